@@ -1,7 +1,7 @@
 import { Server, type ServerOptions } from './core/Server';
 import { openAllActivities } from './features/activity/runs';
 import { useQuickWars } from './features/guildWar/calendar';
-import { setFirstStage } from './features/login/loginGame';
+import { setMinStage } from './features/login/loginGame';
 
 import.meta.glob(['./{features,activities}/**/*.ts', '!**/*.test.ts'], { eager: true });
 
@@ -24,7 +24,7 @@ export class GameServer extends Server {
   constructor({ idsStart, stage, hasAllActivities, hasQuickWars, ...options }: GameServerOptions) {
     super(options);
     if (idsStart) this.world.accounts.startIdsAt(idsStart);
-    if (stage) setFirstStage(this.world, stage);
+    if (stage) setMinStage(this.world, stage);
     if (hasAllActivities) openAllActivities(this.world);
     if (hasQuickWars) useQuickWars(this.world);
     this.world.jobs.start();

@@ -10,35 +10,35 @@ import type { GameServer } from './GameServer';
 export class LocalNetwork {
   /** While true, no messages are delivered. */
   isStalled = false;
-  readonly lines = new Set<LocalConnection>();
-  private waiting: (() => void)[] = [];
+  readonly connections = new Set<LocalConnection>();
+  private pendingDeliveries: (() => void)[] = [];
 
   constructor(readonly server: GameServer) {}
 
   open(_address: string): Connection {
     const connection = new LocalConnection(this);
-    this.later(() => connection.connect());
+    this.enqueue(() => connection.connect());
     return connection;
   }
 
   /** Delivers all waiting messages and those that result from them. Runs the server's due jobs first. */
   deliver(): void {
     this.server.tick();
-    while (!this.isStalled && this.waiting.length > 0) {
-      const deliveries = this.waiting;
-      this.waiting = [];
+    while (!this.isStalled && this.pendingDeliveries.length > 0) {
+      const deliveries = this.pendingDeliveries;
+      this.pendingDeliveries = [];
       for (const delivery of deliveries) delivery();
     }
   }
 
   /** Breaks all connections, like a network failure. */
-  cut(): void {
-    this.waiting = [];
-    for (const connection of this.lines) connection.end(1006, 'cut');
+  breakConnections(): void {
+    this.pendingDeliveries = [];
+    for (const connection of this.connections) connection.end(1006, 'cut');
   }
 
-  later(delivery: () => void): void {
-    this.waiting.push(delivery);
+  enqueue(delivery: () => void): void {
+    this.pendingDeliveries.push(delivery);
   }
 }
 
@@ -51,25 +51,25 @@ class LocalConnection implements Connection {
   connect(): void {
     const { network } = this;
     this.session = network.server.connect({
-      send: (frame) => network.later(() => this.events?.onMessage(frame)),
-      close: (reason) => network.later(() => this.end(closeCodeOf(reason), '')),
+      send: (frame) => network.enqueue(() => this.events?.onMessage(frame)),
+      close: (reason) => network.enqueue(() => this.end(closeCodeOf(reason), '')),
     });
-    network.lines.add(this);
+    network.connections.add(this);
     this.events?.onOpen();
   }
 
   send(frame: Uint8Array<ArrayBuffer>): void {
-    this.network.later(() => this.session?.receive(frame));
+    this.network.enqueue(() => this.session?.receive(frame));
   }
 
   close(): void {
-    this.network.later(() => this.end(1000, ''));
+    this.network.enqueue(() => this.end(1000, ''));
   }
 
   end(code: number, reason: string): void {
     if (!this.session) return;
-    this.session.end();
-    this.network.lines.delete(this);
+    this.session.onClosed();
+    this.network.connections.delete(this);
     this.session = null;
     this.events?.onClose(code, reason);
     this.events = null;

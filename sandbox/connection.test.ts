@@ -210,7 +210,7 @@ test('times out each request after five seconds, and still delivers a late answe
 test('fails waiting requests when the connection breaks, and works again after reconnecting', () => {
   connect();
   greet('Ann');
-  network.cut();
+  network.breakConnections();
   expect(takeEvents()).toEqual(['Ann: Lost', 'socket close', 'Close']);
   greet('Bob');
   expect(takeEvents(), 'the callback is not called synchronously').toEqual([]);

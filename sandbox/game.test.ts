@@ -22,11 +22,11 @@ import type {
   PingR_LoginGame_S2C,
 } from '#proxy/LoginGameProto';
 import type { LoginR_Login_S2C } from '#proxy/LoginProto';
-import { grant, pay, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { FileStore, MemoryStore } from '#sandbox/core/Store';
 import { LoginError } from '#sandbox/errors/login';
-import { playerInfo } from '#sandbox/features/player/playerInfo';
+import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
 import { ProxyLauncher } from '../src/ProxyLauncher';
 import { GameServer, type GameServerOptions } from './GameServer';
 import { LocalNetwork } from './LocalNetwork';
@@ -230,9 +230,9 @@ test('refuses unauthorized requests, and changes nothing', () => {
 test('a payment fills the cost record, or is refused and changes nothing', () => {
   const { world } = startServer();
   const player = world.findPlayer(1001);
-  const money = () => playerInfo(player).playerMoney.money;
-  const diamonds = (num: number): Triple => [EEntityType_Common_Enum.EEntityTypeMoney, 1, num];
-  const bones = (num: number): Triple => [EEntityType_Common_Enum.EEntityTypeItem, 30000101, num];
+  const money = () => toPlayerInfo(player).playerMoney.money;
+  const diamonds = (num: number): EntityTriple => [EEntityType_Common_Enum.EEntityTypeMoney, 1, num];
+  const bones = (num: number): EntityTriple => [EEntityType_Common_Enum.EEntityTypeItem, 30000101, num];
   expect(grant(player, [diamonds(50), bones(3)])).toEqual({
     money: [{ type: 1, code: 1, num: 50 }],
     items: [{ type: 3, code: 30000101, num: 3 }],

@@ -3,7 +3,7 @@ import { ItemLO } from '#config/tables/item';
 import { MagicalLO, RuneLO } from '#config/tables/magical';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { Log } from '#engine/base/Log';
-import { Wire } from '#extension/socket/FieldCodec';
+import { WireType } from '#extension/socket/FieldCodec';
 import { type Fields, isMessageClass, type MessageClass } from '#extension/socket/ProtoModule';
 import { WireWriter } from '#extension/socket/WireWriter';
 import { EChatChannelType_Chat_Enum as Channel, NewMessageP_Chat_S2C, SendMessage_Chat_C2S } from '#proxy/ChatProto';
@@ -11,7 +11,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { LoginGame_LoginGame_C2S } from '#proxy/LoginGameProto';
 import { Login_Login_C2S, type LoginR_Login_S2C } from '#proxy/LoginProto';
 import { RandomStream } from '#rules/RandomStream';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { findRequest } from '#sandbox/core/requestHandlers';
@@ -71,20 +71,20 @@ test('malformed requests neither stop the server nor reach object prototypes, an
   const numbers = [-1, 0, 1, 2, 1001, mallory.player.id, -(2 ** 31), 2 ** 31 - 1, 2 ** 32 - 1, Number.MAX_SAFE_INTEGER];
 
   const random = new RandomStream('mallory');
-  const pick = <T>(list: readonly T[]): T => list[random.below(list.length)];
+  const pick = <T>(list: readonly T[]): T => list[random.nextInt(list.length)];
   const writer = new WireWriter();
   /** Writes random fields. Most are valid, some are missing, some have the wrong type. */
   const writeRandomFields = (fields: Fields) => {
     for (const field of Object.values(fields)) {
       const [[key]] = field.readers('');
       if (random.chance(0.1)) continue;
-      writer.varint(random.chance(0.05) ? key ^ Wire.Block : key);
-      if (!(key & Wire.Block)) writer.varint(pick(random.chance(0.5) ? numbers : codes));
+      writer.writeVarint(random.chance(0.05) ? key ^ WireType.LengthDelimited : key);
+      if (!(key & WireType.LengthDelimited)) writer.writeVarint(pick(random.chance(0.5) ? numbers : codes));
       else if (field.record) {
-        const start = writer.open();
+        const start = writer.startBlock();
         writeRandomFields((field.record() as MessageClass).fields);
-        writer.close(start);
-      } else writer.string(pick(texts));
+        writer.endBlock(start);
+      } else writer.writeString(pick(texts));
     }
   };
 
@@ -93,9 +93,9 @@ test('malformed requests neither stop the server nor reach object prototypes, an
     new ProtocolClient(server, mallory.player).send(9999, command, emptyPayload);
   for (let round = 0; round < FUZZ_ROUNDS; round++) {
     for (const { module, command, fields } of requestClasses) {
-      writer.start();
+      writer.reset();
       writeRandomFields(fields);
-      mallory.send(module.id, command, writer.finish());
+      mallory.send(module.id, command, writer.toBytes());
     }
   }
   expect([...leaks]).toEqual([]);
@@ -109,7 +109,7 @@ test('malformed requests neither stop the server nor reach object prototypes, an
     return client;
   });
   ann.ask(SendMessage_Chat_C2S, { channelType: Channel.EChatChannelTypeWorld, content: '你好' });
-  expect(bob.heard(NewMessageP_Chat_S2C).map(({ message }) => message?.content)).toContain('你好');
+  expect(bob.receivedPushes(NewMessageP_Chat_S2C).map(({ message }) => message?.content)).toContain('你好');
 });
 
 type Message = Record<string, unknown>;
@@ -131,9 +131,9 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
     raiseToLevel(mallory, 100);
     handleSignIn(mallory);
     const items = [ItemLO, HeroArtifactLO, RuneLO, MagicalLO].flatMap(({ entity, store }) =>
-      Array.from(store.getKeys(), (code): Triple => [entity!, code, 100_000]),
+      Array.from(store.getKeys(), (code): EntityTriple => [entity!, code, 100_000]),
     );
-    const money = Array.from({ length: 9 }, (_, i): Triple => [Entity.EEntityTypeMoney, i + 1, 1e9]);
+    const money = Array.from({ length: 9 }, (_, i): EntityTriple => [Entity.EEntityTypeMoney, i + 1, 1e9]);
     grant(mallory, [...items, ...money]);
   });
 
@@ -158,7 +158,7 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
   for (const { fields, ask } of handlers.filter(({ isPurchase }) => !isPurchase)) {
     const names = Object.keys(fields);
     for (let type = 0; type < (names.length ? 10 : 1); type++)
-      fuzzer.hear(ask(Object.fromEntries(names.map((name) => [name, type]))));
+      fuzzer.recordAnswer(ask(Object.fromEntries(names.map((name) => [name, type]))));
   }
 
   const slowFields = new Set<string>();

@@ -38,7 +38,7 @@ export function attachSockets(http: Server, server: GameServer): () => void {
     socket.on('message', (data) => {
       if (data instanceof Buffer) session.receive(data);
     });
-    socket.on('close', () => session.end());
+    socket.on('close', () => session.onClosed());
     socket.on('error', (error) => server.log(`A connection failed: ${error.message}`));
   });
 

@@ -66,7 +66,7 @@ export class Main extends Component {
   /** First scene of a mini-game host. It is removed when the login screen is visible. */
   wxFirstSceneComponent: { onLoginViewOpenDone(): void } | null = null;
   private features: Features | null = null;
-  private loading: Promise<Features> | undefined;
+  private featuresPromise: Promise<Features> | undefined;
 
   override onLoad(): void {
     SDKMgr.Ins.nodeRecord(ReportType.InitGame);
@@ -113,13 +113,13 @@ export class Main extends Component {
    */
   addFeatures(features: Features): void {
     this.features = features;
-    GameHooks.Ins.launcher = features.ProxyLauncher;
+    GameHooks.Ins.proxyLauncher = features.ProxyLauncher;
     initDebug();
   }
 
   private importFeatures(): Promise<Features> {
-    this.loading ??= retry(() => import('./game'));
-    return this.loading;
+    this.featuresPromise ??= retry(() => import('./game'));
+    return this.featuresPromise;
   }
 
   private async loadFeatures(done: () => void): Promise<void> {
@@ -166,7 +166,7 @@ export class Main extends Component {
     GameHooks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
     UIMgr.Ins.addCloseExclude(MainView);
     this.checkAndOpenAnnouncement();
-    if (engine.viewport.hasSides) UIMgr.Ins.openByName('BackGroundView', UILayerType.SideCover);
+    if (engine.viewport.hasSideMargins) UIMgr.Ins.openByName('BackGroundView', UILayerType.SideCover);
     UIMgr.Ins.open(PowerSavePanel, UILayerType.SideCover);
   }
 

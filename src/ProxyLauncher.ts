@@ -1,4 +1,4 @@
-import { makeProxies } from '#extension/socket/Proxy';
+import { createProxies } from '#extension/socket/Proxy';
 import { type IProxyLauncher, SocketMgr } from '#extension/socket/SocketMgr';
 import { moduleIdOf, serverModules } from '#proxy/serverModules';
 
@@ -10,6 +10,6 @@ export class ProxyLauncher implements IProxyLauncher {
   init(): void {
     // Registers modules without a proxy as well, so that the log can name their messages.
     for (const name of serverModules) SocketMgr.Ins.registerModuleName(moduleIdOf(name), `${name}Proxy`);
-    makeProxies();
+    createProxies();
   }
 }

@@ -5,10 +5,10 @@ import { ClassUtils } from '#engine/base/ClassUtils';
 const screenFiles = Object.keys(
   import.meta.glob(['./module/**/{[A-Z]*,*View}.ts', '!**/onDemand/**', '!**/*.layout.ts', '!**/*.test.ts']),
 );
-for (const file of screenFiles) ClassUtils.announce(file, () => retry(() => import('./screens')));
+for (const file of screenFiles) ClassUtils.registerLazy(file, () => retry(() => import('./screens')));
 
 // Each `onDemand` folder is loaded separately.
 const onDemandLoaders = import.meta.glob(['./module/**/onDemand/**/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], {
   query: '?folder',
 });
-for (const [file, load] of Object.entries(onDemandLoaders)) ClassUtils.announce(file, () => retry(load));
+for (const [file, load] of Object.entries(onDemandLoaders)) ClassUtils.registerLazy(file, () => retry(load));

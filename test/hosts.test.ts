@@ -31,9 +31,9 @@ test('a native package that is too old downloads the new version before the logi
   const game = new GameHarness();
   harness = game;
   game.fakeAnswer = (url) => (url.includes('get_versionInfoApi') ? '{"data":{"JSVer":"2"}}' : undefined);
-  await game.untilOpen('MaintainedTipsDialogView');
+  await game.waitUntilOpen('MaintainedTipsDialogView');
   game.tap('btn_confirm');
-  await game.untilOpen('HotUpdateView');
+  await game.waitUntilOpen('HotUpdateView');
 
   const [version, onProgress, onEnd] = updater.download.mock.lastCall!;
   onProgress(2 ** 20, 4 * 2 ** 20);
@@ -46,7 +46,7 @@ test('a native package that is too old downloads the new version before the logi
   updater.version = '2';
   game.fakeAnswer = () => undefined;
   updater.download.mock.lastCall![2]();
-  await game.untilOpen('NoticeBoardPanel');
+  await game.waitUntilOpen('NoticeBoardPanel');
 });
 
 test('a game without touches saves power until the next touch', async () => {
@@ -55,7 +55,7 @@ test('a game without touches saves power until the next touch', async () => {
   game.tap('sky');
   game.step(4);
   expect(game.isOpen('PowerSaveDescView')).toBe(false);
-  await game.untilOpen('PowerSaveDescView');
+  await game.waitUntilOpen('PowerSaveDescView');
   const { opacity } = GroupOpacity.of(engine.root.find('lb_title')!.parent!);
   expect([opacity < 100, engine.frameRate], 'the fade uses every frame').toEqual([true, 0]);
   game.step(0.5);
@@ -85,7 +85,7 @@ test('the first scene of a mini-game host stays visible until the client has som
   await harness.waitForLoading();
   expect([UIMgr.Ins.isOpen(LoginView), firstScene.parent]).toEqual([true, null]);
   await new Promise<void>((done) => GameHooks.Ins.loadFeatures(done));
-  expect(GameHooks.Ins.launcher, 'the features are loaded').toBeDefined();
+  expect(GameHooks.Ins.proxyLauncher, 'the features are loaded').toBeDefined();
 });
 
 test.each([
@@ -94,7 +94,7 @@ test.each([
 ])('a new player is asked to agree to the terms of the host: %s', async (name, expectedText) => {
   const game = new GameHarness([`UserAndPrivacy:${name}`]);
   harness = game;
-  await game.untilOpen('NoticeBoardPanel');
+  await game.waitUntilOpen('NoticeBoardPanel');
   const texts = game
     .find('ScrollListView')
     .getComponentsInChildren(Label)

@@ -18,7 +18,7 @@ function importsOf(folder: string, file: string): string[] {
 }
 
 /** All files that a file loads, directly or through others. */
-export function reach(graph: Map<string, Iterable<string>>, startFile: string): Set<string> {
+export function findReachable(graph: Map<string, Iterable<string>>, startFile: string): Set<string> {
   const visited = new Set<string>();
   const pending = [...graph.get(startFile)!];
   for (let next = pending.pop(); next !== undefined; next = pending.pop()) {
@@ -31,4 +31,4 @@ export function reach(graph: Map<string, Iterable<string>>, startFile: string): 
 
 /** Files that load themselves through others. Only for these does it matter which one is loaded first. */
 export const findCycles = (graph: Map<string, Iterable<string>>): string[] =>
-  [...graph.keys()].filter((file) => reach(graph, file).has(file));
+  [...graph.keys()].filter((file) => findReachable(graph, file).has(file));

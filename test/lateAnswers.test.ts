@@ -49,7 +49,7 @@ beforeEach(async () => {
       [Entity.EEntityTypeItem, HeroUtils.getHeroUpStarCost(hero.code)[0][1], 500],
     ]);
   });
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   await game.waitUntilIdle();
 });
 afterEach(() => {
@@ -61,7 +61,7 @@ const hero = () => HeroModule.Ins.heroList[0];
 
 async function openView(view: string, data?: unknown): Promise<void> {
   UIMgr.Ins.openByName(view, UILayerType.View, data);
-  await game.untilOpen(view);
+  await game.waitUntilOpen(view);
   await game.waitUntilIdle();
 }
 
@@ -76,7 +76,7 @@ interface AnswerCase {
   /** View that opens with the answer. */
   readonly view: string;
   /** Action of the player before the answer arrives. */
-  readonly leave?: () => Promise<void>;
+  readonly leaveScreen?: () => Promise<void>;
   /** Value that changes with the answer, whether or not the view opens. */
   readonly result?: () => unknown;
 }
@@ -86,7 +86,7 @@ const answerCases: Record<string, AnswerCase> = {
     open: closeAllViews,
     button: 'Shop',
     view: 'ShopRefreshView',
-    leave: () => openView('MailMainPanel'),
+    leaveScreen: () => openView('MailMainPanel'),
   },
   'contributions to a guild': {
     open: async () => {
@@ -149,9 +149,9 @@ async function tapWithDelayedAnswer({ open, button }: AnswerCase, meanwhile = as
 test.each(Object.entries(answerCases))(
   '%s: the answer opens its view only if the player has not left the screen',
   async (_, answerCase) => {
-    const { view, leave = closeAllViews, result } = answerCase;
+    const { view, leaveScreen = closeAllViews, result } = answerCase;
     const before = result?.();
-    await tapWithDelayedAnswer(answerCase, leave);
+    await tapWithDelayedAnswer(answerCase, leaveScreen);
     expect(game.isOpen(view)).toBe(false);
     if (result) expect(result()).not.toEqual(before);
     else {
@@ -176,7 +176,7 @@ interface FormCase {
   readonly data?: () => unknown;
   readonly input: string;
   readonly button: string;
-  readonly leave?: () => Promise<void>;
+  readonly leaveForm?: () => Promise<void>;
 }
 
 const openMailTo = (playerId: number) => openView('MailPrivateSendPanel', { info: { playerId } });
@@ -184,10 +184,10 @@ const openMailTo = (playerId: number) => openView('MailPrivateSendPanel', { info
 const formCases: Record<string, FormCase> = {
   'a letter': {
     view: 'MailPrivateSendPanel',
-    data: () => ({ info: { playerId: game.other.id } }),
+    data: () => ({ info: { playerId: game.otherPlayer.id } }),
     input: 'et_input',
     button: 'btn_send',
-    leave: () => openMailTo(1001),
+    leaveForm: () => openMailTo(1001),
   },
   'a name': { view: 'ChangeRoleNamePanel', input: 'ed_input', button: 'btn_comfirm' },
   'a guild': { view: 'GuildCreationView', input: 'nameEdt', button: 'createBtn' },
@@ -203,7 +203,7 @@ test.each(Object.entries(formCases))(
       await openView(form.view, form.data?.());
       const input = game.find(form.input).getComponent(EditBox)!;
       input.string = '';
-      input.type('骨头汤');
+      input.onTyped('骨头汤');
       await game.tapAndWait(form.button);
       await game.tapAndWait(form.button);
       expect(check).toHaveBeenCalledOnce();
@@ -215,7 +215,7 @@ test.each(Object.entries(formCases))(
       return send.mock.calls.length;
     };
     await submit();
-    await (form.leave ?? closeAllViews)();
+    await (form.leaveForm ?? closeAllViews)();
     expect(accept()).toBe(0);
     await submit();
     expect(accept()).toBe(1);

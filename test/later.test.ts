@@ -53,7 +53,7 @@ function announceLazyView(name: string): (error?: Error) => void {
         done();
       });
     });
-  ClassUtils.announce(`./module/late/${name}.ts`, load);
+  ClassUtils.registerLazy(`./module/late/${name}.ts`, load);
   return (error) => {
     for (const end of loadCallbacks.splice(0)) end(error);
   };
@@ -63,7 +63,7 @@ test('a page that loads slowly shows a loading view, which a tap closes', async 
   vi.spyOn(GameMgr.Ins, 'inGame', 'get').mockReturnValue(true);
   TapFeedback.create();
   // Removes the loading view from the cache, as if it had never been open.
-  assets.sweep(0);
+  assets.removeUnused(0);
   const isLoadingShown = () => UIMgr.Ins.isOpen('LoadingView');
   /**
    * Steps frames until a condition is met. `waitForLoading` can't be used: it stops the clock as long as the announced
@@ -72,7 +72,7 @@ test('a page that loads slowly shows a loading view, which a tap closes', async 
   const waitUntil = async (condition: () => boolean) => {
     for (let i = 0; i < 3000 && !condition(); i++) {
       harness.step();
-      await harness.rest();
+      await harness.yieldToEventLoop();
     }
     expect(condition()).toBe(true);
   };
@@ -112,7 +112,7 @@ test('a page that loads slowly shows a loading view, which a tap closes', async 
 
 test('a folder "onDemand" loads completely when one of its views opens', async () => {
   const files = import.meta.glob(['./onDemand/**/*.ts', '!**/*.layout.ts'], { query: '?folder' });
-  for (const [file, load] of Object.entries(files)) ClassUtils.announce(file, load);
+  for (const [file, load] of Object.entries(files)) ClassUtils.registerLazy(file, load);
   expect(['BoardGameView', 'BoardGamePiece'].map((name) => ClassUtils.getClass(name))).toEqual([undefined, undefined]);
   expect(JumpMgr.Ins.hasTarget('BoardGameView')).toBe(true);
   expect(JumpMgr.Ins.jumpTo('BoardGameView')).toBe(true);
@@ -159,7 +159,7 @@ test('of two main screens the one requested last is shown, even if the file of t
   UIMgr.Ins.openByName('LateMainView', FullScreen, 'a');
   UIMgr.Ins.openByName('SoonMainView', FullScreen, 'b');
   finishSecond();
-  while (!UIMgr.Ins.isOpen('SoonMainView')) await harness.rest();
+  while (!UIMgr.Ins.isOpen('SoonMainView')) await harness.yieldToEventLoop();
   finishFirst();
   await harness.waitForLoading();
   harness.step(1);

@@ -3,7 +3,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameHooks } from '#core/agent/GameHooks';
 import { LoginStageType } from '#core/agent/LoginStageType';
-import { askForAccountNextStart } from '#core/agent/restartChoices';
+import { askForAccountAfterRestart } from '#core/agent/restartChoices';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -53,7 +53,7 @@ const faults: readonly [what: string, request: string, answer: string | Error, t
 test.each(faults)('%s: the player sees the reason, and a tap tries again', async (_, request, answer, tip) => {
   game = new GameHarness();
   game.fakeAnswer = (address) => (address.includes(request) ? answer : undefined);
-  await game.until('the login stops', () => game.isOpen('LoginView') && textOf('tipText').includes('重试'));
+  await game.waitUntil('the login stops', () => game.isOpen('LoginView') && textOf('tipText').includes('重试'));
   expect(textOf('tipText')).toBe(`${tip}，点击屏幕重试`);
   game.fakeAnswer = () => undefined;
   await game.waitForLoading();
@@ -64,10 +64,10 @@ test.each(faults)('%s: the player sees the reason, and a tap tries again', async
 
 test('a player who opens another notice instead of the terms is asked to agree afterwards', async () => {
   game = new GameHarness();
-  await game.untilOpen('LoginView');
+  await game.waitUntilOpen('LoginView');
   UIMgr.Ins.close(NoticeBoardPanel);
   UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Age16 });
-  await game.until('the account has signed in', () => LoginMgr.Ins.loginStageType === LoginStageType.DoLoginSucc);
+  await game.waitUntil('the account has signed in', () => LoginMgr.Ins.loginStageType === LoginStageType.DoLoginSucc);
   await game.waitForLoading();
   expect(textOf('lb_title')).toBe('适龄提示');
   game.tap('btn_close');
@@ -78,9 +78,9 @@ test('a player who opens another notice instead of the terms is asked to agree a
 
 test('the login can be continued after refused connections, a refused login and a late answer', async () => {
   game = new GameHarness();
-  await game.untilOpen('NoticeBoardPanel');
+  await game.waitUntilOpen('NoticeBoardPanel');
   const retryAfter = async (tip: string) => {
-    await game.until(`"${tip}" shows`, () => textOf('tipText') === `${tip}，点击屏幕重试`);
+    await game.waitUntil(`"${tip}" shows`, () => textOf('tipText') === `${tip}，点击屏幕重试`);
     game.tap('sky');
   };
   game.isServerDown = true;
@@ -90,29 +90,29 @@ test('the login can be continued after refused connections, a refused login and 
   AgentMgr.Ins.tokenFromPhp = 'forged';
   await retryAfter('登录服务器拒绝了登录');
 
-  await game.until('the game data is requested', () => textOf('tipText') === '正在整理行装');
+  await game.waitUntil('the game data is requested', () => textOf('tipText') === '正在整理行装');
   game.network.isStalled = true;
   await retryAfter('获取游戏数据超时');
   game.network.isStalled = false;
-  await game.until('the game has started', () => game.starts > 0);
+  await game.waitUntil('the game has started', () => game.startCount > 0);
 });
 
 test('late and repeated answers start the game only once', async () => {
   game = new GameHarness();
-  await game.untilOpen('NoticeBoardPanel');
+  await game.waitUntilOpen('NoticeBoardPanel');
   game.tap('btn_sure');
-  await game.until('the game data is requested', () => textOf('tipText') === '正在整理行装');
+  await game.waitUntil('the game data is requested', () => textOf('tipText') === '正在整理行装');
   game.network.isStalled = true;
   game.step(6);
   const enterGameSpy = vi.spyOn(CommonModule.prototype, 'onEnterGame');
   game.network.isStalled = false;
-  await game.until('the game has started', () => game.starts > 0);
+  await game.waitUntil('the game has started', () => game.startCount > 0);
   expect(enterGameSpy).toHaveBeenCalledTimes(1);
 });
 
 test('if the host turns automatic login off, the player chooses a server and taps to start', async () => {
   game = new GameHarness(['CloseAutoLogin:1']);
-  await game.untilOpen('NoticeBoardPanel');
+  await game.waitUntilOpen('NoticeBoardPanel');
   game.tap('btn_sure');
   await game.waitForLoading();
   expect(textOf('lb_server')).toBe('5 月牙湾');
@@ -122,7 +122,7 @@ test('if the host turns automatic login off, the player chooses a server and tap
   );
   AgentMgr.Ins.selectServer = closed;
   game.tap('gp_start');
-  await game.untilOpen('MaintainedTipsDialogView');
+  await game.waitUntilOpen('MaintainedTipsDialogView');
   game.tap('btn_cancel');
   await game.waitForLoading();
   AgentMgr.Ins.selectServer = open;
@@ -135,38 +135,38 @@ test('if the host turns automatic login off, the player chooses a server and tap
   game.tap('gp_start');
   expect(game.find('gp_opt').active, 'the server selection is hidden').toBe(false);
   finishLoading();
-  await game.until('the game has started', () => game.starts > 0);
+  await game.waitUntil('the game has started', () => game.startCount > 0);
   game.step(5);
-  expect(game.starts).toBe(1);
+  expect(game.startCount).toBe(1);
 });
 
 test('a typed password is not stored: the next start asks for it before it tries to sign in', async () => {
   game = new GameHarness(['CloseAutoLogin:1']);
-  await game.untilOpen('NoticeBoardPanel');
+  await game.waitUntilOpen('NoticeBoardPanel');
   game.tap('btn_sure');
   await game.waitForLoading();
   const signIn = async (account: string, password: string) => {
-    await game.untilOpen('UserCenterView');
+    await game.waitUntilOpen('UserCenterView');
     game.find('eb_account').getComponent(EditBox)!.string = account;
     game.find('eb_password').getComponent(EditBox)!.string = password;
     game.tap('btn_login');
   };
   game.tap('user_btn');
   await signIn('Ann', 'secret');
-  await game.until('Ann has signed in', () => AgentMgr.Ins.account === 'Ann');
+  await game.waitUntil('Ann has signed in', () => AgentMgr.Ins.account === 'Ann');
 
   const [deviceAccount] = AgentMgr.Ins.deviceAccounts.slice(1);
   game.openPage();
   await signIn('Ann', 'wrong');
-  await game.until('the login has failed', () => LoginMgr.Ins.loginStageType === LoginStageType.DoLoginFail);
+  await game.waitUntil('the login has failed', () => LoginMgr.Ins.loginStageType === LoginStageType.DoLoginFail);
   await signIn('Ann', 'secret');
-  await game.until('Ann has signed in', () => AgentMgr.Ins.account === 'Ann');
+  await game.waitUntil('Ann has signed in', () => AgentMgr.Ins.account === 'Ann');
 
   // The device's own account needs no typed password: one tap signs in.
   game.openPage();
-  await game.untilOpen('UserCenterView');
+  await game.waitUntilOpen('UserCenterView');
   game.tap(game.find('list_accounts').getComponent(ScrollerListComponent)!.getItemByIndex(1)!);
-  await game.until('the first account has signed in', () => AgentMgr.Ins.account === deviceAccount);
+  await game.waitUntil('the first account has signed in', () => AgentMgr.Ins.account === deviceAccount);
 });
 
 test('a player who wants another account is asked for it, even after an early tap and with an account in the address', async () => {
@@ -178,13 +178,16 @@ test('a player who wants another account is asked for it, even after an early ta
     replaceState: (_: unknown, __: string, { href }: URL) => Object.assign(address, { href }),
   });
   game.openPage();
-  await game.until('the account in the address has signed in', () => AgentMgr.Ins.account === 'Ann');
+  await game.waitUntil('the account in the address has signed in', () => AgentMgr.Ins.account === 'Ann');
 
-  askForAccountNextStart();
+  askForAccountAfterRestart();
   game.openPage();
-  await game.until('the login waits for the player', () => LoginMgr.Ins.loginStageType === LoginStageType.StartLogin);
+  await game.waitUntil(
+    'the login waits for the player',
+    () => LoginMgr.Ins.loginStageType === LoginStageType.StartLogin,
+  );
   game.tap('sky');
-  await game.untilOpen('UserCenterView');
+  await game.waitUntilOpen('UserCenterView');
   expect([AgentMgr.Ins.account, AgentMgr.Ins.deviceAccounts]).toEqual(['', ['Ann', first]]);
 });
 
@@ -195,13 +198,13 @@ test('damaged records on the device lose no account, and the player is warned if
     for (const record of ['AgentMgr', 'SettingModule']) localStorage.setItem(`global/${record}`, 'damaged');
     game.openPage();
   };
-  const waitForSignIn = () => game.until('the account has signed in', () => AgentMgr.Ins.account === account);
+  const waitForSignIn = () => game.waitUntil('the account has signed in', () => AgentMgr.Ins.account === account);
   damageRecords();
   await waitForSignIn();
   AgentMgr.Ins.register('2');
-  await game.until('a second account exists', () => AgentMgr.Ins.deviceAccounts.length === 2);
+  await game.waitUntil('a second account exists', () => AgentMgr.Ins.deviceAccounts.length === 2);
   damageRecords();
-  await game.untilOpen('UserCenterView');
+  await game.waitUntilOpen('UserCenterView');
   game.tap(game.find('list_accounts').getComponent(ScrollerListComponent)!.getItemByIndex(0)!);
   await waitForSignIn();
 

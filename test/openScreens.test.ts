@@ -13,11 +13,11 @@ import { EntityDataParser } from '#module/entity/EntityDataParser';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
-import { enter } from '#sandbox/features/guild/membership';
+import { joinGuild } from '#sandbox/features/guild/membership';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 
@@ -71,19 +71,19 @@ test.each(Object.entries(SCREENS))(
       advanceToStage(player, 241);
       raiseToLevel(player, 50);
       openAllActivities(player.world);
-      enter(player, guildForUpdate(player.world, 8));
+      joinGuild(player, guildForUpdate(player.world, 8));
     });
-    game.followDays();
+    game.watchDayChange();
     await game.waitUntilIdle();
     const { player, clock } = game;
-    const items = Array.from(ItemLO.store.getValues().slice(0, 60), ({ id }): Triple => [3, id, 7]);
+    const items = Array.from(ItemLO.store.getValues().slice(0, 60), ({ id }): EntityTriple => [3, id, 7]);
     let stage = 241;
     for (const [name, open] of screens()) {
       openAllActivities(player.world);
       await reopen(game, open);
       clock.step(nextDay(clock.now() / 1000) * 1000 - clock.now());
       stage += 2;
-      await game.until('the new day has started', () => !GameMgr.Ins.isDayChanging);
+      await game.waitUntil('the new day has started', () => !GameMgr.Ins.isDayChanging);
       const reward = player.world.transact(() => {
         advanceToStage(player, stage);
         return grant(player, [diamonds(1234), food(5_000_000), ...items]);

@@ -18,14 +18,14 @@ import { FriendPetProxy } from '#module/social/friendPet/FriendPetProxy';
 import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import { EChatChannelType_Chat_Enum as Channel, SendMessage_Chat_C2S } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { canyon } from '#sandbox/features/canyon/run';
-import { robotsNear } from '#sandbox/features/friends/robotsNear';
+import { canyonState } from '#sandbox/features/canyon/run';
+import { robotsByStageDistance } from '#sandbox/features/friends/robotsNear';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
-import { enter } from '#sandbox/features/guild/membership';
+import { joinGuild } from '#sandbox/features/guild/membership';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { assignPet } from '#sandbox/features/pets/masters';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
@@ -50,7 +50,7 @@ function readOpenViews(): string[] {
   ];
 }
 
-const sampleGear: Triple[] = [
+const sampleGear: EntityTriple[] = [
   [Entity.EEntityTypeHeroArtifact, 60401, 3],
   [Entity.EEntityTypeRune, 70071, 3],
 ];
@@ -64,7 +64,7 @@ function startClient(prepare: (player: Player, other: Player) => void = () => {}
       grant(each, [diamonds(5000), ...sampleGear]);
       for (const hero of heroesOf(each)) hero.level = 200;
     }
-    for (const each of [player, other]) enter(each, guildForUpdate(player.world, 8));
+    for (const each of [player, other]) joinGuild(each, guildForUpdate(player.world, 8));
     prepare(player, other);
   });
   BattleMgr.Ins.init(engine.root);
@@ -84,19 +84,19 @@ const firstRowOf = (list: string): Node => harness.find(list).getComponent(Scrol
 const SCENARIOS = {
   async *canyon() {
     await startClient();
-    JumpMgr.Ins.enter(Module.Canyon);
-    await harness.untilOpen('CanyonMainView');
+    JumpMgr.Ins.jumpIfUnlocked(Module.Canyon);
+    await harness.waitUntilOpen('CanyonMainView');
     yield;
     await harness.tapAndWait('challenge_btn');
     yield;
     harness.tap('enter_btn');
-    await harness.untilOpen('CanyonBattleView');
+    await harness.waitUntilOpen('CanyonBattleView');
     const scene = BattleMgr.Ins.sceneOf(Fight.EBattleTypeCanyon);
     const fight = async () => {
-      await harness.until('a fight has begun', () => scene.battleUUID !== '');
+      await harness.waitUntil('a fight has begun', () => scene.battleUUID !== '');
       const { battleUUID } = scene;
       scene.skip();
-      await harness.until('the fight is over', () => scene.battleUUID !== battleUUID);
+      await harness.waitUntil('the fight is over', () => scene.battleUUID !== battleUUID);
     };
     for (let wave = 1; wave <= 3; wave++) {
       await fight();
@@ -104,13 +104,13 @@ const SCENARIOS = {
     }
     // Weakens the heroes for a defeat. The fight that has already begun still uses their old strength.
     for (const hero of heroesOf(harness.player)) hero.level = 1;
-    canyon(harness.player).stageId = 90;
+    canyonState(harness.player).stageId = 90;
     await fight();
     await fight();
-    await harness.untilOpen('CanyonBattleResultView');
+    await harness.waitUntilOpen('CanyonBattleResultView');
     yield;
     await harness.tapAndWait('comfirm_btn');
-    await harness.untilOpen('CanyonMainView');
+    await harness.waitUntilOpen('CanyonMainView');
     yield;
   },
   async *chat() {
@@ -119,7 +119,7 @@ const SCENARIOS = {
       harness.otherClient.ask(SendMessage_Chat_C2S, { channelType, content, playerId: harness.player.id });
     JumpMgr.Ins.jumpTo('ChatMainPanel', {
       targetType: Channel.EChatChannelTypePrivate,
-      targetPlayerId: harness.other.id,
+      targetPlayerId: harness.otherPlayer.id,
     });
     await harness.waitUntilIdle();
     for (const line of ['你好', '在吗']) {
@@ -127,16 +127,16 @@ const SCENARIOS = {
       sendMessage(Channel.EChatChannelTypePrivate, line);
       const input = harness.find('editBox_input').getComponent(EditBox)!;
       input.focus();
-      input.type(`${line}!`);
-      input.submit();
+      input.onTyped(`${line}!`);
+      input.onReturnKey();
       await harness.waitUntilIdle();
       yield;
     }
   },
   async *guildWar() {
     await startClient();
-    JumpMgr.Ins.enter(Module.GuildWar);
-    await harness.untilOpen('GuildWarMainView');
+    JumpMgr.Ins.jumpIfUnlocked(Module.GuildWar);
+    await harness.waitUntilOpen('GuildWarMainView');
     yield;
     await harness.tapAndWait('apply_btn');
     yield;
@@ -151,7 +151,7 @@ const SCENARIOS = {
   },
   async *pets() {
     await startClient((player, other) => {
-      for (const pet of [other, robotsNear(player)[0]]) assignPet(player, pet);
+      for (const pet of [other, robotsByStageDistance(player)[0]]) assignPet(player, pet);
     });
     JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
     await harness.waitUntilIdle();
@@ -162,7 +162,7 @@ const SCENARIOS = {
     await harness.tapAndWait('btn_confirm');
     yield;
     UIMgr.Ins.close('CommonRewardView');
-    FriendPetProxy.Ins.InteractRequest({ playerId: harness.other.id, id: 1 });
+    FriendPetProxy.Ins.InteractRequest({ playerId: harness.otherPlayer.id, id: 1 });
     await harness.waitUntilIdle();
     yield;
     await harness.tapAndWait('recordBtn');
@@ -183,7 +183,7 @@ const SCENARIOS = {
       yield;
       await harness.tapAndWait(firstRowOf('runeList').find('operateBtn')!);
     }
-    JumpMgr.Ins.enter(Module.Equip);
+    JumpMgr.Ins.jumpIfUnlocked(Module.Equip);
     await harness.waitUntilIdle();
     yield;
   },

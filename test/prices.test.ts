@@ -21,17 +21,17 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { present as serverBoss } from '#sandbox/features/bosses/serverBoss';
+import { currentScore as serverBoss } from '#sandbox/features/bosses/serverBoss';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { canyonToday } from '#sandbox/features/canyon/run';
 import { towerState } from '#sandbox/features/champion/tower';
-import { fortress } from '#sandbox/features/fortress/fortress';
+import { fortressOf } from '#sandbox/features/fortress/fortress';
 import { powerOf } from '#sandbox/features/friends/power';
-import { giveTries } from '#sandbox/features/guild/boss';
+import { addBossTries } from '#sandbox/features/guild/boss';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
-import { enter } from '#sandbox/features/guild/membership';
-import { todayOf } from '#sandbox/features/pets/today';
-import { today as arenaDay, beginDay } from '#sandbox/features/seasonArena/today';
+import { joinGuild } from '#sandbox/features/guild/membership';
+import { dailyAttemptsOf } from '#sandbox/features/pets/today';
+import { arenaDayOf as arenaDay, beginDay } from '#sandbox/features/seasonArena/today';
 import { refreshShopStateOf } from '#sandbox/features/shops/pockets';
 import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 
@@ -40,9 +40,9 @@ afterEach(() => game.end());
 
 interface Purchase {
   /** Changes the player on the server, as if purchases had been made before. */
-  readonly spend: (player: Player) => void;
+  readonly prepare: (player: Player) => void;
   /** Opens the question whether to pay. */
-  readonly ask: () => unknown;
+  readonly openPurchase: () => unknown;
 }
 
 const TIMES_BOUGHT = 2;
@@ -50,66 +50,66 @@ const TIMES_BOUGHT = 2;
 /** Purchases whose price rises with each one on the same day. */
 const PURCHASES: Readonly<Record<string, Purchase>> = {
   power: {
-    spend: (player) => void Object.assign(powerOf(player), { buyTimes: TIMES_BOUGHT }),
-    ask: buyPower,
+    prepare: (player) => void Object.assign(powerOf(player), { buyTimes: TIMES_BOUGHT }),
+    openPurchase: buyPower,
   },
   captures: {
-    spend: (player) => void Object.assign(todayOf(player), { buyTimes: TIMES_BOUGHT, catchTimes: 0 }),
-    ask: () => showCaptureObstacle('NoTry'),
+    prepare: (player) => void Object.assign(dailyAttemptsOf(player), { buyTimes: TIMES_BOUGHT, catchTimes: 0 }),
+    openPurchase: () => showCaptureObstacle('NoTry'),
   },
   'tries at nightmares': {
-    spend: (player) => void Object.assign(fortress(player), { buyTimes: TIMES_BOUGHT, used: 3 + TIMES_BOUGHT }),
-    ask: () => DailyFortressModule.Ins.openBuyTimeView(),
+    prepare: (player) => void Object.assign(fortressOf(player), { buyTimes: TIMES_BOUGHT, used: 3 + TIMES_BOUGHT }),
+    openPurchase: () => DailyFortressModule.Ins.openBuyTimeView(),
   },
   'tries at the world boss': {
-    spend: (player) => void Object.assign(serverBoss(player), { buyTimes: TIMES_BOUGHT, used: 3 + TIMES_BOUGHT }),
-    async ask() {
+    prepare: (player) => void Object.assign(serverBoss(player), { buyTimes: TIMES_BOUGHT, used: 3 + TIMES_BOUGHT }),
+    async openPurchase() {
       UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: Module.ServerBoss });
-      await game.untilOpen('TrialBossMainView');
+      await game.waitUntilOpen('TrialBossMainView');
       await game.tapAndWait('challenge_server_btn');
     },
   },
   'challenges of the tower': {
-    spend: (player) => void Object.assign(towerState(player), { buyTimes: TIMES_BOUGHT }),
-    async ask() {
+    prepare: (player) => void Object.assign(towerState(player), { buyTimes: TIMES_BOUGHT }),
+    async openPurchase() {
       ChampionModule.Ins.fetch();
       UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
-      await game.untilOpen('ChampionView');
+      await game.waitUntilOpen('ChampionView');
       await game.tapAndWait('btn_add');
     },
   },
   'tickets of the arena': {
-    spend(player) {
+    prepare(player) {
       beginDay(player);
       arenaDay(player).buyCount = TIMES_BOUGHT;
     },
-    ask: () => SeasonArenaModule.Ins.buyTickets(),
+    openPurchase: () => SeasonArenaModule.Ins.buyTickets(),
   },
   'challenges of the guild’s boss': {
-    spend: () => {},
-    async ask() {
+    prepare: () => {},
+    async openPurchase() {
       // The login gives the player the day's tries, so they are taken away here.
-      game.player.world.transact(() => giveTries(game.player, -3));
+      game.player.world.transact(() => addBossTries(game.player, -3));
       UIMgr.Ins.openByName('GuildTranscriptMainView', UILayerType.View);
-      await game.untilOpen('GuildTranscriptMainView');
+      await game.waitUntilOpen('GuildTranscriptMainView');
       await game.waitUntilIdle();
       await game.tapAndWait('challenge_btn');
     },
   },
   'entries to the canyon': {
-    spend: (player) => void Object.assign(canyonToday(player), { entries: 0 }),
-    async ask() {
+    prepare: (player) => void Object.assign(canyonToday(player), { entries: 0 }),
+    async openPurchase() {
       UIMgr.Ins.openByName('CanyonMainView', UILayerType.FullScreen);
-      await game.untilOpen('CanyonMainView');
+      await game.waitUntilOpen('CanyonMainView');
       await game.tapAndWait('challenge_btn_1');
     },
   },
   'other goods in the shop': {
-    spend: (player) =>
+    prepare: (player) =>
       void Object.assign(refreshShopStateOf(player, Shop.ShopTypeRefresh)!, { free: 0, bought: TIMES_BOUGHT }),
-    async ask() {
+    async openPurchase() {
       UIMgr.Ins.openByName('ShopRefreshView', UILayerType.View, { shopType: Shop.ShopTypeRefresh });
-      await game.untilOpen('ShopRefreshView');
+      await game.waitUntilOpen('ShopRefreshView');
       await game.tapAndWait('btn_refresh');
     },
   },
@@ -146,17 +146,17 @@ async function confirmPurchase(): Promise<number> {
 
 test.each(Object.entries(PURCHASES))(
   '%s: the price paid is the price shown, even over midnight',
-  async (_, { spend, ask }) => {
+  async (_, { prepare, openPurchase }) => {
     game = createFeatureHarness((player) => {
       advanceToStage(player, 140);
       grant(player, [diamonds(5000)]);
-      enter(player, guildForUpdate(player.world, 8));
-      spend(player);
+      joinGuild(player, guildForUpdate(player.world, 8));
+      prepare(player);
     });
-    game.followDays();
+    game.watchDayChange();
     await game.waitUntilIdle();
-    await ask();
-    await game.until('the player is asked to pay', () => findOpenQuestion() !== undefined);
+    await openPurchase();
+    await game.waitUntil('the player is asked to pay', () => findOpenQuestion() !== undefined);
     await game.waitUntilIdle();
     const oldPrice = shownPrice();
     expect(oldPrice).toBeGreaterThan(0);
@@ -166,7 +166,7 @@ test.each(Object.entries(PURCHASES))(
     game.clock.step(nextDay(now / 1000) * 1000 - now + 1000);
     expect([0, oldPrice]).toContain(await confirmPurchase());
 
-    await game.until('the new day has started', () => !GameMgr.Ins.isDayChanging);
+    await game.waitUntil('the new day has started', () => !GameMgr.Ins.isDayChanging);
     await game.waitUntilIdle();
     expect(game.errors).toEqual([]);
     // If the new day brings free tries, there is nothing to buy.
@@ -196,14 +196,14 @@ test.each(SCREENS)('$view sells nothing before its data has arrived, and request
   game = createFeatureHarness((player) => {
     advanceToStage(player, 140);
     grant(player, [diamonds(5000)]);
-    enter(player, guildForUpdate(player.world, 8));
+    joinGuild(player, guildForUpdate(player.world, 8));
   });
   await game.waitUntilIdle();
   const before = ownedDiamonds();
   module().onExitGame();
   game.network.isStalled = true;
   UIMgr.Ins.openByName(view, UILayerType.FullScreen, data);
-  await game.untilOpen(view);
+  await game.waitUntilOpen(view);
   game.step(1);
   const send = vi.spyOn(SocketMgr.Ins, 'send');
   game.tap(button);

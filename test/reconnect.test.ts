@@ -16,7 +16,7 @@ import { SummonerModule } from '#module/summoner/SummonerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { createGameHarness, type GameHarness } from './harness/createGameHarness';
 
 let game: GameHarness;
@@ -34,33 +34,33 @@ test('a lost connection is restored automatically, and the client then has the d
   // The latest list of servers doesn't contain this server any more.
   AgentMgr.Ins._recentServerData = [];
   AgentMgr.Ins.getServerListHandler([]);
-  game.network.cut();
-  await game.untilOpen('NetRecontentView');
-  await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+  game.network.breakConnections();
+  await game.waitUntilOpen('NetRecontentView');
+  await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
   expect([shownDiamonds(), enterGameSpy.mock.calls.length]).toEqual([1000, 0]);
 
   // The heartbeat still runs, and detects a connection without answers.
   game.network.isStalled = true;
-  await game.untilOpen('NetRecontentView');
+  await game.waitUntilOpen('NetRecontentView');
   game.network.isStalled = false;
-  await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+  await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
 });
 
 test('the game goes on after the server was down for ten seconds', async () => {
   game = await createGameHarness();
-  const { starts } = game;
+  const { startCount } = game;
   game.stopServer();
-  await game.untilOpen('NetRecontentView');
+  await game.waitUntilOpen('NetRecontentView');
   for (let second = 0; second < 10; second++) game.step(1);
   game.startServer();
-  await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
-  expect([shownDiamonds(), game.starts]).toEqual([1000, starts]);
+  await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
+  expect([shownDiamonds(), game.startCount]).toEqual([1000, startCount]);
 });
 
 test('if the server stays down, the panel asks the player, and one tap leads back into the game', async () => {
   game = await createGameHarness();
   game.stopServer();
-  await game.until(
+  await game.waitUntil(
     'the panel asks the player',
     () => game.isOpen('NetRecontentView') && game.find('dialogNode').active,
   );
@@ -77,7 +77,7 @@ test('a client does not reconnect by itself after the player has signed in on an
   const onClose = vi.fn();
   const player = gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
   gameServer.connect({ send: () => {}, close: onClose }).signIn(player);
-  await game.until(
+  await game.waitUntil(
     'the panel asks the player',
     () => game.isOpen('NetRecontentView') && game.find('dialogNode').active,
   );
@@ -96,15 +96,15 @@ test('the client reconnects after more than five minutes in the background', asy
   await game.waitForLoading();
   expect(game.isOpen('NetRecontentView')).toBe(false);
   hideFor(300_001);
-  await game.untilOpen('NetRecontentView');
-  await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+  await game.waitUntilOpen('NetRecontentView');
+  await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
 
   // The connection may break in the background. The panel is then already reconnecting when the player comes back.
   game.stopServer();
-  await game.untilOpen('NetRecontentView');
+  await game.waitUntilOpen('NetRecontentView');
   game.startServer();
   hideFor(300_001);
-  await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+  await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
 });
 
 test('if an answer is late or lost, nothing is paid twice and the client shows the data of the server', async () => {
@@ -113,18 +113,18 @@ test('if an answer is late or lost, nothing is paid twice and the client shows t
   const player = game.service.gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
   grant(player, [[3, scrollCode, 100]]);
   // This stage unlocks the first battle team.
-  Object.assign(progress(player), { sectionId: 17, paidStage: 17 });
+  Object.assign(campaignState(player), { sectionId: 17, paidStage: 17 });
   game.openPage();
   await game.enter();
   await game.waitUntilIdle();
   UIMgr.Ins.close('AnnouncementPanel');
   JumpMgr.Ins.jumpTo('SummonerMainPanel', { tab: SummonerTab.Destiny });
-  await game.untilOpen('SummonerMainPanel');
+  await game.waitUntilOpen('SummonerMainPanel');
   await game.waitUntilIdle();
   const waitForReconnect = async () => {
     game.network.isStalled = false;
-    await game.untilOpen('NetRecontentView');
-    await game.until('the panel is gone', () => !game.isOpen('NetRecontentView'));
+    await game.waitUntilOpen('NetRecontentView');
+    await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
   };
   const [{ costs }] = SummonerUtils.getDestinyPath();
   game.network.isStalled = true;
@@ -140,17 +140,17 @@ test('if an answer is late or lost, nothing is paid twice and the client shows t
   BattleFormationModule.Ins.changeTeam(1, [slot]);
   game.step();
   BattleFormationModule.Ins.updateTeam({ teamId: 1 });
-  game.network.cut();
+  game.network.breakConnections();
   await waitForReconnect();
   expect(BattleFormationModule.Ins.getTeam(1)).toEqual([slot]);
 });
 
 test('the player can restart the game if the script of a screen cannot be loaded', async () => {
   game = await createGameHarness();
-  ClassUtils.announce('./module/lost/UnreachableView.ts', () => Promise.reject(new Error('offline')));
+  ClassUtils.registerLazy('./module/lost/UnreachableView.ts', () => Promise.reject(new Error('offline')));
   const restart = vi.spyOn(GameMgr.Ins, 'restart').mockReturnValue();
   JumpMgr.Ins.jumpTo('UnreachableView');
-  await game.untilOpen('MaintainedTipsDialogView');
+  await game.waitUntilOpen('MaintainedTipsDialogView');
   await game.waitForLoading();
   game.tap('btn_confirm');
   expect(restart).toHaveBeenCalledOnce();

@@ -3,7 +3,7 @@ import { dirname, join, relative } from 'node:path';
 import { afterAll, expect, test, vi } from 'vitest';
 import { Log } from '#engine/base/Log';
 import { featureOf } from './features';
-import { findCycles, importGraph, reach } from './imports';
+import { findCycles, findReachable, importGraph } from './imports';
 
 const graph = importGraph();
 
@@ -32,7 +32,7 @@ test('imports within a top-level folder are relative, imports from another one n
 test('rules run without the engine, and calculate the same result on every device', () => {
   const rules = [...graph.keys()].filter((file) => file.startsWith('rules/'));
   const engineImports = rules.flatMap((file) =>
-    [...reach(graph, file)]
+    [...findReachable(graph, file)]
       .filter((loaded) => /^engine\/(?!base\/)/.test(loaded))
       .map((loaded) => `${file}: ${loaded}`),
   );

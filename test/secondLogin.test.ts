@@ -53,7 +53,7 @@ function signOut(): void {
 
 test('after a second login without a reload, all jumps, fights and red dots are there once, as before', async () => {
   game = createFeatureHarness((player) => advanceToStage(player, 120));
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   await game.waitUntilIdle();
   const before = readOffers();
   expect(before.jumps).toContain(Module.Mail);
@@ -66,7 +66,7 @@ test('after a second login without a reload, all jumps, fights and red dots are 
 
   game.connect();
   LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([enterGame]);
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   await game.waitUntilIdle();
   expect(readOffers()).toEqual(before);
   expect(game.errors).toEqual([]);

@@ -12,5 +12,5 @@ pointer.step(1);
 // touch.
 beforeEach(() => {
   vi.setSystemTime(new ManualClock().now());
-  pointer.lastDown = 0;
+  pointer.lastDownTime = 0;
 });

@@ -14,9 +14,9 @@ export class ContentSnapshot {
    * Reads the built content. Once files are loaded, only a build with the same stamp replaces them, for example one
    * that adds high-resolution pictures.
    */
-  take(): void {
+  refresh(): void {
     const files = readFolder(contentFolder);
-    if (this.files.size === 0 || stampOf(files) === stampOf(this.files)) this.files = files;
+    if (this.files.size === 0 || contentStampOf(files) === contentStampOf(this.files)) this.files = files;
   }
 }
 
@@ -24,7 +24,7 @@ export class ContentSnapshot {
  * Identifies the version of the content. Pages can go on with any content of the same stamp. High-resolution pictures
  * don't change the stamp.
  */
-export function stampOf(content: ContentFiles): string {
+export function contentStampOf(content: ContentFiles): string {
   const indexFiles = [...content].filter(([name]) => /\/(index|version)\.json$/.test(name));
   const omitHighRes = (path: string, value: unknown) => (resolutionOf(path) > 1 ? undefined : value);
   return digest(indexFiles.map(([, list]) => JSON.stringify(JSON.parse(`${list}`, omitHighRes))).join());

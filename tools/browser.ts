@@ -10,7 +10,7 @@ const macFirefoxPath = '/Applications/Firefox.app/Contents/MacOS/firefox';
 /**
  * Returns the path of Chromium: the one in the variable `CHROMIUM`, or else an installed one. Null if there is none.
  */
-export function findBrowser(): string | null {
+export function findChromium(): string | null {
   const candidates = process.env.CHROMIUM
     ? [process.env.CHROMIUM]
     : [...candidatesOnPath(chromiumNames), macChromiumPath];
@@ -28,7 +28,7 @@ export function findFirefox(): string | null {
 }
 
 export async function openBrowser(...flags: string[]): Promise<Browser | null> {
-  const executablePath = findBrowser();
+  const executablePath = findChromium();
   if (!executablePath) return null;
   return chromium.launch({
     executablePath,

@@ -21,7 +21,7 @@ console.log('The release page is in "dist".');
 
 async function buildRelease(folder: string): Promise<void> {
   const content = `${draftFolder}/content`;
-  await buildContent(content, { release: true, helpers: 4 });
+  await buildContent(content, { release: true, maxWorkers: 4 });
   await convertToWebp(content);
   for (const [name, file] of await bundlePage(readFolder(content))) writeFile(`${folder}/${name}`, file);
   renameSync(content, `${folder}/content`);

@@ -1,6 +1,6 @@
 import { build, type Rolldown } from 'vite';
 import { digest } from '../content/build/modules';
-import { type ContentFiles, stampOf } from './ContentSnapshot';
+import { type ContentFiles, contentStampOf } from './ContentSnapshot';
 import { findRequiredFiles, unbundledFilePath } from './findRequiredFiles';
 import { readFolder } from './readFolder';
 
@@ -28,7 +28,7 @@ export async function bundlePage(content: ContentFiles): Promise<ReadonlyMap<str
 
 /** Returns the tag that identifies the release. Open games ask for a restart once it has changed. */
 const releaseTag = (page: string, content: ContentFiles): string =>
-  `    <meta name="release" content="${digest(page + stampOf(content))}">\n`;
+  `    <meta name="release" content="${digest(page + contentStampOf(content))}">\n`;
 
 /** Preloads the files of the first screens in parallel with the script. */
 function preloadFirstScreens(content: ContentFiles): string {

@@ -1,6 +1,6 @@
 import { copyFileSync, existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import sharp from 'sharp';
-import { digestOf, findFiles } from '../content/build/modules';
+import { fileDigest, findFiles } from '../content/build/modules';
 import { writeFile } from '../content/build/writeFile';
 import { forEachLimit } from './forEachLimit';
 
@@ -13,7 +13,7 @@ const CACHE_FOLDER = '.cache/webp';
  */
 export async function convertToWebp(folder: string): Promise<void> {
   await forEachLimit(2, findFiles(folder, '.png'), async (png) => {
-    const cachedFile = `${CACHE_FOLDER}/${digestOf(png)}.webp`;
+    const cachedFile = `${CACHE_FOLDER}/${fileDigest(png)}.webp`;
     if (!existsSync(cachedFile)) writeFile(cachedFile, await sharp(png).webp({ lossless: true, effort: 6 }).toBuffer());
     copyFileSync(cachedFile, png.replace(/png$/, 'webp'));
     rmSync(png);

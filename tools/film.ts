@@ -1,12 +1,12 @@
 // Saves the frames of an animation side by side in one picture: `npm run film -- view=MailMainPanel tap=back_btn`.
 import { writeFileSync } from 'node:fs';
-import type { Film } from '../test/film/page';
-import { openFilmPage, pngOf } from './filmPage';
+import type { FilmRequest } from '../test/film/page';
+import { openFilmPage, pngFromDataUrl } from './filmPage';
 
 const outputFile = '.cache/film.png';
 
 const options = { frames: '24', every: '1', width: '180', near: '', screen: '720x1280' };
-const acts: Film['acts'] = [];
+const acts: FilmRequest['acts'] = [];
 let isGame = false;
 for (const argument of process.argv.slice(3)) {
   const [name, value = ''] = argument.split(/=(.*)/s);
@@ -19,7 +19,7 @@ const { frames, every, width, near, screen } = options;
 const page = await openFilmPage({ isGame, screen });
 try {
   const request = { acts, near, frames: Number(frames), every: Number(every), width: Number(width) };
-  writeFileSync(outputFile, pngOf(await page.evaluate((film) => window.film.shoot(film), request)));
+  writeFileSync(outputFile, pngFromDataUrl(await page.evaluate((film) => window.film.recordFilm(film), request)));
   console.log(`The film is in ${outputFile}.`);
   process.exit(0);
 } catch (error) {

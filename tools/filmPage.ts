@@ -36,5 +36,5 @@ export async function openFilmPage({ isGame = false, screen = '720x1280' }: Film
   return page;
 }
 
-export const pngOf = (url: string): Buffer => Buffer.from(url.slice(url.indexOf(',') + 1), 'base64');
-export const urlOf = (png: Buffer): string => `data:image/png;base64,${png.toString('base64')}`;
+export const pngFromDataUrl = (url: string): Buffer => Buffer.from(url.slice(url.indexOf(',') + 1), 'base64');
+export const dataUrlOfPng = (png: Buffer): string => `data:image/png;base64,${png.toString('base64')}`;

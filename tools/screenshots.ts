@@ -2,7 +2,7 @@
 // `npm run pictures -- Mail Bag` takes only views whose names start with one of these words, `npm run pictures --
 // screen=390x844` uses the screen size of a tall phone.
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
-import { openFilmPage, pngOf, urlOf } from './filmPage';
+import { dataUrlOfPng, openFilmPage, pngFromDataUrl } from './filmPage';
 
 const toolArguments = process.argv.slice(3);
 const wantedPrefixes = toolArguments.filter((argument) => !argument.includes('='));
@@ -22,12 +22,12 @@ const allPictures: [caption: string, url: string][] = [];
 const changedPictures: [caption: string, url: string][] = [];
 for (const view of views) {
   const file = `${outputFolder}/${view}.png`;
-  const url = await page.evaluate((name) => window.film.photograph(name), view);
+  const url = await page.evaluate((name) => window.film.takeScreenshot(name), view);
   allPictures.push([view, url]);
-  const previousUrl = existsSync(file) ? urlOf(readFileSync(file)) : null;
+  const previousUrl = existsSync(file) ? dataUrlOfPng(readFileSync(file)) : null;
   if (previousUrl && !(await page.evaluate((pair) => window.film.looksDifferent(...pair), [previousUrl, url] as const)))
     continue;
-  writeFileSync(file, pngOf(url));
+  writeFileSync(file, pngFromDataUrl(url));
   console.log(previousUrl ? `${view} has changed.` : `${view} is new.`);
   if (previousUrl) changedPictures.push([`${view} before`, previousUrl], ['now', url]);
 }
@@ -43,9 +43,13 @@ process.exit(0);
 async function saveSheets(pictures: typeof allPictures, width: number, columns: number, name: string): Promise<void> {
   for (let offset = 0; offset < pictures.length; offset += MAX_PER_SHEET) {
     const sheetPictures = pictures.slice(offset, offset + MAX_PER_SHEET);
-    const url = await page.evaluate((args) => window.film.layOut(...args), [sheetPictures, width, columns] as const);
+    const url = await page.evaluate((args) => window.film.arrangeOnSheet(...args), [
+      sheetPictures,
+      width,
+      columns,
+    ] as const);
     const file = `${name}-${offset / MAX_PER_SHEET + 1}.png`;
-    writeFileSync(file, pngOf(url));
+    writeFileSync(file, pngFromDataUrl(url));
     console.log(file);
   }
 }

@@ -17,7 +17,7 @@ const mimeTypes: Record<string, string> = {
   '.atlas': 'text/plain',
 };
 
-export const typeOf = (file: string): string => mimeTypes[extname(file)] ?? 'application/octet-stream';
+export const mimeTypeOf = (file: string): string => mimeTypes[extname(file)] ?? 'application/octet-stream';
 
 /** Sends a file of the built content, or 404. `path` is the path of the request without the query. */
 export function sendContent(path: string, response: ServerResponse): void {
@@ -26,7 +26,7 @@ export function sendContent(path: string, response: ServerResponse): void {
     response.writeHead(404).end();
     return;
   }
-  response.writeHead(200, { 'content-type': typeOf(file) });
+  response.writeHead(200, { 'content-type': mimeTypeOf(file) });
   // If a build deletes the file in the meantime, the response breaks off.
   pipeline(createReadStream(file), response, () => {});
 }

@@ -5,4 +5,4 @@ import { startGame } from './startGame';
 const snapshot = new ContentSnapshot();
 await startGame(() => releasePage(snapshot));
 // Adds the high-resolution pictures, which are built after the start.
-snapshot.take();
+snapshot.refresh();

@@ -42,7 +42,7 @@ export async function startGame(makePage: ServeOptions['makePage']): Promise<voi
 
   // Builds the high-resolution pictures. Screens show the normal ones until then. The build leaves some processor cores
   // free for the game.
-  await buildContent(contentFolder, { helpers: 3 }).catch(console.error);
+  await buildContent(contentFolder, { maxWorkers: 3 }).catch(console.error);
 }
 
 function exitWithError(reason: unknown): never {

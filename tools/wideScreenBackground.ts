@@ -2,9 +2,9 @@
 // this file.
 import { writeFileSync } from 'node:fs';
 import { at, gradient, path, svg } from '#content/art/core';
-import { cheering } from '#content/art/heads';
+import { cheeringFigure } from '#content/art/heads';
 import type { GradientColors } from '#content/art/palette';
-import { castle, pine, type Spot, scatter } from '#content/art/scenery';
+import { castle, pine, type ScenerySpot, scatter } from '#content/art/scenery';
 import { sticker } from '#content/art/stickers';
 import { characterOf } from '#content/characters/roster';
 
@@ -15,7 +15,7 @@ const drawHill = (outline: string, colors: GradientColors) =>
   path(`M-1600 ${HEIGHT}V${outline}V${HEIGHT}Z`, gradient(colors));
 const drawCastle = (x: number, scale: number) =>
   at(x, 365, castle(['#D8EFE6', '#A6D3C6'], ['#E58A72', '#C4635A']), [scale, Math.abs(scale)]);
-const drawPines = (colors: GradientColors, spots: Spot[]) => scatter(spots, () => pine(colors));
+const drawPines = (colors: GradientColors, spots: ScenerySpot[]) => scatter(spots, () => pine(colors));
 
 const characters: [x: number, id: string, thing: string][] = [
   [-1240, 'corgi_rookie', 'bone'],
@@ -52,7 +52,7 @@ const drawing =
   // Characters on both sides look towards the game.
   characters
     .map(([x, id, itemName], i) =>
-      at(x, 640 + 16 * (i % 2), cheering(characterOf(id), sticker(itemName, 56)), [x < 0 ? 1 : -1, 1]),
+      at(x, 640 + 16 * (i % 2), cheeringFigure(characterOf(id), sticker(itemName, 56)), [x < 0 ? 1 : -1, 1]),
     )
     .join('');
 

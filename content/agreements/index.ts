@@ -1,11 +1,11 @@
 import { GAME_TITLE } from '#define/GameTitle';
 import type { ContentFile } from '../build/StepResult';
-import { AGE_NOTICE, MINI_GAME_TERMS, privacyPolicy, USUAL_TERMS, userAgreement } from './texts';
+import { AGE_NOTICE, DEFAULT_TERMS, MINI_GAME_TERMS, privacyPolicy, userAgreement } from './texts';
 
 const toJson = (record: object) => JSON.stringify(record).replaceAll('{game}', GAME_TITLE);
 
 /** Terms by name. The host's switch `UserAndPrivacy` selects which ones players agree to. */
-const terms = Object.entries({ default: USUAL_TERMS, qq_xyx: MINI_GAME_TERMS });
+const terms = Object.entries({ default: DEFAULT_TERMS, qq_xyx: MINI_GAME_TERMS });
 
 export const agreementFiles = (): ContentFile[] => [
   ...terms.map(([name, variant]) => ({

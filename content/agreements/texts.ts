@@ -6,7 +6,7 @@ interface Terms {
   readonly identity: string;
 }
 
-export const USUAL_TERMS: Terms = {
+export const DEFAULT_TERMS: Terms = {
   account: `1. 首次进入游戏时，系统会为本设备创建一个账号。
 2. 请妥善保管您的账号与密码，不要借给他人使用。
 3. 切换账号后，原账号的进度仍会保留在服务器上。`,

@@ -1,6 +1,6 @@
 import { characterOf } from '../characters/roster';
 import { at, boxOutline, circle, clip, gradient, group, INK, ink, line, path, rect, stroke } from './core';
-import { cheering } from './heads';
+import { cheeringFigure } from './heads';
 import { paw, sparkle } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import { rays } from './scenery';
@@ -39,7 +39,7 @@ export function album(w: number, h: number) {
 }
 
 /** Bitten corner of an album of 200 × 200. It is drawn over the content of the page. */
-export function eatenCorner(background: string) {
+export function bittenCorner(background: string) {
   const [size, height] = [200, 190];
   // The page's outline runs the opposite way, which makes it a hole: the content of the page shows through.
   const outside = `M100 90V${size + 10}H${size + 10}V90Z${pageOutline(size, height)}`;
@@ -51,14 +51,14 @@ export const albumBiter = () => {
   const scrap = (width: number, angle: number) =>
     at(0, 0, path('M-16 -8L-2 -14L14 -9L17 6L4 12L-13 9Z', '#FFF4DE', ink(4)), width, angle);
   return (
-    at(0, 0, cheering(characterOf('husky_wrecker'), scrap(2.1, -14)), [-0.6, 0.6]) +
+    at(0, 0, cheeringFigure(characterOf('husky_wrecker'), scrap(2.1, -14)), [-0.6, 0.6]) +
     at(-62, -34, scrap(0.6, 30)) +
     at(-46, -16, scrap(0.75, -20))
   );
 };
 
 /** Ring of the binding, with its hole in the page. */
-export const ring = () =>
+export const bindingRing = () =>
   rect(22, 15, 14, 14, 7, '#7A4229') +
   rect(2, 15, 34, 14, 7, gradient(BRASS), ink(4)) +
   rect(9, 18, 20, 3, 1.5, '#fff', { opacity: 0.8 });
@@ -100,7 +100,7 @@ export const stampGlints = () =>
     .join('');
 
 /** Background of a stamp. It is white, so that it can be tinted in any colour. */
-export const stampGround = (width: number, height: number) => {
+export const stampBackground = (width: number, height: number) => {
   const outline = boxOutline(2, 2, width - 4, height - 4, 8);
   return (
     path(outline, gradient(['#FFFFFF', '#D6D6D6'])) +
@@ -122,7 +122,7 @@ export const stampPlate = (width: number, height: number) =>
   path(`M0 0H${width}V${height - 8}a8 8 0 0 1 -8 8H8a8 8 0 0 1 -8 -8Z`, gradient(['#6B3A26', '#4A2517']));
 
 /** Strip across the page that holds a row of stamps. */
-export const strip = (w: number) =>
+export const stampRowStrip = (w: number) =>
   rect(0, 4, w, 50, 0, INK, { opacity: 0.16 }) +
   rect(0, 0, w, 50, 0, gradient(['#FFF3D6', '#F0D39C'])) +
   rect(0, 0, w, 2.6, 0, '#B98F5B') +

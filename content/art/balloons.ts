@@ -1,7 +1,7 @@
 import { at, circle, ellipse, gradient, group, INK, ink, line, path, rect, type Stop } from './core';
-import { sparkle, spikes } from './marks';
-import { BRASS, type GradientColors, LEGEND, QUALITIES } from './palette';
-import { castle, cloud, halos, pine, rays, type Spot, scatter } from './scenery';
+import { sparkle, spikedOutline } from './marks';
+import { BRASS, type GradientColors, LEGENDARY_QUALITY, QUALITIES } from './palette';
+import { castle, cloud, halos, pine, rays, type ScenerySpot, scatter } from './scenery';
 import { sticker } from './stickers';
 
 // Gifts that are tied to balloons, with sky backgrounds.
@@ -13,7 +13,7 @@ interface SkyTheme {
   readonly land: GradientColors;
   readonly trees: GradientColors;
   readonly clouds: number;
-  readonly more: string;
+  readonly extraDrawing: string;
 }
 
 const MOONLIGHT = Array.from({ length: 16 }, (_, i) => [190 - 7 * i, 0.03] as const);
@@ -31,7 +31,7 @@ export const SKY_THEMES: Readonly<Record<'day' | 'dawn' | 'moon', SkyTheme>> = {
     land: ['#A8DF7C', '#5FAE40'],
     trees: ['#6FBE95', '#58A987'],
     clouds: 0.95,
-    more: '',
+    extraDrawing: '',
   },
   dawn: {
     sky: [
@@ -45,7 +45,7 @@ export const SKY_THEMES: Readonly<Record<'day' | 'dawn' | 'moon', SkyTheme>> = {
     land: ['#C9D874', '#7BA544'],
     trees: ['#8FA86A', '#6E8F5C'],
     clouds: 0.7,
-    more: '',
+    extraDrawing: '',
   },
   moon: {
     sky: [
@@ -58,7 +58,7 @@ export const SKY_THEMES: Readonly<Record<'day' | 'dawn' | 'moon', SkyTheme>> = {
     land: ['#4E7A8C', '#274A66'],
     trees: ['#3E6A84', '#2F5470'],
     clouds: 0.25,
-    more:
+    extraDrawing:
       at(96, 650, halos(MOONLIGHT, '#FFF6C0') + circle(0, 0, 74, gradient(['#FFF9D2', '#FFD76A']))) +
       scatter(
         [
@@ -75,14 +75,14 @@ export const SKY_THEMES: Readonly<Record<'day' | 'dawn' | 'moon', SkyTheme>> = {
   },
 };
 
-const CLOUDS: Spot[] = [
+const CLOUDS: ScenerySpot[] = [
   [60, 950, 0.9],
   [650, 1010, 1],
   [150, 1110, 0.6],
   [560, 550, 0.5],
   [120, 240, 0.8],
 ];
-const PINES: Spot[] = [
+const PINES: ScenerySpot[] = [
   [34, 1256, 0.6],
   [92, 1248, 0.5],
   [700, 1258, 0.7],
@@ -90,9 +90,9 @@ const PINES: Spot[] = [
 ];
 
 /** Full-screen background, 720 × 1590. The horizon is 350 above the lower edge. */
-export const giftSky = ({ sky, light, mountains, land, trees, clouds, more }: SkyTheme) =>
+export const giftSky = ({ sky, light, mountains, land, trees, clouds, extraDrawing }: SkyTheme) =>
   rect(0, 0, 720, 1320, 0, gradient(sky)) +
-  more +
+  extraDrawing +
   at(360, 780, rays(1100, 26, light, 0.42)) +
   group(scatter(CLOUDS, cloud), { opacity: clouds }) +
   path('M0 1240L90 1160L180 1214L280 1136L390 1226L500 1150L600 1220L720 1160V1320H0Z', gradient(mountains)) +
@@ -105,7 +105,7 @@ const BALLOON_RADIUS = 74;
 /** Balloon in the colour of the gift's quality. Origin: centre of the balloon. */
 export function balloon(quality: number) {
   const { frame, ground } = QUALITIES[quality];
-  const balloonColors: GradientColors = quality === LEGEND ? ['#8C78F0', '#E2588F'] : [frame[0], ground[1]];
+  const balloonColors: GradientColors = quality === LEGENDARY_QUALITY ? ['#8C78F0', '#E2588F'] : [frame[0], ground[1]];
   const shape = `M0 ${BALLOON_RADIUS * 1.1}C${-BALLOON_RADIUS * 0.5} ${BALLOON_RADIUS * 0.95} ${-BALLOON_RADIUS} ${BALLOON_RADIUS * 0.5} ${-BALLOON_RADIUS} ${-BALLOON_RADIUS * 0.08}A${BALLOON_RADIUS} ${BALLOON_RADIUS * 0.98} 0 0 1 ${BALLOON_RADIUS} ${-BALLOON_RADIUS * 0.08}C${BALLOON_RADIUS} ${BALLOON_RADIUS * 0.5} ${BALLOON_RADIUS * 0.5} ${BALLOON_RADIUS * 0.95} 0 ${BALLOON_RADIUS * 1.1}Z`;
   return (
     path(`M0 ${BALLOON_RADIUS * 1.04}l-10 17h20Z`, ground[1], ink(4)) +
@@ -122,7 +122,8 @@ export function balloon(quality: number) {
 }
 
 /** String between balloon and parcel. Starts at 0, 0 and runs down. */
-export const string = (length: number) => line(`M0 0V${length}`, INK, 6) + line(`M0 0V${length}`, '#FFF6DC', 2.6);
+export const balloonString = (length: number) =>
+  line(`M0 0V${length}`, INK, 6) + line(`M0 0V${length}`, '#FFF6DC', 2.6);
 
 const drawBothSides = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
@@ -145,7 +146,7 @@ export const parcelLid = () =>
   rect(-72, -11, 48, 5, 2.5, '#fff', { opacity: 0.6 });
 
 /** Pair of straps on which a guest hangs below the parcel. Origin: middle between the upper ends. */
-export const harness = () =>
+export const guestStraps = () =>
   drawBothSides((side) =>
     path(
       `M${side * 42} 0C${side * 64} 26 ${side * 54 - 8} 66 ${side * 64 - 8} 114L${side * 84 - 8} 108C${side * 76 - 8} 66 ${side * 88} 32 ${side * 68} 0Z`,
@@ -168,8 +169,8 @@ export const ring = () =>
   circle(0, 0, 17, 'none', ink(16)) + circle(0, 0, 17, 'none', { stroke: '#DCE6F4', 'stroke-width': 8 });
 
 /** Yellow star badge that shows the value of the offer. */
-export const valueBadge = () => path(spikes(24, [60, 50]), gradient(['#FFF07A', '#FDB022']), ink());
+export const valueBadge = () => path(spikedOutline(24, [60, 50]), gradient(['#FFF07A', '#FDB022']), ink());
 
 /** Red envelope on a string. Origin: the envelope. */
-export const luckyBag = () =>
+export const redEnvelope = () =>
   line('M0 -84V-40', '#FFF6DC', 4) + at(0, 10, sticker('red-envelope', 92), 1, 8) + at(30, -26, sparkle(16));

@@ -6,7 +6,7 @@ import { sticker } from './stickers';
 // Machine tokens and prize balls of the claw machine.
 
 /** Machine token with a paw: silver for the common machine, gold for the senior one. */
-export function token(isGold: boolean) {
+export function machineToken(isGold: boolean) {
   const [rim, face, edge, print] = isGold
     ? (['#D8781A', ['#FFF3A0', '#FBB024'], '#D8781A', '#B4510F'] as const)
     : (['#5E7DA8', ['#F2F8FF', '#A4BDDC'], '#6F8DB6', '#4A6690'] as const);
@@ -23,7 +23,7 @@ export function token(isGold: boolean) {
  * Prize ball in the colour of its toy's quality, radius 36. With `toy`, the lid is clear and shows the toy; without,
  * the ball is closed.
  */
-export function ball(quality: number, toy?: string) {
+export function prizeBall(quality: number, toy?: string) {
   const [light, dark] = QUALITIES[quality - 1].frame;
   const glint = line('M-25 -14A29 29 0 0 1 -10 -27', '#fff', 6);
   if (!toy) {
@@ -62,7 +62,7 @@ const BALL_LAYERS: readonly (readonly (readonly [x: number, y: number, quality: 
 ];
 
 /** One layer of balls. `quality` draws all of them in the same colour. */
-export const pile = (layer: number, quality?: number) =>
+export const ballLayer = (layer: number, quality?: number) =>
   BALL_LAYERS[layer]
-    .map(([x, y, ownQuality, toy], i) => at(x, y, ball(quality ?? ownQuality, toy), 1.08, ((i * 53) % 50) - 25))
+    .map(([x, y, ownQuality, toy], i) => at(x, y, prizeBall(quality ?? ownQuality, toy), 1.08, ((i * 53) % 50) - 25))
     .join('');

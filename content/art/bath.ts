@@ -1,6 +1,6 @@
 import { breedShape } from '../characters/draw/breeds';
-import { eyes, mouths } from '../characters/draw/face';
-import { EARS, skull } from '../characters/draw/head';
+import { eyeDrawings, mouthDrawings } from '../characters/draw/face';
+import { EAR_DRAWINGS, headWithoutFace } from '../characters/draw/head';
 import type { Breed } from '../characters/looks';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { crystals, paw } from './marks';
@@ -28,7 +28,7 @@ export const pellet = (x: number, y: number) =>
   ellipse(x - 5, y - 7, 6, 3.6, '#fff', { opacity: 0.45 });
 
 export const farFood = () => kibbleRow(446, 236, 484) + kibbleRow(470, 130, 590);
-export const food = () => kibbleRow(494, 60, 660);
+export const middleFood = () => kibbleRow(494, 60, 660);
 /** Nearest row of food, with crystals, meat and a coin in it. */
 export const nearFood = () =>
   kibbleRow(522, 59, 661) +
@@ -38,16 +38,23 @@ export const nearFood = () =>
 
 export const bone = () => sticker('bone', 84);
 
-export function head(breed: Breed, expression: 'happy' | 'closed' | 'hurt') {
+export function dogHead(breed: Breed, expression: 'happy' | 'closed' | 'hurt') {
   const shape = breedShape(breed);
-  const ear = EARS[shape.ears](shape);
-  return at(4, 0, ear, [-0.9, 1]) + ear + skull(shape) + mouths(shape).rest + eyes(shape, 'calm')[expression];
+  const ear = EAR_DRAWINGS[shape.ears](shape);
+  return (
+    at(4, 0, ear, [-0.9, 1]) +
+    ear +
+    headWithoutFace(shape) +
+    mouthDrawings(shape).rest +
+    eyeDrawings(shape, 'calm')[expression]
+  );
 }
 
 /** Head of the dog in the middle. Origin: the neck. */
-export const captainHead = () => at(0, -126, head('shiba', 'happy'), 1.5);
+export const captainHead = () => at(0, -126, dogHead('shiba', 'happy'), 1.5);
 /** Sleeping bulldog with a tangerine on its head. */
-export const sleeper = () => at(0, -57, head('bulldog', 'closed') + at(6, -74, sticker('tangerine', 50, 3)), 1.14);
+export const sleepingDog = () =>
+  at(0, -57, dogHead('bulldog', 'closed') + at(6, -74, sticker('tangerine', 50, 3)), 1.14);
 
 const CHEST_OUTLINE = 'M258 570C256 500 280 456 312 424H408C440 456 464 500 462 570Z';
 
@@ -63,7 +70,7 @@ export const captainCollar = () =>
   path('M300 446C330 472 390 472 420 446L428 464C396 494 324 494 292 464Z', '#E5482D', ink(6.5)) +
   circle(364, 488, 13, gradient(BRASS), ink(5));
 
-export const mitten = (radius: number, fur = '#FFF2DC') =>
+export const roundPaw = (radius: number, fur = '#FFF2DC') =>
   circle(0, 0, radius, fur, ink(radius * 0.3)) +
   line(
     `M${-radius * 0.3} ${radius * 0.12}V${radius * 0.6}M${radius * 0.26} ${radius * 0.12}V${radius * 0.6}`,
@@ -75,10 +82,10 @@ export const mitten = (radius: number, fur = '#FFF2DC') =>
  * Arm along a path, with a paw at x, y. The fur starts at `root` inside the body, so no outline separates arm and body.
  */
 const arm = (root: string, armPath: string, x: number, y: number) =>
-  line(`M${armPath}`, INK, 49) + line(`M${root}L${armPath}`, FUR, 35) + at(x, y, mitten(23));
+  line(`M${armPath}`, INK, 49) + line(`M${root}L${armPath}`, FUR, 35) + at(x, y, roundPaw(23));
 
 /** Arm that raises a drumstick as a toast. Pivot: the shoulder. */
-export const toast = () =>
+export const toastingArm = () =>
   at(
     -432,
     -482,
@@ -88,7 +95,7 @@ export const toast = () =>
 /** Paws that hang over the rim of the bowl. */
 export const pawsOnRim = () =>
   arm('306 490', '290 488C270 494 254 510 248 528', 244, 550) +
-  [552, 662].map((x) => at(x, 546, mitten(18, '#FBEBD6'))).join('');
+  [552, 662].map((x) => at(x, 546, roundPaw(18, '#FBEBD6'))).join('');
 
 const BOOT_OUTLINE = 'M-18 2H18V-20C34 -22 36 -44 18 -46H-8C-20 -46 -20 -32 -18 -20Z';
 export const boot = () => path(BOOT_OUTLINE, '#7A4228', ink()) + line('M-15 -6H15', '#B8713F', 5);
@@ -118,6 +125,6 @@ export const diverBack = () =>
   rect(-8, 27, 22, 21, 5, gradient(BRASS), ink(3.8));
 
 /** Motion lines around the kicking legs. Origin: middle of the diver's back. */
-export const kicks = () => line('M-82 -116Q-92 -100 -88 -82M80 -126Q92 -112 90 -94', '#fff', 6, { opacity: 0.8 });
+export const kickLines = () => line('M-82 -116Q-92 -100 -88 -82M80 -126Q92 -112 90 -94', '#fff', 6, { opacity: 0.8 });
 
 export const diverTail = () => circle(0, 0, 14, '#F0954A', ink());

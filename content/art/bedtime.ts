@@ -1,9 +1,9 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { chatter } from './haunted';
-import { dressed, headOf, without } from './heads';
+import { chatteringTeeth } from './haunted';
+import { dressed, headOf, withoutParts } from './heads';
 import { paw } from './marks';
-import { FLAGS } from './pillowFight';
-import { type Cotton, pillow } from './pillows';
+import { FLAG_COLORS } from './pillowFight';
+import { pillow, type TeamColor } from './pillows';
 
 // Bed scene after the pillow fight: the winning team has the whole blanket. Drawn with the winners on the left. x is
 // measured from the middle of the bed, y from the top of the headboard.
@@ -40,7 +40,7 @@ export const footboard = () =>
   rect(-350, 8, 700, 5, 2.5, '#FFE0A8', { opacity: 0.7 });
 
 /** Head of a sleeping dog of the given team. Origin: middle of the head. */
-export const sleeper = (team: Cotton, i: number) => headOf(TEAM_DOGS[team][i], 'closed');
+export const sleepingHead = (team: TeamColor, i: number) => headOf(TEAM_DOGS[team][i], 'closed');
 
 const BLANKET_OUTLINE =
   'M-372 22Q-330 -4 -276 14T-144 12T-16 16Q26 0 56 28C90 58 116 84 152 92C164 100 160 114 148 116C124 120 106 134 92 158C80 198 96 228 84 268H-372Z';
@@ -48,7 +48,7 @@ const TORN_BLANKET =
   'M-372 22Q-330 -4 -276 14T-144 12Q-100 0 -66 20L-44 52L-62 78L-30 104L-56 132L-26 160L-50 190L-22 222L-44 268H-372Z';
 
 /** Blanket with a cream hem. The patches have the winners' colours. */
-export function blanket(team: Cotton, isTorn = false) {
+export function blanket(team: TeamColor, isTorn = false) {
   const outline = isTorn ? TORN_BLANKET : BLANKET_OUTLINE;
   const [light, plain, dark] = team === 'blue' ? ['#A9C4F0', '#8DB4F2', '#2450A8'] : ['#F8B8AC', '#F2938A', '#A92A20'];
   const patches = Array.from({ length: 30 }, (_, i) => {
@@ -86,20 +86,20 @@ export function blanket(team: Cotton, isTorn = false) {
 const freezingDog = (id: string) =>
   dressed(
     id,
-    without(
+    withoutParts(
       ...['weapon', 'shield', 'legFar', 'legNear', 'tail', 'mouth'],
       ...['pawNear', 'pawFar', 'armNear', 'armFar', 'strike'],
     ),
   ) +
-  chatter() +
+  chatteringTeeth() +
   path('M18 -122c-7 12 -8 20 0 22c8 -2 7 -10 0 -22Z', '#BFEBFF', ink(2.6));
 
 const paws = (x: number, y: number) => circle(x, y, 14, '#FFF2DC', ink(4.6));
 
 /** The two losers, who share a pillow. One of them pulls at the corner of the blanket, at -102, -32. */
-export function losers(team: Cotton) {
+export function losingDogs(team: TeamColor) {
   const [, first, second] = TEAM_DOGS[team];
-  const [light] = FLAGS[team];
+  const [light] = FLAG_COLORS[team];
   return (
     ellipse(0, 30, 112, 18, INK, { opacity: 0.2 }) +
     at(32, 0, freezingDog(second), [-0.86, 0.86], 5) +

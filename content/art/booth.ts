@@ -42,12 +42,12 @@ export const boothBack = () =>
   rect(128, OPENING_TOP - 4, 464, FLOOR_Y - OPENING_TOP + 4, 10, '#5A1626', ink());
 
 /** Pair of legs. Origin: the soles. */
-export function feet(color: string) {
+export function legPair(color: string) {
   const leg = path('M-12 -46V-9C-12 -1 -8 0 0 0H12C22 0 21 -14 11 -14V-46Z', color, ink(4.6));
   return at(-15, 0, leg) + at(15, 0, leg);
 }
 
-export const FEET = ['#F4A24A', '#FFD9CE', '#D9AE80', '#FFFFFF', '#6A6384', '#71839E', '#FBE0B4'] as const;
+export const LEG_COLORS = ['#F4A24A', '#FFD9CE', '#D9AE80', '#FFFFFF', '#6A6384', '#71839E', '#FBE0B4'] as const;
 
 /** Marshal who looks out of the curtain. Origin: the feet. */
 export const boothMarshal = () => figureWithoutArms('summoner_marshal', 'happy', 'shout');
@@ -78,7 +78,7 @@ export function boothCurtain() {
 }
 
 /** Flash of the camera, 560 wide. Origin: middle of the curtain. */
-export const flash = () =>
+export const cameraFlash = () =>
   [270, 210, 150, 90].map((radius) => ellipse(0, 0, radius, radius * 0.62, '#FFFFFF', { opacity: 0.34 })).join('') +
   rays(280, 16, '#FFFFFF', 0.9);
 
@@ -89,7 +89,7 @@ export const lamp = () =>
 export const PHOTO = { width: 174, height: 130 } as const;
 export const STRIP = { width: 196, pitch: 146 } as const;
 
-export const backdrop = () =>
+export const photoBackdrop = () =>
   curtainFolds(0, 0, PHOTO.width, PHOTO.height, ['#6FB2F0', '#2F63B8'], '#1C3F86', 6) +
   path('M0 0h70L20 130H0Z', '#fff', { opacity: 0.14 });
 
@@ -118,7 +118,7 @@ export const marshalInPhoto = (i: number) => {
 export const MARSHAL_PHOTO_COUNT = MARSHAL_POSITIONS.length;
 
 /** Section of the photo strip for one picture, with a hole in the middle. */
-export function stripPiece() {
+export function photoStripSection() {
   const { width, pitch } = STRIP;
   const [x, y] = [(width - PHOTO.width) / 2, (pitch - PHOTO.height) / 2];
   const hole = boxOutline(x, y, PHOTO.width, PHOTO.height, 8);
@@ -135,4 +135,4 @@ export const slotBack = () => rect(2, 2, 216, 26, 12, INK, ink(4));
 export const slotFront = () => rect(2, 2, 220, 18, 8, gradient(['#DCE6F4', '#8497B8']), ink(4));
 
 /** Brown tint over the photo of a player who is offline. */
-export const faded = () => rect(0, 0, PHOTO.width, PHOTO.height, 0, '#B08A5C', { opacity: 0.55 });
+export const offlineTint = () => rect(0, 0, PHOTO.width, PHOTO.height, 0, '#B08A5C', { opacity: 0.55 });

@@ -1,8 +1,6 @@
 import { at, boxOutline, circle, clip, gradient, INK, ink, line, path, rect, stroke } from './core';
 import { crown, sparkle } from './marks';
 import {
-  BISCUIT,
-  BISCUIT_LINE,
   BUTTONS,
   type ButtonColor,
   CARD_LINE,
@@ -10,10 +8,12 @@ import {
   GOLD,
   type GradientColors,
   LEATHER,
-  LEGEND,
-  ORANGE,
+  LEGENDARY_QUALITY,
+  ORANGE_QUALITY,
+  PANEL_COLOR,
+  PANEL_LINE,
+  PROGRESS_TRACK_COLOR,
   QUALITIES,
-  TROUGH,
   WINDOWS,
 } from './palette';
 
@@ -44,7 +44,7 @@ const innerLine = (w: number, h: number, inset: number, radius: number, color: s
   rect(inset, inset, w - 2 * inset, h - 2 * inset, radius, 'none', { ...stroke(color, 3), opacity });
 
 /** Window frame. The picture is stretched a lot, so its colours change only in the middle. */
-export function window(w: number, h: number, color: keyof typeof WINDOWS) {
+export function windowFrame(w: number, h: number, color: keyof typeof WINDOWS) {
   const { frame, line: light } = WINDOWS[color];
   const inner = h - 10;
   const fadingColors = ([top, bottom]: GradientColors) =>
@@ -62,7 +62,7 @@ export function window(w: number, h: number, color: keyof typeof WINDOWS) {
 
 /** Upper corners of a window frame. They are drawn over scenes that fill the window. */
 export function windowCorners(w: number) {
-  const corner = clip('M22 22H44.5V22.5A22 22 0 0 0 22.5 44.5H22Z', window(w, 200, 'teal'));
+  const corner = clip('M22 22H44.5V22.5A22 22 0 0 0 22.5 44.5H22Z', windowFrame(w, 200, 'teal'));
   return corner + at(w, 0, corner, [-1, 1]);
 }
 
@@ -73,10 +73,10 @@ export const titlePlate = (w: number, h: number, colors: GradientColors = ['#F25
 
 /** Flat, recessed area inside a window. */
 export const panel = (w: number, h: number, radius = 18) =>
-  rect(1.5, 1.5, w - 3, h - 3, radius - 1.5, BISCUIT, stroke(BISCUIT_LINE, 3));
+  rect(1.5, 1.5, w - 3, h - 3, radius - 1.5, PANEL_COLOR, stroke(PANEL_LINE, 3));
 
 /** Area below a row of tabs. */
-export const outlinedPanel = (w: number, h: number) => rect(2, 2, w - 4, h - 4, 18, BISCUIT, ink(4));
+export const outlinedPanel = (w: number, h: number) => rect(2, 2, w - 4, h - 4, 18, PANEL_COLOR, ink(4));
 
 /** Raised row or tile. */
 export const card = (w: number, h: number, colors: GradientColors = ['#FFFFFF', '#FFF3D9'], edge = CARD_LINE) =>
@@ -84,7 +84,7 @@ export const card = (w: number, h: number, colors: GradientColors = ['#FFFFFF', 
   rect(1.5, 1.5, w - 3, h - 8, 18, gradient(colors), stroke(edge, 3));
 
 /** Cream-coloured panel that is shown over a scene. */
-export const sheet = (w: number, h: number) =>
+export const creamPanel = (w: number, h: number) =>
   outlinedBox(w, h, 28, gradient(['#FFF9E8', '#FAE2B4']), 4, 5) + innerLine(w, h - 5, 9, 22, '#fff', 0.7);
 
 /** Bar or pill. A radius of half the height makes a pill. */
@@ -125,18 +125,18 @@ export function bottomTab(w: number, h: number, isChosen: boolean) {
   );
 }
 
-export const trough = (w: number, h: number, outlineWidth = 3) =>
+export const progressTrack = (w: number, h: number, outlineWidth = 3) =>
   rect(
     outlineWidth / 2,
     outlineWidth / 2,
     w - outlineWidth,
     h - outlineWidth,
     (h - outlineWidth) / 2,
-    TROUGH,
+    PROGRESS_TRACK_COLOR,
     ink(outlineWidth),
   );
 
-export const filling = (w: number, h: number, colors: GradientColors) =>
+export const progressFill = (w: number, h: number, colors: GradientColors) =>
   rect(0, 0, w, h, h / 2, gradient(colors)) + (h > 10 ? highlight(w, h * 0.34, 2.5, h * 0.2, 0.55) : '');
 
 /** Item frame and background in the colours of a quality, `size` wide and high. Shadow and crown exceed the box. */
@@ -146,16 +146,16 @@ export function cell(quality: number, size: number) {
   const inner = [width, width, size - 2 * width, size - 2 * width, radius - 8] as const;
   const middle = size / 2;
   const light = path(`M0 0H${size * 0.63}L${size * 0.18} ${size}H0Z`, '#fff', {
-    opacity: quality === LEGEND ? 0.16 : 0.2,
+    opacity: quality === LEGENDARY_QUALITY ? 0.16 : 0.2,
   });
-  const disc = quality >= ORANGE ? circle(middle, middle - 2, size * 0.34, '#FFF7C9', { opacity: 0.28 }) : '';
+  const disc = quality >= ORANGE_QUALITY ? circle(middle, middle - 2, size * 0.34, '#FFF7C9', { opacity: 0.28 }) : '';
   return (
     rect(0, 5, size, size, radius, INK, { opacity: 0.25 }) +
     rect(0, 0, size, size, radius, gradient(frame), ink(4)) +
     rect(...inner, gradient(ground), stroke(edge, 2.5)) +
-    clip(boxOutline(...inner), light + disc + (quality === LEGEND ? glints(size) : '')) +
+    clip(boxOutline(...inner), light + disc + (quality === LEGENDARY_QUALITY ? glints(size) : '')) +
     highlight(size, radius * 0.6, 4.5, 4, 0.6) +
-    (quality === LEGEND ? at(middle, -2, crown(), 0.2) : '')
+    (quality === LEGENDARY_QUALITY ? at(middle, -2, crown(), 0.2) : '')
   );
 }
 
@@ -169,7 +169,7 @@ const glints = (size: number) =>
     .join('');
 
 /** Ring around a selected cell of the given size. */
-export const ring = (size: number) =>
+export const selectionRing = (size: number) =>
   rect(-5, -5, size + 10, size + 10, 26, 'none', ink(11)) +
   rect(-5, -5, size + 10, size + 10, 26, 'none', stroke('#FFF07A', 5.5));
 
@@ -193,7 +193,7 @@ export const editBox = (w: number, h: number) =>
   line(`M14 5H${w - 14}`, '#DDB577', 3, { opacity: 0.45 });
 
 /** White background for text in colours that need high contrast. */
-export const paper = (w: number, h: number) => rect(1.5, 1.5, w - 3, h - 3, 16, '#FFFFFF', stroke(BISCUIT_LINE, 3));
+export const whitePanel = (w: number, h: number) => rect(1.5, 1.5, w - 3, h - 3, 16, '#FFFFFF', stroke(PANEL_LINE, 3));
 
 /** Dark background for light text. */
 export const darkPlate = (w: number, h: number, radius: number, color = INK, opacity = 0.66) =>

@@ -1,11 +1,11 @@
-import { BUNKS } from '#define/Bunks';
+import { BUNK_BED_LAYOUT } from '#define/Bunks';
 import { at, circle, gradient, INK, ink, line, path, rect } from './core';
 import { RED } from './palette';
 import { pillow } from './pillows';
 
 // Bunk beds behind the list in which the player selects a hero.
 
-const { width, height, first: firstPillowX, step: pillowPitch, count } = BUNKS;
+const { width, height, firstX: firstPillowX, spacing: pillowPitch, perRow } = BUNK_BED_LAYOUT;
 
 const WOOD = gradient(['#C98A4B', '#8A5230'], 'right');
 
@@ -19,7 +19,7 @@ export const beds = () =>
   rect(0, 0, width, height, 0, '#55407A') +
   rect(16, 0, 532, height, 0, gradient(['#6B4A86', '#8A66A0'])) +
   rect(16, 0, 532, 14, 0, INK, { opacity: 0.22 }) +
-  Array.from({ length: count }, (_, i) => at(firstPillowX + i * pillowPitch, 72, pillow('white'), [1.09, 1.46])).join(
+  Array.from({ length: perRow }, (_, i) => at(firstPillowX + i * pillowPitch, 72, pillow('white'), [1.09, 1.46])).join(
     '',
   ) +
   rect(4, 145, 552, 37, 0, INK, { opacity: 0.25 }) +
@@ -31,7 +31,7 @@ export const beds = () =>
   [24, 85, 146].map(ladderRung).join('');
 
 /** Traveller's bundle on a stick. */
-export const bundle = () =>
+export const travelBundle = () =>
   line('M-18 20L16 -20', INK, 9) +
   line('M-18 20L16 -20', '#C98A4B', 4) +
   path('M0 -8C18 -12 24 6 14 14C4 22 -12 16 -10 4C-10 -2 -6 -8 0 -8Z', gradient(RED), ink(3.6)) +

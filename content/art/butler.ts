@@ -1,6 +1,6 @@
 import { characterOf } from '../characters/roster';
 import { at, boxOutline, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { cheering } from './heads';
+import { cheeringFigure } from './heads';
 import { sparkle } from './marks';
 import { rays } from './scenery';
 import { sticker } from './stickers';
@@ -38,7 +38,7 @@ export const lobby = () => {
     at(
       504,
       height - 14,
-      cheering(characterOf('collie_bard'), at(0, 0, sticker('telephone-receiver', 62), 1, 20)),
+      cheeringFigure(characterOf('collie_bard'), at(0, 0, sticker('telephone-receiver', 62), 1, 20)),
       0.98,
     ) +
     at(506, height - 98, bowTie())

@@ -1,5 +1,5 @@
 import { at, attributes, circle, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
-import { dressed, without } from './heads';
+import { dressed, withoutParts } from './heads';
 import { paw } from './marks';
 import { CRUST, moonNight } from './moonNight';
 import { castle, glow } from './scenery';
@@ -15,7 +15,7 @@ export const sky = (above: number, height: number) =>
 
 const MOON_RADIUS = 208;
 /** Number of bites until the moon is gone. */
-export const BITES = 7;
+export const BITE_COUNT = 7;
 
 const CAKE_OUTLINE = (() => {
   const step = Math.PI / 12;
@@ -83,7 +83,7 @@ const CLOUD_PUFFS = [
 ] as const;
 
 /** Cloud on which the marshal sits. */
-export const seat = () =>
+export const cloudSeat = () =>
   CLOUD_PUFFS.map(([x, y, r]) => circle(x, y, r, INK, ink(10))).join('') +
   CLOUD_PUFFS.map(([x, y, r]) => circle(x, y, r, gradient(['#FFFFFF', '#C9B8EE']))).join('') +
   ellipse(0, 18, 84, 20, '#C9B8EE') +
@@ -94,11 +94,11 @@ const cakeSlice = () =>
   path('M-40 -26Q-46 -8 -34 0Q-40 14 -24 20L-10 18C-18 4 -20 -14 -14 -28Z', gradient(CRUST), ink(4));
 
 /** Marshal looking to the left, with a slice of cake in his paw. Origin: the feet. */
-export const eater = (mouth: 'shout' | 'oh') =>
+export const eatingMarshal = (mouth: 'shout' | 'oh') =>
   at(
     0,
     0,
-    dressed('summoner_marshal', without('weapon', 'pennants', 'pawFar'), 'happy', mouth) +
+    dressed('summoner_marshal', withoutParts('weapon', 'pennants', 'pawFar'), 'happy', mouth) +
       ellipse(-34, -112, 17, 12, '#FF7F6B', { opacity: 0.5 }) +
       ellipse(56, -112, 15, 12, '#FF7F6B', { opacity: 0.5 }) +
       at(86, -82, cakeSlice(), 1, -20) +

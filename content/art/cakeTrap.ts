@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, headOf, without } from './heads';
+import { dressed, headOf, withoutParts } from './heads';
 import { label } from './lettering';
 import type { GradientColors } from './palette';
 import { castle, cloud, halos, pine, rays, scatter } from './scenery';
@@ -8,18 +8,18 @@ import { castle, cloud, halos, pine, rays, scatter } from './scenery';
 
 const SKY: GradientColors = ['#3AA9EE', '#9FE0FB', '#FFF3CE'];
 
-export const edge = (y: number) => rect(-160, y - 2, 1040, 6, 0, INK);
+export const horizonLine = (y: number) => rect(-160, y - 2, 1040, 6, 0, INK);
 
 /** Height of the extra sky for tall screens. */
-export const LOFT = 360;
+export const EXTRA_SKY_HEIGHT = 360;
 
 /** Garden, 580 high plus `EXTRA_SKY_HEIGHT`. The string and the box are separate pictures. */
 export const garden = () =>
   rect(
     -160,
-    -LOFT,
+    -EXTRA_SKY_HEIGHT,
     1040,
-    580 + LOFT,
+    580 + EXTRA_SKY_HEIGHT,
     0,
     gradient([
       [0, '#2F8FE0'],
@@ -28,7 +28,10 @@ export const garden = () =>
       [0.87, '#FFF3CE'],
     ]),
   ) +
-  clip(boxOutline(-160, -LOFT, 1040, 580 + LOFT, 0), at(330, 330, rays(780, 20, '#FFFBE0', 0.4))) +
+  clip(
+    boxOutline(-160, -EXTRA_SKY_HEIGHT, 1040, 580 + EXTRA_SKY_HEIGHT, 0),
+    at(330, 330, rays(780, 20, '#FFFBE0', 0.4)),
+  ) +
   at(250, 190, cloud(), 0.7) +
   at(560, 170, cloud(), 0.8) +
   path(
@@ -117,7 +120,7 @@ const notice = (text: string) =>
 export const crate = () => path('M-290 0L-250 -26H-20L0 0Z', '#5A2E1C', ink(4)) + crateSide(notice(NOTICE_TEXT));
 
 /** Box after it has dropped, with a slot in place of the notice for the captive's eyes. Origin: middle of the floor. */
-export const fullCrate = () =>
+export const fallenCrate = () =>
   ellipse(0, 4, 176, 20, INK, { opacity: 0.26 }) +
   at(145, 0, crateSide(rect(-84, -34, 168, 64, 20, '#3A1C12', ink(4))));
 export const eyes = (isOpen: boolean) =>
@@ -136,31 +139,32 @@ export const cleanPlate = () =>
   circle(14, -4, 4, '#F2685A') +
   circle(28, -6, 3, '#E8A35C');
 /** Paw that holds up an empty plate. Origin: lower end of the arm. */
-export const emptyPlate = () =>
+export const pawWithPlate = () =>
   path('M-12 6V-46H14V6Z', '#F3C569', ink(4.6)) + circle(1, -50, 18, '#FFF0CB', ink(4.6)) + at(2, -72, cleanPlate());
 
 const BONE_OUTLINE = 'M-52 -11C-74 -36 -96 -8 -74 0C-96 8 -74 36 -52 11H52C74 36 96 8 74 0C96 -8 74 -36 52 -11Z';
 /** Bone that holds up the box. Origin: the centre. */
-export const prop = () => path(BONE_OUTLINE, '#FFF9E8', ink());
+export const supportBone = () => path(BONE_OUTLINE, '#FFF9E8', ink());
 
 /** Heads of dogs that smell the cake behind the hedge. Origin: middle of each head. */
 export const sniffingHeads = () => [headOf('samoyed_snowball'), headOf('shiba_chef')] as const;
 
 /** Marshal who hides and waits for prey. Origin: the feet. */
-export const hidingMarshal = () => dressed('summoner_marshal', without('weapon', 'pawFar', 'armFar'), 'happy', 'shout');
+export const hidingMarshal = () =>
+  dressed('summoner_marshal', withoutParts('weapon', 'pawFar', 'armFar'), 'happy', 'shout');
 export const leaf = (color: string) => path('M0 0C-16 -16 -14 -40 4 -52C18 -36 16 -14 0 0Z', color, ink(4));
 /** String from the bone to the marshal's paw, in the coordinates of the garden. */
-export const string = () => {
+export const triggerString = () => {
   const curve = 'M214 458C300 590 440 600 546 506';
   return line(curve, INK, 8) + line(curve, '#FFE7B0', 4);
 };
-export const mitten = () => circle(0, 0, 17, '#FFF0CB', ink()) + line('M-5 6v6M4 6v6', INK, 2.6);
+export const roundPaw = () => circle(0, 0, 17, '#FFF0CB', ink()) + line('M-5 6v6M4 6v6', INK, 2.6);
 
 /**
  * Section of the cake's smell that drifts through the rows of a list. Can be tiled vertically; `height` is that of a
  * row.
  */
-export const smell = (height: number) => {
+export const smellTrail = (height: number) => {
   const curve = `M46 0C46 ${height / 4} 132 ${height / 4} 132 ${height / 2}S46 ${height * 0.75} 46 ${height}`;
   return (
     line(curve, '#FF9DBE', 30, { opacity: 0.24, 'stroke-linecap': 'butt' }) +
@@ -196,7 +200,8 @@ const meadow = () =>
   at(318, 194, halos(Array.from({ length: 6 }, (_, i) => [170 - 22 * i, 0.12] as const)));
 
 /** Background of the party in the captive's garden, 636 × 512, with the upper corners of a window. */
-export const party = () => clip('M0 512V20a20 20 0 0 1 20 -20H616a20 20 0 0 1 20 20V512Z', meadow()) + edge(510);
+export const partyBackground = () =>
+  clip('M0 512V20a20 20 0 0 1 20 -20H616a20 20 0 0 1 20 20V512Z', meadow()) + horizonLine(510);
 
 export const bunting = () =>
   [
@@ -232,5 +237,5 @@ export const fork = () => {
   return line(shape, INK, 11) + line(shape, '#E6EEFA', 5.4);
 };
 /** Cream on the nose of a dog that ate from the cake. */
-export const cream = () =>
+export const creamOnNose = () =>
   path('M-24 8C-20 -2 -8 0 -4 4C2 -2 18 -4 24 6C32 16 18 24 6 20C-4 26 -26 22 -24 8Z', '#FFFFFF', ink(3.4));

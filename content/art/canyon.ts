@@ -171,7 +171,7 @@ export const umbrella = () =>
   path(CANOPY, 'none', ink(5.4));
 
 /** The marshal's paw around the umbrella's handle. */
-export const grip = () => circle(0, 0, 12.5, '#FFF0CB', ink());
+export const pawGrip = () => circle(0, 0, 12.5, '#FFF0CB', ink());
 
 export const bubble = () =>
   circle(0, 0, 18, '#E6F8FF', { opacity: 0.6, stroke: '#fff', 'stroke-width': 3 }) + ellipse(-6, -7, 5, 3.6, '#fff');

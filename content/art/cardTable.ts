@@ -1,6 +1,6 @@
 import { bone } from './bath';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { sleeper } from './daydreams';
+import { sleepingHead } from './daydreams';
 import { figureWithoutArms, headOf } from './heads';
 import { label } from './lettering';
 import { paw, sparkle } from './marks';
@@ -133,7 +133,7 @@ export const letterCard = ({ rank, dark }: CourtCard) =>
   rect(-32, -44, 64, 88, 9, '#fff', ink(4.4)) + label(rank, 42, dark, '#FFFFFF', 0);
 
 /** Sleeping dog that dreams of better cards. */
-export const dream = (width: number, height: number) =>
+export const dreamingDog = (width: number, height: number) =>
   clip(
     boxOutline(0, 0, width, height, 30),
     rect(0, 0, width, height, 0, gradient(['#27246E', '#5B4FC0', '#C79BE8'])) +
@@ -149,7 +149,7 @@ export const dream = (width: number, height: number) =>
         .join('') +
       ellipse(500, 150, 170, 122, '#FFFFFF', { opacity: 0.85 }),
   ) +
-  at(190, height - 100, sleeper(), 1.04) +
+  at(190, height - 100, sleepingHead(), 1.04) +
   clip(boxOutline(0, 0, width, height, 30), at(200, height + 24, cloud(), 2.2)) +
   path(boxOutline(0, 0, width, height, 30), 'none', ink()) +
   [-1, 1, 0].map((side) => at(500 + side * 84, 150 + Math.abs(side) * 12, dreamedCard(side), 0.92, side * 13)).join('');

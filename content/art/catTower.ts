@@ -1,4 +1,4 @@
-import { head as dogHead } from './bath';
+import { dogHead } from './bath';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from './core';
 import { paw } from './marks';
 import { BRASS, type GradientColors } from './palette';
@@ -8,16 +8,16 @@ import { sticker } from './stickers';
 // The cats' climbing tree. Boards and things that stand on them have their origin at the upper left corner, loose
 // things at the centre.
 
-export const PLUSH = {
+export const PLUSH_COLORS = {
   rose: ['#FF9DB4', '#D9577C'],
   mint: ['#7FE0CC', '#2E9C8E'],
   sun: ['#FFD97A', '#E89A2C'],
   grape: ['#B79BF5', '#7350C8'],
 } as const satisfies Record<string, GradientColors>;
-export type Plush = keyof typeof PLUSH;
+export type PlushColor = keyof typeof PLUSH_COLORS;
 
 /** Scratching post, wound with rope. */
-export const post = (height: number) => {
+export const scratchingPost = (height: number) => {
   const turns = Array.from({ length: Math.ceil(height / 13) + 1 }, (_, i) =>
     line(`M0 ${i * 13 + 6}L48 ${i * 13 - 2}`, '#A87638', 3),
   );
@@ -28,13 +28,13 @@ export const post = (height: number) => {
   );
 };
 
-export const board = (width: number, plush: Plush) =>
-  rect(2.5, 2.5, width - 5, 58, 22, gradient([...PLUSH[plush]]), ink()) +
+export const board = (width: number, plush: PlushColor) =>
+  rect(2.5, 2.5, width - 5, 58, 22, gradient([...PLUSH_COLORS[plush]]), ink()) +
   rect(22, 8.5, width - 74, 5, 2.5, '#fff', { opacity: 0.6 });
 
 /** Fringe that hangs from the board above. */
-export const fringe = (width: number, plush: Plush) => {
-  const [, dark] = PLUSH[plush];
+export const fringe = (width: number, plush: PlushColor) => {
+  const [, dark] = PLUSH_COLORS[plush];
   const count = Math.round(width / 36);
   const scallops = (radius: number, color: string) =>
     Array.from({ length: count }, (_, i) => circle(20 + (i * (width - 40)) / (count - 1), 0, radius, color)).join('');
@@ -42,15 +42,15 @@ export const fringe = (width: number, plush: Plush) => {
 };
 
 /** Cat house with a round hole. */
-export const catHouse = (plush: Plush) =>
-  rect(2.5, 2.5, 208, 172, 36, gradient([...PLUSH[plush]]), ink()) +
+export const catHouse = (plush: PlushColor) =>
+  rect(2.5, 2.5, 208, 172, 36, gradient([...PLUSH_COLORS[plush]]), ink()) +
   rect(20, 11, 130, 5, 2.5, '#fff', { opacity: 0.5 }) +
   path('M11 40V164H36V20Z', INK, { opacity: 0.1 }) +
   ellipse(110, 88, 76, 72, '#fff', ink()) +
   ellipse(110, 88, 64, 60, gradient(['#2A1E52', '#4D3A86']), ink(4));
 
 /** Sleeping dog in a cat house. */
-export const sleeper = (breed: Parameters<typeof dogHead>[0]) =>
+export const sleepingDog = (breed: Parameters<typeof dogHead>[0]) =>
   at(-4, 12, dogHead(breed, 'closed'), 0.74) + at(58, -48, sticker('zzz', 50, 2));
 
 /** Label for name and strength of a floor, sewn onto its board. */
@@ -125,7 +125,7 @@ export const CHESTS = {
 };
 
 /** Light around a chest that can be opened. */
-export const glow = (radius: number) =>
+export const chestGlow = (radius: number) =>
   scenery.halos(
     [
       [radius, 0.16],
@@ -152,14 +152,14 @@ export const HANGING_TOYS = {
 };
 
 /** Base of the climbing tree. Origin: the upper left corner. */
-export const foot = (width: number) =>
+export const towerBase = (width: number) =>
   ellipse(width / 2, 98, width / 2, 16, '#2F7A38', { opacity: 0.35 }) +
-  rect(2.5, 2.5, width - 5, 90, 30, gradient([...PLUSH.rose]), ink(5.4)) +
+  rect(2.5, 2.5, width - 5, 90, 30, gradient([...PLUSH_COLORS.rose]), ink(5.4)) +
   rect(26, 10, width - 90, 6, 3, '#fff', { opacity: 0.55 }) +
   line(`M22 66H${width - 22}`, '#A93C60', 4, { 'stroke-dasharray': '12 9', opacity: 0.7 });
 
 /** Label for the tower's name, sewn onto its base. */
-export const label = () =>
+export const towerLabel = () =>
   rect(2, 2, 236, 54, 18, gradient(['#FFFFFF', '#FFE9BF']), ink(3.6)) +
   rect(7.5, 7.5, 225, 43, 13, 'none', { ...stroke('#E0A25C', 2.4), 'stroke-dasharray': '8 6' });
 

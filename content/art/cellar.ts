@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, without } from './heads';
+import { dressed, withoutParts } from './heads';
 import { BRASS, type GradientColors } from './palette';
 import { halos } from './scenery';
 
@@ -76,7 +76,7 @@ export const openJarEye = ({ skin }: JarColors) =>
   ellipse(1, 1, 3, 5, '#2A130D');
 
 /** Shards of a broken jar. Origin: middle of the base. */
-export const broken = ({ shard }: JarColors) =>
+export const jarShards = ({ shard }: JarColors) =>
   path(
     'M-44 -30L-32 -18L-22 -30L-10 -14L4 -26L16 -12L28 -28L36 -16L44 -30C46 -8 30 0 0 0C-30 0 -46 -8 -44 -30Z',
     gradient(shard),
@@ -84,10 +84,10 @@ export const broken = ({ shard }: JarColors) =>
   );
 
 const GLOW_RINGS = Array.from({ length: 14 }, (_, i) => [70 - 4.6 * i, 0.07] as const);
-export const glow = () => halos(GLOW_RINGS, '#FFE08A');
+export const jarGlow = () => halos(GLOW_RINGS, '#FFE08A');
 
 /** Left or right half of a breaking jar. */
-export const half = (colors: JarColors, side: 1 | -1) =>
+export const jarHalf = (colors: JarColors, side: 1 | -1) =>
   clip(
     side < 0 ? 'M-70 -110H2L-12 -78L10 -58L-10 -34L8 4H-70Z' : 'M2 -110H70V4H8L-10 -34L10 -58L-12 -78Z',
     jar(colors),
@@ -117,7 +117,7 @@ export const hatch = () =>
 const RIM_OUTLINE = 'M-64 10V-54L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L64 -46V10Z';
 
 /** Large jar without its lid. A character hides between its front and its back. */
-export const hideout = (colors: JarColors) =>
+export const hideoutFront = (colors: JarColors) =>
   clip(RIM_OUTLINE, jar(colors)) + line('M-46 -46L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L47 -53', INK, 4.4);
 export const hideoutBack = ({ ear }: JarColors) =>
   drawBothSides((side) =>
@@ -135,9 +135,9 @@ export const hideAndSeekScene = (width: number, height: number) =>
   clip(
     boxOutline(0, 0, width, height, 22),
     rect(0, 0, width, height, 0, gradient(['#3A2E7C', '#241848'])) +
-      at(width / 2, height * 0.45, glow(), 2.4) +
+      at(width / 2, height * 0.45, jarGlow(), 2.4) +
       path(`M0 ${height - 60}H${width}V${height}H0Z`, gradient(['#7A4A5E', '#4A2A48'])) +
       [70, 250, 430].map((x) => line(`M${x} ${height - 58}L${x - 20} ${height}`, '#33224F', 4)).join('') +
-      at(104, height - 22, dressed('retriever_sun', without(...LID_HOLDING_ARM), 'closed', 'rest'), 0.86) +
+      at(104, height - 22, dressed('retriever_sun', withoutParts(...LID_HOLDING_ARM), 'closed', 'rest'), 0.86) +
       at(170, height - 96, rect(-26, -14, 52, 28, 9, gradient(['#E9C48A', '#B4824A']), ink(4.4)), 1, -16),
   );

@@ -48,7 +48,7 @@ const SKY = [
 ] as const;
 
 /** Night sky above the roof. */
-export const street = (width: number, height: number): string =>
+export const nightSky = (width: number, height: number): string =>
   rect(0, 0, width, height, 0, gradient(SKY)) +
   STARS.map(([x, y, size]) => at(x, y, sparkle(7), size)).join('') +
   at(520, 66, moon()) +
@@ -80,11 +80,11 @@ export function wall(width: number, height: number): string {
   );
 }
 
-export const PANE = { width: 128, height: 112 } as const;
+export const WINDOW_SIZE = { width: 128, height: 112 } as const;
 
 /** Lit window with curtains. Origin: the centre. */
-export function pane(): string {
-  const { width, height } = PANE;
+export function litWindow(): string {
+  const { width, height } = WINDOW_SIZE;
   const [x, y] = [-width / 2, -height / 2];
   const curtain = (side: 1 | -1) =>
     path(`M${x * side} ${y}h${34 * side}c${-4 * side} 50 ${-14 * side} 72 ${-34 * side} 82Z`, '#FFFDF4', {
@@ -109,10 +109,10 @@ export const paws = (): string =>
   [-36, 36].map((x) => at(x, 0, circle(0, 0, 12.5, '#FFF2DC', ink(4)) + line('M-4 3v6M4 3v6', INK, 2.4))).join('');
 
 /** Light from a window on the wall. */
-export const light = (): string => fadingLight(150, 126, '#FFD873', 0.6);
+export const windowLight = (): string => fadingLight(150, 126, '#FFD873', 0.6);
 
 /** Speech bubble with its tail towards the window. Fills the box from 0, 0 to w, h. */
-export function speech(w: number, h: number, isOwn = false): string {
+export function speechBubble(w: number, h: number, isOwn = false): string {
   const [left, top, right, bottom] = [20, 2, w - 3, h - 8];
   const outline = `M${left + 20} ${top}H${right - 20}a20 20 0 0 1 20 20V${bottom - 20}a20 20 0 0 1 -20 20H${left + 20}a20 20 0 0 1 -20 -20V38L2 28L${left} 18V${top + 20}a20 20 0 0 1 20 -20Z`;
   const colors = isOwn ? ['#FFF3A8', '#FFD257'] : ['#FFFFFF', '#FFF3DA'];
@@ -125,11 +125,12 @@ export const ledge = (w: number, h: number): string =>
   rect(-10, 2, w + 20, h - 4, 0, gradient(['#5A3020', '#3A1C12']), ink(4));
 
 /** Windowsill behind the player's own text input. */
-export const ownSill = (w: number, h: number): string =>
+export const inputSill = (w: number, h: number): string =>
   rect(-10, 3, w + 20, h + 10, 0, gradient(['#96583A', '#5A2E1C']), ink(5)) + rect(0, 8, w, 4, 0, '#D79A6A');
 
 /** Shelf on which an eavesdropping cat sits. */
-export const shelf = (width: number): string => rect(2, 2, width + 20, 14, 7, gradient(['#C9D2FA', '#7A83CC']), ink(4));
+export const catShelf = (width: number): string =>
+  rect(2, 2, width + 20, 14, 7, gradient(['#C9D2FA', '#7A83CC']), ink(4));
 
 /** Button that opens the emoji panel. */
 export const laughingDog = (): string =>

@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path } from './core';
-import { ARMS, dressed, without } from './heads';
+import { ARMS, dressed, withoutParts } from './heads';
 import { raisedArms } from './loads';
 import { BRASS, RED } from './palette';
 
@@ -23,7 +23,7 @@ const EYE_Y = -138;
 /** Pup with both arms raised and eyes without pupils. The pupils are a separate picture. */
 const acrobat = () =>
   raisedArms('#E5482D', '#FFFFFF') +
-  dressed('dalmatian_fire', without(...ARMS, 'weapon', 'hat', 'eyes'), 'happy') +
+  dressed('dalmatian_fire', withoutParts(...ARMS, 'weapon', 'hat', 'eyes'), 'happy') +
   EYES.map(([x, rx, ry]) => ellipse(x, EYE_Y, rx, ry, '#fff', ink(4.4))).join('') +
   line('M-34 -158Q-24 -168 -10 -164M52 -160Q44 -168 32 -165', INK, 5.2);
 

@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, nothing } from './heads';
+import { dressed, removePart } from './heads';
 import { sticker } from './stickers';
 
 // School scene: one dog eats its homework, another one measures how much it has grown.
@@ -44,17 +44,17 @@ const cheek = (x: number) =>
   path(`M${x - 15} -106Q${x} -92 ${x + 15} -106`, 'none', ink(4));
 
 /** Dog that has eaten its homework. Origin: the feet. */
-export const eater = () =>
+export const homeworkEater = () =>
   dressed(
     'husky_page',
     {
-      weapon: nothing,
-      pawFar: nothing,
-      armFar: nothing,
-      armNear: nothing,
-      pawNear: nothing,
-      tail: nothing,
-      mouth: nothing,
+      weapon: removePart,
+      pawFar: removePart,
+      armFar: removePart,
+      armNear: removePart,
+      pawNear: removePart,
+      tail: removePart,
+      mouth: removePart,
     },
     'happy',
   ) +
@@ -94,13 +94,13 @@ const LONG_ARM = 'M30 -78C66 -92 92 -130 88 -176C86 -196 66 -206 44 -206';
 /**
  * Dog that stands on its chewed books and holds a paw over its head to look taller. Origin: the desk below the books.
  */
-export const pupil = () =>
+export const measuringDog = () =>
   ellipse(0, 2, 96, 12, INK, { opacity: 0.25 }) +
   BOOKS.map(book).join('') +
   at(
     0,
     -78,
-    dressed('husky_page', { weapon: nothing, armFar: nothing, pawFar: nothing }) +
+    dressed('husky_page', { weapon: removePart, armFar: removePart, pawFar: removePart }) +
       line(LONG_ARM, INK, 28) +
       line(LONG_ARM, BLUE, 18) +
       path('M52 -220C34 -226 4 -222 -4 -210C-6 -200 4 -196 14 -197L52 -194C64 -196 66 -216 52 -220Z', WHITE, ink(4.6)) +
@@ -112,7 +112,7 @@ export const pupil = () =>
 export const shelf = () =>
   rect(4, 16, 172, 8, 4, INK, { opacity: 0.22 }) + rect(0, 0, 176, 18, 6, gradient(['#C98A4B', '#8A5230']), ink(4.6));
 
-export const present = () => sticker('wrapped-gift', 96, 2.4);
+export const giftBox = () => sticker('wrapped-gift', 96, 2.4);
 
 /** Sheet of an exercise book, with bites out of its right edge if `isEaten`. */
 export function homeworkSheet(width: number, height: number, isEaten = false) {
@@ -168,4 +168,4 @@ export const desk = (width: number, height: number) =>
     ]),
   );
 
-export const stamp = () => rect(-62, -25, 124, 50, 12, 'none', { stroke: '#D44C31', 'stroke-width': 4.5 });
+export const stampFrame = () => rect(-62, -25, 124, 50, 12, 'none', { stroke: '#D44C31', 'stroke-width': 4.5 });

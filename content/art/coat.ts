@@ -39,7 +39,7 @@ export const SKY = '#2B2F78';
 export const GROUND = '#3A2A5C';
 
 /** Alley behind the castle walls at night. */
-export const lane = () =>
+export const alley = () =>
   rect(
     0,
     0,
@@ -88,7 +88,7 @@ const arm =
   line('M318 378v12M330 376v12', INK, 4);
 
 /** Upper dog: head, collar and both arms. */
-export const keeper = () =>
+export const shopkeeper = () =>
   at(360, 0, arm, [-1, 1]) +
   at(360, 0, arm) +
   at(
@@ -108,7 +108,7 @@ export const keeper = () =>
   );
 
 /** One half of the closed coat, from the outer edge to the buttons in the middle. */
-export const flap = () =>
+export const coatHalf = () =>
   path('M14 24Q150 -2 306 0V640Q150 642 0 622Z', gradient(CLOTH_COLORS), ink(5)) +
   path('M306 0L250 4L276 120L306 150Z', gradient(FOLD_COLORS), ink(4)) +
   [230, 370, 510].map((y) => circle(284, y, 11, gradient(['#FFE88A', '#F7A823']), ink(3.6))).join('') +

@@ -1,10 +1,10 @@
 import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
-import { COLLAR, COLLAR_COLOUR_LIMITS, collarPointIndex, studPosition } from '#define/RuneCollar';
+import { COLLAR_COLOUR_LIMITS, COLLAR_POINTS, collarPointIndex, studPosition } from '#define/RuneCollar';
 import { at, circle, ellipse, gradient, group, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
 import { BRASS } from './palette';
 import * as scenery from './scenery';
-import { sign } from './stickers';
+import { plainIcon } from './stickers';
 
 /** Leather colours for blue, red and green slots, in their order on the collar. */
 export const COLLAR_COLOURS = {
@@ -23,15 +23,15 @@ const EVENING_SKY: readonly Stop[] = [
 ];
 
 const collarBand = (from: number, to: number, color: string, width: number, y = 0) => {
-  const points = COLLAR.slice(collarPointIndex(from), collarPointIndex(to) + 1);
+  const points = COLLAR_POINTS.slice(collarPointIndex(from), collarPointIndex(to) + 1);
   const d = `M${points.map((point) => `${point.x.toFixed(1)} ${point.y.toFixed(1)}`).join('L')}`;
   return at(0, y, path(d, 'none', { stroke: color, 'stroke-width': width }));
 };
 
 /** Bright stitches at a distance from the collar's middle line. */
 function stitches(distance: number) {
-  const points = COLLAR.map(({ x, y }, i) => {
-    const [before, after] = [COLLAR.at(i - 1)!, COLLAR[(i + 1) % COLLAR.length]];
+  const points = COLLAR_POINTS.map(({ x, y }, i) => {
+    const [before, after] = [COLLAR_POINTS.at(i - 1)!, COLLAR_POINTS[(i + 1) % COLLAR_POINTS.length]];
     const [dx, dy] = [after.x - before.x, after.y - before.y];
     const share = distance / Math.hypot(dx, dy);
     return `${(x - dy * share).toFixed(1)} ${(y + dx * share).toFixed(1)}`;
@@ -43,7 +43,7 @@ function stitches(distance: number) {
 /** Brass buckle between two colours of the collar. */
 function buckle(steps: number) {
   const index = collarPointIndex(steps);
-  const [from, to] = [COLLAR[index], COLLAR[index + 1]];
+  const [from, to] = [COLLAR_POINTS[index], COLLAR_POINTS[index + 1]];
   const angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
   const body = rect(-9, -49, 18, 98, 7, gradient(BRASS), ink(4)) + rect(-5, -43, 4, 86, 2, '#fff', { opacity: 0.6 });
   return at(from.x, from.y, body, 1, angle);
@@ -164,8 +164,8 @@ export function boneTag() {
 }
 
 /** Hole for a stud. */
-export const socket = (dark: string) => circle(0, 0, 28, dark, ink(4)) + circle(0, 2, 22, '#fff', { opacity: 0.08 });
+export const studHole = (dark: string) => circle(0, 0, 28, dark, ink(4)) + circle(0, 2, 22, '#fff', { opacity: 0.08 });
 
 /** Sign on a small round plate in the given colours, for filters. */
-export const gemOf = (colors: readonly [string, string], name: string) =>
-  circle(0, 0, 21, gradient(colors), ink(3.5)) + sign(name, 27, '#fff');
+export const filterIcon = (colors: readonly [string, string], name: string) =>
+  circle(0, 0, 21, gradient(colors), ink(3.5)) + plainIcon(name, 27, '#fff');

@@ -3,9 +3,9 @@ import { type Part, restDrawing } from '../characters/rig/figure';
 import { characterOf } from '../characters/roster';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, path, rect, type Stop } from './core';
 import { frontRowSpectator } from './frontRow';
-import { armOf, dressed, without } from './heads';
+import { armOf, dressed, withoutParts } from './heads';
 import { label } from './lettering';
-import { castle, cloud, flower, glow, pine, scatter, tree, tuft } from './scenery';
+import { castle, cloud, flower, glow, grassTuft, pine, scatter, tree } from './scenery';
 import { sticker } from './stickers';
 
 // Community scene: characters that chase each other in a circle.
@@ -88,14 +88,14 @@ export const lawn = (above: number) =>
       [16, 520, 1.1],
       [640, 470, 1],
     ],
-    () => tuft(),
+    () => grassTuft(),
   ) +
   at(284, 430, flower('#FFFFFF'), 1) +
   at(378, 434, flower('#FF9DB0'), 1.1) +
   at(668, 500, flower('#FFD24A'), 1.2);
 
 /** Post in the middle of the circle, for the board that names the page. Origin: the foot. */
-export const post = () =>
+export const signpost = () =>
   ellipse(0, 2, 34, 9, '#2E5A26', { opacity: 0.3 }) +
   rect(-9, -210, 18, 214, 8, gradient(['#F7C07A', '#A0602E'], 'right'), ink(4.6));
 
@@ -121,7 +121,7 @@ const QR_SIZE = 25;
 const DOT_SIZE = 6;
 
 /** QR codes, 186 wide, including the white margin that scanners need. */
-export const codes = (): string[] =>
+export const qrCodes = (): string[] =>
   QR_CODES.map((code) => {
     const rows = code.split(' ').map((word) => Number.parseInt(word, 36).toString(2).padStart(QR_SIZE, '0'));
     const dots = rows.flatMap((row, y) =>
@@ -143,7 +143,7 @@ const AUDIENCE = [
   ['up', { fur: '#8FA0B8', ear: '#E8EEF6' }],
 ] as const;
 
-const streamingMarshal = () => dressed('summoner_marshal', without('shield', 'pennants'), 'happy', 'shout');
+const streamingMarshal = () => dressed('summoner_marshal', withoutParts('shield', 'pennants'), 'happy', 'shout');
 
 /** Streamer. Origin: the feet. */
 export const streamer = () => ellipse(0, 2, 70, 13, '#1D1A2E', { opacity: 0.3 }) + streamingMarshal();
@@ -171,7 +171,7 @@ export const stage = (above: number) =>
   rect(-10, 340, 740, 14, 0, '#D79A6A');
 
 /** Three pictures that explain what to do. */
-export const steps = (): string[] =>
+export const instructions = (): string[] =>
   (
     [
       ['mobile-phone', ['#FF9CC4', '#E8437E']],
@@ -189,7 +189,7 @@ export const announcement = () => {
     at(
       84 + 130 * i + (i > 1 ? 6 : 0),
       372 + 14 * (i % 2),
-      dressed(id, without('weapon', 'shield'), 'happy', 'shout'),
+      dressed(id, withoutParts('weapon', 'shield'), 'happy', 'shout'),
       0.86,
     ),
   );

@@ -1,4 +1,4 @@
-import { CLOTH } from '../characters/draw/materials';
+import { CLOTH_COLORS } from '../characters/draw/materials';
 import { figureOf } from '../characters/figures';
 import type { Job } from '../characters/looks';
 import { type Part, restDrawing } from '../characters/rig/figure';
@@ -138,7 +138,7 @@ export function defeatedDog(character: Character): string {
       if (name === 'mouth' && defeatLook.mouth) return [{ ...part, drawing: defeatLook.mouth() }];
       if (name === 'eyes' && defeatLook.eyes && typeof drawing !== 'string')
         return [{ ...part, drawing: drawing[defeatLook.eyes] }];
-      const worn = name === 'collar' ? defeatLook.cone?.(CLOTH[job][0]) : undefined;
+      const worn = name === 'collar' ? defeatLook.cone?.(CLOTH_COLORS[job][0]) : undefined;
       return worn ? [part, { name: 'cone', bone: 'neck', drawing: worn, at: HEAD_POSITION }] : [part];
     });
   return restDrawing(dressed) + at(...HEAD_POSITION, (defeatLook.hat?.() ?? '') + (defeatLook.front?.() ?? ''));

@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, nothing } from './heads';
+import { dressed, removePart } from './heads';
 import { paw } from './marks';
 import { BRASS, type GradientColors, RED } from './palette';
 
@@ -8,7 +8,7 @@ import { BRASS, type GradientColors, RED } from './palette';
 const CARDBOARD: GradientColors = ['#F4C888', '#DB9C56'];
 
 /** Wall behind the belt. */
-export const hall = (width: number, height: number) =>
+export const backWall = (width: number, height: number) =>
   clip(
     boxOutline(0, 0, width, height, 18),
     rect(0, 0, width, height, 0, gradient(['#FF8A5A', '#FFC46A'])) +
@@ -23,7 +23,7 @@ export const hall = (width: number, height: number) =>
 const roller = (x: number) => circle(x, 0, 15, gradient(['#DCE6F4', '#8497B8']), ink(4)) + circle(x, 0, 4, INK);
 
 /** Conveyor belt. Can be tiled horizontally. */
-export const belt = (width: number) =>
+export const conveyorBelt = (width: number) =>
   rect(0, 0, width, 22, 0, gradient(['#5A6480', '#353E58'])) +
   line(`M0 0H${width}M0 22H${width}`, INK, 4) +
   Array.from({ length: width / 40 }, (_, i) => rect(i * 40 + 16, 5, 8, 12, 3, '#8497B8')).join('') +
@@ -52,12 +52,16 @@ export const parcel = (width: number, height: number, kind: 'shut' | 'open' | 's
 };
 
 /** Courier in a box, with a crooked cap. Origin: middle of the box's lower edge. */
-export const rider = () =>
+export const courier = () =>
   ellipse(0, 0, 96, 10, INK, { opacity: 0.25 }) +
   at(
     0,
     -20,
-    dressed('corgi_wind', { weapon: nothing, hat: nothing, legNear: nothing, legFar: nothing, tail: nothing }, 'happy'),
+    dressed(
+      'corgi_wind',
+      { weapon: removePart, hat: removePart, legNear: removePart, legFar: removePart, tail: removePart },
+      'happy',
+    ),
   ) +
   at(
     2,

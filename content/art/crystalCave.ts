@@ -20,14 +20,14 @@ interface CrystalColors {
 }
 
 // biome-ignore format: a colour a line
-export const GEMS = {
+export const CRYSTAL_COLORS = {
   green: { gem: ['#C8F58A', '#5FB436'], body: ['#F4FFE0', '#CFF799', '#86CF52'], shade: '#3F8F2B', light: '#E4FCC0', rim: '#4E9A35' },
   blue: { gem: ['#A8E8FF', '#2F8FE0'], body: ['#EAFAFF', '#AEEAFF', '#58B0F0'], shade: '#1F6FC4', light: '#D2F4FF', rim: '#2F79C8' },
   purple: { gem: ['#E2BCFF', '#8A4FDC'], body: ['#F6E6FF', '#D9AEFC', '#A469EA'], shade: '#7A3FD2', light: '#E9CCFF', rim: '#7A48CF' },
   orange: { gem: ['#FFD890', '#F08A1E'], body: ['#FFF6DC', '#FFDC98', '#F7A23A'], shade: '#D06A12', light: '#FFEBC4', rim: '#C8701C' },
   red: { gem: ['#FFB4A8', '#DC3442'], body: ['#FFE9E4', '#FFB9AE', '#EC5660'], shade: '#B81E33', light: '#FFD8D0', rim: '#BE3140' },
 } as const satisfies Record<string, CrystalColors>;
-export type GemColor = keyof typeof GEMS;
+export type CrystalColor = keyof typeof CRYSTAL_COLORS;
 
 /** Half the width, and the height, of the large crystal. Its foot is at 0, 0. */
 const HALF_WIDTH = 112;
@@ -38,8 +38,8 @@ const OUTLINE = `M0 ${-HEIGHT}L${HALF_WIDTH} ${SHOULDER_Y}V-56L56 0H-56L${-HALF_
 const [EDGE_X, EDGE_Y] = [HALF_WIDTH * 0.42, SHOULDER_Y + HALF_WIDTH * 0.26];
 
 /** Large crystal with things frozen inside. */
-export function lolly(color: GemColor) {
-  const { body, shade, light, rim } = GEMS[color];
+export function largeCrystal(color: CrystalColor) {
+  const { body, shade, light, rim } = CRYSTAL_COLORS[color];
   const frozen = (name: string, x: number, y: number, size: number, angle: number) =>
     at(x, y, sticker(name, size, 1.5, rim), 1, angle);
   const inside =
@@ -66,9 +66,9 @@ export const CRACKS = [
 ];
 
 /** Splinter of a broken crystal. */
-export const splinter = (color: GemColor, size: number) =>
-  path(`M0 ${-1.4 * size}L${size} 0L0 ${1.4 * size}L${-size} 0Z`, GEMS[color].gem[0], ink(4)) +
-  path(`M0 ${-1.4 * size}L${size} 0L0 ${1.4 * size}Z`, GEMS[color].gem[1], { opacity: 0.7 });
+export const splinter = (color: CrystalColor, size: number) =>
+  path(`M0 ${-1.4 * size}L${size} 0L0 ${1.4 * size}L${-size} 0Z`, CRYSTAL_COLORS[color].gem[0], ink(4)) +
+  path(`M0 ${-1.4 * size}L${size} 0L0 ${1.4 * size}Z`, CRYSTAL_COLORS[color].gem[1], { opacity: 0.7 });
 
 /** Snow around the foot of the crystal. */
 export const snow = () =>
@@ -79,7 +79,7 @@ export const snow = () =>
   );
 
 /** Small crystal. Origin: middle of the foot. */
-export function prism(width: number, height: number, [light, dark]: GradientColors) {
+export function smallCrystal(width: number, height: number, [light, dark]: GradientColors) {
   const top = width * 1.05 - height;
   const foot = width * 0.5;
   const outline = `M0 ${-height}L${width} ${top}V${-foot}L${foot} 0H${-foot}L${-width} ${-foot}V${top}Z`;
@@ -192,7 +192,7 @@ export const cave = (above: number) =>
   GLINTS.map(([x, y, size]) => at(x, y, sparkle(size, '#FFF3FF'))).join('');
 
 /** Shadow of the large crystal, and two small crystals beside it. */
-export const neighbours = () =>
+export const sideCrystals = () =>
   ellipse(0, 0, 220, 26, INK, { opacity: 0.3 }) +
-  at(-96, -10, prism(34, 150, GEMS.blue.gem), 1, -20) +
-  at(100, -10, prism(36, 168, GEMS.orange.gem), 1, 20);
+  at(-96, -10, smallCrystal(34, 150, CRYSTAL_COLORS.blue.gem), 1, -20) +
+  at(100, -10, smallCrystal(36, 168, CRYSTAL_COLORS.orange.gem), 1, 20);

@@ -5,13 +5,17 @@ import type { GradientColors } from './palette';
 // Cupboard with locked-up bosses, seen from inside.
 
 /** Compartment of the cupboard, with its door ajar at the left. */
-export const field = (w: number, h: number, [wall, edge, door]: readonly [GradientColors, string, GradientColors]) =>
+export const compartment = (
+  w: number,
+  h: number,
+  [wall, edge, door]: readonly [GradientColors, string, GradientColors],
+) =>
   card(w, h, wall, edge) +
   path(`M4 6L18 14V${h - 22}L4 ${h - 12}Z`, gradient(door), ink(3.4)) +
   [17, h - 24].map((y) => rect(1.5, y - 4, 8, 8, 2, '#FFD76A', ink(2.4))).join('');
 
 /** Pair of eyes that shine in the dark. */
-export const eyes = () =>
+export const glowingEyes = () =>
   [-11, 11]
     .map((x) => ellipse(x, 0, 7.5, 6.5, gradient(['#FFF38A', '#FFC32E'])) + ellipse(x + 1.5, 0.5, 2, 5.4, '#2A130D'))
     .join('');

@@ -10,8 +10,8 @@ import { sticker } from './stickers';
 
 // Scenes of the two game modes that are open only at certain times of day.
 
-export const HALF = { width: 338, height: 308 } as const;
-const { width, height } = HALF;
+export const HALF_CARD = { width: 338, height: 308 } as const;
+const { width, height } = HALF_CARD;
 
 const STARS = [
   [40, 96, 8],
@@ -22,7 +22,7 @@ const STARS = [
 ] as const;
 
 /** Head of a sleeping dog. Origin: the middle of the head. */
-export function sleeper() {
+export function sleepingHead() {
   const head = figureOf(characterOf('retriever_guard'))
     .parts.filter(({ bone, name }) => bone === 'head' && name !== 'hat')
     .map((part) =>
@@ -41,14 +41,14 @@ export function sleeper() {
   return at(-2, 136, restDrawing(head)) + cap;
 }
 
-export const dream = (): Scene => ({
+export const dreamScene = (): Scene => ({
   back:
     rect(0, 0, width, height, 0, gradient(['#35308F', '#8A5BD6', '#FFB0D2'])) +
     STARS.map(([x, y, radius]) => at(x, y, sparkle(radius))).join('') +
     at(236, 124, sticker('crescent-moon', 150, 0)) +
     at(30, 268, scenery.cloud(), 1.3) +
     at(320, 280, scenery.cloud(), 1.3),
-  front: at(166, 202, scenery.cloud(), 1.9) + at(156, 142, sleeper(), 0.8),
+  front: at(166, 202, scenery.cloud(), 1.9) + at(156, 142, sleepingHead(), 0.8),
 });
 
 const CLIFF_OUTLINE = 'M0 0H78C72 30 92 54 84 84C76 112 62 122 72 152C82 186 96 200 84 320H0Z';
@@ -72,7 +72,7 @@ const paws = (fur: string, edge: string) =>
     .map((x) => circle(x, -24, 14, fur, stroke(edge, 4.6)) + line(`M${x - 4} -22V-14M${x + 4} -22V-14`, edge, 2.6))
     .join('');
 
-export const canyon = (): Scene => ({
+export const canyonScene = (): Scene => ({
   back:
     rect(0, 0, width, height, 0, gradient(['#F0A070', '#FFD9A8', '#FFF6DC'])) +
     path('M60 230L104 150H128L146 178L170 132H200L226 168H244L290 230Z', '#F0C29C') +

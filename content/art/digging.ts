@@ -1,8 +1,8 @@
 import { bone } from './bath';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { dressed, without } from './heads';
+import { dressed, withoutParts } from './heads';
 import { BRASS, COCOA } from './palette';
-import { castle, cloud, flower, noise, pine, tuft } from './scenery';
+import { castle, cloud, flower, grassTuft, pine, pseudoRandom } from './scenery';
 
 // Dogs digging downwards, one level after the other. On the meadow above, a dog is hit by the earth that flies out.
 
@@ -17,9 +17,9 @@ const SOIL = ['#B27746', '#D9A06A'] as const;
 const [SHAFT_X, SHAFT_HALF_WIDTH] = [360, 68];
 
 /** y of the meadow in the scene. */
-export const MEADOW = 446;
+export const MEADOW_Y = 446;
 /** Height of a level. */
-export const LEVEL = 148;
+export const LEVEL_HEIGHT = 148;
 
 const shaftWall = gradient(['#4A2619', '#331812']);
 const rung = (y: number) => at(SHAFT_X, y, at(0, 0, bone(), 1, 45), [1.06, 0.56]);
@@ -29,7 +29,7 @@ const soil = () => rect(0, 0, 720, EARTH_DEPTH, 0, gradient(EARTH));
 
 const stones = (height: number) =>
   Array.from({ length: Math.round(height / 18) }, (_, i) => {
-    const [x, y, r] = [noise(i, 3) * 720, 20 + noise(i, 7) * (height - 40), 4 + noise(i, 11) * 9];
+    const [x, y, r] = [pseudoRandom(i, 3) * 720, 20 + pseudoRandom(i, 7) * (height - 40), 4 + pseudoRandom(i, 11) * 9];
     return ellipse(x, y, r * 1.5, r, i % 3 ? '#2A130D' : '#FFDFA8', { opacity: 0.15 });
   }).join('');
 
@@ -51,7 +51,7 @@ const flyingEarth = (
 
 const earthHeap =
   path(
-    `M442 ${MEADOW}C464 ${MEADOW - 74} 538 ${MEADOW - 78} 586 ${MEADOW + 2}Z`,
+    `M442 ${MEADOW_Y}C464 ${MEADOW_Y - 74} 538 ${MEADOW_Y - 78} 586 ${MEADOW_Y + 2}Z`,
     gradient(['#C68C56', '#8F5633']),
     ink(4.6),
   ) +
@@ -78,7 +78,7 @@ const land = (sky: number) =>
     0,
     -sky,
     720,
-    MEADOW + 60 + sky,
+    MEADOW_Y + 60 + sky,
     0,
     gradient([
       [0, '#3AA9EE'],
@@ -100,26 +100,31 @@ const land = (sky: number) =>
 
 const shaftEntrance = (depth: number) =>
   path(
-    `M${SHAFT_X - SHAFT_HALF_WIDTH - 12} ${MEADOW - 14}C${SHAFT_X - SHAFT_HALF_WIDTH + 4} ${MEADOW + 30} ${SHAFT_X - SHAFT_HALF_WIDTH} ${MEADOW + 60} ${SHAFT_X - SHAFT_HALF_WIDTH} ${depth}H${SHAFT_X + SHAFT_HALF_WIDTH}C${SHAFT_X + SHAFT_HALF_WIDTH} ${MEADOW + 60} ${SHAFT_X + SHAFT_HALF_WIDTH - 4} ${MEADOW + 30} ${SHAFT_X + SHAFT_HALF_WIDTH + 12} ${MEADOW - 14}Z`,
+    `M${SHAFT_X - SHAFT_HALF_WIDTH - 12} ${MEADOW_Y - 14}C${SHAFT_X - SHAFT_HALF_WIDTH + 4} ${MEADOW_Y + 30} ${SHAFT_X - SHAFT_HALF_WIDTH} ${MEADOW_Y + 60} ${SHAFT_X - SHAFT_HALF_WIDTH} ${depth}H${SHAFT_X + SHAFT_HALF_WIDTH}C${SHAFT_X + SHAFT_HALF_WIDTH} ${MEADOW_Y + 60} ${SHAFT_X + SHAFT_HALF_WIDTH - 4} ${MEADOW_Y + 30} ${SHAFT_X + SHAFT_HALF_WIDTH + 12} ${MEADOW_Y - 14}Z`,
     gradient(['#7A4A30', '#4A2619']),
     ink(),
-  ) + rung(MEADOW + 24);
+  ) + rung(MEADOW_Y + 24);
 
 /** Meadow with the entrance to the shaft, down to y = `depth`. `sky` is extra sky for tall screens. */
 export const meadow = (depth: number, sky: number) =>
   clip(
     `M0 ${-sky}H720V${depth}H0Z`,
     land(sky) +
-      at(0, MEADOW, soil() + path(grass, gradient(['#A9E063', '#5FAF3F']))) +
+      at(0, MEADOW_Y, soil() + path(grass, gradient(['#A9E063', '#5FAF3F']))) +
       shaftEntrance(depth + 10) +
       earthHeap +
       flyingEarth +
-      at(628, MEADOW + 4, dressed('bulldog_thief', without('weapon', 'hat', 'ribbon'), 'shock') + earthClod, 0.68) +
-      at(150, MEADOW + 4, dressed('poodle_sweet', without('weapon'), 'happy'), 0.66) +
-      at(40, MEADOW - 2, tuft(), 1.1) +
-      at(270, MEADOW - 2, tuft(), 0.9) +
-      at(64, MEADOW - 10, flower('#FF9DB0')) +
-      at(232, MEADOW - 10, flower('#fff'), 0.9),
+      at(
+        628,
+        MEADOW_Y + 4,
+        dressed('bulldog_thief', withoutParts('weapon', 'hat', 'ribbon'), 'shock') + earthClod,
+        0.68,
+      ) +
+      at(150, MEADOW_Y + 4, dressed('poodle_sweet', withoutParts('weapon'), 'happy'), 0.66) +
+      at(40, MEADOW_Y - 2, grassTuft(), 1.1) +
+      at(270, MEADOW_Y - 2, grassTuft(), 0.9) +
+      at(64, MEADOW_Y - 10, flower('#FF9DB0')) +
+      at(232, MEADOW_Y - 10, flower('#fff'), 0.9),
   );
 
 const CHAMBER = { width: 236, height: 122 } as const;
@@ -150,8 +155,12 @@ const tunnel = (from: number, to: number) =>
 /** Chamber for a level's free reward. If the level is reached, it includes its part of the shaft and a tunnel. */
 export const freeChamber = (isReached: boolean) =>
   (isReached
-    ? rect(SHAFT_X - SHAFT_HALF_WIDTH, -13, 2 * SHAFT_HALF_WIDTH, LEVEL, 0, shaftWall) +
-      line(`M${SHAFT_X - SHAFT_HALF_WIDTH} -13V${LEVEL - 13}M${SHAFT_X + SHAFT_HALF_WIDTH} -13V${LEVEL - 13}`, INK, 5) +
+    ? rect(SHAFT_X - SHAFT_HALF_WIDTH, -13, 2 * SHAFT_HALF_WIDTH, LEVEL_HEIGHT, 0, shaftWall) +
+      line(
+        `M${SHAFT_X - SHAFT_HALF_WIDTH} -13V${LEVEL_HEIGHT - 13}M${SHAFT_X + SHAFT_HALF_WIDTH} -13V${LEVEL_HEIGHT - 13}`,
+        INK,
+        5,
+      ) +
       [-6, 43, 92].map(rung).join('') +
       tunnel(250, SHAFT_X - SHAFT_HALF_WIDTH + 2)
     : '') +

@@ -1,4 +1,4 @@
-import { STEEL } from '../characters/draw/materials';
+import { STEEL_GRADIENT } from '../characters/draw/materials';
 import { figureOf } from '../characters/figures';
 import { restDrawing } from '../characters/rig/figure';
 import { characterOf } from '../characters/roster';
@@ -21,7 +21,7 @@ const PINES = [
 ] as const;
 
 /** Land and light. The sky behind them is a separate picture of any height. */
-export function yard() {
+export function trainingGround() {
   return (
     at(0, -162, scenery.rays(500, 18, '#FFF8D6', 0.42), 1, 6) +
     at(70, -442, scenery.cloud(), 0.7) +
@@ -38,9 +38,9 @@ export function yard() {
     scenery.scatter(PINES, () => scenery.pine()) +
     path('M-360 -22C-200 -56 200 -56 360 -22V330H-360Z', gradient(['#B9E76C', '#7CC24C', GRASS])) +
     ellipse(0, 78, 262, 64, '#EFDB98') +
-    at(-224, 88, scenery.tuft(), 0.8) +
+    at(-224, 88, scenery.grassTuft(), 0.8) +
     at(-210, 84, scenery.flower('#FF9DB0'), 0.9) +
-    at(-256, 44, scenery.tuft(), 0.8) +
+    at(-256, 44, scenery.grassTuft(), 0.8) +
     at(-242, 40, scenery.flower('#fff'), 0.9)
   );
 }
@@ -53,7 +53,7 @@ const studs = STUD_ANGLES.flatMap((angle) =>
 /** Shield in side view. The hero stands on it. */
 export const liftedShield = () =>
   path('M-190 0V12A190 32 0 0 0 190 12V0Z', gradient(['#B7C4DA', '#7385A5']), ink(4.5)) +
-  ellipse(0, 0, 190, 32, STEEL, ink(4.5)) +
+  ellipse(0, 0, 190, 32, STEEL_GRADIENT, ink(4.5)) +
   ellipse(0, -1, 158, 23, gradient(['#F2735A', '#D8432E']), ink(3)) +
   path('M-156.5 -1A156.5 21.5 0 0 1 0 -22.5V20.5A156.5 21.5 0 0 1 -156.5 -1Z', '#FFE9BF') +
   studs.join('') +

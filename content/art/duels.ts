@@ -17,8 +17,8 @@ export interface Scene {
   front: string;
 }
 
-export const WIDE = { width: 692, height: 188 } as const;
-const { width, height } = WIDE;
+export const WIDE_CARD = { width: 692, height: 188 } as const;
+const { width, height } = WIDE_CARD;
 
 /** Figure with its shadow. A negative `scale` makes it look to the left. */
 const figureWithShadow = (x: number, y: number, size: number, figure: string, scale = 1) =>

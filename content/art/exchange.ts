@@ -1,6 +1,6 @@
 import { breedShape } from '../characters/draw/breeds';
-import { laughter, mouths } from '../characters/draw/face';
-import { EARS, skull } from '../characters/draw/head';
+import { laughingEyes, mouthDrawings } from '../characters/draw/face';
+import { EAR_DRAWINGS, headWithoutFace } from '../characters/draw/head';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { label } from './lettering';
 import { paw } from './marks';
@@ -19,7 +19,11 @@ const poultryLeg = (size: number, ink = 4.5) => sticker('poultry-leg', size, ink
 
 /** Head of the laughing corgi. Origin: middle of the head. */
 export const corgiHead = () =>
-  at(4, 0, EARS.big(CORGI), [-0.9, 1]) + EARS.big(CORGI) + skull(CORGI) + mouths(CORGI).shout + laughter();
+  at(4, 0, EAR_DRAWINGS.big(CORGI), [-0.9, 1]) +
+  EAR_DRAWINGS.big(CORGI) +
+  headWithoutFace(CORGI) +
+  mouthDrawings(CORGI).shout +
+  laughingEyes();
 
 const BODY_OUTLINE = 'M-26 -104C-44 -86 -70 -52 -66 -14C-64 6 -40 10 4 10C48 10 72 6 74 -14C78 -52 52 -86 34 -104Z';
 const SOLE_OUTLINE = 'M-24 6C-26 -14 -18 -30 0 -30C18 -30 26 -14 24 6C22 20 12 24 0 24C-12 24 -22 20 -24 6Z';
@@ -125,7 +129,7 @@ const dial = () =>
 const SCALE_OUTLINE = 'M-178 40V0A178 166 0 0 1 178 0V40Z';
 
 /** Scale without pan and needle, with space for the minimum yield in its base. Origin: the axle of the needle. */
-export const scale = () =>
+export const kitchenScale = () =>
   path(SCALE_OUTLINE, gradient(['#FF7A5C', '#C4301F']), ink(6)) +
   clip(SCALE_OUTLINE, path('M-200 -180H-110C-176 -80 -176 60 -170 200H-200Z', INK, { opacity: 0.14 })) +
   dial() +
@@ -148,7 +152,7 @@ const SKY: readonly Stop[] = [
 ];
 
 /** Landscape behind the scale, down to the edge of the counter. */
-export function land() {
+export function scaleBackground() {
   const landscape =
     rect(0, 0, 636, 686, 0, gradient(SKY)) +
     at(318, 190, scenery.rays(520, 18, '#FFF8D6', 0.5), 1, 6) +
@@ -177,5 +181,5 @@ export const leftovers = () =>
   BONES.map(([x, y, angle]) => at(x + 4, y - 6, sticker('bone', 60, 4), 1, angle)).join('') +
   at(0, 0, corgiOnScale(true), 1.12);
 
-export const gem = () => sticker('gem-stone', 74, 4.5);
-export const meal = () => at(0, 0, poultryLeg(76), 1, -130);
+export const diamondIcon = () => sticker('gem-stone', 74, 4.5);
+export const foodIcon = () => at(0, 0, poultryLeg(76), 1, -130);

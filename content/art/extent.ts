@@ -1,5 +1,5 @@
 import { cached } from '../build/cache';
-import { boundsOf, render } from '../build/raster';
+import { renderSvg, visibleBoundsOf } from '../build/raster';
 import { at, svg } from './core';
 
 export interface Extent {
@@ -19,7 +19,9 @@ const ROUGH_SCALE = 0.25;
  */
 export function roughExtentOf(drawing: string): Extent {
   const size = MAX_DISTANCE * 2 * ROUGH_SCALE;
-  const { left, top, width, height } = boundsOf(render(svg(size, size, at(size / 2, size / 2, drawing, ROUGH_SCALE))));
+  const { left, top, width, height } = visibleBoundsOf(
+    renderSvg(svg(size, size, at(size / 2, size / 2, drawing, ROUGH_SCALE))),
+  );
   return {
     left: (left - 1) / ROUGH_SCALE - MAX_DISTANCE,
     top: (top - 1) / ROUGH_SCALE - MAX_DISTANCE,
@@ -32,6 +34,6 @@ export function roughExtentOf(drawing: string): Extent {
 export const extentOf = (drawing: string): Extent =>
   cached(`extent ${drawing}`, () => {
     const { left, top, width, height } = roughExtentOf(drawing);
-    const exact = boundsOf(render(svg(width, height, drawing, left, top)));
+    const exact = visibleBoundsOf(renderSvg(svg(width, height, drawing, left, top)));
     return { ...exact, left: left + exact.left, top: top + exact.top };
   });

@@ -11,7 +11,7 @@ import { torchIcon } from './torches';
  * Icon of each feature, by the name of its module. Used by the feature's button and by the message that the feature has
  * opened.
  */
-export const FEATURES = {
+export const FEATURE_ICONS = {
   Equip: sticker('shield', 70) + at(11, -2, sticker('dagger', 59)),
   HeroGaCha: bait(),
   Task: roundIcon('scroll', 'teal'),

@@ -1,6 +1,6 @@
 import { at, circle, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import type { GradientColors } from './palette';
-import { castle, cloud, noise, pine, rays, scatter } from './scenery';
+import { castle, cloud, pine, pseudoRandom, rays, scatter } from './scenery';
 
 // The marshal fishes for heroes in a meadow. The scene is drawn in screen coordinates, 720 wide.
 
@@ -29,49 +29,50 @@ export const sausageChain = (width: number) =>
     '',
   );
 
-export interface Meadow {
+export interface GrassStrip {
   /** `y` is the middle of the wavy upper edge, `end` the lower end of the grass. */
   readonly y: number;
-  readonly end: number;
+  readonly bottom: number;
   readonly colors: GradientColors;
-  readonly tall: number;
-  readonly wide: number;
-  readonly swell: number;
+  readonly bladeHeight: number;
+  readonly bladeWidth: number;
+  readonly waveHeight: number;
   readonly seed: number;
 }
 
 /** Strips of grass from back to front. */
-export const MEADOWS: readonly Meadow[] = [
-  { y: 552, end: 640, colors: ['#C9EE7C', '#BCE573'], tall: 18, wide: 15, swell: 6, seed: 1 },
-  { y: 584, end: 720, colors: ['#A8DF63', '#93CF58'], tall: 26, wide: 19, swell: 8, seed: 2 },
-  { y: 640, end: 830, colors: ['#8CD052', '#63AE42'], tall: 36, wide: 23, swell: 9, seed: 3 },
-  { y: 752, end: 900, colors: ['#6DBB43', '#3F8F38'], tall: 46, wide: 27, swell: 9, seed: 4 },
-  { y: 826, end: 960, colors: ['#4FA53C', '#2F7A34'], tall: 50, wide: 31, swell: 8, seed: 6 },
+export const GRASS_STRIPS: readonly GrassStrip[] = [
+  { y: 552, bottom: 640, colors: ['#C9EE7C', '#BCE573'], bladeHeight: 18, bladeWidth: 15, waveHeight: 6, seed: 1 },
+  { y: 584, bottom: 720, colors: ['#A8DF63', '#93CF58'], bladeHeight: 26, bladeWidth: 19, waveHeight: 8, seed: 2 },
+  { y: 640, bottom: 830, colors: ['#8CD052', '#63AE42'], bladeHeight: 36, bladeWidth: 23, waveHeight: 9, seed: 3 },
+  { y: 752, bottom: 900, colors: ['#6DBB43', '#3F8F38'], bladeHeight: 46, bladeWidth: 27, waveHeight: 9, seed: 4 },
+  { y: 826, bottom: 960, colors: ['#4FA53C', '#2F7A34'], bladeHeight: 50, bladeWidth: 31, waveHeight: 8, seed: 6 },
 ];
 
 /** Overlap of the grass beyond both edges of the screen. Needed because the grass sways. */
-export const SWAY = 24;
+export const SWAY_MARGIN = 24;
 
 /** y above which no blade of the meadow reaches. */
-export const topOf = ({ y, tall, swell }: Meadow): number => Math.floor(y - swell - 1.25 * tall - 4);
+export const topOfGrass = ({ y, bladeHeight, waveHeight }: GrassStrip): number =>
+  Math.floor(y - waveHeight - 1.25 * bladeHeight - 4);
 
-export function grass({ y, end, colors, tall, wide, swell, seed }: Meadow) {
-  const edge = (x: number) => y + Math.sin(x / 74 + seed * 2) * swell;
+export function grass({ y, bottom, colors, bladeHeight, bladeWidth, waveHeight, seed }: GrassStrip) {
+  const edge = (x: number) => y + Math.sin(x / 74 + seed * 2) * waveHeight;
   const point = (px: number, py: number) => `${px.toFixed(1)} ${py.toFixed(1)}`;
-  const last = 720 + SWAY;
-  let blades = `M${-SWAY} ${end}V${edge(-SWAY).toFixed(1)}`;
+  const last = 720 + SWAY_MARGIN;
+  let blades = `M${-SWAY_MARGIN} ${bottom}V${edge(-SWAY_MARGIN).toFixed(1)}`;
   let light = '';
-  for (let x = -SWAY, i = 0; x < last; x += wide, i++) {
-    const height = tall * (0.55 + noise(i, seed) * 0.7);
-    const tip = x + wide * (0.8 + (noise(i, seed + 5) - 0.5) * 0.6);
-    const [left, right] = [edge(x), edge(x + wide)];
+  for (let x = -SWAY_MARGIN, i = 0; x < last; x += bladeWidth, i++) {
+    const height = bladeHeight * (0.55 + pseudoRandom(i, seed) * 0.7);
+    const tip = x + bladeWidth * (0.8 + (pseudoRandom(i, seed + 5) - 0.5) * 0.6);
+    const [left, right] = [edge(x), edge(x + bladeWidth)];
     blades +=
-      `Q${point(x + wide * 0.12, left - height * 0.5)} ${point(tip, left - height)}` +
-      `Q${point(x + wide * 0.78, right - height * 0.4)} ${point(x + wide, right)}`;
-    if (noise(i, seed + 9) > 0.35) continue;
-    light += `M${point(x + wide * 0.4, left + height * 0.7)}Q${point(x + wide * 0.45, left)} ${point(tip - 2, left - height * 0.72)}`;
+      `Q${point(x + bladeWidth * 0.12, left - height * 0.5)} ${point(tip, left - height)}` +
+      `Q${point(x + bladeWidth * 0.78, right - height * 0.4)} ${point(x + bladeWidth, right)}`;
+    if (pseudoRandom(i, seed + 9) > 0.35) continue;
+    light += `M${point(x + bladeWidth * 0.4, left + height * 0.7)}Q${point(x + bladeWidth * 0.45, left)} ${point(tip - 2, left - height * 0.72)}`;
   }
-  return path(`${blades}V${end}Z`, gradient(colors)) + line(light, '#FFFFD0', 3.4, { opacity: 0.3 });
+  return path(`${blades}V${bottom}Z`, gradient(colors)) + line(light, '#FFFFD0', 3.4, { opacity: 0.3 });
 }
 
 export const blade = () => path('M0 -26Q11 -6 3 22Q-9 4 0 -26Z', '#9BDB5A');
@@ -129,6 +130,6 @@ export const rod = () =>
   line('M-3 22L6 -54', '#E5482D', 15);
 
 /** The marshal's paw around the handle. */
-export const grip = () => circle(0, 0, 14, '#FFF0CB', ink()) + line('M-4 5v7M4 4v7', INK, 2.6);
+export const pawGrip = () => circle(0, 0, 14, '#FFF0CB', ink()) + line('M-4 5v7M4 4v7', INK, 2.6);
 
 export const fishingLine = () => rect(-2.5, 0, 5, 100, 0, '#FFFDF4') + rect(-1.2, 0, 2.4, 100, 0, INK);

@@ -4,7 +4,7 @@ import type { GradientColors } from './palette';
 import { sticker } from './stickers';
 
 /** Colours of the guild flags' cloths, in the order of their table rows. */
-export const CLOTHES: readonly GradientColors[] = [
+export const CLOTH_COLORS: readonly GradientColors[] = [
   ['#FF8A68', '#C4301F'],
   ['#6BE0C6', '#1B7F7A'],
   ['#FFE26A', '#E8911C'],

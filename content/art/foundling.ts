@@ -1,7 +1,7 @@
 import { at, boxOutline, circle, clip, gradient, INK, ink, line, path, rect } from './core';
-import { headWithCollar, without } from './heads';
+import { headWithCollar, withoutParts } from './heads';
 import { pupEyes } from './pup';
-import { castle, cloud, flower, pine, rays, tuft } from './scenery';
+import { castle, cloud, flower, grassTuft, pine, rays } from './scenery';
 import { sticker } from './stickers';
 
 // Marshal without a guild, sitting in a box by the road and waiting for an invitation.
@@ -33,7 +33,7 @@ export const street = () =>
       rect(0, 300, width, 40, 0, gradient(['#F7EBB2', '#DFC179'])) +
       at(40, 294, flower('#fff')) +
       at(352, 296, flower('#FF9DB0')) +
-      at(380, 302, tuft(), 0.9) +
+      at(380, 302, grassTuft(), 0.9) +
       rect(0, height - 4, width, 4, 0, INK),
   );
 
@@ -48,9 +48,12 @@ export const boxInside = () =>
   ) + rect(-100, -96, 200, 40, 0, '#7A4A24', ink(4));
 
 /** Head of the waiting marshal, with pleading eyes. Origin: the eyes. */
-export const foundling = () =>
-  at(0, 136, headWithCollar('retriever_guard', { ...without('collar', 'hat', 'ribbon'), eyes: pleading }, 'rest')) +
-  at(58, -22, sticker('droplet', 20, 2.6));
+export const waitingMarshal = () =>
+  at(
+    0,
+    136,
+    headWithCollar('retriever_guard', { ...withoutParts('collar', 'hat', 'ribbon'), eyes: pleading }, 'rest'),
+  ) + at(58, -22, sticker('droplet', 20, 2.6));
 
 const pleading = () => at(3, 2, pupEyes(), 0.86) + line('M-38 -24Q-26 -36 -12 -33M44 -24Q32 -36 18 -33', INK, 5);
 

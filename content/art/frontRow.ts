@@ -78,5 +78,5 @@ export const frontRow = (): string =>
   at(606, 112, paw(grey), 0.92, -10);
 
 /** Chef in the middle of the front row. */
-export const cook = (): string =>
+export const frontRowChef = (): string =>
   at(0, 196, frontRowSpectator('low', { fur: '#C9A07C', ear: '#8E6244' }, CHEF_HAT), 1.02);

@@ -201,7 +201,7 @@ export const heightLimit = () => line('M-308 0Q0 26 308 0', INK, 8) + line('M-30
 export const pennant = (color: string) => path('M-17 0H17L0 29Z', color, ink(3.4));
 
 /** Dotted line that shows where the fruit will fall. */
-export const dots = () => line('M0 0V260', '#fff', 6, { 'stroke-dasharray': '2 18', opacity: 0.9 });
+export const dropLine = () => line('M0 0V260', '#fff', 6, { 'stroke-dasharray': '2 18', opacity: 0.9 });
 
 /** Drop of juice, shown when two fruits merge. */
-export const drop = () => path('M0 -16C10 -4 12 4 8 10C4 16 -4 16 -8 10C-12 4 -10 -4 0 -16Z', '#FFFFFF');
+export const juiceDrop = () => path('M0 -16C10 -4 12 4 8 10C4 16 -4 16 -8 10C-12 4 -10 -4 0 -16Z', '#FFFFFF');

@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, gradientBetween, INK, ink, line, path, rect } from './core';
-import { dressed, without } from './heads';
+import { dressed, withoutParts } from './heads';
 import { paw } from './marks';
 import { BRASS } from './palette';
 import { glow } from './scenery';
@@ -29,7 +29,7 @@ export const attic = (above: number) =>
   ).join('') +
   at(430, 600, glow(320, '#FFF0B8', 0.5, 36));
 
-export const cord = () => line('M-10 218Q180 250 360 242T730 214', DARK_BLUE, 6);
+export const lanternCord = () => line('M-10 218Q180 250 360 242T730 214', DARK_BLUE, 6);
 
 const LANTERN_FACES = {
   beaten:
@@ -41,7 +41,7 @@ const LANTERN_FACES = {
   }),
   asleep: line('M-14 -1h9M5 -1h9M-7 10h14', '#1F1744', 3.6),
 } as const;
-export const LANTERNS = Object.keys(LANTERN_FACES) as (keyof typeof LANTERN_FACES)[];
+export const LANTERN_STATES = Object.keys(LANTERN_FACES) as (keyof typeof LANTERN_FACES)[];
 
 /** Pumpkin lantern for a boss: laughing if beaten, angry for the current one, asleep for later ones. */
 export function lantern(state: keyof typeof LANTERN_FACES) {
@@ -60,7 +60,7 @@ const SHEET_OUTLINE =
   'M-196 -6C-214 -160 -186 -330 -96 -392C-50 -420 54 -420 100 -388C184 -326 206 -160 190 -10C170 -30 146 -34 128 -12C104 8 82 -26 56 -16C30 -4 14 8 -10 -10C-36 -28 -56 -2 -82 2C-110 4 -120 -26 -146 -18C-168 -12 -180 -2 -196 -6Z';
 
 /** Sheet of the ghost. Origin: middle of the lower edge. */
-export const sheet = () =>
+export const ghostSheet = () =>
   path(SHEET_OUTLINE, gradient(['#FFFFFF', '#E2DEFA', '#AFA4E2']), ink(6)) +
   clip(
     SHEET_OUTLINE,
@@ -81,7 +81,7 @@ export const sheet = () =>
   path('M-50 -140l11 22l13 -15ZM38 -142l-10 22l-14 -14Z', '#fff');
 
 /** Holes in the sheet with the dog's eyes. */
-export const eyes = () => {
+export const ghostEyes = () => {
   const hole = (x: number, w: number, h: number, angle: number) =>
     at(
       x,
@@ -126,7 +126,7 @@ const WIDE_EYES = [
 ] as const;
 
 /** Chattering teeth. */
-export const chatter = () =>
+export const chatteringTeeth = () =>
   path('M-6 -108H32V-92H-6Z', '#fff', ink(4)) +
   line('M-6 -100l6 4l6 -7l6 7l7 -7l6 7l7 -5M4 -108v5M14 -108v5M23 -108v5M4 -92v-3M14 -92v-3M23 -92v-3', INK, 3);
 
@@ -139,8 +139,10 @@ const frightenedFace = () =>
       circle(x + 3, -139, 2.2, '#fff'),
   ).join('') +
   line('M-34 -158Q-24 -168 -10 -164M52 -160Q44 -168 32 -165', INK, 5.2) +
-  chatter();
+  chatteringTeeth();
 
 /** Frightened dogs that look for the ghost. Origin: the feet. */
-export const cook = () => dressed('shiba_chef', without('weapon', 'eyes', 'mouth', 'pawFar')) + frightenedFace();
-export const rookie = () => dressed('corgi_rookie', without('weapon', 'eyes', 'mouth', 'pawFar')) + frightenedFace();
+export const frightenedCook = () =>
+  dressed('shiba_chef', withoutParts('weapon', 'eyes', 'mouth', 'pawFar')) + frightenedFace();
+export const frightenedRookie = () =>
+  dressed('corgi_rookie', withoutParts('weapon', 'eyes', 'mouth', 'pawFar')) + frightenedFace();

@@ -1,7 +1,7 @@
 import { characterOf } from '../characters/roster';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { leaningOf } from './heads';
-import { castle, cloud, noise, pine, rays, scatter } from './scenery';
+import { leaningFigureOf } from './heads';
+import { castle, cloud, pine, pseudoRandom, rays, scatter } from './scenery';
 
 // Race of hot-air balloons. Each balloon has the shape of its passenger's head.
 
@@ -33,7 +33,12 @@ export const land = () =>
   path('M0 92C160 60 560 60 720 92V480H0Z', gradient(['#B4E27A', '#5FAE40'])) +
   line('M500 80C440 110 560 140 470 180S300 220 340 280S260 380 320 480', '#8FD8F6', 20, { opacity: 0.9 }) +
   Array.from({ length: 9 }, (_, i) =>
-    at(20 + noise(i, 3) * 680, 110 + noise(i, 6) * 110, pine(['#5FB07E', '#468F66']), 0.34 + noise(i, 2) * 0.14),
+    at(
+      20 + pseudoRandom(i, 3) * 680,
+      110 + pseudoRandom(i, 6) * 110,
+      pine(['#5FB07E', '#468F66']),
+      0.34 + pseudoRandom(i, 2) * 0.14,
+    ),
   ).join('');
 
 const ROPES = [
@@ -58,8 +63,8 @@ export const basket = () =>
 export const wind = () => line('M-60 -40h-60M-30 0h-80M-50 40h-50', '#fff', 7, { opacity: 0.75 });
 
 /** Marshal who shovels coal into the stove of the player's own balloon. */
-export const stoker = () =>
-  at(-16, 170, leaningOf(characterOf('summoner_marshal'), 60), 0.5) +
+export const coalShoveler = () =>
+  at(-16, 170, leaningFigureOf(characterOf('summoner_marshal'), 60), 0.5) +
   rect(22, 122, 48, 40, 9, gradient(['#7E8CA8', '#46526E']), ink(4.6)) +
   line('M-56 168L14 118', INK, 12) +
   line('M-56 168L14 118', '#C98A4B', 5.6) +

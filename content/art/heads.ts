@@ -28,10 +28,10 @@ export function headOf(id: string, ...moods: readonly string[]) {
 /**
  * Size of a portrait in an item cell. Larger than the usual icon size of 96, so that it fills the cell up to its frame.
  */
-export const BUST = 104;
+export const PORTRAIT_SIZE = 104;
 
 /** Head and shoulders for an item cell. Characters that consist only of a head are shown completely. */
-export function bustOf(character: Character) {
+export function portraitOf(character: Character) {
   const parts = figureOf(character).parts.filter(({ bone }) => bone !== 'weapon');
   const head = parts.filter(({ bone }) => HEAD_BONES.has(bone));
   const hasBody = head.length > 0;
@@ -40,11 +40,11 @@ export function bustOf(character: Character) {
   const scale = Math.max(0.48, Math.min(98 / width, (hasBody ? 82 : 92) / height, 0.6));
   const bottom = hasBody ? 36 : 46;
   const portrait = at(-(left + width / 2) * scale, bottom - (top + height) * scale, restDrawing(parts), scale);
-  return clip(boxOutline(-BUST / 2, -BUST / 2, BUST, BUST, 15), portrait);
+  return clip(boxOutline(-PORTRAIT_SIZE / 2, -PORTRAIT_SIZE / 2, PORTRAIT_SIZE, PORTRAIT_SIZE, 15), portrait);
 }
 
 /** Character that leans on something: without arms, and cut off `cutHeight` above the feet. Origin: the cut edge. */
-export function leaningOf(character: Character, cutHeight: number) {
+export function leaningFigureOf(character: Character, cutHeight: number) {
   const body = staticDrawing(character, ({ bone, name }) => !/^(arm|weapon|tail)/.test(bone) && name !== 'pennants');
   return at(0, cutHeight, clip(boxOutline(-150, -340, 300, 340 - cutHeight, 0), body));
 }
@@ -65,14 +65,14 @@ export const dressed = (id: string, changes: PartChanges, ...moods: readonly str
       return { ...part, drawing: changes[part.name]?.(original) ?? original };
     }),
   );
-export const nothing = () => '';
+export const removePart = () => '';
 
 /** Removes parts in a call of `dressed`, for example `dressed('husky_page', withoutParts('weapon', 'cape'))`. */
-export const without = (...parts: readonly string[]): PartChanges =>
-  Object.fromEntries(parts.map((part) => [part, nothing]));
+export const withoutParts = (...parts: readonly string[]): PartChanges =>
+  Object.fromEntries(parts.map((part) => [part, removePart]));
 
 /** Laughing character that holds up `heldItem` instead of its weapon. */
-export function cheering(character: Character, heldItem: string) {
+export function cheeringFigure(character: Character, heldItem: string) {
   const laughing = (part: Part): Part => {
     const { drawing } = part;
     return typeof drawing === 'string' ? part : { ...part, drawing: drawing.happy ?? drawing.shout ?? drawing };
@@ -107,14 +107,14 @@ export const ARMS = ['armFar', 'pawFar', 'armNear', 'pawNear'] as const;
 
 /** Character without arms, for scenes that hide or redraw them. Origin: the feet. */
 export const figureWithoutArms = (id: string, ...moods: readonly string[]) =>
-  dressed(id, without(...ARMS, 'weapon', 'shield', 'pennants', 'tail'), ...moods);
+  dressed(id, withoutParts(...ARMS, 'weapon', 'shield', 'pennants', 'tail'), ...moods);
 
 /** Head and collar, at their normal height above the feet. */
 export function headWithCollar(id: string, changes: PartChanges, ...moods: readonly string[]) {
   const body = figureOf(characterOf(id)).parts.filter(({ bone }) => !HEAD_BONES.has(bone) && bone !== 'neck');
-  return dressed(id, { ...without(...body.map(({ name }) => name)), ...changes }, ...moods);
+  return dressed(id, { ...withoutParts(...body.map(({ name }) => name)), ...changes }, ...moods);
 }
 
 /** Head without the parts in `removedParts`, with the given mood. Origin: the middle of the head. */
-export const headWith = (id: string, removedParts: readonly string[], ...moods: readonly string[]) =>
-  at(-2, 136, headWithCollar(id, without('collar', ...removedParts), ...moods));
+export const headWithoutParts = (id: string, removedParts: readonly string[], ...moods: readonly string[]) =>
+  at(-2, 136, headWithCollar(id, withoutParts('collar', ...removedParts), ...moods));

@@ -61,7 +61,7 @@ const SPARKS = [
   [590, 420, 6],
   [200, 300, 5],
 ] as const;
-const PINES: readonly scenery.Spot[] = [
+const PINES: readonly scenery.ScenerySpot[] = [
   [16, 660, 1.2],
   [84, 660, 0.8],
   [190, 660, 0.9],
@@ -70,10 +70,10 @@ const PINES: readonly scenery.Spot[] = [
 ];
 
 /** Height of the extra sky for the tallest screens. */
-export const MORE_SKY = 290;
+export const EXTRA_SKY_HEIGHT = 290;
 
 /** Background of the boss. The part for the shortest supported screen begins at y = `EXTRA_SKY_HEIGHT`. */
-export function dusk(name: keyof typeof DUSK_COLORS, width: number, height: number) {
+export function duskBackground(name: keyof typeof DUSK_COLORS, width: number, height: number) {
   const { sky, mountains, pines, ground, walls, roofs }: DuskColors = DUSK_COLORS[name];
   const scene =
     at(384, 470, scenery.rays(820, 22, '#FFE9F0', 0.24), 1, 5) +
@@ -84,7 +84,7 @@ export function dusk(name: keyof typeof DUSK_COLORS, width: number, height: numb
     path(`M0 640C160 612 560 612 720 640V${height}H0Z`, gradient(ground[0])) +
     path(`M0 860H720V${height}H0Z`, gradient(ground[1]), { opacity: 0.5 }) +
     ellipse(392, 654, 190, 30, '#1D1240', { opacity: 0.3 });
-  return rect(0, 0, width, height, 0, gradient(sky)) + at(0, MORE_SKY, scene);
+  return rect(0, 0, width, height, 0, gradient(sky)) + at(0, EXTRA_SKY_HEIGHT, scene);
 }
 
 const hoseTube = (d: string, extraAttributes = {}) =>
@@ -94,23 +94,23 @@ const hoseRibs = (d: string) =>
 const FLAT_ENDS = { 'stroke-linecap': 'butt' };
 
 /** Bend of the hose, from behind the boss to the straight part. It is drawn full or empty. */
-export const bend = (isFull: boolean) =>
+export const hoseBend = (isFull: boolean) =>
   hoseTube(BEND_PATH, FLAT_ENDS) +
   (isFull ? line(BEND_PATH, '#F59C26', 44, FLAT_ENDS) + at(0, -8, line(BEND_PATH, '#FFE26A', 20, FLAT_ENDS)) : '') +
   hoseRibs(BEND_PATH);
 
 /** Straight part of the hose, which can be stretched. The middle line is at `height` / 2. */
-export const straight = (width: number, height: number) => {
+export const straightHose = (width: number, height: number) => {
   const middle = height / 2;
   const band = (thickness: number, color: string) => rect(0, middle - thickness / 2, width, thickness, 0, color);
   return band(80, INK) + band(70, '#7E64D8') + band(50, '#2E2068');
 };
 
 /** Rib of the hose. Tiled over everything inside the hose. */
-export const ribbing = () => rect(20, 0, 5, 70, 0, '#C9B4FF', { opacity: 0.42 });
+export const hoseRib = () => rect(20, 0, 5, 70, 0, '#C9B4FF', { opacity: 0.42 });
 
 /** Progress bar inside the hose, with a round end. Shows the damage. */
-export const filling = (width: number, height: number) =>
+export const damageBar = (width: number, height: number) =>
   path(`M0 0H${width - height / 2}a${height / 2} ${height / 2} 0 0 1 0 ${height}H0Z`, '#F59C26') +
   path(`M0 4H${width - height / 2 - 4}a10 10 0 0 1 0 20H0Z`, '#FFE26A');
 
@@ -119,7 +119,7 @@ export const nozzle = () =>
   rect(0, -46, 24, 92, 8, gradient(BRASS), ink(4.4));
 
 /** Bulge where a gift is still inside the hose. */
-export const bulge = () =>
+export const hoseBulge = () =>
   ellipse(0, 0, 57, 55, INK) +
   ellipse(0, 0, 52, 50, gradient(['#A98CF2', '#6A4CC4'])) +
   ellipse(0, 0, 42, 40, '#2E2068');
@@ -132,7 +132,7 @@ const WRAPPINGS: readonly (readonly [...GradientColors, string])[] = [
   ['#FFF3A0', '#F5B414', '#F2583C'],
 ];
 
-export function present(i: number) {
+export function wrappedGift(i: number) {
   const [light, dark, ribbon] = WRAPPINGS[i];
   const paper = gradient([light, dark]);
   return (
@@ -144,12 +144,12 @@ export function present(i: number) {
     rect(-24, -22, 14, 4, 2, '#fff', { opacity: 0.7 })
   );
 }
-export const PRESENTS = WRAPPINGS.length;
+export const GIFT_COUNT = WRAPPINGS.length;
 
 export const claimedMark = () => circle(0, 0, 16, gradient(['#BDEB6E', '#5FB83A']), ink(3.6)) + tick(16, '#fff', 5);
 
 /** Drops below the place where a gift fell out. */
-export const drips = () => line('M-16 0v14M0 2v22M16 0v14', '#FFE98A', 5);
+export const dripLines = () => line('M-16 0v14M0 2v22M16 0v14', '#FFE98A', 5);
 
 /** Poster that shows the next boss. Origin: the nail. */
 export const poster = () =>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { render } from '../build/raster';
+import { renderSvg } from '../build/raster';
 import { svg } from './core';
 import { ICONS } from './icons';
 
@@ -9,7 +9,7 @@ test('every icon fits into its 96 × 96 picture', () => {
   const size = 96 + 2 * margin;
   const isOutside = (i: number) => i < margin || i >= size - margin;
   const cut = Object.keys(ICONS).filter((name) => {
-    const { pixels } = render(svg(size, size, ICONS[name], -size / 2, -size / 2));
+    const { pixels } = renderSvg(svg(size, size, ICONS[name], -size / 2, -size / 2));
     return pixels.some((value, i) => {
       const at = i >> 2;
       return i % 4 === 3 && value > 40 && (isOutside(at % size) || isOutside(Math.floor(at / size)));

@@ -1,24 +1,24 @@
-import { token } from './balls';
+import { machineToken } from './balls';
 import { roundButtonFace } from './boxes';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { GEMS } from './crystalCave';
-import { FEATURES, iconOf } from './features';
+import { CRYSTAL_COLORS } from './crystalCave';
+import { FEATURE_ICONS, iconOf } from './features';
 import { bait, sausage } from './fishing';
-import { CLOTHES, cloth } from './flags';
+import { CLOTH_COLORS, cloth } from './flags';
 import { coal } from './headBalloons';
 import { crystals, inkedPaw, paw } from './marks';
 import { moonCake } from './moonNight';
 import { COCOA, type GradientColors } from './palette';
 import * as playThings from './playThings';
-import { sign, sticker } from './stickers';
+import { plainIcon, sticker } from './stickers';
 import * as suit from './suit';
 import { torchIcon } from './torches';
-import { TOYS } from './toys';
+import { TOY_ICONS } from './toys';
 
 const icon = (name: string) => sticker(name, 80);
 
 /** Frame for the player's portrait, with an optional ornament in the middle of the upper edge. */
-export const frame = (colors: GradientColors, jewel = '') =>
+export const portraitFrame = (colors: GradientColors, jewel = '') =>
   rect(-42, -42, 84, 84, 18, 'none', ink(12)) +
   rect(-42, -42, 84, 84, 18, 'none', { stroke: gradient(colors), 'stroke-width': 7 }) +
   at(0, -38, jewel);
@@ -26,8 +26,8 @@ export const frame = (colors: GradientColors, jewel = '') =>
 /** Rune: a coloured stone with a sign. */
 const runeStone = (name: string, [light, dark, line]: readonly [light: string, dark: string, line: string]) =>
   roundButtonFace(40, [light, dark], 5) +
-  sign(name, 56, line) +
-  sign(name, 50, '#fff') +
+  plainIcon(name, 56, line) +
+  plainIcon(name, 50, '#fff') +
   ellipse(-13, -24, 13, 6, '#fff', { opacity: 0.75 });
 /** Zigzag line along which a rune breaks, as path commands. */
 const CRACK_PATH = 'L6 -20L-8 -4L8 12L-4 44';
@@ -36,7 +36,7 @@ const brokenRune = (light: string, dark: string) => {
   const part = (side: 1 | -1) => {
     const half = clip(
       `M${-2 * side} -46${CRACK_PATH}H${46 * side}V-46Z`,
-      circle(0, 0, 33, gradient([light, dark])) + sign('paw', 44, '#fff'),
+      circle(0, 0, 33, gradient([light, dark])) + plainIcon('paw', 44, '#fff'),
     );
     const edge = clip(`M${-2 * side} -46${CRACK_PATH}H${46 * side}V-46Z`, circle(0, 0, 38, INK));
     return edge + half + line(`M-2 -37${CRACK_PATH.replace('44', '37')}`, INK, 5);
@@ -97,7 +97,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   vip: icon('crown'),
   crystal: crystals(1.25),
   ...Object.fromEntries(
-    Object.entries(GEMS).map(([name, { gem }]) => [`crystal/${name}`, crystals(1.25, [gem, gem, gem])]),
+    Object.entries(CRYSTAL_COLORS).map(([name, { gem }]) => [`crystal/${name}`, crystals(1.25, [gem, gem, gem])]),
   ),
 
   // Materials and items that can be opened. Those of the first hour come first.
@@ -111,8 +111,8 @@ export const ICONS: Readonly<Record<string, string>> = {
   gear: icon('gear'),
   water: icon('droplet'),
   feather: icon('feather'),
-  token: at(0, 1, token(false), 1.5),
-  token_gold: at(0, 1, token(true), 1.5),
+  token: at(0, 1, machineToken(false), 1.5),
+  token_gold: at(0, 1, machineToken(true), 1.5),
   sausage: at(0, 0, sausage(), 0.94, -38),
   ticket_gold: icon('admission-tickets'),
   ticket: icon('ticket'),
@@ -120,7 +120,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   letter: icon('love-letter'),
   trophy: icon('trophy'),
   flame: icon('fire'),
-  fuel: at(0, 2, playThings.fuel(), 1.14, -8),
+  fuel: at(0, 2, playThings.petrolCan(), 1.14, -8),
   torch: torchIcon('puppy'),
   torch_big: torchIcon('blaze'),
   torch_dragon: torchIcon('dragon'),
@@ -157,7 +157,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   key_old: icon('old-key'),
   lantern: icon('red-paper-lantern'),
   magnet: icon('magnet'),
-  mallet: at(-18, 28, playThings.mallet(), 0.64, 28),
+  mallet: at(-18, 28, playThings.toyHammer(), 0.64, 28),
   coal: at(0, 0, coal(), 1.08),
   'moon_cake/bone': cake('bone'),
   'moon_cake/heart': cake('red-heart', ['#FFC9A0', '#C9603A']),
@@ -216,7 +216,7 @@ export const ICONS: Readonly<Record<string, string>> = {
   'rune/shard5': brokenRune('#FFAFA2', '#D9262F'),
 
   // Toys
-  ...Object.fromEntries(Object.entries(TOYS).map(([name, stickerName]) => [`toy_${name}`, icon(stickerName)])),
+  ...Object.fromEntries(Object.entries(TOY_ICONS).map(([name, stickerName]) => [`toy_${name}`, icon(stickerName)])),
 
   // Skills
   'skill/bark': icon('loudspeaker'),
@@ -260,15 +260,15 @@ export const ICONS: Readonly<Record<string, string>> = {
   'buff/crit_up': attributeChange('bullseye', true),
 
   // Frames around the player's picture
-  'frame/gold': frame(['#FFF9B8', '#F5B414'], sticker('crown', 26, 2.6)),
-  'frame/rose': frame(['#FFC2D4', '#E2588F'], sticker('rose', 17, 2.6)),
+  'frame/gold': portraitFrame(['#FFF9B8', '#F5B414'], sticker('crown', 26, 2.6)),
+  'frame/rose': portraitFrame(['#FFC2D4', '#E2588F'], sticker('rose', 17, 2.6)),
 
   // Flags
-  ...Object.fromEntries(CLOTHES.map((colors, i) => [`cloth${i}`, at(0, -2, cloth(colors), 0.6)])),
+  ...Object.fromEntries(CLOTH_COLORS.map((colors, i) => [`cloth${i}`, at(0, -2, cloth(colors), 0.6)])),
 
   // Background for the icon of a tip
   Tips_icon_bj: rect(-44, -44, 88, 88, 20, gradient(COCOA), ink(4)) + at(0, 0, paw('#FFFFFF1F'), 1.9),
 
   // Features
-  ...Object.fromEntries(Object.entries(FEATURES).map(([name, drawing]) => [`feature/${name}`, iconOf(drawing)])),
+  ...Object.fromEntries(Object.entries(FEATURE_ICONS).map(([name, drawing]) => [`feature/${name}`, iconOf(drawing)])),
 };

@@ -1,5 +1,5 @@
 import { at, circle, ellipse, gradient, ink, line, path, rect, stroke } from './core';
-import { dressed, without } from './heads';
+import { dressed, withoutParts } from './heads';
 import type { GradientColors } from './palette';
 import { boneOutline } from './wardrobe';
 
@@ -37,10 +37,10 @@ const VISIBLE_PARTS = [
 ] as const;
 
 /** Ears of a judge behind the chair. */
-export const ears = (judge: 0 | 1 | 2) => VISIBLE_PARTS[judge]();
+export const judgeEars = (judge: 0 | 1 | 2) => VISIBLE_PARTS[judge]();
 
 /** Chair from behind. Origin: the foot. */
-export const back = () =>
+export const chairBack = () =>
   chairFoot() +
   path(CHAIR_OUTLINE, gradient(BLUE), ink(6)) +
   path('M-84 -60C-92 -170 -74 -236 0 -242C74 -236 92 -170 84 -60Z', 'none', {
@@ -58,19 +58,19 @@ const HIDDEN_PARTS = ['weapon', 'cape', 'tail', 'legFar', 'legNear', 'pawNear', 
 export const JUDGES = ['poodle_sweet', 'bulldog_pirate', 'boss_cat'] as const;
 
 /** Chair from the front with its judge, without the paws. Origin: the foot. */
-export const front = (judge: 0 | 1 | 2) =>
+export const chairFront = (judge: 0 | 1 | 2) =>
   chairFoot() +
   path(CHAIR_OUTLINE, gradient(RED), ink(6)) +
   path('M-80 -34C-92 -170 -70 -238 0 -242C70 -238 92 -170 80 -34Z', gradient(['#8E1B12', '#C4301F'])) +
   rect(-82, -70, 164, 90, 10, '#8E1B12') +
-  at(0, 6, dressed(JUDGES[judge], without(...HIDDEN_PARTS), 'happy', 'shout'), 1.06) +
+  at(0, 6, dressed(JUDGES[judge], withoutParts(...HIDDEN_PARTS), 'happy', 'shout'), 1.06) +
   path(
     'M-110 -64C-110 -80 -84 -82 -80 -66L-74 -14H74L80 -66C84 -82 110 -80 110 -64L104 16C104 34 -104 34 -104 16Z',
     ...([gradient(['#FF8A68', '#C4301F']), ink(6)] as const),
   ) +
   rect(-84, -4, 130, 5, 2.5, '#fff', { opacity: 0.4 });
 
-export const paws = () => drawBothSides((side) => circle(side * 40, 0, 15, '#fff', ink()));
+export const judgePaws = () => drawBothSides((side) => circle(side * 40, 0, 15, '#fff', ink()));
 
 /** Curtains and floor of the stage. Exceeds the shortest supported screen by `extraHeight` above and below. */
 export function stage(extraHeight: number) {

@@ -32,7 +32,7 @@ const GLINTS = [
 ] as const;
 
 /** Background with `extraHeight` above and below for tall screens. */
-export function kitchen(extraHeight: number): string {
+export function laboratoryWall(extraHeight: number): string {
   const rows = Array.from({ length: Math.ceil((780 + extraHeight) / 78) }, (_, i) => 852 - 78 * i);
   const bricks = rows.flatMap((y, row) =>
     Array.from({ length: 7 }, (_, i) => rect(i * 138 - (row % 2) * 69 - 40, y, 130, 70, 12, '#fff', { opacity: 0.04 })),
@@ -48,7 +48,7 @@ export function kitchen(extraHeight: number): string {
 }
 
 /** Light around the rune that is being made. */
-export const halo = (): string => glow(110, '#C8F0FF', 0.9, 18);
+export const runeGlow = (): string => glow(110, '#C8F0FF', 0.9, 18);
 
 /** Table top with shadows. Its front reaches down by `depth`. */
 export const table = (depth: number): string =>
@@ -85,7 +85,7 @@ const glassTube = (width: number, height: number, inset: number, fill: string, e
 export const liquid = (width: number, height: number): string => glassTube(width, height, 1, '#fff');
 
 /** Glass tube around the liquid in one part of the dog. Tubes on the far side have no highlights. */
-export function glass(width: number, height: number, isFar: boolean, list: readonly Bubble[] = []): string {
+export function glassBodyPart(width: number, height: number, isFar: boolean, list: readonly Bubble[] = []): string {
   const radius = Math.min(width, height) / 2;
   const highlight =
     height >= width
@@ -106,11 +106,11 @@ export function glass(width: number, height: number, isFar: boolean, list: reado
 }
 
 /** Knot between two parts of the balloon dog. */
-export const knot = (): string =>
+export const balloonKnot = (): string =>
   circle(0, 0, 18, gradient([[0, '#FFFFFF', 0.3] as const, [1, '#FFFFFF', 0] as const]), ink(5)) +
   ellipse(-5, -7, 6, 4, '#fff', { opacity: 0.8 });
 
-export const nose = (): string =>
+export const dogNose = (): string =>
   circle(0, 0, 21, gradient(['#5A3040', '#3A1C12']), ink(5)) + ellipse(-6, -8, 7, 4.6, '#fff', { opacity: 0.8 });
 
 const cheeks = (spread: number, size: number) =>
@@ -145,7 +145,7 @@ const FACES = {
     ellipse(38, 32, 11, 7, '#FF8FA8'),
 } as const;
 export const FACE_NAMES = Object.keys(FACES) as (keyof typeof FACES)[];
-export const face = (name: keyof typeof FACES): string => FACES[name];
+export const dogFace = (name: keyof typeof FACES): string => FACES[name];
 
 const BRASS: GradientColors = ['#FFE88A', '#D98A1E'];
 
@@ -169,7 +169,7 @@ export const emptyRuneSlot = (): string =>
   circle(0, 0, 62, 'none', { ...stroke('#FFE9FF', 5), 'stroke-dasharray': '20 14', opacity: 0.85 });
 
 /** Border of a name plate in the colour of its rune. */
-export const rim = (width: number, height: number, [light, dark]: GradientColors): string =>
+export const namePlateBorder = (width: number, height: number, [light, dark]: GradientColors): string =>
   rect(3, 5, width - 6, height - 8, 22, INK, { opacity: 0.3 }) +
   rect(3, 2, width - 6, height - 8, 22, gradient([light, dark]), ink(4.6));
 

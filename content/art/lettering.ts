@@ -51,21 +51,21 @@ export function label(text: string, size: number, color: string, outline = INK, 
 
 interface WordColors {
   face: readonly [string, string];
-  deep: string;
-  shell: string;
+  shadow: string;
+  surround: string;
   rim: string;
 }
 
 const GOLDEN_WORD_COLORS: WordColors = {
   face: ['#FFFBD0', '#FFC52B'],
-  deep: '#8E1B12',
-  shell: '#D8392A',
+  shadow: '#8E1B12',
+  surround: '#D8392A',
   rim: '#FFE7A0',
 };
 export const SILVER_WORD_COLORS: WordColors = {
   face: ['#FFFFFF', '#B9C4DC'],
-  deep: '#2C3350',
-  shell: '#5B678F',
+  shadow: '#2C3350',
+  surround: '#5B678F',
   rim: '#DDE5F5',
 };
 
@@ -86,8 +86,8 @@ export function wordLayers(text: string, size: number, colors = GOLDEN_WORD_COLO
   return [
     drawLayer(INK, 0.43, INK, 0.03),
     drawLayer(colors.rim, 0.32, colors.rim),
-    drawLayer(colors.shell, 0.235, colors.shell, 0, true),
-    drawLayer(colors.deep, 0.1, colors.deep, 0.035),
+    drawLayer(colors.surround, 0.235, colors.surround, 0, true),
+    drawLayer(colors.shadow, 0.1, colors.shadow, 0.035),
     drawLayer(
       gradient([
         [0.1, colors.face[0]],

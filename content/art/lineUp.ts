@@ -23,7 +23,7 @@ const WITNESSES = [
 ] as const;
 
 /** Room of the line-up, with the upper corners of a window. */
-export const room = () =>
+export const lineUpRoom = () =>
   clip(
     boxOutline(0, 0, width, height + 30, 20),
     rect(0, 0, width, height, 0, gradient(['#F4F7FF', '#CFDAF0'])) +
@@ -38,11 +38,11 @@ export const room = () =>
   );
 
 /** Light that falls on all suspects. */
-export const light = () =>
+export const spotlight = () =>
   path(`M118 0L-30 ${FLOOR_Y + 46}H${width + 30}L${width - 118} 0Z`, '#FFFBE0', { opacity: 0.5 });
 
 export const crate = () => rect(2, 2, 88, 46, 7, gradient(['#E3A468', '#A8683C']), ink(4));
-export const board = () => rect(2, 2, 90, 36, 7, gradient(['#FFFFFF', '#F2E3C2']), ink(3.6));
+export const nameBoard = () => rect(2, 2, 90, 36, 7, gradient(['#FFFFFF', '#F2E3C2']), ink(3.6));
 
 /** Chalk outline in place of a missing character. Origin: the feet. */
 export const chalkOutline = () =>

@@ -1,5 +1,5 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { ARMS, dressed, without } from './heads';
+import { ARMS, dressed, withoutParts } from './heads';
 import { raisedArms } from './loads';
 import { type GradientColors, RED } from './palette';
 import { rays } from './scenery';
@@ -7,7 +7,7 @@ import { rays } from './scenery';
 // The marshal in a sedan chair. Higher VIP ranks add bearers.
 
 /** Distance from the bearers' feet to the lower edge of the hall. */
-export const FLOOR = 60;
+export const FLOOR_HEIGHT = 60;
 
 const GOLD: GradientColors = ['#FFE88A', '#E8961F'];
 const drawBothSides = (draw: string) => draw + at(0, 0, draw, [-1, 1]);
@@ -58,7 +58,7 @@ export const sofa = () =>
 export const passenger = () => at(0, 0, dressed('summoner_holiday', {}, 'happy'), 0.96);
 
 /** Parts in front of the passenger: seat, arm rests and pole. */
-export const poles = () =>
+export const sedanChairFront = () =>
   rect(-154, 2, 308, 52, 22, gradient(['#FF7A5C', RED[1]]), ink(5.4)) +
   rect(-134, 9, 240, 5, 2.5, '#fff', { opacity: 0.45 }) +
   drawBothSides(rect(136, -34, 44, 90, 20, gradient(GOLD), ink(5.4))) +
@@ -82,29 +82,29 @@ interface Bearer {
   cloth: string;
   fur: string;
   moods: readonly string[];
-  gone?: readonly string[];
+  removedParts?: readonly string[];
 }
 
 /** Bearers, in the order in which the VIP ranks add them. */
 const BEARERS: readonly Bearer[] = [
-  { id: 'bulldog_thief', cloth: '#8A5BE0', fur: '#FBEBD6', moods: ['hurt'], gone: ['hat', 'ribbon'] },
+  { id: 'bulldog_thief', cloth: '#8A5BE0', fur: '#FBEBD6', moods: ['hurt'], removedParts: ['hat', 'ribbon'] },
   { id: 'husky_page', cloth: '#4C9BEF', fur: '#F6F9FF', moods: ['shout'] },
-  { id: 'corgi_rookie', cloth: '#E5482D', fur: '#FFF6E8', moods: ['shout'], gone: ['hat', 'ribbon'] },
+  { id: 'corgi_rookie', cloth: '#E5482D', fur: '#FFF6E8', moods: ['shout'], removedParts: ['hat', 'ribbon'] },
   { id: 'shiba_chef', cloth: '#F2AE2E', fur: '#FFF6E2', moods: ['happy'] },
   { id: 'dalmatian_fire', cloth: '#E5482D', fur: '#FFFFFF', moods: ['shout'] },
   { id: 'poodle_sweet', cloth: '#3CBBAE', fur: '#FFD3CB', moods: ['happy'] },
 ];
-export const BEARER_NUM = BEARERS.length;
+export const BEARER_COUNT = BEARERS.length;
 
 /** Bearer with raised arms. Origin: the feet. */
 export const bearer = (i: number) => {
-  const { id, cloth, fur, moods, gone: removedParts = [] } = BEARERS[i];
+  const { id, cloth, fur, moods, removedParts = [] } = BEARERS[i];
   return (
     ellipse(0, 0, 62, 10, INK, { opacity: 0.25 }) +
     at(
       0,
       0,
-      dressed(id, without('weapon', 'shield', ...ARMS, ...removedParts), ...moods) + raisedArms(cloth, fur),
+      dressed(id, withoutParts('weapon', 'shield', ...ARMS, ...removedParts), ...moods) + raisedArms(cloth, fur),
       0.72,
     )
   );

@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, gradient, INK, ink, line, path, rect } from './core';
-import { spikes } from './marks';
+import { spikedOutline } from './marks';
 import { sticker } from './stickers';
 
 // Storeroom with a live stream. The equipment around the phone isn't visible in the stream.
@@ -11,7 +11,7 @@ export const wall = (width: number, height: number) =>
 export const floor = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(['#8A6A8E', '#5C4674'])) + rect(0, 0, width, 5, 0, INK, { opacity: 0.4 });
 
-export const stock = () =>
+export const parcelShelf = () =>
   rect(0, 60, 132, 10, 4, '#2C2854') + at(34, 30, sticker('package', 60, 0)) + at(92, 36, sticker('package', 48, 0));
 
 /** Phone frame with a hole for the screen. */
@@ -35,7 +35,7 @@ export const counter = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(['#FFFFFF', '#FFD3E2'])) + rect(0, 0, width, 5, 0, INK);
 
 /** Large hair dryer that makes wind. Origin: the handle. */
-export const fan = () =>
+export const hairDryer = () =>
   path('M-44 40C-20 34 -4 18 6 0L-14 -20C-22 -4 -34 6 -52 10Z', '#FFC23D', ink()) +
   at(
     2,
@@ -49,7 +49,7 @@ export const fan = () =>
   ) +
   circle(0, 0, 13, '#fff', ink());
 
-export const gust = () => line('M-30 0q15 -12 30 0t30 0', '#FFFFFF', 6);
+export const windLine = () => line('M-30 0q15 -12 30 0t30 0', '#FFFFFF', 6);
 
 /** Artificial sun on a pole. Origin: lower end of the pole. */
 export const sunLamp = () =>
@@ -58,7 +58,7 @@ export const sunLamp = () =>
   at(
     -52,
     -364,
-    path(spikes(24, [60, 42]), gradient(['#FFF07A', '#FDB022']), ink()) +
+    path(spikedOutline(24, [60, 42]), gradient(['#FFF07A', '#FDB022']), ink()) +
       circle(0, 0, 34, gradient(['#FFFBD0', '#FFD34A']), ink(4)) +
       line('M-16 -4q6 -8 12 0M6 -4q6 -8 12 0M-10 10q11 10 22 0', INK, 4.4),
     1,
@@ -66,7 +66,7 @@ export const sunLamp = () =>
   );
 
 /** Both paws around the pole. Origin: the lower paw. */
-export const grip = () => circle(-3, -32, 14, '#FBEBD6', ink()) + circle(0, 0, 14, '#FBEBD6', ink());
+export const pawsAroundPole = () => circle(-3, -32, 14, '#FBEBD6', ink()) + circle(0, 0, 14, '#FBEBD6', ink());
 
 /** Thumb of the paw that holds up the offered item. Drawn over the item. */
 export const thumb = () => circle(0, 0, 20, '#FFF3EE', ink(6)) + line('M2 6L2 15M10 3L12 11', INK, 3);

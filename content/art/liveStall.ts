@@ -17,7 +17,7 @@ export const stall = (width: number, height: number) => {
 };
 
 /** Background of the row in which the goods move past. */
-export const lane = (width: number, height: number) =>
+export const goodsRow = (width: number, height: number) =>
   rect(1.5, 1.5, width - 3, height - 3, 21, '#FFDCE6', stroke('#F0A5BF', 3));
 
 /** Tag with the discount. */
@@ -37,7 +37,7 @@ export const cart = () =>
   [-32, 30].map((x) => circle(x, 36, 13, INK) + circle(x, 36, 5, '#FFF3D6')).join('');
 
 /** Parcels for the goods that are offered from midnight on. */
-export const tomorrow = () =>
+export const tomorrowsParcels = () =>
   at(-30, 16, sticker('package', 66, 3.4)) +
   at(32, 18, sticker('package', 62, 3.4)) +
   at(2, -28, sticker('package', 58, 3.4), 1, -6);

@@ -4,7 +4,7 @@ import { paw } from './marks';
 import type { GradientColors } from './palette';
 
 /** Furniture on which the best players of a ranking lie. A dog is drawn between its back and its front. */
-export interface Seat {
+export interface SeatDrawing {
   back: string;
   front: string;
 }
@@ -15,7 +15,7 @@ const shadow = (y: number, width: number) => ellipse(0, y, width, width * 0.2, '
 /** Height of the floor above the lower edge of the picture. */
 const FLOOR_HEIGHT = 122;
 
-export const room = (width: number, height: number): string =>
+export const livingRoom = (width: number, height: number): string =>
   rect(0, 0, width, height, 0, gradient(['#2E8C93', '#6CC3B4'])) +
   Array.from({ length: 9 }, (_, i) =>
     rect(i * 76 + 18, 0, 34, height - FLOOR_HEIGHT, 0, '#fff', { opacity: 0.07 }),
@@ -48,7 +48,7 @@ const SOFA_BUTTONS = [
 ];
 
 /** Sofa for the first rank. The origin of all seats is on the floor, in the middle. */
-export const sofa: Seat = {
+export const sofa: SeatDrawing = {
   back:
     shadow(10, 196) +
     drawBothSides((side) => rect(side * 126 - 11, -12, 22, 24, 6, gradient(['#FFD76A', '#D98518']), ink(4))) +
@@ -77,7 +77,7 @@ const ARMCHAIR_COLORS: readonly GradientColors[] = [
 ];
 
 /** Armchair for the second rank. */
-export const armchair: Seat = {
+export const armchair: SeatDrawing = {
   back:
     shadow(8, 92) +
     drawBothSides((side) => rect(side * 58 - 8, -10, 16, 18, 5, '#8A5A36', ink(4))) +
@@ -91,7 +91,7 @@ export const armchair: Seat = {
 const WICKER = 'M-94 -52C-92 -6 -70 4 0 4C70 4 92 -6 94 -52C60 -30 -60 -30 -94 -52Z';
 
 /** Dog basket for the third rank. */
-export const basket: Seat = {
+export const dogBasket: SeatDrawing = {
   back: shadow(8, 92) + ellipse(0, -52, 92, 26, '#8A5426', ink()) + ellipse(0, -50, 74, 18, '#FFE3B8'),
   front:
     path(WICKER, gradient(['#E2AA62', '#B0722F'])) +
@@ -125,7 +125,7 @@ const namePlate = (w: number, h: number, rank: 0 | 1 | 2): string =>
   rect(7, 7, w - 14, h - 19, 14, 'none', stroke(MEDALS[rank][1], 3));
 
 /** Name plate in front of one of the three seats, with a medal for the rank. The medal's centre is 42 above 0, 0. */
-export const placePlate = (rank: 0 | 1 | 2, width: number): string => {
+export const rankPlate = (rank: 0 | 1 | 2, width: number): string => {
   const [light, dark, rim] = MEDALS[rank];
   return (
     at(-width / 2, -37, namePlate(width, 81, rank)) +
@@ -134,7 +134,7 @@ export const placePlate = (rank: 0 | 1 | 2, width: number): string => {
 };
 
 /** Dream bubble that shows ranking rewards. Two small bubbles lead down to the dreaming dog. */
-export const dream = (width: number, height: number): string => {
+export const dreamBubble = (width: number, height: number): string => {
   const cloudBottom = height - 62;
   const edge = Array.from({ length: 9 }, (_, i) => 50 + (i * (width - 100)) / 8);
   const cloud =

@@ -1,6 +1,6 @@
-import { CARRIER_LOADS, heapItems, type Pile } from '#define/Loads';
+import { CARRIER_LOADS, type Heap, heapItems } from '#define/Loads';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { ARMS, dressed, without } from './heads';
+import { ARMS, dressed, withoutParts } from './heads';
 import { paw } from './marks';
 import { BRASS, COCOA, type GradientColors, QUALITIES } from './palette';
 import { rays } from './scenery';
@@ -9,13 +9,13 @@ import { sticker } from './stickers';
 // Goods in the shop, and the characters that carry them. Larger amounts need more carriers.
 
 /** Size of the picture on a card, and distance from the carrier's feet to its lower edge. */
-export const LOAD = { width: 330, height: 240, feet: 14 } as const;
-export const CARD = { width: 338, height: 262 } as const;
+export const LOAD_PICTURE = { width: 330, height: 240, feet: 14 } as const;
+export const LOAD_CARD = { width: 338, height: 262 } as const;
 
 /** Draws one piece of the goods around 0, 0, `size` high. */
 export type DrawGoods = (size: number) => string;
-export const GEM: DrawGoods = (size) => sticker('gem-stone', size, 3);
-export const COUPON: DrawGoods = (size) => sticker('ticket', size, 3);
+export const drawDiamond: DrawGoods = (size) => sticker('gem-stone', size, 3);
+export const drawCoupon: DrawGoods = (size) => sticker('ticket', size, 3);
 
 const CARD_COLORS: readonly GradientColors[] = [
   ['#A9DC6A', '#EDFBCB'],
@@ -35,7 +35,7 @@ const cartShaft = (d: string) => line(d, INK, 12) + line(d, '#C98A4B', 5);
 
 const CARRIER_SCALE = 0.62;
 const carrier = (id: string, removedParts: readonly string[], ...moods: string[]) =>
-  at(0, 0, dressed(id, without('weapon', ...removedParts), ...moods), CARRIER_SCALE);
+  at(0, 0, dressed(id, withoutParts('weapon', ...removedParts), ...moods), CARRIER_SCALE);
 
 /** Pair of raised arms that carry something. */
 export const raisedArms = (cloth: string, fur: string) =>
@@ -105,7 +105,7 @@ const CARRIERS: readonly Carrier[] = [
   },
 ];
 
-const goodsHeap = (pile: Pile, drawGoods: DrawGoods) =>
+const goodsHeap = (pile: Heap, drawGoods: DrawGoods) =>
   heapItems(pile)
     .map(({ x, y, angle }) => at(x, y, drawGoods(pile.size), 1, angle))
     .join('');
@@ -114,14 +114,14 @@ const shadow = () => ellipse(0, -2, 120, 13, INK, { opacity: 0.22 });
 
 /** Parts of a carrier behind and in front of the goods. Size 0 is the smallest. Origin: the feet. */
 export const carrierBehind = (size: number) => shadow() + (CARRIERS[size].behind?.() ?? '');
-export const carrierBefore = (size: number) => CARRIERS[size].before();
+export const carrierFront = (size: number) => CARRIERS[size].before();
 
-export const load = (size: number, drawGoods: DrawGoods) =>
-  carrierBehind(size) + goodsHeap(CARRIER_LOADS[size], drawGoods) + carrierBefore(size);
+export const carrierWithLoad = (size: number, drawGoods: DrawGoods) =>
+  carrierBehind(size) + goodsHeap(CARRIER_LOADS[size], drawGoods) + carrierFront(size);
 
 /** Card in the colours of a quality, with light behind the goods and a dark strip for text below them. */
 export function loadCard(size: number) {
-  const { width, height } = CARD;
+  const { width, height } = LOAD_CARD;
   const inner = boxOutline(10, 10, width - 20, height - 20, 20);
   const scene =
     rect(0, 0, width, height, 0, gradient(CARD_COLORS[size])) +
@@ -144,7 +144,7 @@ export const bonusSeal = () =>
   circle(0, 0, 31, 'none', { stroke: '#FFD76A', 'stroke-width': 2.6 });
 
 /** Banknote with a paw on it. */
-export const note = () =>
+export const banknote = () =>
   rect(-28, -17, 56, 34, 6, gradient(['#C9F08A', '#6DB945']), ink(3.8)) +
   rect(-22, -11, 44, 22, 4, 'none', { stroke: '#F4FFDC', 'stroke-width': 2.4 }) +
   circle(0, 0, 12, '#F4FFDC') +

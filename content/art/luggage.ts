@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { dressed, nothing } from './heads';
+import { dressed, removePart } from './heads';
 import { BRASS, type GradientColors, QUALITIES } from './palette';
 import * as scenery from './scenery';
 
@@ -39,12 +39,12 @@ export const drillGround = (width: number, height: number) =>
   ) + path(boxOutline(4, 4, width - 8, height - 8, 30), 'none', ink(5));
 
 const WITHOUT_ARMS = {
-  weapon: nothing,
-  shield: nothing,
-  pawNear: nothing,
-  pawFar: nothing,
-  armNear: nothing,
-  armFar: nothing,
+  weapon: removePart,
+  shield: removePart,
+  pawNear: removePart,
+  pawFar: removePart,
+  armNear: removePart,
+  armFar: removePart,
 };
 
 const arm = (side: 1 | -1) =>
@@ -55,11 +55,15 @@ const arm = (side: 1 | -1) =>
   ) + circle(4 + 94 * side, -202, 15, '#FFF6E8', ink());
 
 /** Recruit with raised arms that hold the luggage. Origin: the feet. */
-export const porter = () =>
+export const luggageCarrier = () =>
   ellipse(4, 0, 92, 14, INK, { opacity: 0.28 }) + arm(1) + arm(-1) + dressed('corgi_rookie', WITHOUT_ARMS, 'hurt');
 
 /** Rolled blanket with two belts. Origin: the centre. */
-export const bundle = ({ frame: [light, dark] }: { readonly frame: GradientColors }, width: number, height: number) => {
+export const rolledBlanket = (
+  { frame: [light, dark] }: { readonly frame: GradientColors },
+  width: number,
+  height: number,
+) => {
   const [x, y] = [width / 2, height / 2];
   return (
     rect(-x, -y + 4, width, height, y, INK, { opacity: 0.25 }) +
@@ -69,10 +73,10 @@ export const bundle = ({ frame: [light, dark] }: { readonly frame: GradientColor
     circle(x - 12, 0, 8, 'none', { stroke: '#fff', 'stroke-width': 3, opacity: 0.6 })
   );
 };
-export const BUNDLES = QUALITIES.slice(1, 6);
+export const BLANKET_COLORS = QUALITIES.slice(1, 6);
 
 /** Golden outline around today's piece of luggage. */
-export const belt = (width: number, height: number) =>
+export const goldenOutline = (width: number, height: number) =>
   rect(-width / 2, -height / 2, width, height, height / 2, 'none', { stroke: gradient(BRASS), 'stroke-width': 8 }) +
   rect(-width / 2 - 5, -height / 2 - 5, width + 10, height + 10, height / 2 + 5, 'none', ink(3)) +
   line(`M${-width / 2 + 20} ${-height / 2}H${width / 2 - 40}`, '#fff', 3, { opacity: 0.8 });

@@ -32,17 +32,19 @@ export const road = () =>
   path('M0 716C200 690 520 690 720 716V806C520 792 200 792 0 806Z', '#EFDB98') +
   path('M0 740C200 716 520 716 720 740V752C520 730 200 730 0 752Z', '#FCF4CC', { opacity: 0.7 });
 
-export const BALL = 132;
-const BALL_OUTLINE = `M${-BALL} 0A${BALL} ${BALL} 0 0 1 ${BALL} 0A${BALL} ${BALL} 0 0 1 ${-BALL} 0Z`;
+export const BALL_RADIUS = 132;
+const BALL_OUTLINE = `M${-BALL_RADIUS} 0A${BALL_RADIUS} ${BALL_RADIUS} 0 0 1 ${BALL_RADIUS} 0A${BALL_RADIUS} ${BALL_RADIUS} 0 0 1 ${-BALL_RADIUS} 0Z`;
 
-export const felt = () => circle(0, 0, BALL, gradient(['#EAF86E', '#A3CB2C']));
+export const tennisBall = () => circle(0, 0, BALL_RADIUS, gradient(['#EAF86E', '#A3CB2C']));
 
 /** Seams of the tennis ball. They turn with the ball; its light stays in place. */
-export const seams = () =>
+export const ballSeams = () =>
   clip(
     BALL_OUTLINE,
     [stroke('#86AD24', 19), stroke('#FFFDF0', 11)]
-      .map((style) => [-1, 1].map((side) => circle(side * BALL * 1.16, 0, BALL * 0.86, 'none', style)).join(''))
+      .map((style) =>
+        [-1, 1].map((side) => circle(side * BALL_RADIUS * 1.16, 0, BALL_RADIUS * 0.86, 'none', style)).join(''),
+      )
       .join(''),
   );
 
@@ -50,13 +52,15 @@ export const ballLight = () =>
   clip(
     BALL_OUTLINE,
     path(
-      `M${-BALL} ${-BALL}H${-BALL * 0.5}C${-BALL * 0.9} 0 ${-BALL * 0.3} ${BALL * 0.8} ${BALL * 0.7} ${BALL * 0.78}V${BALL}H${-BALL}Z`,
+      `M${-BALL_RADIUS} ${-BALL_RADIUS}H${-BALL_RADIUS * 0.5}C${-BALL_RADIUS * 0.9} 0 ${-BALL_RADIUS * 0.3} ${BALL_RADIUS * 0.8} ${BALL_RADIUS * 0.7} ${BALL_RADIUS * 0.78}V${BALL_RADIUS}H${-BALL_RADIUS}Z`,
       INK,
       { opacity: 0.1 },
-    ) + ellipse(BALL * 0.2, -BALL * 0.72, BALL * 0.36, BALL * 0.13, '#fff', { opacity: 0.5 }),
-  ) + circle(0, 0, BALL, 'none', ink(7));
+    ) +
+      ellipse(BALL_RADIUS * 0.2, -BALL_RADIUS * 0.72, BALL_RADIUS * 0.36, BALL_RADIUS * 0.13, '#fff', { opacity: 0.5 }),
+  ) + circle(0, 0, BALL_RADIUS, 'none', ink(7));
 
 /** Paw print on the way to a stage. Prints of the part already covered are golden. */
-export const print = (isLit: boolean) => (isLit ? at(0, 0, inkedPaw(0.66), 1, 90) : at(0, 0, paw('#8A5A40'), 0.62, 90));
+export const pawPrint = (isLit: boolean) =>
+  isLit ? at(0, 0, inkedPaw(0.66), 1, 90) : at(0, 0, paw('#8A5A40'), 0.62, 90);
 
 export const marchTitle = () => ribbon(440, 84, ['#F2583C', '#C4301F'], '#8E1B12');

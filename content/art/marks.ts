@@ -44,7 +44,7 @@ export const ears = (width: number, scale: number) =>
  * Outline of a star with `count` corners. `lengths` are their distances from the centre, used in turn. `startAngle` is
  * the angle of the first corner in radians.
  */
-export function spikes(count: number, lengths: readonly number[], startAngle = 0) {
+export function spikedOutline(count: number, lengths: readonly number[], startAngle = 0) {
   const corners = Array.from({ length: count }, (_, i) => {
     const angle = startAngle + (i * 2 * Math.PI) / count;
     const length = lengths[i % lengths.length];
@@ -53,7 +53,7 @@ export function spikes(count: number, lengths: readonly number[], startAngle = 0
   return `M${corners.join('L')}Z`;
 }
 
-const starOutline = (radius: number) => spikes(10, [radius, radius * 0.52], -Math.PI / 2);
+const starOutline = (radius: number) => spikedOutline(10, [radius, radius * 0.52], -Math.PI / 2);
 
 export const star = (radius: number, colors: GradientColors = ['#FFF07A', '#FFAE1F'], edge = '#FFD23F') =>
   path(starOutline(radius), INK, stroke(INK, radius * 0.62)) +
@@ -162,10 +162,11 @@ export const ribbon = (width: number, height: number, colors: GradientColors, da
 };
 
 /** Flash of a hit: a star with uneven points. */
-export const burst = (radius: number) =>
-  path(spikes(16, [radius * 1.1, radius * 0.5, radius * 0.85, radius * 0.5]), '#FFF6B0', stroke('#FFB52E', 5));
+export const hitFlash = (radius: number) =>
+  path(spikedOutline(16, [radius * 1.1, radius * 0.5, radius * 0.85, radius * 0.5]), '#FFF6B0', stroke('#FFB52E', 5));
 
-export const slash = () => path('M-70 20C-40 -50 40 -60 78 -8C40 -34 -20 -28 -70 20Z', '#FFF8D0', stroke('#FFB52E', 4));
+export const slashMark = () =>
+  path('M-70 20C-40 -50 40 -60 78 -8C40 -34 -20 -28 -70 20Z', '#FFF8D0', stroke('#FFB52E', 4));
 
 /** Slanted streaks of light, clipped to an outline. */
 export const lightStreaks = (

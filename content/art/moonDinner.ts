@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, without } from './heads';
+import { dressed, withoutParts } from './heads';
 import { paw } from './marks';
 import { axe, CRUST, goldenTreetop, moonCake, moonNight, plate } from './moonNight';
 import { glow } from './scenery';
@@ -26,7 +26,7 @@ const LEAVES = [
 ] as const;
 
 /** Tree that grows on the moon's head. Origin: foot of the trunk. */
-export const hair = () =>
+export const moonTreeHair = () =>
   path('M-44 12C-26 -14 -28 -50 -30 -90H30C26 -50 26 -14 46 12Z', gradient(['#B87842', '#7A4528']), ink(5.4)) +
   goldenTreetop(LEAVES, [6, -116, 120, 68], 16);
 
@@ -39,7 +39,7 @@ const SPOTS = [
 ] as const;
 
 /** Moon with a face. The pupils are separate pictures, because they move. */
-export const guest = () =>
+export const moonWithFace = () =>
   path(MOON_OUTLINE, gradient(['#FFFBDC', '#FFD874']), ink(6)) +
   clip(
     MOON_OUTLINE,
@@ -54,7 +54,7 @@ export const guest = () =>
 
 export const pupil = () => ellipse(0, 0, 12, 16, '#2A130D') + circle(-3, -7, 4.6, '#fff');
 
-export const drop = () => path('M0 -24c-15 26 -17 42 0 46c17 -4 15 -20 0 -46Z', '#BFEBFF', ink(4));
+export const sweatDrop = () => path('M0 -24c-15 26 -17 42 0 46c17 -4 15 -20 0 -46Z', '#BFEBFF', ink(4));
 
 const NAPKIN_OUTLINE = 'M-138 104Q0 160 138 104Q84 190 0 262Q-84 190 -138 104Z';
 
@@ -78,10 +78,10 @@ export function napkin() {
 }
 
 /** Laughing corgi, who stands behind the table. Origin: the feet. */
-export const happyHost = () => dressed('corgi_rookie', without('weapon'), 'happy', 'shout');
+export const happyHost = () => dressed('corgi_rookie', withoutParts('weapon'), 'happy', 'shout');
 
 export const hungryHost = () =>
-  at(0, 0, dressed('bulldog_wall', without('weapon', 'shield', 'pawFar', 'pawNear'), 'open', 'shout'), [-1, 1]);
+  at(0, 0, dressed('bulldog_wall', withoutParts('weapon', 'shield', 'pawFar', 'pawNear'), 'open', 'shout'), [-1, 1]);
 
 const SILVER_COLORS = ['#F4F8FF', '#A9B8D0'] as const;
 const fist = () => circle(0, 24, 17, '#FBEBD6', ink(6)) + line('M-6 28v9M3 29v9', INK, 3.2);
@@ -117,7 +117,7 @@ export const table = (height: number) =>
 const pawImprint = () => at(0, 0, paw('#C9752A'), [0.9, 0.56]);
 
 /** Plate with moon cakes in front of the moon. */
-export const starter = () =>
+export const moonCakePlate = () =>
   ellipse(0, 84, 128, 26, '#5A1410', { opacity: 0.35 }) +
   at(0, 74, plate(252, 56)) +
   at(-54, 46, moonCake(pawImprint()), 0.84) +

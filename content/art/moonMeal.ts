@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { dressed, nothing } from './heads';
+import { dressed, removePart } from './heads';
 import { sparkle } from './marks';
 import type { GradientColors } from './palette';
 import { halos, pine, scatter } from './scenery';
@@ -68,9 +68,9 @@ export function moon(night: number) {
 export const moonGlow = () => halos(GLOW_RINGS, '#FFF6C0');
 
 /** Dog that holds up a cake on a long fork. Origin: the feet. */
-export const feeder = () =>
+export const moonFeeder = () =>
   ellipse(4, 0, 86, 13, '#14184A', { opacity: 0.5 }) +
-  dressed('poodle_sweet', { weapon: nothing }, 'happy') +
+  dressed('poodle_sweet', { weapon: removePart }, 'happy') +
   at(
     66,
     -60,

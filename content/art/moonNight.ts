@@ -1,7 +1,7 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
 import { BRASS, type GradientColors, STEEL } from './palette';
-import { glow, noise } from './scenery';
+import { glow, pseudoRandom } from './scenery';
 
 // Drawings that all pictures of the moon festival use.
 
@@ -13,7 +13,11 @@ export const moonNight = (above: number, height: number, horizonColor: string, s
     [1, horizonColor],
   ];
   const field = Array.from({ length: stars + Math.round(above / 16) }, (_, i) =>
-    at(noise(i, 3) * 720, noise(i, 8) * (above + height * 0.7) - above, sparkle(3 + noise(i, 5) * 6, '#FFF3B8')),
+    at(
+      pseudoRandom(i, 3) * 720,
+      pseudoRandom(i, 8) * (above + height * 0.7) - above,
+      sparkle(3 + pseudoRandom(i, 5) * 6, '#FFF3B8'),
+    ),
   );
   return rect(0, -above, 720, above + height, 0, gradient(sky)) + field.join('');
 };
@@ -79,7 +83,7 @@ export const goldenTreetop = (
     )
     .join('') +
   Array.from({ length: blossoms }, (_, i) => {
-    const [angle, way] = [noise(i, 2) * 6.28, 0.25 + noise(i, 6) * 0.75];
+    const [angle, way] = [pseudoRandom(i, 2) * 6.28, 0.25 + pseudoRandom(i, 6) * 0.75];
     return at(x + Math.cos(angle) * way * width, y + Math.sin(angle) * way * height, blossom());
   }).join('');
 

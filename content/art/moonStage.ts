@@ -1,5 +1,5 @@
 import { at, circle, ellipse, gradient, gradientBetween, INK, ink, line, path, rect, stroke } from './core';
-import { dressed, headWith, without } from './heads';
+import { dressed, headWithoutParts, withoutParts } from './heads';
 import { sparkle } from './marks';
 import * as scenery from './scenery';
 import { boneOutline } from './wardrobe';
@@ -53,7 +53,7 @@ const NIGHT_WALLS = ['#8C86D8', '#5F58B0'] as const;
 const NIGHT_ROOFS = ['#C06AB8', '#7A4A9C'] as const;
 
 /** Sky and hill. Exceeds the shortest supported screen by `extraHeight` above and below. */
-export function clearing(extraHeight: number) {
+export function stageBackground(extraHeight: number) {
   const stars = Array.from({ length: 34 }, (_, i) =>
     at(
       pseudoRandom(i, 2) * 720,
@@ -116,7 +116,7 @@ const VOICES = [
   },
 ] as const;
 
-export const note = (voice: 0 | 1) => {
+export const voiceNote = (voice: 0 | 1) => {
   const { colors, rim, sign } = VOICES[voice];
   return circle(0, 4, 54, rim, ink(6)) + circle(0, -4, 51, gradient([colors[0], colors[1]])) + at(0, -5, sign(54));
 };
@@ -134,7 +134,7 @@ export const voiceButton = (voice: 0 | 1) => {
 };
 
 /** Target ring. The player has to tap when a note reaches it. */
-export const ring = () =>
+export const targetRing = () =>
   scenery.halos(
     Array.from({ length: 24 }, (_, i) => [118 - 3 * i, 0.035] as const),
     '#FFF9B8',
@@ -143,7 +143,7 @@ export const ring = () =>
   circle(0, 0, 74, 'none', stroke('#FFF07A', 9));
 
 /** Wave that spreads when the player hits a note. */
-export const wave = () => circle(0, 0, 74, 'none', stroke('#FFFDE0', 12));
+export const hitWave = () => circle(0, 0, 74, 'none', stroke('#FFFDE0', 12));
 
 export const musicNote = () =>
   line('M-6 14V-26L16 -20V-6', INK, 12) +
@@ -160,7 +160,7 @@ export const stageCloud = () =>
 const HEAD_PARTS = ['earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat', 'ribbon', 'collar'];
 
 /** Choir singer without the head. Origin: the feet. */
-export const singer = (id: string) => dressed(id, without(...HEAD_PARTS, 'weapon'));
+export const headlessSinger = (id: string) => dressed(id, withoutParts(...HEAD_PARTS, 'weapon'));
 
 /** Head of a singer while howling. Pivot: 0, 0. */
-export const howlingHead = (id: string) => at(2, -10, headWith(id, ['hat', 'ribbon'], 'closed', 'oh'));
+export const howlingHead = (id: string) => at(2, -10, headWithoutParts(id, ['hat', 'ribbon'], 'closed', 'oh'));

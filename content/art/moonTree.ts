@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, without } from './heads';
+import { dressed, withoutParts } from './heads';
 import { paw } from './marks';
 import { axe, goldenTreetop, moonNight } from './moonNight';
 import { BRASS, type GradientColors } from './palette';
@@ -30,7 +30,7 @@ const CRATERS = [
 ] as const;
 
 /** Surface and sky of the moon from y = `-above` to 700. */
-export const moonland = (above: number) =>
+export const moonSurface = (above: number) =>
   moonNight(above, 700, '#7B6CC4', 30) +
   at(120, 292, earth()) +
   path('M0 550C160 490 560 490 720 560V760H0Z', gradient(['#FFF3C4', '#E3BE74'])) +
@@ -78,10 +78,10 @@ const LEAVES = [
   [54, -262, 74],
 ] as const;
 
-export const crown = () => goldenTreetop(LEAVES, [8, -300, 180, 120], 20);
+export const treetop = () => goldenTreetop(LEAVES, [8, -300, 180, 120], 20);
 
 /** Corgi dressed as the moon rabbit, with a mortar. */
-export function rabbit() {
+export function moonRabbit() {
   const ear = (side: number) =>
     at(
       side * 26,
@@ -92,7 +92,7 @@ export function rabbit() {
       side * 9,
     );
   const band = path('M-56 -186C-30 -206 36 -206 60 -186L58 -174C34 -190 -30 -190 -54 -174Z', '#F2685A', ink(4));
-  const corgi = dressed('corgi_rookie', without('weapon', 'earFar', 'earNear', 'armFar', 'pawFar'), 'happy', 'oh');
+  const corgi = dressed('corgi_rookie', withoutParts('weapon', 'earFar', 'earNear', 'armFar', 'pawFar'), 'happy', 'oh');
   return (
     ellipse(0, 2, 56, 9, INK, { opacity: 0.22 }) +
     at(0, 0, ear(-1) + ear(1) + corgi + band, 0.74) +
@@ -110,12 +110,12 @@ export const pestle = () =>
   rect(-9, -26, 18, 84, 8, gradient(['#C98A4B', '#7D4325'], 'right'), ink(4.6)) + circle(0, -12, 12, '#FFF6E8', ink());
 
 /** Marshal as an astronaut, without the arm that swings the axe. Origin: the feet. */
-export const woodcutter = () => dressed('summoner_astronaut', without('weapon', 'armNear', 'pawNear'));
+export const woodcutter = () => dressed('summoner_astronaut', withoutParts('weapon', 'armNear', 'pawNear'));
 
 /** Axe that the marshal swings. Origin: the paw that holds it. */
 export const swungAxe = () => at(0, -38, axe(['#E6EAF2', '#8D97AC']), [-1, 1]);
 
-export const chip = () => path('M-9 -4L8 -7L10 4L-6 7Z', '#F0C48A', ink(3));
+export const woodChip = () => path('M-9 -4L8 -7L10 4L-6 7Z', '#F0C48A', ink(3));
 
 const tooth = () =>
   path(
@@ -137,10 +137,10 @@ const LOG_COLORS = {
   log_best: ['#FFF6C8', '#FFE08A'],
   log_closed: ['#F8EEDA', '#EBDAB8'],
 } as const satisfies Record<string, GradientColors>;
-export const LOGS = Object.keys(LOG_COLORS) as (keyof typeof LOG_COLORS)[];
+export const LOG_NAMES = Object.keys(LOG_COLORS) as (keyof typeof LOG_COLORS)[];
 
 /** List row in the shape of a log, 680 × 122. The tool is shown on the cut end. */
-export function log(name: keyof typeof LOG_COLORS) {
+export function logRow(name: keyof typeof LOG_COLORS) {
   const bark = 'M62 0H642a36 61 0 0 1 0 122H62Z';
   return (
     at(0, 7, path(bark, INK, { opacity: 0.28 })) +

@@ -90,7 +90,7 @@ export function morningMeadow() {
     ) +
     at(40, 850, scenery.tree(), 1.15) +
     at(690, 840, scenery.tree(), 1.2) +
-    scenery.scatter(TUFTS, () => scenery.tuft('#55A33E')) +
+    scenery.scatter(TUFTS, () => scenery.grassTuft('#55A33E')) +
     scenery.scatter(FLOWERS, (i) => scenery.flower(PETALS[i]))
   );
 }

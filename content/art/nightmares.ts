@@ -44,12 +44,12 @@ export const mist = (width: number, height: number) =>
 /**
  * Size of the content area of a dream, and width of the cloud around it. Origin: upper left corner of the content area.
  */
-export const DREAM = { width: 596, height: 136, edge: 60 } as const;
+export const DREAM_SIZE = { width: 596, height: 136, edge: 60 } as const;
 
 const PUFF_COUNT = 7;
 const radiusAt = (i: number) => 34 + ((i * 5) % 4) * 5;
 const PUFFS = (() => {
-  const { width, height } = DREAM;
+  const { width, height } = DREAM_SIZE;
   const upperPuffs = Array.from({ length: PUFF_COUNT + 1 }, (_, i) => {
     const x = 18 + (i * (width - 36)) / PUFF_COUNT;
     const bow = Math.sin((i / PUFF_COUNT) * Math.PI);
@@ -63,20 +63,20 @@ const PUFFS = (() => {
 
 const cloudShape = (margin: number, color: string) =>
   PUFFS.map(([x, y, radius]) => circle(x, y, radius + margin, color)).join('') +
-  rect(0, 0, DREAM.width, DREAM.height, 20, color);
+  rect(0, 0, DREAM_SIZE.width, DREAM_SIZE.height, 20, color);
 
 /** Dream in the shape of a cloud. `tint` colours its lower edge. */
-export const dream = (tint: string) =>
+export const dreamCloud = (tint: string) =>
   group(cloudShape(4, '#141852'), { opacity: 0.34, transform: 'translate(0 10)' }) +
   cloudShape(5, INK) +
   cloudShape(0, '#FFFFFF') +
-  PUFFS.filter(([, y]) => y > DREAM.height * 0.6)
+  PUFFS.filter(([, y]) => y > DREAM_SIZE.height * 0.6)
     .map(([x, y, radius]) => circle(x, y + 8, radius - 10, tint))
     .join('') +
   circle(66, 70, 72, tint);
 
 /** Bubbles between the dream and the sleeping dog. */
-export const bubbles = () =>
+export const dreamBubbles = () =>
   [
     [0, 0, 21],
     [-8, 38, 14],
@@ -99,7 +99,7 @@ export const pillow = () => rect(-78, -55, 156, 110, 34, gradient(['#FFFFFF', '#
 const HEAD_BONES = new Set(['head', 'ribbon']);
 
 /** Head of a sleeping dog without its hat. */
-export function sleeper(id: string) {
+export function sleepingHead(id: string) {
   const closeEyes = (part: Part): Part =>
     part.name === 'eyes' && typeof part.drawing !== 'string' ? { ...part, drawing: part.drawing.closed } : part;
   const parts = figureOf(characterOf(id)).parts.filter(({ bone, name }) => HEAD_BONES.has(bone) && name !== 'hat');
@@ -125,7 +125,7 @@ export function blanket(height: number) {
 }
 
 /** Background of a chapter, selected or not. */
-export const chapter = (isChosen: boolean) => (w: number, h: number) =>
+export const chapterBackground = (isChosen: boolean) => (w: number, h: number) =>
   rect(3, 9, w - 6, h - 10, 28, '#141852', { opacity: 0.4 }) +
   rect(3, 3, w - 6, h - 12, 28, gradient(isChosen ? ['#6A52D0', '#35257E'] : ['#3A3A86', '#23235E']), ink(4.5)) +
   (isChosen ? rect(9, 9, w - 18, h - 24, 22, 'none', { stroke: '#FFE98A', 'stroke-width': 4 }) : '');

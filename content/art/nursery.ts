@@ -1,6 +1,6 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
-import { COCOA, type GradientColors, QUALITIES, STEEL, TROUGH } from './palette';
+import { COCOA, type GradientColors, PROGRESS_TRACK_COLOR, QUALITIES, STEEL } from './palette';
 import * as scenery from './scenery';
 
 // Room in which treasures (神器) are fed, with a high chair and a table.
@@ -15,7 +15,7 @@ const SKY: readonly Stop[] = [
 ];
 const FAR_HILL_COLORS: GradientColors = ['#5FA99A', '#4B9088'];
 
-export function dusk() {
+export function eveningSky() {
   return (
     rect(0, 0, width, height, 0, gradient(SKY)) +
     at(318, 216, scenery.rays(460, 18, '#FFF8D6', 0.4)) +
@@ -91,7 +91,7 @@ export const bib = () =>
   });
 
 /** Speech bubble for the burp of a treasure that is full. */
-export const bubble = () =>
+export const burpBubble = () =>
   path('M-52 0C-52 -30 52 -30 52 0C52 26 10 30 -16 26L-40 42L-36 20C-46 14 -52 8 -52 0Z', '#FFFDF4', ink(4.4));
 
 const STRIPES = { opacity: 0.24 };
@@ -117,13 +117,13 @@ export const teat = () =>
   rect(-1, -18, 4, 32, 2, '#fff', { opacity: 0.55 });
 
 /** Ring around a star position. It is golden if the position has stars. */
-export const ring = (isActive: boolean) =>
+export const starRing = (isActive: boolean) =>
   circle(0, 0, 42, isActive ? gradient(['#FFF3A0', '#F7A823']) : '#C9A87C', ink(4)) +
-  circle(0, 0, 32, isActive ? gradient(['#7A58D8', '#4A2F9E']) : TROUGH, ink(3)) +
+  circle(0, 0, 32, isActive ? gradient(['#7A58D8', '#4A2F9E']) : PROGRESS_TRACK_COLOR, ink(3)) +
   (isActive ? at(-24, -27, sparkle(9)) : '');
 
 /** Ring around the selected position. */
-export const selection = () =>
+export const selectionRing = () =>
   circle(0, 0, 46, 'none', ink(10)) + circle(0, 0, 46, 'none', { stroke: '#FFF07A', 'stroke-width': 5.5 });
 
 /** Line between neighbouring positions. */

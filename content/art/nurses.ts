@@ -1,5 +1,5 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, nothing } from './heads';
+import { dressed, removePart } from './heads';
 import { paw } from './marks';
 import { STEEL } from './palette';
 import { sticker } from './stickers';
@@ -22,10 +22,10 @@ const NURSE_PAW = '#FBEBD6';
 export const nurse = () =>
   dressed('bulldog_wall', {
     torso: (drawing) => drawing + apron(),
-    weapon: nothing,
-    shield: nothing,
-    armFar: nothing,
-    pawFar: nothing,
+    weapon: removePart,
+    shield: removePart,
+    armFar: removePart,
+    pawFar: removePart,
     pawNear: () => at(-2, -16, sticker('baby-bottle', 58), 1, -14) + roundPaw(NURSE_PAW),
   });
 
@@ -71,11 +71,11 @@ const napkin = () =>
 /** Hungry dog with its own dish. Origin: the feet. */
 export const hungryOnlooker = () =>
   dressed('husky_page', {
-    hat: nothing,
-    weapon: nothing,
-    tail: nothing,
-    pawFar: nothing,
-    pawNear: nothing,
+    hat: removePart,
+    weapon: removePart,
+    tail: removePart,
+    pawFar: removePart,
+    pawNear: removePart,
     collar: (drawing) => drawing + napkin(),
     mouth: (drawing) => drawing + at(30, 46, sticker('droplet', 20, 3)),
   }) +

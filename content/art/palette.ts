@@ -14,10 +14,10 @@ export const STEEL: GradientColors = ['#FBFDFF', '#9FB1CD'];
  * Colours of panels and cards. Their lines are lighter than the dark outlines, which are reserved for things that can
  * be touched.
  */
-export const BISCUIT = '#F4DCAC';
-export const BISCUIT_LINE = '#DDB577';
+export const PANEL_COLOR = '#F4DCAC';
+export const PANEL_LINE = '#DDB577';
 export const CARD_LINE = '#C9975A';
-export const TROUGH = '#4A2517';
+export const PROGRESS_TRACK_COLOR = '#4A2517';
 
 /** Colours of window frames and of the light line inside them. */
 export const WINDOWS = {
@@ -63,5 +63,5 @@ export const QUALITIES = [
   { frame: ['#FFF9B8', '#F5B414'], ground: ['#5B48C9', '#E2588F'], line: '#C77F10', text: '#FFF498' },
 ] satisfies QualityColors[];
 
-export const ORANGE = 4;
-export const LEGEND = 6;
+export const ORANGE_QUALITY = 4;
+export const LEGENDARY_QUALITY = 6;

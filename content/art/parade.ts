@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { inkedPaw, spikes } from './marks';
+import { inkedPaw, spikedOutline } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
@@ -41,9 +41,9 @@ export function paradeGround() {
 interface Soldier {
   fur: GradientColors;
   ears: 'up' | 'down';
-  cloth: string;
+  uniformColor: string;
   /** Replaces the spear. */
-  holds?: string;
+  heldItem?: string;
   isAsleep?: boolean;
 }
 
@@ -55,7 +55,7 @@ const FACE_COLOR = '#5B3A3A';
 const SPEAR = rect(21, -70, 4.4, 70, 2, '#B98A5E') + path('M23 -88L30.5 -68H15.5Z', '#F4F8FF');
 
 /** Soldier in the background, in flat colours and without outline. */
-const soldier = ({ fur: [light, dark], ears, cloth: uniformColor, holds: heldItem = SPEAR, isAsleep }: Soldier) =>
+const soldier = ({ fur: [light, dark], ears, uniformColor, heldItem = SPEAR, isAsleep }: Soldier) =>
   ellipse(0, 0, 24, 5, '#2F6B3A', { opacity: 0.25 }) +
   heldItem +
   path('M-14 -4H-2V0H-14ZM3 -4H15V0H3Z', '#9C6B4E') +
@@ -76,19 +76,19 @@ const GOLDEN_FUR: GradientColors = ['#F8D48C', '#D9A655'];
 
 const SOLDIER_ROWS: Record<'left' | 'right', readonly Soldier[]> = {
   left: [
-    { fur: RED_FUR, ears: 'up', cloth: TEAL, holds: at(26, -26, sticker('poultry-leg', 32, 0)) },
-    { fur: GOLDEN_FUR, ears: 'down', cloth: CORAL },
-    { fur: ['#B9C7DD', '#8A9BB8'], ears: 'up', cloth: TEAL },
+    { fur: RED_FUR, ears: 'up', uniformColor: TEAL, heldItem: at(26, -26, sticker('poultry-leg', 32, 0)) },
+    { fur: GOLDEN_FUR, ears: 'down', uniformColor: CORAL },
+    { fur: ['#B9C7DD', '#8A9BB8'], ears: 'up', uniformColor: TEAL },
   ],
   right: [
-    { fur: ['#FFFFFF', '#D5DFEC'], ears: 'up', cloth: CORAL },
-    { fur: GOLDEN_FUR, ears: 'down', cloth: TEAL, holds: '', isAsleep: true },
-    { fur: RED_FUR, ears: 'up', cloth: CORAL },
+    { fur: ['#FFFFFF', '#D5DFEC'], ears: 'up', uniformColor: CORAL },
+    { fur: GOLDEN_FUR, ears: 'down', uniformColor: TEAL, heldItem: '', isAsleep: true },
+    { fur: RED_FUR, ears: 'up', uniformColor: CORAL },
   ],
 };
 
 /** Row of three soldiers. Origin: feet of the middle one. */
-export const rank = (side: keyof typeof SOLDIER_ROWS) =>
+export const soldierRow = (side: keyof typeof SOLDIER_ROWS) =>
   SOLDIER_ROWS[side].map((one, i) => at(64 * (i - 1), 0, soldier(one), 1.1)).join('');
 
 /** Drum. Origin: middle of its top. */
@@ -111,10 +111,10 @@ export function drum() {
   );
 }
 
-const MARK_OUTLINE = spikes(24, [25, 20.5]);
+const MARK_OUTLINE = spikedOutline(24, [25, 20.5]);
 
 /** Mark of a section. Pale if the section isn't reached yet. */
-export const seal = (isReached: boolean) =>
+export const sectionMark = (isReached: boolean) =>
   path(
     MARK_OUTLINE,
     isReached ? gradient(BRASS) : '#D9BF94',
@@ -122,4 +122,4 @@ export const seal = (isReached: boolean) =>
   ) + circle(0, 0, 16.5, isReached ? gradient(['#C48BFF', '#7F43CF']) : '#C3A57C');
 
 /** Mark that invites the player to tap. */
-export const tapMark = () => circle(0, 0, 20, gradient(BRASS), ink(3.4)) + inkedPaw(0.62);
+export const tapInvitation = () => circle(0, 0, 20, gradient(BRASS), ink(3.4)) + inkedPaw(0.62);

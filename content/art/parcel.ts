@@ -40,7 +40,7 @@ export function parcelFront() {
 }
 
 /** Closed parcel. Its seal has the given colours. */
-export const shutParcel = ([light, dark]: GradientColors) =>
+export const closedParcel = ([light, dark]: GradientColors) =>
   frontWall() +
   path('M-284 0L-250 -54H250L284 0Z', gradient(['#FFEBC8', '#F0C48A']), ink()) +
   path('M-284 0H284V62H-284Z', gradient(FLAP_COLORS), ink()) +
@@ -86,7 +86,7 @@ const FLOWER_POSITIONS = [
 const PETAL_COLORS = ['#FF9DB0', '#FFFFFF', '#FFFFFF', '#FFD24A'];
 
 /** Sunny landscape behind every new hero. */
-export const sunny = () =>
+export const sunnyLandscape = () =>
   rect(0, 0, 720, 900, 0, gradient(SKY_COLORS)) +
   at(360, 520, scenery.rays(1000, 22, '#FFFFFF', 0.5) + scenery.halos(GLOW_RINGS, '#FFF6C8')) +
   at(122, 600, scenery.castle(), 1.08) +
@@ -95,7 +95,7 @@ export const sunny = () =>
   ellipse(360, 1066, 380, 80, '#EFDB98') +
   scenery.scatter(
     FLOWER_POSITIONS.map(([x, y, k]) => [x - 24, y + 6, k] as const),
-    () => scenery.tuft('#57A53F'),
+    () => scenery.grassTuft('#57A53F'),
   ) +
   scenery.scatter(FLOWER_POSITIONS, (i) => scenery.flower(PETAL_COLORS[i])) +
   at(44, 322, balloon(['#FF8A68', '#D9322A']), 0.95, -8) +

@@ -1,6 +1,6 @@
-import { BOARD, boardPosition } from '#rules/activities/dice';
+import { BOARD_STONES, boardPosition } from '#rules/activities/dice';
 import { at, ellipse, gradient, ink, line, path, rect, type Stop } from './core';
-import { dressed, without } from './heads';
+import { dressed, withoutParts } from './heads';
 import { paw } from './marks';
 import { castle, cloud, scatter, tree } from './scenery';
 import { sticker } from './stickers';
@@ -14,7 +14,7 @@ const SKY_COLORS: readonly Stop[] = [
 ];
 /** Start of the path. */
 const [START_X, START_Y] = [294, 1000];
-const PATH_CORNERS = BOARD.map(([walk]) => boardPosition(walk))
+const PATH_CORNERS = BOARD_STONES.map(([walk]) => boardPosition(walk))
   .map(({ x, y }) => `${START_X + x} ${START_Y - y}`)
   .join('L');
 const POND_OUTLINE =
@@ -31,7 +31,7 @@ const walkingPath = (color: string, width: number, extraAttributes = {}) =>
 /**
  * Park in the size of the shortest supported screen. `extraHeight` is the additional sky for tall screens, in pixels.
  */
-export const park = (extraHeight: number) =>
+export const parkBackground = (extraHeight: number) =>
   rect(0, -extraHeight, 720, 360 + extraHeight, 0, gradient(SKY_COLORS)) +
   scatter(
     [
@@ -57,7 +57,7 @@ export const park = (extraHeight: number) =>
   line('M206 842q12 -7 24 0t24 0M330 886q12 -7 24 0M350 836q10 -5 20 0', '#fff', 4, { opacity: 0.6 });
 
 /** Stone of the path. Stones on which the player has been have a paw print. */
-export const stone = (state: 'plain' | 'walked' | 'start') => {
+export const pathStone = (state: 'plain' | 'walked' | 'start') => {
   const colors = { plain: ['#FFFFFF', '#F3DDB2'], walked: ['#FFE98A', '#FDBB3A'], start: ['#FF9C7D', '#E8492F'] };
   return (
     ellipse(0, 6, 33, 22, '#9C6C36') +
@@ -68,12 +68,13 @@ export const stone = (state: 'plain' | 'walked' | 'start') => {
 
 export const startPlate = () => rect(-46, -17, 92, 34, 17, gradient(['#F2583C', '#C4301F']), ink(4));
 
-export const building = (icon: string) => ellipse(0, 34, 36, 10, '#2E5A26', { opacity: 0.3 }) + sticker(icon, 74);
+export const parkBuilding = (icon: string) => ellipse(0, 34, 36, 10, '#2E5A26', { opacity: 0.3 }) + sticker(icon, 74);
 
 const UNDERWATER_PARTS = ['aura', 'tail', 'legFar', 'legNear', 'weapon', 'armFar', 'pawFar', 'strike'];
 
 /** Swimming dog, visible from the chest up. Origin: the water line. */
-export const diver = () => at(0, 34, dressed('corgi_rookie', without(...UNDERWATER_PARTS), 'happy', 'shout'));
+export const swimmingDog = () =>
+  at(0, 34, dressed('corgi_rookie', withoutParts(...UNDERWATER_PARTS), 'happy', 'shout'));
 
 /** Ripples around the swimming dog. */
 export const ripples = () =>
@@ -89,7 +90,7 @@ export const ripples = () =>
     .join('');
 
 /** Dog that sleeps on a picnic blanket. */
-export const napper = () =>
+export const sleepingDog = () =>
   path('M-86 -14L30 -40L92 -2L-28 30Z', '#C4301F', { transform: 'translate(0 6)' }) +
   path('M-86 -14L30 -40L92 -2L-28 30Z', gradient(['#FF7A5C', '#E8492F']), ink(4)) +
   line('M-47 -22L12 20M-9 -31L52 9M-66 0L50 -27M-48 16L72 -14', '#FFF0CE', 5, { opacity: 0.8 }) +
@@ -97,7 +98,7 @@ export const napper = () =>
   at(
     40,
     0,
-    dressed('samoyed_nurse', without('weapon', 'hat', 'pawFar', 'armFar', 'aura', 'strike'), 'closed'),
+    dressed('samoyed_nurse', withoutParts('weapon', 'hat', 'pawFar', 'armFar', 'aura', 'strike'), 'closed'),
     0.44,
     -82,
   );

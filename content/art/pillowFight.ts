@@ -1,13 +1,13 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { paw } from './marks';
 import type { GradientColors } from './palette';
-import { type Cotton, feather, pillow } from './pillows';
+import { feather, pillow, type TeamColor } from './pillows';
 import { halos } from './scenery';
 
 // The bed on which two guilds fight with pillows. Positions on the quilt are relative to its centre, with y pointing
 // down.
 
-export const FLAGS: Record<Cotton, GradientColors> = {
+export const FLAG_COLORS: Record<TeamColor, GradientColors> = {
   blue: ['#8FC4FF', '#3D78D6', '#2450A8'],
   red: ['#FFA08C', '#E2503C', '#A92A20'],
 };
@@ -19,16 +19,16 @@ const shadow = (x: number, y: number, radius: number) =>
   ellipse(x, y, radius, radius * 0.2, '#1B2450', { opacity: 0.34 });
 
 /** Tower of three pillows, with a guild's flag. */
-export const tower = (team: Cotton) =>
+export const pillowTower = (team: TeamColor) =>
   shadow(0, 6, 60) +
   [0, 1, 2]
     .map((i) => at(i % 2 ? 3 : -3, -18 - i * 36, pillow(team), [1.08 - i * 0.12, 0.7 - i * 0.02], i % 2 ? 3 : -4))
     .join('') +
   rect(-2.5, -158, 6, 50, 3, '#8A4B2E', ink(3)) +
-  path('M3 -156l36 11l-36 13Z', gradient(FLAGS[team]), ink(4));
+  path('M3 -156l36 11l-36 13Z', gradient(FLAG_COLORS[team]), ink(4));
 
 /** Remains of a destroyed tower. */
-export const ruin = (team: Cotton) =>
+export const destroyedTower = (team: TeamColor) =>
   shadow(0, 6, 66) +
   at(34, -20, pillow(team), [0.96, 0.62], 16) +
   at(-26, -6, pillow(team), [0.9, 0.6], -18) +
@@ -49,32 +49,32 @@ function crystalSpike(width: number, height: number, light: string, dark: string
   );
 }
 
-const pillowBase = (team: Cotton) =>
+const pillowBase = (team: TeamColor) =>
   shadow(0, 8, 92) + at(-44, -16, pillow(team), [1, 0.66], -5) + at(42, -16, pillow(team), [1, 0.66], 4);
 
 /** Crystal that a guild defends. */
-export const crystal = (team: Cotton) =>
+export const pillowCrystal = (team: TeamColor) =>
   pillowBase(team) +
   at(0, -48, pillow(team), [1.3, 0.66]) +
   CRYSTAL_SPIKES.map(([x, width, height, angle], i) =>
     at(
       x,
       -70,
-      crystalSpike(width, height, i === 2 ? '#F4FCFF' : FLAGS[team][0], FLAGS[team][i === 2 ? 0 : 1]),
+      crystalSpike(width, height, i === 2 ? '#F4FCFF' : FLAG_COLORS[team][0], FLAG_COLORS[team][i === 2 ? 0 : 1]),
       1,
       angle,
     ),
   ).join('');
 
-export const brokenCrystal = (team: Cotton) =>
+export const brokenPillowCrystal = (team: TeamColor) =>
   pillowBase(team) +
   at(0, -40, pillow(team), [1.2, 0.5], 6) +
-  at(-52, -34, crystalSpike(10, 34, FLAGS[team][0], FLAGS[team][1]), 1, -74) +
-  at(54, -38, crystalSpike(10, 34, FLAGS[team][0], FLAGS[team][1]), 1, 62) +
+  at(-52, -34, crystalSpike(10, 34, FLAG_COLORS[team][0], FLAG_COLORS[team][1]), 1, -74) +
+  at(54, -38, crystalSpike(10, 34, FLAG_COLORS[team][0], FLAG_COLORS[team][1]), 1, 62) +
   path('M-18 -58L-16 -78L-8 -70L0 -84L8 -68L16 -76L18 -58L0 -50Z', '#F4FCFF', ink(4.4)) +
-  path('M0 -84L8 -68L16 -76L18 -58L0 -50Z', FLAGS[team][0]);
+  path('M0 -84L8 -68L16 -76L18 -58L0 -50Z', FLAG_COLORS[team][0]);
 
-export const QUILT = { width: 700, height: 764 };
+export const QUILT_SIZE = { width: 700, height: 764 };
 /** Width of the quilt's border. */
 const HEM_WIDTH = 16;
 const PATCH_SIZE = 66;
@@ -91,7 +91,7 @@ const PATCH_COLORS = [
 ] as const;
 
 function quiltPatches() {
-  const { width, height } = QUILT;
+  const { width, height } = QUILT_SIZE;
   const rows = Array.from({ length: 14 }, (_, i) => i - 1);
   const columns = Array.from({ length: 8 }, (_, i) => i - 1);
   return rows
@@ -113,7 +113,7 @@ function quiltPatches() {
 }
 
 /** Scale of the map on the quilt. The layout of the guild war's main view uses the same number. */
-export const FIELD = 0.94;
+export const MAP_SCALE = 0.94;
 
 /** The three lanes on which soldiers walk, from the blue crystal to the red one. */
 const LANE_PATHS = [
@@ -130,7 +130,7 @@ const LANE_STROKES = [
 ] as const;
 
 export function quilt() {
-  const { width, height } = QUILT;
+  const { width, height } = QUILT_SIZE;
   const inner = [HEM_WIDTH - width / 2, HEM_WIDTH - height / 2, width - 2 * HEM_WIDTH, height - 2 * HEM_WIDTH] as const;
   const lanes = LANE_STROKES.map(([color, thickness, opacity]) =>
     LANE_PATHS.map((lane) => line(lane, color, thickness, { opacity })).join(''),
@@ -138,7 +138,7 @@ export function quilt() {
   return (
     rect(-width / 2 - 2, 16 - height / 2, width + 4, height, 54, '#0B1030', { opacity: 0.5 }) +
     rect(-width / 2, -height / 2, width, height, 54, gradient(['#FFFFFF', '#C9D6F2']), ink(5.4)) +
-    clip(boxOutline(...inner, 40), quiltPatches() + at(0, 0, lanes.join(''), FIELD)) +
+    clip(boxOutline(...inner, 40), quiltPatches() + at(0, 0, lanes.join(''), MAP_SCALE)) +
     rect(...inner, 40, 'none', { stroke: '#7C8FBE', 'stroke-width': 4 })
   );
 }
@@ -151,10 +151,10 @@ const patchwork = (width: number, height: number, scale: number, overlay = '') =
   );
 
 /** Strip of the quilt, as the background for two opposing guilds. */
-export const strip = (width: number, height: number) => patchwork(width, height, 0.9);
+export const quiltStrip = (width: number, height: number) => patchwork(width, height, 0.9);
 
 /** Small picture of the whole quilt with one lane in gold. */
-export const lane = (selectedLane: number) =>
+export const laneMap = (selectedLane: number) =>
   patchwork(
     164,
     178,
@@ -162,8 +162,8 @@ export const lane = (selectedLane: number) =>
     LANE_PATHS.map((way) => line(way, '#FFF9EA', 44, { opacity: 0.7 })).join('') +
       line(LANE_PATHS[selectedLane], '#8A3D0C', 92) +
       line(LANE_PATHS[selectedLane], '#FFD34A', 66) +
-      at(-278, 251, circle(0, 0, 62, FLAGS.blue[1], ink(16))) +
-      at(274, -217, circle(0, 0, 62, FLAGS.red[1], ink(16))),
+      at(-278, 251, circle(0, 0, 62, FLAG_COLORS.blue[1], ink(16))) +
+      at(274, -217, circle(0, 0, 62, FLAG_COLORS.red[1], ink(16))),
   );
 
 /** Two pennants on one pole, one in each guild's colour. The view writes the result on them. */
@@ -172,7 +172,7 @@ export const pennants = () =>
     .map((side) =>
       path(
         `M0 -26H${68 * side}L${54 * side} 0L${68 * side} 26H0Z`,
-        gradient(side < 0 ? FLAGS.blue : FLAGS.red),
+        gradient(side < 0 ? FLAG_COLORS.blue : FLAG_COLORS.red),
         ink(3.6),
       ),
     )
@@ -193,13 +193,13 @@ export const mattress = (width: number, height: number) =>
   rect(2.7, 2.7, width - 5.4, height - 5.4, 40, gradient(['#FFFFFF', '#DCE5F7']), ink(5.4));
 
 /** Background of a guild's name. The guild's flag hangs at the outer end. */
-export const plate = (team: Cotton) =>
+export const guildNamePlate = (team: TeamColor) =>
   rect(-131, -36, 262, 82, 22, INK, { opacity: 0.3 }) +
-  rect(-131, -41, 262, 82, 22, gradient(FLAGS[team].slice(1)), ink(4.5)) +
-  rect(-125, -35, 250, 70, 17, 'none', { stroke: FLAGS[team][0], 'stroke-width': 3, opacity: 0.7 });
+  rect(-131, -41, 262, 82, 22, gradient(FLAG_COLORS[team].slice(1)), ink(4.5)) +
+  rect(-125, -35, 250, 70, 17, 'none', { stroke: FLAG_COLORS[team][0], 'stroke-width': 3, opacity: 0.7 });
 
 /** Soft light in a guild's colour. */
-export const shimmer = (team: Cotton) =>
+export const guildGlow = (team: TeamColor) =>
   halos(
     [
       [70, 0.1],
@@ -221,7 +221,7 @@ const STAR_POSITIONS = [
   [30, 120, 2],
 ] as const;
 
-export const stars = () =>
+export const nightStars = () =>
   STAR_POSITIONS.map(([x, y, radius]) => circle(x, y, radius, '#fff', { opacity: 0.8 })).join('');
 
 /** Background for the two opponents of a duel. */
@@ -230,6 +230,6 @@ export const duelPlate = (width: number, height: number) =>
   rect(2, 2, width - 4, height - 8, height / 2 - 4, gradient(['#34508F', '#1C2C66']), ink(4));
 
 /** Background of the controls at the bottom. */
-export const shelf = (width: number, height: number) =>
+export const controlsBackground = (width: number, height: number) =>
   rect(-10, 2.5, width + 20, height + 20, 0, gradient(['#4D74C4', '#2A4689']), ink(5)) +
   rect(0, 7, width, 4, 0, '#A9C6FF');

@@ -3,10 +3,10 @@ import type { GradientColors } from './palette';
 
 // The pillows with which guilds fight, and their feathers.
 
-export type Cotton = 'blue' | 'red';
+export type TeamColor = 'blue' | 'red';
 
 /** White pillows belong to neither guild. */
-const PILLOW_COLORS: Record<Cotton | 'white', GradientColors> = {
+const PILLOW_COLORS: Record<TeamColor | 'white', GradientColors> = {
   blue: ['#D6E8FF', '#6FA4EE', '#4A7FD0'],
   red: ['#FFE0D6', '#F2806A', '#CC5240'],
   white: ['#FFFFFF', '#E3EAF8', '#B9C8E6'],

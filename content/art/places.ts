@@ -1,29 +1,29 @@
 import { at, ellipse, gradient, path, type Stop } from './core';
 import type { GradientColors } from './palette';
 import * as scenery from './scenery';
-import { type Spot, scatter } from './scenery';
+import { type ScenerySpot, scatter } from './scenery';
 
 /** Width in pixels after which all layers repeat, so that the scenery can scroll endlessly. */
 export const REPEAT_WIDTH = 1000;
 /** How far down the ground is drawn, in pixels: below the lower edge of any screen. */
-export const GROUND = 900;
+export const GROUND_DEPTH = 900;
 
 /** Colours and objects of a battle scene. */
-export interface Theme {
+export interface BattleTheme {
   sky: readonly Stop[];
   mountains: GradientColors;
-  peaks: string;
+  snowColor: string;
   hills: GradientColors;
   ground: readonly Stop[];
   /** Lighter stretch of ground below the horizon. */
   glow: string;
   field: readonly Stop[];
   /** The field's lighter middle, and the darker colour of its edge and stains. */
-  worn: readonly [light: string, dark: string];
+  fieldShades: readonly [light: string, dark: string];
   tuft: string;
   flowers: readonly string[];
-  far: () => string;
-  near: () => string;
+  drawHillObject: () => string;
+  drawGroundObject: () => string;
   castle: () => string;
 }
 
@@ -53,7 +53,7 @@ const MOUNTAIN_PEAKS = [
 ];
 
 /** Mountains, with the castle that all scenes have on the horizon. */
-export const far = ({ mountains, peaks, castle }: Theme) =>
+export const distantMountains = ({ mountains, snowColor, castle }: BattleTheme) =>
   path(
     `M0 220V148L${MOUNTAIN_PEAKS.map((point) => point.join(' ')).join('L')}L${REPEAT_WIDTH} 148V220Z`,
     gradient(mountains),
@@ -64,11 +64,11 @@ export const far = ({ mountains, peaks, castle }: Theme) =>
       [740, 70, 0.75],
       [560, 92, 0.5],
     ],
-    () => path('M0 0L36 31L16 28L2 42L-14 24L-34 30Z', peaks, { opacity: 0.9 }),
+    () => path('M0 0L36 31L16 28L2 42L-14 24L-34 30Z', snowColor, { opacity: 0.9 }),
   ) +
   at(500, 196, castle(), 0.8);
 
-const HILL_OBJECTS: Spot[] = [
+const HILL_OBJECTS: ScenerySpot[] = [
   [30, 98, 0.5],
   [74, 90, 0.64],
   [214, 96, 0.52],
@@ -80,14 +80,14 @@ const HILL_OBJECTS: Spot[] = [
   [940, 102, 0.5],
 ];
 
-export const hills = (theme: Theme) =>
-  wavyLand(96, 180, 7, 0, gradient(theme.hills)) + repeatAtBothSides(scatter(HILL_OBJECTS, theme.far));
+export const hills = (theme: BattleTheme) =>
+  wavyLand(96, 180, 7, 0, gradient(theme.hills)) + repeatAtBothSides(scatter(HILL_OBJECTS, theme.drawHillObject));
 
-const GROUND_OBJECTS: Spot[] = [
+const GROUND_OBJECTS: ScenerySpot[] = [
   [172, 150, 0.95],
   [824, 142, 1],
 ];
-const TUFT_POSITIONS: Spot[] = [
+const TUFT_POSITIONS: ScenerySpot[] = [
   [150, 180, 0.9],
   [380, 130, 0.8],
   [640, 160, 0.9],
@@ -102,7 +102,7 @@ const TUFT_POSITIONS: Spot[] = [
   [420, 660, 1.3],
   [980, 650, 1.2],
 ];
-const FLOWER_POSITIONS: Spot[] = [
+const FLOWER_POSITIONS: ScenerySpot[] = [
   [110, 210, 0.9],
   [800, 200, 1],
   [990, 370, 1.1],
@@ -114,15 +114,15 @@ const FLOWER_POSITIONS: Spot[] = [
   [540, 690, 1.3],
 ];
 
-export const ground = (theme: Theme) =>
-  wavyLand(20, GROUND, 6, 1.6, gradient(theme.ground)) +
+export const ground = (theme: BattleTheme) =>
+  wavyLand(20, GROUND_DEPTH, 6, 1.6, gradient(theme.ground)) +
   path('M0 70C160 40 300 62 500 58C680 48 840 52 1000 70V160C760 122 240 122 0 160Z', theme.glow, { opacity: 0.5 }) +
   repeatAtBothSides(
-    scatter(GROUND_OBJECTS, theme.near) +
+    scatter(GROUND_OBJECTS, theme.drawGroundObject) +
       at(290, 124, scenery.tent(), 0.74) +
       at(378, 110, scenery.tent(['#E9F0FA', '#B5C6DE'], '#4D86C9'), 0.5) +
       at(640, 116, scenery.fence(4), 0.72) +
-      scatter(TUFT_POSITIONS, () => scenery.tuft(theme.tuft)) +
+      scatter(TUFT_POSITIONS, () => scenery.grassTuft(theme.tuft)) +
       scatter(FLOWER_POSITIONS, (i) => scenery.flower(theme.flowers[i % theme.flowers.length])),
   );
 
@@ -130,8 +130,8 @@ const FIELD_OUTLINE =
   'M362 0C380 22 330 62 200 106C40 158 0 282 80 372C170 452 600 462 700 372C790 286 740 162 590 110C470 68 418 22 422 -1Z';
 
 /** Trodden ground on which a fight takes place; a path leads from it to the castle. */
-export const field = ({ field: sand, worn: [light, dark], tuft }: Theme) => {
-  const stains: Spot[] = [
+export const field = ({ field: sand, fieldShades: [light, dark], tuft }: BattleTheme) => {
+  const stains: ScenerySpot[] = [
     [240, 408, 26],
     [550, 192, 18],
     [370, 402, 22],
@@ -158,7 +158,7 @@ export const field = ({ field: sand, worn: [light, dark], tuft }: Theme) => {
         [270, 454, 1.1],
         [500, 462, 1.2],
       ],
-      () => scenery.tuft(tuft),
+      () => scenery.grassTuft(tuft),
     ) +
     scatter(
       [
@@ -170,7 +170,7 @@ export const field = ({ field: sand, worn: [light, dark], tuft }: Theme) => {
   );
 };
 
-export const THEMES = {
+export const BATTLE_THEMES = {
   meadow: {
     sky: [
       [0, '#43B4F2'],
@@ -178,7 +178,7 @@ export const THEMES = {
       [1, '#FFF0C6'],
     ],
     mountains: ['#B9C9F2', '#D6E6F6'],
-    peaks: '#FFFFFF',
+    snowColor: '#FFFFFF',
     hills: ['#9BD9A2', '#7CC97F'],
     ground: [
       [0, '#B9E76C'],
@@ -192,11 +192,11 @@ export const THEMES = {
       [0.3, '#EFDB98'],
       [1, '#DFC179'],
     ],
-    worn: ['#FCF4CC', '#C0993F'],
+    fieldShades: ['#FCF4CC', '#C0993F'],
     tuft: '#57A53F',
     flowers: ['#FFFFFF', '#FF9DB0', '#FFD24A'],
-    far: () => scenery.pine(),
-    near: () => scenery.tree(),
+    drawHillObject: () => scenery.pine(),
+    drawGroundObject: () => scenery.tree(),
     castle: () => scenery.castle(),
   },
   canyon: {
@@ -206,7 +206,7 @@ export const THEMES = {
       [1, '#FFEFC9'],
     ],
     mountains: ['#D98C78', '#F2C19C'],
-    peaks: '#F7D9B8',
+    snowColor: '#F7D9B8',
     hills: ['#E0A26C', '#CC8552'],
     ground: [
       [0, '#F0C07A'],
@@ -220,11 +220,11 @@ export const THEMES = {
       [0.3, '#F3CF98'],
       [1, '#DDA66C'],
     ],
-    worn: ['#FFF0CC', '#B0703C'],
+    fieldShades: ['#FFF0CC', '#B0703C'],
     tuft: '#A9853C',
     flowers: ['#FFE08A', '#FF8F6B'],
-    far: () => scenery.cactus(['#A9B06A', '#8C9452']),
-    near: () => scenery.cactus(),
+    drawHillObject: () => scenery.cactus(['#A9B06A', '#8C9452']),
+    drawGroundObject: () => scenery.cactus(),
     castle: () => scenery.castle(['#F3D3BC', '#D6A08E'], ['#C8604A', '#9A3F3A']),
   },
   snow: {
@@ -234,7 +234,7 @@ export const THEMES = {
       [1, '#F3F6FF'],
     ],
     mountains: ['#9DB6E6', '#CFDFF6'],
-    peaks: '#FFFFFF',
+    snowColor: '#FFFFFF',
     hills: ['#DCEBFA', '#B9D3EE'],
     ground: [
       [0, '#FFFFFF'],
@@ -248,11 +248,11 @@ export const THEMES = {
       [0.3, '#CADDF1'],
       [1, '#A9C5E2'],
     ],
-    worn: ['#F4FAFF', '#7D9FC4'],
+    fieldShades: ['#F4FAFF', '#7D9FC4'],
     tuft: '#8FB6CF',
     flowers: ['#FFFFFF', '#BFE2FF'],
-    far: () => scenery.pine(['#8DB8C4', '#76A2B4']),
-    near: () => scenery.pine(['#5F9DA6', '#47838F']),
+    drawHillObject: () => scenery.pine(['#8DB8C4', '#76A2B4']),
+    drawGroundObject: () => scenery.pine(['#5F9DA6', '#47838F']),
     castle: () => scenery.castle(['#EEF3FC', '#B9C8E6'], ['#6F8FD6', '#4A67B0']),
   },
   dusk: {
@@ -263,7 +263,7 @@ export const THEMES = {
       [1, '#FFD9A0'],
     ],
     mountains: ['#9A86DA', '#C9A0CE'],
-    peaks: '#E9D3F2',
+    snowColor: '#E9D3F2',
     hills: ['#7A86C0', '#5F78A8'],
     ground: [
       [0, '#7CBF6A'],
@@ -277,11 +277,11 @@ export const THEMES = {
       [0.3, '#C9B084'],
       [1, '#A98A66'],
     ],
-    worn: ['#EBDDB4', '#7A5F44'],
+    fieldShades: ['#EBDDB4', '#7A5F44'],
     tuft: '#377A4C',
     flowers: ['#E0C3FF', '#FFC7A8'],
-    far: () => scenery.pine(['#6F62B8', '#5A4E9E']),
-    near: () => scenery.tree(['#5C8F7E', '#3E6E68']),
+    drawHillObject: () => scenery.pine(['#6F62B8', '#5A4E9E']),
+    drawGroundObject: () => scenery.tree(['#5C8F7E', '#3E6E68']),
     castle: () => scenery.castle(['#CDBCEB', '#A793D6'], ['#E0728A', '#B9527E']),
   },
-} satisfies Record<string, Theme>;
+} satisfies Record<string, BattleTheme>;

@@ -4,7 +4,7 @@ import { paw } from './marks';
 // Pieces and tools of the board games, each centred on (0, 0) unless stated otherwise.
 
 /** Petrol can for a dog's car. */
-export const fuel = () =>
+export const petrolCan = () =>
   path('M-8 -26V-36H16V-24', 'none', { stroke: INK, 'stroke-width': 12, 'stroke-linejoin': 'round' }) +
   path('M-8 -26V-36H16V-24', 'none', { stroke: '#FFC93C', 'stroke-width': 5 }) +
   path(
@@ -62,7 +62,7 @@ export const die = (num = 1) => {
 };
 
 /** Toy hammer. The end of its handle is at (0, 18). */
-export const mallet = () =>
+export const toyHammer = () =>
   rect(-5, -66, 11, 84, 5, gradient(['#FFC93C', '#D98518']), ink(4.4)) +
   rect(-40, -104, 82, 50, 16, gradient(['#FF7A5C', '#C4301F']), ink(5)) +
   [-46, 31].map((x) => rect(x, -108, 17, 58, 8, gradient(['#FFE88A', '#F7A823']), ink(4.4))).join('') +

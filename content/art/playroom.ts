@@ -5,7 +5,7 @@ import { boneOutline } from './wardrobe';
 // Playroom of the matching game: a rug with four kinds of toys, and a hose that sucks them up.
 
 /** Width and height of one field of the rug. The fields are diamonds. */
-export const FIELD = [134, 88] as const;
+export const FIELD_SIZE = [134, 88] as const;
 const FIELDS_PER_SIDE = 5;
 
 const TOY_OUTLINES = {
@@ -52,8 +52,8 @@ const diamondOutline = (width: number, height: number) =>
   `M0 ${-height / 2}L${width / 2} 0L0 ${height / 2}L${-width / 2} 0Z`;
 
 /** White field. The game tints it in the colour of the toy on it. */
-export const field = () => {
-  const [width, height] = FIELD.map((length) => length * 0.94);
+export const rugField = () => {
+  const [width, height] = FIELD_SIZE.map((length) => length * 0.94);
   return (
     path(diamondOutline(width, height), gradient(['#FFFFFF', '#D9D2CC']), { ...ink(3.4) }) +
     line(`M${-width * 0.41} 0L0 ${-height * 0.41}L${width * 0.41} 0`, '#fff', 4, { opacity: 0.8 })
@@ -67,15 +67,15 @@ const HIGHLIGHT_COLORS: readonly GradientColors[] = [
   ['#FFD3E4', '#FF7AA8'],
   ['#E9D6FF', '#B27BFF'],
 ];
-export const LIT_SETS = HIGHLIGHT_COLORS.length;
-export const lit = (colorIndex: number) =>
-  path(diamondOutline(FIELD[0] * 0.94, FIELD[1] * 0.94), HIGHLIGHT_COLORS[colorIndex][0], {
+export const HIGHLIGHT_COUNT = HIGHLIGHT_COLORS.length;
+export const highlightedField = (colorIndex: number) =>
+  path(diamondOutline(FIELD_SIZE[0] * 0.94, FIELD_SIZE[1] * 0.94), HIGHLIGHT_COLORS[colorIndex][0], {
     ...stroke(HIGHLIGHT_COLORS[colorIndex][1], 7),
     opacity: 0.92,
   });
 
 /** The silhouette of a toy with a broad glowing edge. */
-export const litToy = (kind: number) =>
+export const glowingToy = (kind: number) =>
   group(
     TOYS[kind]()
       .replaceAll(/ stroke="[^"]*"/g, '')
@@ -86,7 +86,7 @@ export const litToy = (kind: number) =>
 /** The rug below the fields. */
 export const rug = () => {
   const edge = (extraSize: number) =>
-    diamondOutline(FIELDS_PER_SIDE * FIELD[0] + 2 * extraSize, FIELDS_PER_SIDE * FIELD[1] + 1.32 * extraSize);
+    diamondOutline(FIELDS_PER_SIDE * FIELD_SIZE[0] + 2 * extraSize, FIELDS_PER_SIDE * FIELD_SIZE[1] + 1.32 * extraSize);
   return (
     at(0, 24, path(edge(20), INK, { opacity: 0.3 })) +
     at(0, 14, path(edge(14), '#7A1F3A', ink(10))) +
@@ -96,17 +96,17 @@ export const rug = () => {
 };
 
 /** A slice of the hose, drawn across its direction, and the dark slice below it that forms the outline. */
-export const hosePiece = (isFold: boolean) =>
+export const hoseSlice = (isFold: boolean) =>
   rect(-14, -30, 28, 60, 0, gradient(isFold ? ['#6F5CC6', '#5846A6', '#46378C'] : ['#A594F4', '#8E7BE8', '#7462CE'])) +
   rect(-14, -19, 28, 8, 0, '#fff', { opacity: 0.24 });
-export const hoseEdge = () => rect(-14, -37, 28, 74, 0, INK);
+export const hoseOutline = () => rect(-14, -37, 28, 74, 0, INK);
 
 /** Bulge in the hose where a swallowed toy moves along. */
-export const lump = () =>
+export const hoseBulge = () =>
   circle(0, 0, 43, '#8E7BE8', ink(6)) + line('M-26 -16A34 34 0 0 1 2 -31', '#fff', 6, { opacity: 0.5 });
 
 /** Nozzle of the hose. Its opening is at (0, 0). */
-export const nozzle = () =>
+export const hoseNozzle = () =>
   path(
     'M-34 -100H34L66 -34C68 -24 60 -20 52 -20H-52C-60 -20 -68 -24 -66 -34Z',
     gradient(['#5A4C9C', '#332A68']),
@@ -118,7 +118,7 @@ export const nozzle = () =>
 const WINDOW_COLORS: GradientColors = ['#9FE0FB', '#FFF3CE'];
 
 /** Background of the game. `extraSize` is the additional wall above and floor below for tall screens, in pixels. */
-export function playroom(extraSize: number) {
+export function playroomBackground(extraSize: number) {
   const paper = Array.from({ length: 9 }, (_, i) =>
     rect(i * 84 + 14, -extraSize, 36, 560 + extraSize, 0, '#fff', { opacity: 0.16 }),
   );

@@ -8,8 +8,8 @@ import { sticker } from './stickers';
 
 // Posters on the station's wall that announce the next activities.
 
-export const POSTER = { width: 560, height: 560 } as const;
-const { width, height } = POSTER;
+export const POSTER_SIZE = { width: 560, height: 560 } as const;
+const { width, height } = POSTER_SIZE;
 const BORDER_WIDTH = 18;
 
 const STAR_POSITIONS = [
@@ -60,7 +60,7 @@ const shoppingScene = () =>
 interface Poster {
   readonly sky: readonly Stop[];
   readonly land: GradientColors;
-  readonly thing: () => string;
+  readonly drawScene: () => string;
   readonly fans: readonly string[];
 }
 
@@ -68,19 +68,19 @@ const POSTERS: Readonly<Record<string, Poster>> = {
   moon: {
     sky: ['#1A1F5C', '#3A3F9E', '#7E62C4'],
     land: ['#F2583C', '#B92B1E'],
-    thing: moonScene,
+    drawScene: moonScene,
     fans: ['corgi_wind', 'bulldog_wall'],
   },
   fright: {
     sky: ['#2A1445', '#5B2C86', '#F08A3C'],
     land: ['#4A2E6B', '#2A1445'],
-    thing: halloweenScene,
+    drawScene: halloweenScene,
     fans: ['husky_scout', 'poodle_sweet'],
   },
   shopping: {
     sky: ['#E2403A', '#F2783C', '#FFC04A'],
     land: ['#FFE98A', '#F59C26'],
-    thing: shoppingScene,
+    drawScene: shoppingScene,
     fans: ['samoyed_nurse', 'dalmatian_fire'],
   },
 };
@@ -90,7 +90,7 @@ const adhesiveTape = (x: number, angle: number) =>
 
 /** Poster of a festival. `picture` is a key of `POSTERS`, and `name` the title. */
 export function poster(picture: string, name: string): string {
-  const { sky: colors, land, thing: drawScene, fans: audienceIds } = POSTERS[picture];
+  const { sky: colors, land, drawScene, fans: audienceIds } = POSTERS[picture];
   const scene =
     rect(0, 0, width, height, 0, gradient(colors)) +
     posterStars() +

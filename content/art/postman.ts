@@ -1,13 +1,13 @@
 import { at, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { armOf, dressed, without } from './heads';
-import { BISCUIT_LINE, BRASS, type GradientColors } from './palette';
+import { armOf, dressed, withoutParts } from './heads';
+import { BRASS, type GradientColors, PANEL_LINE } from './palette';
 
 // A letter that the postman carried between his teeth, and the postman, who waits for a tip.
 
 const BITTEN_EDGE = 'a16 16 0 0 0 28 10a18 18 0 0 0 32 11a17 17 0 0 0 21 27a15 15 0 0 0 12 25';
 
 /** Sheet of paper with bite marks at the upper right. The marks keep their size when the sheet is stretched. */
-export function sheet(w: number, h: number): string {
+export function bittenSheet(w: number, h: number): string {
   const outline = `M14 3H${w - 96}${BITTEN_EDGE}V${h - 7}H3V14a11 11 0 0 1 11 -11Z`;
   const toothMarks = [
     [-126, 22],
@@ -23,12 +23,12 @@ export function sheet(w: number, h: number): string {
 }
 
 /** A ruled line of the letter, to be repeated every `pitch` pixels. */
-export const ruled = (w: number, pitch: number) => rect(0, pitch - 3, w, 2.4, 0, '#9CCBEA', { opacity: 0.5 });
+export const ruledLine = (w: number, pitch: number) => rect(0, pitch - 3, w, 2.4, 0, '#9CCBEA', { opacity: 0.5 });
 
 const LEATHER_COLORS: GradientColors = ['#B8713F', '#7D4325'];
 
 /** Leather bag that shows the items attached to a mail. */
-export const bag = (w: number, h: number) =>
+export const mailBag = (w: number, h: number) =>
   rect(2.5, 8, w - 5, h - 8, 26, INK, { opacity: 0.25 }) +
   rect(2.5, 2.5, w - 5, h - 10, 26, gradient(LEATHER_COLORS), ink()) +
   rect(13, 13, w - 26, h - 31, 18, 'none', {
@@ -39,7 +39,7 @@ export const bag = (w: number, h: number) =>
 
 export const bagTag = (w: number, h: number) =>
   rect(2, 2, w - 4, h - 4, 12, gradient(['#FFF6E2', '#F0CE92']), ink(3.8)) +
-  rect(7, 5, w - 14, 3, 2, BISCUIT_LINE, { opacity: 0.4 });
+  rect(7, 5, w - 14, 3, 2, PANEL_LINE, { opacity: 0.4 });
 
 const postmanCap = () =>
   path(
@@ -61,14 +61,14 @@ const POSTMAN_ID = 'retriever_farmer';
 export const postman = (isPaid: boolean) =>
   ellipse(4, 0, 66, 11, INK, { opacity: 0.2 }) +
   (isPaid ? '' : armOf(POSTMAN_ID, 'armFar', -82)) +
-  dressed(POSTMAN_ID, without('weapon', 'hat', 'armFar', 'pawFar'), 'happy') +
+  dressed(POSTMAN_ID, withoutParts('weapon', 'hat', 'armFar', 'pawFar'), 'happy') +
   line('M-24 -84Q4 -62 38 -40', INK, 16) +
   line('M-24 -84Q4 -62 38 -40', '#A0613D', 8) +
   at(2, -136, postmanCap()) +
   (isPaid ? SALUTING_ARM : '');
 
 /** Strap from the postman's shoulder down to his bag. It is drawn behind him, with his feet at (0, 0). */
-export const strap = () => {
+export const bagStrap = () => {
   const curve = 'M-24 -84C-66 -58 -84 -24 -84 62';
   return line(curve, INK, 18) + line(curve, '#A0613D', 9.6);
 };

@@ -1,8 +1,8 @@
-import { cake, cream } from './cakeTrap';
+import { cake, creamOnNose } from './cakeTrap';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { paw } from './marks';
 import { sticker } from './stickers';
-import { basket, JOBS, room, TABLE } from './workshops';
+import { basket, COUNTER_Y, PET_JOBS, room } from './workshops';
 
 // Pranks between masters and pets. Each picture is 560 × 300, with the floor at y = 270.
 
@@ -19,7 +19,7 @@ const FLOORBOARD_COLORS: readonly Stop[] = [
 export const bakery = (): string =>
   clip(
     boxOutline(0, 0, 560, 300, 22),
-    at(-60, FLOOR_Y - TABLE + 10, room(JOBS.qingjing_02, 0)) +
+    at(-60, FLOOR_Y - COUNTER_Y + 10, room(PET_JOBS.qingjing_02, 0)) +
       rect(0, FLOOR_Y - 28, 560, 58, 0, gradient(FLOORBOARD_COLORS)),
   ) + path(boxOutline(2, 2, 556, 296, 20), 'none', ink(4));
 
@@ -52,8 +52,8 @@ const counter = (x: number, width: number) =>
   rect(x - 10, FLOOR_Y - 76, width + 20, 24, 10, gradient(['#FFE9C2', '#EBC78C']), ink(4.4));
 
 /** Drawings by the picture names in the table of pranks. */
-export const PRANKS: Readonly<Record<string, string>> = {
-  cake: at(282, FLOOR_Y - 4, cake(), 0.9) + at(404, 142, cream(), 0.9) + hearts(470, 70),
+export const PRANK_PICTURES: Readonly<Record<string, string>> = {
+  cake: at(282, FLOOR_Y - 4, cake(), 0.9) + at(404, 142, creamOnNose(), 0.9) + hearts(470, 70),
   belly: hearts(300, 96),
   hat:
     at(404, 142, chefHat(), 1.1, 8) +

@@ -66,7 +66,7 @@ export function pumpkin(puppy?: string) {
     path(PUMPKIN_FACE, '#FFF3A0', ink(3))
   );
 }
-export const TENANTS = [
+export const PUMPKIN_PUPPIES = [
   'shiba_chef',
   'husky_scout',
   'corgi_rookie',
@@ -83,4 +83,4 @@ export const lampLight = () =>
   );
 
 /** Arrow above the selected night. */
-export const pointer = () => path('M-17 -15H17L0 16Z', gradient(['#FFF07A', '#FDB022']), ink(4));
+export const selectionArrow = () => path('M-17 -15H17L0 16Z', gradient(['#FFF07A', '#FDB022']), ink(4));

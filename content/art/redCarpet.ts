@@ -1,9 +1,9 @@
 import { characterOf } from '../characters/roster';
 import { at, boxOutline, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect } from './core';
-import { dressed, leaningOf, without } from './heads';
+import { dressed, leaningFigureOf, withoutParts } from './heads';
 import { inkedPaw, paw, sparkle, star } from './marks';
 import { BRASS } from './palette';
-import { castle, noise } from './scenery';
+import { castle, pseudoRandom } from './scenery';
 import { boneOutline } from './wardrobe';
 
 // Red carpet of the honor pass, which is rolled out level by level. The dogs leave muddy prints on it.
@@ -16,7 +16,7 @@ const VELVET_COLORS = ['#8B3FA8', '#54226F'] as const;
 /** Height at which the ground of the scene begins. */
 const HORIZON_Y = 424;
 /** Height of a level, in pixels. */
-export const LEVEL = 136;
+export const LEVEL_HEIGHT = 136;
 
 const SQUARE_HEIGHT = 1200;
 const PLAZA_COLORS = ['#8D74C9', '#5B469B', '#3B2C74'];
@@ -27,7 +27,7 @@ const pavedSquare = () =>
   Array.from({ length: 6 * Math.ceil(SQUARE_HEIGHT / 68) }, (_, i) => {
     const [row, column] = [Math.floor(i / 6), i % 6];
     return rect((column - (row % 2) / 2) * 144 + 4, row * 68 + 4, 136, 60, 12, i % 5 > 2 ? '#1C1140' : '#FFFFFF', {
-      opacity: 0.04 + noise(i, 3) * 0.05,
+      opacity: 0.04 + pseudoRandom(i, 3) * 0.05,
     });
   }).join('');
 
@@ -99,7 +99,7 @@ const camera = () =>
 /** Dog with a camera before its eyes. */
 const photographer = (id: string) =>
   ellipse(0, 2, 62, 13, '#1C1140', { opacity: 0.35 }) +
-  dressed(id, without('weapon', 'cape', 'shield'), 'happy') +
+  dressed(id, withoutParts('weapon', 'cape', 'shield'), 'happy') +
   at(42, -122, camera(), 1.12) +
   circle(24, -98, 13, '#fff', ink(4.4));
 
@@ -111,7 +111,7 @@ const podium = () =>
 /**
  * Scene above the list of levels. `depth` is its height on the lowest screen, `sky` the extra height for tall screens.
  */
-export const gala = (depth: number, sky: number) =>
+export const galaScene = (depth: number, sky: number) =>
   clip(
     `M0 ${-sky}H720V${depth}H0Z`,
     rect(
@@ -127,7 +127,7 @@ export const gala = (depth: number, sky: number) =>
       ]),
     ) +
       Array.from({ length: 16 }, (_, i) =>
-        at(noise(i, 2) * 720, -sky + noise(i, 5) * (sky + 190), sparkle(5 + noise(i, 9) * 6), 1),
+        at(pseudoRandom(i, 2) * 720, -sky + pseudoRandom(i, 5) * (sky + 190), sparkle(5 + pseudoRandom(i, 9) * 6), 1),
       ).join('') +
       at(96, 232, castle(), 0.66) +
       lightBeam(44, 16) +
@@ -141,22 +141,27 @@ export const gala = (depth: number, sky: number) =>
   );
 
 const sidePlate = (x: number, width: number, colors: readonly string[], inner: readonly string[]) =>
-  rect(x, 6, width, LEVEL - 18, 28, gradient([...colors]), ink(4.6)) +
-  rect(x + 9, 15, width - 18, LEVEL - 36, 21, gradient([...inner]), ink(3.4));
+  rect(x, 6, width, LEVEL_HEIGHT - 18, 28, gradient([...colors]), ink(4.6)) +
+  rect(x + 9, 15, width - 18, LEVEL_HEIGHT - 36, 21, gradient([...inner]), ink(3.4));
 
 /** Chalk lines where the carpet isn't rolled out yet. */
 const chalkLines = () =>
-  line(`M${CARPET_X - CARPET_HALF_WIDTH} 6V${LEVEL}M${CARPET_X + CARPET_HALF_WIDTH} 6V${LEVEL}`, '#fff', 4, {
-    'stroke-dasharray': '2 16',
-    opacity: 0.4,
-  });
+  line(
+    `M${CARPET_X - CARPET_HALF_WIDTH} 6V${LEVEL_HEIGHT}M${CARPET_X + CARPET_HALF_WIDTH} 6V${LEVEL_HEIGHT}`,
+    '#fff',
+    4,
+    {
+      'stroke-dasharray': '2 16',
+      opacity: 0.4,
+    },
+  );
 
 const levelBadge = (isReached: boolean) =>
   at(CARPET_X, 44, isReached ? star(33) : star(30, ['#8E7CC4', '#6E5AA8'], '#A894DC'));
 
 /** Free side of a level, with its piece of the carpet if the level is reached. */
 export const freeSide = (isReached: boolean) =>
-  (isReached ? carpet(-1, LEVEL + 1) + muddyPrints(LEVEL - 44) : chalkLines()) +
+  (isReached ? carpet(-1, LEVEL_HEIGHT + 1) + muddyPrints(LEVEL_HEIGHT - 44) : chalkLines()) +
   sidePlate(58, 156, ['#FFFFFF', '#E9D3A4'], ['#FFF6E2', '#F4DCAC']) +
   levelBadge(isReached);
 
@@ -171,7 +176,7 @@ const ropePost = (x: number) =>
 const ROPE_PATH = 'M478 110C530 131 638 131 690 110';
 
 /** Rope in front of the paid side until it is bought. */
-export const rope = () =>
+export const barrierRope = () =>
   line(ROPE_PATH, INK, 15) +
   line(ROPE_PATH, '#D8392A', 8) +
   line('M488 112C534 128 634 128 680 112', '#FF8A68', 2.4, { opacity: 0.8 }) +
@@ -181,9 +186,9 @@ export const rope = () =>
 const CARPET_SPIRAL = 'M0 0C6 -8 14 2 6 9C-6 17 -18 4 -10 -9C-2 -20 20 -16 20 4';
 
 /** Muddy puppy that pushes the rolled-up carpet. The level begins 76 above (0, 0). */
-export const roller = () =>
+export const carpetPusher = () =>
   at(-CARPET_X, -76, carpet(-1, 96)) +
-  at(0, -2, leaningOf(characterOf('corgi_rookie'), 80), 0.56) +
+  at(0, -2, leaningFigureOf(characterOf('corgi_rookie'), 80), 0.56) +
   rect(-80, -4, 160, 48, 20, gradient(['#FF6A55', '#D0332A', '#97201C']), ink()) +
   rect(-62, 4, 96, 5, 2.5, '#fff', { opacity: 0.35 }) +
   ellipse(80, 20, 15, 24, '#F7C24A', ink(4.4)) +
@@ -198,7 +203,7 @@ export const roller = () =>
     .join('');
 
 /** Super chest with a paw as its lock. */
-export const chest = () =>
+export const superChest = () =>
   ellipse(0, 52, 84, 14, '#1C1140', { opacity: 0.35 }) +
   rect(-70, -18, 140, 68, 14, gradient(['#B06AE8', '#6A34AE']), ink()) +
   path('M-76 -14C-76 -62 -48 -72 0 -72C48 -72 76 -62 76 -14Z', gradient(['#D6A4FF', '#8A4FD0']), ink()) +
@@ -208,5 +213,5 @@ export const chest = () =>
   at(0, -8, inkedPaw(0.66));
 
 /** Boards below the carpet, as the background of the buttons. */
-export const boards = (height: number) =>
+export const floorboards = (height: number) =>
   rect(-10, 4, 740, height + 20, 0, gradient(['#7A2A3A', '#4A1730']), ink()) + rect(0, 9, 720, 4, 0, '#FFD76A');

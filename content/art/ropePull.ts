@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, without } from './heads';
+import { dressed, withoutParts } from './heads';
 import { paw } from './marks';
 import { BRASS, LEATHER } from './palette';
 import { pine, scatter } from './scenery';
@@ -23,10 +23,10 @@ const pulley = () =>
   circle(0, 0, 8, '#4A5876', ink(3.4));
 
 /** Piece of rope that can be stretched vertically. */
-export const rope = (height: number) =>
+export const ropeSection = (height: number) =>
   rect(1, -4, 10, height + 8, 0, INK) + rect(3.5, -4, 5, height + 8, 0, '#F0C48A');
 
-export const ropePull = (width: number, height: number) => {
+export const ropePullScene = (width: number, height: number) => {
   const ground = height - 34;
   const ropePath = `M160 46C270 50 270 ${ground - 40} 380 ${ground - 26}C470 ${ground - 18} 600 ${ground - 22} ${width + 10} ${ground - 20}`;
   return (
@@ -50,7 +50,7 @@ export const ropePull = (width: number, height: number) => {
           at(
             380 + i * 104,
             height - 20,
-            dressed(id, without(...OMITTED_PARTS), i === 1 ? 'happy' : 'hurt', 'shout'),
+            dressed(id, withoutParts(...OMITTED_PARTS), i === 1 ? 'happy' : 'hurt', 'shout'),
             [-0.72, 0.72],
             10,
           ),

@@ -3,10 +3,10 @@ import type { GradientColors } from './palette';
 
 // Parts of landscapes. They have no ink outline, so that characters and buttons stand out. Each stands on (0, 0).
 
-export type Spot = readonly [x: number, y: number, scale: number];
+export type ScenerySpot = readonly [x: number, y: number, scale: number];
 
 /** Draws an object at several spots. `drawObject` gets the index of the spot. */
-export const scatter = (spots: readonly Spot[], drawObject: (i: number) => string) =>
+export const scatter = (spots: readonly ScenerySpot[], drawObject: (i: number) => string) =>
   spots.map(([x, y, scale], i) => at(x, y, drawObject(i), scale)).join('');
 
 export const cloud = () =>
@@ -35,7 +35,7 @@ export const cactus = ([light, dark]: GradientColors = ['#7FB56A', '#4F8A56']) =
   path('M9 -24H22a8 8 0 0 0 8 -8V-48', 'none', { stroke: dark, 'stroke-width': 13, 'stroke-linecap': 'round' }) +
   rect(-4, -78, 4, 66, 2, '#fff', { opacity: 0.25 });
 
-export const tuft = (color = '#57A53F') =>
+export const grassTuft = (color = '#57A53F') =>
   path(
     'M-16 2C-16 -8 -20 -14 -24 -18C-14 -16 -9 -9 -7 -3C-7 -14 -4 -22 1 -28C3 -20 4 -10 4 -3C7 -10 12 -15 20 -17C15 -11 13 -4 13 2Z',
     color,
@@ -91,7 +91,7 @@ export const glow = (radius: number, color: string, opacity = 0.6, rings = 14) =
   );
 
 /** Pseudo-random number from 0 to 1, always the same for the same arguments. */
-export function noise(i: number, seed: number): number {
+export function pseudoRandom(i: number, seed: number): number {
   const value = Math.sin(i * 127.1 + seed * 311.7) * 43758.5453;
   return value - Math.floor(value);
 }

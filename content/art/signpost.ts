@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, headWith, without } from './heads';
+import { dressed, headWithoutParts, withoutParts } from './heads';
 import { paw } from './marks';
 import { LEATHER } from './palette';
 import * as scenery from './scenery';
@@ -8,7 +8,7 @@ import * as scenery from './scenery';
 
 const WIDTH = 604;
 /** Height of the land. Only the sky above it grows. */
-export const GROUND = 290;
+export const LAND_HEIGHT = 290;
 
 const MEADOW_HEIGHT = 160;
 
@@ -20,7 +20,7 @@ const hills = () =>
 /** Clips to the shape of a window's body, which has rounded lower corners. */
 const clipToWindow = (height: number, body: string) => clip(boxOutline(0, -30, WIDTH, height + 30, 20), body);
 
-export const land = (height: number) =>
+export const signpostLandscape = (height: number) =>
   clipToWindow(
     height,
     rect(
@@ -41,7 +41,7 @@ export const land = (height: number) =>
       ),
   ) + rect(0, 0, WIDTH, 4.5, 0, INK);
 
-export const post = (height: number) =>
+export const signpostPole = (height: number) =>
   rect(2, -10, 28, height + 8, 8, gradient(['#C98A4B', '#8A5230'], 'right'), ink(4.6));
 
 /** Foreground that hides the foot of the signpost. New boards appear from behind it. */
@@ -53,17 +53,17 @@ export const meadow = () =>
       MEADOW_HEIGHT,
       hills() +
         ellipse(90, -40, 50, 10, INK, { opacity: 0.25 }) +
-        clip('M60 -148H140V0H60Z', at(76, -160, post(122))) +
+        clip('M60 -148H140V0H60Z', at(76, -160, signpostPole(122))) +
         at(272, -30, sniffingDog()) +
-        at(562, -26, scenery.tuft(), 0.8) +
-        at(28, -24, scenery.tuft(), 0.7),
+        at(562, -26, scenery.grassTuft(), 0.8) +
+        at(28, -24, scenery.grassTuft(), 0.7),
     ),
   );
 
-export const sign = (w: number, h: number) => rect(2.2, 2.2, w - 4.4, h - 4.4, 14, gradient(LEATHER), ink(4.4));
+export const leatherSign = (w: number, h: number) => rect(2.2, 2.2, w - 4.4, h - 4.4, 14, gradient(LEATHER), ink(4.4));
 
 /** Board that points to the right. If it leads nowhere, its tip is broken off. */
-export function board(w: number, h: number, hasDestination: boolean): string {
+export function directionBoard(w: number, h: number, hasDestination: boolean): string {
   const [right, bottom] = [w - 3, h - 9];
   const tip = hasDestination
     ? `H${right - 46}L${right} ${(bottom + 3) / 2}L${right - 46} ${bottom}`
@@ -88,8 +88,8 @@ const sniffingDog = () =>
     0,
     dressed(
       'dalmatian_fire',
-      without('weapon', 'earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat', 'ribbon', 'collar'),
-    ) + at(30, -92, headWith('dalmatian_fire', ['hat'], 'closed', 'rest'), 1, 34),
+      withoutParts('weapon', 'earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat', 'ribbon', 'collar'),
+    ) + at(30, -92, headWithoutParts('dalmatian_fire', ['hat'], 'closed', 'rest'), 1, 34),
     [-0.72, 0.72],
   ) +
   [-94, -124].map((x) => line(`M${x} -22q-9 -9 0 -18t0 -18`, '#7CC251', 6, { opacity: 0.9 })).join('') +

@@ -1,13 +1,13 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { dressed, nothing } from './heads';
+import { dressed, removePart } from './heads';
 import { tick } from './marks';
 import type { GradientColors } from './palette';
-import { castle, cloud, flower, halos, pine, scatter, tuft } from './scenery';
+import { castle, cloud, flower, grassTuft, halos, pine, scatter } from './scenery';
 
 // Monthly sign-in: socks with rewards on a washing line. A dog steals one each day.
 
 /** Colours of the socks by quality, from green to red: light, dark, heel. */
-export const KNIT: Readonly<Record<number, GradientColors>> = {
+export const SOCK_COLORS: Readonly<Record<number, GradientColors>> = {
   2: ['#B8E86A', '#68B03A', '#4E8F28'],
   3: ['#A9DEFF', '#4796E0', '#2F76BC'],
   4: ['#E6BCFF', '#9A5CDC', '#7A3FBC'],
@@ -37,7 +37,7 @@ export const sock = ([light, dark, heel]: GradientColors) =>
   clothesPeg(24);
 
 /** Empty pegs with a tick, in place of a claimed sock. */
-export const gone = () =>
+export const emptyPegs = () =>
   clothesPeg(-24) + clothesPeg(24) + circle(0, 46, 27, '#FFFDF2', { opacity: 0.5 }) + at(1, 46, tick(24, '#4E9F3F', 8));
 
 const SKY_COLORS: readonly Stop[] = [
@@ -59,7 +59,7 @@ const FLOWER_POSITIONS = [
 ] as const;
 
 /** Background of the garden. `extraHeight` is the additional sky for tall screens, in pixels. */
-export const dryingGround = (extraHeight: number) =>
+export const gardenBackground = (extraHeight: number) =>
   rect(0, -extraHeight, 720, 1070 + extraHeight, 0, gradient(SKY_COLORS)) +
   at(620, 170, halos(SUN_RINGS, '#FFF8D0')) +
   scatter(
@@ -80,11 +80,11 @@ export const dryingGround = (extraHeight: number) =>
       [60, 1180, 1],
       [702, 1074, 1.2],
     ],
-    () => tuft(),
+    () => grassTuft(),
   ) +
   FLOWER_POSITIONS.map(([x, y, size, color]) => at(x, y, flower(color), size)).join('');
 
-export const post = () => rect(-9, 0, 18, 870, 8, gradient(['#D89A58', '#8A5426'], 'right'), ink(4.6));
+export const linePost = () => rect(-9, 0, 18, 870, 8, gradient(['#D89A58', '#8A5426'], 'right'), ink(4.6));
 
 /** Line between both posts. The middle between its ends is at (0, 0). */
 export const washingLine = () => {
@@ -108,10 +108,17 @@ export const sockThief = () =>
   ellipse(0, 2, 73, 11, INK, { opacity: 0.28 }) +
   dressed(
     'retriever_guard',
-    { weapon: nothing, shield: nothing, hat: nothing, ribbon: nothing, pawNear: nothing, pawFar: nothing },
+    {
+      weapon: removePart,
+      shield: removePart,
+      hat: removePart,
+      ribbon: removePart,
+      pawNear: removePart,
+      pawFar: removePart,
+    },
     'happy',
   ) +
-  wornSock(KNIT[6], -76, -104, 12) +
-  wornSock(KNIT[3], 84, -106, -10) +
-  wornSock(KNIT[5], -50, -38, 24) +
-  wornSock(KNIT[4], 62, -40, -30);
+  wornSock(SOCK_COLORS[6], -76, -104, 12) +
+  wornSock(SOCK_COLORS[3], 84, -106, -10) +
+  wornSock(SOCK_COLORS[5], -50, -38, 24) +
+  wornSock(SOCK_COLORS[4], 62, -40, -30);

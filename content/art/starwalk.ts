@@ -1,5 +1,5 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop, stroke } from './core';
-import { paw, sparkle, spikes } from './marks';
+import { paw, sparkle, spikedOutline } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 
@@ -81,7 +81,7 @@ export const boneMoon = () =>
 /** A left and a right paw print. They are repeated to form the path. */
 export const pawPrints = () => at(13, 12, paw('#fff'), 0.46, 90) + at(39, 26, paw('#fff'), 0.46, 90);
 
-const STAR_OUTLINE = spikes(10, [44, 30], -Math.PI / 2);
+const STAR_OUTLINE = spikedOutline(10, [44, 30], -Math.PI / 2);
 
 const glowingShape = (outline: string, colors: GradientColors, edge: string) =>
   path(outline, INK, stroke(INK, 24)) +
@@ -106,6 +106,6 @@ export function moonPoint(isLit: boolean) {
 }
 
 /** Ring around the next star. */
-export const nextRing = () =>
+export const nextStarRing = () =>
   circle(0, 0, 68, '#FFF6DC', { opacity: 0.08 }) +
   circle(0, 0, 68, 'none', { ...stroke('#FFF3A0', 5), 'stroke-dasharray': '2 15.8' });

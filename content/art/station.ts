@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { dressed, headOf, nothing } from './heads';
+import { dressed, headOf, removePart } from './heads';
 import { ear, paw } from './marks';
 import { BRASS, type GradientColors, RED, TEAL } from './palette';
 import * as scenery from './scenery';
@@ -14,7 +14,7 @@ const SKY_COLORS: readonly Stop[] = [
 const IRON_COLORS: GradientColors = ['#8497B8', '#4A5876'];
 const BRICK_COLORS: GradientColors = ['#1E8983', '#1E8983'];
 
-const PINE_POSITIONS: readonly scenery.Spot[] = [
+const PINE_POSITIONS: readonly scenery.ScenerySpot[] = [
   [30, 330, 0.6],
   [212, 326, 0.5],
   [440, 322, 0.55],
@@ -36,7 +36,7 @@ export const countryside = (width: number, height: number) =>
   );
 
 /** Rail, sleepers and the edge of the platform. Can be repeated horizontally. */
-export const rail = (width: number) =>
+export const railTrack = (width: number) =>
   rect(0, 0, width, 14, 0, gradient(['#DCE6F4', '#8497B8'])) +
   rect(0, 14, width, 14, 0, '#7CC97F') +
   Array.from({ length: width / 40 }, (_, i) => rect(i * 40 + 9, 14, 22, 14, 2, '#8A5230')).join('') +
@@ -44,7 +44,7 @@ export const rail = (width: number) =>
   rect(0, 34, width, 7, 0, '#F7B52C');
 
 /** Wall below the platform: two rows of bricks. Can be repeated in both directions. */
-export const bricks = (width: number, height: number) =>
+export const brickWall = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(BRICK_COLORS)) +
   [0, 1]
     .flatMap((row) => [-0.5, 0.5].map((position) => [(position + (row ? 0.5 : 0)) * width, (row * height) / 2]))
@@ -76,7 +76,7 @@ export function wagon(isChosen: boolean) {
 }
 
 /** Engine with a dog's face. (0, 0) is on the rail, below the cab. */
-export function engine() {
+export function locomotive() {
   const [x, y] = [122, -78];
   const cab =
     rect(2, -152, 70, 116, 8, gradient(RED), ink(5)) +
@@ -131,7 +131,7 @@ const PASSENGERS = [
   'dalmatian_fire',
   'retriever_farmer',
 ];
-export const PASSENGER_NUM = PASSENGERS.length;
+export const PASSENGER_COUNT = PASSENGERS.length;
 export const passenger = (position: number) => headOf(PASSENGERS[position]);
 
 const conductorCap = () =>
@@ -148,7 +148,7 @@ const conductorCap = () =>
 /** Conductor who sends the train off. Feet at (0, 0). */
 export const conductor = () =>
   ellipse(10, -2, 90, 14, '#06302F', { opacity: 0.35 }) +
-  dressed('collie_bard', { weapon: nothing, hat: nothing }) +
+  dressed('collie_bard', { weapon: removePart, hat: removePart }) +
   at(0, -136, conductorCap()) +
   at(
     62,
@@ -162,7 +162,7 @@ export const conductor = () =>
   circle(62, -52, 12, '#fff', ink());
 
 /** Station clock on a post. The middle of its dial is at (0, 0). */
-export const clock = () =>
+export const stationClock = () =>
   rect(-5, 12, 10, 130, 4, gradient(IRON_COLORS), ink(4)) +
   circle(0, 0, 50, gradient(BRASS), ink(5)) +
   circle(0, 0, 38, '#FFFDF4', ink(4)) +
@@ -183,7 +183,7 @@ export function ticket(width: number, height: number, cutX: number, isUsed = fal
 }
 
 /** Paw-shaped hole that marks a used ticket. It has the colour of the wall behind. */
-export const punch = () => at(0, -3, paw('#146C68'), 1.9) + at(0, 0, paw('#1E8983'), 1.9);
+export const ticketHole = () => at(0, -3, paw('#146C68'), 1.9) + at(0, 0, paw('#1E8983'), 1.9);
 
 /** Arrow from the selected wagon to the page below it. */
-export const pointer = () => path('M-19 -17H19L0 17Z', '#F59C26', ink(4));
+export const selectionArrow = () => path('M-19 -17H19L0 17Z', '#F59C26', ink(4));

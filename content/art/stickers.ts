@@ -18,7 +18,7 @@ export function sticker(name: string, size: number, line = 3.5, color = INK) {
 }
 
 /** A one-colour icon centred on (0, 0). */
-export const sign = (name: string, size: number, color: string) =>
+export const plainIcon = (name: string, size: number, color: string) =>
   at(0, 0, at(-256, -256, group(iconBody(PLAIN_ICONS, name).replaceAll('currentColor', color), {})), size / 512);
 
 function iconBody(set: IconifyJSON, name: string) {

@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
-import { headWithCollar, without } from './heads';
+import { headWithCollar, withoutParts } from './heads';
 import { star } from './marks';
 import { BRASS, QUALITIES, RED } from './palette';
 
@@ -27,7 +27,7 @@ const BUBBLES = Array.from({ length: 22 }, (_, i) => [(i * 197) % 720, 170 + ((i
 const bubble = (radius: number) => circle(0, 0, radius, '#fff', { opacity: 0.26, stroke: '#fff', 'stroke-width': 2 });
 
 /** Background. `extraHeight` is the additional water for tall screens, in pixels. */
-export const sea = (extraHeight: number) =>
+export const seaBackground = (extraHeight: number) =>
   rect(0, -extraHeight, 720, 1010 + extraHeight, 0, gradient(WATER_COLORS)) +
   LIGHT_BEAMS.map(([x, width, opacity]) =>
     path(
@@ -74,10 +74,10 @@ export const shell = (quality: number) => {
 };
 
 /** Outline of the shell that the player has won. */
-export const shellRing = () => line(`${SHELL_OUTLINE}`, INK, 17) + line(SHELL_OUTLINE, '#FFF07A', 10);
+export const shellHighlight = () => line(`${SHELL_OUTLINE}`, INK, 17) + line(SHELL_OUTLINE, '#FFF07A', 10);
 
 /** Beam from the submarine to a shell. It begins at (0, 0) and widens to the right. */
-export const beam = (length: number) =>
+export const searchBeam = (length: number) =>
   path(
     `M0 -14L${length - 60} -74A74 74 0 0 1 ${length - 60} 74L0 14Z`,
     gradient(
@@ -94,7 +94,7 @@ const HULL_COLORS: Stop[] = ['#F9B45E', '#E08934'];
 const PORTHOLE_OUTLINE = 'M-84 -2a50 50 0 1 0 100 0a50 50 0 1 0 -100 0Z';
 
 const captain = () =>
-  at(-34, 62, headWithCollar('summoner_marshal', without('collar', 'ribbon'), 'open', 'shout'), 0.58);
+  at(-34, 62, headWithCollar('summoner_marshal', withoutParts('collar', 'ribbon'), 'open', 'shout'), 0.58);
 
 /** Propeller behind the submarine. It turns around (0, 0). */
 export const propeller = () =>
@@ -103,7 +103,7 @@ export const propeller = () =>
   circle(0, 0, 15, gradient(RED), ink());
 
 /** Submarine that looks to the right, centred on (0, 0). */
-export const boat = () =>
+export const submarine = () =>
   path('M-14 -84V-138C-14 -156 18 -156 34 -150V-128C22 -132 10 -130 10 -124V-84Z', gradient(RED), ink()) +
   ellipse(34, -139, 8, 13, '#BFF0FF', ink(4)) +
   path('M-96 -56C-128 -96 -122 -136 -108 -142C-76 -136 -48 -106 -40 -78Z', gradient(HULL_COLORS), ink(5.4)) +

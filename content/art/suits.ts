@@ -1,4 +1,4 @@
-import { head } from './bath';
+import { dogHead } from './bath';
 import { at, boxOutline, clip, gradient, ink, line, path, rect } from './core';
 import type { GradientColors } from './palette';
 import { rays } from './scenery';
@@ -19,10 +19,10 @@ const pullLines = (x: number, side: 1 | -1) =>
 
 /** A bulldog that doesn't let go of a boot. */
 const bitingBulldog = () =>
-  at(64, 56, head('bulldog', 'closed'), 0.72) + at(112, 80, sticker('hiking-boot', 62), 1, -20) + pullLines(152, 1);
+  at(64, 56, dogHead('bulldog', 'closed'), 0.72) + at(112, 80, sticker('hiking-boot', 62), 1, -20) + pullLines(152, 1);
 
 const eatingCorgi = () =>
-  at(104, 56, head('corgi', 'happy'), 0.72) +
+  at(104, 56, dogHead('corgi', 'happy'), 0.72) +
   at(42, 70, sticker('poultry-leg', 58), 1, -30) +
   at(162, 40, sticker('red-heart', 30)) +
   at(174, 80, sticker('red-heart', 20));
@@ -33,7 +33,7 @@ const BRICK_POSITIONS = [0, 1, 2].flatMap((row) =>
 
 /** A dog behind a brick wall. */
 const dogBehindWall = () =>
-  at(96, 48, head('shiba', 'happy'), 0.7) +
+  at(96, 48, dogHead('shiba', 'happy'), 0.7) +
   BRICK_POSITIONS.map(([x, y]) => rect(x, y, 38, 17, 3, gradient(['#E8926A', '#C4603F']), ink(3))).join('');
 
 export const RUNE_SKILL_PICTURES = {
@@ -42,4 +42,4 @@ export const RUNE_SKILL_PICTURES = {
   lan: framedScene(['#A9E4FF', '#3388DC'], dogBehindWall()),
 } as const;
 
-export const SUIT_SIZE = [WIDTH, HEIGHT] as const;
+export const RUNE_SKILL_PICTURE_SIZE = [WIDTH, HEIGHT] as const;

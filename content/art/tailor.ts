@@ -1,11 +1,11 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { CLOTHES, EMBLEMS } from './flags';
+import { CLOTH_COLORS, EMBLEMS } from './flags';
 import type { GradientColors } from './palette';
 
 // Tailor's workshop, in which the flag of a new guild is put together.
 
-export const SHOP = { width: 632, height: 440 } as const;
-const { width, height } = SHOP;
+export const WORKSHOP_SIZE = { width: 632, height: 440 } as const;
+const { width, height } = WORKSHOP_SIZE;
 const FLOOR_Y = 400;
 
 const YARN_COLORS = ['#FF8A6E', '#7FE0CC', '#FFE07A', '#D6A4FF', '#8FC4FF', '#FFB3D1'] as const;
@@ -48,7 +48,7 @@ export const workshop = () =>
       rect(0, height - 4, width, 4, 0, INK),
   );
 
-export const rod = () =>
+export const flagRod = () =>
   rect(-154, -10, 308, 20, 10, gradient(['#FFE88A', '#F7A823']), ink()) +
   [-160, 160].map((x) => circle(x, 0, 16, gradient(['#FFE88A', '#F7A823']), ink(4.6))).join('');
 
@@ -72,7 +72,7 @@ export function sewnCloth(colors: GradientColors) {
 }
 
 /** A round patch with the emblem, centred on (0, 0). */
-export const patch = (emblem: string) =>
+export const emblemPatch = (emblem: string) =>
   circle(0, 0, 80, '#FFFDF4', ink()) +
   circle(0, 0, 70, 'none', { stroke: '#D9A45C', 'stroke-width': 3.4, 'stroke-dasharray': '9 7' }) +
   at(0, 0, emblem, 1.24);
@@ -88,7 +88,7 @@ const WOOL_COLORS = ['#FFB3CC', '#E8608E'] as const;
 const woolThread = (d: string) => line(d, INK, 9) + line(d, '#FF7FA3', 4.6);
 
 /** Ball of wool and its thread, wound around a dog whose feet are at (0, 0). */
-export const tangle = () =>
+export const tangledDog = () =>
   woolThread('M-50 -54C-22 -34 26 -34 54 -58M-48 -76C-18 -54 22 -56 52 -80M-64 -6C-22 6 58 6 108 -6') +
   at(
     120,
@@ -105,4 +105,4 @@ export const tangle = () =>
       ellipse(-9, -13, 6, 4, '#fff', { opacity: 0.7 }),
   );
 
-export const SEWN = { clothes: CLOTHES.map(sewnCloth), patches: EMBLEMS.map(patch) };
+export const SEWN_FLAG_PARTS = { clothes: CLOTH_COLORS.map(sewnCloth), patches: EMBLEMS.map(emblemPatch) };

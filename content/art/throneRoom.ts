@@ -1,5 +1,5 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, without } from './heads';
+import { dressed, withoutParts } from './heads';
 import { rays } from './scenery';
 
 // A guild's boss stands before a throne, and the guild's dogs bite into the train of his robe. Coordinates are those of
@@ -10,13 +10,13 @@ const drawBothSides = (draw: (side: -1 | 1) => string) => draw(-1) + draw(1);
 const WOOD_COLORS = ['#E9C48A', '#B07C3C'] as const;
 
 /** Height at which the boss stands. */
-export const FEET = 470;
+export const FEET_Y = 470;
 
 const throne = () =>
-  ellipse(360, FEET + 6, 190, 38, '#1D1A2E', { opacity: 0.26 }) +
-  path(`M214 ${FEET}V230C214 150 300 190 360 128C420 190 506 150 506 230V${FEET}Z`, gradient(WOOD_COLORS), ink(6)) +
+  ellipse(360, FEET_Y + 6, 190, 38, '#1D1A2E', { opacity: 0.26 }) +
+  path(`M214 ${FEET_Y}V230C214 150 300 190 360 128C420 190 506 150 506 230V${FEET_Y}Z`, gradient(WOOD_COLORS), ink(6)) +
   path(
-    `M236 ${FEET}V240C236 184 310 214 360 162C410 214 484 184 484 240V${FEET}Z`,
+    `M236 ${FEET_Y}V240C236 184 310 214 360 162C410 214 484 184 484 240V${FEET_Y}Z`,
     gradient(['#6E4FC0', '#3C2A86']),
     ink(4.6),
   ) +
@@ -29,11 +29,11 @@ const throne = () =>
         .join(''),
   );
 
-export const ROOM = 560;
+export const ROOM_HEIGHT = 560;
 
 /** The upper part of the hall. */
-export const room = () =>
-  rect(0, 0, 720, ROOM, 0, gradient(['#1C2458', '#4A3A9A', '#6A4CB0'])) +
+export const throneHall = () =>
+  rect(0, 0, 720, ROOM_HEIGHT, 0, gradient(['#1C2458', '#4A3A9A', '#6A4CB0'])) +
   at(360, 300, rays(700, 22, '#E6D0FF', 0.3)) +
   drawBothSides((side) => {
     const x = 360 + side * 296;
@@ -51,11 +51,11 @@ export const floor = (height: number) =>
   [40, 104, 190, 300, 440].map((y) => rect(0, y, 8, 5, 0, '#8C78DC', { opacity: 0.35 })).join('');
 
 const [LEFT, RIGHT] = [62, 658];
-export const TRAIN = { top: 400, width: 604, shoulder: 200, hem: 20 } as const;
+export const ROBE_TRAIN = { top: 400, width: 604, shoulder: 200, hem: 20 } as const;
 
 /** Train of the boss's robe. Its folds are straight below the shoulder, so it can be drawn in any length. */
-export function train(height: number) {
-  const bottom = TRAIN.top + height;
+export function robeTrain(height: number) {
+  const bottom = ROBE_TRAIN.top + height;
   const outline = `M270 406C230 450 ${LEFT + 6} 476 ${LEFT} 560V${bottom}H${RIGHT}V560C${RIGHT - 6} 476 490 450 450 406Z`;
   const fold = (x: number, i: number) => {
     const neck = 360 + (x - 360) * 0.3;
@@ -65,13 +65,13 @@ export function train(height: number) {
   const cloth =
     path(outline, gradient(['#C43A66', '#8A1E4E']), ink(6)) +
     clip(outline, [120, 236, 360, 484, 600].map(fold).join(''));
-  return at(TRAIN.width / 2 - 360, -TRAIN.top, cloth);
+  return at(ROBE_TRAIN.width / 2 - 360, -ROBE_TRAIN.top, cloth);
 }
 
 const SCALLOP_COUNT = 10;
 
 /** Ermine trim of the robe. The middle of its upper edge is at (0, 0). */
-export function ermine() {
+export function ermineTrim() {
   const width = (RIGHT - LEFT) / SCALLOP_COUNT;
   const trim = `M${LEFT - 359} 0${`q${width / 2} 34 ${width} 0`.repeat(SCALLOP_COUNT)}`;
   const spots = Array.from({ length: 11 }, (_, i) => path(`M${LEFT - 334 + i * 54} ${i % 2 ? 6 : 14}l-4 16h9Z`, INK));
@@ -81,9 +81,9 @@ export function ermine() {
 const BITTEN_CLOTH = 'M76 -176C84 -126 62 -96 22 -86C12 -82 12 -68 24 -64C84 -64 130 -112 132 -176Z';
 
 /** Dog that pulls a corner of the train down with its teeth. Feet at (0, 0). */
-export const biter = (id: string) =>
+export const bitingDog = (id: string) =>
   ellipse(0, 2, 46, 9, '#1D1A2E', { opacity: 0.26 }) +
-  at(0, 0, dressed(id, without('weapon', 'shield', 'mouth')), 0.74) +
+  at(0, 0, dressed(id, withoutParts('weapon', 'shield', 'mouth')), 0.74) +
   path(BITTEN_CLOTH, gradient(['#8A1E4E', '#C43A66']), ink(4.6)) +
   line('M92 -158C94 -112 70 -86 32 -76M112 -158C110 -106 76 -76 36 -71', '#6E1440', 3.6) +
   path('M12 -88l5 12l8 -9ZM13 -64l6 -10l7 9Z', '#fff', ink(2.8));

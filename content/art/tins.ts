@@ -63,13 +63,13 @@ function blanket(far: readonly [y: number, left: number, right: number], near: t
 }
 
 /** Picnic with one large can. */
-export const picnic = () =>
+export const oneCanPicnic = () =>
   picnicLandscape(400) +
   path('M-160 430C160 396 560 396 880 430V900H-160Z', GRASS_GRADIENT) +
   blanket([520, 34, 686], [800, -80, 800], [540, 606, 690]) +
   at(30, 500, scenery.flower('#fff'), 1.3) +
   at(690, 496, scenery.flower('#FF9DB0'), 1.3) +
-  at(690, 566, scenery.tuft(), 1.2);
+  at(690, 566, scenery.grassTuft(), 1.2);
 
 /** Picnic as the background of a fight between two teams. */
 export const battleground = () =>
@@ -78,7 +78,7 @@ export const battleground = () =>
   blanket([360, 70, 650], [790, -60, 780], [372, 474, 620]);
 
 /** Picnic with three small cans. */
-export const shelf = () =>
+export const threeCanPicnic = () =>
   picnicLandscape(250) +
   path('M-160 262C160 236 560 236 880 262V460H-160Z', GRASS_GRADIENT) +
   blanket([236, 60, 660], [400, -30, 750], [246, 310]);
@@ -126,7 +126,7 @@ const canFood = () =>
     .join('');
 
 /** The part of the lid that still covers the can. It is as wide as the opening. */
-export const lid = () =>
+export const canLid = () =>
   clip(
     OPENING_OUTLINE,
     rect(0, 400, 720, 160, 0, gradient(['#E6EEFA', '#B4C3DC'])) +
@@ -134,7 +134,7 @@ export const lid = () =>
   );
 
 /** The rolled-up part of the lid. Its lower end is at (0, 0). */
-export const roll = () =>
+export const rolledLid = () =>
   path(
     'M-42 0L-20 -88A30 30 0 0 1 40 -88L42 0Z',
     gradient(
@@ -152,13 +152,13 @@ export const roll = () =>
   line('M30 4A30 30 0 1 1 0 -28A22 22 0 1 1 -20 4A14 14 0 1 0 6 -10', '#5E7091', 5);
 
 /** Key that rolls up the lid. It turns around (0, 0). */
-export const key = () =>
+export const canKey = () =>
   rect(-5, -4, 10, 50, 5, gradient(BRASS), ink(4)) +
   circle(0, 62, 26, 'none', { stroke: INK, 'stroke-width': 19 }) +
   circle(0, 62, 26, 'none', { stroke: '#FFC93C', 'stroke-width': 10 });
 
 /** Visible smell above the can. */
-export const smell = () => line('M0 0c-20 -18 20 -36 0 -54s20 -36 0 -50', '#FFFDF0', 9, { opacity: 0.55 });
+export const smellLine = () => line('M0 0c-20 -18 20 -36 0 -54s20 -36 0 -50', '#FFFDF0', 9, { opacity: 0.55 });
 
 interface CanColors {
   body: GradientColors;
@@ -199,7 +199,7 @@ export const missingCan = () =>
   at(0, -26, paw('#FFF6E2'), 0.7);
 
 /** Cushion for one hero of a team. The colours are those of the hero's quality. */
-export const cushion = (colors: GradientColors) =>
+export const heroCushion = (colors: GradientColors) =>
   path('M-62 -2C-52 -22 52 -22 62 -2C68 8 60 24 50 24C20 30 -20 30 -50 24C-60 24 -68 8 -62 -2Z', INK, {
     opacity: 0.22,
     transform: 'translate(0 7)',

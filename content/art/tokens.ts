@@ -10,10 +10,10 @@ const BUTTON_COLORS = {
   violet: ['#C79BFF', '#7A48CF'],
   blue: ['#8FDCFF', '#3486D6'],
 } satisfies Record<string, GradientColors>;
-export type TokenColor = keyof typeof BUTTON_COLORS;
+export type RoundIconColor = keyof typeof BUTTON_COLORS;
 
 /** Round button whose icon exceeds its edge. */
-export const roundIcon = (icon: string, color: TokenColor) =>
+export const roundIcon = (icon: string, color: RoundIconColor) =>
   roundButtonFace(36, BUTTON_COLORS[color]) +
   circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
   at(0, -4, sticker(icon, 50, 2.8));

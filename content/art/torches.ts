@@ -19,8 +19,8 @@ const PUPPY_FLAME =
 interface FlameStyle {
   outline: string;
   glow: string;
-  shell: GradientColors;
-  heart: string;
+  outerColors: GradientColors;
+  innerColor: string;
   cheeks: string;
   /** Extra parts of some flames: horns behind the fire, ears and brows in front of it. */
   horns?: string;
@@ -40,8 +40,8 @@ const FLAME_STYLES: Record<TorchKind, FlameStyle> = {
   puppy: {
     outline: PUPPY_FLAME,
     glow: '#FF7A3A',
-    shell: ['#F9982E', '#FFD23F'],
-    heart: '#FFE98A',
+    outerColors: ['#F9982E', '#FFD23F'],
+    innerColor: '#FFE98A',
     cheeks: '#FFF9D0',
     ears: mirrored(
       path(
@@ -54,16 +54,16 @@ const FLAME_STYLES: Record<TorchKind, FlameStyle> = {
   blaze: {
     outline: DOG_FLAME,
     glow: '#FF7A2A',
-    shell: ['#DE3626', '#FF7A2A', '#FFC23A'],
-    heart: '#FFC23A',
+    outerColors: ['#DE3626', '#FF7A2A', '#FFC23A'],
+    innerColor: '#FFC23A',
     cheeks: '#FFF3B4',
     brows: BROWS,
   },
   dragon: {
     outline: DOG_FLAME,
     glow: '#A855E8',
-    shell: ['#5B2BC4', '#A855E8', '#F08BFF'],
-    heart: '#F5A6FF',
+    outerColors: ['#5B2BC4', '#A855E8', '#F08BFF'],
+    innerColor: '#F5A6FF',
     cheeks: '#FFE6F8',
     horns: mirrored(
       path('M-40 -150C-66 -168 -62 -196 -40 -214C-44 -196 -30 -184 -16 -162Z', gradient(['#FFE88A', '#F7A823']), ink()),
@@ -84,11 +84,11 @@ const nose = () =>
   ellipse(-6, -49, 5, 3, '#fff', { opacity: 0.75 });
 
 export function flameDog(kind: TorchKind): string {
-  const { outline, glow, shell, heart, cheeks, horns = '', ears = '', brows = '' } = FLAME_STYLES[kind];
+  const { outline, glow, outerColors, innerColor, cheeks, horns = '', ears = '', brows = '' } = FLAME_STYLES[kind];
   const light =
     path(
       'M-30 -60C-44 -96 -22 -112 -16 -130C-10 -144 0 -150 3 -178C8 -152 20 -146 22 -126C38 -112 42 -90 28 -60Z',
-      heart,
+      innerColor,
       { opacity: 0.75 },
     ) +
     path(
@@ -99,8 +99,8 @@ export function flameDog(kind: TorchKind): string {
   return (
     at(0, 6, path(outline, glow, { opacity: 0.34 }), 1.13) +
     horns +
-    path(outline, gradient(shell), ink(6.5)) +
-    (outline === DOG_FLAME ? flameEars(heart) : '') +
+    path(outline, gradient(outerColors), ink(6.5)) +
+    (outline === DOG_FLAME ? flameEars(innerColor) : '') +
     clip(outline, light) +
     path(outline, 'none', ink(6.5)) +
     ears +
@@ -163,13 +163,13 @@ export const torchIcon = (kind: TorchKind) => {
 };
 
 /** Length of stick between two notches, in pixels. */
-export const NOTCH = 92;
+export const NOTCH_DISTANCE = 92;
 
 /** Piece of the stick in the progress bar. It is repeated to form the whole stick. */
 export const stickPiece = (kind: TorchKind) =>
-  rect(-6, 2, NOTCH + 12, 26, 0, gradient(STICK_STYLES[kind].colors), ink(4)) +
-  rect(0, 7, NOTCH, 4, 2, '#fff', { opacity: 0.4 }) +
-  line(`M${NOTCH - 2} 3V27`, INK, 4);
+  rect(-6, 2, NOTCH_DISTANCE + 12, 26, 0, gradient(STICK_STYLES[kind].colors), ink(4)) +
+  rect(0, 7, NOTCH_DISTANCE, 4, 2, '#fff', { opacity: 0.4 }) +
+  line(`M${NOTCH_DISTANCE - 2} 3V27`, INK, 4);
 
 const DUSK_SKY: readonly Stop[] = [
   [0, '#1B2766'],
@@ -180,7 +180,7 @@ const FAR_TREE_COLORS: GradientColors = ['#2F3577', '#262B63'];
 const NEAR_TREE_COLORS: GradientColors = ['#343B80', '#2B3070'];
 
 /** Clearing at night, where the torches stand. */
-export const camp = (width: number, height: number) =>
+export const torchClearing = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(DUSK_SKY)) +
   at(
     width / 2,

@@ -25,7 +25,7 @@ export const towel = ([light, dark]: GradientColors) =>
   clothesPeg(40) +
   clothesPeg(WIDTH - 40);
 
-export const TOWEL = { width: WIDTH, height: LENGTH + 14 } as const;
+export const TOWEL_SIZE = { width: WIDTH, height: LENGTH + 14 } as const;
 
 /** Glow around the selected towel. */
 export const towelGlow = () =>
@@ -41,6 +41,6 @@ export const towelGlow = () =>
     .join('');
 
 /** Washing line for three towels, highest in the middle. The pegs of the middle towel are at y = 0. */
-export const cord = () =>
+export const washingLine = () =>
   line('M0 126Q60 124 124 118H340Q372 60 480 0H600Q712 60 744 118H960Q1020 124 1080 126', INK, 9) +
   line('M0 126Q60 124 124 118H340Q372 60 480 0H600Q712 60 744 118H960Q1020 124 1080 126', '#F3E4C8', 4);

@@ -1,7 +1,7 @@
 import { characterOf } from '../characters/roster';
-import { ball } from './balls';
+import { prizeBall } from './balls';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { cheering } from './heads';
+import { cheeringFigure } from './heads';
 import { ear, paw, sparkle } from './marks';
 import { BRASS, type GradientColors, RED, STEEL } from './palette';
 import { rays } from './scenery';
@@ -19,7 +19,7 @@ const COUNTER_Y = 436;
 const PAW_COLORS: GradientColors = ['#FFFFFF', '#FFE6C2'];
 
 /** Background behind the balls. */
-export const inside = () =>
+export const machineInterior = () =>
   clip(
     WINDOW_OUTLINE,
     path(
@@ -34,7 +34,7 @@ export const inside = () =>
       rect(-284, -170, 568, 14, 7, gradient(['#DCE6F4', '#7E93B5']), ink(4)),
   );
 
-export const glint = (radius: number) => sparkle(radius);
+export const windowSparkle = (radius: number) => sparkle(radius);
 
 const FACE_PATTERN =
   path(
@@ -48,7 +48,7 @@ const FACE_PATTERN =
 const MOUTH_OUTLINE = 'M-96 344Q-48 360 0 332Q48 360 96 344C100 430 70 500 0 500C-70 500 -100 430 -96 344Z';
 
 /** Head with a window in it. The counter cuts off its mouth. */
-export const head = () =>
+export const machineHead = () =>
   clip(
     boxOutline(-350, -240, 700, 240 + COUNTER_Y, 0),
     path(HEAD_OUTLINE + WINDOW_OUTLINE, gradient(['#F9B45E', '#E08934']), { 'fill-rule': 'evenodd' }) +
@@ -59,7 +59,7 @@ export const head = () =>
   );
 
 /** Reflections on the window. */
-export const shine = () =>
+export const windowReflections = () =>
   clip(
     WINDOW_OUTLINE,
     path('M-264 -184H-110L-230 178H-264Z', '#fff', { opacity: 0.13 }) +
@@ -72,7 +72,7 @@ export const muzzle = () =>
   path('M-33 288C-33 271 -17 267 0 267C17 267 33 271 33 288C33 308 16 327 0 327C-16 327 -33 308 -33 288Z', '#2A130D') +
   ellipse(-10, 280, 13, 7, '#fff', { opacity: 0.75 });
 
-export const EYES = {
+export const MACHINE_EYES = {
   open: () =>
     ellipse(0, 0, 26, 34, '#2A130D') +
     path('M-20 8A20 27 0 0 0 20 8A26 21 0 0 1 -20 8Z', '#8A4B2B') +
@@ -81,7 +81,7 @@ export const EYES = {
   happy: () => line('M-28 12Q0 -34 28 12', '#2A130D', 11),
 };
 
-export const brow = () => line('M-30 6Q0 -8 30 8', INK, 10);
+export const eyebrow = () => line('M-30 6Q0 -8 30 8', INK, 10);
 
 /** Ear and tongue hang from (0, 0). */
 export const machineEar = () => at(0, 0, ear(), 1.66);
@@ -100,16 +100,17 @@ export const machinePaw = () =>
 
 // Parts of the claw, relative to its hinge at (0, 0).
 
-export const trolley = () => rect(-46, -14, 92, 28, 12, gradient(BRASS), ink(4.4));
+export const clawTrolley = () => rect(-46, -14, 92, 28, 12, gradient(BRASS), ink(4.4));
 /** Rope from the rail down to the hinge. It can be stretched. */
-export const rope = (length: number) => rect(-8, 0, 16, length, 0, gradient(['#8497B8', '#DCE6F4'], 'right'), ink(4));
-export const prong = () =>
+export const clawRope = (length: number) =>
+  rect(-8, 0, 16, length, 0, gradient(['#8497B8', '#DCE6F4'], 'right'), ink(4));
+export const clawProng = () =>
   path('M4 -2C36 -4 60 16 56 46C54 62 44 76 30 84L24 73C34 65 40 56 39 44C37 28 22 18 2 16Z', gradient(STEEL), ink());
-export const hinge = () =>
+export const clawHinge = () =>
   path('M-30 14C-32 -16 -16 -28 0 -28C16 -28 32 -16 30 14Z', gradient(RED), ink()) + at(0, -5, paw('#FFE08A'), 0.7);
 
 /** Poodle among the balls. The claw grabs its topknot by mistake. Feet at (0, 0). */
-export const guest = () => cheering(characterOf('poodle_sweet'), at(0, 0, ball(7, 'crown'), 0.95));
+export const grabbedPoodle = () => cheeringFigure(characterOf('poodle_sweet'), at(0, 0, prizeBall(7, 'crown'), 0.95));
 export const topknot = () =>
   circle(0, 0, 32, '#FFD9CE', ink()) +
   ellipse(-10, -15, 12, 7, '#fff', { opacity: 0.6 }) +

@@ -4,7 +4,7 @@ import { BRASS, type GradientColors } from './palette';
 import { sticker } from './stickers';
 
 /** Icon of each toy, by the picture name in the tables. */
-export const TOYS = {
+export const TOY_ICONS = {
   bear: 'teddy-bear',
   boomerang: 'boomerang',
   disc: 'flying-disc',
@@ -69,7 +69,7 @@ export const portraitWall = (w: number, h: number, x: number) =>
   );
 
 /** Background of the view in which a hero gets a toy. */
-export const playroom = (w: number, h: number) =>
+export const toyRoom = (w: number, h: number) =>
   framedScene(
     w,
     h,
@@ -81,7 +81,7 @@ export const playroom = (w: number, h: number) =>
   );
 
 /** Thought bubble. Its trail leads to the dog's head at the lower left. */
-export const dream = () =>
+export const thoughtBubble = () =>
   path(
     'M-96 44C-132 44 -146 8 -118 -10C-126 -44 -84 -62 -60 -46C-42 -70 2 -70 18 -50C44 -70 92 -58 94 -28C130 -26 138 26 104 36C88 56 52 56 36 46C8 62 -24 60 -40 46C-56 56 -82 56 -96 44Z',
     '#FFFEF8',
@@ -111,7 +111,7 @@ export const sewingTable = (w: number, h: number) =>
   );
 
 /** Patch of felt on which a toy's stars are shown. */
-export const patch = (colors: GradientColors, seam: string) =>
+export const feltPatch = (colors: GradientColors, seam: string) =>
   rect(-76, -32, 152, 68, 18, INK, { opacity: 0.25 }) +
   rect(-76, -36, 152, 68, 18, gradient(colors), ink(4)) +
   rect(-67, -27, 134, 50, 12, 'none', { ...stroke(seam, 3.4), 'stroke-dasharray': '9 7' });
@@ -137,7 +137,7 @@ export function rosette([light, dark]: GradientColors, edge: string) {
  * Dark background for the hero that a toy was made for. The hero's icon is grey until the two are together, and stands
  * out against it.
  */
-export const night = (w: number, h: number) =>
+export const darkBackground = (w: number, h: number) =>
   rect(2, 2, w - 4, h - 4, 24, '#2A150C', ink(4)) + rect(11, 11, w - 22, h - 22, 16, 'none', stroke('#54311F', 3));
 
 /** Night light behind the icon of a sleeping hero. */
@@ -168,7 +168,7 @@ export const certificate = (w: number, h: number) =>
 const HALF_BALL = 'M-190 0H190C190 104 108 178 0 178C-108 178 -190 104 -190 0Z';
 
 /** Lower half of a ball from the machine. The game tints it in the colour of the ball's content. */
-export const shell = () =>
+export const lowerBallHalf = () =>
   path(HALF_BALL, gradient(['#FFFFFF', '#C4C0C6']), ink(6)) +
   path('M-176 40C-160 110 -92 162 0 164C92 162 160 110 176 40C150 100 84 132 0 132C-84 132 -150 100 -176 40Z', INK, {
     opacity: 0.12,
@@ -179,7 +179,7 @@ export const shell = () =>
   line('M-158 50C-146 84 -124 112 -96 130', '#fff', 9, { opacity: 0.75 });
 
 /** Transparent upper half of the opened ball. */
-export const lid = () =>
+export const upperBallHalf = () =>
   path('M-190 0C-190 -104 -108 -184 0 -184C108 -184 190 -104 190 0Z', '#EAF6FF', { ...ink(6), 'fill-opacity': 0.5 }) +
   rect(-202, -14, 404, 26, 13, gradient(['#FFFFFF', '#C9DDF2']), ink(5.5)) +
   line('M-152 -50C-140 -98 -104 -138 -58 -152', '#fff', 12, { opacity: 0.9 }) +

@@ -10,7 +10,7 @@ const RIM_RADIUS = 166;
 const FLOOR_DISTANCE = 248;
 
 /** Room in greys. The game tints it in the colour of the profession. */
-export const room = (width: number, height: number, isNight: boolean): string => {
+export const trainingRoom = (width: number, height: number, isNight: boolean): string => {
   const [left, top] = [-width / 2, -height / 2];
   const wall = gradient(isNight ? ['#2E2B38', '#4C4658', '#857A8E'] : ['#5A4A56', '#93828C', '#E6D6CC']);
   const stars = Array.from({ length: 26 }, (_, i) =>
@@ -28,7 +28,7 @@ export const room = (width: number, height: number, isNight: boolean): string =>
 };
 
 /** Feet of the wheel. The wheel hides the point where they meet. */
-export const stand = (): string =>
+export const wheelStand = (): string =>
   [-1, 1]
     .map((side) =>
       path(
@@ -47,10 +47,10 @@ export const wheel = (): string =>
   group(rays(RIM_RADIUS - 18, 16, '#FFF6D0', 0.9), { opacity: 0.6 });
 
 /** The complete ring of light on the wheel's rim. The game shows as much of it as has been learnt. */
-export const light = (): string =>
+export const rimLight = (): string =>
   circle(0, 0, RIM_RADIUS, 'none', stroke('#F59C26', 24)) + circle(0, 0, RIM_RADIUS + 5, 'none', stroke('#FFE98A', 8));
 
-export const rungs = (): string =>
+export const wheelRungs = (): string =>
   Array.from({ length: 24 }, (_, i) => {
     const rung = `M0 ${18 - RIM_RADIUS}V${36 - RIM_RADIUS}`;
     return at(0, 0, line(rung, INK, 9) + line(rung, '#FFD08A', 4), 1, i * 15 + 4);
@@ -58,19 +58,19 @@ export const rungs = (): string =>
 
 // Parts of a lamp centred on (0, 0). Its cable comes from below.
 
-export const cable = (isLit: boolean): string =>
+export const lampCable = (isLit: boolean): string =>
   line('M0 40V68', INK, 13) +
   line('M0 40V68', isLit ? '#FFD24A' : '#7A5A6E', 6) +
   rect(-17, 32, 34, 22, 6, gradient(STEEL), ink(4)) +
   line('M-14 42H14', INK, 3);
 
-export const bulb = (isLit: boolean): string =>
+export const lampBulb = (isLit: boolean): string =>
   circle(0, 0, 42, gradient(isLit ? ['#FFFDE6', '#FFCB45'] : ['#8E7890', '#5A4666']), ink());
 
 /** Reflection on the glass, in front of the glow. */
-export const glint = (): string => line('M-30 -12A32 32 0 0 1 -8 -31', '#fff', 6);
+export const lampReflection = (): string => line('M-30 -12A32 32 0 0 1 -8 -31', '#fff', 6);
 
-export const glow = (): string =>
+export const lampGlow = (): string =>
   [
     [72, 0.12],
     [60, 0.2],
@@ -79,14 +79,14 @@ export const glow = (): string =>
     .map(([radius, opacity]) => circle(0, 0, radius, '#FFF2A0', { opacity }))
     .join('');
 
-export const chosen = (): string =>
+export const lampSelectionRing = (): string =>
   circle(0, 0, 51, 'none', stroke(INK, 12)) + circle(0, 0, 51, 'none', stroke('#FFF07A', 6));
 
 /** Arrow on a lamp that can be upgraded. */
-export const more = (): string => path('M0 -17L17 2H8V16H-8V2H-17Z', gradient(['#C9FF7A', '#4DAE35']), ink(4));
+export const upgradeArrow = (): string => path('M0 -17L17 2H8V16H-8V2H-17Z', gradient(['#C9FF7A', '#4DAE35']), ink(4));
 
 /** Background of the text on a lamp that can be lit. */
-export const plate = (width: number, height: number): string =>
+export const lampTextPlate = (width: number, height: number): string =>
   rect(2, 2, width - 4, height - 4, height / 2 - 2, gradient(['#BDF07A', '#44A83A']), ink(3.4));
 
 export const shadow = (): string => ellipse(0, 0, 66, 10, INK, { opacity: 0.24 });

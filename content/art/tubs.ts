@@ -1,4 +1,4 @@
-import { head, mitten, pellet } from './bath';
+import { dogHead, pellet, roundPaw } from './bath';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { bowl } from './marks';
 import { BRASS } from './palette';
@@ -22,7 +22,7 @@ export const bathtub = () =>
   rect(40, 546, 420, 6, 3, '#fff', { opacity: 0.55 });
 
 /** Cream-coloured tray on the side of the bowl. */
-export const tray = (width: number, height: number) =>
+export const bowlTray = (width: number, height: number) =>
   rect(2.5, 2.5, width - 5, height - 5, 26, gradient(['#FFF6E2', '#FBE5BA']), ink()) +
   rect(8.5, 8.5, width - 17, height - 17, 21, 'none', { stroke: '#fff', 'stroke-width': 3, opacity: 0.85 });
 
@@ -32,14 +32,14 @@ export const brassPlate = (width: number, height: number) =>
   rect(9, 9, width - 18, height - 18, 14, gradient(['#5A3020', '#42200F']), ink(3));
 
 /** The same dog in its old bath and in the larger one after an upgrade. */
-export const tightBath = () => at(0, -44, head('bulldog', 'hurt'), 1.2) + at(0, 14, bowl()) + pawsAt(62);
+export const tightBath = () => at(0, -44, dogHead('bulldog', 'hurt'), 1.2) + at(0, 14, bowl()) + pawsAt(62);
 export const wideBath = () =>
   [-99, -66, 66, 99].map((x) => pellet(x, -30)).join('') +
-  at(4, -52, head('bulldog', 'closed') + at(6, -74, sticker('tangerine', 50, 3))) +
+  at(4, -52, dogHead('bulldog', 'closed') + at(6, -74, sticker('tangerine', 50, 3))) +
   at(0, -8, bowl(), 1.5) +
   at(0, -22, pawsAt(76));
 
-const pawsAt = (x: number) => [-x, x].map((side) => at(side, 16, mitten(17, '#FBEBD6'))).join('');
+const pawsAt = (x: number) => [-x, x].map((side) => at(side, 16, roundPaw(17, '#FBEBD6'))).join('');
 
 /** Swim ring around a friend's avatar. */
 export function swimRing() {

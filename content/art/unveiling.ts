@@ -1,14 +1,14 @@
 import { at, circle, gradient, INK, ink, line, path, rect } from './core';
-import { headWith } from './heads';
+import { headWithoutParts } from './heads';
 import { BRASS } from './palette';
-import { puller } from './toss';
+import { pullingDog } from './toss';
 
 // A new feature stands under a cloth. A pup pulls the cloth off and gets tangled in it.
 
 const [LIGHT_RED, DARK_RED] = ['#F2583C', '#B92B1E'];
 
 /** One fold of the cloth. The folds lie side by side. */
-export const fold = (width: number, height: number) =>
+export const clothFold = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient([DARK_RED, LIGHT_RED, '#FF8A6A', LIGHT_RED, DARK_RED], 'right')) +
   rect(0, height - 24, width, 14, 0, gradient(BRASS)) +
   rect(0, height - 27, width, 3.5, 0, INK) +
@@ -17,16 +17,16 @@ export const fold = (width: number, height: number) =>
   rect(0, 0, width, 5, 0, INK);
 
 /** Pup that runs backwards with the cloth's hem between its teeth. */
-export const runner = () => at(0, 0, puller('retriever_farmer'), [-1, 1]);
+export const runningPup = () => at(0, 0, pullingDog('retriever_farmer'), [-1, 1]);
 
 /** The pup tangled in the cloth. The middle of its lower edge is at (0, 0). */
-export const tangled = () =>
+export const tangledPup = () =>
   path(
     'M-70 0C-84 -34 -58 -58 -40 -52C-30 -74 34 -76 44 -54C66 -58 84 -28 70 0Z',
     gradient([LIGHT_RED, DARK_RED]),
     ink(),
   ) +
-  at(0, -72, headWith('retriever_farmer', ['hat', 'ribbon'], 'hurt'), 0.62) +
+  at(0, -72, headWithoutParts('retriever_farmer', ['hat', 'ribbon'], 'hurt'), 0.62) +
   path(
     'M-62 -36C-30 -66 34 -20 62 -44C66 -24 40 -6 4 -8C-28 -8 -58 -14 -62 -36Z',
     gradient(['#FF8A6A', LIGHT_RED]),

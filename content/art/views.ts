@@ -1,12 +1,12 @@
 import { at, circle, ellipse, gradient, path, rect, type Stop } from './core';
-import { far, hills, THEMES } from './places';
+import { BATTLE_THEMES, distantMountains, hills } from './places';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
 // Scenes behind the doors of the wardrobe, one for each costume.
 
-export const VIEW = { width: 452, height: 520 } as const;
-const { width, height } = VIEW;
+export const SCENE_SIZE = { width: 452, height: 520 } as const;
+const { width, height } = SCENE_SIZE;
 
 const backdrop = (sky: readonly Stop[], light: string) =>
   rect(0, 0, width, height, 0, gradient(sky)) +
@@ -46,16 +46,16 @@ const FLOWER_POSITIONS = [
 ] as const;
 
 /** One of the battle landscapes, as the scene for a costume. */
-const battleLandscape = (theme: (typeof THEMES)[keyof typeof THEMES]) =>
+const battleLandscape = (theme: (typeof BATTLE_THEMES)[keyof typeof BATTLE_THEMES]) =>
   backdrop(theme.sky, '#FFF8D6') +
-  at(-200, 210, far(theme), 0.8) +
-  at(-180, 300, hills({ ...theme, far: () => '' }), 0.8) +
-  scenery.scatter(DISTANT_OBJECTS, theme.far) +
+  at(-200, 210, distantMountains(theme), 0.8) +
+  at(-180, 300, hills({ ...theme, drawHillObject: () => '' }), 0.8) +
+  scenery.scatter(DISTANT_OBJECTS, theme.drawHillObject) +
   path(`M0 392Q226 356 ${width} 392V${height}H0Z`, gradient(theme.ground)) +
-  ellipse(width / 2, 474, 210, 40, theme.worn[0], { opacity: 0.6 }) +
-  at(40, 420, theme.near(), 0.9) +
-  at(418, 416, theme.near(), 0.8) +
-  scenery.scatter(TUFT_POSITIONS, () => scenery.tuft(theme.tuft)) +
+  ellipse(width / 2, 474, 210, 40, theme.fieldShades[0], { opacity: 0.6 }) +
+  at(40, 420, theme.drawGroundObject(), 0.9) +
+  at(418, 416, theme.drawGroundObject(), 0.8) +
+  scenery.scatter(TUFT_POSITIONS, () => scenery.grassTuft(theme.tuft)) +
   scenery.scatter(FLOWER_POSITIONS, (i) => scenery.flower(theme.flowers[i % theme.flowers.length]));
 
 const WAVE_POSITIONS = [
@@ -140,10 +140,10 @@ const moonScene = () =>
   ).join('');
 
 export const COSTUME_SCENES = {
-  meadow: () => battleLandscape(THEMES.meadow),
-  canyon: () => battleLandscape(THEMES.canyon),
-  snow: () => battleLandscape(THEMES.snow),
-  dusk: () => battleLandscape(THEMES.dusk),
+  meadow: () => battleLandscape(BATTLE_THEMES.meadow),
+  canyon: () => battleLandscape(BATTLE_THEMES.canyon),
+  snow: () => battleLandscape(BATTLE_THEMES.snow),
+  dusk: () => battleLandscape(BATTLE_THEMES.dusk),
   beach: beachScene,
   moon: moonScene,
 } satisfies Record<string, () => string>;

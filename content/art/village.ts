@@ -1,7 +1,7 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from './core';
 import { paw } from './marks';
 import { BRASS, type GradientColors } from './palette';
-import { castle, flower, pine, rays, type Spot, scatter, tuft } from './scenery';
+import { castle, flower, grassTuft, pine, rays, type ScenerySpot, scatter } from './scenery';
 import { sticker } from './stickers';
 import { boneOutline } from './wardrobe';
 
@@ -12,7 +12,7 @@ const BRICK_COLORS: GradientColors = ['#C98A4B', '#8A5426'];
 const BAR_COLORS: GradientColors = ['#DCE6F4', '#8497B8'];
 
 /** Extra height of the sky on the tallest screens, in pixels. */
-export const MORE_SKY = 290;
+export const EXTRA_SKY_HEIGHT = 290;
 
 const drawBothSides = (draw: (side: -1 | 1) => string): string => draw(-1) + draw(1);
 const groundShadow = (y: number, width: number) => ellipse(0, y, width, width * 0.14, '#1D3A1E', { opacity: 0.28 });
@@ -56,7 +56,7 @@ export const hydrant = (): string =>
   door(0, -18, 56, 78);
 
 /** Water from the right side of the hydrant. It begins at (0, 0). */
-export const jet = (): string =>
+export const waterJet = (): string =>
   path(
     'M0 0C64 -56 108 40 104 170C90 90 58 30 2 28Z',
     gradient([
@@ -68,7 +68,7 @@ export const jet = (): string =>
 const BALL_OUTLINE = 'M-104 0C-124 -90 -70 -168 0 -168C70 -168 124 -90 104 0Z';
 
 /** The technology centre: a tennis ball. */
-export const ball = (): string =>
+export const tennisBall = (): string =>
   groundShadow(4, 122) +
   at(
     56,
@@ -94,7 +94,7 @@ export const ball = (): string =>
 const PENNANT_COLORS: readonly GradientColors[] = [HYDRANT_COLORS, ['#8FDCFF', '#3D9BE6']];
 
 /** The champions' league: a food bowl with a cup in it. */
-export const bowl = (): string =>
+export const foodBowl = (): string =>
   groundShadow(4, 136) +
   PENNANT_COLORS.map((colors, i) => {
     const x = i ? 96 : -96;
@@ -118,7 +118,7 @@ export const bowl = (): string =>
   line('M-124 -20C-118 -50 -112 -70 -108 -80', '#fff', 6, { opacity: 0.5 });
 
 /** The cage of the guild's boss. The boss is drawn between its back wall and its bars. */
-export const cupboard = {
+export const bossCage = {
   back:
     groundShadow(4, 122) +
     rect(-96, -206, 192, 206, 16, gradient(['#7E64D8', '#4A3596']), ink(5.6)) +
@@ -162,13 +162,13 @@ export const nameplate = (w: number, h: number): string =>
   rect(3, 3, w - 6, h - 11, 26, gradient(['#A8623A', '#6E3822']), ink()) +
   rect(10, 10, w - 20, h - 25, 20, 'none', { ...stroke('#E0A070', 3), opacity: 0.8 });
 
-const PINE_POSITIONS: readonly Spot[] = [
+const PINE_POSITIONS: readonly ScenerySpot[] = [
   [24, 470, 0.8],
   [84, 452, 0.7],
   [696, 470, 0.9],
   [636, 448, 0.6],
 ];
-const FLOWER_POSITIONS: readonly Spot[] = [
+const FLOWER_POSITIONS: readonly ScenerySpot[] = [
   [250, 700, 1.2],
   [470, 690, 1.2],
   [40, 812, 1.2],
@@ -176,7 +176,7 @@ const FLOWER_POSITIONS: readonly Spot[] = [
   [280, 1096, 1.2],
   [446, 1100, 1.2],
 ];
-const TUFT_POSITIONS: readonly Spot[] = [
+const TUFT_POSITIONS: readonly ScenerySpot[] = [
   [30, 776, 1],
   [694, 776, 1],
   [266, 1010, 1],
@@ -191,7 +191,7 @@ const SQUARE_OUTLINE =
  * The land on which the village stands. The shortest supported screen shows it without the upper `EXTRA_SKY_HEIGHT`
  * pixels.
  */
-export function land(width: number, height: number): string {
+export function villageLand(width: number, height: number): string {
   const scene =
     at(360, 330, rays(700, 20, '#FFF8D6', 0.5)) +
     path(
@@ -212,18 +212,18 @@ export function land(width: number, height: number): string {
     ellipse(360, 806, 150, 60, '#FCF4CC', { opacity: 0.7 }) +
     scatter(PINE_POSITIONS, () => pine()) +
     scatter(FLOWER_POSITIONS, (i) => flower(PETAL_COLORS[i % PETAL_COLORS.length])) +
-    scatter(TUFT_POSITIONS, () => tuft());
+    scatter(TUFT_POSITIONS, () => grassTuft());
   const sky = gradient([
     [0, '#2E9FE6'],
     [0.24, '#43B4F2'],
     [0.42, '#9FE0FB'],
     [0.52, '#FFF0C6'],
   ]);
-  return rect(0, 0, width, height, 0, sky) + at(0, MORE_SKY, scene);
+  return rect(0, 0, width, height, 0, sky) + at(0, EXTRA_SKY_HEIGHT, scene);
 }
 
 /** Rings of the guild's notebook, 560 wide. */
-export const binding = (): string =>
+export const notebookRings = (): string =>
   Array.from({ length: 12 }, (_, i) => {
     const x = 28 + i * 46;
     return (

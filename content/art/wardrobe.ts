@@ -1,5 +1,5 @@
 import { HATS } from '../characters/draw/hats';
-import { CLOTH, GOLD } from '../characters/draw/materials';
+import { CLOTH_COLORS, GOLD_GRADIENT } from '../characters/draw/materials';
 import { at, circle, clip, gradient, INK, ink, line, path, rect } from './core';
 import { paw } from './marks';
 import { BRASS, type GradientColors } from './palette';
@@ -11,13 +11,13 @@ const WOOD_COLORS: GradientColors = ['#E3A468', '#A8683C'];
 const DARK_WOOD: GradientColors = ['#96583A', '#5A2E1C'];
 
 /** The area between the doors. */
-export const OPENING = { left: 134, right: 586, top: 150, floor: 664 } as const;
-const { left, right, top, floor } = OPENING;
+export const WARDROBE_OPENING = { left: 134, right: 586, top: 150, floor: 664 } as const;
+const { left, right, top, floor } = WARDROBE_OPENING;
 
 const boxPath = (x: number, y: number, w: number, h: number) => `M${x} ${y}h${w}v${h}h${-w}Z`;
 
 /** Walls and cornice around the opening. */
-export const carcass = () =>
+export const wardrobeFrame = () =>
   path(
     `${boxPath(left - 18, top - 20, right - left + 36, floor - top + 40)}${boxPath(left, top, right - left, floor - top + 40)}`,
     gradient(DARK_WOOD),
@@ -87,11 +87,11 @@ function uniform() {
         line('M-60 -23H60M-42 -52H44M-42 -39H44', INK, 4),
     ) +
     path(COAT_OUTLINE, 'none', ink(6)) +
-    circle(2, -45, 12, GOLD, ink(4.6));
+    circle(2, -45, 12, GOLD_GRADIENT, ink(4.6));
   const baton = path(boneOutline(104, 24), gradient(BRASS), ink(4)) + rect(26, -8.5, 12, 17, 3, '#E5482D', ink(3.4));
   return (
     coatHook(100) +
-    at(-1, 162, HATS.general(CLOTH.support).front, 0.52) +
+    at(-1, 162, HATS.general(CLOTH_COLORS.support).front, 0.52) +
     coatHook(242) +
     line('M0 242V262', INK, 5) +
     at(-1, 332, coat, 0.66) +
@@ -125,7 +125,7 @@ export function bonePlate(colors: GradientColors) {
   );
 }
 
-export const hanger = () => {
+export const clothesHanger = () => {
   const wire = 'M0 24V10C0 1 13 1 13 -10C13 -21 -4 -21 -6 -9';
   return line(wire, INK, 11) + line(wire, '#DCE6F4', 4.6);
 };
@@ -140,11 +140,11 @@ export const costumeCard = () =>
     'stroke-width': 2.5,
   });
 
-export const cardRing = () =>
+export const cardSelectionRing = () =>
   rect(0, 0, 146, 238, 24, 'none', { stroke: INK, 'stroke-width': 10 }) +
   rect(0, 0, 146, 238, 24, 'none', { stroke: '#FFF07A', 'stroke-width': 5 });
 
-export const rail = (w: number) =>
+export const clothesRail = (w: number) =>
   rect(2, 10, w - 4, 20, 8, INK, { opacity: 0.14 }) +
   rect(2, 2, w - 4, 18, 8, gradient(BRASS), ink(4)) +
   rect(14, 6, w - 28, 4, 2, '#fff', { opacity: 0.8 });

@@ -44,14 +44,14 @@ export const watchmanArm = () =>
   at(87, -120, circle(0, 0, 12, '#fff', ink()) + line('M1 4V10M6 2L7 8', INK, 2.4));
 
 /** Upright lamp. The paw that holds it is at (0, 0). */
-export const lamp = () =>
+export const watchmanLamp = () =>
   rect(-11, -34, 22, 66, 7, gradient(['#FF8A68', '#C4301F'], 'right'), ink(4.4)) +
   rect(-11, -12, 22, 7, 2, '#FFD76A') +
   path('M-11 -34L-20 -56H20L11 -34Z', gradient(BRASS), ink(4.4)) +
   ellipse(0, -57, 20, 7, '#FFFDE6', ink(4));
 
 /** Pointing paw that shows where to tap. Its tip is at (0, 0) and points up. */
-export const finger = () =>
+export const pointingPaw = () =>
   at(
     16,
     0,

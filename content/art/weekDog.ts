@@ -1,12 +1,12 @@
 import { breedShape } from '../characters/draw/breeds';
-import { eyes, mouths } from '../characters/draw/face';
-import { EARS, skull } from '../characters/draw/head';
+import { eyeDrawings, mouthDrawings } from '../characters/draw/face';
+import { EAR_DRAWINGS, headWithoutFace } from '../characters/draw/head';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sausage } from './fishing';
 import { label } from './lettering';
 import { tick } from './marks';
 import { BRASS, COCOA, type GradientColors } from './palette';
-import { castle, cloud, flower, pine, rays, scatter, stone, tuft } from './scenery';
+import { castle, cloud, flower, grassTuft, pine, rays, scatter, stone } from './scenery';
 
 // Weekly sign-in: a long dog whose pullover gets one piece longer every day.
 
@@ -16,21 +16,21 @@ const DACHSHUND = { ...breedShape('retriever'), fur: FUR_COLOR, dark: '#8E4A20',
 
 /** Head that looks to the right, centred on (0, 0). */
 export const weekHead = (mood: 'open' | 'happy') =>
-  skull(DACHSHUND) +
-  at(4, 0, EARS.flop(DACHSHUND), [-0.9, 1]) +
-  EARS.flop(DACHSHUND) +
-  mouths(DACHSHUND).shout +
-  eyes(DACHSHUND)[mood];
+  headWithoutFace(DACHSHUND) +
+  at(4, 0, EAR_DRAWINGS.flop(DACHSHUND), [-0.9, 1]) +
+  EAR_DRAWINGS.flop(DACHSHUND) +
+  mouthDrawings(DACHSHUND).shout +
+  eyeDrawings(DACHSHUND)[mood];
 
 /** Half the height of the dog's body. */
-export const BODY = 52;
+export const HALF_BODY_HEIGHT = 52;
 
 /** Slice of the body, drawn across its direction. Many slices form the dog. */
-export const slice = (kind: 'wool' | 'stripe') => {
-  const [width, inner] = [20, BODY - 5];
+export const bodySlice = (kind: 'wool' | 'stripe') => {
+  const [width, inner] = [20, HALF_BODY_HEIGHT - 5];
   const wool = kind === 'wool' ? '#EF5A40' : '#FFF0CE';
   return (
-    rect(-width / 2, -BODY, width, 2 * BODY, 0, INK) +
+    rect(-width / 2, -HALF_BODY_HEIGHT, width, 2 * HALF_BODY_HEIGHT, 0, INK) +
     rect(-width / 2, -inner, width, 2 * inner, 0, wool) +
     rect(-width / 2, 13 - inner, width, 8, 0, '#fff', { opacity: 0.4 }) +
     rect(-width / 2, inner - 15, width, 15, 0, INK, { opacity: 0.13 }) +
@@ -41,14 +41,18 @@ export const slice = (kind: 'wool' | 'stripe') => {
 };
 
 /** Rear end of the dog. The pullover begins at (0, 0). */
-export const rump = () =>
+export const dogRear = () =>
   line('M-44 -18C-82 -20 -94 -66 -74 -100', INK, 24) +
   line('M-44 -18C-82 -20 -94 -66 -74 -100', FUR_COLOR, 14) +
-  path(`M4 ${-BODY}C-72 ${-BODY} -72 ${BODY} 4 ${BODY}Z`, FUR_COLOR, ink()) +
-  rect(-12, -BODY - 2, 20, 2 * BODY + 4, 9, '#FFF0CE', ink(4.4));
+  path(
+    `M4 ${-HALF_BODY_HEIGHT}C-72 ${-HALF_BODY_HEIGHT} -72 ${HALF_BODY_HEIGHT} 4 ${HALF_BODY_HEIGHT}Z`,
+    FUR_COLOR,
+    ink(),
+  ) +
+  rect(-12, -HALF_BODY_HEIGHT - 2, 20, 2 * HALF_BODY_HEIGHT + 4, 9, '#FFF0CE', ink(4.4));
 
 /** Paw below the body. */
-export const paw = (isFar: boolean) =>
+export const dogPaw = (isFar: boolean) =>
   path('M-15 -10V26C-15 36 -8 38 0 38H14C26 38 24 22 15 20V-10Z', isFar ? DARK_FUR_COLOR : FUR_COLOR, ink());
 
 const SKY_COLORS: readonly Stop[] = [
@@ -91,7 +95,7 @@ export const garden = () =>
       at(608, 226, pine(), 0.7) +
       line(GARDEN_PATH, '#D2B06A', 112, { opacity: 0.6 }) +
       line(GARDEN_PATH, '#F7E6AE', 98) +
-      scatter(TUFT_POSITIONS, () => tuft()) +
+      scatter(TUFT_POSITIONS, () => grassTuft()) +
       FLOWER_POSITIONS.map(([x, y, size, color]) => at(x, y, flower(color), 1.5 * size)).join('') +
       at(228, 426, stone(), 0.7) +
       at(580, 912, stone(), 0.8),
@@ -105,7 +109,7 @@ const SAUSAGE_POSITIONS = [
 ] as const;
 
 /** Reward of the last day: a bowl of sausages that stands for ten draws. Its rim is at y = 0. */
-export const feast = () =>
+export const sausageBowl = () =>
   ellipse(0, 76, 150, 18, INK, { opacity: 0.25 }) +
   SAUSAGE_POSITIONS.map(([x, y, angle]) => at(x, y, sausage(), 1.02, angle)).join('') +
   path('M-128 4H128L150 68C152 82 -152 82 -150 68Z', gradient(['#F2583C', '#B92B1E']), ink(5.4)) +
@@ -125,5 +129,5 @@ export const dayPlate = () => rect(-50, -17, 100, 34, 17, gradient(COCOA), ink(3
 export const tickMark = (size: number) => tick(size, INK, size * 0.44) + tick(size, '#B6F070', size * 0.25);
 
 /** Badge with a number. */
-export const badge = (text: string) =>
+export const numberBadge = (text: string) =>
   circle(0, 0, 37, gradient(BRASS), ink(4.4)) + label(text, 32, '#fff', '#8A3D0C', 4);

@@ -1,6 +1,6 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { sausage } from './fishing';
-import { letter, paw, plus, spikes } from './marks';
+import { letter, paw, plus, spikedOutline } from './marks';
 import type { GradientColors } from './palette';
 import { castle, cloud, flower, halos, pine } from './scenery';
 import { sticker } from './stickers';
@@ -9,8 +9,8 @@ import { sticker } from './stickers';
 // 720 wide.
 
 /** Height at which the counter's top begins, and the height of the counter, in pixels. */
-export const TABLE = 640;
-export const COUNTER = 104;
+export const COUNTER_Y = 640;
+export const COUNTER_HEIGHT = 104;
 /** Distance between two workpieces, in pixels. All workpieces together are a day's work. */
 export const WORKPIECE_DISTANCE = 74;
 
@@ -19,12 +19,12 @@ interface PetJob {
   readonly wood: string;
   readonly top: GradientColors;
   /** View from the window. */
-  readonly view: string;
+  readonly windowView: string;
   /** Things on the shelf, 250 wide. The shelf's board is at y = 0. */
   readonly shelf: string;
   /** The workpiece before and after the pet's work, and the crumbs that fly off when the pet hits it. */
-  readonly raw: string;
-  readonly done: string;
+  readonly rawPiece: string;
+  readonly finishedPiece: string;
   readonly crumb: string;
 }
 
@@ -81,18 +81,18 @@ const BITTEN_SLIPPER =
   'M-12 13C-14 6 -18 8 -20 2C-26 4 -26 -3 -32 -2C-31 -14 -18 -15 -6 -14C8 -16 20 -20 29 -12C36 -5 36 5 29 12C20 20 8 15 -6 13Z';
 
 /** The jobs, by the folder names of their pictures. */
-export const JOBS: Readonly<Record<string, PetJob>> = {
+export const PET_JOBS: Readonly<Record<string, PetJob>> = {
   // Baking biscuits.
   qingjing_02: {
     wall: ['#B9553A', '#EE9A63', '#FFDDAA'],
     wood: '#8A4B2E',
     top: ['#FFE3B0', '#E3B070'],
-    view: windowSky(['#6FC6F5', '#FFF3CE']) + circle(236, 372, 26, '#FFFDE6') + windowHills('#8FD07C'),
+    windowView: windowSky(['#6FC6F5', '#FFF3CE']) + circle(236, 372, 26, '#FFFDE6') + windowHills('#8FD07C'),
     shelf:
       drawRow(3, 71, (i) => at(38, 0, loaf(i % 2 ? '#B46A30' : '#C9803F'))) +
       path('M220 0c-8 -22 -6 -46 10 -46s20 24 12 46Z', '#D99450'),
-    raw: dough,
-    done: biscuit(['#F6BC62', '#CE7F30'], '#8E4A1C'),
+    rawPiece: dough,
+    finishedPiece: biscuit(['#F6BC62', '#CE7F30'], '#8E4A1C'),
     crumb: circle(0, 0, 9, '#FFFFFF', { opacity: 0.85 }),
   },
   // Sealing letters.
@@ -100,7 +100,7 @@ export const JOBS: Readonly<Record<string, PetJob>> = {
     wall: ['#2F63B8', '#6FA6E4', '#D8ECFA'],
     wood: '#4A5A86',
     top: ['#DCE6F6', '#9FB4D8'],
-    view:
+    windowView:
       windowSky(['#8FD4FF', '#F2FAFF']) +
       at(170, 380, cloud(), 0.7) +
       at(250, 430, cloud(), 0.5) +
@@ -111,8 +111,8 @@ export const JOBS: Readonly<Record<string, PetJob>> = {
       at(104, 0, box(['#F2856A', '#B8402E'], 62, 34)) +
       at(176, 0, box(['#E9B885', '#B97F49'], 50, 56)) +
       at(230, 0, box(['#7FCFC6', '#2F8A85'], 40, 30)),
-    raw: envelope,
-    done: at(0, 0, letter(), 0.96),
+    rawPiece: envelope,
+    finishedPiece: at(0, 0, letter(), 0.96),
     crumb: at(0, 0, paw('#E5482D'), 0.5),
   },
   // Making sausage sushi.
@@ -120,7 +120,7 @@ export const JOBS: Readonly<Record<string, PetJob>> = {
     wall: ['#8E2438', '#D95C50', '#FFD0A0'],
     wood: '#5A1E28',
     top: ['#F6D9A8', '#C98F58'],
-    view:
+    windowView:
       windowSky(['#2C2F7E', '#E8846E']) +
       circle(236, 366, 30, '#FFF3B8') +
       at(160, 476, castle(['#5A4A9E', '#43367E'], ['#7A3F86', '#5A2E70']), 0.36) +
@@ -136,8 +136,8 @@ export const JOBS: Readonly<Record<string, PetJob>> = {
       drawRow(2, 62, () =>
         at(166, 0, path('M-28 -22H28C28 -6 16 0 0 0S-28 -6 -28 -22Z', '#F2E3C6') + ellipse(0, -22, 24, 8, '#fff')),
       ),
-    raw: rice(),
-    done: rice(at(0, -12, sausage(), 0.62) + rect(-8, -24, 16, 42, 3, '#2E4A38', ink(3))),
+    rawPiece: rice(),
+    finishedPiece: rice(at(0, -12, sausage(), 0.62) + rect(-8, -24, 16, 42, 3, '#2E4A38', ink(3))),
     crumb: ellipse(0, 0, 7, 4, '#FFFFFF'),
   },
   // Gardening: burying bones.
@@ -145,7 +145,7 @@ export const JOBS: Readonly<Record<string, PetJob>> = {
     wall: ['#3A8A5E', '#8FCF86', '#EFFAC2'],
     wood: '#7A5232',
     top: ['#D9B98A', '#9C7448'],
-    view:
+    windowView:
       windowSky(['#7CCBF5', '#F4FBE0']) +
       windowHills('#9BD96A') +
       at(150, 470, pine(), 0.6) +
@@ -159,8 +159,8 @@ export const JOBS: Readonly<Record<string, PetJob>> = {
           pot('#C9683E'),
       ),
     ),
-    raw: flowerpot(ellipse(0, -10, 20, 7, '#5B3A20')),
-    done: flowerpot(
+    rawPiece: flowerpot(ellipse(0, -10, 20, 7, '#5B3A20')),
+    finishedPiece: flowerpot(
       line('M0 -8V-22', '#4E9E3C', 5) +
         at(0, -32, sticker('bone', 36, 2), 1, -45) +
         path('M0 -12q14 -12 18 -2q-8 8 -18 2Z', '#6CB945'),
@@ -172,12 +172,12 @@ export const JOBS: Readonly<Record<string, PetJob>> = {
     wall: ['#B8860E', '#F5C64E', '#FFF6C8'],
     wood: '#8A5A1E',
     top: ['#FFF1C4', '#E0BE74'],
-    view: windowSky(['#5CC0F4', '#DFF6FF']) + at(200, 400, sticker('rainbow', 130, 0)) + windowHills('#7FC750'),
+    windowView: windowSky(['#5CC0F4', '#DFF6FF']) + at(200, 400, sticker('rainbow', 130, 0)) + windowHills('#7FC750'),
     shelf: drawRow(4, 62, (i) =>
       at(36, -26, circle(0, 0, 26, ['#F2685A', '#5FD3C6', '#B68CF5', '#8FDC5A'][i]) + at(0, 2, paw('#FFF6DC'), 0.7)),
     ),
-    raw: ball(['#FFFFFF', '#D8DEE8'], ''),
-    done: ball(['#D9F25A', '#8DB82A'], at(0, 1, paw('#FFFDE8'), 0.8)),
+    rawPiece: ball(['#FFFFFF', '#D8DEE8'], ''),
+    finishedPiece: ball(['#D9F25A', '#8DB82A'], at(0, 1, paw('#FFFDE8'), 0.8)),
     crumb: circle(0, 0, 8, '#9BD83A'),
   },
   // Testing the taste of slippers.
@@ -185,7 +185,7 @@ export const JOBS: Readonly<Record<string, PetJob>> = {
     wall: ['#6A3F9E', '#B58AE0', '#F6E3FA'],
     wood: '#5A3478',
     top: ['#F2DDF6', '#C3A0D6'],
-    view: windowSky(['#FFB27A', '#FFF0C6']) + circle(150, 430, 34, '#FFF9D8') + windowHills('#B59AD9'),
+    windowView: windowSky(['#FFB27A', '#FFF0C6']) + circle(150, 430, 34, '#FFF9D8') + windowHills('#B59AD9'),
     shelf: drawRow(4, 62, (i) =>
       at(
         34,
@@ -202,8 +202,8 @@ export const JOBS: Readonly<Record<string, PetJob>> = {
         ) + (i % 2 ? '' : at(0, -30, box(['#FFFDF4', '#D9C9E8'], 48, 24))),
       ),
     ),
-    raw: slipper(SLIPPER_OUTLINE),
-    done: slipper(BITTEN_SLIPPER),
+    rawPiece: slipper(SLIPPER_OUTLINE),
+    finishedPiece: slipper(BITTEN_SLIPPER),
     crumb: path('M-8 -4L6 -8L9 3L-2 8Z', '#F58AB0'),
   },
 };
@@ -214,13 +214,13 @@ const WINDOW_OUTLINE = 'M116 500V390a80 80 0 0 1 160 0V500Z';
 export const EXTRA_WALL_HEIGHT = 360;
 
 /** Room behind the worker. */
-export const room = ({ wall, wood, view, shelf }: PetJob, extraHeight = EXTRA_WALL_HEIGHT) =>
+export const room = ({ wall, wood, windowView, shelf }: PetJob, extraHeight = EXTRA_WALL_HEIGHT) =>
   rect(-160, -extraHeight, 1040, 800 + extraHeight, 0, gradient(wall)) +
   Array.from({ length: 13 }, (_, i) =>
     rect(i * 84 - 172, -extraHeight, 42, 800 + extraHeight, 0, '#fff', { opacity: 0.07 }),
   ).join('') +
   at(400, 480, halos(Array.from({ length: 9 }, (_, i) => [270 - 22 * i, 0.08] as const))) +
-  clip(WINDOW_OUTLINE, view) +
+  clip(WINDOW_OUTLINE, windowView) +
   path(WINDOW_OUTLINE, 'none', { stroke: wood, 'stroke-width': 12 }) +
   line('M196 312V498M118 410H274', wood, 8) +
   rect(98, 496, 196, 16, 7, wood) +
@@ -229,11 +229,11 @@ export const room = ({ wall, wood, view, shelf }: PetJob, extraHeight = EXTRA_WA
 
 /** Counter in front of the worker. Its back edge is at y = 0. */
 export const counter = ({ top }: PetJob) =>
-  rect(-10, 0, 740, COUNTER, 0, gradient(top)) +
+  rect(-10, 0, 740, COUNTER_HEIGHT, 0, gradient(top)) +
   rect(-10, 0, 740, 6, 0, INK) +
   rect(-10, 7, 740, 5, 0, '#fff', { opacity: 0.7 }) +
   rect(-10, 36, 740, 54, 12, INK, { opacity: 0.1 }) +
-  rect(-10, COUNTER - 6, 740, 6, 0, INK);
+  rect(-10, COUNTER_HEIGHT - 6, 740, 6, 0, INK);
 
 /** Basket with the pet's earnings: empty, partly filled or full. */
 export function basket(fullness: 0 | 1 | 2) {
@@ -268,21 +268,21 @@ export function basket(fullness: 0 | 1 | 2) {
 /** Kennel, 136 wide, on y = 0. Its roof is a picture of its own, drawn in front of the pet that looks out. */
 export const kennelPicture = (isClosed: boolean) =>
   rect(-54, -92, 108, 96, 10, gradient(isClosed ? ['#D9C9AE', '#B5A184'] : ['#FFE7BC', '#E0AE6C']), ink(4.6)) +
-  path(DOOR, '#4A2517', ink(4));
-export const DOOR = 'M-34 2V-46a34 34 0 0 1 68 0V2Z';
-export const ROOFS: readonly GradientColors[] = [
+  path(DOOR_OUTLINE, '#4A2517', ink(4));
+export const DOOR_OUTLINE = 'M-34 2V-46a34 34 0 0 1 68 0V2Z';
+export const ROOF_COLORS: readonly GradientColors[] = [
   ['#F2685A', '#B42F3C'],
   ['#5FD3C6', '#1F8A85'],
   ['#FFC95A', '#D98A1E'],
   ['#8FDCFF', '#3D86D6'],
   ['#C79BFF', '#7A48CF'],
 ];
-export const SHUT: GradientColors = ['#B9A58E', '#8C7560'];
-export const roof = (colors: GradientColors) =>
+export const CLOSED_KENNEL_COLORS: GradientColors = ['#B9A58E', '#8C7560'];
+export const kennelRoof = (colors: GradientColors) =>
   path('M-68 -84L0 -140L68 -84L54 -72L0 -116L-54 -72Z', gradient(colors), ink(4.6)) +
   line('M-50 -88L-6 -124', '#fff', 4.4, { opacity: 0.4 });
 /** Outline of the selected kennel. */
-export const kennelRing = () => {
+export const kennelSelection = () => {
   const outline = 'M-72 -88L0 -146L72 -88L60 -76V20H-60V-76Z';
   return (
     path(outline, INK, ink(19)) +
@@ -291,12 +291,12 @@ export const kennelRing = () => {
 };
 
 /** Plus sign on a kennel without a pet. */
-export const free = () => circle(0, 0, 24, gradient(['#C0EC6A', '#55AC35']), ink(4)) + plus(11, '#fff', 7);
+export const freeKennelMark = () => circle(0, 0, 24, gradient(['#C0EC6A', '#55AC35']), ink(4)) + plus(11, '#fff', 7);
 
 /** Seal on a full basket. */
-export const full = (word: string) =>
-  path(spikes(24, [34, 29]), gradient(['#F2583C', '#B3261B']), ink(4)) + at(0, 0, word, 1, -10);
+export const fullBasketSeal = (word: string) =>
+  path(spikedOutline(24, [34, 29]), gradient(['#F2583C', '#B3261B']), ink(4)) + at(0, 0, word, 1, -10);
 
 /** Sign that promises the pet board and lodging. Its nail is at y = 0. */
-export const promise = (words: string) =>
+export const careSign = (words: string) =>
   line('M-30 32L0 0L30 32', '#8A4B2E', 4) + rect(-48, 28, 96, 78, 10, gradient(['#FFF6E2', '#F3D9A4']), ink(4)) + words;

@@ -26,8 +26,8 @@ test('runs a step again only if its sources, its other inputs or its output file
         missing: [],
       }),
     );
-    output.removeOthers();
-    return [bundles.main.files?.['a.txt'], steps.repeated.length];
+    output.removeUnusedFiles();
+    return [bundles.main.files?.['a.txt'], steps.executedSteps.length];
   };
 
   write('one');
@@ -40,7 +40,7 @@ test('runs a step again only if its sources, its other inputs or its output file
   const [second] = await build('other');
   expect(second).not.toBe(first);
   expect(second).toMatch(/^a_[0-9a-f]{5}\.txt$/);
-  expect(new Output(join(folder, 'out')).keep(`main/${first}`)).toBe(false);
+  expect(new Output(join(folder, 'out')).markAsUsed(`main/${first}`)).toBe(false);
 
   rmSync(join(folder, 'out'), { recursive: true });
   expect(await build('other')).toEqual([second, 1]);

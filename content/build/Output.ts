@@ -8,7 +8,7 @@ import { writeFile } from './writeFile';
  * written nor marked as used.
  */
 export class Output {
-  private readonly used = new Set<string>();
+  private readonly usedFiles = new Set<string>();
 
   constructor(readonly folder: string) {}
 
@@ -27,24 +27,24 @@ export class Output {
 
   /** Writes a file under a fixed name, unless it already has this content. */
   write(file: string, data: string | Uint8Array): void {
-    this.used.add(file);
+    this.usedFiles.add(file);
     const target = join(this.folder, file);
     if (existsSync(target) && readFileSync(target).equals(Buffer.from(data))) return;
     writeFile(target, data);
   }
 
   /** Marks a file of an earlier build as still needed. Returns whether it exists. */
-  keep(file: string): boolean {
-    this.used.add(file);
+  markAsUsed(file: string): boolean {
+    this.usedFiles.add(file);
     return existsSync(join(this.folder, file));
   }
 
-  removeOthers(): void {
+  removeUnusedFiles(): void {
     if (!existsSync(this.folder)) return;
     for (const entry of readdirSync(this.folder, { recursive: true, withFileTypes: true })) {
       const file = join(entry.parentPath, entry.name);
       const name = file.slice(this.folder.length + 1).replaceAll('\\', '/');
-      if (entry.isFile() && !this.used.has(name)) rmSync(file);
+      if (entry.isFile() && !this.usedFiles.has(name)) rmSync(file);
     }
   }
 }

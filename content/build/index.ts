@@ -45,7 +45,7 @@ interface BuildOptions {
   /** Leaves out the double-size pages, unless an earlier build has made them. */
   draft?: boolean;
   /** Maximum number of worker processes. */
-  helpers?: number;
+  maxWorkers?: number;
 }
 
 /** Builds the game's content into `folder`. Returns the names of the steps that had to run. */
@@ -68,11 +68,11 @@ export async function buildContent(folder = '.cache/content', options: BuildOpti
 /** Runs each step once, if it is necessary. Returns the names of the steps that had something to do. */
 async function runSteps(
   folder: string,
-  { release = false, draft = false, helpers }: BuildOptions,
+  { release = false, draft = false, maxWorkers }: BuildOptions,
 ): Promise<readonly string[]> {
   const output = new Output(resolve(folder));
   const steps = new IncrementalBuild(output, `${output.folder}.steps`);
-  const runInWorker = startWorkers(helpers);
+  const runInWorker = startWorkers(maxWorkers);
 
   const runMaker = (name: keyof typeof CONTENT_MAKERS, exists?: PictureExists, picturesDigest = '') => {
     const code = `export { ${CONTENT_MAKERS[name]} } from './content/${name}/index.ts';`;
@@ -109,7 +109,7 @@ async function runSteps(
     };
     const load = (file: string) => runInWorker('load', file);
     if (!draft) return steps.run(step, make, load);
-    return steps.recall(step) ?? steps.run({ ...step, also: 'draft' }, make, load);
+    return steps.findStoredResult(step) ?? steps.run({ ...step, also: 'draft' }, make, load);
   };
 
   /** Makes the pictures, and then the layouts and tables, whose references to pictures are checked. */
@@ -138,11 +138,11 @@ async function runSteps(
   const made = [pictures, layouts, ...others, tables];
   writeIndexes(made, output);
   // Only a full build deletes other files: a draft may run at the same time as a full build.
-  if (!draft) output.removeOthers();
+  if (!draft) output.removeUnusedFiles();
   const missing = made.flatMap((part) => part.missing);
-  if (missing.length && !steps.repeated.length)
+  if (missing.length && !steps.executedSteps.length)
     throw new Error(`The content has errors, or refers to something that doesn't exist:\n  ${missing.join('\n  ')}`);
-  return steps.repeated;
+  return steps.executedSteps;
 }
 
 /** Returns the code of a module whose default export lists the default exports of the given files. */

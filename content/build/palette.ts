@@ -1,7 +1,7 @@
 import type { Raster } from './raster';
 
 /** A picture with a palette: each pixel is the index of a colour. */
-export interface Indexed {
+export interface IndexedPicture {
   /** Four bytes for each colour, as in `Raster`. */
   colors: Uint8Array;
   indices: Uint8Array;
@@ -30,7 +30,7 @@ interface ColorCounts {
 /** Mean colour of each group (four numbers), and the group of each colour in `Colors.values`. */
 interface ColorGroups {
   means: Float32Array;
-  places: Uint8Array;
+  groupIndexes: Uint8Array;
 }
 
 /** A group of similar colours. */
@@ -44,7 +44,7 @@ interface ColorBox extends ColorCounts {
 /**
  * Reduces a picture to 256 colours, which more than halves its file. Returns null if the difference would be visible.
  */
-export function indexColors({ width, pixels }: Raster): Indexed | null {
+export function indexColors({ width, pixels }: Raster): IndexedPicture | null {
   const packedPixels = new Uint32Array(Uint8Array.from(pixels).buffer);
   const knownColors = countColors(packedPixels);
   const groups = refineGroups(knownColors, splitIntoGroups(knownColors));
@@ -100,7 +100,7 @@ function refineGroups({ values, counts }: ColorCounts, boxes: readonly ColorBox[
     }
     for (let i = 0; i < means.length; i++) if (totals[i >> 2] > 0) means[i] = sums[i] / totals[i >> 2];
   }
-  return { means, places: groupIndexes };
+  return { means, groupIndexes };
 }
 
 function nearestGroup(means: Float32Array, color: number): number {
@@ -122,11 +122,7 @@ function nearestGroup(means: Float32Array, color: number): number {
   return groupIndex;
 }
 
-function indicesOf(
-  packedPixels: Uint32Array,
-  { values }: ColorCounts,
-  { places: groupIndexes }: ColorGroups,
-): Uint8Array {
+function indicesOf(packedPixels: Uint32Array, { values }: ColorCounts, { groupIndexes }: ColorGroups): Uint8Array {
   const groupOfColor = new Map(Array.from(values, (value, i) => [value, groupIndexes[i]]));
   const indices = new Uint8Array(packedPixels.length);
   // Neighbouring pixels often have the same colour, which saves the lookup.

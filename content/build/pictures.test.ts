@@ -4,12 +4,12 @@ import { join } from 'node:path';
 import { inflateSync } from 'node:zlib';
 import { afterAll, expect, test } from 'vitest';
 import { circle, rect } from '../art/core';
-import { picture, stretched } from '../art/picture';
+import { picture, stretchedPicture } from '../art/picture';
 import { makeLayouts } from './layouts';
 import { removeBundles } from './modules';
 import { Output } from './Output';
 import { makePictures, namesOf } from './pictures';
-import { encodePng, render } from './raster';
+import { encodePng, renderSvg } from './raster';
 import { startWorkers } from './workerPool';
 
 const folder = mkdtempSync(join(tmpdir(), 'pictures-'));
@@ -26,7 +26,7 @@ test('packs pictures without their transparent edges, but keeps their original s
     [
       picture('one/ui/framed', 20, 20, rect(-3, 5, 10, 10, 0, '#00ff00'), 8),
       picture('one/ui/framed_again', 20, 20, rect(-3, 5, 10, 10, 0, '#00ff00'), 8),
-      stretched('one/ui/box', [4, 4, 4, 4], (w, h) => rect(2, 2, w - 4, h - 4, 0, '#0000ff')),
+      stretchedPicture('one/ui/box', [4, 4, 4, 4], (w, h) => rect(2, 2, w - 4, h - 4, 0, '#0000ff')),
       picture('one/ui/sky', 20, 20, redRectangle(20, 20)),
       picture('shuzhi/apple', 10, 10, redRectangle(10, 10)),
       { ...picture('shuzhi/pear', 10, 10, redRectangle(5, 5)), page: 'shuzhi/fruit' },
@@ -78,7 +78,7 @@ test('a release packs the first pictures into an SVG, each in its place with rep
   const options = { isRelease: true, first: ['one/ui/ball', 'one/ui/sky'] };
   const { one } = await makePictures(pictures, new Output(folder), startWorkers(), options);
   expect(Object.keys(one.files ?? {})).toEqual(['first.svg']);
-  const page = render(readFileSync(join(folder, 'one', one.files!['first.svg']), 'utf8'), 2);
+  const page = renderSvg(readFileSync(join(folder, 'one', one.files!['first.svg']), 'utf8'), 2);
   const colorAt = (x: number, y: number) => [...page.pixels.subarray((y * 2 * page.width + x * 2) * 4).subarray(0, 4)];
   const { 'ui/ball': ball, 'ui/sky': sky } = one.pictures!;
   expect([ball.w, sky.w, page.width]).toEqual([8, 20, 2 * (20 + 8 + 3 * 2)]);
@@ -88,7 +88,7 @@ test('a release packs the first pictures into an SVG, each in its place with rep
 
 test('a half-transparent colour keeps its brightness in the PNG file', () => {
   const png = encodePng(
-    render(
+    renderSvg(
       `<svg xmlns="http://www.w3.org/2000/svg" width="1" height="1">${rect(0, 0, 1, 1, 0, '#ff8000', { opacity: 0.5 })}</svg>`,
     ),
     true,

@@ -2,7 +2,7 @@ import { type BundleIndex, highResPath, type PackedPicture, resolutionOf } from 
 import type { Picture } from '../art/picture';
 import type { Output } from './Output';
 import { type StepResult, splitPath } from './StepResult';
-import { type Drawing, joinDrawings, type Place } from './sheet';
+import { type Drawing, joinDrawings, type PackedDrawing } from './sheet';
 import type { RunInWorker } from './workerPool';
 
 const STANDALONE_PATH = /^(ext_ui|shuzhi|heroBust|fashion|model|model_bs|fairylandHero)\//;
@@ -128,7 +128,7 @@ function rejectDuplicates(pictures: readonly Picture[]) {
   if (duplicates.length) throw new Error(`Pictures with two recipes: ${duplicates.map(({ path }) => path).join(', ')}`);
 }
 
-type CroppedArea = Omit<Place, 'page' | 'x' | 'y'>;
+type CroppedArea = Omit<PackedDrawing, 'page' | 'x' | 'y'>;
 
 function trimOf({ w, h, left, top, width, height }: CroppedArea, { box = [0, 0, width, height] }: Picture) {
   const trim: PackedPicture['trim'] = [left - box[0], top - box[1], box[2], box[3]];

@@ -1,7 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
 import { crc32, deflateSync } from 'node:zlib';
 import { Resvg } from '@resvg/resvg-js';
-import { type Indexed, indexColors } from './palette';
+import { type IndexedPicture, indexColors } from './palette';
 
 /**
  * Pixels of a picture: red, green, blue and opacity, one byte each, row by row.
@@ -13,7 +13,7 @@ export interface Raster {
   pixels: Uint8Array;
 }
 
-export function render(svg: string, zoom = 1): Raster {
+export function renderSvg(svg: string, zoom = 1): Raster {
   const fitTo = { mode: 'zoom', value: zoom } as const;
   // Searching for system fonts would take thirty times as long as drawing.
   const { width, height, pixels } = new Resvg(svg, { fitTo, font: { loadSystemFonts: false } }).render();
@@ -27,26 +27,26 @@ let garbageBytes = 0;
  * Draws one of many pictures. Collects the garbage of earlier ones first if necessary, because the JavaScript engine
  * doesn't know how much memory they use.
  */
-export async function renderNext(svg: string, zoom = 1): Promise<Raster> {
+export async function renderCollectingGarbage(svg: string, zoom = 1): Promise<Raster> {
   if (garbageBytes > MAX_GARBAGE_BYTES) {
     garbageBytes = 0;
     globalThis.gc?.();
     // The renderer frees its memory only when the event loop continues.
     await setImmediate();
   }
-  const raster = render(svg, zoom);
+  const raster = renderSvg(svg, zoom);
   garbageBytes += raster.pixels.length;
   return raster;
 }
 
-export const blank = (width: number, height: number): Raster => ({
+export const blankRaster = (width: number, height: number): Raster => ({
   width,
   height,
   pixels: new Uint8Array(width * height * 4),
 });
 
 /** Copies a rectangle of one picture into another. */
-export function copy(
+export function copyPixels(
   from: Raster,
   to: Raster,
   x: number,
@@ -63,7 +63,7 @@ export function copy(
 }
 
 /** Returns the smallest rectangle that contains all visible pixels. */
-export function boundsOf({ width, height, pixels }: Raster) {
+export function visibleBoundsOf({ width, height, pixels }: Raster) {
   let [left, top, right, bottom] = [width, height, 0, 0];
   for (let y = 0, i = 3; y < height; y++) {
     for (let x = 0; x < width; x++, i += 4) {
@@ -114,7 +114,7 @@ function filteredRows(bytes: Uint8Array, height: number, transformRow?: (row: Ui
   return rows;
 }
 
-function paletteChunks({ colors }: Indexed): Buffer[] {
+function paletteChunks({ colors }: IndexedPicture): Buffer[] {
   unpremultiply(colors);
   return [
     pngChunk(

@@ -1,5 +1,5 @@
-import { lay, pack } from './pack';
-import { blank, boundsOf, copy, encodePng, type Raster, renderNext } from './raster';
+import { copyWithEdges, packPictures } from './pack';
+import { blankRaster, copyPixels, encodePng, type Raster, renderCollectingGarbage, visibleBoundsOf } from './raster';
 
 /** An SVG text. With `isWhole`, its transparent edges aren't cut off. */
 export type Drawing = readonly [svg: string, isWhole: boolean];
@@ -8,14 +8,14 @@ export type Drawing = readonly [svg: string, isWhole: boolean];
 export interface Sheet {
   pages: { png: Uint8Array; width: number; height: number }[];
   /** One place for each drawing, in the same order. */
-  places: Place[];
+  places: PackedDrawing[];
 }
 
 /**
  * The packed part of a drawing: its position on the page (`x`, `y`), its size, and its position in the drawing (`left`,
  * `top`).
  */
-export interface Place {
+export interface PackedDrawing {
   page: number;
   x: number;
   y: number;
@@ -31,15 +31,15 @@ export interface Place {
 }
 
 export const drawPng = async (svg: string, isRelease: boolean): Promise<Uint8Array> =>
-  encodePng(await renderNext(svg), isRelease);
+  encodePng(await renderCollectingGarbage(svg), isRelease);
 
 export async function drawSheet(drawings: readonly Drawing[], isRelease: boolean): Promise<Sheet> {
-  const places: Place[] = [];
+  const places: PackedDrawing[] = [];
   const croppedDrawings = [];
   for (const [svg, isWhole] of drawings) {
-    const drawn = await renderNext(svg);
+    const drawn = await renderCollectingGarbage(svg);
     const { width, height } = drawn;
-    const { left, top, ...size } = isWhole ? { left: 0, top: 0, width, height } : boundsOf(drawn);
+    const { left, top, ...size } = isWhole ? { left: 0, top: 0, width, height } : visibleBoundsOf(drawn);
     const w = Math.max(1, size.width);
     const h = Math.max(1, size.height);
     const raster = crop(drawn, left, top, w, h);
@@ -47,7 +47,7 @@ export async function drawSheet(drawings: readonly Drawing[], isRelease: boolean
     places.push(place);
     croppedDrawings.push({ place, raster });
   }
-  const pages = pack(croppedDrawings);
+  const pages = packPictures(croppedDrawings);
   for (const [page, { places }] of pages.entries()) {
     for (const { picture, x, y } of places) Object.assign(picture.place, { page, x, y });
   }
@@ -64,12 +64,12 @@ export async function drawSheet(drawings: readonly Drawing[], isRelease: boolean
 /** Draws the same page again at twice the size. */
 export async function drawDoubleSize(
   { width, height }: { width: number; height: number },
-  pictures: readonly (readonly [svg: string, place: Place])[],
+  pictures: readonly (readonly [svg: string, place: PackedDrawing])[],
   isRelease: boolean,
 ): Promise<Uint8Array> {
-  const page = blank(width * 2, height * 2);
+  const page = blankRaster(width * 2, height * 2);
   for (const [svg, { x, y, w, h, left, top }] of pictures) {
-    lay(crop(await renderNext(svg, 2), left * 2, top * 2, w * 2, h * 2), page, x * 2, y * 2);
+    copyWithEdges(crop(await renderCollectingGarbage(svg, 2), left * 2, top * 2, w * 2, h * 2), page, x * 2, y * 2);
   }
   return encodePng(page, isRelease);
 }
@@ -77,7 +77,7 @@ export async function drawDoubleSize(
 /** Returns the same page as a single SVG. */
 export function joinDrawings(
   { width, height }: { width: number; height: number },
-  pictures: readonly (readonly [svg: string, place: Place])[],
+  pictures: readonly (readonly [svg: string, place: PackedDrawing])[],
 ): string {
   const placed = pictures.map(([svg, { x, y, w, h, left, top, isGround }], i) => {
     const [, drawnLeft, drawnTop, body] = svg.match(/viewBox="(\S+) (\S+) [^>]*>(.*)<\/svg>$/s)!;
@@ -104,7 +104,7 @@ const hasOpaqueCorner = ({ width, height, pixels }: Raster): boolean =>
   [0, width - 1, width * (height - 1), width * height - 1].some((i) => pixels[i * 4 + 3] > 127);
 
 function crop(drawn: Raster, left: number, top: number, width: number, height: number): Raster {
-  const cropped = blank(width, height);
-  copy(drawn, cropped, 0, 0, left, top, width, height);
+  const cropped = blankRaster(width, height);
+  copyPixels(drawn, cropped, 0, 0, left, top, width, height);
   return cropped;
 }

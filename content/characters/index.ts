@@ -1,13 +1,13 @@
 import type { ContentFile } from '../build/StepResult';
 import type { RunInWorker } from '../build/workerPool';
-import { licker } from './crystal/licker';
+import { lickingHusky } from './crystal/licker';
 import { crystalFigure } from './crystal/lolly';
 import { miner } from './crystal/miner';
 import { EFFECTS, PLACED_EFFECTS } from './effects';
 import { battleSkeleton, SKILL_EFFECTS } from './effects/battle';
 import { DEATH_EFFECTS } from './effects/battle/fallen';
 import { type Effects, effectFigure } from './effects/effect';
-import { verdicts } from './effects/games';
+import { ratingEffects } from './effects/games';
 import { PET_EFFECTS } from './effects/guests';
 import { AWAY_RIDE_EFFECTS } from './effects/march';
 import { figureOf } from './figures';
@@ -46,13 +46,13 @@ export async function characterFiles(isRelease: boolean, ask: RunInWorker): Prom
     ),
     effectFiles(battleSkeleton('skill'), SKILL_EFFECTS, draw),
     effectFiles(battleSkeleton('common_sjt_tx'), DEATH_EFFECTS, draw),
-    effectFiles('activity/spine/ui_ymbd_pingjia', verdicts(), draw),
+    effectFiles('activity/spine/ui_ymbd_pingjia', ratingEffects(), draw),
     skeletonFiles('activity/spine/ui_wangshengjie_lianliankan', toyEater(), draw),
     skeletonFiles('toyMaker/spine/ui_wanjuji', toyMachine(), draw),
     effectFiles('toyMaker/spine/ui_wanjuji_tx', machineEffects(), draw),
     skeletonFiles('crystalTower/spine/ui_shuijing', crystalFigure(), draw),
     skeletonFiles('crystalTower/spine/ui_kuanggong', miner(), draw),
-    skeletonFiles('crystalTower/spine/ui_tianbing', licker(), draw),
+    skeletonFiles('crystalTower/spine/ui_tianbing', lickingHusky(), draw),
   ]);
   return files.flat();
 }

@@ -100,7 +100,7 @@ export const VOLUMES: Readonly<Record<Sound, number>> = {
   [Sound.Ignite]: 0.8,
   [Sound.Sneeze]: 0.8,
   [Sound.Hit]: 1,
-  [Sound.HeavyBlow]: 1,
+  [Sound.CriticalHit]: 1,
   [Sound.Growl]: 0.9,
   [Sound.Bite]: 1,
   [Sound.Slash]: 0.5,

@@ -5,7 +5,7 @@ import type { Tone } from './synth';
 /** Hits, spells, and the start and end of fights. */
 export const FIGHTS = {
   [Sound.Hit]: [thump(0.8), crack(0.09, 0.9)],
-  [Sound.HeavyBlow]: [thump(), crack(0.18, 1), { length: 0.3, pitch: [1400, 420], timbre: 'brass', volume: 0.35 }],
+  [Sound.CriticalHit]: [thump(), crack(0.18, 1), { length: 0.3, pitch: [1400, 420], timbre: 'brass', volume: 0.35 }],
   [Sound.Growl]: [
     { length: 0.5, pitch: [62, 96], timbre: 'brass', attack: 0.12, sustained: true },
     ...[0, 0.07, 0.14, 0.21, 0.28, 0.35].map(

@@ -1,13 +1,13 @@
 import type { RowInput } from '#config/schema/table';
 import type { StorySubLO } from '#config/tables/notice';
-import type { PlaceName } from '#config/tables/stage';
+import type { BattleBackgroundName } from '#config/tables/stage';
 import type { AudioConfig } from '#define/AudioConfig';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { BtNodeVo } from '#rules/behaviorTree/nodeKind';
 import { selector, sequence } from '#rules/behaviorTree/nodes/composites';
 import { hasText } from '#rules/behaviorTree/nodes/conditions';
 import { wait } from '#rules/behaviorTree/nodes/wait';
-import type { Spot } from '#rules/story/IStoryStage';
+import type { StagePoint } from '#rules/story/IStoryStage';
 import { blackBands, chapterName, fullBlack, storyEnd, storyStart } from '#rules/story/nodes/curtain';
 import { choice, dialogue } from '#rules/story/nodes/dialogues';
 import * as roles from '#rules/story/nodes/roles';
@@ -47,7 +47,7 @@ export class Script {
   }
 
   /** Shows the name of the chapter on a black screen, while the characters take their places. */
-  opening(chapter: string, name: string, Place: PlaceName, ...places: BtNodeVo[]): BtNodeVo {
+  opening(chapter: string, name: string, Place: BattleBackgroundName, ...places: BtNodeVo[]): BtNodeVo {
     const Line = this.write({ npcName: chapter, content: name });
     return sequence(
       ...places,
@@ -72,7 +72,7 @@ export class Role {
     private readonly look: string,
   ) {}
 
-  enters(At: Spot, IsTurned?: boolean): BtNodeVo {
+  enters(At: StagePoint, IsTurned?: boolean): BtNodeVo {
     return roles.createRole({ Role: this.role, Look: this.look, At, IsTurned });
   }
 
@@ -80,11 +80,11 @@ export class Role {
     return roles.removeRole({ Role: this.role });
   }
 
-  runs(To: Spot, Speed = 400): BtNodeVo {
+  runs(To: StagePoint, Speed = 400): BtNodeVo {
     return roles.move({ Role: this.role, To, Speed });
   }
 
-  appears(To: Spot): BtNodeVo {
+  appears(To: StagePoint): BtNodeVo {
     return roles.teleport({ Role: this.role, To });
   }
 
@@ -120,11 +120,11 @@ export class Actor extends Role {
 
   /** Shows the text in a bubble above the character's head. */
   shouts(text: string, Duration = 1.2): BtNodeVo {
-    return roles.talk({ Role: this.role, Line: this.write(text), Duration });
+    return roles.showSpeechBubble({ Role: this.role, Line: this.write(text), Duration });
   }
 
   does(action: Action): BtNodeVo {
-    return roles.act({ Role: this.role, Action: ROLE_ACTION[action] });
+    return roles.playRoleAction({ Role: this.role, Action: ROLE_ACTION[action] });
   }
 
   turns(): BtNodeVo {

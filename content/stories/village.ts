@@ -3,7 +3,7 @@ import { setTimeScale } from '#rules/battle/nodes/scene';
 import { parallel, sequence } from '#rules/behaviorTree/nodes/composites';
 import { delay, syncRun } from '#rules/behaviorTree/nodes/decorators';
 import { wait } from '#rules/behaviorTree/nodes/wait';
-import { follow, lookAtPlace, shake, stopFollow, zoom } from '#rules/story/nodes/cameras';
+import { followRole, moveCamera, shakeCamera, stopFollowing, zoomCamera } from '#rules/story/nodes/cameras';
 import { fullBlack } from '#rules/story/nodes/curtain';
 import { Script } from './script';
 
@@ -39,12 +39,12 @@ const theft = sequence(
   husky.says('咦？谁把天关了？'),
   cat.appears([15, -50]),
   bone.appears([15, -51]),
-  lookAtPlace({ To: [40, 0], Duration: 0 }),
-  zoom({ Scale: 1.9, Duration: 0 }),
+  moveCamera({ To: [40, 0], Duration: 0 }),
+  zoomCamera({ Scale: 1.9, Duration: 0 }),
   fullBlack({ From: 1, To: 0, Duration: 0.12 }),
-  shake({ Shake: [0.3, 10, 3, 1] }),
+  shakeCamera({ Shake: [0.3, 10, 3, 1] }),
   cat.says('喵哈哈！\n传家金骨头归我啦！', 'QZ'),
-  parallel(zoom({ Scale: 1.3, Duration: 0.3 }), lookAtPlace({ To: [0, 0], Duration: 0.3 })),
+  parallel(zoomCamera({ Scale: 1.3, Duration: 0.3 }), moveCamera({ To: [0, 0], Duration: 0.3 })),
   setTimeScale({ Scale: 0.4 }),
   parallel(cat.runs([480, -50], 520), bone.runs([480, -51], 520), shiba.shouts('不——要——啊——', 1)),
   setTimeScale({ Scale: 1 }),
@@ -56,7 +56,7 @@ const chase = sequence(
   husky.says('我这根不算吗？'),
   corgi.says('那是你啃剩的！'),
   shiba.says('全军听令——追！', 'GJ'),
-  follow({ Role: shiba.role }),
+  followRole({ Role: shiba.role }),
   // The husky runs the wrong way first, and catches up with the others later.
   syncRun({
     Child: sequence(
@@ -72,14 +72,14 @@ const chase = sequence(
     corgi.runs([crossroads - 190, 0], 450),
     delay({ Delay: 1.4, Child: corgi.shouts('腿短的先跑！', 1.4) }),
   ),
-  stopFollow({}),
-  lookAtPlace({ To: [crossroads - 60, 0], Duration: 0.4 }),
+  stopFollowing({}),
+  moveCamera({ To: [crossroads - 60, 0], Duration: 0.4 }),
 );
 
 const oath = sequence(
   corgi.says('脚印通向将军城堡！'),
   shiba.says('当上将军，夺回骨头！', 'QZ'),
-  zoom({ Scale: 1.45, Duration: 0.5 }),
+  zoomCamera({ Scale: 1.45, Duration: 0.5 }),
   shiba.does('QZ'),
   corgi.does('QZ'),
   husky.does('QZ'),
@@ -105,11 +105,11 @@ export default {
       shiba.enters([-95, -50]),
       corgi.enters([-205, -10]),
       husky.enters([165, -60], true),
-      zoom({ Scale: 1.15, Duration: 0 }),
+      zoomCamera({ Scale: 1.15, Duration: 0 }),
       // The cat waits outside the picture until it steals the bone.
       cat.enters([900, -50], true),
     ),
-    zoom({ Scale: 1.3, Duration: 0.6 }),
+    zoomCamera({ Scale: 1.3, Duration: 0.6 }),
     talkOfGenerals,
     theft,
     wait({ Duration: 0.2 }),

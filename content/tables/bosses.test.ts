@@ -3,7 +3,7 @@ import { toEntities } from '#rules/battle/entities';
 import { createHeroUnit } from '#rules/battle/fighters';
 import { damageTotals, simulateWithReport } from '#rules/battle/report';
 import { readTables } from '#sandbox/core/tables';
-import { codeOf } from '#test/harness/fights';
+import { unitCodeOf } from '#test/harness/fights';
 import { heroCode, TRIAL_BOSSES } from './units';
 
 readTables();
@@ -22,7 +22,7 @@ const LEVEL = 90;
 
 function damage(team: readonly string[], boss: number): number {
   const ours = team.flatMap(
-    (id, i) => createHeroUnit(1101 + i, { code: codeOf(id) + 4, level: LEVEL, sectionLevel: 6 }) ?? [],
+    (id, i) => createHeroUnit(1101 + i, { code: unitCodeOf(id) + 4, level: LEVEL, sectionLevel: 6 }) ?? [],
   );
   const foe = createHeroUnit(2104, { code: heroCode(TRIAL_BOSSES[boss].subType), level: LEVEL }, { strength: 650 })!;
   foe.life = foe.lifeMax = 1e9;

@@ -1,9 +1,9 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { GAMES } from '#rules/activities/games';
+import { SKILL_GAMES } from '#rules/activities/games';
 import { GIFT_LISTS } from '#rules/activities/giftLists';
-import { RINGS } from '#rules/activities/rings';
+import { PRIZE_RINGS } from '#rules/activities/rings';
 import { SIGN_INS } from '#rules/activities/signIns';
 import { TASK_LISTS } from '#rules/activities/tasks';
 import { potHour } from './growth';
@@ -34,7 +34,7 @@ interface Row {
 const GIFTS_FOR_ALL = [...GIFT_LISTS, Code.WeekGift, Code.OpenServerRecharge];
 const PASSES = [Code.HangUpSystemWarOrder, Code.ExperienceWarOrder, Code.HonorOrder];
 const BOARDS = [
-  ...[...RINGS, Code.DiceBoard, Code.NanGuaDeng, Code.HalloweenBattle],
+  ...[...PRIZE_RINGS, Code.DiceBoard, Code.NanGuaDeng, Code.HalloweenBattle],
   ...[Code.CutDownTrees, Code.MoonCakeEating, Code.ResourceRanking, Code.NationalExchange],
 ];
 
@@ -57,7 +57,7 @@ export const BUDGET = {
   guild: { opens: 20, modules: [Module.Guild], day: { devotion: 450, stone: 20, diamonds: 10 } },
   cans: { opens: 20, modules: [Module.CaptureCan1], day: { hourglass: 1, diamonds: 20, coin: 1, yarn: 5 } },
   festivalBoards: { opens: 56, modules: [], activities: BOARDS, day: { redShard: 4, steak: 5, runeBag: 4, diamonds: 20, potHours: 2 / 3 } },
-  gamesOfSkill: { opens: 56, modules: [], activities: GAMES, day: { potHours: 3 / 2, steak: 3, candy: 3 } },
+  gamesOfSkill: { opens: 56, modules: [], activities: SKILL_GAMES, day: { potHours: 3 / 2, steak: 3, candy: 3 } },
   fortress: { opens: 32, modules: [Module.DailyFortress], day: { medal: 5, scroll: 5, steak: 20, meat: 13, yarn: 7, coin: 1 } },
   pets: { opens: 36, modules: [Module.FriendPet], day: { potHours: 2 } },
   guildWar: { opens: [Unlock.LevelAndGuildLevel, 10, 2], modules: [Module.GuildWar], day: { devotion: 150 }, week: { redShard: 30, diamonds: 150, call: 2 } },

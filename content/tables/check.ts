@@ -29,7 +29,7 @@ export function checkRows(tables: readonly TableRows[], pictureExists: PictureEx
       const place = table.key ? rowName(table, row[table.key]) : `${table.name} row ${i}`;
       const unknown = Object.keys(row).filter((name) => !(name in table.columns));
       const lost = Object.entries(table.columns).flatMap(([name, column]) =>
-        (column.names?.(row[name]) ?? []).flatMap((named) => (exists(named) ? [] : `${place}, ${name}: ${named}`)),
+        (column.references?.(row[name]) ?? []).flatMap((named) => (exists(named) ? [] : `${place}, ${name}: ${named}`)),
       );
       return [...unknown.map((name) => `${place} has an unknown column ${name}`), ...lost];
     }),
@@ -55,7 +55,7 @@ export function checkPrices(tables: readonly TableRows[]): string[] {
   return GROWTH.flatMap((table) =>
     Object.entries(table.columns).flatMap(([name, column]) => {
       if (!/costs?$/i.test(name)) return [];
-      const paid = new Set(rowsIn(table).flatMap((row) => column.names?.(row[name]) ?? []));
+      const paid = new Set(rowsIn(table).flatMap((row) => column.references?.(row[name]) ?? []));
       return [...paid]
         .filter((thing) => bought.has(thing))
         .map((thing) => `${table.name}, ${name}: only shops give ${thing}`);

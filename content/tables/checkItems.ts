@@ -30,7 +30,7 @@ export function checkItems(tables: readonly TableRows[]): string[] {
     for (const row of rows) {
       for (const [name, column] of Object.entries(table.columns)) {
         const isCost = /costs?$/i.test(name) || (table === ConstLO && /Expense|Costs/.test(String(row.constName)));
-        const named = isText(table) ? itemsIn(JSON.stringify(row[name] ?? '')) : (column.names?.(row[name]) ?? []);
+        const named = isText(table) ? itemsIn(JSON.stringify(row[name] ?? '')) : (column.references?.(row[name]) ?? []);
         for (const each of named) (isCost ? spent : given).add(each);
       }
     }

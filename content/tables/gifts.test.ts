@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { sumTriples, times } from '#config/growth/costs';
+import { scaleAmounts, sumTriples } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
 import { HonorOrderLevelLO } from '#config/tables/activity';
 import { ActivityRowsLO } from '#config/tables/server';
@@ -9,7 +9,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { TIMED_CARDS } from '#rules/activities/cards';
 import { GIFT_LISTS, NO_LIMIT } from '#rules/activities/giftLists';
-import { PACKS } from '#rules/activities/packs';
+import { PACK_ACTIVITIES } from '#rules/activities/packs';
 import type { ConfigOf, ContentOf } from '#rules/activities/types';
 import { WEEK_CARDS } from '#rules/activities/weekCards';
 import { findGoods } from '#rules/payment/goods';
@@ -20,7 +20,7 @@ import { diamonds, ITEM_DEFINITIONS, type ItemName, item, shardCode } from './it
 import { GOODS } from './rows/shops';
 import { TOY_MACHINE_REWARDS } from './rows/toyMaker';
 import { PLAYER_HEROES } from './units';
-import { usualPrice } from './usualPrice';
+import { originalPrice } from './usualPrice';
 
 readTables();
 
@@ -45,9 +45,11 @@ function bought(): EntityTriple[] {
   const lists = GIFT_LISTS.flatMap((code) =>
     rowsOf(code)
       .filter(([, goods, , most]) => goods && most < NO_LIMIT)
-      .flatMap(([, , rewards, most]) => times(rewards, most * (ROUNDS[code] ?? 1))),
+      .flatMap(([, , rewards, most]) => scaleAmounts(rewards, most * (ROUNDS[code] ?? 1))),
   );
-  const packs = PACKS.flatMap((code) => rowsOf(code).flatMap(([, , , rewards]) => times(rewards, ROUNDS[code] ?? 1)));
+  const packs = PACK_ACTIVITIES.flatMap((code) =>
+    rowsOf(code).flatMap(([, , , rewards]) => scaleAmounts(rewards, ROUNDS[code] ?? 1)),
+  );
   const days = rowsOf(Code.Newfirstrecharge)[1].flatMap(([, rewards]) => rewards);
   const tiers = rowsOf(Code.FirstRecharge).flatMap(([, , , rewards]) => rewards);
   const chain = rowsOf(Code.SmallGift).flatMap(([, , rewards]) => rewards);
@@ -59,7 +61,7 @@ function privileged(): EntityTriple[] {
   const cards = [...TIMED_CARDS, Code.WholeLifeCard].flatMap((code) => {
     const [, days] = rowsOf(code as Code.MonthCard);
     const { daily, atOnce } = (rowOf(code).content as ContentOf<Code.MonthCard>).extra!;
-    return [...times(daily, MONTH), ...times(atOnce, days ? MONTH / days : 1)];
+    return [...scaleAmounts(daily, MONTH), ...scaleAmounts(atOnce, days ? MONTH / days : 1)];
   });
   const [packs, targets] = rowsOf(Code.WishGifts);
   const [, unlocked] = rowsOf(Code.GroupBuying);
@@ -67,16 +69,18 @@ function privileged(): EntityTriple[] {
   const thirdWeek = [
     ...WEEK_CARDS.flatMap((code) => rowsOf(code)[1].flatMap(([, rewards]) => rewards)),
     ...rowsOf(Code.WeekGift).flatMap(([, goods, rewards]) => (goods ? rewards : [])),
-    ...packs.flatMap(([, , rewards, most]) => times(rewards, most)),
+    ...packs.flatMap(([, , rewards, most]) => scaleAmounts(rewards, most)),
     ...targets.flatMap(([, rewards]) => rewards),
     ...days.flatMap(([, , rewards]) => rewards),
   ];
   const cycles = rowsOf(Code.OpenServerRecharge)[1];
-  const stages = cycles.flatMap(([, rows]) => rows.flatMap(([, , rewards]) => times(rewards, 1 / cycles.length)));
+  const stages = cycles.flatMap(([, rows]) =>
+    rows.flatMap(([, , rewards]) => scaleAmounts(rewards, 1 / cycles.length)),
+  );
   return sumTriples(
     cards,
-    times([...thirdWeek, ...stages], MONTH / 21),
-    unlocked.flatMap(([, , rewards]) => times(rewards, MONTH / 7)),
+    scaleAmounts([...thirdWeek, ...stages], MONTH / 21),
+    unlocked.flatMap(([, , rewards]) => scaleAmounts(rewards, MONTH / 7)),
   );
 }
 
@@ -89,7 +93,7 @@ function passes(side: 'free' | 'paid'): EntityTriple[] {
   return sumTriples(
     ...[...daily, ...stages].map((level) => level[side === 'free' ? 1 : 2]),
     ...honor.map(({ freeRewards, payRewards }) => (side === 'free' ? freeRewards : payRewards) as EntityTriple[]),
-    times(side === 'free' ? free : paid, chests),
+    scaleAmounts(side === 'free' ? free : paid, chests),
   );
 }
 
@@ -128,7 +132,7 @@ test("the live stream's shop gives the discounts that it shows, and sells no mor
   const most = new Map<number, number>();
   for (const [, [[type, code, num]], [price], tenths, usual, limit] of goods) {
     expect(price[0] === type && price[1] === code, 'a currency for itself').toBe(false);
-    expect(usual).toBe(usualPrice([[type, code, num]]));
+    expect(usual).toBe(originalPrice([[type, code, num]]));
     expect(price[2]).toBeLessThanOrEqual((usual * tenths) / 10);
     most.set(code, Math.max(most.get(code) ?? 0, 2 * (1 + refreshes) * limit * num));
   }
@@ -144,19 +148,19 @@ test("the live stream's shop gives the discounts that it shows, and sells no mor
 
 test('gifts that show a comparison cost less than the same items elsewhere', () => {
   const chain = rowsOf(Code.SmallGift).map(([, goods, rewards, , , listPrice]) => ({ goods, rewards, listPrice }));
-  const compared = PACKS.flatMap((code) => rowsOf(code)).filter((row) => row[7] > 0);
+  const compared = PACK_ACTIVITIES.flatMap((code) => rowsOf(code)).filter((row) => row[7] > 0);
   expect([chain.length, compared.length]).toEqual([7, 3]);
   for (const { goods, rewards, listPrice } of chain) {
-    expect(10 * listPrice, 'in diamonds').toBeLessThanOrEqual(usualPrice(rewards));
+    expect(10 * listPrice, 'in diamonds').toBeLessThanOrEqual(originalPrice(rewards));
     expect(listPrice).toBeGreaterThan(findGoods(goods)!.price);
   }
   for (const [, goods, , rewards, , , , times] of compared)
-    expect(10 * times * findGoods(goods)!.price).toBeLessThanOrEqual(usualPrice(rewards));
+    expect(10 * times * findGoods(goods)!.price).toBeLessThanOrEqual(originalPrice(rewards));
 });
 
 test('for the same diamonds, the expensive toy machine gives at least half as many good toys again, and twice as many red ones', () => {
   const [common, senior] = TOY_MACHINE_REWARDS.map((prizes, machine) => {
-    const price = usualPrice([item(machine ? 'goldCoin' : 'coin')]);
+    const price = originalPrice([item(machine ? 'goldCoin' : 'coin')]);
     return ([5, 6] as const).map((least) => {
       const isGreat = ([[type, code]]: (typeof prizes)[number]) =>
         type === Entity.EEntityTypeHeroArtifact && HeroArtifactLO.get(code)!.color >= least;

@@ -1,4 +1,4 @@
-import { TEAM_ATTRIBUTES } from '#config/growth/attributes';
+import { TEAM_ATTRIBUTE_OFFSET } from '#config/growth/attributes';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { Job, Quality } from '../characters/looks';
 
@@ -70,7 +70,7 @@ export const gearAttributes = (power: number): AttrPair[] => [
 
 /** Like `gearAttributes`, but for all heroes of the player. */
 export const teamAttributes = (power: number): AttrPair[] =>
-  gearAttributes(power).map(([attr, value]) => [TEAM_ATTRIBUTES + attr, value]);
+  gearAttributes(power).map(([attr, value]) => [TEAM_ATTRIBUTE_OFFSET + attr, value]);
 
 /** Level and stage at which the first hours end. Everything beyond them takes days and weeks. */
 const LONG_LEVEL = 100;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Attributes, addAttributes } from '#config/growth/attributes';
-import { gainOfSkills, guildSkills, nextRow, type SkillLevels } from '#config/guild/skills';
+import { guildSkills, nextSkillRow, type SkillLevels, skillAttributes } from '#config/guild/skills';
 import type { GuildSkillLO } from '#config/tables/guild';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
@@ -15,7 +15,7 @@ const priceOf = ({ costs }: GuildSkillLO) => costs!.triples[0][2];
 function gainFor(devotion: number): number {
   const levels: Record<number, number> = {};
   for (let left = devotion; ; ) {
-    const next = [...skills.keys()].flatMap((type) => nextRow(PROFESSION, type, levels) ?? []);
+    const next = [...skills.keys()].flatMap((type) => nextSkillRow(PROFESSION, type, levels) ?? []);
     const [cheapest] = next.sort((a, b) => priceOf(a) - priceOf(b));
     if (!cheapest || priceOf(cheapest) > left) return shareOf(levels);
     left -= priceOf(cheapest);
@@ -25,7 +25,7 @@ function gainFor(devotion: number): number {
 
 function shareOf(levels: SkillLevels): number {
   const sum: Attributes = {};
-  for (const list of gainOfSkills(PROFESSION, levels)) addAttributes(sum, list);
+  for (const list of skillAttributes(PROFESSION, levels)) addAttributes(sum, list);
   const shares = [Attr.AtkShare, Attr.LifeShare, Attr.DefenceShare].map((type) => sum[type] ?? 0);
   return shares.reduce((all, share) => all + share, 0) / shares.length / 100;
 }

@@ -3,7 +3,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { VOUCHER } from '#rules/payment/goods';
+import { VOUCHER_CODE } from '#rules/payment/goods';
 import { heroCode, PLAYER_HEROES } from './units';
 
 type Entry = readonly [code: number, name: string, icon: string, color: number, type: Prop, desc: string, use?: Use];
@@ -30,7 +30,7 @@ export const ITEM_DEFINITIONS = {
   arenaTicket: [30000124, '竞技券', 'ticket', 4, Prop.EPropTypeGemeral, '竞技场的入场券，每天送来五张。'],
   nameCard: [30000121, '改名卡', 'letter', 4, Prop.EPropTypeGemeral, '换一个响亮的名号。'],
   // The payment service expects this code.
-  voucher: [VOUCHER, '代金券', 'ticket_gold', 6, Prop.EPropTypeRecharge, '购买礼包时可抵扣1元。'],
+  voucher: [VOUCHER_CODE, '代金券', 'ticket_gold', 6, Prop.EPropTypeRecharge, '购买礼包时可抵扣1元。'],
   // Torches
   torch: [30000131, '竹火把', 'torch', 2, Prop.EPropTypeHangUpSystemTurret, '点燃后火把自动攻击1小时。'],
   bigTorch: [30000132, '烈焰火把', 'torch_big', 3, Prop.EPropTypeHangUpSystemTurret, '点燃后火把快速攻击1小时。'],

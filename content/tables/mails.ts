@@ -1,9 +1,9 @@
 import { EMailType_Mail_Enum as Type } from '#proxy/MailProto';
-import type { Letter } from '#sandbox/features/mail';
+import type { MailContent } from '#sandbox/features/mail';
 import { diamonds, food, item, shards } from './items';
 
 /** Mails that a new player finds in the mailbox. */
-export const STARTING_MAILS: readonly Letter[] = [
+export const STARTING_MAILS: readonly MailContent[] = [
   { key: Type.EMailTypeCreateRole, attachs: [item('heroChoice'), diamonds(300), food(10000), item('call', 5)] },
   {
     key: Type.EMailTypeReward,

@@ -93,4 +93,4 @@ function describeEffect({ target, power, pick, buff }: Effect): string {
   return power > 0 ? `${actionText}，并使其${buffWords(buff)}` : `使${targetText}${buffWords(buff)}`;
 }
 
-export const describe = (effects: readonly Effect[]): string => effects.map(describeEffect).join('；');
+export const describeEffects = (effects: readonly Effect[]): string => effects.map(describeEffect).join('；');

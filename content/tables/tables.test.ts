@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { RankingRewardLO } from '#config/tables/activity';
-import { GuideStepLO, type GuideWords } from '#config/tables/guide';
+import { GuideStepLO, type GuideTexts } from '#config/tables/guide';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { HeroSectionLO, HeroUpgradeCostsLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
@@ -36,7 +36,7 @@ test('summoner skins, guild icons and guild avatars have different codes', () =>
 });
 
 test('reports upgrade costs in items that only shops sell', () => {
-  const shopOnlyCosts = rows(HeroUpgradeCostsLO, [{ level: 1, costs: [item('yarn'), item('bigTorch')] }]);
+  const shopOnlyCosts = tableRows(HeroUpgradeCostsLO, [{ level: 1, costs: [item('yarn'), item('bigTorch')] }]);
   expect(checkPrices([...ROWS, shopOnlyCosts])).toEqual([
     `HeroUpgradeCostsLO, costs: only shops give EEntityTypeItem ${item('bigTorch')[1]}`,
   ]);
@@ -70,7 +70,7 @@ test('the first three ranks of each ranking have separate rewards', () => {
 
 test("each line of a guide's speech fits into its bubble", () => {
   const steps = ROWS.flatMap(({ table, rows }) => (table === GuideStepLO ? rows : []));
-  const speeches = steps.flatMap(({ tips }) => (tips as readonly GuideWords[]).map(([, speech = '']) => speech));
+  const speeches = steps.flatMap(({ tips }) => (tips as readonly GuideTexts[]).map(([, speech = '']) => speech));
   const lines = speeches.flatMap((speech) => speech.replace(/<.*?>/g, '').split('\n'));
   expect(lines.length).toBeGreaterThan(steps.length);
   expect(lines.filter((line) => line.length > 11)).toEqual([]);

@@ -35,10 +35,10 @@ export type Trait = keyof typeof TRAITS;
 const FIRST_SKILL_ID = 6801;
 const TRAIT_NAMES = Object.keys(TRAITS);
 
-export const traitSkill = (trait: Trait): number => FIRST_SKILL_ID + TRAIT_NAMES.indexOf(trait);
+export const traitSkillId = (trait: Trait): number => FIRST_SKILL_ID + TRAIT_NAMES.indexOf(trait);
 export const TRAIT_SKILLS: readonly (TraitDefinition & GearSkill)[] = Object.values(TRAITS).map((trait, i) => ({
   ...trait,
   id: FIRST_SKILL_ID + i,
 }));
 
-export const buffTrigger = (buffs: readonly Buff[]) => [Condition.BuffTrigger, Target.Self, buffs] as const;
+export const buffTriggerCondition = (buffs: readonly Buff[]) => [Condition.BuffTrigger, Target.Self, buffs] as const;

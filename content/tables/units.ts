@@ -125,7 +125,7 @@ export const PLAYER_HEROES: readonly UnitDefinition[] = createUnits(HEROES, HERO
   skill: 2001,
 });
 /** Enemies in the stages of the campaign. */
-export const STAGE_FOES: readonly UnitDefinition[] = createUnits([...FOES, ...BOSSES, ...FORTS], ENEMY_SKILLS, {
+export const STAGE_ENEMIES: readonly UnitDefinition[] = createUnits([...FOES, ...BOSSES, ...FORTS], ENEMY_SKILLS, {
   subType: 420001,
   avatarCode: 120001,
   skill: 2901,
@@ -135,7 +135,7 @@ export const TRIAL_BOSSES: readonly UnitDefinition[] = createUnits(BOSSES, TRIAL
   avatarCode: 121001,
   skill: 2961,
 });
-export const ENEMIES: readonly UnitDefinition[] = [...STAGE_FOES, ...TRIAL_BOSSES];
+export const ENEMIES: readonly UnitDefinition[] = [...STAGE_ENEMIES, ...TRIAL_BOSSES];
 /** Id by which stages refer to an enemy. */
 export const creepId = (subType: number) => subType - 370000;
 

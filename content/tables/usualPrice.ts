@@ -8,7 +8,7 @@ const isDiamond = ([type, code]: EntityTriple): boolean =>
   type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeDiamond;
 
 /** Returns what the items cost in diamonds at regular shop prices, so that struck-out prices are honest. */
-export const usualPrice = (items: readonly EntityTriple[]): number =>
+export const originalPrice = (items: readonly EntityTriple[]): number =>
   items.reduce((sum, entity) => sum + entity[2] * unitPrice(entity), 0);
 
 function unitPrice(wantedItem: EntityTriple): number {
@@ -25,5 +25,5 @@ function unitPrice(wantedItem: EntityTriple): number {
 /** Returns the price in 元 of the diamonds that the items cost in the shops. */
 export function priceInYuan(items: readonly EntityTriple[]): number {
   const [{ price, diamond = 0 }] = DIAMOND_GOODS;
-  return Math.floor((usualPrice(items) * price) / diamond);
+  return Math.floor((originalPrice(items) * price) / diamond);
 }

@@ -9,7 +9,7 @@ import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { ReceieveDailyTaskBoxReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { calendarEntryOf, getActivityModuleId } from '#rules/activities/calendar';
-import { placeOf, RINGS } from '#rules/activities/rings';
+import { PRIZE_RINGS, positionOnRing } from '#rules/activities/rings';
 import type { AnswerOf } from '#rules/activities/types';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
@@ -19,8 +19,8 @@ import { scaleFood } from '#sandbox/features/activity/prizes';
 import { openAllActivities, runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
-import { exp, raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { POINTS } from '#sandbox/features/tasks/lists';
+import { expOf, raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { POINT_TYPES } from '#sandbox/features/tasks/lists';
 import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 
 readTables();
@@ -80,14 +80,17 @@ function expectOdds(counts: readonly number[], odds: readonly number[]): void {
 const countNumbers = (keys: readonly number[], size: number): number[] =>
   Array.from({ length: size }, (_, i) => keys.filter((key) => key === i + 1).length);
 
-test.each(RINGS)('draws the prizes of ring %i with the chances in its help text, over ten thousand runs', (code) => {
-  const guest = createBoardPlayer(10_000);
-  const drawn = Array.from({ length: 1000 }, () => operateDirectly(guest, code, { times: 10 }).bingo).flat();
-  const slots = contentOf(code)[1].map(([, , [prize]]) => prize);
-  const prizeNumbers = drawn.map((prize) => placeOf(prize, scaleFood(guest.player, slots)) ?? 0);
-  expectOdds(countNumbers(prizeNumbers, slots.length), oddsInHelpText(code));
-  expect(allOwnedTokens(guest).filter((num) => num === 0)).toHaveLength(1);
-});
+test.each(PRIZE_RINGS)(
+  'draws the prizes of ring %i with the chances in its help text, over ten thousand runs',
+  (code) => {
+    const guest = createBoardPlayer(10_000);
+    const drawn = Array.from({ length: 1000 }, () => operateDirectly(guest, code, { times: 10 }).bingo).flat();
+    const slots = contentOf(code)[1].map(([, , [prize]]) => prize);
+    const prizeNumbers = drawn.map((prize) => positionOnRing(prize, scaleFood(guest.player, slots)) ?? 0);
+    expectOdds(countNumbers(prizeNumbers, slots.length), oddsInHelpText(code));
+    expect(allOwnedTokens(guest).filter((num) => num === 0)).toHaveLength(1);
+  },
+);
 
 test('throws each number of the die equally often, over ten thousand throws', () => {
   const guest = createBoardPlayer(10_000);
@@ -132,7 +135,9 @@ test('fills ten thousand jars as the help text says, and hides the treasure at r
 test('refuses invalid requests without charging anything', () => {
   const guest = createBoardPlayer(9);
   const invalidRequests: readonly (readonly [Code, object])[] = [
-    ...RINGS.flatMap((code) => [{ times: 10 }, { times: 2 }, { times: -1 }, {}].map((args) => [code, args] as const)),
+    ...PRIZE_RINGS.flatMap((code) =>
+      [{ times: 10 }, { times: 2 }, { times: -1 }, {}].map((args) => [code, args] as const),
+    ),
     ...[{ times: 10 }, { times: 0.5 }].map((args) => [DiceBoard, args] as const),
     ...[{ index: 36 }, { index: -1 }, { next: 2 }, { type: 4, code: 1 }, { type: 1, code: 201 }, {}].map(
       (args) => [NanGuaDeng, args] as const,
@@ -176,7 +181,7 @@ test('gives tokens from the pot but not from hourglasses, and returns leftover t
   guest.ask(UseProp_Bag_C2S, { code: item('hourglass')[1], num: 5 });
   expect(ownedTokens(guest, 'fuel')).toBe(10);
 
-  exp(guest.player)[POINTS[Type.Daily]] = 1000;
+  expOf(guest.player)[POINT_TYPES[Type.Daily]] = 1000;
   // Opens all boxes of the day at once.
   guest.ask(ReceieveDailyTaskBoxReward_Task_C2S, { id: 1 });
   expect(ownedTokens(guest, 'die')).toBe(10);

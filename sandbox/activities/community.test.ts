@@ -8,7 +8,7 @@ import {
 } from '#proxy/ActivityProto';
 import { ReadMail_Mail_C2S } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { CLUB_DAYS } from '#rules/activities/community';
+import { SIGN_IN_DAYS } from '#rules/activities/community';
 import type { ActivityTask } from '#rules/activities/tasks';
 import { amountOf } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
@@ -27,7 +27,7 @@ class CommunityMember extends SimulatedPlayer {
     handleSignIn(this.player);
   }
 
-  tell(totals: unknown): void {
+  reportTotals(totals: unknown): void {
     this.ask(Operation, { code, jsonArgs: JSON.stringify({ totals }) });
   }
 
@@ -41,12 +41,12 @@ class CommunityMember extends SimulatedPlayer {
   }
 
   /** Progress of the task at a position in the list. */
-  standing(position: number): ActivityTask | undefined {
+  taskAt(position: number): ActivityTask | undefined {
     const data = findActivity(code)!.dataOf(this.player, runOf(this.player, code)!) as { tasks: ActivityTask[] };
     return data.tasks.find((task) => task.code === 100 * code + position);
   }
 
-  has(name: 'cookie' | 'call'): number {
+  ownedAmount(name: 'cookie' | 'call'): number {
     const [type, code] = item(name);
     return amountOf(this.player, type, code);
   }
@@ -54,14 +54,14 @@ class CommunityMember extends SimulatedPlayer {
 
 test('sends unclaimed rewards by mail at the end of the day, but keeps sign-in days', () => {
   const member = new CommunityMember();
-  const amountBefore = member.has('cookie');
-  member.tell([
+  const amountBefore = member.ownedAmount('cookie');
+  member.reportTotals([
     [TaskSubType.ActivityGameCommunitySignIn, 1],
     [TaskSubType.ActivityGameCommunityLike, 3],
   ]);
   member.nextDay();
   member.ask(ReadMail_Mail_C2S, {});
-  expect([member.has('cookie') - amountBefore, member.standing(42)?.key, member.standing(1)]).toEqual([
+  expect([member.ownedAmount('cookie') - amountBefore, member.taskAt(42)?.key, member.taskAt(1)]).toEqual([
     3,
     0,
     { code: 33501, key: 1, isTarget: false },
@@ -70,17 +70,17 @@ test('sends unclaimed rewards by mail at the end of the day, but keeps sign-in d
 
 test("counts seven sign-in days, which needn't be consecutive, then starts again", () => {
   const member = new CommunityMember();
-  const amountBefore = member.has('call');
-  for (let day = 1; day <= CLUB_DAYS; day++) {
-    member.tell([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
+  const amountBefore = member.ownedAmount('call');
+  for (let day = 1; day <= SIGN_IN_DAYS; day++) {
+    member.reportTotals([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
     expect(() => member.claim(day + 1)).toThrow();
     member.claim(day);
     member.nextDay();
     member.nextDay();
   }
-  expect(member.has('call') - amountBefore).toBe(1);
-  member.tell([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
-  expect([member.standing(1), member.standing(2)?.isTarget]).toEqual([{ code: 33501, key: 1, isTarget: false }, false]);
+  expect(member.ownedAmount('call') - amountBefore).toBe(1);
+  member.reportTotals([[TaskSubType.ActivityGameCommunitySignIn, 1]]);
+  expect([member.taskAt(1), member.taskAt(2)?.isTarget]).toEqual([{ code: 33501, key: 1, isTarget: false }, false]);
 });
 
 test.each([
@@ -93,8 +93,8 @@ test.each([
   [[[TaskSubType.HangUpBoss, 3], null]],
 ])('ignores the invalid totals %j', (totals) => {
   const member = new CommunityMember();
-  member.tell(totals);
-  expect([41, 42, 43, 44, 45].map((position) => member.standing(position)?.key)).toEqual([0, 0, 0, 0, 0]);
-  member.tell([[TaskSubType.ActivityGameCommunityLike, 3]]);
-  expect(member.standing(42)?.key).toBe(3);
+  member.reportTotals(totals);
+  expect([41, 42, 43, 44, 45].map((position) => member.taskAt(position)?.key)).toEqual([0, 0, 0, 0, 0]);
+  member.reportTotals([[TaskSubType.ActivityGameCommunityLike, 3]]);
+  expect(member.taskAt(42)?.key).toBe(3);
 });

@@ -2,17 +2,17 @@ import { dayOf } from '#define/days';
 import { MINUTE } from '#define/Time';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import {
-  CLUB_DAYS,
-  CLUBS,
-  type ClubCode,
-  clubDayOf,
+  COMMUNITY_ACTIVITIES,
+  type CommunityCode,
   countReportedTotal,
   type ReportedTotal,
+  SIGN_IN_DAYS,
+  signInDayOf,
 } from '#rules/activities/community';
 import { type ActivityTask, isClaimable, tasksOf } from '#rules/activities/tasks';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
-import { type Args, activity, type PlayerRun } from '#sandbox/features/activity/activity';
+import { type Args, type PlayerRun, registerActivity } from '#sandbox/features/activity/activity';
 import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 
 /** State that is kept from day to day. */
@@ -33,10 +33,10 @@ interface Day {
   readonly taken: number[];
 }
 
-function taskRecordsOf(player: Player, code: ClubCode, { today }: PlayerRun<object, Day>): ActivityTask[] {
+function taskRecordsOf(player: Player, code: CommunityCode, { today }: PlayerRun<object, Day>): ActivityTask[] {
   const { days, takenDays } = community(player);
   return tasksOf(code).map((row) => {
-    const day = clubDayOf(row.code);
+    const day = signInDayOf(row.code);
     return day
       ? { code: row.code, key: days, isTarget: takenDays.includes(day) }
       : { code: row.code, key: today.done[row.taskSubType] ?? 0, isTarget: today.taken.includes(row.code) };
@@ -46,8 +46,8 @@ function taskRecordsOf(player: Player, code: ClubCode, { today }: PlayerRun<obje
 /** Adds a sign-in day. Starts again if all days were claimed. */
 function addSignInDay(player: Player): void {
   const state = community(player);
-  if (state.takenDays.length === CLUB_DAYS) Object.assign(state, { days: 0, takenDays: [] });
-  state.days = Math.min(CLUB_DAYS, state.days + 1);
+  if (state.takenDays.length === SIGN_IN_DAYS) Object.assign(state, { days: 0, takenDays: [] });
+  state.days = Math.min(SIGN_IN_DAYS, state.days + 1);
 }
 
 function countTotal(player: Player, { today: { since, done } }: PlayerRun<object, Day>, report: ReportedTotal): void {
@@ -56,22 +56,22 @@ function countTotal(player: Player, { today: { since, done } }: PlayerRun<object
   const countBefore = done[taskType] ?? 0;
   const maxIncrease =
     taskType === TaskSubType.LiveStateDuration ? Math.floor((player.now - since) / MINUTE) - countBefore : undefined;
-  const { more: increase, heard: last } = countReportedTotal(report, dayOf(player.now), heard[taskType], maxIncrease);
+  const { increase, lastReport: last } = countReportedTotal(report, dayOf(player.now), heard[taskType], maxIncrease);
   heard[taskType] = last;
   done[taskType] = countBefore + increase;
   if (taskType === TaskSubType.ActivityGameCommunitySignIn && increase > 0) addSignInDay(player);
 }
 
 /** Totals from the client that this activity counts. Invalid entries are left out. */
-function readTotals(code: ClubCode, { totals }: Args): ReportedTotal[] {
+function readTotals(code: CommunityCode, { totals }: Args): ReportedTotal[] {
   const counted = tasksOf(code).map(({ taskSubType }) => taskSubType);
   const isTotal = (entry: unknown): entry is ReportedTotal =>
     Array.isArray(entry) && counted.includes(entry[0]) && Number.isSafeInteger(entry[1]) && entry[1] >= 0;
   return Array.isArray(totals) ? totals.filter(isTotal) : [];
 }
 
-for (const code of CLUBS) {
-  activity({
+for (const code of COMMUNITY_ACTIVITIES) {
+  registerActivity({
     code,
     today: (player): Day => ({ since: player.now, done: {}, taken: [] }),
     dataOf: (player, run) => ({ tasks: taskRecordsOf(player, code, run) }),
@@ -81,7 +81,7 @@ for (const code of CLUBS) {
     },
     claim(player, run, { id }) {
       const task = requireClaimableTask(taskRecordsOf(player, code, run), id);
-      const day = clubDayOf(task.code);
+      const day = signInDayOf(task.code);
       if (day) community(player).takenDays.push(day);
       else run.today.taken.push(task.code);
       return rewardOf(task);
@@ -91,7 +91,7 @@ for (const code of CLUBS) {
      */
     settle: (player, run) =>
       taskRecordsOf(player, code, run)
-        .filter((task) => isClaimable(task) && !clubDayOf(task.code))
+        .filter((task) => isClaimable(task) && !signInDayOf(task.code))
         .flatMap(rewardOf),
   });
 }

@@ -1,21 +1,21 @@
-import { times } from '#config/growth/costs';
+import { scaleAmounts } from '#config/growth/costs';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BOARD, currentLapPrize, THROWS } from '#rules/activities/dice';
+import { BOARD_STONES, currentLapPrize, THROW_COUNTS } from '#rules/activities/dice';
 import type { ConfigOf } from '#rules/activities/types';
 import { pick } from '#sandbox/common/pick';
 import { grant, pay } from '#sandbox/common/trade';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { scaleFood } from '#sandbox/features/activity/prizes';
 import { runOf } from '#sandbox/features/activity/runs';
-import { addToBoxes } from '#sandbox/features/tasks/task';
+import { addDailyBoxRewards } from '#sandbox/features/tasks/task';
 
 const CODE = Code.DiceBoard;
 const DIE_FACES = 6;
 
-activity({
+registerActivity({
   code: CODE,
   state: () => ({ id: 0, round: 0, targeted: [] as number[] }),
   config(player): ConfigOf<typeof CODE> {
@@ -25,15 +25,15 @@ activity({
   dataOf: (_player, { state }) => state,
 
   operate(player, { state }, { times: num }) {
-    const count = THROWS.find((each) => each === num);
+    const count = THROW_COUNTS.find((each) => each === num);
     if (!count) throw new RequestError(ActivityError.NoSuchEntry);
     const [cells, cost] = rowsOf(CODE);
-    const clientCost = pay(player, times(cost, count));
+    const clientCost = pay(player, scaleAmounts(cost, count));
     const steps = Array.from({ length: count }, () => 1 + Math.floor(DIE_FACES * Math.random()));
     const rewards = steps.flatMap((step) => {
       const end = state.id + step;
-      if (end >= BOARD.length) state.round++;
-      state.id = end % BOARD.length;
+      if (end >= BOARD_STONES.length) state.round++;
+      state.id = end % BOARD_STONES.length;
       const cell = cells.find(([id]) => id === state.id);
       return cell ? [pick(cell[1])] : [];
     });
@@ -55,4 +55,4 @@ activity({
 });
 
 /** Adds dice to each daily reward box while the activity runs. */
-addToBoxes((player) => (runOf(player, CODE) ? rowsOf(CODE)[1] : []));
+addDailyBoxRewards((player) => (runOf(player, CODE) ? rowsOf(CODE)[1] : []));

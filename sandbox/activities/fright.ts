@@ -6,15 +6,15 @@ import {
   SBattleInfoP_Battle_S2C,
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
-import { frightStages } from '#rules/activities/fright';
+import { frightBattleStages } from '#rules/activities/fright';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import { fight } from '#sandbox/features/battle/fights';
-import { enemyTeam, teamWithLeader } from '#sandbox/features/battle/teams';
-import { progress, wavesOf } from '#sandbox/features/campaign/progress';
+import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { simulateTeamFight } from '#sandbox/features/battle/fights';
+import { createEnemyTeam, teamWithLeader } from '#sandbox/features/battle/teams';
+import { campaignState, wavesOf } from '#sandbox/features/campaign/progress';
 
 interface BossProgress {
   currentId: number;
@@ -25,14 +25,14 @@ const CODE = Code.HalloweenBattle;
 
 /** Chooses the bosses when the player first opens the activity. They don't change later. */
 function chooseBosses(player: Player, { state }: PlayerRun<BossProgress>): void {
-  if (!state.stages.length) state.stages = frightStages(progress(player).sectionId, rowsOf(CODE).length);
+  if (!state.stages.length) state.stages = frightBattleStages(campaignState(player).sectionId, rowsOf(CODE).length);
 }
 
-activity({
+registerActivity({
   code: CODE,
   state: (): BossProgress => ({ currentId: 1, stages: [] }),
   dataOf: (_player, { state: { currentId, stages } }) => ({ currentId, extra: stages.length ? { stages } : undefined }),
-  look: chooseBosses,
+  onPageOpened: chooseBosses,
 
   /**
    * Fights can be repeated any number of times. The reward is pushed with the fight's record, so the player doesn't see
@@ -43,8 +43,8 @@ activity({
     const { state } = run;
     const wave = HangUpCreepLO.get(wavesOf(state.stages[state.currentId - 1])[0]);
     if (!wave) throw new RequestError(ActivityError.Taken);
-    const teams = [teamWithLeader(player), enemyTeam(waveEnemies(wave))] as const;
-    const record = fight(player.world, Type.EBattleTypeExtremeBattle, teams);
+    const teams = [teamWithLeader(player), createEnemyTeam(waveEnemies(wave))] as const;
+    const record = simulateTeamFight(player.world, Type.EBattleTypeExtremeBattle, teams);
     const isWon = record.result === Result.EBattleResultWin;
     const clientReward = isWon ? grant(player, rowsOf(CODE)[state.currentId - 1]) : undefined;
     if (isWon) state.currentId++;

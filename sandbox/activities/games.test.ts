@@ -7,7 +7,14 @@ import {
 } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { BEGIN, GAMES, type GameCode, type GameData, type GameStart, prizeOf } from '#rules/activities/games';
+import {
+  type GameCode,
+  type GameData,
+  type GameStart,
+  gamePrizeOf,
+  SKILL_GAMES,
+  START_ARGUMENTS,
+} from '#rules/activities/games';
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import { maxFruitScore } from '#rules/games/fruits';
 import { amountOf } from '#sandbox/common/trade';
@@ -15,19 +22,19 @@ import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
 import { ActivityError } from '#sandbox/errors/activity';
 import { rowsOf } from '#sandbox/features/activity/activity';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { openAccount } from '#sandbox/features/login/login';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { GameServer } from '#sandbox/GameServer';
-import { playElimination, tappers } from '#test/harness/miniGamePlayers';
+import { eliminationPlayers, playElimination } from '#test/harness/miniGamePlayers';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 
 const PLAYER_STAGE = 70;
 
 /** Creates a player on a day of the week in which the game runs. */
 function setUpGame(code: GameCode, day = 1) {
-  const time = { now: FIRST_MONDAY + (7 * GAMES.indexOf(code) + day - 1) * DAY + HOUR };
+  const time = { now: FIRST_MONDAY + (7 * SKILL_GAMES.indexOf(code) + day - 1) * DAY + HOUR };
   const server = new GameServer({ store: new MemoryStore(), clock: () => time.now * 1000, log: () => {} });
   const player = server.world.transact(() => {
     const player = openAccount(server.world, 1, 'ann');
@@ -39,7 +46,7 @@ function setUpGame(code: GameCode, day = 1) {
   server.world.transact(() => handleSignIn(player));
   const send = (args: object) =>
     client.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };
-  const begin = (): GameStart => JSON.parse(send(BEGIN).info ?? '{}');
+  const begin = (): GameStart => JSON.parse(send(START_ARGUMENTS).info ?? '{}');
   const data = (): GameData => JSON.parse((client.ask(Ask, { code }) as { info: { info: string } }).info.info);
   const food = () => amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeGold);
   const pass = (seconds: number) => {
@@ -52,11 +59,11 @@ function setUpGame(code: GameCode, day = 1) {
 /** Result that the client sends for about `points` points, and the exact points that it proves. */
 function createResult(code: GameCode, seed: string, points: number): [result: object, points: number] {
   if (code !== Code.Elimination) return [code === Code.HitWatermelon ? { score: points } : { grade: points }, points];
-  const { taps, damage } = playElimination(seed, tappers.skilled, points);
+  const { taps, damage } = playElimination(seed, eliminationPlayers.skilled, points);
   return [{ taps }, damage];
 }
 
-test.each(GAMES)(
+test.each(SKILL_GAMES)(
   'allows three rounds of game %i a day, rewards each once, and keeps the best result for the next run',
   (code) => {
     const { player, send, begin, data, pass } = setUpGame(code);
@@ -69,7 +76,7 @@ test.each(GAMES)(
       expect(begin().seed).toBe(seed);
       const [result, provenPoints] = createResult(code, seed, points);
       best = Math.max(best, provenPoints);
-      const prize = prizeOf(rows, provenPoints, progress(player).sectionId);
+      const prize = gamePrizeOf(rows, provenPoints, campaignState(player).sectionId);
       const owned = () => prize.map(([type, code]) => amountOf(player, type, code));
       const expectedAmounts = owned().map((num, index) => num + prize[index][2]);
       expect([send(result).err, owned()]).toEqual([undefined, expectedAmounts]);
@@ -77,7 +84,10 @@ test.each(GAMES)(
       expect([send(result).err, owned()]).toEqual([undefined, expectedAmounts]);
       expect(data()).toEqual({ times: 2 - i, best });
     }
-    expect([send(BEGIN).err, send({ score: 1 }).err]).toEqual([ActivityError.NoGameLeft, ActivityError.NotBegun]);
+    expect([send(START_ARGUMENTS).err, send({ score: 1 }).err]).toEqual([
+      ActivityError.NoGameLeft,
+      ActivityError.NotBegun,
+    ]);
     expect(data()).toEqual({ times: 0, best });
     pass(21 * DAY);
     expect(data()).toEqual({ times: 3, best });
@@ -110,9 +120,9 @@ test('rewards a game that was started in time, even after midnight or after the 
   begin();
   pass(DAY);
   const foodBeforeLateGame = food();
-  expect(send(BEGIN).err).toBe(ActivityError.NotOpen);
+  expect(send(START_ARGUMENTS).err).toBe(ActivityError.NotOpen);
   expect(send({ grade: 16_000 }).err).toBeUndefined();
   expect(food()).toBeGreaterThan(foodBeforeLateGame);
   pass(1);
-  expect(send(BEGIN).err).toBe(ActivityError.NotOpen);
+  expect(send(START_ARGUMENTS).err).toBe(ActivityError.NotOpen);
 });

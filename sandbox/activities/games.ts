@@ -1,5 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BEGIN, GAMES, type GameCode, type GameStart, prizeOf } from '#rules/activities/games';
+import { type GameCode, type GameStart, gamePrizeOf, SKILL_GAMES, START_ARGUMENTS } from '#rules/activities/games';
 import { Elimination } from '#rules/games/elimination';
 import { maxFruitScore } from '#rules/games/fruits';
 import { maxRhythmScore } from '#rules/games/rhythm';
@@ -8,9 +8,9 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type Args, activity, rowsOf } from '#sandbox/features/activity/activity';
+import { type Args, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 
 interface GameRunState {
   /** Game that was started but not finished, and the day of the run on which it began. */
@@ -28,7 +28,7 @@ interface DailyState {
 const gameRecords = playerState('games', () => ({ best: {} as Record<number, number> }));
 
 /** Seed of the unfinished game, or '' if there is none. */
-export const seedOf = (player: Player, code: GameCode): string =>
+export const unfinishedGameSeed = (player: Player, code: GameCode): string =>
   (runOf(player, code)?.state as GameRunState | undefined)?.game?.seed ?? '';
 
 /** Functions that check a result. They return its points, or undefined if the game can't have given them. */
@@ -41,16 +41,16 @@ const SCORE_VALIDATORS: Readonly<Record<GameCode, (args: Args, seed: string) => 
 const validPoints = (maxPoints: number, points: unknown): number | undefined =>
   Number.isInteger(points) && Number(points) >= 0 && Number(points) <= maxPoints ? Number(points) : undefined;
 
-for (const code of GAMES) {
+for (const code of SKILL_GAMES) {
   const triesLeft = ({ done }: DailyState): number => rowsOf(code)[2] - done;
 
-  activity({
+  registerActivity({
     code,
     state: (): GameRunState => ({}),
     today: (): DailyState => ({ done: 0 }),
     dataOf: (player, { today }) => ({ times: triesLeft(today), best: gameRecords(player).best[code] ?? 0 }),
     operate(player, { state, today, day, endDt }, args) {
-      if (args.operType !== BEGIN.operType) return finishGame(player, code, state, today, day, args);
+      if (args.operType !== START_ARGUMENTS.operType) return finishGame(player, code, state, today, day, args);
       if (player.now >= endDt) throw new RequestError(ActivityError.NotOpen);
       if (triesLeft(today) <= 0) throw new RequestError(ActivityError.NoGameLeft);
       // An unfinished game of the same day is continued.
@@ -73,5 +73,5 @@ function finishGame(player: Player, code: GameCode, state: GameRunState, today: 
   state.game = undefined;
   state.last = { args: argsJson };
   if (game.day === day) today.done++;
-  return { clientReward: grant(player, prizeOf(rowsOf(code), points, progress(player).sectionId)) };
+  return { clientReward: grant(player, gamePrizeOf(rowsOf(code), points, campaignState(player).sectionId)) };
 }

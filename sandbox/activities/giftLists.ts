@@ -1,10 +1,10 @@
 import { GIFT_LISTS } from '#rules/activities/giftLists';
-import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { isUnlocked } from '#sandbox/features/player/unlocks';
 
 for (const code of GIFT_LISTS) {
-  activity({
+  registerActivity({
     code,
     dataOf: (player) => ({ giftL: purchaseCounts(player, code) }),
     offers: (player) =>

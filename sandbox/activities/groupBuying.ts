@@ -2,13 +2,13 @@ import { nextWeek, weekOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { discountOf, priceAt, ratioAt } from '#rules/activities/groupBuying';
-import type { Triple } from '#sandbox/common/trade';
+import { discountOf, priceAt, priceRatioAt } from '#rules/activities/groupBuying';
+import type { EntityTriple } from '#sandbox/common/trade';
 import { recurringJob } from '#sandbox/core/JobScheduler';
 import { robotIds, seededRandom } from '#sandbox/core/robots';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { sendMail } from '#sandbox/features/mail';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
@@ -52,12 +52,12 @@ const buyerIdsAt = (world: World, now: number): number[] => [
 
 const groupGift = () => rowsOf(Code.GroupBuying)[0];
 
-function groupPrice(buyers: number): readonly Triple[] {
+function groupPrice(buyers: number): readonly EntityTriple[] {
   const [, costs, , , priceSteps] = groupGift();
-  return costs.map(([type, code, num]) => [type, code, priceAt(num, ratioAt(priceSteps, buyers))]);
+  return costs.map(([type, code, num]) => [type, code, priceAt(num, priceRatioAt(priceSteps, buyers))]);
 }
 
-activity({
+registerActivity({
   code: Code.GroupBuying,
   dataOf(player) {
     const buyers = buyerIdsAt(player.world, player.now);
@@ -87,10 +87,10 @@ recurringJob('groupBuyingEnds', nextWeek, (world) => {
   const { purchases } = groupPurchases(world);
   const buyerCount = buyerIdsAt(world, world.now - 1).length;
   const [[type, code, finalPrice]] = groupPrice(buyerCount);
-  const properties = [buyerCount, discountOf(ratioAt(groupGift()[4], buyerCount))];
+  const properties = [buyerCount, discountOf(priceRatioAt(groupGift()[4], buyerCount))];
   for (const { player, paid } of purchases) {
     if (paid <= finalPrice) continue;
-    const attachs: Triple[] = [[type, code, paid - finalPrice]];
+    const attachs: EntityTriple[] = [[type, code, paid - finalPrice]];
     sendMail(world.findPlayer(player), { key: Mail.EMailTypeGroupBuying, propertys: properties, attachs, days: 30 });
   }
   purchases.length = 0;

@@ -4,7 +4,7 @@ import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { honorLevels } from '#rules/activities/honor';
-import { claimable } from '#rules/activities/passes';
+import { claimableRewards } from '#rules/activities/passes';
 import { targetOf } from '#rules/activities/tasks';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { rowsOf } from '#sandbox/features/activity/activity';
@@ -50,7 +50,7 @@ test('counts every day of an honor run, mails unclaimed rewards at its end, and 
     isPurchase: true,
     targeted: [1, 2, 3, 4, 5].map((level) => ({ level, isBuyTarget: false })),
   };
-  expect(rewardMail.attachs).toEqual(claimable(levels, state));
+  expect(rewardMail.attachs).toEqual(claimableRewards(levels, state));
   expect([client.dataOf(PASS), client.dataOf(TASKS)]).toEqual([undefined, undefined]);
 
   client.signInAfter((RUN_DAYS - 1) * DAY);

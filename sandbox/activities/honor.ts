@@ -4,20 +4,20 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { honorLevelPoints, honorLevels, levelAt } from '#rules/activities/honor';
 import type { Player } from '#sandbox/core/Player';
 import { rowsOf } from '#sandbox/features/activity/activity';
-import { pass, pointsOf } from './passes';
+import { pointsReader, registerPass } from './passes';
 // Imported first, so that the tasks end before the pass and those of the last day still count.
 import './taskLists';
 
-const honorPoints = pointsOf(Exp.EExpTypeHonorOrder);
+const honorPoints = pointsReader(Exp.EExpTypeHonorOrder);
 const superChest = () => rowsOf(Code.HonorOrder)[1];
 const levelProgress = (player: Player, start: number) =>
   levelAt(honorPoints(player) - start, honorLevelPoints(superChest()));
 
-pass(Code.HonorOrder, {
-  goods: () => rowsOf(Code.HonorOrder)[0],
-  start: honorPoints,
+registerPass(Code.HonorOrder, {
+  goodsId: () => rowsOf(Code.HonorOrder)[0],
+  currentProgress: honorPoints,
   levels: () => honorLevels(superChest()),
-  reached: (player, { start }) => levelProgress(player, start)[0],
+  reachedLevel: (player, { start }) => levelProgress(player, start)[0],
   dataOf: (player, { state }, pass) => ({ ...pass, exp: levelProgress(player, state.start)[1] }),
   mail: Mail.EMailTypeHonorOrderRewards,
 });

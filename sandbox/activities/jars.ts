@@ -1,32 +1,32 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import {
+  chooseTreasure,
   drawJarContent,
-  type Find,
-  JARS,
-  kindOf,
-  leftOf,
+  floorKindOf,
+  JARS_PER_FLOOR,
+  type JarContent,
   type Treasure,
-  treasureFor,
-  treasuresOn,
+  treasuresLeft,
+  treasuresOfKind,
 } from '#rules/activities/jars';
 import type { ContentOf } from '#rules/activities/types';
-import { grant, pay, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type Args, activity, contentOf } from '#sandbox/features/activity/activity';
+import { type Args, contentOf, registerActivity } from '#sandbox/features/activity/activity';
 import { scaleFood } from '#sandbox/features/activity/prizes';
 
 const CODE = Code.NanGuaDeng;
 
-const randomJar = (): number => Math.floor(JARS * Math.random());
+const randomJar = (): number => Math.floor(JARS_PER_FLOOR * Math.random());
 
 /** Creates a floor. The treasure's position is drawn now; the treasure itself is fixed when it is found. */
 const createFloor = (layerNum: number) => {
   const treasureIndex = randomJar();
   const [, , , , , specialJarCounts] = contentOf(CODE);
   const specials = new Set<number>();
-  while (specials.size < specialJarCounts[kindOf(layerNum) - 1]) {
+  while (specials.size < specialJarCounts[floorKindOf(layerNum) - 1]) {
     const jarIndex = randomJar();
     if (jarIndex !== treasureIndex) specials.add(jarIndex);
   }
@@ -34,7 +34,7 @@ const createFloor = (layerNum: number) => {
     layerNum,
     place: treasureIndex,
     specials: [...specials],
-    zMap: Array.from({ length: JARS }, () => 0),
+    zMap: Array.from({ length: JARS_PER_FLOOR }, () => 0),
     isFound: false,
   };
 };
@@ -50,11 +50,11 @@ type JarsState = ReturnType<typeof createState>;
 
 /** Rows of the table, with the rewards scaled to the player's stage. */
 function scaledContent(player: Player): ContentOf<typeof CODE> {
-  const scaleReward = (reward: Triple): Triple => scaleFood(player, [reward])[0];
+  const scaleReward = (reward: EntityTriple): EntityTriple => scaleFood(player, [reward])[0];
   const scaleTreasures = (list: readonly Treasure[]) =>
     list.map(([code, reward, maxCount]): Treasure => [code, scaleReward(reward), maxCount]);
-  const scaleContents = (list: readonly Find[]) =>
-    list.map(([code, weight, reward]): Find => [code, weight, scaleReward(reward)]);
+  const scaleContents = (list: readonly JarContent[]) =>
+    list.map(([code, weight, reward]): JarContent => [code, weight, scaleReward(reward)]);
   const [low, mid, high, normalContents, specialContents, ...others] = contentOf(CODE);
   return [
     scaleTreasures(low),
@@ -66,7 +66,7 @@ function scaledContent(player: Player): ContentOf<typeof CODE> {
   ];
 }
 
-const availableTreasures = (kind: number): readonly Treasure[] => treasuresOn(contentOf(CODE), kind);
+const availableTreasures = (kind: number): readonly Treasure[] => treasuresOfKind(contentOf(CODE), kind);
 
 /** Treasure of the current floor. It can't change after it was found. */
 function currentTreasure({
@@ -78,9 +78,9 @@ function currentTreasure({
   taken,
   usual: defaultTreasures,
 }: JarsState): Treasure {
-  const kind = kindOf(layerNum);
+  const kind = floorKindOf(layerNum);
   const found = isFound && availableTreasures(kind).find(([code]) => code === zMap[treasureIndex]);
-  return found || treasureFor(availableTreasures(kind), taken, wanted || defaultTreasures[kind]);
+  return found || chooseTreasure(availableTreasures(kind), taken, wanted || defaultTreasures[kind]);
 }
 
 function smashJar(player: Player, state: JarsState, index: number) {
@@ -105,11 +105,11 @@ const drawContent = (finds: Parameters<typeof drawJarContent>[0]) => {
   return [code, reward] as const;
 };
 
-function chooseTreasure(state: JarsState, { type, code, isUsual }: Args) {
+function setWantedTreasure(state: JarsState, { type, code, isUsual }: Args) {
   const kind = Number(type);
   const treasure = availableTreasures(kind).find(([each]) => each === code);
-  if (!treasure || leftOf(treasure, state.taken) === 0) throw new RequestError(ActivityError.NoSuchEntry);
-  const isCurrentFloorKind = kind === kindOf(state.layerNum);
+  if (!treasure || treasuresLeft(treasure, state.taken) === 0) throw new RequestError(ActivityError.NoSuchEntry);
+  const isCurrentFloorKind = kind === floorKindOf(state.layerNum);
   if (isCurrentFloorKind && state.isFound) throw new RequestError(ActivityError.Taken);
   if (isCurrentFloorKind) state.wanted = treasure[0];
   if (isUsual || !isCurrentFloorKind) state.usual[kind] = treasure[0];
@@ -126,19 +126,19 @@ function goToNextFloor(state: JarsState, next: unknown) {
   return {};
 }
 
-activity({
+registerActivity({
   code: CODE,
   content: scaledContent,
   state: createState,
   dataOf(_player, { state }) {
     const { layerNum, zMap, isFound, taken, usual } = state;
     const bigReward = { code: currentTreasure(state)[0], targeted: isFound ? (1 as const) : (0 as const) };
-    const poollayerK = kindOf(layerNum);
+    const poollayerK = floorKindOf(layerNum);
     return { layerNum, poollayerK, zMap, bigReward, extra: { taken, usual } };
   },
 
   operate(player, { state }, { index, next, ...choice }) {
     if (next !== undefined) return goToNextFloor(state, next);
-    return typeof index === 'number' ? smashJar(player, state, index) : chooseTreasure(state, choice);
+    return typeof index === 'number' ? smashJar(player, state, index) : setWantedTreasure(state, choice);
   },
 });

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { diamonds } from '#content/tables/items';
 import { DAY, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
-import { dishKey, goodsKey, REFRESH } from '#rules/activities/liveStream';
-import { amountOf, grant, type Triple } from '#sandbox/common/trade';
+import { dishKey, goodsKey, REFRESH_GOODS_ID } from '#rules/activities/liveStream';
+import { amountOf, type EntityTriple, grant } from '#sandbox/common/trade';
 import { ActivityError } from '#sandbox/errors/activity';
 import { ShopError } from '#sandbox/errors/shop';
 import { findActivity, rowsOf } from '#sandbox/features/activity/activity';
@@ -37,7 +37,7 @@ test('runs on Wednesdays and Thursdays, from the eleventh day on', () => {
 test('delivers exactly the goods that an order names, and refuses it after a second tap, a refresh or midnight', () => {
   const { ann, order, stream } = createViewer();
   const [rows, [, maxRefreshes]] = rowsOf(CODE);
-  const ownedAmount = ([type, code]: Triple) => amountOf(ann.player, type, code);
+  const ownedAmount = ([type, code]: EntityTriple) => amountOf(ann.player, type, code);
   const first = stream();
   expect(new Set(first.goods).size).toBe(8);
   const key = goodsKey(first.roll, first.goods[0]);
@@ -54,12 +54,16 @@ test('delivers exactly the goods that an order names, and refuses it after a sec
 
   for (let i = 0; i < maxRefreshes; i++) {
     const { roll } = stream();
-    order(goodsKey(roll, REFRESH));
-    expect(() => order(goodsKey(roll, REFRESH)), 'a second refresh').toThrow(errorWithCode(ActivityError.NoSuchEntry));
+    order(goodsKey(roll, REFRESH_GOODS_ID));
+    expect(() => order(goodsKey(roll, REFRESH_GOODS_ID)), 'a second refresh').toThrow(
+      errorWithCode(ActivityError.NoSuchEntry),
+    );
   }
   const streamAfterRefreshes = stream();
   expect(streamAfterRefreshes.refreshes).toBe(maxRefreshes);
-  expect(() => order(goodsKey(streamAfterRefreshes.roll, REFRESH))).toThrow(errorWithCode(ActivityError.NoSuchEntry));
+  expect(() => order(goodsKey(streamAfterRefreshes.roll, REFRESH_GOODS_ID))).toThrow(
+    errorWithCode(ActivityError.NoSuchEntry),
+  );
   expect(() => order(key)).toThrow(errorWithCode(ActivityError.NoSuchEntry));
 
   ann.signInAfter(DAY);

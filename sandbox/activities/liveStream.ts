@@ -1,4 +1,4 @@
-import { contentsOf } from '#config/itemRules';
+import { boxContentsOf } from '#config/itemRules';
 import { ItemLO } from '#config/tables/item';
 import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -10,16 +10,16 @@ import {
   goodsKey,
   type LiveGoods,
   type LiveStreamEvents,
-  REFRESH,
-  rollOf,
+  REFRESH_GOODS_ID,
+  selectionIdOf,
 } from '#rules/activities/liveStream';
 import { RandomStream } from '#rules/RandomStream';
 import type { Player } from '#sandbox/core/Player';
 import { robotIds, seededRandom } from '#sandbox/core/robots';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { activity, rowsOf } from '#sandbox/features/activity/activity';
-import { type Entry, purchaseCounts } from '#sandbox/features/activity/offers';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { type ActivityOffer, purchaseCounts } from '#sandbox/features/activity/offers';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 
 const CODE = Code.LiveRefreshShop;
@@ -53,10 +53,10 @@ function recordAction(player: Player, action: Pick<ViewerAction, 'goods' | 'gift
 /** Action of a robot at a time, in epoch seconds. The same time always gives the same action. */
 function robotAction(time: number): ViewerAction {
   const random = new RandomStream(`live stream ${time}`);
-  const player = robotIds[random.below(robotIds.length)];
-  if (random.chance(GIFT_PROBABILITY)) return { player, time, gift: GIFT_KEYS[random.below(GIFT_KEYS.length)] };
+  const player = robotIds[random.nextInt(robotIds.length)];
+  if (random.chance(GIFT_PROBABILITY)) return { player, time, gift: GIFT_KEYS[random.nextInt(GIFT_KEYS.length)] };
   const [goods] = rowsOf(CODE);
-  return { player, time, goods: goods[random.below(goods.length)][1][0] };
+  return { player, time, goods: goods[random.nextInt(goods.length)][1][0] };
 }
 
 function eventsAt(world: World): LiveStreamEvents {
@@ -85,7 +85,7 @@ function goodsOf({ id }: Player, selectionId: number): LiveGoods[] {
   const remaining = [...rowsOf(CODE)[0]];
   const goods: LiveGoods[] = [];
   while (goods.length < GOODS_SHOWN && remaining.length) {
-    const [row] = remaining.splice(random.below(remaining.length), 1);
+    const [row] = remaining.splice(random.nextInt(remaining.length), 1);
     if (goods.every(([, [[type, code]]]) => type !== row[1][0][0] || code !== row[1][0][1])) goods.push(row);
   }
   return goods;
@@ -95,10 +95,10 @@ interface DailyState {
   refreshes: number;
 }
 
-const currentSelectionId = ({ now }: Player, { refreshes }: DailyState): number => rollOf(dayOf(now), refreshes);
+const currentSelectionId = ({ now }: Player, { refreshes }: DailyState): number => selectionIdOf(dayOf(now), refreshes);
 
 /** Offer for one of the goods. Its limit applies to the current selection. */
-function goodsOffer(selectionId: number, [id, rewards, costs, , , maxCount]: LiveGoods): Entry {
+function goodsOffer(selectionId: number, [id, rewards, costs, , , maxCount]: LiveGoods): ActivityOffer {
   const onSold = (player: Player) => recordAction(player, { goods: rewards[0] });
   return {
     key: goodsKey(selectionId, id),
@@ -110,7 +110,7 @@ function goodsOffer(selectionId: number, [id, rewards, costs, , , maxCount]: Liv
   };
 }
 
-activity<typeof CODE, object, DailyState>({
+registerActivity<typeof CODE, object, DailyState>({
   code: CODE,
   today: () => ({ refreshes: 0 }),
   dataOf(player, { today }) {
@@ -122,8 +122,8 @@ activity<typeof CODE, object, DailyState>({
   offers(player, { today }) {
     const [, [refreshCosts, maxRefreshes], , dishes] = rowsOf(CODE);
     const selectionId = currentSelectionId(player, today);
-    const refresh: Entry = {
-      key: goodsKey(selectionId, REFRESH),
+    const refresh: ActivityOffer = {
+      key: goodsKey(selectionId, REFRESH_GOODS_ID),
       id: `activity${CODE}/refresh`,
       rewards: [],
       costs: refreshCosts,
@@ -138,7 +138,7 @@ activity<typeof CODE, object, DailyState>({
       ...dishes.map(([gift, dish]) => ({
         key: dishKey(gift),
         costs: [dish],
-        rewards: contentsOf(ItemLO.get(dish[1])!),
+        rewards: boxContentsOf(ItemLO.get(dish[1])!),
         sold: (sender: Player) => recordAction(sender, { gift }),
       })),
     ];

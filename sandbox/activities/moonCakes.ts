@@ -1,12 +1,12 @@
 import { drawByWeight } from '#config/drawByWeight';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { cakesToEat, isReached, MoonCakeOperation, nextPresent } from '#rules/activities/moonCakes';
-import { amountOf, grant, pay, type Triple } from '#sandbox/common/trade';
+import { cakesToEat, isPresentReached, MoonCakeOperation, nextPresent } from '#rules/activities/moonCakes';
+import { amountOf, type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { contentOf, type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { scaleFood } from '#sandbox/features/activity/prizes';
 
 interface MoonCakesState {
@@ -16,7 +16,7 @@ interface MoonCakesState {
 
 const CODE = Code.MoonCakeEating;
 
-const drawPrize = (): readonly Triple[] => {
+const drawPrize = (): readonly EntityTriple[] => {
   const [prize] = drawByWeight(rowsOf(CODE), ([, weight]) => weight, Math.random()) ?? [];
   return prize ? [prize] : [];
 };
@@ -35,12 +35,12 @@ function eatCakes(player: Player, { state }: PlayerRun<MoonCakesState>, code: un
 function claimPresent(player: Player, { state }: PlayerRun<MoonCakesState>, id: unknown) {
   const present = nextPresent(contentOf(CODE), state);
   if (!present || present[0] !== id) throw new RequestError(ActivityError.Taken);
-  if (!isReached(present, state)) throw new RequestError(ActivityError.NotReached);
+  if (!isPresentReached(present, state)) throw new RequestError(ActivityError.NotReached);
   state.targeted.push(present[0]);
   return { clientReward: grant(player, present[2]) };
 }
 
-activity({
+registerActivity({
   code: CODE,
   state: (): MoonCakesState => ({ grade: 0, targeted: [] }),
   dataOf: (_player, { state }) => state,
@@ -48,6 +48,6 @@ activity({
     operType === MoonCakeOperation.TakePresent ? claimPresent(player, run, id) : eatCakes(player, run, code, num),
   settle: (_player, { state }) =>
     contentOf(CODE)[1]
-      .filter((present) => !state.targeted.includes(present[0]) && isReached(present, state))
+      .filter((present) => !state.targeted.includes(present[0]) && isPresentReached(present, state))
       .flatMap(([, , rewards]) => rewards),
 });

@@ -6,7 +6,7 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { calendarEntryOf } from '#rules/activities/calendar';
 import { MoonCakeOperation } from '#rules/activities/moonCakes';
-import { MoonTreeOperation, ripeCakes, sinceAfterHarvest } from '#rules/activities/moonTree';
+import { growthStartAfterHarvest, MoonTreeOperation, ripeCakes } from '#rules/activities/moonTree';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
@@ -30,7 +30,7 @@ test.each([
   ['no more cakes after that night', 15, 3 * DAY, 32, 3 * DAY],
 ])('grows cakes on the tree: %s', (_, minutes, elapsedSeconds, cakeCount, growthStart) => {
   const tool = { ...rowsOf(TREE)[0], cd: minutes * MINUTE };
-  expect([ripeCakes(tool, 0, elapsedSeconds), sinceAfterHarvest(tool, 0, elapsedSeconds)]).toEqual([
+  expect([ripeCakes(tool, 0, elapsedSeconds), growthStartAfterHarvest(tool, 0, elapsedSeconds)]).toEqual([
     cakeCount,
     growthStart,
   ]);

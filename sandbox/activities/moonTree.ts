@@ -3,29 +3,29 @@ import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { bestTool, MoonTreeOperation, ripeCakes, sinceAfterHarvest, type Tool } from '#rules/activities/moonTree';
+import { bestTool, growthStartAfterHarvest, MoonTreeOperation, ripeCakes, type Tool } from '#rules/activities/moonTree';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { grant, pay, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { contentOf, type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { scaleFood } from '#sandbox/features/activity/prizes';
-import { paidBy } from '#sandbox/features/payment/paidBy';
+import { totalPaidBy } from '#sandbox/features/payment/paidBy';
 
 interface MoonTreeState {
   since: number;
   /** Ids of the tools that the player has bought. */
   readonly bought: number[];
   /** Prices of the tools by id, scaled to the player's stage at the start of the run. */
-  readonly costs: Readonly<Record<number, Triple>>;
+  readonly costs: Readonly<Record<number, EntityTriple>>;
   /** Total of the player's payments before the run. */
   readonly paidBefore: number;
 }
 
 const CODE = Code.CutDownTrees;
 
-const paidInRun = (player: Player, { paidBefore }: MoonTreeState): number => paidBy(player) - paidBefore;
+const paidInRun = (player: Player, { paidBefore }: MoonTreeState): number => totalPaidBy(player) - paidBefore;
 
 /** Whether the player has the tool: it was bought, or it has no price and the payments of this run are high enough. */
 const isOwned = (player: Player, state: MoonTreeState, { id, cost, max }: Tool): boolean =>
@@ -48,9 +48,9 @@ function harvest(player: Player, run: PlayerRun<MoonTreeState>, until = player.n
   const tool = bestToolOf(player, run);
   const { since } = run.state;
   const num = ripeCakes(tool, since, until);
-  run.state.since = sinceAfterHarvest(tool, since, until);
+  run.state.since = growthStartAfterHarvest(tool, since, until);
   countProgress(player, TaskSubType.ActivityCutDownTreesReap, num);
-  const cakes = Array.from({ length: num }, (): Triple => {
+  const cakes = Array.from({ length: num }, (): EntityTriple => {
     const [cake] = drawByWeight(contentOf(CODE), ([, weight]) => weight, Math.random()) ?? [0];
     return [Entity.EEntityTypeItem, cake, 1];
   });
@@ -66,7 +66,7 @@ function buyTool(player: Player, { state }: PlayerRun<MoonTreeState>, id: unknow
   return { clientCost };
 }
 
-activity({
+registerActivity({
   code: CODE,
   state: (player): MoonTreeState => ({
     // Cakes have been growing for eight hours when the run starts.
@@ -75,7 +75,7 @@ activity({
     costs: Object.fromEntries(
       rowsOf(CODE).flatMap(({ id, cost }) => (cost ? scaleFood(player, [cost]).map((price) => [id, price]) : [])),
     ),
-    paidBefore: paidBy(player),
+    paidBefore: totalPaidBy(player),
   }),
   dataOf: treeDataOf,
   operate: (player, run, { operType, id }) =>

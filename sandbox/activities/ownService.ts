@@ -1,19 +1,19 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, contentOf, rowsOf } from '#sandbox/features/activity/activity';
+import { contentOf, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { endActivityRun } from '#sandbox/features/activity/runs';
-import { paidBy } from '#sandbox/features/payment/paidBy';
+import { totalPaidBy } from '#sandbox/features/payment/paidBy';
 
 const CODE = Code.UserNameRecharge;
 
-activity({
+registerActivity({
   code: CODE,
   state: () => ({ isGranted: false }),
-  dataOf: (player, { state }) => ({ amount: paidBy(player), targeted: state.isGranted ? [CODE] : [] }),
+  dataOf: (player, { state }) => ({ amount: totalPaidBy(player), targeted: state.isGranted ? [CODE] : [] }),
   claim(player, { state }) {
     const [[, requiredPayment]] = contentOf(CODE);
-    if (paidBy(player) < requiredPayment) throw new RequestError(ActivityError.NotReached);
+    if (totalPaidBy(player) < requiredPayment) throw new RequestError(ActivityError.NotReached);
     if (state.isGranted) throw new RequestError(ActivityError.Taken);
     state.isGranted = true;
     endActivityRun(player, CODE);

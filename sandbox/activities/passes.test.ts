@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GetTaskAllReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
-import { claimable } from '#rules/activities/passes';
-import { giftOf } from '#rules/payment/goods';
+import { claimableRewards } from '#rules/activities/passes';
+import { giftProductId } from '#rules/payment/goods';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
-import { findOnSale } from '#sandbox/features/payment/registerOffers';
+import { findPaidOffer } from '#sandbox/features/payment/registerOffers';
 import * as tasks from '#sandbox/features/tasks/lists';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 
@@ -16,7 +16,7 @@ const PASS = Code.ExperienceWarOrder;
 
 /** Finishes the daily tasks and claims their rewards. */
 function finishDailyTasks({ player, ask }: PayingPlayer): void {
-  for (const { subType, target } of tasks.rowsOf(Type.Daily)) countProgress(player, subType, target?.[0]);
+  for (const { subType, target } of tasks.taskRowsOf(Type.Daily)) countProgress(player, subType, target?.[0]);
   ask(GetTaskAllReward_Task_C2S, { type: Type.Daily });
 }
 
@@ -46,7 +46,7 @@ test.each<PlayerHabits>([
     if (day % 7 < habits.daysAWeek) finishDailyTasks(client);
     if (day === habits.buysOn) client.buy(PASS);
     const { level } = readPassData();
-    unclaimedCount = claimable(levels, readPassData()).length;
+    unclaimedCount = claimableRewards(levels, readPassData()).length;
     if (habits.claims && unclaimedCount && day < 30) {
       client.claim(PASS, { level });
       expect(() => client.claim(PASS, { level }), 'a second tap').toThrow();
@@ -69,19 +69,21 @@ test('offers the stage pass again with fewer levels, but not if too few bosses a
   const client = new PayingPlayer(30, 60);
   const readStagePass = () => {
     const data = client.dataOf(STAGE_PASS);
-    return data && [data.orderCode, findOnSale({ player: client.player, activityType: STAGE_PASS, key: '1' })?.goods];
+    return (
+      data && [data.orderCode, findPaidOffer({ player: client.player, activityType: STAGE_PASS, key: '1' })?.goods]
+    );
   };
   client.signInAfter(4 * DAY);
-  expect(readStagePass()).toEqual([59, giftOf(30)]);
+  expect(readStagePass()).toEqual([59, giftProductId(30)]);
   advanceToStage(client.player, 200);
   client.signInAfter(30 * DAY);
   expect(readStagePass()).toBeUndefined();
   const rewardMail = mailsOf(client.player).find(({ theme }) => theme === '通关战令');
   expect(rewardMail?.attachs).toHaveLength(15);
   client.signInAfter(30 * DAY);
-  expect(readStagePass()).toEqual([199, giftOf(18)]);
+  expect(readStagePass()).toEqual([199, giftProductId(18)]);
   advanceToStage(client.player, 390);
-  expect(readStagePass(), 'the running pass continues').toEqual([199, giftOf(18)]);
+  expect(readStagePass(), 'the running pass continues').toEqual([199, giftProductId(18)]);
   client.signInAfter(60 * DAY);
   expect(readStagePass()).toBeUndefined();
 });

@@ -2,8 +2,8 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import type { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import {
-  claimable,
-  claimsUpTo,
+  claimableRewards,
+  claimsAfterClaiming,
   lastLevel,
   levelsForSale,
   type PassClaim,
@@ -20,10 +20,10 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import type { Entry } from '#sandbox/features/activity/offers';
-import { progress } from '#sandbox/features/campaign/progress';
-import { exp } from '#sandbox/features/player/playerInfo';
+import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import type { ActivityOffer } from '#sandbox/features/activity/offers';
+import { campaignState } from '#sandbox/features/campaign/progress';
+import { expOf } from '#sandbox/features/player/playerInfo';
 
 interface PassRun {
   isPurchase: boolean;
@@ -48,41 +48,41 @@ function createPassRun(player: Player, code: PassCode, start: number): PassRun {
 /** Rules of one pass: its levels, and how a player reaches them. */
 interface PassRules<C extends PassCode> {
   isFor?(player: Player): boolean;
-  goods(state: PassRun): number;
-  start(player: Player): number;
+  goodsId(state: PassRun): number;
+  currentProgress(player: Player): number;
   levels(state: PassRun): readonly PassLevel[];
-  reached(player: Player, state: PassRun): number;
+  reachedLevel(player: Player, state: PassRun): number;
   dataOf(player: Player, run: PlayerRun<PassRun>, state: PassState): DataOf<C>;
-  readonly offers?: (player: Player, state: PassRun) => readonly Entry[];
+  readonly offers?: (player: Player, state: PassRun) => readonly ActivityOffer[];
   readonly mail?: Mail;
 }
 
-export function pass<C extends PassCode>(
+export function registerPass<C extends PassCode>(
   code: C,
-  { isFor, goods, start, levels, reached, dataOf, offers, mail }: PassRules<C>,
+  { isFor, goodsId, currentProgress, levels, reachedLevel, dataOf, offers, mail }: PassRules<C>,
 ): void {
   const stateOf = (player: Player, { state }: PlayerRun<PassRun>): PassState => ({
-    level: reached(player, state),
+    level: reachedLevel(player, state),
     isPurchase: state.isPurchase,
     targeted: state.targeted,
   });
-  activity<C, PassRun>({
+  registerActivity<C, PassRun>({
     code,
     mail,
     isFor,
-    state: (player) => createPassRun(player, code, start(player)),
+    state: (player) => createPassRun(player, code, currentProgress(player)),
     dataOf: (player, run) => dataOf(player, run, stateOf(player, run)),
     claim(player, run, { level }) {
       const passState = stateOf(player, run);
-      const rewards = claimable(levels(run.state), passState, Number(level));
+      const rewards = claimableRewards(levels(run.state), passState, Number(level));
       if (!rewards.length) throw new RequestError(ActivityError.NotReached);
-      run.state.targeted = claimsUpTo(levels(run.state), passState, Number(level));
+      run.state.targeted = claimsAfterClaiming(levels(run.state), passState, Number(level));
       return rewards;
     },
     offers: (player, { state }) => [
       {
-        key: PassOffer.OtherSide,
-        goods: goods(state),
+        key: PassOffer.PaidSide,
+        goods: goodsId(state),
         rewards: [],
         most: 1,
         sold: () => {
@@ -91,26 +91,26 @@ export function pass<C extends PassCode>(
       },
       ...(offers?.(player, state) ?? []),
     ],
-    settle: (player, run) => claimable(levels(run.state), stateOf(player, run)),
+    settle: (player, run) => claimableRewards(levels(run.state), stateOf(player, run)),
   });
 }
 
 /** Returns a function that reads a player's points of one kind. For passes whose levels need points. */
-export const pointsOf =
+export const pointsReader =
   (kind: Exp) =>
   (player: Player): number =>
-    exp(player)[kind] ?? 0;
+    expOf(player)[kind] ?? 0;
 
 const practicePass = () => rowsOf(Code.ExperienceWarOrder)[0];
-const practicePoints = pointsOf(Exp.EExpTypeExperienceWarOrder);
+const practicePoints = pointsReader(Exp.EExpTypeExperienceWarOrder);
 const practiceLevel = (player: Player, { start, bought }: PassRun): number =>
   Math.min(lastLevel(practicePass()[4]), Math.floor((practicePoints(player) - start) / practicePass()[1]) + bought);
 
-pass(Code.ExperienceWarOrder, {
-  goods: () => practicePass()[0],
-  start: practicePoints,
+registerPass(Code.ExperienceWarOrder, {
+  goodsId: () => practicePass()[0],
+  currentProgress: practicePoints,
   levels: () => practicePass()[4],
-  reached: practiceLevel,
+  reachedLevel: practiceLevel,
   dataOf: (player, { endDt, state }, passState) => ({
     ...passState,
     orderCode: 1,
@@ -130,17 +130,17 @@ pass(Code.ExperienceWarOrder, {
 });
 
 const stagePassRow = (run: Partial<PassRun>) => stageRowOf(rowsOf(Code.HangUpSystemWarOrder), run);
-const stagesPassed = (player: Player): number => progress(player).sectionId - 1;
+const stagesPassed = (player: Player): number => campaignState(player).sectionId - 1;
 
-pass(Code.HangUpSystemWarOrder, {
+registerPass(Code.HangUpSystemWarOrder, {
   /** The pass isn't offered near the end of the campaign, where too few bosses are left. */
   isFor(player) {
     const [, levels] = stagePassRow({ isFirst: false });
     return stageLevels(levels, stagesPassed(player)).length === levels.length;
   },
-  goods: (state) => stagePassRow(state)[0],
-  start: stagesPassed,
+  goodsId: (state) => stagePassRow(state)[0],
+  currentProgress: stagesPassed,
   levels: (state) => stageLevels(stagePassRow(state)[1], state.start),
-  reached: stagesPassed,
+  reachedLevel: stagesPassed,
   dataOf: (_player, { state }, passState) => ({ ...passState, orderCode: state.start, isFirst: state.isFirst }),
 });

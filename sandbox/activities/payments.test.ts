@@ -3,14 +3,14 @@ import { item } from '#content/tables/items';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ReadMail_Mail_C2S } from '#proxy/MailProto';
-import { rowsOfStage, type StageRow } from '#rules/activities/recharges';
+import { type RechargeRow, rowsOfStage } from '#rules/activities/recharges';
 import { amountOf } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 readTables();
 
-const rechargeRows: readonly StageRow[] = [1, 1, 2, 2, 3].map((stage, i) => [i + 1, 10 * i, [], stage]);
+const rechargeRows: readonly RechargeRow[] = [1, 1, 2, 2, 3].map((stage, i) => [i + 1, 10 * i, [], stage]);
 
 test.each([
   [[], [1, 2]],

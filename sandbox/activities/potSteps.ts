@@ -1,17 +1,17 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import type { Player } from '#sandbox/core/Player';
-import { activity, contentOf } from '#sandbox/features/activity/activity';
+import { contentOf, registerActivity } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { changePot } from '#sandbox/features/campaign/pot';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 
 const enlargePot = (player: Player, seconds: number): void =>
   changePot(player, () => {
-    progress(player).limit += seconds;
+    campaignState(player).limit += seconds;
   });
 
-activity({
+registerActivity({
   code: Code.HangUpGain,
   dataOf: (player) => ({ targeted: purchaseCounts(player, Code.HangUpGain).map(({ code }) => code) }),
   offers: () =>

@@ -12,12 +12,12 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { seededRandom } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
-import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { guildOf, membersOf } from '#sandbox/features/guild/guilds';
-import { placesOfMembers, rankGuildsBy, sumOfMembers } from '#sandbox/features/guild/ranking';
+import { rankMembersByGuild, registerGuildRanking, sumOverMembers } from '#sandbox/features/guild/ranking';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { isModuleOpen } from '#sandbox/features/player/unlocks';
-import { inOrder, payPlaces, rankBy } from '#sandbox/features/ranking/rankings';
+import { mailRankRewards, rankByValue, registerPlayerRanking } from '#sandbox/features/ranking/rankings';
 
 const { RankingTypeActivity23Player: PLAYER_RANKING, RankingTypeActivity23Guild: GUILD_RANKING } = Ranking;
 
@@ -57,13 +57,13 @@ function guildContributions(player: Player): Contribution[] {
     .sort((a, b) => b.num - a.num);
 }
 
-activity({
+registerActivity({
   code: Code.ResourceRanking,
   dataOf: () => ({}),
   detail: guildContributions,
 });
 
-activity({
+registerActivity({
   code: Code.NationalExchange,
   dataOf: () => ({}),
   operate(player, _run, { num }) {
@@ -77,13 +77,13 @@ activity({
   },
 });
 
-rankBy(PLAYER_RANKING, metresOf);
-rankGuildsBy(GUILD_RANKING, sumOfMembers(metresOf));
+registerPlayerRanking(PLAYER_RANKING, metresOf);
+registerGuildRanking(GUILD_RANKING, sumOverMembers(metresOf));
 
 const isRaceRunning = (now: number): boolean => {
-  const run = calendarEntryOf(Code.ResourceRanking)?.runs(
+  const run = calendarEntryOf(Code.ResourceRanking)?.schedule(
     now,
-    { firstDay: 0, last: () => undefined },
+    { firstDay: 0, lastRun: () => undefined },
     Code.ResourceRanking,
   );
   return run !== undefined && run.startDt <= now;
@@ -92,8 +92,10 @@ const isRaceRunning = (now: number): boolean => {
 /** Pays the rewards of the race that has just ended, by the ranking of its last second. */
 recurringJob('raceDay', nextDay, (world) => {
   const [rankedPlayers, rankedGuilds] = world.transactAt(world.now - 1, () =>
-    isRaceRunning(world.now) ? [inOrder(world.allPlayers, metresOf), placesOfMembers(world, metresOf)] : [[], []],
+    isRaceRunning(world.now)
+      ? [rankByValue(world.allPlayers, metresOf), rankMembersByGuild(world, metresOf)]
+      : [[], []],
   );
-  payPlaces(rankedPlayers, PLAYER_RANKING, Mail.EMailTypeRankingTypeActivity23Player);
-  payPlaces(rankedGuilds, GUILD_RANKING, Mail.EMailTypeRankingTypeActivity23Guild);
+  mailRankRewards(rankedPlayers, PLAYER_RANKING, Mail.EMailTypeRankingTypeActivity23Player);
+  mailRankRewards(rankedGuilds, GUILD_RANKING, Mail.EMailTypeRankingTypeActivity23Guild);
 });

@@ -3,14 +3,14 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { rowsOfStage } from '#rules/activities/recharges';
 import { onProgress } from '#sandbox/common/taskProgress';
-import type { Triple } from '#sandbox/common/trade';
+import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type Args, activity, contentOf, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { type Args, contentOf, type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { runOf } from '#sandbox/features/activity/runs';
-import { paidBy } from '#sandbox/features/payment/paidBy';
+import { totalPaidBy } from '#sandbox/features/payment/paidBy';
 
 interface RechargeState {
   /** Total of the player's payments before the run, in 元. */
@@ -19,10 +19,10 @@ interface RechargeState {
   readonly claimed: number[];
 }
 
-type PaymentGoal = readonly [id: number, needed: number, rewards: readonly Triple[], ...more: unknown[]];
+type PaymentGoal = readonly [id: number, needed: number, rewards: readonly EntityTriple[], ...more: unknown[]];
 
-const createRechargeState = (player: Player): RechargeState => ({ before: paidBy(player), claimed: [] });
-const paidInRun = (player: Player, { state }: PlayerRun<RechargeState>): number => paidBy(player) - state.before;
+const createRechargeState = (player: Player): RechargeState => ({ before: totalPaidBy(player), claimed: [] });
+const paidInRun = (player: Player, { state }: PlayerRun<RechargeState>): number => totalPaidBy(player) - state.before;
 
 /** Claiming and final payout for activities that reward payments. */
 function paymentGoalRules<S extends RechargeState>(
@@ -34,14 +34,14 @@ function paymentGoalRules<S extends RechargeState>(
       ([id, requiredAmount]) => reachedAmount(player, run) >= requiredAmount && !run.state.claimed.includes(id),
     );
   return {
-    claim(player: Player, run: PlayerRun<S>, { id, code = id }: Args): readonly Triple[] {
+    claim(player: Player, run: PlayerRun<S>, { id, code = id }: Args): readonly EntityTriple[] {
       const due = claimableGoals(player, run).find((goal) => goal[0] === code);
       if (!due) throw new RequestError(ActivityError.NotReached);
       run.state.claimed.push(due[0]);
       return due[2];
     },
-    settle(player: Player, run: PlayerRun<S>): readonly Triple[] {
-      const allRewards: Triple[] = [];
+    settle(player: Player, run: PlayerRun<S>): readonly EntityTriple[] {
+      const allRewards: EntityTriple[] = [];
       // Claiming all rewards of one stage can unlock the next stage.
       for (let due = claimableGoals(player, run); due.length > 0; due = claimableGoals(player, run)) {
         for (const [id, , rewards] of due) {
@@ -54,7 +54,7 @@ function paymentGoalRules<S extends RechargeState>(
   };
 }
 
-activity({
+registerActivity({
   code: Code.WishGifts,
   state: createRechargeState,
   dataOf: (player, run) => ({
@@ -73,7 +73,7 @@ function rewardCycleOf({ startDt }: PlayerRun) {
   return cycles[Math.floor(dayOf(startDt) / 21) % cycles.length];
 }
 
-activity({
+registerActivity({
   code: Code.OpenServerRecharge,
   state: createRechargeState,
   dataOf: (player, run) => ({
@@ -89,7 +89,7 @@ interface PaidDaysState extends RechargeState {
   lastDay: number;
 }
 
-activity({
+registerActivity({
   code: Code.RechargeTargetDay,
   state: (player): PaidDaysState => ({ ...createRechargeState(player), days: 0, lastDay: 0 }),
   dataOf: (_player, { state }) => ({ day: state.days, targeted: state.claimed }),

@@ -13,7 +13,7 @@ import { ErrorCode, type RequestError } from '#sandbox/core/RequestError';
 import { readTables } from '#sandbox/core/tables';
 import { ActivityError } from '#sandbox/errors/activity';
 import { runes } from '#sandbox/features/gear/runes';
-import { formation } from '#sandbox/features/heroes/roster';
+import { formationOf } from '#sandbox/features/heroes/roster';
 import { fightersIn } from '#sandbox/features/teams/fighters';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 
@@ -30,7 +30,7 @@ beforeEach(() => {
   customer.signInAfter(9 * DAY);
   const { player } = customer;
   grant(player, [diamonds(1000), [Entity.EEntityTypeRune, FLAME_RUNE, 2]]);
-  heroUuid = formation(player)[0].uuid;
+  heroUuid = formationOf(player)[0].uuid;
 });
 
 const replaceRune = (uuid: string, code: number) =>
@@ -47,7 +47,7 @@ function errorCodeOf(uuid: string, code: number): ErrorCode | undefined {
   return undefined;
 }
 const ownedRunes = () =>
-  Object.fromEntries(runes.all(customer.player).map(({ uuid, code, num }) => [uuid, [code, num]]));
+  Object.fromEntries(runes.allPieces(customer.player).map(({ uuid, code, num }) => [uuid, [code, num]]));
 const diamondCount = () => amountOf(customer.player, MONEY, DIAMOND);
 const stackUuid = (code: number) => `rune-${code}`;
 
@@ -62,9 +62,9 @@ test('turns single runes of a stack into another kind, down to the last one', ()
 
 test('keeps a rune where a hero or a team uses it, and allows only runes of the same colour', () => {
   const { player } = customer;
-  customer.ask(PutOn, { uuid: stackUuid(FLAME_RUNE), heroUuid: heroUuid, pos: 10 });
+  customer.ask(PutOn, { uuid: stackUuid(FLAME_RUNE), heroUuid, pos: 10 });
   customer.ask(ChangeTeam, { teamId: 1, slots: [{ pos: 1, uuid: heroUuid }] });
-  const teamSlot = { teamId: 1, heroUuid: heroUuid, type: Entity.EEntityTypeRune, pos: 10 };
+  const teamSlot = { teamId: 1, heroUuid, type: Entity.EEntityTypeRune, pos: 10 };
   customer.ask(PlaceInTeam, { ...teamSlot, uuid: stackUuid(FLAME_RUNE) });
   const wornRunes = () => runes.wornBy(player, heroUuid).map(({ uuid, code, pos }) => [uuid, code, pos]);
   const teamRunes = () => fightersIn(player, 1)[0].gear.runes.map(({ uuid, code, pos }) => [uuid, code, pos]);

@@ -1,14 +1,14 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { canBecome, replacementRow } from '#rules/activities/replacement';
+import { canReplaceRune, replacementRow } from '#rules/activities/replacement';
 import { type Cost, grant, pay, type Reward } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import type { GearPiece } from '#sandbox/features/gear/GearInventory';
 import { runes } from '#sandbox/features/gear/runes';
-import { pushWearers } from '#sandbox/features/gear/worn';
+import { pushHeroesAfterGearChange } from '#sandbox/features/gear/worn';
 
 const CODE = Code.Replacement;
 
@@ -17,23 +17,23 @@ const CODE = Code.Replacement;
  * place.
  */
 function replaceRune(player: Player, rune: GearPiece, code: number, clientCost: Cost): Reward {
-  if (runes.isFree(player, rune)) {
-    runes.pay(player, rune, 1, clientCost);
+  if (runes.isUnused(player, rune)) {
+    runes.takeAsPayment(player, rune, 1, clientCost);
     return grant(player, [[Entity.EEntityTypeRune, code, 1]]);
   }
   rune.code = code;
-  pushWearers(player, [rune.heroUuid]);
+  pushHeroesAfterGearChange(player, [rune.heroUuid]);
   return { runes: [{ uuid: rune.uuid, code, num: 1, total: 1 }] };
 }
 
-activity({
+registerActivity({
   code: CODE,
   dataOf: () => ({}),
   operate(player, _run, { replacementInfo }) {
     const [replacement] = Array.isArray(replacementInfo) ? replacementInfo : [];
     const { uuid, code = 0 }: { uuid?: string; code?: number } = replacement ?? {};
-    const rune = runes.find(player, uuid);
-    if (!canBecome(rune.code, code, runes.isFree(player, rune))) throw new RequestError(ActivityError.WrongRune);
+    const rune = runes.requirePiece(player, uuid);
+    if (!canReplaceRune(rune.code, code, runes.isUnused(player, rune))) throw new RequestError(ActivityError.WrongRune);
     const clientCost = pay(player, replacementRow(rowsOf(CODE), rune.code)?.[1] ?? []);
     return { clientCost, clientReward: replaceRune(player, rune, code, clientCost) };
   },

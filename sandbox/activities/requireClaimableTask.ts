@@ -1,6 +1,6 @@
 import { ActivityTaskLO } from '#config/tables/activity';
 import { type ActivityTask, isClaimable, rewardsOf } from '#rules/activities/tasks';
-import type { Triple } from '#sandbox/common/trade';
+import type { EntityTriple } from '#sandbox/common/trade';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 
@@ -13,4 +13,4 @@ export function requireClaimableTask(tasks: readonly ActivityTask[], id: unknown
   return task;
 }
 
-export const rewardOf = ({ code }: ActivityTask): readonly Triple[] => rewardsOf(ActivityTaskLO.get(code)!);
+export const rewardOf = ({ code }: ActivityTask): readonly EntityTriple[] => rewardsOf(ActivityTaskLO.get(code)!);

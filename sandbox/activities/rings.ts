@@ -1,15 +1,15 @@
-import { times } from '#config/growth/costs';
-import { drawSlot, RINGS, type RingCode, RUN_TIMES } from '#rules/activities/rings';
+import { scaleAmounts } from '#config/growth/costs';
+import { drawSlot, LAP_COUNTS, PRIZE_RINGS, type RingCode } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
 import { grant, pay } from '#sandbox/common/trade';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, contentOf } from '#sandbox/features/activity/activity';
+import { contentOf, registerActivity } from '#sandbox/features/activity/activity';
 import { scaleFood } from '#sandbox/features/activity/prizes';
 
-for (const code of RINGS) {
+for (const code of PRIZE_RINGS) {
   const guaranteedReward = () => contentOf(code)[2];
-  activity({
+  registerActivity({
     code,
     state: () => ({ luck: 0 }),
     content(player): ContentOf<RingCode> {
@@ -23,10 +23,10 @@ for (const code of RINGS) {
     dataOf: (_player, { state }) => state,
 
     operate(player, { state }, { times: num }) {
-      const count = RUN_TIMES.find((each) => each === num);
+      const count = LAP_COUNTS.find((each) => each === num);
       if (!count) throw new RequestError(ActivityError.NoSuchEntry);
       const [cost, slots] = contentOf(code);
-      const clientCost = pay(player, times(cost, count));
+      const clientCost = pay(player, scaleAmounts(cost, count));
       const drawnPrizes = Array.from({ length: count }, () => drawSlot(slots, Math.random())[2][0]);
       const bingo = scaleFood(player, drawnPrizes);
       state.luck += count;
@@ -42,7 +42,7 @@ for (const code of RINGS) {
 
     settle(_player, { state }) {
       const [requiredLuck, rewards] = guaranteedReward() ?? [Number.POSITIVE_INFINITY, []];
-      return times(rewards, Math.floor(state.luck / requiredLuck)).filter(([, , num]) => num > 0);
+      return scaleAmounts(rewards, Math.floor(state.luck / requiredLuck)).filter(([, , num]) => num > 0);
     },
   });
 }

@@ -6,7 +6,7 @@ import { EActivityType_Activity_Enum as Code, GetCommonReward_Activity_C2S } fro
 import { ReadMail_Mail_C2S } from '#proxy/MailProto';
 import {
   daysOf,
-  findClaimable,
+  findClaimableDay,
   type SignIn,
   type SignInCode,
   statusOfDay,
@@ -89,7 +89,7 @@ test.each<StatusCase>([
   const signIn = createSignIn(code, day, takenDays, doneDays);
   expect([1, 2, 3].map((each) => statusOfDay(signIn, each))).toEqual(days);
   const first = days.indexOf(available) + 1;
-  expect(findClaimable(signIn)).toBe(first || undefined);
+  expect(findClaimableDay(signIn)).toBe(first || undefined);
   expect([0, -1, 99].map((each) => statusOfDay(signIn, each))).toEqual([unavailable, unavailable, unavailable]);
 });
 
@@ -101,12 +101,12 @@ class SignInPlayer extends SimulatedPlayer {
     handleSignIn(this.player);
   }
 
-  nextDay(days = 1): void {
+  skipDays(days = 1): void {
     this.wait(days * DAY);
     handleSignIn(this.player);
   }
 
-  signIn(code: SignInCode): SignIn | undefined {
+  findSignIn(code: SignInCode): SignIn | undefined {
     const run = runOf(this.player, code);
     return run && signInOf(this.player, code, run);
   }
@@ -114,8 +114,8 @@ class SignInPlayer extends SimulatedPlayer {
   /** Claims every available day, twice each. */
   claimAll(): void {
     for (const code of VISIT_SIGN_INS) {
-      const signIn = this.signIn(code);
-      for (let day = signIn && findClaimable(signIn); day; day = findClaimable(this.signIn(code)!)) {
+      const signIn = this.findSignIn(code);
+      for (let day = signIn && findClaimableDay(signIn); day; day = findClaimableDay(this.findSignIn(code)!)) {
         for (let i = 0; i < 2; i++) {
           try {
             this.ask(GetCommonReward_Activity_C2S, { code, jsonArgs: JSON.stringify({ day }) });
@@ -139,7 +139,7 @@ test('runs one sign-in after the other for a daily player, and pays each day onc
       [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn].filter((code) => runOf(player.player, code)).join(),
     );
     player.claimAll();
-    player.nextDay();
+    player.skipDays();
   }
   const days = (code: Code) => runningCodes.filter((codes) => codes === `${code}`).length;
   expect([days(Code.SevenLoginDay), days(Code.NewSignIn), days(Code.DailySignIn)]).toEqual([7, 7, 32]);
@@ -149,10 +149,10 @@ test('runs one sign-in after the other for a daily player, and pays each day onc
 
 test('lets a player continue after missed days, and sends unclaimed festival rewards by mail', () => {
   const player = new SignInPlayer();
-  player.nextDay(3);
-  expect([player.signIn(Code.SevenLoginDay)?.day, player.signIn(Code.DailyLogin)?.day]).toEqual([2, 2]);
-  player.nextDay(30);
-  expect(player.signIn(Code.SevenLoginDay)?.day).toBe(3);
+  player.skipDays(3);
+  expect([player.findSignIn(Code.SevenLoginDay)?.day, player.findSignIn(Code.DailyLogin)?.day]).toEqual([2, 2]);
+  player.skipDays(30);
+  expect(player.findSignIn(Code.SevenLoginDay)?.day).toBe(3);
   const [, candy] = item('candy');
   const before = amountOf(player.player, type, candy);
   player.ask(ReadMail_Mail_C2S, {});
@@ -161,10 +161,10 @@ test('lets a player continue after missed days, and sends unclaimed festival rew
 
 test('claims a day and all other open days with one tap', () => {
   const player = new SignInPlayer();
-  for (let i = 0; i < 3; i++) player.nextDay();
+  for (let i = 0; i < 3; i++) player.skipDays();
   const code = Code.SevenLoginDay;
   const args = { code, jsonArgs: JSON.stringify({ day: 2 }) };
   player.ask(GetCommonReward_Activity_C2S, args);
-  const taken = player.signIn(code)!.tasks.map(({ targeted }) => targeted);
+  const taken = player.findSignIn(code)!.tasks.map(({ targeted }) => targeted);
   expect(taken).toEqual([true, true, true, true, false, false, false]);
 });

@@ -3,11 +3,11 @@ import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import {
   daysOf,
-  lengthOf,
   SIGN_INS,
   type SignIn,
   type SignInCode,
   type SignInData,
+  signInLength,
   statusOfDay,
   TASK_SIGN_INS,
   VISIT_SIGN_INS,
@@ -15,12 +15,12 @@ import {
 import { rewardsOf, targetOf, taskCode, tasksOf } from '#rules/activities/tasks';
 import type { ConfigOf } from '#rules/activities/types';
 import { progressOf } from '#sandbox/common/taskProgress';
-import type { Triple } from '#sandbox/common/trade';
+import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, type PlayerRun } from '#sandbox/features/activity/activity';
+import { type PlayerRun, registerActivity } from '#sandbox/features/activity/activity';
 import { endActivityRun, runOf } from '#sandbox/features/activity/runs';
 
 interface SignInState {
@@ -50,7 +50,7 @@ export function signInOf(player: Player, code: SignInCode, run: PlayerRun): Sign
   return { code, days, day: Math.min(days.length, hasTasks(code) ? day : state.visits), tasks };
 }
 
-const rewardOf = (code: SignInCode, day: number): readonly Triple[] => rewardsOf(daysOf(code)[day - 1]);
+const rewardOf = (code: SignInCode, day: number): readonly EntityTriple[] => rewardsOf(daysOf(code)[day - 1]);
 
 /** Days that can be claimed now. */
 function claimableDays(player: Player, code: SignInCode, run: PlayerRun<SignInState>): number[] {
@@ -60,12 +60,12 @@ function claimableDays(player: Player, code: SignInCode, run: PlayerRun<SignInSt
 }
 
 function configOf(code: SignInCode) {
-  const days = Array.from({ length: lengthOf(code) }, (_, i) => [taskCode(code, i + 1)] as const);
+  const days = Array.from({ length: signInLength(code) }, (_, i) => [taskCode(code, i + 1)] as const);
   return (code === Code.DailySignIn ? [days, HELP_TEXTS] : ['', days]) as ConfigOf<SignInCode>;
 }
 
 for (const code of SIGN_INS) {
-  activity({
+  registerActivity({
     code,
     config: configOf(code),
     state: (player): SignInState => ({ visits: 1, lastDay: dayOf(player.now), taken: [] }),
@@ -81,7 +81,8 @@ for (const code of SIGN_INS) {
       if (status !== REWARD_STATUS.AVAILABLE) throw new RequestError(ActivityError.NotReached);
       const dueDays = claimableDays(player, code, run);
       run.state.taken.push(...dueDays);
-      if (OPEN_ENDED_SIGN_INS.includes(code) && run.state.taken.length === lengthOf(code)) endActivityRun(player, code);
+      if (OPEN_ENDED_SIGN_INS.includes(code) && run.state.taken.length === signInLength(code))
+        endActivityRun(player, code);
       return dueDays.flatMap((each) => rewardOf(code, each));
     },
     settle: (player, run) => claimableDays(player, code, run).flatMap((day) => rewardOf(code, day)),

@@ -1,7 +1,7 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period, ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import { MOON_STORE, SWAPS } from '#rules/activities/swaps';
-import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { MOON_STORE_ACTIVITY, SWAPS } from '#rules/activities/swaps';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { runOf } from '#sandbox/features/activity/runs';
 import { goodsOf, offerOf, restrictShop } from '#sandbox/features/shops/goods';
@@ -9,7 +9,7 @@ import { goodsOf, offerOf, restrictShop } from '#sandbox/features/shops/goods';
 for (const code of SWAPS) {
   if (code === Code.ItemExchange) continue;
   const period = code === Code.DiamondGifts ? Period.Week : undefined;
-  activity({
+  registerActivity({
     code,
     dataOf: (player) => ({ targeted: purchaseCounts(player, code) }),
     offers: () =>
@@ -20,7 +20,7 @@ for (const code of SWAPS) {
 /** Goods of a shop that the activity also sells. Purchases in either place count towards the same limit. */
 const leftoverGoods = () => goodsOf(Shop.ShopTypeDecompose);
 
-activity({
+registerActivity({
   code: Code.ItemExchange,
   config: () =>
     leftoverGoods().map((goods) => {
@@ -31,4 +31,4 @@ activity({
   offers: () => leftoverGoods().map((goods) => ({ key: goods.id, ...offerOf(goods) })),
 });
 
-restrictShop(Shop.ShopTypeNationalDay, (player) => runOf(player, MOON_STORE) !== undefined);
+restrictShop(Shop.ShopTypeNationalDay, (player) => runOf(player, MOON_STORE_ACTIVITY) !== undefined);

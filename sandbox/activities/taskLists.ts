@@ -14,11 +14,11 @@ import {
   tasksOf,
 } from '#rules/activities/tasks';
 import { progressOf } from '#sandbox/common/taskProgress';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, type PlayerRun } from '#sandbox/features/activity/activity';
+import { type PlayerRun, registerActivity } from '#sandbox/features/activity/activity';
 import { isModuleOpen } from '#sandbox/features/player/unlocks';
 import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 
@@ -59,14 +59,14 @@ function taskRecordsOf(player: Player, { state, sums }: PlayerRun<TaskListState>
   });
 }
 
-const isPoints = ([type]: Triple): boolean => type === Entity.EEntityTypeExp;
+const isPoints = ([type]: EntityTriple): boolean => type === Entity.EEntityTypeExp;
 
 /** Total rewards of the festivals' next round, which comes after 21 days. */
 const nextFestivalRound = () =>
   [sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row))), 21, 'pumpkin'] as const;
 
 for (const code of TASK_LISTS) {
-  activity({
+  registerActivity({
     code,
     config: code === Code.FlashCapsuleHigh7010 ? nextFestivalRound : undefined,
     state: (player): TaskListState => ({ tasks: drawTasks(player, code), taken: [] }),

@@ -1,5 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { activity } from '#sandbox/features/activity/activity';
+import { registerActivity } from '#sandbox/features/activity/activity';
 
 /** No data: the pages show the VIP record, which is part of the player's profile. */
-activity({ code: Code.VipPrivilege, dataOf: () => ({}) });
+registerActivity({ code: Code.VipPrivilege, dataOf: () => ({}) });

@@ -2,7 +2,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { WEEK_CARDS, type WeekCardCode } from '#rules/activities/weekCards';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
 
 interface WeekCardState {
@@ -16,7 +16,7 @@ const claimableDays = (code: WeekCardCode, { day: today, state: { isBuy, targete
   rowsOf(code)[1].filter(([day]) => isBuy && day <= today && !targeted.includes(day));
 
 for (const code of WEEK_CARDS) {
-  activity({
+  registerActivity({
     code,
     state: (): WeekCardState => ({ isBuy: false, targeted: [] }),
     dataOf: (_player, { state }) => state,
@@ -38,7 +38,7 @@ for (const code of WEEK_CARDS) {
 }
 
 /** Each gift can be bought from its day until the end of the week. */
-activity({
+registerActivity({
   code: Code.WeekGift,
   dataOf: (player) => ({ targeted: purchaseCounts(player, Code.WeekGift) }),
   offers: (_player, { day: today }) =>

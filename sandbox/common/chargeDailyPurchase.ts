@@ -1,4 +1,4 @@
-import { isForSale, purchasePrice } from '#config/buyTimes';
+import { canBuyMoreUses, purchasePrice } from '#config/buyTimes';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -24,6 +24,6 @@ export function chargeDailyPurchase(
 ): Cost {
   checkCount(num);
   if (done !== bought) throw new RequestError(ShopError.Changed);
-  if (done + num > maxCount || !isForSale(moduleId)) throw new RequestError(ShopError.NoMoreToday);
+  if (done + num > maxCount || !canBuyMoreUses(moduleId)) throw new RequestError(ShopError.NoMoreToday);
   return pay(player, purchasePrice(moduleId, done, done + num));
 }

@@ -32,11 +32,11 @@ export function offlineTime(player: Player): number {
 }
 
 /** Time at which other robots come online next, in epoch seconds. */
-export const nextRobotChange = (now: number): number => (shiftOf(now) + 1) * ROBOT_SHIFT;
+export const nextShiftStart = (now: number): number => (shiftOf(now) + 1) * ROBOT_SHIFT;
 
 /** Time from which a robot is online, in epoch seconds. Returns the current time if it is online now. */
 export function nextOnlineTime(player: Player): number {
   let { now } = player;
-  while (!isRobotOnline(player.id, shiftOf(now))) now = nextRobotChange(now);
+  while (!isRobotOnline(player.id, shiftOf(now))) now = nextShiftStart(now);
   return now;
 }

@@ -1,18 +1,18 @@
-import { MOST_AT_ONCE } from '#config/buyTimes';
-import { priceOfSeveral, times, type UnitCosts } from '#config/growth/costs';
+import { MAX_PER_PURCHASE } from '#config/buyTimes';
+import { priceOfCount, scaleAmounts, type UnitCosts } from '#config/growth/costs';
 import { dayOf, monthOf, weekOf } from '#define/days';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { ShopError } from '#sandbox/errors/shop';
-import { type Cost, grant, pay, type Reward, type Triple } from './trade';
+import { type Cost, type EntityTriple, grant, pay, type Reward } from './trade';
 
 /** Anything that a player can buy: goods of a shop, an exchange, a card. */
 export interface Offer {
   /** Unique id among all offers, such as `shop/1003`. */
   readonly id: string;
-  readonly rewards: readonly Triple[];
+  readonly rewards: readonly EntityTriple[];
   readonly costs: UnitCosts;
   /** Id in the goods list, if it is sold for real money. Only a paid order delivers it. */
   readonly goods?: number;
@@ -49,17 +49,17 @@ const currentPeriod = ({ now }: Player, { limit }: Offer): number =>
   limit?.since ?? periodNumbers[limit?.period ?? Period.Unlimit](now);
 
 /** Number that the player has bought in the current period. */
-export function soldTo(player: Player, offer: Offer): number {
+export function purchasedCount(player: Player, offer: Offer): number {
   const sale = sales(player)[offer.id];
   return sale?.period === currentPeriod(player, offer) ? sale.num : 0;
 }
 
 export const isSoldOut = (player: Player, offer: Offer): boolean =>
-  offer.limit !== undefined && soldTo(player, offer) >= offer.limit.most;
+  offer.limit !== undefined && purchasedCount(player, offer) >= offer.limit.most;
 
 /** Refuses the request unless the number is an integer from 1 to the maximum per purchase. */
 export function checkCount(num: number): void {
-  if (!Number.isInteger(num) || num < 1 || num > MOST_AT_ONCE) throw new RequestError(ErrorCode.DamagedRequest);
+  if (!Number.isInteger(num) || num < 1 || num > MAX_PER_PURCHASE) throw new RequestError(ErrorCode.DamagedRequest);
 }
 
 /** Sells an offer. The caller checks whether the offer is available to the player. */
@@ -70,18 +70,18 @@ export function sell(
 ): { clientCost: Cost; clientReward: Reward } {
   if (offer.goods !== undefined) throw new RequestError(ShopError.ForMoney);
   checkCount(num);
-  if (done !== soldTo(player, offer)) throw new RequestError(ShopError.Changed);
-  const costs = priceOfSeveral(offer.costs, num);
+  if (done !== purchasedCount(player, offer)) throw new RequestError(ShopError.Changed);
+  const costs = priceOfCount(offer.costs, num);
   if (price !== undefined && JSON.stringify(price) !== JSON.stringify(costs)) throw new RequestError(ShopError.Changed);
   const clientCost = pay(player, costs);
   return { clientCost, clientReward: grant(player, recordSale(player, offer, num)) };
 }
 
 /** Records a sale, whatever it was paid with, and returns what the player gets. */
-export function recordSale(player: Player, offer: Offer, num = 1): readonly Triple[] {
-  const totalSold = soldTo(player, offer) + num;
+export function recordSale(player: Player, offer: Offer, num = 1): readonly EntityTriple[] {
+  const totalSold = purchasedCount(player, offer) + num;
   if (offer.limit && totalSold > offer.limit.most) throw new RequestError(ShopError.SoldOut);
   sales(player)[offer.id] = { period: currentPeriod(player, offer), num: totalSold };
   offer.sold?.(player, num);
-  return times(offer.rewards, num);
+  return scaleAmounts(offer.rewards, num);
 }

@@ -7,7 +7,7 @@ export function sentState() {
   const sentTexts = new WeakMap<Session, Map<string | number, string>>();
   return {
     /** Call this before the client is sent the full state. */
-    beginAnew({ client }: Player): void {
+    reset({ client }: Player): void {
       if (client) sentTexts.set(client, new Map());
     },
 
@@ -15,7 +15,7 @@ export function sentState() {
      * Whether the client doesn't have this text yet. Marks it as sent. Returns false if the client hasn't received the
      * full state.
      */
-    isNews({ client }: Player, name: string | number, text: string): boolean {
+    recordIfChanged({ client }: Player, name: string | number, text: string): boolean {
       const clientTexts = client && sentTexts.get(client);
       if (!clientTexts || clientTexts.get(name) === text) return false;
       clientTexts.set(name, text);

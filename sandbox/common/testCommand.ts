@@ -1,11 +1,11 @@
 import type { Player } from '#sandbox/core/Player';
-import type { Triple } from './trade';
+import type { EntityTriple } from './trade';
 
 /**
  * Returns rewards for the player, or a message for the sender of the command, such as what is missing or what to do
  * next.
  */
-type TestCommand<A> = (player: Player, args: A) => readonly Triple[] | string | undefined;
+type TestCommand<A> = (player: Player, args: A) => readonly EntityTriple[] | string | undefined;
 
 const commands = new Map<string, TestCommand<never>>();
 

@@ -5,7 +5,7 @@ import type { SClientCost_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 
-export type Triple = readonly [type: EEntityType_Common_Enum, code: number, num: number];
+export type EntityTriple = readonly [type: EEntityType_Common_Enum, code: number, num: number];
 
 /** Reward or cost message while it is being filled. */
 type MutableLists<M> = { -readonly [K in keyof M]: M[K] extends ArrayLike<infer T> | undefined ? T[] : never };
@@ -30,7 +30,7 @@ export function registerStore(type: EEntityType_Common_Enum, store: EntityStore)
 export const hasStore = (type: EEntityType_Common_Enum): boolean => entityStores.has(type);
 
 /** Gives entities to the player. Returns the content of the answer's `clientReward`. */
-export function grant(player: Player, entities: readonly Triple[], reward: Reward = {}): Reward {
+export function grant(player: Player, entities: readonly EntityTriple[], reward: Reward = {}): Reward {
   for (const [type, code, num] of sumTriples(entities)) entityStoreOf(type).add(player, code, num, reward);
   return reward;
 }
@@ -39,7 +39,7 @@ export function grant(player: Player, entities: readonly Triple[], reward: Rewar
  * Takes entities from the player. Returns the content of the answer's `clientCost`, or throws if the player has too
  * few.
  */
-export function pay(player: Player, entities: readonly Triple[]): Cost {
+export function pay(player: Player, entities: readonly EntityTriple[]): Cost {
   const cost: Cost = {};
   for (const [type, code, num] of sumTriples(entities)) {
     const store = entityStoreOf(type);
@@ -52,15 +52,15 @@ export function pay(player: Player, entities: readonly Triple[]): Cost {
 export const amountOf = (player: Player, type: EEntityType_Common_Enum, code: number): number =>
   entityStoreOf(type).count(player, code);
 
-export const canPay = (player: Player, entities: readonly Triple[]): boolean =>
+export const canPay = (player: Player, entities: readonly EntityTriple[]): boolean =>
   sumTriples(entities).every(([type, code, num]) => entityStoreOf(type).count(player, code) >= num);
 
 /** Converts entities to the format of protocol messages. */
-export const toEntityRecords = (entities: readonly Triple[]) =>
+export const toEntityRecords = (entities: readonly EntityTriple[]) =>
   entities.map(([type, code, num]) => ({ type, code, num }));
 
 /** Fields of an answer that shows a refund before the player confirms it. */
-export const refundPreview = (entities: readonly Triple[]) => ({
+export const refundPreview = (entities: readonly EntityTriple[]) => ({
   rewardPreview: { rewards: toEntityRecords(entities) },
 });
 

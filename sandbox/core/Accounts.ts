@@ -69,13 +69,13 @@ export class Accounts {
   }
 
   /** Creates a session key. It is valid until the next login or until the server stops. */
-  giveSessionKey(playerId: number): string {
+  createSessionKey(playerId: number): string {
     const key = randomUUID();
     this.sessionKeys.set(playerId, key);
     return key;
   }
 
-  isSessionKey(playerId: number, key: string): boolean {
+  isValidSessionKey(playerId: number, key: string): boolean {
     return this.sessionKeys.get(playerId) === key;
   }
 }

@@ -137,7 +137,7 @@ test('runs all jobs of a skipped month; online players get each push, the others
   now += 30 * DAY;
   server.tick();
   const midnights = Array.from({ length: 30 }, (_, day) => MIDNIGHT + day * DAY);
-  const mailTimes = annClient.heard(NewMailP_Mail_S2C).map(({ mail }) => mail?.sendTime);
+  const mailTimes = annClient.receivedPushes(NewMailP_Mail_S2C).map(({ mail }) => mail?.sendTime);
   expect([events.map(([, time]) => time), mailTimes, elapsedSeconds]).toEqual([midnights, midnights, [30 * DAY]]);
   const { mails = [] } = new ProtocolClient(server, bob).ask(GetMailList_Mail_C2S, {}) as GetMailListR_Mail_S2C;
   const arenaMails = Array.from(mails).filter(({ key }) => key === MailType.EMailTypeArena);

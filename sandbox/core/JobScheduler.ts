@@ -78,16 +78,16 @@ export class JobScheduler {
     const { now } = world;
     world.transactAt(now, () => {
       for (const jobType of jobTypes.values()) {
-        const hasMissed = this.plansOf(jobType.name).some(([, time]) => time <= now);
+        const hasMissed = this.scheduledTimesOf(jobType.name).some(([, time]) => time <= now);
         if (jobType.next && !hasMissed) this.schedule(jobType, '', jobType.next(now, world));
       }
     });
-    this.runDue(now);
+    this.runDueJobs(now);
   }
 
   /** Schedules a job, or cancels it if `time` is undefined. */
   schedule({ name }: JobType, key: JobKey, time: number | undefined): void {
-    const list = this.plansOf(name).filter(([other]) => other !== key);
+    const list = this.scheduledTimesOf(name).filter(([other]) => other !== key);
     if (time !== undefined) {
       list.push([key, time]);
       this.nextDueTime = Math.min(this.nextDueTime, time);
@@ -100,7 +100,7 @@ export class JobScheduler {
   tick(): void {
     const { world } = this;
     const { now } = world;
-    this.runDue(now);
+    this.runDueJobs(now);
     const elapsedSeconds = now - this.lastTick;
     this.lastTick = now;
     if (elapsedSeconds < 1) return;
@@ -109,22 +109,22 @@ export class JobScheduler {
   }
 
   /** Runs all jobs that are due, one after another. */
-  runDue(now: number): void {
+  runDueJobs(now: number): void {
     while (this.nextDueTime <= now) {
-      const nextJob = this.world.transactAt(now, () => this.findFirst());
+      const nextJob = this.world.transactAt(now, () => this.findNextJob());
       this.nextDueTime = nextJob?.time ?? Number.POSITIVE_INFINITY;
       if (nextJob && nextJob.time <= now) this.run(nextJob);
     }
   }
 
-  private plansOf(name: string) {
+  private scheduledTimesOf(name: string) {
     return scheduledTimes.find(this.world, name)?.list ?? [];
   }
 
-  private findFirst(): ScheduledJob | undefined {
+  private findNextJob(): ScheduledJob | undefined {
     let nextJob: ScheduledJob | undefined;
     for (const jobType of jobTypes.values())
-      for (const [key, time] of this.plansOf(jobType.name))
+      for (const [key, time] of this.scheduledTimesOf(jobType.name))
         if (!nextJob || time < nextJob.time) nextJob = { kind: jobType, key, time };
     return nextJob;
   }

@@ -10,7 +10,7 @@ export class Journal {
 
   constructor(readonly file: string) {}
 
-  add(line: string): void {
+  append(line: string): void {
     const bytes = Buffer.from(line + LINE_END);
     const file = openSync(this.file, constants.O_WRONLY | constants.O_CREAT);
     try {

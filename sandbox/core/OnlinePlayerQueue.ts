@@ -9,7 +9,7 @@ const TIME_SLICE = 30;
  * to wait until all players are done.
  */
 export class OnlinePlayerQueue {
-  private readonly waiting = new Map<Player, (() => void)[]>();
+  private readonly pending = new Map<Player, (() => void)[]>();
 
   constructor(private readonly world: World) {}
 
@@ -21,8 +21,8 @@ export class OnlinePlayerQueue {
     const { world } = this;
     for (const player of world.onlinePlayers) {
       const { client } = player;
-      const tasks = this.waiting.get(player) ?? [];
-      this.waiting.set(player, tasks);
+      const tasks = this.pending.get(player) ?? [];
+      this.pending.set(player, tasks);
       tasks.push(() => {
         if (player.client === client) world.runLogged(label, () => world.transactAt(world.now, () => run(player)));
       });
@@ -31,15 +31,15 @@ export class OnlinePlayerQueue {
 
   /** Runs the player's queued work. Called before each request of the player. */
   runFor(player: Player): void {
-    const tasks = this.waiting.get(player) ?? [];
-    this.waiting.delete(player);
+    const tasks = this.pending.get(player) ?? [];
+    this.pending.delete(player);
     for (const task of tasks) task();
   }
 
   /** Runs queued work for a short time. Has to be called often. */
   runPending(): void {
     const end = this.world.nowMs + TIME_SLICE;
-    for (const player of this.waiting.keys()) {
+    for (const player of this.pending.keys()) {
       this.runFor(player);
       if (this.world.nowMs > end) return;
     }

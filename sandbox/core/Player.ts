@@ -18,7 +18,7 @@ export class Player extends State {
   /** State with which the player starts. */
   readonly initialState;
   /** JSON of the saved parts, by name. */
-  private readonly texts: Map<string, string>;
+  private readonly savedTexts: Map<string, string>;
 
   constructor(
     readonly id: number,
@@ -27,7 +27,7 @@ export class Player extends State {
     super();
     this.initialState = initialStateOf(id);
     const stored: object = JSON.parse(world.store.load(this.name) ?? '{}');
-    this.texts = new Map(Object.entries(stored).map(([name, value]) => [name, JSON.stringify(value)]));
+    this.savedTexts = new Map(Object.entries(stored).map(([name, value]) => [name, JSON.stringify(value)]));
   }
 
   get isRobot(): boolean {
@@ -52,24 +52,24 @@ export class Player extends State {
   }
 
   protected override onOpen(): void {
-    this.world.noteOpened(this);
+    this.world.trackState(this);
   }
 
-  protected override read(name: string): string | undefined {
-    return this.texts.get(name);
+  protected override readText(name: string): string | undefined {
+    return this.savedTexts.get(name);
   }
 
-  protected override toStore(changed: Texts): Texts {
+  protected override toStoredTexts(changed: Texts): Texts {
     const fields: string[] = [];
-    for (const [name, text] of new Map([...this.texts, ...changed]))
+    for (const [name, text] of new Map([...this.savedTexts, ...changed]))
       if (text !== undefined) fields.push(`${JSON.stringify(name)}:${text}`);
     return new Map([[this.name, `{${fields.join()}}`]]);
   }
 
   protected override onSaved(changed: Texts): void {
     for (const [name, text] of changed) {
-      if (text === undefined) this.texts.delete(name);
-      else this.texts.set(name, text);
+      if (text === undefined) this.savedTexts.delete(name);
+      else this.savedTexts.set(name, text);
     }
   }
 

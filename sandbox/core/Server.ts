@@ -1,4 +1,4 @@
-import { type SignedFrame, sign } from '#extension/socket/Frame';
+import { type SignedFrame, signatureOf } from '#extension/socket/Frame';
 import { MakeTestOper_Test_C2S } from '#proxy/TestProto';
 import { ErrorCode, RequestError } from './RequestError';
 import { type Peer, Session } from './Session';
@@ -24,7 +24,7 @@ export interface ServerOptions {
 export class Server {
   readonly world: World;
   readonly log: (line: string) => void;
-  private readonly gaps = new Set<string>();
+  private readonly missingHandlers = new Set<string>();
 
   constructor(private readonly options: ServerOptions) {
     readTables();
@@ -50,7 +50,7 @@ export class Server {
     });
   }
 
-  isAccount(username: string, token = '', clientPasswd = ''): boolean {
+  isValidLogin(username: string, token = '', clientPasswd = ''): boolean {
     const { options } = this;
     const isClient = options.clientPasswd === undefined || clientPasswd === options.clientPasswd;
     return isClient && (options.isToken?.(username, token) ?? true);
@@ -58,14 +58,14 @@ export class Server {
 
   /** Logs a request without a handler, once per name. */
   logMissingHandler(name: string): void {
-    if (this.gaps.has(name)) return;
-    this.gaps.add(name);
+    if (this.missingHandlers.has(name)) return;
+    this.missingHandlers.add(name);
     this.log(`No handler for ${name}. The answer is empty.`);
   }
 
   checkFrame(frame: SignedFrame): void {
     const { signKey, allowTests } = this.options;
-    if (signKey && frame.signature !== sign(frame, signKey)) throw new RequestError(ErrorCode.DamagedRequest);
+    if (signKey && frame.signature !== signatureOf(frame, signKey)) throw new RequestError(ErrorCode.DamagedRequest);
     if (frame.module === MakeTestOper_Test_C2S.module.id && !allowTests) throw new RequestError(ErrorCode.TestsOff);
   }
 }

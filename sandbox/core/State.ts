@@ -18,19 +18,19 @@ interface StatePart {
  */
 export abstract class State {
   private readonly parts = new Map<string, StatePart>();
-  private readonly opened: StatePart[] = [];
+  private readonly openParts: StatePart[] = [];
   /** Texts of changed parts that the store doesn't contain yet. */
-  private readonly changed = new Map<string, string | undefined>();
-  private changes = 0;
+  private readonly changedTexts = new Map<string, string | undefined>();
+  private changeCount = 0;
 
   /** Increases with every change, also within a request. Caches compare it. */
   get version(): number {
-    this.noteChanges();
-    return this.changes;
+    this.detectChanges();
+    return this.changeCount;
   }
 
-  part<T>(name: string, createInitial: () => T): T {
-    const part = this.open(name, createInitial);
+  getOrCreatePart<T>(name: string, createInitial: () => T): T {
+    const part = this.openPart(name, createInitial);
     if (part.value === undefined) {
       const text = JSON.stringify(createInitial());
       part.value = parseState(text);
@@ -41,12 +41,12 @@ export abstract class State {
 
   /** Like `getOrCreatePart`, but returns undefined instead of creating a missing part. */
   findPart<T>(name: string, createInitial: () => T): T | undefined {
-    return this.open(name, createInitial).value as T | undefined;
+    return this.openPart(name, createInitial).value as T | undefined;
   }
 
   /** Replaces a part, or removes it if `value` is undefined. */
   putPart(name: string, value: unknown): void {
-    this.open(name, () => undefined).value = value;
+    this.openPart(name, () => undefined).value = value;
   }
 
   /** Names of the parts that were requested since the start. */
@@ -56,15 +56,15 @@ export abstract class State {
 
   /** Texts to be saved: everything that has changed since the last save. */
   get unsaved(): Texts {
-    this.noteChanges();
-    return this.changed.size > 0 ? this.toStore(this.changed) : this.changed;
+    this.detectChanges();
+    return this.changedTexts.size > 0 ? this.toStoredTexts(this.changedTexts) : this.changedTexts;
   }
 
   /** Called when the store has saved the changes. */
-  noteSaved(): void {
-    this.onSaved(this.changed);
-    this.changed.clear();
-    this.close();
+  markSaved(): void {
+    this.onSaved(this.changedTexts);
+    this.changedTexts.clear();
+    this.closeParts();
   }
 
   /**
@@ -73,22 +73,22 @@ export abstract class State {
    */
   restore(): void {
     try {
-      this.noteChanges();
+      this.detectChanges();
     } catch {
       // A part can't be converted to JSON, which may be the cause of the failure. All parts in use are loaded again.
-      for (const { name } of this.opened) this.changed.set(name, undefined);
+      for (const { name } of this.openParts) this.changedTexts.set(name, undefined);
     }
-    for (const name of this.changed.keys()) this.parts.delete(name);
-    if (this.changed.size > 0) this.changes++;
-    this.changed.clear();
-    this.close();
+    for (const name of this.changedTexts.keys()) this.parts.delete(name);
+    if (this.changedTexts.size > 0) this.changeCount++;
+    this.changedTexts.clear();
+    this.closeParts();
   }
 
   /** Called when a part is requested, so that this state is saved or restored later. */
   protected abstract onOpen(): void;
-  protected abstract read(name: string): string | undefined;
+  protected abstract readText(name: string): string | undefined;
   /** Returns the texts that the store needs for the changed parts, by their names in the store. */
-  protected abstract toStore(changed: Texts): Texts;
+  protected abstract toStoredTexts(changed: Texts): Texts;
   protected onSaved(_changed: Texts): void {}
 
   /** Whether the initial parts can be created again at any time. They are then saved only after they have changed. */
@@ -96,36 +96,36 @@ export abstract class State {
     return false;
   }
 
-  private open(name: string, createInitial: () => unknown): StatePart {
+  private openPart(name: string, createInitial: () => unknown): StatePart {
     const known = this.parts.get(name);
     if (known?.isOpen) return known;
-    const part = known ?? this.load(name, createInitial);
+    const part = known ?? this.loadPart(name, createInitial);
     part.isOpen = true;
     if (!known) this.parts.set(name, part);
-    this.opened.push(part);
+    this.openParts.push(part);
     this.onOpen();
     return part;
   }
 
-  private close(): void {
-    for (const part of this.opened.splice(0)) {
+  private closeParts(): void {
+    for (const part of this.openParts.splice(0)) {
       part.isOpen = false;
       if (part.value === undefined) this.parts.delete(part.name);
     }
   }
 
-  private noteChanges(): void {
-    for (const part of this.opened) {
+  private detectChanges(): void {
+    for (const part of this.openParts) {
       const text: string | undefined = JSON.stringify(part.value);
       if (text === part.text) continue;
       part.text = text;
-      this.changed.set(part.name, text);
-      this.changes++;
+      this.changedTexts.set(part.name, text);
+      this.changeCount++;
     }
   }
 
-  private load(name: string, createInitial: () => unknown): StatePart {
-    const text = this.read(name);
+  private loadPart(name: string, createInitial: () => unknown): StatePart {
+    const text = this.readText(name);
     const value = text === undefined ? undefined : parseState(text);
     addNewFields(value, createInitial());
     return { name, text, value, isOpen: false };
@@ -138,7 +138,7 @@ export abstract class State {
  * with their initial values. So a record whose entries can be removed has to be empty initially.
  */
 export function playerState<T>(name: string, createInitial: (player: Player) => T): (player: Player) => T {
-  return (player) => player.part(name, () => createInitial(player));
+  return (player) => player.getOrCreatePart(name, () => createInitial(player));
 }
 
 /**
@@ -162,7 +162,7 @@ export function memoized<T>(compute: (player: Player) => T): (player: Player) =>
  * {} }))`, then `guilds(player.world).byId`. The rules of `playerState` apply. Each part is stored separately.
  */
 export function worldState<T>(name: string, createInitial: (world: World) => T): (world: World) => T {
-  return (world) => world.part(name, () => createInitial(world));
+  return (world) => world.getOrCreatePart(name, () => createInitial(world));
 }
 
 /**

@@ -15,7 +15,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { openAccount } from '#sandbox/features/login/login';
-import { profile } from '#sandbox/features/player/playerInfo';
+import { profileOf } from '#sandbox/features/player/playerInfo';
 import { GameServer } from '#sandbox/GameServer';
 import { FileStore } from './Store';
 
@@ -59,7 +59,7 @@ test('sets a damaged file aside, logs it, and resets only the data in it', () =>
     return world.transact(() =>
       names.map((name) => {
         const player = openAccount(world, 1, name);
-        profile(player).name ||= name;
+        profileOf(player).name ||= name;
         return player;
       }),
     );

@@ -54,8 +54,8 @@ export class FileStore implements Store {
   readonly names = new Set<string>();
   private readonly journal: Journal;
   /** Changes that are in the journal, but not yet in the files. */
-  private readonly fresh = new Map<string, string | undefined>();
-  private pauseEnd = 0;
+  private readonly pendingTexts = new Map<string, string | undefined>();
+  private retryTime = 0;
 
   constructor(
     private readonly folder: string,
@@ -70,7 +70,7 @@ export class FileStore implements Store {
 
   /** Returns the text with this name. A damaged file is set aside, and its text is treated as missing. */
   load(name: string): string | undefined {
-    if (this.fresh.has(name)) return this.fresh.get(name);
+    if (this.pendingTexts.has(name)) return this.pendingTexts.get(name);
     if (!this.names.has(name)) return undefined;
     const file = this.fileOf(name);
     const text = readFileSync(file, 'utf8');
@@ -85,16 +85,16 @@ export class FileStore implements Store {
   }
 
   save(texts: Texts): void {
-    this.journal.add(JSON.stringify([...texts]));
-    this.note(texts);
+    this.journal.append(JSON.stringify([...texts]));
+    this.addPending(texts);
   }
 
   tidy(): void {
-    if (performance.now() < this.pauseEnd) return;
+    if (performance.now() < this.retryTime) return;
     try {
       this.writePending();
     } catch (error) {
-      this.pauseEnd = performance.now() + WRITE_RETRY_DELAY;
+      this.retryTime = performance.now() + WRITE_RETRY_DELAY;
       throw error;
     }
   }
@@ -104,8 +104,8 @@ export class FileStore implements Store {
     // If many players change constantly, there are always texts left to write, and the journal would never be removed.
     // A long journal is therefore processed at once.
     const isLong = this.journal.length > MAX_JOURNAL_LENGTH;
-    for (const name of this.fresh.keys()) {
-      this.settle(name);
+    for (const name of this.pendingTexts.keys()) {
+      this.writePendingText(name);
       if (!isLong && performance.now() > end) return;
     }
     if (this.journal.length > 0) this.journal.remove();
@@ -120,34 +120,34 @@ export class FileStore implements Store {
     for (const line of this.journal.lines()) {
       try {
         const texts: [string, string | null][] = JSON.parse(line);
-        this.note(new Map(texts.map(([name, text]) => [name, text ?? undefined])));
+        this.addPending(new Map(texts.map(([name, text]) => [name, text ?? undefined])));
       } catch (error) {
         firstError ??= error;
       }
     }
-    for (const name of this.fresh.keys()) this.settle(name);
+    for (const name of this.pendingTexts.keys()) this.writePendingText(name);
     if (firstError) this.setAside(this.journal.file, 'some of the last changes are lost', firstError);
     else this.journal.remove();
   }
 
-  private note(texts: Texts): void {
+  private addPending(texts: Texts): void {
     for (const [name, text] of texts) {
-      this.fresh.set(name, text);
+      this.pendingTexts.set(name, text);
       if (text === undefined) this.names.delete(name);
       else this.names.add(name);
     }
   }
 
   /** Writes a text to its file. The old file is replaced by a complete new one, never changed in place. */
-  private settle(name: string): void {
+  private writePendingText(name: string): void {
     const file = this.fileOf(name);
-    const text = this.fresh.get(name);
+    const text = this.pendingTexts.get(name);
     if (text === undefined) rmSync(file, { force: true });
     else {
       writeFileSync(`${file}.new`, text);
       renameSync(`${file}.new`, file);
     }
-    this.fresh.delete(name);
+    this.pendingTexts.delete(name);
   }
 
   private fileOf(name: string): string {

@@ -3,7 +3,7 @@ import type { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { audienceOf, registerAudience } from '#sandbox/common/audiences';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
-import { profile } from '#sandbox/features/player/playerInfo';
+import { profileOf } from '#sandbox/features/player/playerInfo';
 import { GameServer } from '#sandbox/GameServer';
 import type { Player } from './Player';
 import { ErrorCode, RequestError } from './RequestError';
@@ -93,7 +93,7 @@ test('creates the same robots at every start, and stores only their changes', ()
   expect([weakStrengths.length > 20, Math.max(...strengths) > 50_000]).toEqual([true, true]);
 
   world.transact(() => {
-    profile(world.findPlayer(1001)).name = '改名';
+    profileOf(world.findPlayer(1001)).name = '改名';
   });
   expect(infos()).toEqual([{ ...initialInfos[0], name: '改名' }, ...initialInfos.slice(1)]);
   expect(Object.keys(JSON.parse(store.load('player-1001')!))).toEqual(['profile']);

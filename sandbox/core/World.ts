@@ -1,6 +1,6 @@
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import { Accounts } from './Accounts';
-import { follow } from './changes';
+import { runChangeListeners } from './changes';
 import { JobScheduler } from './JobScheduler';
 import { OnlinePlayerQueue } from './OnlinePlayerQueue';
 import { Player } from './Player';
@@ -19,12 +19,12 @@ export class World extends State {
   readonly playerQueue = new OnlinePlayerQueue(this);
   /** One object per player, by id. A second object for the same player would overwrite the changes of the first one. */
   private readonly players = new Map<number, Player>();
-  private readonly touched = new Set<State>();
-  private news: (() => void)[] = [];
+  private readonly touchedStates = new Set<State>();
+  private commitCallbacks: (() => void)[] = [];
   /** Time of the running transaction, in epoch seconds; undefined outside one. */
-  private moment: number | undefined;
+  private transactionTime: number | undefined;
   /** Seconds by which the world is ahead of the machine's clock. */
-  private ahead: number;
+  private clockOffset: number;
 
   constructor(
     readonly store: Store,
@@ -32,27 +32,27 @@ export class World extends State {
     readonly log: (line: string) => void,
   ) {
     super();
-    this.ahead = this.findPart(CLOCK_OFFSET_PART, () => 0) ?? 0;
+    this.clockOffset = this.findPart(CLOCK_OFFSET_PART, () => 0) ?? 0;
     this.accounts = new Accounts(this);
     this.jobs = new JobScheduler(this);
   }
 
   /** Current time in epoch seconds. It doesn't change during a transaction. */
   get now(): number {
-    return this.moment ?? Math.floor(this.nowMs / 1000);
+    return this.transactionTime ?? Math.floor(this.nowMs / 1000);
   }
 
   /** Current time in epoch milliseconds. It continues during a transaction. */
   get nowMs(): number {
-    return this.clock() + this.ahead * 1000;
+    return this.clock() + this.clockOffset * 1000;
   }
 
   /** Moves the clock forward permanently. It can't be moved back, because saved times would then be in the future. */
   skipTime(seconds: number): void {
-    const newOffset = this.ahead + seconds;
+    const newOffset = this.clockOffset + seconds;
     this.putPart(CLOCK_OFFSET_PART, newOffset);
     this.afterCommit(() => {
-      this.ahead = newOffset;
+      this.clockOffset = newOffset;
     });
   }
 
@@ -83,9 +83,9 @@ export class World extends State {
    * are due run first.
    */
   transact<T>(work: () => T): T {
-    if (this.moment !== undefined) throw new Error('A transaction is already running');
+    if (this.transactionTime !== undefined) throw new Error('A transaction is already running');
     const { now } = this;
-    this.jobs.runDue(now);
+    this.jobs.runDueJobs(now);
     return this.transactAt(now, work);
   }
 
@@ -94,29 +94,29 @@ export class World extends State {
    * first, and stay even if `work` fails.
    */
   transactAt<T>(now: number, work: () => T): T {
-    const outerTime = this.moment;
-    this.moment = now;
+    const outerTime = this.transactionTime;
+    this.transactionTime = now;
     try {
       // Saves changes that were made before `work`, so that they stay if it fails.
-      this.saveTouched();
+      this.saveTouchedStates();
       const result = work();
-      follow(this);
-      this.saveTouched();
+      runChangeListeners(this);
+      this.saveTouchedStates();
       return result;
     } catch (error) {
-      for (const state of this.touched) state.restore();
-      this.touched.clear();
-      this.news = [];
+      for (const state of this.touchedStates) state.restore();
+      this.touchedStates.clear();
+      this.commitCallbacks = [];
       if (error instanceof RequestError && error.pushState) this.transactAt(now, error.pushState);
       throw error;
     } finally {
-      this.moment = outerTime;
+      this.transactionTime = outerTime;
     }
   }
 
   /** Online players who may have changed since the last save. */
   get changedPlayers(): Player[] {
-    return [...this.touched].filter((state): state is Player => state instanceof Player && !!state.client);
+    return [...this.touchedStates].filter((state): state is Player => state instanceof Player && !!state.client);
   }
 
   /** Runs work that no request waits for, and logs its errors. Returns whether it succeeded. */
@@ -130,14 +130,14 @@ export class World extends State {
     }
   }
 
-  noteOpened(state: State): void {
-    this.touched.add(state);
+  trackState(state: State): void {
+    this.touchedStates.add(state);
   }
 
   /** Calls a function as soon as the running transaction has succeeded, before its request is answered. */
   afterCommit(callback: () => void): void {
-    if (this.moment === undefined) callback();
-    else this.news.push(callback);
+    if (this.transactionTime === undefined) callback();
+    else this.commitCallbacks.push(callback);
   }
 
   /** Sends a push to those of the players who are online. It is encoded only once. */
@@ -154,22 +154,22 @@ export class World extends State {
   }
 
   protected override onOpen(): void {
-    this.noteOpened(this);
+    this.trackState(this);
   }
 
-  protected override read(name: string): string | undefined {
+  protected override readText(name: string): string | undefined {
     return this.store.load(name);
   }
 
-  protected override toStore(changed: Texts): Texts {
+  protected override toStoredTexts(changed: Texts): Texts {
     return changed;
   }
 
-  private saveTouched(): void {
-    const unsaved = new Map([...this.touched].flatMap((state) => [...state.unsaved]));
+  private saveTouchedStates(): void {
+    const unsaved = new Map([...this.touchedStates].flatMap((state) => [...state.unsaved]));
     if (unsaved.size > 0) this.store.save(unsaved);
-    for (const state of this.touched) state.noteSaved();
-    this.touched.clear();
-    for (const callback of this.news.splice(0)) callback();
+    for (const state of this.touchedStates) state.markSaved();
+    this.touchedStates.clear();
+    for (const callback of this.commitCallbacks.splice(0)) callback();
   }
 }

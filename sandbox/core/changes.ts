@@ -16,7 +16,7 @@ export const onPlayerChange = (listener: ChangeListener): void => void listeners
  * Calls the functions of `onPlayerChange` for all changed players. Only `World` calls this, before it saves. If one
  * function fails, the others still run.
  */
-export function follow(world: World): void {
+export function runChangeListeners(world: World): void {
   for (const player of world.changedPlayers) {
     const { version } = player;
     if (handledVersions.get(player) === version) continue;

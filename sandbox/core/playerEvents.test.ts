@@ -26,7 +26,7 @@ test('calls the hooks for sign-in, sign-out and once a day for the new day, whic
   const { id: playerId } = openAccount(world, 1, 'ann');
   const connect = () => server.connect({ send() {}, close: () => calledHooks.push('closed') });
   const signIn = (session = connect()) => {
-    const sessionkey = world.accounts.giveSessionKey(playerId);
+    const sessionkey = world.accounts.createSessionKey(playerId);
     world.transact(() =>
       findRequest(LoginGame.module.id, LoginGame.command).handle!(session, { playerId, sessionkey }),
     );
@@ -40,7 +40,7 @@ test('calls the hooks for sign-in, sign-out and once a day for the new day, whic
   const signInElsewhere = () => {
     const old = session;
     session = signIn();
-    old.end();
+    old.onClosed();
   };
   expect(calledHooks).toEqual(['dayReset', 'dayStart', 'signIn']);
   failingPlayer = otherClient.player;
@@ -49,7 +49,7 @@ test('calls the hooks for sign-in, sign-out and once a day for the new day, whic
     ['another device', signInElsewhere, ['closed', 'signIn']],
     ['noon', () => skipTime(4 * HOUR), []],
     ['midnight, while the hook fails for another player', () => skipTime(12 * HOUR), ['dayReset', 'dayStart']],
-    ['a lost connection', () => session.end(), ['signOut']],
+    ['a lost connection', () => session.onClosed(), ['signOut']],
     ['the same day', () => (session = signIn()), ['signIn']],
     ['another account on the same connection', () => session.signIn(otherClient.player), ['signOut']],
     ['two days of absence', () => skipTime(2 * DAY), []],
@@ -68,13 +68,13 @@ test('starts the new day for one player after another, and at once for a player 
   const server = new GameServer({ store: new MemoryStore(), clock: () => (time += 40), log: () => {} });
   const names = ['ann', 'bob', 'cat', 'dan'];
   const players = names.map((name) => new ProtocolClient(server, openAccount(server.world, 1, name)));
-  const newDayCounts = () => players.map((player) => player.heard(NewDay).length);
+  const newDayCounts = () => players.map((player) => player.receivedPushes(NewDay).length);
   time += 60_000;
   server.tick();
   expect(newDayCounts()).toEqual([1, 0, 0, 0]);
   players[3].ask(Ping, {});
   expect(newDayCounts()).toEqual([1, 0, 0, 1]);
-  players[1].leave();
+  players[1].disconnect();
   for (let slice = 0; slice < 5; slice++) server.continueWork();
   expect(newDayCounts()).toEqual([1, 0, 1, 1]);
 });

@@ -48,7 +48,7 @@ export const seededRandom = (id: number, day: number, purpose: string): RandomSt
   new RandomStream(`${purpose} ${id} ${day}`);
 
 /** Level that players usually have at a stage of the campaign. */
-export const levelAt = (stage: number): number => Math.ceil(stage / 4);
+export const typicalLevelAt = (stage: number): number => Math.ceil(stage / 4);
 
 /**
  * Chooses five out of eight heroes that are next to each other in the handbook, which lists better heroes last. They

@@ -1,5 +1,5 @@
-import { times } from '#config/growth/costs';
-import { contentsOf, isItem, recipeOf } from '#config/itemRules';
+import { scaleAmounts } from '#config/growth/costs';
+import { boxContentsOf, isItem, recipeOf } from '#config/itemRules';
 import { ItemLO } from '#config/tables/item';
 import { HOUR } from '#define/Time';
 import { Json } from '#extension/collection/Json';
@@ -8,14 +8,14 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { pick } from '#sandbox/common/pick';
-import { type Cost, grant, pay, type Reward, registerStore, type Triple } from '#sandbox/common/trade';
+import { type Cost, type EntityTriple, grant, pay, type Reward, registerStore } from '#sandbox/common/trade';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
 import { incomeOf } from './campaign/pot';
-import { ownsKind } from './heroes/roster';
+import { ownsHeroType } from './heroes/roster';
 import { sendMail } from './mail';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
@@ -57,7 +57,7 @@ const expiryJob = delayedJob('itemExpires', (world, playerId: number) => {
     if (expiryTimeOf(stack) > world.now) continue;
     changeAmount(player, { ...stack, num: -num }, {});
     const { name, sellRewards } = ItemLO.get(code)!;
-    const attachs = times(Json.parse(sellRewards) ?? [], num);
+    const attachs = scaleAmounts(Json.parse(sellRewards) ?? [], num);
     sendMail(player, { key: EMailType_Mail_Enum.EMailTypeItemExpiredNotice, propertys: [name], attachs, days: 15 });
   }
   scheduleExpiry(player);
@@ -97,10 +97,10 @@ registerStore(EEntityTypeItem, {
   },
 });
 
-export const items = (player: Player) => ({ items: stacksOf(player) });
+export const playerItems = (player: Player) => ({ items: stacksOf(player) });
 
 handleRequests(BagProto, {
-  GetPlayerItem: ({ player }) => items(player),
+  GetPlayerItem: ({ player }) => playerItems(player),
 
   UseProp({ player }, { code = 0, num = 0, id, index }) {
     const item = requireUsableItem(code, num);
@@ -113,19 +113,19 @@ handleRequests(BagProto, {
     const recipe = item.useType === Use.Compound ? recipeOf(item) : undefined;
     if (!recipe) throw new RequestError(ErrorCode.NotUsable);
     const [type, resultCode] = recipe.result;
-    if (type === EEntityTypeHero && (num > 1 || ownsKind(player, resultCode)))
+    if (type === EEntityTypeHero && (num > 1 || ownsHeroType(player, resultCode)))
       throw new RequestError(ErrorCode.HeroOwned);
-    return payAndGrant(player, times([recipe.result], num), [[EEntityTypeItem, code, recipe.need * num]]);
+    return payAndGrant(player, scaleAmounts([recipe.result], num), [[EEntityTypeItem, code, recipe.need * num]]);
   },
 
   SellProp({ player }, { code = 0, num = 0 }) {
     const price = Json.parse(requireItem(code, num).sellRewards);
     if (!price?.length) throw new RequestError(ErrorCode.NotUsable);
-    return payAndGrant(player, times(price, num), [[EEntityTypeItem, code, num]]);
+    return payAndGrant(player, scaleAmounts(price, num), [[EEntityTypeItem, code, num]]);
   },
 });
 
-function payAndGrant(player: Player, gained: readonly Triple[], paid: readonly Triple[]) {
+function payAndGrant(player: Player, gained: readonly EntityTriple[], paid: readonly EntityTriple[]) {
   const clientCost = pay(player, paid);
   return { clientCost, clientReward: grant(player, gained) };
 }
@@ -146,10 +146,10 @@ function requireUsableItem(code: number, num: number): ItemLO {
  * Returns the contents of `num` items when they are opened. `choice` is the index of the reward that the player takes
  * from a choice box.
  */
-export function unpack(player: Player, item: ItemLO, num: number, choice = -1): Triple[] {
-  const contents = contentsOf(item);
-  if (item.type === Prop.EPropTypeSelectBox && contents[choice]) return times([contents[choice]], num);
-  if (item.useType === Use.Direct && item.type === Prop.EPropTypeFixedBox) return times(contents, num);
+export function unpack(player: Player, item: ItemLO, num: number, choice = -1): EntityTriple[] {
+  const contents = boxContentsOf(item);
+  if (item.type === Prop.EPropTypeSelectBox && contents[choice]) return scaleAmounts([contents[choice]], num);
+  if (item.useType === Use.Direct && item.type === Prop.EPropTypeFixedBox) return scaleAmounts(contents, num);
   if (item.useType === Use.Direct && item.type === Prop.EPropTypeRandomBox) {
     return Array.from({ length: num }, () => pick(contents));
   }
@@ -158,7 +158,7 @@ export function unpack(player: Player, item: ItemLO, num: number, choice = -1): 
 }
 
 /** Exchanges shards that fit any hero of a colour for shards of one such hero. */
-function exchangeShards(item: ItemLO, id: number, num: number): Triple[] {
+function exchangeShards(item: ItemLO, id: number, num: number): EntityTriple[] {
   const target = ItemLO.get(id);
   const isFit = item.type === Prop.EPropTypeSecondChip && target?.type === Prop.EPropTypeChip;
   if (!isFit || target.color !== item.color) throw new RequestError(ErrorCode.NotUsable);

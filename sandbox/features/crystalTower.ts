@@ -1,14 +1,14 @@
 import { crystalTargetOf } from '#config/crystalTower';
 import { drawByWeight } from '#config/drawByWeight';
-import { times } from '#config/growth/costs';
+import { scaleAmounts } from '#config/growth/costs';
 import { CrystalTowerLO } from '#config/tables/challenge';
-import { MOST_CRYSTALS } from '#define/CrystalTower';
+import { MAX_CRYSTALS_AT_ONCE } from '#define/CrystalTower';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { type Offer, sell, soldTo } from '#sandbox/common/sales';
+import { type Offer, purchasedCount, sell } from '#sandbox/common/sales';
 import { countProgress, raiseProgress } from '#sandbox/common/taskProgress';
-import { canPay, grant, pay, type Triple } from '#sandbox/common/trade';
+import { canPay, type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
@@ -16,7 +16,7 @@ import { playerState } from '#sandbox/core/State';
 import { CrystalError } from '#sandbox/errors/crystalTower';
 import { isModuleOpen } from './player/unlocks';
 
-export const towerOf = playerState('crystalTower', () => ({ opened: {} as Record<number, number>, grade: 1 }));
+export const crystalTowerOf = playerState('crystalTower', () => ({ opened: {} as Record<number, number>, grade: 1 }));
 
 /** Offer to exchange some crystals of the next lower colour for one crystal. */
 const exchangeOfferOf = ({ code, costs, exchange }: CrystalTowerLO): Offer => ({
@@ -26,14 +26,12 @@ const exchangeOfferOf = ({ code, costs, exchange }: CrystalTowerLO): Offer => ({
 });
 
 function towerInfoOf(player: Player) {
-  const { opened, grade } = towerOf(player);
-  const crystals = CrystalTowerLO.store
-    .getValues()
-    .map((crystal) => ({
-      code: crystal.code,
-      opened: opened[crystal.code] ?? 0,
-      exchanged: soldTo(player, exchangeOfferOf(crystal)),
-    }));
+  const { opened, grade } = crystalTowerOf(player);
+  const crystals = CrystalTowerLO.store.getValues().map((crystal) => ({
+    code: crystal.code,
+    opened: opened[crystal.code] ?? 0,
+    exchanged: purchasedCount(player, exchangeOfferOf(crystal)),
+  }));
   return { info: { crystals, grade } };
 }
 
@@ -44,7 +42,7 @@ function requireCrystal(player: Player, code: number): CrystalTowerLO {
   return crystal;
 }
 
-const drawPrize = ({ prizes = [] }: CrystalTowerLO): readonly Triple[] => {
+const drawPrize = ({ prizes = [] }: CrystalTowerLO): readonly EntityTriple[] => {
   const prize = drawByWeight(prizes, ([, weight]) => weight, Math.random());
   return prize ? [prize[0]] : [];
 };
@@ -54,14 +52,14 @@ handleRequests(CrystalTowerProto, {
 
   OpenCrystal({ player }, { code = 0, num = 0, opened: expectedCount = 0 }) {
     const crystal = requireCrystal(player, code);
-    if (num < 1 || num > MOST_CRYSTALS) throw new RequestError(ErrorCode.DamagedRequest);
-    const { opened } = towerOf(player);
+    if (num < 1 || num > MAX_CRYSTALS_AT_ONCE) throw new RequestError(ErrorCode.DamagedRequest);
+    const { opened } = crystalTowerOf(player);
     if (expectedCount !== (opened[code] ?? 0)) return towerInfoOf(player);
-    const costs = times(crystal.costs?.triples ?? [], num);
+    const costs = scaleAmounts(crystal.costs?.triples ?? [], num);
     if (!canPay(player, costs)) throw new RequestError(CrystalError.NoCrystal);
     const clientCost = pay(player, costs);
     const prizes = Array.from({ length: num }, () => drawPrize(crystal)).flat();
-    const clientReward = grant(player, [...prizes, ...times(crystal.points?.triples ?? [], num)]);
+    const clientReward = grant(player, [...prizes, ...scaleAmounts(crystal.points?.triples ?? [], num)]);
     opened[code] = expectedCount + num;
     countProgress(player, TaskSubType.CrystalTowerOpenTowerBox, num);
     return { clientCost, clientReward, ...towerInfoOf(player) };
@@ -70,12 +68,13 @@ handleRequests(CrystalTowerProto, {
   ExchangeCrystal({ player }, { code = 0, num, exchanged: done }) {
     const crystal = requireCrystal(player, code);
     if (!crystal.exchange) throw new RequestError(ErrorCode.DamagedRequest);
-    if (!canPay(player, times(crystal.exchange.triples, num ?? 0))) throw new RequestError(CrystalError.NoCrystal);
+    if (!canPay(player, scaleAmounts(crystal.exchange.triples, num ?? 0)))
+      throw new RequestError(CrystalError.NoCrystal);
     return { ...sell(player, exchangeOfferOf(crystal), { num, done }), ...towerInfoOf(player) };
   },
 
   GetCrystalTowerReward({ player }, { grade = 0 }) {
-    const tower = towerOf(player);
+    const tower = crystalTowerOf(player);
     if (grade !== tower.grade) return towerInfoOf(player);
     const { costs, rewards } = crystalTargetOf(grade) ?? {};
     if (!costs || !canPay(player, costs.triples)) throw new RequestError(CrystalError.NoPoints);

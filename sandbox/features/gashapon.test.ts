@@ -44,7 +44,7 @@ test('draws prizes with the probabilities that the preview shows', () => {
     const key = String(drawPrize(Type, 0, random.next()));
     counts.set(key, (counts.get(key) ?? 0) + 1);
   }
-  for (const { prize, share: probability } of prizeChances(Type, 0)) {
+  for (const { prize, probability } of prizeChances(Type, 0)) {
     const tolerance = 4 * Math.sqrt((probability * (1 - probability)) / totalDraws);
     expect(Math.abs((counts.get(String(prize)) ?? 0) / totalDraws - probability), String(prize)).toBeLessThan(
       tolerance,

@@ -14,7 +14,7 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
 import { broadcast } from './chat/broadcast';
 import { shardsForCopy } from './heroes/copies';
-import { ownsKind } from './heroes/roster';
+import { ownsHeroType } from './heroes/roster';
 
 const { Type: type, Once } = GashaponConfig.High;
 
@@ -22,18 +22,18 @@ const gashaponStateOf = playerState('recruiting', () => ({ freeDrawDay: 0, draws
 
 const hasFreeDraw = (player: Player): boolean => gashaponStateOf(player).freeDrawDay < dayOf(player.now);
 
-export const pools = (player: Player) => ({
+export const gashaponInfoOf = (player: Player) => ({
   infos: [{ type, freeTimes: hasFreeDraw(player) ? 1 : 0, draws: gashaponStateOf(player).draws }],
 });
 
 handleRequests(GashaponProto, {
-  GetGashaponInfo: ({ player }) => pools(player),
+  GetGashaponInfo: ({ player }) => gashaponInfoOf(player),
 
   Draw({ player }, { code = 0, draws = 0 }) {
     const entry = GashaponEntryLO.get(code);
     if (!entry) throw new RequestError(ErrorCode.DamagedRequest);
     const ownState = gashaponStateOf(player);
-    if (draws !== ownState.draws) return pools(player);
+    if (draws !== ownState.draws) return gashaponInfoOf(player);
     const isFree = code === Once && hasFreeDraw(player);
     const clientCost = isFree ? {} : pay(player, entry.itemCosts?.triples ?? []);
     if (isFree) ownState.freeDrawDay = dayOf(player.now);
@@ -43,7 +43,7 @@ handleRequests(GashaponProto, {
       drawAndGrant(player, draws + i + 1, clientReward),
     );
     countProgress(player, TaskSubType.HighGashaponTimes, entry.times);
-    return { clientCost, clientReward, catches: drawnHeroes, ...pools(player) };
+    return { clientCost, clientReward, catches: drawnHeroes, ...gashaponInfoOf(player) };
   },
 });
 
@@ -52,7 +52,7 @@ handleRequests(GashaponProto, {
  */
 function drawAndGrant(player: Player, draw: number, reward: Reward) {
   const drawn = drawPrize(type, draw, Math.random());
-  const isDuplicate = drawn[0] === Entity.EEntityTypeHero && ownsKind(player, drawn[1]);
+  const isDuplicate = drawn[0] === Entity.EEntityTypeHero && ownsHeroType(player, drawn[1]);
   const shards = isDuplicate ? toEntityRecords(shardsForCopy(player, drawn[1]))[0] : undefined;
   if (heroColorOf(drawn) === Color.EColorTypeLegend) broadcast(player, BROADCAST.LegendRecruited, drawn);
   grant(player, [drawn], reward);

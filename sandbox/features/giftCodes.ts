@@ -9,7 +9,7 @@ import { sendMail } from './mail';
 const usedGiftCodes = playerState('giftCodes', () => ({ codes: [] as string[] }));
 
 /** Mails the rewards of a gift code, once to each player. Returns an error message if the code can't be used. */
-export function redeem(player: Player, input: string): string | undefined {
+export function redeemGiftCode(player: Player, input: string): string | undefined {
   const normalizedCode = input.trim().toUpperCase();
   const [code, rewards] = rowsOf(Code.Redeem).find(([each]) => each === normalizedCode) ?? [];
   if (!code) return '礼包码无效，请检查后重新输入';

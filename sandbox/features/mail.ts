@@ -7,7 +7,7 @@ import { DAY } from '#define/Time';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as MailProto from '#proxy/MailProto';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
@@ -19,12 +19,12 @@ const { EEntityTypeItem } = EEntityType_Common_Enum;
 const { EMailType_Mail_Enum: Type, EMailStatus_Mail_Enum: Status } = MailProto;
 
 /** Data of a mail to be sent. */
-export interface Letter {
+export interface MailContent {
   key: MailProto.EMailType_Mail_Enum;
   theme?: string;
   content?: string;
   propertys?: readonly unknown[];
-  attachs?: readonly Triple[];
+  attachs?: readonly EntityTriple[];
   /** Id of the player who wrote the mail. */
   from?: number;
   isRead?: boolean;
@@ -35,11 +35,11 @@ export interface Letter {
 
 declare module '#config/tables/constant' {
   interface Constants {
-    NewPlayerMails: readonly Letter[];
+    NewPlayerMails: readonly MailContent[];
   }
 }
 
-interface Mail extends Omit<Letter, 'from'> {
+interface Mail extends Omit<MailContent, 'from'> {
   uuid: string;
   sender?: MessageOut<typeof MailProto.MailInfo_Mail_S2C>['sender'];
   sendTime: number;
@@ -53,7 +53,7 @@ const mailboxOf = playerState('mails', (player) => {
 
 export const mailsOf = (player: Player): readonly Mail[] => mailboxOf(player).mails;
 
-function createMail({ now, world }: Player, { from, age = 0, days, ...mailContent }: Letter): Mail {
+function createMail({ now, world }: Player, { from, age = 0, days, ...mailContent }: MailContent): Mail {
   const sendTime = now - age * DAY;
   const mail = { ...mailContent, uuid: randomUUID(), sendTime, expireTime: days ? sendTime + days * DAY : 0 };
   if (!from) return mail;
@@ -91,7 +91,7 @@ handleRequests(MailProto, {
     return {};
   },
 
-  GetMailBlackList: ({ player }) => ({ playerIds: refusedBy(player) }),
+  GetMailBlackList: ({ player }) => ({ playerIds: blockedPlayerIdsOf(player) }),
 
   JoinMailBlackList({ player, world }, { playerId }) {
     blockPlayer(player, world.findPlayer(playerId));
@@ -105,9 +105,9 @@ handleRequests(MailProto, {
 });
 
 /** Ids of the players whom the player has blocked. */
-export const refusedBy = (player: Player): readonly number[] => mailboxOf(player).blackList;
+export const blockedPlayerIdsOf = (player: Player): readonly number[] => mailboxOf(player).blackList;
 
-export const hasBlocked = (player: Player, other: number): boolean => refusedBy(player).includes(other);
+export const hasBlocked = (player: Player, other: number): boolean => blockedPlayerIdsOf(player).includes(other);
 
 export function blockPlayer(player: Player, other: Player): void {
   if (hasBlocked(player, other.id)) return;
@@ -129,7 +129,7 @@ export const onBlock = (listener: (player: Player, other: Player) => void): void
  * Adds a mail to a player's mailbox, also if the player is offline. A full mailbox deletes mails that are read or have
  * no attachments. Robots get no mail.
  */
-export function sendMail(receiver: Player, mailContent: Letter): void {
+export function sendMail(receiver: Player, mailContent: MailContent): void {
   if (receiver.isRobot) return;
   const mailbox = mailboxOf(receiver);
   const unexpiredMails = mailbox.mails.filter((each) => isUnexpired(each, receiver.now));
@@ -157,9 +157,9 @@ function findMails(player: Player, uuid = ''): Mail[] {
 /** Whether the mail can be deleted without losing attachments. */
 const canDeleteMail = (mail: Mail): boolean => mail.isRead || attachmentsOf(mail).length === 0;
 
-const attachmentsOf = ({ attachs = [] }: Mail): readonly Triple[] => attachs.filter(entityExists);
+const attachmentsOf = ({ attachs = [] }: Mail): readonly EntityTriple[] => attachs.filter(entityExists);
 
-const entityExists = ([type, code]: Triple): boolean => type !== EEntityTypeItem || isItem(code);
+const entityExists = ([type, code]: EntityTriple): boolean => type !== EEntityTypeItem || isItem(code);
 
 const uuidsOf = (mails: readonly Mail[]): string[] => mails.map(({ uuid }) => uuid);
 

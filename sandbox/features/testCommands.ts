@@ -7,7 +7,7 @@ import { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import * as TestProto from '#proxy/TestProto';
 import { localId } from '#sandbox/common/consoleIds';
 import { findTestCommand, testCommand } from '#sandbox/common/testCommand';
-import { grant, hasStore, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, hasStore } from '#sandbox/common/trade';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 
 /** Maximum number of seconds to skip at once. The clock can't be set back after a typing error. */
@@ -31,14 +31,14 @@ handleRequests(TestProto, {
 });
 
 /** Whether the code exists in a table. Test commands can contain any code. */
-function isKnown([type, code]: Triple): boolean {
+function isKnown([type, code]: EntityTriple): boolean {
   if (type === Entity.EEntityTypeMoney || type === Entity.EEntityTypeExp)
     return PropertyColorLO.store.some((row) => row.type === type && row.code === code);
   return hasStore(type) && MAIN_TABLES.some((table) => table.entity === type && table.has(code));
 }
 
 testCommand('AddRewards', (_, { rewards }: { rewards: string }) => {
-  const triples: Triple[] = JSON.parse(rewards);
+  const triples: EntityTriple[] = JSON.parse(rewards);
   return triples.map(([type, code, num]) => [type, localId(code), num]);
 });
 

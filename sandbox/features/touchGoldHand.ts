@@ -1,4 +1,4 @@
-import { exchangeLimit, exchangePrice, FREE_EXCHANGES, usualYield } from '#config/growth/foodExchange';
+import { baseYield, exchangeLimit, exchangePrice, FREE_EXCHANGES } from '#config/growth/foodExchange';
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 import { dayOf } from '#define/days';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -11,7 +11,7 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
-import { progress } from './campaign/progress';
+import { campaignState } from './campaign/progress';
 import { vipOf } from './player/vip';
 
 const state = playerState('touchGold', () => ({ day: 0, freeTimes: 0, buyTimes: 0 }));
@@ -38,8 +38,8 @@ handleRequests(TouchGoldHandProto, {
     countProgress(player, TaskSubType.TouchGoldHand, free + bought);
     info.freeTimes = Math.max(info.freeTimes, freeTimes);
     info.buyTimes = Math.max(info.buyTimes, buyTimes);
-    const { sectionId } = progress(player);
-    const yields = Array.from({ length: free + bought }, (_, i) => drawYield(usualYield(sectionId, i < free)));
+    const { sectionId } = campaignState(player);
+    const yields = Array.from({ length: free + bought }, (_, i) => drawYield(baseYield(sectionId, i < free)));
     const clientReward = grant(
       player,
       yields.map(({ num }) => [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, num]),

@@ -1,10 +1,10 @@
-import { readSwitches, readYesNo } from '#core/agent/switchText';
+import { parseBoolean, parseSwitches } from '#core/agent/switchText';
 import type { PerformType } from '#define/PerformType';
 import type { HttpClient } from '#extension/http/HttpClient';
 import { toParams } from '#extension/http/HttpMgr';
 import type { Store } from '#sandbox/core/Store';
-import { redeem } from '#sandbox/features/giftCodes';
-import { playerInfo } from '#sandbox/features/player/playerInfo';
+import { redeemGiftCode } from '#sandbox/features/giftCodes';
+import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
 import { GameServer, type StartOptions } from '#sandbox/GameServer';
 import type { LocalNetwork } from '#sandbox/LocalNetwork';
 import { Community } from './community/Community';
@@ -41,13 +41,13 @@ export class LocalService {
 
   constructor({ loginKey, switches, miniGameHost, ...options }: LocalServiceOptions) {
     const signKey = loginKey + PROJECT;
-    const isValidToken = (account: string, token: string) => this.publisher.accounts.isToken(account, token);
-    const isUnsigned = readYesNo(findSwitch('CloseSocketSign', switches));
+    const isValidToken = (account: string, token: string) => this.publisher.accounts.isValidToken(account, token);
+    const isUnsigned = parseBoolean(findSwitch('CloseSocketSign', switches));
     this.gameServer = new GameServer({ ...options, signKey: isUnsigned ? '' : signKey, isToken: isValidToken });
     const blockedCodes = blockedSystems(switches);
     this.payDesk = new PayDesk(this.gameServer.world, {
-      isToken: isValidToken,
-      closedTo: blockedCodes,
+      isValidToken,
+      blockedSystems: blockedCodes,
       allowTests: options.allowTests,
     });
     if (miniGameHost) this.community = new Community(this.gameServer.world, miniGameHost);
@@ -56,7 +56,7 @@ export class LocalService {
       store: options.store,
       loginKey: signKey,
       switches,
-      allowBareNames: options.allowTests,
+      allowMissingPasswords: options.allowTests,
       findRole: (area, account) => this.findRole(area, account),
       actions: { ...this.payDesk.actions, get_code: (query) => this.exchangeCode(query) },
     });
@@ -66,7 +66,9 @@ export class LocalService {
   async serve(url: string, method?: string): Promise<HttpResponse> {
     const { searchParams } = new URL(url, 'http://local');
     // The same error occurs again in `answer`, which logs it.
-    const passwordHash = await this.publisher.seal(toParams(Object.fromEntries(searchParams))).catch(() => undefined);
+    const passwordHash = await this.publisher
+      .hashPassword(toParams(Object.fromEntries(searchParams)))
+      .catch(() => undefined);
     return this.answer(url, method, passwordHash);
   }
 
@@ -85,18 +87,18 @@ export class LocalService {
   }
 
   /** Returns an HTTP client for the same process. Its requests go through `network`, like those to the game server. */
-  clientOn(network: LocalNetwork): HttpClient {
+  createHttpClient(network: LocalNetwork): HttpClient {
     return (address, callback) =>
-      network.later(() => {
+      network.enqueue(() => {
         const { pathname, search } = new URL(address);
         const { status, text } = this.answer(pathname + search);
-        network.later(() => (status === 200 ? callback(null, text) : callback(new Error(`answered ${status}`))));
+        network.enqueue(() => (status === 200 ? callback(null, text) : callback(new Error(`answered ${status}`))));
       });
   }
 
   private exchangeCode({ player_id, code_id = '' }: QueryParams): object {
     const { world } = this.gameServer;
-    const msg = world.transact(() => redeem(world.findPlayer(Number(player_id)), code_id));
+    const msg = world.transact(() => redeemGiftCode(world.findPlayer(Number(player_id)), code_id));
     return msg ? { success: 0, msg } : { success: 1, msg: '' };
   }
 
@@ -104,7 +106,7 @@ export class LocalService {
     const { world } = this.gameServer;
     const id = world.accounts.find(area, account);
     if (id === undefined) return undefined;
-    const { name, fightCap, avatar } = playerInfo(world.findPlayer(id)).info;
+    const { name, fightCap, avatar } = toPlayerInfo(world.findPlayer(id)).info;
     return { name, power: fightCap, head: avatar };
   }
 }
@@ -112,7 +114,7 @@ export class LocalService {
 /** Value of a switch, as clients read it. */
 function findSwitch(switchName: keyof typeof PerformType, switches: readonly string[] = []): unknown {
   let found: unknown;
-  readSwitches(JSON.stringify(switches), (name, value) => {
+  parseSwitches(JSON.stringify(switches), (name, value) => {
     if (name === switchName) found = value;
   });
   return found;
@@ -121,5 +123,5 @@ function findSwitch(switchName: keyof typeof PerformType, switches: readonly str
 /** Codes of the systems on which payments are blocked. */
 function blockedSystems(switches?: readonly string[]): Set<string> {
   const flags: object = Object(findSwitch('BlockRecharge', switches));
-  return new Set(Object.entries(flags).flatMap(([system, isBlocked]) => (readYesNo(isBlocked) ? system : [])));
+  return new Set(Object.entries(flags).flatMap(([system, isBlocked]) => (parseBoolean(isBlocked) ? system : [])));
 }

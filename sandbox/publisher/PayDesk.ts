@@ -2,19 +2,25 @@ import { parseJsonAnswer } from '#core/agent/parseJsonAnswer';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import type { World } from '#sandbox/core/World';
-import { goodsFor } from '#sandbox/features/payment/diamonds';
-import { billOf, findOrder, nameOf, offerOf, placeOrder } from '#sandbox/features/payment/orders';
-import { settle } from '#sandbox/features/payment/settle';
-import type { Action, HttpResponse, QueryParams } from './Publisher';
+import { toGoodsList } from '#sandbox/features/payment/diamonds';
+import {
+  billForOrder,
+  findOrder,
+  offerForOrder,
+  orderedGoodsNameOf,
+  placeOrder,
+} from '#sandbox/features/payment/orders';
+import { settleOrder } from '#sandbox/features/payment/settle';
+import type { ActionHandler, HttpResponse, QueryParams } from './Publisher';
 import { payPage } from './payPage';
 
 /** Path of the page on which an order is paid. Anyone who has the order's id can pay it. */
 export const PAY_PATH = '/pay';
 
 interface PayDeskOptions {
-  isToken: (username: string, token: string) => boolean;
+  isValidToken: (username: string, token: string) => boolean;
   /** Codes of the systems on which payments are blocked. */
-  closedTo: ReadonlySet<string>;
+  blockedSystems: ReadonlySet<string>;
   /** Allows settling orders without asking the player. */
   allowTests?: boolean;
 }
@@ -22,9 +28,9 @@ interface PayDeskOptions {
 /** Simulates payments: a page asks the player to confirm, and no money is charged. */
 export class PayDesk {
   /** Handlers for payment requests that clients send to the publisher. */
-  readonly actions: Readonly<Record<string, Action>> = {
-    pay_goods_list: ({ playerId }) => (playerId ? goodsFor(this.world.findPlayer(Number(playerId))) : []),
-    pay_order: (query) => this.attempt(() => this.takeOrder(query)),
+  readonly actions: Readonly<Record<string, ActionHandler>> = {
+    pay_goods_list: ({ playerId }) => (playerId ? toGoodsList(this.world.findPlayer(Number(playerId))) : []),
+    pay_order: (query) => this.runTransaction(() => this.createOrder(query)),
     test_pay: ({ order_id }) => (this.options.allowTests ? this.pay(order_id) : { status: 'refused' }),
   };
 
@@ -40,13 +46,13 @@ export class PayDesk {
   answer({ order, price }: QueryParams, method: string): HttpResponse {
     if (method === 'POST')
       return { status: 200, text: JSON.stringify(this.pay(order, price ? Number(price) : undefined)) };
-    const bill = this.attempt(() => this.billFor(order));
+    const bill = this.runTransaction(() => this.billOfOrder(order));
     return { status: 200, text: payPage(bill), type: 'text/html; charset=utf-8' };
   }
 
-  private takeOrder({ username = '', token = '', area, os_code = '', goods_id, code = '', ext }: QueryParams) {
-    if (this.options.closedTo.has(os_code)) throw new RequestError(ErrorCode.Locked);
-    const playerId = this.options.isToken(username, token) && this.world.accounts.find(Number(area), username);
+  private createOrder({ username = '', token = '', area, os_code = '', goods_id, code = '', ext }: QueryParams) {
+    if (this.options.blockedSystems.has(os_code)) throw new RequestError(ErrorCode.Locked);
+    const playerId = this.options.isValidToken(username, token) && this.world.accounts.find(Number(area), username);
     const player = this.world.findPlayer(playerId || 0);
     const { activityType } = parseJsonAnswer<{ activityType: number }>(ext) ?? {};
     const { id, createdDt } = placeOrder({ player, activityType, key: code }, Number(goods_id));
@@ -54,15 +60,15 @@ export class PayDesk {
     return { data: { order_id: id, order_time: createdDt, ext: { url }, url } };
   }
 
-  private billFor(orderId?: string): object {
+  private billOfOrder(orderId?: string): object {
     const player = this.ownerOf(orderId);
     const order = findOrder(player, orderId!);
     if (order.isPaid) return { isPaid: true };
-    return { name: nameOf(order, offerOf(player, order)), ...billOf(player, order) };
+    return { name: orderedGoodsNameOf(order, offerForOrder(player, order)), ...billForOrder(player, order) };
   }
 
   private pay(orderId?: string, agreedPrice?: number): object {
-    return this.attempt(() => ({ isNew: settle(this.ownerOf(orderId), orderId!, agreedPrice) }));
+    return this.runTransaction(() => ({ isNew: settleOrder(this.ownerOf(orderId), orderId!, agreedPrice) }));
   }
 
   /** Returns the player of an order. The order's id begins with the player's id. */
@@ -71,7 +77,7 @@ export class PayDesk {
   }
 
   /** Runs `work` as one transaction. The message of a request error is returned for the player. */
-  private attempt(work: () => object): { status: string; msg?: string } {
+  private runTransaction(work: () => object): { status: string; msg?: string } {
     try {
       return { status: 'ok', ...this.world.transact(work) };
     } catch (error) {

@@ -19,7 +19,12 @@ function ask(publisher: Publisher, query: Record<string, string>, key = loginKey
 
 test('answers only signed requests, and accepts accounts without passwords only in development', () => {
   const createPublisher = (allowBareNames: boolean) =>
-    new Publisher({ store: new MemoryStore(), loginKey, findRole: () => undefined, allowBareNames });
+    new Publisher({
+      store: new MemoryStore(),
+      loginKey,
+      findRole: () => undefined,
+      allowMissingPasswords: allowBareNames,
+    });
   const publisher = createPublisher(false);
   expect(ask(publisher, { action: 'game_notice' })).toMatchObject({ status: 1 });
   expect(ask(publisher, { action: 'game_notice' }, 'another key')).toBe(403);
@@ -52,7 +57,7 @@ test('answers other requests while passwords are hashed, and gives a name to onl
   const publisher = new Publisher({ store: new MemoryStore(), loginKey, findRole: () => undefined });
   const requestResult = async (action: string, password: string): Promise<number> => {
     const request = createSignedRequest({ action, username: 'ann', password });
-    return JSON.parse(publisher.answer(request, await publisher.seal(request.params)).text).success;
+    return JSON.parse(publisher.answer(request, await publisher.hashPassword(request.params)).text).success;
   };
   const passwords = ['hers', 'his', 'theirs'];
   const events: string[] = [];

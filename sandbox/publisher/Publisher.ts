@@ -15,9 +15,9 @@ export interface PublisherOptions {
   /** Switches for all clients, as "name:value". */
   switches?: readonly string[];
   /** Allows signing in with an account name and no password. For development only. */
-  allowBareNames?: boolean;
+  allowMissingPasswords?: boolean;
   /** Handlers of other services, by the name of the action. */
-  actions?: Readonly<Record<string, Action>>;
+  actions?: Readonly<Record<string, ActionHandler>>;
 }
 
 export interface WebRequest {
@@ -34,7 +34,7 @@ export interface HttpResponse {
 
 export type QueryParams = Readonly<Record<string, string | undefined>>;
 /** `passwordHash` is the hash of the typed password, if it has already been computed. */
-export type Action = (query: QueryParams, passwordHash?: PasswordHash) => object;
+export type ActionHandler = (query: QueryParams, passwordHash?: PasswordHash) => object;
 
 const NOTICE = [
   '欢迎来到荆棘谷！',
@@ -73,9 +73,9 @@ export class Publisher {
    * Hashes the password of a request in the background before the request is answered, so that other requests needn't
    * wait.
    */
-  async seal(params: HttpParams): Promise<PasswordHash | undefined> {
+  async hashPassword(params: HttpParams): Promise<PasswordHash | undefined> {
     const { username = '', password }: QueryParams = Object.fromEntries(params);
-    return password && this.isSigned(params) ? this.accounts.hashInBackground(username, password) : undefined;
+    return password && this.isSigned(params) ? this.accounts.hashPassword(username, password) : undefined;
   }
 
   answer({ path, params }: WebRequest, passwordHash?: PasswordHash): HttpResponse {
@@ -86,7 +86,7 @@ export class Publisher {
     return answer ? { status: 200, text: JSON.stringify(answer) } : { status: 404, text: '' };
   }
 
-  private readonly actions = new Map<string, Action>([
+  private readonly actions = new Map<string, ActionHandler>([
     ['get_versionInfoApi', () => this.versionInfo()],
     ['register', (query, passwordHash) => this.register(query, passwordHash)],
     ['login', (query, passwordHash) => this.login(query, passwordHash)],
@@ -120,28 +120,28 @@ export class Publisher {
     };
   }
 
-  private sealNow({ username = '', password }: QueryParams): PasswordHash | undefined {
-    return password ? this.accounts.seal(username, password) : undefined;
+  private hashPasswordSync({ username = '', password }: QueryParams): PasswordHash | undefined {
+    return password ? this.accounts.hashPasswordSync(username, password) : undefined;
   }
 
-  private register(query: QueryParams, passwordHash = this.sealNow(query)): object {
+  private register(query: QueryParams, passwordHash = this.hashPasswordSync(query)): object {
     const { username = '' } = query;
     return passwordHash && this.accounts.add(username, passwordHash) ? { success: 0, game_uin: username } : NAME_TAKEN;
   }
 
-  private login(query: QueryParams, passwordHash = this.sealNow(query)): object {
+  private login(query: QueryParams, passwordHash = this.hashPasswordSync(query)): object {
     const { username = '', token } = query;
-    const hasNoPassword = this.options.allowBareNames && !passwordHash && !token;
+    const hasNoPassword = this.options.allowMissingPasswords && !passwordHash && !token;
     if (hasNoPassword) this.accounts.add(username, unmatchableHash());
     if (!this.accounts.has(username)) return UNKNOWN_ACCOUNT;
     const isOwner = token
-      ? this.accounts.isToken(username, token)
-      : passwordHash && this.accounts.isOwner(username, passwordHash);
+      ? this.accounts.isValidToken(username, token)
+      : passwordHash && this.accounts.isCorrectPassword(username, passwordHash);
     if (!hasNoPassword && !isOwner) return LOGIN_REFUSED;
     return {
       success: 0,
       game_uin: username,
-      token: token ? this.accounts.keepToken(username, token) : this.accounts.giveToken(username),
+      token: token ? this.accounts.renewToken(username, token) : this.accounts.createToken(username),
       session_key: randomUUID(),
       svrListT: this.ownServers(username),
     };

@@ -40,7 +40,7 @@ export class PublisherAccounts {
   }
 
   /** Hashes a password with the account's salt, or with a new salt for a new account. Blocks the process meanwhile. */
-  seal(name: string, password: string): PasswordHash {
+  hashPasswordSync(name: string, password: string): PasswordHash {
     const salt = this.saltOf(name);
     return { salt, hash: scryptSync(password, salt, HASH_LENGTH).toString('hex') };
   }
@@ -49,7 +49,7 @@ export class PublisherAccounts {
    * Like `hashPasswordSync`, but in the background. The account can change in the meantime, which `add` and
    * `isCorrectPassword` check.
    */
-  async hashInBackground(name: string, password: string): Promise<PasswordHash> {
+  async hashPassword(name: string, password: string): Promise<PasswordHash> {
     const salt = this.saltOf(name);
     const hash = hashQueues.shift()!.then(() => scryptAsync(password, salt, HASH_LENGTH));
     hashQueues.push(hash.catch(() => {}));
@@ -63,18 +63,18 @@ export class PublisherAccounts {
     return true;
   }
 
-  isOwner(name: string, { salt, hash }: PasswordHash): boolean {
+  isCorrectPassword(name: string, { salt, hash }: PasswordHash): boolean {
     const account = this.accounts.get(name);
     return account?.salt === salt && timingSafeEqual(Buffer.from(account.hash), Buffer.from(hash));
   }
 
   /** Creates a token, which stays valid when the service restarts. */
-  giveToken(name: string): string {
-    return this.keepToken(name, randomBytes(24).toString('hex'));
+  createToken(name: string): string {
+    return this.renewToken(name, randomBytes(24).toString('hex'));
   }
 
   /** Moves a token to the front when it is used, so that it isn't replaced by newer ones. */
-  keepToken(name: string, token: string): string {
+  renewToken(name: string, token: string): string {
     const account = this.accounts.get(name)!;
     const hash = hashToken(token);
     const others = account.tokens.filter((other) => other !== hash);
@@ -82,7 +82,7 @@ export class PublisherAccounts {
     return token;
   }
 
-  isToken(name: string, token: string): boolean {
+  isValidToken(name: string, token: string): boolean {
     return this.accounts.get(name)?.tokens.includes(hashToken(token)) ?? false;
   }
 

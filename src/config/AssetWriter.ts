@@ -8,7 +8,7 @@ export interface TableRows<C extends Columns = Columns> {
 }
 
 /** Combines a table with its rows. Wrong or missing columns are reported by the compiler. */
-export function rows<C extends Columns>(table: Table<C>, rows: readonly RowInput<NoInfer<C>>[]): TableRows<C> {
+export function tableRows<C extends Columns>(table: Table<C>, rows: readonly RowInput<NoInfer<C>>[]): TableRows<C> {
   return { table, rows };
 }
 

@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Log } from '#engine/base/Log';
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
-import { rows, writeAsset } from './AssetWriter';
+import { tableRows, writeAsset } from './AssetWriter';
 import { ConifgParserEventType } from './ConifgParserEventType';
-import { Float, Int, json, Long, listOf, Text, textOf } from './schema/Column';
+import { Float, Int, json, jsonText, Long, listOf, Text } from './schema/Column';
 import { Costs, Rewards } from './schema/entities';
 import { Attr, Vector } from './schema/pairs';
 import { listTable, type Table, table } from './schema/table';
@@ -22,7 +22,7 @@ function makeTables() {
       skills: listOf(Int),
       looks: listOf(listOf(Int)),
       waves: json<number[]>(),
-      gifts: textOf<number[][]>(),
+      gifts: jsonText<number[][]>(),
       rewards: Rewards,
       costs: Costs,
       attrs: listOf(Attr),
@@ -56,16 +56,16 @@ const petColumns = Object.keys(makePetRow(1)) as (keyof ReturnType<typeof makePe
 
 function makeAsset(tables: ReturnType<typeof makeTables>, count: number, version = 5) {
   const pets = Array.from({ length: count }, (_, id) => makePetRow(id));
-  const rowsByTable = [rows(tables.PetLO, pets), rows(tables.LevelLO, [{ level: 1, exp: 10 }])];
+  const rowsByTable = [tableRows(tables.PetLO, pets), tableRows(tables.LevelLO, [{ level: 1, exp: 10 }])];
   return writeAsset([tables.PetLO, tables.LevelLO], rowsByTable, version, '样例');
 }
 
 class TestParser extends TableParser {
-  readonly heard: ConifgParserEventType[] = [];
+  readonly receivedEvents: ConifgParserEventType[] = [];
 
   constructor(tables: Record<string, Table>) {
     super('test', Object.values(tables));
-    const recordEvent = (type: ConifgParserEventType) => this.heard.push(type);
+    const recordEvent = (type: ConifgParserEventType) => this.receivedEvents.push(type);
     for (const type of [0, 1, 2]) this.addListener(type, recordEvent);
   }
 }
@@ -86,7 +86,7 @@ test('reads rows exactly as they were written', () => {
   const parser = new TestParser(tables);
   expect(PetLO.get(1)).toBeUndefined();
   expect(parser.writeBinaryDataImmediately(readerOf(makeAsset(tables, 3)))).toBe(true);
-  expect(parser.heard).toEqual([Start, Complete]);
+  expect(parser.receivedEvents).toEqual([Start, Complete]);
   expect([TestParser.version, TestParser.branch, TableParser.version]).toEqual([5, '样例', 0]);
 
   const first = PetLO.get(1);
@@ -118,13 +118,13 @@ test('reads the same rows in slices as all at once, with any budget', () => {
     const parser = new TestParser(slicedTables);
     let isDone = false;
     parser.writeBinaryData(readerOf(makeAsset(slicedTables, 50)), () => (isDone = true), budget, 1);
-    expect(parser.heard).toEqual([Start]);
+    expect(parser.receivedEvents).toEqual([Start]);
     let frames = 0;
     for (; !isDone && frames < 100; frames++) {
       expect(slicedTables.PetLO.store.length).toBe(Math.min(50, rowsPerFrame * frames));
       UpdateMgr.Ins.onLateUpdate(1 / 60);
     }
-    expect(parser.heard).toEqual([Start, Complete]);
+    expect(parser.receivedEvents).toEqual([Start, Complete]);
     expect(frames).toBe({ 1: 51, 7: 8, 100: 1 }[rowsPerFrame]);
     for (let id = 0; id < 50; id++) {
       for (const name of petColumns)
@@ -167,7 +167,7 @@ test('logs one error that names the table if the asset is broken', () => {
       }
       expect(errors, fault).toHaveLength(1);
       expect(errors[0], fault).toContain(`读取【${name}时发生错误，请检查配置！！】`);
-      expect(parser.heard.at(-1), fault).toBe(ReadTabelError);
+      expect(parser.receivedEvents.at(-1), fault).toBe(ReadTabelError);
       expect(parser.listenerCount, fault).toBe(0);
     }
   }

@@ -47,8 +47,8 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
   writeBinaryDataImmediately(reader: BinaryReader): boolean {
     this._buffer = reader;
     this.dispatchEvent(ConifgParserEventType.Start);
-    const isRead = this.attempt(() => {
-      this.readHead();
+    const isRead = this.runLogged(() => {
+      this.readHeader();
       this.openBlock();
       while (this._dic.length) this.readRows(Number.MAX_SAFE_INTEGER);
     });
@@ -68,8 +68,8 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
     const framePeriod = 1 / (engine.frameRate || 60);
     this._fms = framePeriod * 1.2;
     this._maxDeltaTime = framePeriod * 5;
-    const isOpen = this.attempt(() => {
-      this.readHead();
+    const isOpen = this.runLogged(() => {
+      this.readHeader();
       this.dispatchEvent(ConifgParserEventType.Start);
       this.openBlock();
     });
@@ -77,7 +77,7 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
   }
 
   onLateUpdate(dt: number): void {
-    const isRead = this.attempt(() => {
+    const isRead = this.runLogged(() => {
       const end = performance.now() + maxSliceMs;
       let budget = this._speed;
       while (this._dic.length && budget > 0 && performance.now() < end) {
@@ -94,7 +94,7 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
     else this._speed = Math.min(this._maxSpeed, this._speed * 2);
   }
 
-  private readHead(): void {
+  private readHeader(): void {
     const type = this.constructor as typeof TableParser;
     type.version = this._buffer.readInt();
     type.branch = this._buffer.readString();
@@ -130,7 +130,7 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
     return out.doRow;
   }
 
-  private attempt(step: () => void): boolean {
+  private runLogged(step: () => void): boolean {
     try {
       step();
       return true;

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { BinaryReader } from '#extension/stream/BinaryReader';
-import { rows, writeAsset } from './AssetWriter';
+import { tableRows, writeAsset } from './AssetWriter';
 import { MAIN_TABLES, PRELOAD_TABLES } from './assetTables';
 import { NameLO } from './tables/item';
 import { VipUpgradeLO } from './tables/vip';
@@ -38,17 +38,17 @@ test('published assets still match the columns of their tables', () => {
 
 test('sample rows with a wrong or missing column do not compile', () => {
   // @ts-expect-error a column is missing
-  rows(NameLO, [{ id: 1, adjective: '勇敢的' }]);
+  tableRows(NameLO, [{ id: 1, adjective: '勇敢的' }]);
   // @ts-expect-error a column is misspelt
-  rows(NameLO, [{ id: 1, adjective: '勇敢的', noun: '小狗', nuon: '' }]);
+  tableRows(NameLO, [{ id: 1, adjective: '勇敢的', noun: '小狗', nuon: '' }]);
   // @ts-expect-error a column has the wrong kind
-  rows(NameLO, [{ id: '1', adjective: '勇敢的', noun: '小狗' }]);
+  tableRows(NameLO, [{ id: '1', adjective: '勇敢的', noun: '小狗' }]);
 });
 
 test('a gift without discount has no full price', () => {
   const fullPriceWithDiscount = (discount: number) => {
     const row = { level: 1, exp: 0, gifts: [], costs: [[1, 1, 300]], discount, wholeLifeCardEmailRewards: [] } as const;
-    const reader = new BinaryReader().init(writeAsset([VipUpgradeLO], [rows(VipUpgradeLO, [row])], 1, ''));
+    const reader = new BinaryReader().init(writeAsset([VipUpgradeLO], [tableRows(VipUpgradeLO, [row])], 1, ''));
     reader.skip(16);
     return VipUpgradeLO.parseData(reader).fullPrice;
   };

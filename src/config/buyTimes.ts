@@ -4,15 +4,15 @@ import type { EntityTriple } from './schema/entities';
 import { PublicBuyCostLO } from './tables/vip';
 
 /** Maximum number of items per purchase. */
-export const MOST_AT_ONCE = 999;
+export const MAX_PER_PURCHASE = 999;
 
 /** Whether players can buy more uses of a module's action. */
-export const isForSale = (moduleId: number): boolean => ConfigMgr.publicBuyCostConfig(moduleId, 0) !== undefined;
+export const canBuyMoreUses = (moduleId: number): boolean => ConfigMgr.publicBuyCostConfig(moduleId, 0) !== undefined;
 
 /** Returns the whole price of a module's purchases, from the one after `from` up to number `to`. An empty price means free. */
 export const purchasePrice = (moduleId: number, from: number, to: number): EntityTriple[] =>
   priceBetween(from, to, (times) => ConfigMgr.publicBuyCostConfig(moduleId, times)?.costs?.triples ?? []);
 
 /** Number of price rows of a module. This is the purchase limit if every purchase has its own row. */
-export const countPrices = (moduleId: number): number =>
+export const countPriceRows = (moduleId: number): number =>
   PublicBuyCostLO.store.filter(({ type }) => type === moduleId).length;

@@ -7,10 +7,10 @@ import { GashaponItemsLO, GashaponTimesLO } from './tables/toy';
 // Rules for drawing heroes. The server draws by them, and the client displays the probabilities. Draws are counted from
 // 1.
 
-export interface Chance {
+export interface PrizeChance {
   readonly prize: EntityTriple;
   /** Probability, from 0 to 1. */
-  readonly share: number;
+  readonly probability: number;
 }
 
 /** Returns the colour of a hero prize, or undefined for other prizes such as shards. */
@@ -18,7 +18,7 @@ export const heroColorOf = ([type, code]: EntityTriple): number | undefined =>
   type === Entity.EEntityTypeHero ? HeroLO.get(code)?.color : undefined;
 
 /** Number of draws until the next one that the row guarantees, including that draw. Undefined if there is none left. */
-export function drawsUntil({ first, every }: GashaponTimesLO, drawsDone: number): number | undefined {
+export function drawsUntilGuaranteed({ first, every }: GashaponTimesLO, drawsDone: number): number | undefined {
   if (drawsDone < first) return first - drawsDone;
   return every > 0 ? every - ((drawsDone - first) % every) : undefined;
 }
@@ -26,17 +26,17 @@ export function drawsUntil({ first, every }: GashaponTimesLO, drawsDone: number)
 /**
  * Returns the possible prizes of a draw with their probabilities. Use 0 as `draw` for draws without a guaranteed prize.
  */
-export function prizeChances(type: Pool, draw: number): Chance[] {
-  const isGuaranteed = (row: GashaponTimesLO) => row.type === type && drawsUntil(row, draw - 1) === 1;
+export function prizeChances(type: Pool, draw: number): PrizeChance[] {
+  const isGuaranteed = (row: GashaponTimesLO) => row.type === type && drawsUntilGuaranteed(row, draw - 1) === 1;
   const guaranteedColor = GashaponTimesLO.store.find(isGuaranteed)?.color;
   const rows = GashaponItemsLO.store.getValues().flatMap(({ type: pool, weight, rewards }) => {
     const prize = pool === type ? rewards?.triples[0] : undefined;
     return prize && (!guaranteedColor || heroColorOf(prize) === guaranteedColor) ? [{ prize, weight }] : [];
   });
   const total = rows.reduce((sum, { weight }) => sum + weight, 0);
-  return rows.map(({ prize, weight }) => ({ prize, share: weight / total }));
+  return rows.map(({ prize, weight }) => ({ prize, probability: weight / total }));
 }
 
 /** Draws a prize. `randomValue` is a number from 0 to 1. */
 export const drawPrize = (type: Pool, draw: number, randomValue: number): EntityTriple =>
-  drawByWeight(prizeChances(type, draw), ({ share }) => share, randomValue)!.prize;
+  drawByWeight(prizeChances(type, draw), ({ probability }) => probability, randomValue)!.prize;

@@ -8,7 +8,7 @@ import { SummonerDermaLO } from './tables/summoner';
 export interface Portrait {
   type: Entity;
   /** Code of the skin, or of the hero with the required number of stars, that the player must have owned. */
-  look: number;
+  unlockCode: number;
   /** The hero's key in the handbook, 0 for a skin. */
   code: number;
   avatar: string;
@@ -23,7 +23,7 @@ const SKIN_COLOR = 999999;
 export function allPortraits(): Portrait[] {
   const skins = (type: Entity, codes: readonly number[]) =>
     codes.flatMap((unlockCode) =>
-      createPortrait(unlockCode, { type, look: unlockCode, code: 0, initStar: 0, color: SKIN_COLOR }),
+      createPortrait(unlockCode, { type, unlockCode, code: 0, initStar: 0, color: SKIN_COLOR }),
     );
   return [
     ...heroPortraits(),
@@ -44,7 +44,7 @@ function heroPortraits(): Portrait[] {
     const hero = heroes.get(subType);
     if (!hero) return [];
     const { initStar, color, avatarCode } = hero;
-    return createPortrait(avatarCode, { type: Entity.EEntityTypeHero, look: hero.code, code, initStar, color });
+    return createPortrait(avatarCode, { type: Entity.EEntityTypeHero, unlockCode: hero.code, code, initStar, color });
   });
 }
 
@@ -57,8 +57,8 @@ function createPortrait(artCode: number, details: Omit<Portrait, 'avatar' | 'nam
 /**
  * Returns a text that identifies the unlocked portraits of a type. It changes whenever another portrait is unlocked.
  */
-export const avatarDigest = (type: Entity, hasOwned: (unlockCode: number) => boolean): string =>
+export const unlockedPortraitsKey = (type: Entity, hasOwned: (unlockCode: number) => boolean): string =>
   allPortraits()
-    .filter((portrait) => portrait.type === type && hasOwned(portrait.look))
-    .map(({ look: unlockCode }) => unlockCode)
+    .filter((portrait) => portrait.type === type && hasOwned(portrait.unlockCode))
+    .map(({ unlockCode }) => unlockCode)
     .join();

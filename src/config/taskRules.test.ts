@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { Log } from '#engine/base/Log';
-import { fileTasks, isTaskDone } from './taskRules';
+import { groupTasks, isTaskDone } from './taskRules';
 
 afterEach(() => Log.setSink(null));
 
@@ -22,7 +22,7 @@ test.each([
 test('reports a task of an unknown type and sorts the others into their lists', () => {
   const errors: unknown[] = [];
   Log.setSink((_, values) => errors.push(values));
-  const lists = fileTasks(
+  const lists = groupTasks(
     [2, 3],
     [
       { type: 2, code: 1 },

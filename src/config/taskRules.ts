@@ -12,7 +12,7 @@ export function isTaskDone(target: ArrayLike<number> | undefined, progress = 0, 
 }
 
 /** Groups task rows by list type, then by code. Rows of an unknown type are reported and left out. */
-export function fileTasks<Row extends { type: number; code: number }>(types: readonly number[], rows: Iterable<Row>) {
+export function groupTasks<Row extends { type: number; code: number }>(types: readonly number[], rows: Iterable<Row>) {
   const lists = new Dictionary<number, Dictionary<number, Row>>();
   for (const type of types) lists.add(type, new Dictionary());
   for (const row of rows) {

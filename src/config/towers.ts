@@ -20,4 +20,4 @@ export function towerOf(floor: number): Tower {
  * Returns the player's current tower. It stays the same until the player opens its chest; the last tower stays for
  * good.
  */
-export const presentTower = (rewardedId = 0): Tower => towerOf(Math.min(rewardedId + 1, lastFloor()));
+export const currentTower = (rewardedId = 0): Tower => towerOf(Math.min(rewardedId + 1, lastFloor()));

@@ -1,4 +1,4 @@
-import { TEAM_ATTRIBUTES } from '#config/growth/attributes';
+import { TEAM_ATTRIBUTE_OFFSET } from '#config/growth/attributes';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 
@@ -9,7 +9,7 @@ export interface AttributeConfig {
    * Whether the value is a ratio, which is stored in ten-thousandths and shown in percent. Other values are stored in
    * hundredths.
    */
-  readonly isShare: boolean;
+  readonly isRatio: boolean;
 }
 
 const ATTR_NAMES_AND_ICONS: Readonly<Record<Attr, readonly [name: string, icon: string]>> = {
@@ -56,10 +56,10 @@ const ATTR_NAMES_AND_ICONS: Readonly<Record<Attr, readonly [name: string, icon: 
 export const ATTR_CONFIG: Readonly<Record<number, AttributeConfig>> = Object.fromEntries(
   Object.entries(ATTR_NAMES_AND_ICONS).flatMap(([key, [name, icon]]) => {
     const type = Number(key);
-    const display = { icon: ResPathUtils.getCommonTexturePath(`attr/${icon}`), isShare: type > Attr.Anger };
+    const display = { icon: ResPathUtils.getCommonTexturePath(`attr/${icon}`), isRatio: type > Attr.Anger };
     return [
       [type, { name, ...display }],
-      [TEAM_ATTRIBUTES + type, { name: `全队${name}`, ...display }],
+      [TEAM_ATTRIBUTE_OFFSET + type, { name: `全队${name}`, ...display }],
     ];
   }),
 );

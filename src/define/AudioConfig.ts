@@ -21,7 +21,7 @@ export enum AudioConfig {
   Ignite = 'ignite',
   Sneeze = 'sneeze',
   Hit = 'hit',
-  HeavyBlow = 'hit_critical',
+  CriticalHit = 'hit_critical',
   Growl = 'growl',
   Bite = 'bite',
   Slash = 'slash',
@@ -51,7 +51,7 @@ export enum AudioConfig {
   GiftRocket = 'gift_rocket',
 }
 
-const { Hit, HeavyBlow: CriticalHit, Slash, Magic, Arrow, Water, Lightning, Shoot, Ember } = AudioConfig;
+const { Hit, CriticalHit, Slash, Magic, Arrow, Water, Lightning, Shoot, Ember } = AudioConfig;
 /** Sounds of hits. They are very frequent in fights, so each one is played at a slightly different pitch. */
 export const HIT_SOUNDS: ReadonlySet<string> = new Set([
   ...[Hit, CriticalHit, Slash, Magic, Arrow, Water, Lightning],

@@ -1,5 +1,5 @@
 /** Position on a unit where the effect of a buff is shown. */
-export enum BuffPlace {
+export enum BuffEffectPosition {
   Head = 1,
   Body = 2,
   Feet = 3,

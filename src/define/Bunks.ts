@@ -1,4 +1,4 @@
 /**
  * Measures of the beds behind hero lists, in pixels: four beds side by side in each row of `height`, next to a ladder.
  */
-export const BUNKS = { width: 608, height: 184, first: 86, step: 130, count: 4 } as const;
+export const BUNK_BED_LAYOUT = { width: 608, height: 184, firstX: 86, spacing: 130, perRow: 4 } as const;

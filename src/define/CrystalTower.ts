@@ -1,2 +1,2 @@
 /** Maximum number of crystals that can be opened at once. */
-export const MOST_CRYSTALS = 100;
+export const MAX_CRYSTALS_AT_ONCE = 100;

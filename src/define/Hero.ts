@@ -1,7 +1,7 @@
 /** Maximum number of heroes in a formation. */
 export const FORMATION_SIZE = 5;
 /** Number of teams besides the main team. */
-export const BATTLE_TEAMS = 5;
+export const EXTRA_TEAM_COUNT = 5;
 
 /** Roman numeral of each rune level. */
 export const HERO_RUNE_LEVEL: Readonly<Record<number, string>> = { 1: 'Ⅰ', 2: 'Ⅱ', 3: 'Ⅲ', 4: 'Ⅳ', 5: 'Ⅴ' };

@@ -2,7 +2,7 @@
  * A heap of items. x, y is the centre of its base, `width` the width of the base, and `itemSize` the height of each
  * item.
  */
-export interface Pile {
+export interface Heap {
   readonly x: number;
   readonly y: number;
   readonly width: number;
@@ -14,7 +14,7 @@ export interface Pile {
  * Heaps of goods that carriers bring. Each carrier is used for amounts of `from` or more. Positions are relative to its
  * feet, with y down.
  */
-export const CARRIER_LOADS: readonly (Pile & { readonly from: number })[] = [
+export const CARRIER_LOADS: readonly (Heap & { readonly from: number })[] = [
   { from: 1, x: 2, y: -150, width: 46, rows: 1, size: 46 },
   { from: 2, x: 70, y: -46, width: 62, rows: 2, size: 34 },
   { from: 5, x: -46, y: -148, width: 50, rows: 2, size: 34 },
@@ -24,7 +24,7 @@ export const CARRIER_LOADS: readonly (Pile & { readonly from: number })[] = [
 ];
 
 /** Measures of the carrier pictures in pixels. `feet` is the distance of the feet from the lower edge. */
-export const CARRIER = { width: 390, height: 286, feet: 18, scale: 1.18 } as const;
+export const CARRIER_SIZE = { width: 390, height: 286, feet: 18, scale: 1.18 } as const;
 
 interface HeapItem {
   readonly x: number;
@@ -40,7 +40,7 @@ const jitter = (i: number, seed: number): number => {
 };
 
 /** Items of a heap, from back to front. */
-export const heapItems = ({ x, y, width, rows, size }: Pile): HeapItem[] =>
+export const heapItems = ({ x, y, width, rows, size }: Heap): HeapItem[] =>
   Array.from({ length: rows }, (_, i) => rows - 1 - i).flatMap((row) => {
     const num = Math.max(1, Math.round(((width / size) * 1.25 * (rows - row)) / rows));
     return Array.from({ length: num }, (_, i) => {

@@ -5,21 +5,21 @@ import {
   HeroProfessionSubType_Hero_Enum as Sub,
 } from '#proxy/HeroProto';
 
-export interface ProfessionLook {
+export interface ProfessionDisplay {
   readonly name: string;
   readonly icon: string;
   readonly smallIcon: string;
   readonly tabIcon: string;
 }
 
-const professionDisplay = (name: string, stem: string): ProfessionLook => ({
+const professionDisplay = (name: string, stem: string): ProfessionDisplay => ({
   name,
   icon: ResPathUtils.getCommonTexturePath(`profession/jspy_icon_${stem}`),
   smallIcon: ResPathUtils.getCommonTexturePath(`profession/bz_img_${stem}`),
   tabIcon: ResPathUtils.getCommonTexturePath(`tab/common_btn_${stem}`),
 });
 
-export const PROFESSION_CONFIG: Readonly<Record<number, ProfessionLook>> = {
+export const PROFESSION_CONFIG: Readonly<Record<number, ProfessionDisplay>> = {
   0: { name: '', icon: '', smallIcon: '', tabIcon: '' },
   [Profession.Warrior]: professionDisplay('战士', 'zhanshi'),
   [Profession.Enchanter]: professionDisplay('坦克', 'tanke'),
@@ -44,19 +44,19 @@ export const HERO_Race_SORT_ORDER: Readonly<Record<number, number>> = {
   [Race.None]: 5,
 };
 
-export interface SubProfessionLook {
+export interface SubProfessionDisplay {
   readonly name: string;
   readonly icon: string;
   readonly haoloIcon: string;
 }
 
-const subProfessionDisplay = (name: string, stem: string, halo: number): SubProfessionLook => ({
+const subProfessionDisplay = (name: string, stem: string, halo: number): SubProfessionDisplay => ({
   name,
   icon: ResPathUtils.getCommonTexturePath(`hero_ar/common_icon_zhiye_${stem}`),
   haoloIcon: ResPathUtils.getShuzhiPath(`halo_${halo}`),
 });
 
-export const SubProfessionConfig: Readonly<Record<number, SubProfessionLook>> = {
+export const SubProfessionConfig: Readonly<Record<number, SubProfessionDisplay>> = {
   0: { name: '', icon: '', haoloIcon: '' },
   [Sub.DefenseWarrior]: subProfessionDisplay('防战', 'fangzhan', 11),
   [Sub.MadWarrior]: subProfessionDisplay('狂战', 'kuangzhan', 12),

@@ -18,15 +18,15 @@ const POINT_COUNT = 1440;
 const toCollarCoordinate = (ratio: number, halfSize: number): number =>
   halfSize * Math.sign(ratio) * Math.abs(ratio) ** (2 / SHAPE_EXPONENT);
 
-export const COLLAR: readonly Point[] = Array.from({ length: POINT_COUNT + 1 }, (_, i) => {
+export const COLLAR_POINTS: readonly Point[] = Array.from({ length: POINT_COUNT + 1 }, (_, i) => {
   const angle = Math.PI / 2 + (2 * Math.PI * i) / POINT_COUNT;
   return { x: toCollarCoordinate(Math.cos(angle), HALF_WIDTH), y: toCollarCoordinate(Math.sin(angle), HALF_HEIGHT) };
 });
 
 /** Distance of each collar point from the tag, measured along the collar. */
 const distances: number[] = [];
-for (const [i, { x, y }] of COLLAR.entries()) {
-  const previous = COLLAR[i - 1];
+for (const [i, { x, y }] of COLLAR_POINTS.entries()) {
+  const previous = COLLAR_POINTS[i - 1];
   distances.push(previous ? distances[i - 1] + Math.hypot(x - previous.x, y - previous.y) : 0);
 }
 
@@ -42,4 +42,4 @@ export const COLLAR_COLOUR_LIMITS = [0, LENGTH_IN_STEPS / 3, (2 * LENGTH_IN_STEP
 
 /** Position of a slot's stud. */
 export const studPosition = (slot: number): Point =>
-  COLLAR[collarPointIndex(slot - 0.2 + Math.floor((slot - 1) / SLOTS_PER_COLOUR) * 0.6)];
+  COLLAR_POINTS[collarPointIndex(slot - 0.2 + Math.floor((slot - 1) / SLOTS_PER_COLOUR) * 0.6)];

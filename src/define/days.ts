@@ -16,7 +16,7 @@ export const nextDay = (seconds: number): number => midnightBefore(seconds) + DA
  * Returns the highest day number that any time zone can have reached; the day of `since` is 1. Used because the server
  * doesn't know the player's time zone.
  */
-export const latestDay = (since: number, now: number): number => Math.ceil((now - since) / DAY) + 1;
+export const latestPossibleDay = (since: number, now: number): number => Math.ceil((now - since) / DAY) + 1;
 
 /**
  * Returns the number of the period that contains an epoch second. Periods are `length` seconds long and counted from a

@@ -9,7 +9,7 @@ export class RandomStream {
   }
 
   /** Returns a random integer from 0 to `count` - 1. */
-  below(count: number): number {
+  nextInt(count: number): number {
     return Math.floor(this.next() * count);
   }
 

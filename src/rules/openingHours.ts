@@ -1,4 +1,4 @@
-import { type ClockTime, EntranceTimeLO, type OpeningWindow } from '#config/tables/activity';
+import { type ClockTime, EntranceTimeLO, type OpeningHours } from '#config/tables/activity';
 import { midnightBefore, SUNDAY, weekdayOf } from '#define/days';
 import { DAY, HOUR, MINUTE } from '#define/Time';
 import { Json } from '#extension/collection/Json';
@@ -21,7 +21,7 @@ const DAY_RULES: Readonly<Record<number, DayRule | undefined>> = {
   [Module.Canyon]: (weekdays, today) => today !== SUNDAY && isInWeekdayRange(weekdays, today),
 };
 
-const ALWAYS_OPEN: OpeningWindow = [
+const ALWAYS_OPEN: OpeningHours = [
   [0, 0, 0],
   [24, 0, 0],
   [1, 2, 3, 4, 5, 6, SUNDAY],
@@ -32,7 +32,7 @@ export const timeOnDay = (day: number, [hours, minutes, seconds]: ClockTime): nu
   midnightBefore(day) + hours * HOUR + minutes * MINUTE + seconds;
 
 /** Returns the opening hours of a module on a day. `day` is any time on that day. */
-export function hoursOn(moduleId: number, day: number): OpeningPeriod[] {
+export function openingHoursOn(moduleId: number, day: number): OpeningPeriod[] {
   const row = EntranceTimeLO.get(moduleId);
   const windows = row ? (Json.parse(row.timeConfig) ?? []) : [ALWAYS_OPEN];
   const isOpenOn = DAY_RULES[moduleId] ?? isInWeekdayRange;
@@ -45,7 +45,7 @@ export function hoursOn(moduleId: number, day: number): OpeningPeriod[] {
 export function openingHours(moduleId: number, now: number): OpeningPeriod | undefined {
   const second = Math.floor(now);
   for (let days = 0; days <= 7; days++) {
-    const hours = hoursOn(moduleId, second + days * DAY).find(({ until }) => until >= second);
+    const hours = openingHoursOn(moduleId, second + days * DAY).find(({ until }) => until >= second);
     if (hours) return hours;
   }
   return undefined;

@@ -8,7 +8,7 @@ import { ActivityConfig } from '#module/activity/common/ActivityConfig';
 import { ActivityModule } from '#module/activity/common/ActivityModule';
 import { BagModule } from '#module/bag/BagModule';
 import { ActivityBaseInfo_Activity_S2C } from '#proxy/ActivityProto';
-import { limitRow, medians } from './measure';
+import { limitRow, medianTimes } from './measure';
 import { openSmallStage } from './smallStage';
 
 const ACTIVITY_COUNT = 60;
@@ -22,7 +22,7 @@ class BoardActivity {
 }
 
 /** Measures what 60 activities cost on entering the game and after each change of the bag. */
-export default async function activities() {
+export default async function measureActivities() {
   await openSmallStage();
   const codes = Array.from({ length: ACTIVITY_COUNT }, (_, i) => 50_000 + i);
   const now = Math.floor(clock.now() / 1000);
@@ -43,11 +43,11 @@ export default async function activities() {
   module.onEnterGame();
   const enter = () => {
     module.setInfos(infos);
-    for (const code of codes) module.readData(code, data);
+    for (const code of codes) module.storeJsonData(code, data);
     engine.step(1 / 60);
   };
   const leave = () => module.removeAllExcept([]);
-  const { enter: enterTime } = medians({ enter, leave });
+  const { enter: enterTime } = medianTimes({ enter, leave });
   enter();
   // The browser's clock is too coarse to time a single change.
   const repeatChange = (change: () => void) => () => {
@@ -57,7 +57,7 @@ export default async function activities() {
     }
   };
   const change = repeatChange(() => BagModule.Ins.addItems([{ code: BONE_CODE, num: 1 }]));
-  const { change: changeTime, frame } = medians({ change, frame: repeatChange(() => {}) }, 101);
+  const { change: changeTime, frame } = medianTimes({ change, frame: repeatChange(() => {}) }, 101);
   leave();
   return [
     limitRow(`loading the data of ${ACTIVITY_COUNT} activities when the game starts`, enterTime, 10),

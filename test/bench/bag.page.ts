@@ -5,8 +5,8 @@ import { BagModule } from '#module/bag/BagModule';
 import { BagView } from '#module/bag/BagView';
 import { HangUpView } from '#module/hangUp/HangUpView';
 import { EPropType_Prop_Enum } from '#proxy/PropProto';
-import { limitRow, median, medians } from './measure';
-import { openSmallStage, pause, step, timeOpening } from './smallStage';
+import { limitRow, median, medianTimes } from './measure';
+import { openSmallStage, timeFrame, timeOpening, yieldToBrowser } from './smallStage';
 
 const stackCount = 2000;
 const rowHeight = 122;
@@ -14,7 +14,7 @@ const rowHeight = 122;
 /**
  * Measures the script time for opening a full bag, from the tap until everything shows, and for scrolling through it.
  */
-export default async function bag() {
+export default async function measureBag() {
   await openSmallStage();
   fillBag();
   await timeOpening(HangUpView);
@@ -31,14 +31,14 @@ export default async function bag() {
     // Scrolls as fast as a finger can flick.
     row = (row + 0.5) % rows;
     list.scrollerView!.scrollToOffset(0, row * rowHeight);
-    return step();
+    return timeFrame();
   };
   // Shows every picture once before measuring. Later, the pictures are already loaded.
   for (let i = 0; i < 300; i++) {
     scroll();
-    await pause();
+    await yieldToBrowser();
   }
-  const { frames } = medians({
+  const { frames } = medianTimes({
     frames: () => {
       for (let i = 0; i < 10; i++) scroll();
     },

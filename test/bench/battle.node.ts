@@ -3,15 +3,15 @@ import { SKILL_TREES } from '#content/skills/index';
 import { simulateFight } from '#rules/battle/ai/simulateFight';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import { readTables } from '#sandbox/core/tables';
-import { createFight, evenMatch, evenTeams, playFight, summarizeOutcome } from '../harness/fights';
-import { limitRow, medians } from './measure';
+import { createEvenTeams, createEvenUnits, createFight, playFight, summarizeOutcome } from '../harness/fights';
+import { limitRow, medianTimes } from './measure';
 import { heapGrowthOf } from './memory';
 
 const FIGHT_COUNT = 200;
 
-export default function battle() {
+export default function measureFights() {
   readTables();
-  const matches = Array.from({ length: FIGHT_COUNT }, (_, i) => evenMatch(i));
+  const matches = Array.from({ length: FIGHT_COUNT }, (_, i) => createEvenUnits(i));
   const simulate = (i: number) => simulateFight(matches[i % FIGHT_COUNT], { uuid: `fight ${i}`, maxRound: 30 });
   const simulateFights = (count: number) => {
     for (let i = 0; i < count; i++) simulate(i);
@@ -21,12 +21,12 @@ export default function battle() {
   let frames = 0;
   const playFights = () => {
     frames = 0;
-    for (let i = 0; i < 10; i++) frames += playFight(createFight(`${i}`, evenTeams(i))).seconds * 60;
+    for (let i = 0; i < 10; i++) frames += playFight(createFight(`${i}`, createEvenTeams(i))).seconds * 60;
   };
 
-  const { time } = medians({ time: () => simulateFights(FIGHT_COUNT) });
+  const { time } = medianTimes({ time: () => simulateFights(FIGHT_COUNT) });
   const memoryGrowth = heapGrowthOf(() => simulateFights(100_000));
-  const frameTime = medians({ played: playFights }).played / frames;
+  const frameTime = medianTimes({ played: playFights }).played / frames;
 
   const outcomes = Array.from({ length: FIGHT_COUNT }, (_, i) => summarizeOutcome(simulate(i)));
   const checksum = createHash('sha256').update(outcomes.join('\n')).digest('hex').slice(0, 12);

@@ -25,7 +25,7 @@ import { findView } from '../gallery/views';
 import { teamsOf } from '../harness/fights';
 import { setUpViewScreen } from '../harness/stage';
 import { limitRow, median } from './measure';
-import { countTextures, load, measureMemoryAtRest } from './pageMemory';
+import { countTextures, measureMemoryAtRest, waitForLoading } from './pageMemory';
 
 /** The only battle type with room for ten units on each side. */
 const BATTLE_TYPE = EBattleType_Battle_Enum.EBattleTypeCanyon;
@@ -37,7 +37,7 @@ const NUMBERS_PER_FRAME = 4;
 const WAVE_COUNT = 1000;
 
 /** Measures fights on the normal battle screen at double speed. */
-export default async function battle() {
+export default async function measureBattleScreen() {
   // The browser's developer tools would keep everything that is logged in memory.
   Log.setSink(() => {});
   countTextures();
@@ -130,7 +130,7 @@ async function openBattleFrame(): Promise<BattleHUD> {
   });
   BattleModule.Ins.speed = BATTLE_MAX_SPEED_RATE;
   UIMgr.Ins.open(type, UILayerType.View, BATTLE_TYPE);
-  await load();
+  await waitForLoading();
   return engine.root.getComponentInChildren(BattleHUD)!;
 }
 
@@ -149,7 +149,7 @@ async function startFight(uuid: string, ours: TeamSetup, theirs: TeamSetup, team
     battleType: BATTLE_TYPE,
     teams: teamsOf(createTeam(1, ours), createTeam(2, theirs)),
   });
-  await load();
+  await waitForLoading();
 }
 
 /** Loads all skill effects and returns their names. */
@@ -187,7 +187,7 @@ function createFieldFiller(hud: BattleHUD, effectNames: readonly string[]): () =
         x,
         y,
         layer: EffectLayerBtType.Top,
-        life,
+        duration: life,
       });
     }
     // Numbers above the same unit appear one after another, so each number gets its own unit.

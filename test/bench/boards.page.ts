@@ -2,19 +2,19 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { Emitter } from '#engine/base/Emitter';
 import { UILayerType } from '#extension/view/layers';
 import { ActivityModule } from '#module/activity/common/ActivityModule';
-import type { ActivityShowing } from '#module/activity/common/page/withActivity';
+import type { ActivityViewBase } from '#module/activity/common/page/withActivity';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { findView } from '../gallery/views';
-import { limitRow, medians, type Row } from './measure';
+import { limitRow, medianTimes, type Row } from './measure';
 import { countTextures, measureMemoryAtRest } from './pageMemory';
-import { frames, openSmallStage } from './smallStage';
+import { openSmallStage, runFrames } from './smallStage';
 
 const ROUND_COUNT = 100;
 const UPDATES_PER_RUN = 20;
 const BOARDS = ['LuckyTableView', 'ActView22', 'ActView343', 'ActView340', 'ActView18'];
 
 /** Measures what 100 rounds of each board activity leave in memory, and the script time for drawing 36 jars. */
-export default async function boards() {
+export default async function measureBoards() {
   countTextures();
   await openSmallStage();
   const rows: Row[] = [];
@@ -30,25 +30,25 @@ export default async function boards() {
     );
     if (name === 'ActView340') rows.push(measureJars(view));
     UIMgr.Ins.close(name);
-    await frames(30);
+    await runFrames(30);
   }
   return rows;
 }
 
-async function openBoard(name: string): Promise<ActivityShowing> {
+async function openBoard(name: string): Promise<ActivityViewBase> {
   const { type, makeData } = await findView(name);
   UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams()));
-  await frames(60);
-  return UIMgr.Ins.getView(name) as unknown as ActivityShowing;
+  await runFrames(60);
+  return UIMgr.Ins.getView(name) as unknown as ActivityViewBase;
 }
 
 /** Plays several rounds. Each animation shows for a moment and is then ended, as by a tap. */
-async function playRounds(view: ActivityShowing, rounds: number): Promise<void> {
+async function playRounds(view: ActivityViewBase, rounds: number): Promise<void> {
   for (let round = 0; round < rounds; round++) {
     view.operate({ times: 10, index: round % 36 });
-    await frames(10, 1 / 20);
+    await runFrames(10, 1 / 20);
     view.skipRewardAnimations();
-    await frames(2);
+    await runFrames(2);
   }
 }
 
@@ -56,18 +56,18 @@ type MemoryUse = Awaited<ReturnType<typeof measureMemoryAtRest>> & ReturnType<ty
 const growthOf = (before: MemoryUse, after: MemoryUse): number =>
   Math.max(0, after.textures - before.textures) + after.nodes - before.nodes + after.listeners - before.listeners;
 
-const countNodesAndListeners = ({ root }: ActivityShowing) => {
+const countNodesAndListeners = ({ root }: ActivityViewBase) => {
   const count = (node: NonNullable<typeof root>): number => node.children.reduce((sum, each) => sum + count(each), 1);
-  return { nodes: count(root!), listeners: Emitter.total };
+  return { nodes: count(root!), listeners: Emitter.totalRegistrations };
 };
 
 /**
  * Measures drawing the jars. Alternates between two floors, so that the jars change, and repeats it because the
  * browser's clock is too coarse for a single time.
  */
-function measureJars(view: ActivityShowing): Row {
+function measureJars(view: ActivityViewBase): Row {
   const data = ActivityModule.Ins.getData(Code.NanGuaDeng)!;
-  const { draw } = medians({
+  const { draw } = medianTimes({
     draw() {
       for (let i = 0; i < UPDATES_PER_RUN; i++) {
         ActivityModule.Ins.setData(Code.NanGuaDeng, { ...data, poollayerK: 1 + (i % 2), zMap: data.zMap.map(() => 0) });

@@ -9,7 +9,7 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { simulateWave } from '../gallery/samples/canyon';
 import { findView } from '../gallery/views';
 import { limitRow, median } from './measure';
-import { countTextures, load, measureMemoryAtRest } from './pageMemory';
+import { countTextures, measureMemoryAtRest, waitForLoading } from './pageMemory';
 import { openSmallStage } from './smallStage';
 
 const WAVE_COUNT = 100;
@@ -17,14 +17,14 @@ const WAVE_COUNT = 100;
 const CROWDED_WAVES = [39, 42, 45, 48, 51];
 
 /** Measures frames while five heroes fight ten enemies in the canyon, and what a long run leaves in memory. */
-export default async function canyon() {
+export default async function measureCanyon() {
   // The browser's developer tools would keep everything that is logged in memory.
   Log.setSink(() => {});
   countTextures();
   await openSmallStage();
   const { type, makeData } = await findView('CanyonBattleView');
   UIMgr.Ins.open(type, UILayerType.FullScreen, makeData());
-  await load();
+  await waitForLoading();
   while (isFighting()) engine.step(1 / 10);
 
   const times: number[] = [];
@@ -53,7 +53,7 @@ async function startWave(stageId: number): Promise<void> {
   const module = CanyonModule.Ins;
   module.stageInfo = { ...module.stageInfo, stageId };
   simulateWave(`wave ${stageId}`);
-  await load();
+  await waitForLoading();
 }
 
 /** Plays a run in which every wave is won and its rewards fly to the player. */

@@ -1,6 +1,6 @@
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
-import { medians, ratioRow } from './measure';
+import { medianTimes, ratioRow } from './measure';
 
 const ITEM_COUNT = 2000;
 const heroes = Array.from({ length: ITEM_COUNT }, (_, i) => ({ id: 1000 + i * 3, level: i % 7 }));
@@ -124,9 +124,9 @@ const cases: Record<string, [builtIn: () => unknown, ours: () => unknown]> = {
   ],
 };
 
-export default function collections() {
+export default function measureCollections() {
   return Object.entries(cases).map(([name, [builtIn, ours]]) => {
-    const time = medians({ builtIn: () => repeat(builtIn), ours: () => repeat(ours) });
+    const time = medianTimes({ builtIn: () => repeat(builtIn), ours: () => repeat(ours) });
     return ratioRow(`${name}, 2,000 items`, time.ours, time.builtIn, name.startsWith('List') ? 2 : 1.5);
   });
 }

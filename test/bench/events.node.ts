@@ -1,8 +1,8 @@
 import { Listener } from '#extension/event/Listener';
-import { limitRow, medians } from './measure';
+import { limitRow, medianTimes } from './measure';
 import { heapGrowthOf } from './memory';
 
-export default function events() {
+export default function measureEvents() {
   const source = new Listener<{ update: [value: number] }>();
   let received = 0;
   for (let i = 0; i < 100; i++) {
@@ -14,7 +14,7 @@ export default function events() {
     for (let i = 0; i < times; i++) source.dispatchEvent('update', 1);
   };
 
-  const { time } = medians({ time: () => dispatch(1000) });
+  const { time } = medianTimes({ time: () => dispatch(1000) });
   const memoryGrowth = heapGrowthOf(() => dispatch(100_000));
   return [
     limitRow(`1,000 dispatches to ${received > 0 ? 100 : 0} listeners`, time, 5),

@@ -6,8 +6,8 @@ import { UILayerType } from '#extension/view/layers';
 import type { GameView } from '#module/activity/games/onDemand/frame/GameView';
 import type { ActView2017 } from '#module/activity/games/onDemand/fruits/ActView2017';
 import { findView } from '../gallery/views';
-import { limitRow, medians, type Row } from './measure';
-import { countTextures, kept, load } from './pageMemory';
+import { limitRow, medianTimes, type Row } from './measure';
+import { countTextures, measureMemory, waitForLoading } from './pageMemory';
 import { openSmallStage } from './smallStage';
 
 const FRUIT_COUNT = 40;
@@ -18,7 +18,7 @@ const GAME_VIEWS = ['ChessView', 'ActView2017', 'FlyMoonView'];
 async function openGame(name: string): Promise<GameView> {
   const { type, makeData } = await findView(name);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
-  await load();
+  await waitForLoading();
   return UIMgr.Ins.getView(name) as GameView;
 }
 
@@ -33,18 +33,18 @@ const advanceSeconds = (seconds: number): void => {
 async function measureBasket(): Promise<Row[]> {
   const view = (await openGame('ActView2017')) as ActView2017;
   view.onStart();
-  await load();
+  await waitForLoading();
   const runManyFrames = () => {
     for (let i = 0; i < FRAMES_PER_RUN; i++) engine.step(1 / 60);
   };
-  const emptyTime = medians({ often: runManyFrames }, 11).often;
+  const emptyTime = medianTimes({ often: runManyFrames }, 11).often;
   // Fruits that merge make room for others.
   for (let i = 0; i < FRUIT_COUNT; i++)
     view.createFruitOnPos(((i * 97) % 500) - 250, 60 + 46 * Math.floor(i / 4), (i * 3) % 4);
-  await load();
-  const fallingTime = medians({ often: runManyFrames }, 5, 0).often;
+  await waitForLoading();
+  const fallingTime = medianTimes({ often: runManyFrames }, 5, 0).often;
   advanceSeconds(3);
-  const restingTime = medians({ often: runManyFrames }, 11).often;
+  const restingTime = medianTimes({ often: runManyFrames }, 11).often;
   UIMgr.Ins.close('ActView2017');
   return [
     limitRow(`a frame with ${FRUIT_COUNT} falling fruits`, (fallingTime - emptyTime) / FRAMES_PER_RUN, 1),
@@ -55,7 +55,7 @@ async function measureBasket(): Promise<Row[]> {
 const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
 
 const measureUsage = () => ({
-  ...kept(),
+  ...measureMemory(),
   nodes: countNodes(engine.root),
   listeners: [...singletons()].reduce(
     (sum, singleton) => sum + (Number(Reflect.get(singleton, 'listenerCount')) || 0),
@@ -72,13 +72,13 @@ async function playOnce(view: GameView): Promise<void> {
   advanceSeconds(1);
   endGame(view);
   advanceSeconds(0.5);
-  await load();
+  await waitForLoading();
   advanceSeconds(3);
   UIMgr.Ins.close('ActView337EndView');
   advanceSeconds(0.5);
 }
 
-export default async function games(): Promise<Row[]> {
+export default async function measureMiniGames(): Promise<Row[]> {
   await openSmallStage();
   countTextures();
   const rows = await measureBasket();

@@ -21,8 +21,8 @@ import { WalletModule } from '#module/wallet/WalletModule';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { equipSampleHeroes } from '../gallery/sampleHeroes';
-import { limitRow, median, medians } from './measure';
-import { frames, openSmallStage } from './smallStage';
+import { limitRow, median, medianTimes } from './measure';
+import { openSmallStage, runFrames } from './smallStage';
 
 const TOY_COUNT = 200;
 const RUNE_COUNT = 1000;
@@ -32,7 +32,7 @@ const LOW_LEVELS = Array.from({ length: 4 }, () => [60, 5]);
 const GOLD_AMOUNT = 9_000_000_000;
 
 /** Measures updating the red dots of a player who owns a lot, and a tap that upgrades all gear of a hero. */
-export default async function gear() {
+export default async function measureGear() {
   await openSmallStage();
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
   equipSampleHeroes();
@@ -47,19 +47,19 @@ export default async function gear() {
     BagModule.Ins.updateItemInfo([{ code: 30000107, num: ++num % 2 }]);
     engine.step(1 / 60);
   };
-  const { dots, frame } = medians({ dots: change, frame: () => engine.step(1 / 60) }, 400, 400);
+  const { dots, frame } = medianTimes({ dots: change, frame: () => engine.step(1 / 60) }, 400, 400);
 
   mockServerAnswers();
   UIMgr.Ins.open(HeroEquipMainView, UILayerType.FullScreen);
-  await frames(30);
+  await runFrames(30);
   const tapTimes: number[] = [];
   for (let tap = 0; tap < TAP_COUNT; tap++) {
     equipSampleHeroes(LOW_LEVELS);
     WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, GOLD_AMOUNT);
-    await frames(40);
+    await runFrames(40);
     const { x, y, width, height } = engine.root.find('oneKeyUpLevelBtn')!.worldRect();
     pointer.down(x + width / 2, y + height / 2);
-    await frames(3);
+    await runFrames(3);
     const start = performance.now();
     pointer.up(x + width / 2, y + height / 2);
     engine.step(1 / 60);

@@ -12,7 +12,7 @@ const rangeRow = (what: string, value: number, [min, max]: readonly [number, num
 });
 
 /** Simulates two months of a player who joins a guild as soon as possible. */
-export default function guild(): Row[] {
+export default function simulateGuild(): Row[] {
   readTables();
   setSkillTrees(SKILL_TREES);
   const { days, income } = playDays(60, { seed: 'sunny', learnsSkills: true });

@@ -8,14 +8,14 @@ import { HeroModule } from '#module/hero/HeroModule';
 import { HeroBagView } from '#module/hero/roster/HeroBagView';
 import { createSampleHeroes, sampleHero } from '../gallery/sampleHeroes';
 import { findView } from '../gallery/views';
-import { limitRow, medians } from './measure';
+import { limitRow, medianTimes } from './measure';
 import { openSmallStage } from './smallStage';
 
 const HERO_COUNT = 200;
 const rowHeight = 182;
 
 /** Measures the frame that shows a hero's new level, and scrolling through a full hero storage. */
-export default async function heroes() {
+export default async function measureHeroes() {
   await openSmallStage();
   createSampleHeroes();
 
@@ -28,7 +28,7 @@ export default async function heroes() {
     engine.step(1 / 60);
   };
   for (let i = 0; i < 50; i++) changeLevel();
-  const { levels } = medians({ levels: changeLevel });
+  const { levels } = medianTimes({ levels: changeLevel });
 
   const heroRows = HeroLO.store.getValues().filter(({ isShow }) => isShow);
   HeroModule.Ins.addHeroes(
@@ -51,7 +51,7 @@ export default async function heroes() {
     scroll();
     await yieldToBrowser();
   }
-  const { frames } = medians({
+  const { frames } = medianTimes({
     frames: () => {
       for (let i = 0; i < 10; i++) scroll();
     },

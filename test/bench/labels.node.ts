@@ -1,11 +1,11 @@
 import { engine } from '#engine/frame/Engine';
 import { Node } from '#engine/scene/Node';
 import { MathLabel } from '#extension/component/MathLabel';
-import { limitRow, medians } from './measure';
+import { limitRow, medianTimes } from './measure';
 import { heapGrowthOf } from './memory';
 
 /** Measures numbers that change in every frame, like countdowns and life bars. */
-export default function labels() {
+export default function measureLabels() {
   const numbers = Array.from({ length: 100 }, () => {
     const node = new Node();
     engine.root.addChild(node);
@@ -20,7 +20,7 @@ export default function labels() {
     }
   };
 
-  const { frame } = medians({ frame: () => runFrames(1) }, 401, 400);
+  const { frame } = medianTimes({ frame: () => runFrames(1) }, 401, 400);
   const memoryGrowth = heapGrowthOf(() => runFrames(2000));
   engine.root.destroyAllChildren();
   engine.step(0);

@@ -8,7 +8,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { component, node } from '#engine/layout/kit';
 import { Prefab } from '#engine/layout/Prefab';
-import { limitRow, medians } from './measure';
+import { limitRow, medianTimes } from './measure';
 
 const entryCount = 10_000;
 /** Scrolling speed in design pixels per frame: as fast as a finger can flick. */
@@ -42,7 +42,7 @@ const rowSpec = node('row', { size: [560, 108], components: [component('BenchRow
   button('btn', '领取', { at: [209, -18], size: [114, 50] }),
 ]);
 
-export default async function lists() {
+export default async function measureLists() {
   const renderer = new WebGLRenderer();
   // The canvas is so small that filling its pixels in software takes almost no time.
   await renderer.init({ width: 36, height: 64, manageImports: false });
@@ -66,7 +66,7 @@ export default async function lists() {
   };
   // Draws every letter once before measuring. Later, the letters are in the cache.
   for (let i = 0; i < 300; i++) scroll();
-  const { frames } = medians({
+  const { frames } = medianTimes({
     frames: () => {
       for (let i = 0; i < 10; i++) scroll();
     },

@@ -12,7 +12,11 @@ export const median = (numbers: number[]): number => numbers.sort((a, b) => a - 
  * Runs the cases in turns, so that other load on the machine affects all of them equally. Returns the median time of
  * each case in milliseconds.
  */
-export function medians<K extends string>(cases: Record<K, () => void>, rounds = 41, warmup = 5): Record<K, number> {
+export function medianTimes<K extends string>(
+  cases: Record<K, () => void>,
+  rounds = 41,
+  warmup = 5,
+): Record<K, number> {
   const names = Object.keys(cases) as K[];
   const times = Object.fromEntries(names.map((name) => [name, [] as number[]])) as Record<K, number[]>;
   for (let round = -warmup; round < rounds; round++) {

@@ -1,7 +1,7 @@
 import protobuf from 'protobufjs';
 import { BufferUtils } from '#extension/socket/BufferUtils';
 import { GetHeroInfoR_Hero_S2C } from '#proxy/HeroProto';
-import { medians, type Row, ratioRow } from './measure';
+import { medianTimes, type Row, ratioRow } from './measure';
 
 const HERO_COUNT = 200;
 
@@ -29,13 +29,13 @@ const heroList = Array.from({ length: HERO_COUNT }, (_, i) => ({
   attr: Array.from({ length: 10 }, (_, k): [number, number] => [k + 1, (i + 1) * (k + 3) * (k < 2 ? 7919 : 13)]),
 }));
 
-export default function messages(): Row[] {
+export default function measureMessages(): Row[] {
   const bytes = BufferUtils.encode(GetHeroInfoR_Hero_S2C, { heroList });
   const message = BufferUtils.decode(GetHeroInfoR_Hero_S2C, bytes);
   const protobufjsMessage = ProtobufjsType.decode(bytes);
   const size = `${HERO_COUNT} heroes, ${(bytes.length / 1000).toFixed(1)} KB`;
 
-  const time = medians({
+  const time = medianTimes({
     decode: () => runRepeatedly(() => BufferUtils.decode(GetHeroInfoR_Hero_S2C, bytes)),
     otherDecode: () => runRepeatedly(() => ProtobufjsType.decode(bytes)),
     encode: () => runRepeatedly(() => BufferUtils.encode(GetHeroInfoR_Hero_S2C, message)),

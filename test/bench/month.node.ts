@@ -8,7 +8,7 @@ import type { Row } from './measure';
 const REPORTED_DAYS = [1, 2, 3, 7, 14, 30];
 
 /** Simulates one player for a month, and two weeks for each plan. */
-export default function month(): Row[] {
+export default function simulateMonth(): Row[] {
   readTables();
   setSkillTrees(SKILL_TREES);
   const result = playDays(REPORTED_DAYS[REPORTED_DAYS.length - 1], { seed: 'sunny' });

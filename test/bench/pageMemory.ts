@@ -25,7 +25,7 @@ export function countTextures(): void {
 }
 
 /** Returns the memory in bytes and the number of textures in use. */
-export function kept() {
+export function measureMemory() {
   // The benchmark starts the browser with flags that provide `gc` and exact heap sizes.
   gc!();
   // Some objects release others only after they have been collected themselves.
@@ -34,7 +34,7 @@ export function kept() {
 }
 
 /** Runs frames until nothing is loading any more. */
-export async function load(): Promise<void> {
+export async function waitForLoading(): Promise<void> {
   do {
     engine.step(1 / 60);
     await new Promise((done) => setTimeout(done));
@@ -46,11 +46,11 @@ export async function measureMemoryAtRest() {
   // Runs six seconds, so that remaining effects end by themselves. Pools would keep unused objects for a minute, so
   // they are emptied below.
   for (let frame = 0; frame < 60; frame++) engine.step(1 / 10);
-  await load();
+  await waitForLoading();
   Monitor.Ins.freeMemory();
   engine.step(0);
-  assets.cache.sweep(0);
+  assets.cache.removeUnused(0);
   // The first sweep has freed skeletons. Only now can their pictures be freed.
-  assets.cache.sweep(0);
-  return kept();
+  assets.cache.removeUnused(0);
+  return measureMemory();
 }

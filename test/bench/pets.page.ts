@@ -3,25 +3,25 @@ import { engine } from '#engine/frame/Engine';
 import { UILayerType } from '#extension/view/layers';
 import { findView } from '../gallery/views';
 import { limitRow, median } from './measure';
-import { countTextures, kept } from './pageMemory';
-import { frames, openSmallStage } from './smallStage';
+import { countTextures, measureMemory } from './pageMemory';
+import { openSmallStage, runFrames } from './smallStage';
 
 const VISIT_COUNT = 100;
 /** Seconds of the game per measurement. The browser's clock is too coarse for shorter ones. */
 const MEASURED_SECONDS = 20;
 
 /** Measures the view in which a pet works at the player's counter, and what 100 visits to it leave in memory. */
-export default async function pets() {
+export default async function measurePets() {
   countTextures();
   await openSmallStage();
   const { type, makeData } = await findView('FriendPetMainPanel');
   const open = async () => {
     UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams()));
-    await frames(10);
+    await runFrames(10);
   };
   const close = async () => {
     UIMgr.Ins.close(type, true);
-    await frames(4);
+    await runFrames(4);
   };
   const openAndCloseRepeatedly = async () => {
     for (let i = 0; i < VISIT_COUNT; i++) {
@@ -31,8 +31,8 @@ export default async function pets() {
   };
 
   await open();
-  await frames(200);
-  const frameTime = median(await frames(300));
+  await runFrames(200);
+  const frameTime = median(await runFrames(300));
   const { draw } = engine;
   engine.draw = null;
   const undrawnTimes: number[] = [];
@@ -40,9 +40,9 @@ export default async function pets() {
   engine.draw = draw;
   await close();
   await openAndCloseRepeatedly();
-  const before = kept();
+  const before = measureMemory();
   await openAndCloseRepeatedly();
-  const after = kept();
+  const after = measureMemory();
   return [
     limitRow('a frame of the pets at work', frameTime, 2),
     limitRow('script time for one second of the game, without drawing', median(undrawnTimes), 1),

@@ -1,17 +1,17 @@
 import { BufferUtils } from '#extension/socket/BufferUtils';
 import { GetMultiBasePlayerInfosR_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { friendLimit } from '#rules/friend/friends';
+import { maxFriends } from '#rules/friend/friends';
 import { robotIds } from '#sandbox/core/robots';
 import { MemoryStore } from '#sandbox/core/Store';
-import { canRecord } from '#sandbox/features/friends/cans';
-import { befriend, friendsOf, infoOf } from '#sandbox/features/friends/friendships';
+import { toCanRecord } from '#sandbox/features/friends/cans';
+import { befriend, friendInfoOf, friendsOf } from '#sandbox/features/friends/friendships';
 import { openAccount } from '#sandbox/features/login/login';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { GameServer } from '#sandbox/GameServer';
-import { limitRow, median, medians } from './measure';
+import { limitRow, median, medianTimes } from './measure';
 
 /** Measures what rankings, guilds and friend lists request from the server. */
-export default function players() {
+export default function measurePlayerLists() {
   let now = Date.now();
   const server = new GameServer({ store: new MemoryStore(), clock: () => now, log: () => {} });
   const { world } = server;
@@ -26,12 +26,12 @@ export default function players() {
   });
   const player = world.transact(() => openAccount(world, 1, 'popular'));
   const readFriends = () =>
-    world.transact(() => friendsOf(player).map((friend) => [infoOf(friend), canRecord(friend)]));
+    world.transact(() => friendsOf(player).map((friend) => [friendInfoOf(friend), toCanRecord(friend)]));
   const firstRankingTime = timeOf(encodeRanking);
   world.transact(() => {
-    for (const id of robotIds.slice(0, friendLimit())) befriend(player, world.findPlayer(id));
+    for (const id of robotIds.slice(0, maxFriends())) befriend(player, world.findPlayer(id));
   });
-  const time = medians({ cards: readBaseInfos, ranking: encodeRanking, friends: readFriends });
+  const time = medianTimes({ cards: readBaseInfos, ranking: encodeRanking, friends: readFriends });
   return [
     limitRow('a server tick that prepares players after the start', median(tickTimes), 50),
     limitRow('the first ranking after the start', firstRankingTime, 100),

@@ -11,8 +11,8 @@ import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { createSampleHeroes, sampleHero } from '../gallery/sampleHeroes';
 import { limitRow, median } from './measure';
-import { countTextures, kept } from './pageMemory';
-import { frames, openSmallStage } from './smallStage';
+import { countTextures, measureMemory } from './pageMemory';
+import { openSmallStage, runFrames } from './smallStage';
 import '#module/app/popAttr/PopAttrView';
 
 const TAP_COUNT = 60;
@@ -20,7 +20,7 @@ const FIRST_LEVEL = 70;
 const VISIT_COUNT = 100;
 
 /** Measures a tap that upgrades a hero, until everything has updated, and the frames in which the numbers count up. */
-export default async function raising() {
+export default async function measureHeroUpgrades() {
   countTextures();
   await openSmallStage();
   createSampleHeroes();
@@ -28,24 +28,24 @@ export default async function raising() {
   mockServerAnswers();
   PlayerModule.Ins.onRequestPlayerInfo({ playerId: 1, level: 60, fightCap: 90_000 });
   UIMgr.Ins.open(HeroQuickTrainView, UILayerType.View, { heroUuid: 'hero-30' });
-  await frames(30);
+  await runFrames(30);
 
   const tapTimes: number[] = [];
   const countingTimes: number[] = [];
   for (let tap = 0; tap < TAP_COUNT; tap++) {
     const { x, y, width, height } = engine.root.find('upLevelBtn')!.worldRect();
     pointer.down(x + width / 2, y + height / 2);
-    await frames(3);
+    await runFrames(3);
     const start = performance.now();
     pointer.up(x + width / 2, y + height / 2);
     engine.step(1 / 60);
     tapTimes.push(performance.now() - start);
-    countingTimes.push(...(await frames(20)));
+    countingTimes.push(...(await runFrames(20)));
   }
   await openHeroWindows(200);
-  const before = kept();
+  const before = measureMemory();
   await openHeroWindows(VISIT_COUNT);
-  const after = kept();
+  const after = measureMemory();
   return [
     limitRow('a tap that upgrades a hero', median(tapTimes), 4),
     limitRow('a frame while the numbers count up', median(countingTimes), 2),
@@ -59,9 +59,9 @@ async function openHeroWindows(times: number): Promise<void> {
   const uuids = HeroModule.Ins.uuidListOnPos;
   for (let i = 0; i < times; i++) {
     UIMgr.Ins.open(HeroQuickTrainView, UILayerType.View, { heroUuid: uuids[i % uuids.length] });
-    await frames(10);
+    await runFrames(10);
     UIMgr.Ins.close(HeroQuickTrainView, true);
-    await frames(10);
+    await runFrames(10);
   }
 }
 

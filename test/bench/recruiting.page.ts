@@ -4,22 +4,22 @@ import { UILayerType } from '#extension/view/layers';
 import { GashaponModule } from '#module/gashapon/GashaponModule';
 import { findView } from '../gallery/views';
 import { limitRow, median } from './measure';
-import { countTextures, kept } from './pageMemory';
-import { frames, openSmallStage } from './smallStage';
+import { countTextures, measureMemory } from './pageMemory';
+import { openSmallStage, runFrames } from './smallStage';
 
 const ROUND_COUNT = 10;
 
 /** Measures the frames while ten heroes at a time are drawn, and what 100 draws leave in memory. */
-export default async function recruiting() {
+export default async function measureHeroDraws() {
   countTextures();
   await openSmallStage();
   const { type, makeData } = await findView('GashaponMainView');
   UIMgr.Ins.open(type, UILayerType.View, makeData());
-  await frames(30);
+  await runFrames(30);
   await drawHeroes();
-  const before = kept();
+  const before = measureMemory();
   const times = await drawHeroes();
-  const after = kept();
+  const after = measureMemory();
   return [
     limitRow('a frame while heroes are drawn', median(times), 4),
     limitRow(`heap kept by ${10 * ROUND_COUNT} draws`, (after.heap - before.heap) / 1024, 500, 'KB'),
@@ -31,9 +31,9 @@ async function drawHeroes(): Promise<number[]> {
   const times: number[] = [];
   for (let round = 0; round < ROUND_COUNT; round++) {
     GashaponModule.Ins.draw(GashaponConfig.High.Ten);
-    while (!UIMgr.Ins.isOpen('GashaponResultView')) times.push(...(await frames(1)));
+    while (!UIMgr.Ins.isOpen('GashaponResultView')) times.push(...(await runFrames(1)));
     UIMgr.Ins.close('GashaponResultView');
-    await frames(10);
+    await runFrames(10);
   }
   return times;
 }

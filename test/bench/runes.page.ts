@@ -15,7 +15,7 @@ import { openSmallStage } from './smallStage';
 const RUNE_COUNT = 1000;
 
 /** Measures the rune selection of a player whose heroes wear 1,000 runes. */
-export default async function runes() {
+export default async function measureRuneSelection() {
   await openSmallStage();
   const heroUuid = equipSampleRunes();
   const blueRunes = RuneLO.store.getValues().filter(({ type }) => type === RuneType.Blue);

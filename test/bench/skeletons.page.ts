@@ -5,7 +5,7 @@ import { Node } from '#engine/scene/Node';
 import { Atlas } from '#engine/skeleton/read/Atlas';
 import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
 import { SkeletonData } from '#engine/skeleton/SkeletonData';
-import { limitRow, medians } from './measure';
+import { limitRow, medianTimes } from './measure';
 
 const characterCount = 20;
 const boneCount = 20;
@@ -54,7 +54,7 @@ function createMesh(bone: number) {
   };
 }
 
-export default async function skeletons() {
+export default async function measureSkeletons() {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: 720, height: 1280, manageImports: false });
   const stage = new Container();
@@ -81,7 +81,7 @@ export default async function skeletons() {
       parent.active = false;
     };
   };
-  const times = medians({ alone: createCrowd(false), shared: createCrowd(true) });
+  const times = medianTimes({ alone: createCrowd(false), shared: createCrowd(true) });
   engine.root.destroyAllChildren();
   return [
     limitRow('20 characters of 20 slots, a frame', times.alone / 10, 1),

@@ -2,7 +2,7 @@ import '#component/register';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import { WebFiles } from '#engine/assets/FileSource';
-import type { Concrete } from '#engine/base/ClassUtils';
+import type { ConcreteClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { Screen } from '#engine/render/Screen';
 import { UILayerType } from '#extension/view/layers';
@@ -20,7 +20,7 @@ export async function openSmallStage(): Promise<void> {
 }
 
 /** Runs `count` frames and waits for loading after each. Returns the script time of every frame in milliseconds. */
-export async function frames(count: number, seconds = 1 / 60): Promise<number[]> {
+export async function runFrames(count: number, seconds = 1 / 60): Promise<number[]> {
   const times: number[] = [];
   while (times.length < count) {
     const start = performance.now();
@@ -35,7 +35,7 @@ export async function frames(count: number, seconds = 1 / 60): Promise<number[]>
 
 /** Returns the script time in milliseconds from the tap until a view shows completely. */
 export async function timeOpening(
-  type: Concrete<View>,
+  type: ConcreteClass<View>,
   layer = UILayerType.FullScreen,
   data?: unknown,
 ): Promise<number> {
@@ -47,18 +47,18 @@ export async function timeOpening(
     idleFrames < 10;
     idleFrames = UIMgr.Ins.isOpen(type) && !assets.isLoading ? idleFrames + 1 : 0
   ) {
-    scriptTime += step();
-    await pause();
+    scriptTime += timeFrame();
+    await yieldToBrowser();
   }
   return scriptTime;
 }
 
 /** Runs one frame and returns its script time in milliseconds. */
-export function step(): number {
+export function timeFrame(): number {
   const start = performance.now();
   engine.step(1 / 60);
   return performance.now() - start;
 }
 
 /** Lets the browser deliver data that has been loaded. */
-export const pause = () => new Promise((done) => setTimeout(done));
+export const yieldToBrowser = () => new Promise((done) => setTimeout(done));

@@ -4,11 +4,11 @@ import { engine } from '#engine/frame/Engine';
 import { redrawQueue } from '#engine/render/redrawQueue';
 import { Node } from '#engine/scene/Node';
 import { Sprite } from '#engine/sprite/Sprite';
-import { medians, ratioRow } from './measure';
+import { medianTimes, ratioRow } from './measure';
 
 const spriteCount = 5000;
 
-export default async function sprites() {
+export default async function measureSprites() {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: 720, height: 1280, manageImports: false });
   const frame = new SpriteFrame(Texture.WHITE.source, { x: 0, y: 0, width: 1, height: 1 });
@@ -31,7 +31,7 @@ export default async function sprites() {
   for (const sprite of pixiSprites) sprite.setSize(20);
 
   let time = 0;
-  const result = medians({
+  const result = medianTimes({
     engine: () => {
       time++;
       for (let i = 0; i < spriteCount; i++) nodes[i].setPosition((i * 7 + time) % 700, (i * 13 + time) % 1200);

@@ -8,7 +8,7 @@ import { ItemLO } from '#config/tables/item';
 import { ROWS } from '#content/tables/index';
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
-import { limitRow, medians, ratioRow } from './measure';
+import { limitRow, medianTimes, ratioRow } from './measure';
 
 const MAIN_ROWS = ROWS.filter(({ table }) => MAIN_TABLES.includes(table));
 
@@ -24,7 +24,7 @@ class BenchParser extends TableParser {
   }
 }
 
-export default async function tables() {
+export default async function measureTables() {
   return [measureMainTables(), await measureLongestFrame()];
 }
 
@@ -33,7 +33,7 @@ function measureMainTables() {
   const bytes = writeAsset(MAIN_TABLES, MAIN_ROWS, 1, '');
   const text = JSON.stringify(MAIN_ROWS.map(({ table, rows }) => [table.name, rows]));
   let tables: Table[] = [];
-  const { parser, json } = medians({
+  const { parser, json } = medianTimes({
     prepare: () => {
       tables = MAIN_TABLES.map((table) => copyTable(table, table.name));
     },

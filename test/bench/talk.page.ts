@@ -6,21 +6,21 @@ import { ChatModule } from '#module/social/chat/ChatModule';
 import { ChatInfo_Chat_S2C } from '#proxy/ChatProto';
 import { findView } from '../gallery/views';
 import { limitRow, median } from './measure';
-import { countTextures, kept } from './pageMemory';
-import { frames, openSmallStage } from './smallStage';
+import { countTextures, measureMemory } from './pageMemory';
+import { openSmallStage, runFrames } from './smallStage';
 
 const MESSAGE_COUNT = 1000;
 
 const countNodes = (node: Node): number => node.children.reduce((sum, child) => sum + countNodes(child), 1);
 
 /** Measures 1,000 new chat messages while the chat is open. */
-export default async function talk() {
+export default async function measureChat() {
   countTextures();
   await openSmallStage();
   const { type, makeData } = await findView('ChatMainPanel');
   UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams()));
-  await frames(60);
-  const measureState = () => ({ ...kept(), nodes: countNodes(engine.root) });
+  await runFrames(60);
+  const measureState = () => ({ ...measureMemory(), nodes: countNodes(engine.root) });
   const existingMessages = ChatModule.Ins.getDataProvider(1).map(({ info }) => info);
   let msgId = existingMessages.length;
 
@@ -33,7 +33,7 @@ export default async function talk() {
       const start = performance.now();
       ChatModule.Ins.AddNewMsg(info);
       const messageTime = performance.now() - start;
-      const [frame] = await frames(1);
+      const [frame] = await runFrames(1);
       times.push(messageTime + frame);
     }
     return median(times);

@@ -3,13 +3,13 @@ import { robotIds } from '#sandbox/core/robots';
 import { MemoryStore } from '#sandbox/core/Store';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { GameServer } from '#sandbox/GameServer';
-import { medians, ratioRow } from './measure';
+import { medianTimes, ratioRow } from './measure';
 
 /**
  * Compares one push to many players with a separate push to each. Guilds, chat channels and the whole server use the
  * first.
  */
-export default function telling() {
+export default function measurePushes() {
   const server = new GameServer({ store: new MemoryStore(), log: () => {} });
   const { world } = server;
   const players = robotIds.map((id) => world.findPlayer(id));
@@ -18,7 +18,7 @@ export default function telling() {
   const pushToEach = () => {
     for (const player of players) player.push(Cards, message);
   };
-  const time = medians({
+  const time = medianTimes({
     together: () => world.transact(() => world.push(players, Cards, message)),
     each: () => world.transact(pushToEach),
   });

@@ -2,7 +2,7 @@ import { BitmapText, Container, Text, WebGLRenderer } from 'pixi.js';
 import { engine } from '#engine/frame/Engine';
 import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
-import { limitRow, medians, ratioRow } from './measure';
+import { limitRow, medianTimes, ratioRow } from './measure';
 
 const numberCount = 300;
 const sampleTexts = ['攻击提升', '恭喜获得', '雷霆边牧', '竞技场', '首领战排名', '领取奖励', '中秋团圆礼', '全部属性'];
@@ -33,7 +33,7 @@ function countDrawCalls(gl: WebGL2RenderingContext) {
   return counts;
 }
 
-export default async function texts() {
+export default async function measureTexts() {
   const renderer = new WebGLRenderer();
   // The canvas is so small that filling its pixels in software takes almost no time.
   await renderer.init({ width: 36, height: 64, manageImports: false });
@@ -66,7 +66,7 @@ export default async function texts() {
   // queued.
   const waitForGraphicsCard = () =>
     renderer.gl.readPixels(0, 0, 1, 1, renderer.gl.RGBA, renderer.gl.UNSIGNED_BYTE, pixel);
-  const result = medians({
+  const result = medianTimes({
     engine: updateNumbers,
     afterEngine: waitForGraphicsCard,
     bitmap: () => {

@@ -4,8 +4,8 @@ import { ChampionModule } from '#module/champion/ChampionModule';
 import { championInfo } from '../gallery/samples/champion';
 import { findView } from '../gallery/views';
 import { limitRow, median } from './measure';
-import { countTextures, kept } from './pageMemory';
-import { frames, openSmallStage } from './smallStage';
+import { countTextures, measureMemory } from './pageMemory';
+import { openSmallStage, runFrames } from './smallStage';
 
 const VISIT_COUNT = 100;
 
@@ -13,18 +13,18 @@ const VISIT_COUNT = 100;
 const FLIGHT_FRAMES = 230;
 
 /** Measures the frames while the leader flies to the next tower, and what 100 visits leave in memory. */
-export default async function tower() {
+export default async function measureTower() {
   countTextures();
   await openSmallStage();
   const { type } = await findView('ChampionView');
   const open = async (floor: number) => {
     ChampionModule.Ins.updateInfo(championInfo(floor, floor - 11));
     UIMgr.Ins.open(type, UILayerType.View);
-    await frames(10);
+    await runFrames(10);
   };
   const close = async () => {
     UIMgr.Ins.close(type, true);
-    await frames(4);
+    await runFrames(4);
   };
   const visitRepeatedly = async () => {
     for (let i = 0; i < VISIT_COUNT; i++) {
@@ -36,16 +36,16 @@ export default async function tower() {
   const times: number[] = [];
   for (const floor of [11, 121, 281]) {
     await open(floor);
-    ChampionModule.Ins.leaveTower(floor - 1);
+    ChampionModule.Ins.onChestOpened(floor - 1);
     ChampionModule.Ins.continueAfterReward();
-    times.push(...(await frames(FLIGHT_FRAMES)));
+    times.push(...(await runFrames(FLIGHT_FRAMES)));
     await close();
   }
   // The browser's memory use becomes stable only after a while.
   await visitRepeatedly();
-  const before = kept();
+  const before = measureMemory();
   await visitRepeatedly();
-  const after = kept();
+  const after = measureMemory();
   return [
     limitRow("a frame of the leader's flight to the next tower", median(times), 4),
     limitRow(`heap kept by ${VISIT_COUNT} visits to the tower`, (after.heap - before.heap) / 1024, 500, 'KB'),

@@ -6,7 +6,7 @@ import { LettersPanel } from '../gallery/examples/LettersPanel';
 import examples from '../gallery/samples/examples';
 import { findView } from '../gallery/views';
 import { limitRow, median } from './measure';
-import { countTextures, kept } from './pageMemory';
+import { countTextures, measureMemory } from './pageMemory';
 import { openSmallStage, timeOpening } from './smallStage';
 
 const openingCount = 500;
@@ -43,13 +43,13 @@ const everydayViews = [
  * Measures what opening and closing a window with many letters leaves in memory, and how fast the everyday windows
  * open.
  */
-export default async function views() {
+export default async function measureViews() {
   countTextures();
   await openSmallStage();
   await openAndClose(100);
-  const before = kept();
+  const before = measureMemory();
   await openAndClose(openingCount);
-  const after = kept();
+  const after = measureMemory();
   return [
     limitRow(`heap kept by ${openingCount} openings of a window`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by these openings', after.textures - before.textures, 0, 'textures'),

@@ -2,8 +2,8 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { findView, type ShownView } from '../gallery/views';
 import { limitRow } from './measure';
-import { countTextures, kept } from './pageMemory';
-import { frames, openSmallStage } from './smallStage';
+import { countTextures, measureMemory } from './pageMemory';
+import { openSmallStage, runFrames } from './smallStage';
 
 const ROUND_COUNT = 100;
 const VIEW_NAMES = [
@@ -12,15 +12,15 @@ const VIEW_NAMES = [
 ];
 
 /** Measures what repeated visits to gear, rankings and the arena leave in memory. */
-export default async function visits() {
+export default async function measureVisits() {
   countTextures();
   await openSmallStage();
   const views = await Promise.all(VIEW_NAMES.map(findView));
   // The browser's memory use becomes stable only after a while.
   await visitViews(views, ROUND_COUNT);
-  const before = kept();
+  const before = measureMemory();
   await visitViews(views, ROUND_COUNT);
-  const after = kept();
+  const after = measureMemory();
   return [
     limitRow(`heap kept by ${ROUND_COUNT} visits to each of these views`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
@@ -31,9 +31,9 @@ async function visitViews(views: readonly ShownView[], rounds: number): Promise<
   for (let round = 0; round < rounds; round++) {
     for (const { type, makeData } of views) {
       UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams()));
-      await frames(6, 1 / 20);
+      await runFrames(6, 1 / 20);
       UIMgr.Ins.close(type, true);
-      await frames(4, 1 / 20);
+      await runFrames(4, 1 / 20);
     }
   }
 }

@@ -69,20 +69,20 @@ const RECORDING_SCRIPT = `(() => {
 
 /** Records the sounds that the page plays, from its next load on. */
 export class AudioRecorder {
-  private heard = 0;
+  private reportedCount = 0;
 
   private constructor(private readonly page: Page) {}
 
-  static async at(page: Page): Promise<AudioRecorder> {
+  static async install(page: Page): Promise<AudioRecorder> {
     await page.addInitScript(RECORDING_SCRIPT);
     return new AudioRecorder(page);
   }
 
   /** Returns the names of the sounds that have started since the last call. */
-  async listen(): Promise<string[]> {
+  async takeNewSounds(): Promise<string[]> {
     const names = await this.page.evaluate<string[]>('ear.names()');
-    const newNames = names.slice(this.heard);
-    this.heard = names.length;
+    const newNames = names.slice(this.reportedCount);
+    this.reportedCount = names.length;
     return newNames;
   }
 

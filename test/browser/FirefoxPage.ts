@@ -20,7 +20,7 @@ interface Answer {
 
 /** The game in an installed Firefox, controlled through WebDriver BiDi, which Firefox supports by itself. */
 export class FirefoxPage extends GameDriver {
-  private readonly open = new Map<number, (answer: Answer) => void>();
+  private readonly pendingRequests = new Map<number, (answer: Answer) => void>();
   private lastId = 0;
   private context = '';
 
@@ -32,7 +32,7 @@ export class FirefoxPage extends GameDriver {
     super();
     socket.on('message', (text) => {
       const answer: Answer = JSON.parse(String(text));
-      if (answer.id) this.open.get(answer.id)?.(answer);
+      if (answer.id) this.pendingRequests.get(answer.id)?.(answer);
     });
   }
 
@@ -48,7 +48,7 @@ export class FirefoxPage extends GameDriver {
     const socket = new WebSocket(`${address}/session`);
     await new Promise((done) => socket.once('open', done));
     const page = new FirefoxPage(program, profile, socket);
-    await page.begin();
+    await page.startSession();
     return page;
   }
 
@@ -81,7 +81,7 @@ export class FirefoxPage extends GameDriver {
   }
 
   /** Takes a screenshot of a part of the page, and keeps it in ".cache/screens". */
-  async picture(name: string, area: Rect): Promise<Buffer> {
+  async takeScreenshot(name: string, area: Rect): Promise<Buffer> {
     await this.evaluate('engine.showNow()');
     const clip = { type: 'box', ...area };
     const { data } = await this.send<{ data: string }>('browsingContext.captureScreenshot', { clip });
@@ -98,7 +98,7 @@ export class FirefoxPage extends GameDriver {
     rmSync(this.profile, { recursive: true, force: true });
   }
 
-  protected async touch(x: number, y: number): Promise<void> {
+  protected async tapAt(x: number, y: number): Promise<void> {
     const actions = [
       { type: 'pointerMove', x: Math.round(x), y: Math.round(y) },
       { type: 'pointerDown', button: 0 },
@@ -109,7 +109,7 @@ export class FirefoxPage extends GameDriver {
     await this.send('input.performActions', { actions: [finger] });
   }
 
-  private async begin(): Promise<void> {
+  private async startSession(): Promise<void> {
     await this.send('session.new', { capabilities: {} });
     const { contexts } = await this.send<{ contexts: { context: string }[] }>('browsingContext.getTree', {});
     this.context = contexts[0].context;
@@ -124,10 +124,10 @@ export class FirefoxPage extends GameDriver {
     const context =
       method.startsWith('browsingContext.') || method.startsWith('input.') ? { context: this.context } : {};
     const answer = await new Promise<Answer>((done) => {
-      this.open.set(id, done);
+      this.pendingRequests.set(id, done);
       this.socket.send(JSON.stringify({ id, method, params: { ...context, ...params } }));
     });
-    this.open.delete(id);
+    this.pendingRequests.delete(id);
     if (answer.result === undefined) throw new Error(`${method}: ${answer.message}`);
     return answer.result as T;
   }

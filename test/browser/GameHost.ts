@@ -20,9 +20,9 @@ export class GameHost {
   onNewPlayer: (id: number) => void = () => {};
   private readonly store = new services.MemoryStore();
   /** Server that was started last. It may have stopped. */
-  private game: Services.ServedGame | null = null;
+  private servedGame: Services.ServedGame | null = null;
   /** Seconds by which the servers' clock is ahead of the page's. */
-  private lead = SERVER_START - Date.now() / 1000;
+  private clockOffset = SERVER_START - Date.now() / 1000;
   private stoppedAt: number | undefined;
 
   /** `stage` is the lowest campaign stage that players start with. `options` are those of the local service. */
@@ -33,11 +33,11 @@ export class GameHost {
   ) {}
 
   get address(): string {
-    return `${this.game!.address}/`;
+    return `${this.servedGame!.address}/`;
   }
 
   private get service() {
-    return this.game!.service;
+    return this.servedGame!.service;
   }
 
   /** Gives items to a player. The page shows them after its next load, or at once if the player is new. */
@@ -52,7 +52,7 @@ export class GameHost {
 
   /** Moves the servers' clock forward. The page notices this with its next ping or its next load. */
   advanceClock(seconds: number): void {
-    this.lead += seconds;
+    this.clockOffset += seconds;
     this.service.gameServer.tick();
   }
 
@@ -64,16 +64,16 @@ export class GameHost {
   }
 
   async start(makePage: Services.ServeOptions['makePage'] = releasePage): Promise<void> {
-    this.game = await services.serveGame({
+    this.servedGame = await services.serveGame({
       // The first start chooses a free port. Later ones use the same port.
-      port: Number(this.game ? new URL(this.address).port : 0),
+      port: Number(this.servedGame ? new URL(this.address).port : 0),
       makePage,
       store: this.store,
       // Turns off the guide and the announcement, because they would block taps on everything else.
       switches: ['CloseGuide:1', 'CloseAnnouncement:0', ...this.switches],
       stage: this.stage,
       ...this.options,
-      clock: () => (this.stoppedAt ?? Date.now()) + this.lead * 1000,
+      clock: () => (this.stoppedAt ?? Date.now()) + this.clockOffset * 1000,
       log: () => {},
     });
     const { accounts } = this.service.gameServer.world;
@@ -87,6 +87,6 @@ export class GameHost {
   }
 
   async stop(): Promise<void> {
-    await this.game?.end();
+    await this.servedGame?.end();
   }
 }

@@ -42,12 +42,12 @@ export class GamePage extends GameDriver {
   }
 
   /** Takes a screenshot of the page or a part of it, and keeps it in ".cache/screens". */
-  async picture(name: string, clip?: Rect): Promise<Buffer> {
+  async takeScreenshot(name: string, clip?: Rect): Promise<Buffer> {
     await this.page.evaluate("typeof engine !== 'undefined' && engine?.showNow()");
     return this.page.screenshot({ path: `.cache/screens/${name}.png`, clip });
   }
 
-  protected async touch(x: number, y: number): Promise<void> {
+  protected async tapAt(x: number, y: number): Promise<void> {
     await this.page.mouse.click(x, y, { delay: 50 });
   }
 }

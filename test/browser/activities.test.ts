@@ -27,7 +27,7 @@ test('a player follows a daily task to its view, does it and claims the reward, 
   await game.untilOpen('TouchGoldRewardView');
   await game.page.evaluate("UIMgr.close(ClassUtils.getClass('TouchGoldRewardView'))");
   await game.tap('btn_close', 'TouchGoldView');
-  await game.picture('activities-done');
+  await game.takeScreenshot('activities-done');
   await game.tapText('领取', DAILY_TASKS_VIEW);
   await game.closeRewardPanel();
 

@@ -36,7 +36,7 @@ test('a player can open the ranking and fight its leader for practice', async ()
   await enterWithItems();
   await game.tapEntry('RANK');
   await game.untilOpen('CommonRankAndRewardPanel');
-  await game.picture('ranking');
+  await game.takeScreenshot('ranking');
   await game.tapItem(0, 'content', 'CommonRankAndRewardPanel');
   await game.untilOpen('OtherPlayerInfoPanel');
   await game.tap('btn_fight', 'OtherPlayerInfoPanel');
@@ -47,7 +47,7 @@ test('a player can open the ranking and fight its leader for practice', async ()
 test('two players fight in the arena, and the attacked one can watch the replay', async () => {
   await enterWithItems();
   await openArena();
-  await game.picture('arena');
+  await game.takeScreenshot('arena');
   await attack(5, game, true);
   await game.tap('skip_battle_gp', arenaView);
   await attack(5);
@@ -68,7 +68,7 @@ test('two players fight in the arena, and the attacked one can watch the replay'
   await expect.poll(() => readPoints()).not.toBe(lastPoints);
   await game.tap('record_detail_Btn', arenaView);
   await game.untilOpen('SeasonArenaBattleRecordView');
-  await game.picture('arena_records');
+  await game.takeScreenshot('arena_records');
   await game.tap('detail_Btn', 'SeasonArenaBattleRecordView');
   await game.untilOpen('BattleFrame');
   expect([...game.errors, ...bob.errors]).toEqual([]);

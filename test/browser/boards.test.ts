@@ -50,7 +50,7 @@ test('each board activity can be played twice in a row from the home screen', as
     }
     await game.waitFor(`!${isBusyCode(view)}`);
     await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRewardView'))");
-    await game.picture(`boards-${view}`);
+    await game.takeScreenshot(`boards-${view}`);
     await game.tap(helpButton, view);
     await game.untilOpen('CommonRulerHelperView');
   }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enter, game, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, host, playInBrowser, reload } from './play';
 
 const nightmareView = 'DailyFortressMainView';
 const bossView = 'TrialBossMainView';
@@ -29,7 +29,7 @@ async function fightBoss(screenshotName: string): Promise<number> {
   await game.tap('btn_skip', 'TrialBossBattleShellView');
   await game.tap('touch_layer', 'TrialBossNewRecordView');
   await game.untilOpen('TrialBossChallSuccView');
-  await game.picture(screenshotName);
+  await game.takeScreenshot(screenshotName);
   await game.tap('confirm_btn', 'TrialBossChallSuccView');
   await game.untilGone('TrialBossBattleShellView');
   const rewards = "ClassUtils.getClass('TrialBossModule').Ins.getShowRewardList()";
@@ -37,7 +37,7 @@ async function fightBoss(screenshotName: string): Promise<number> {
 }
 
 test('a nightmare can be lost, won and swept, and stronger heroes win more presents from the boss of the day', async () => {
-  await enter();
+  await enterAsNewPlayer();
   await openMode('梦境挑战', nightmareView);
   await fightNightmare();
   expect(await readTriesLeft()).toBe('可挑战次数：3');
@@ -50,7 +50,7 @@ test('a nightmare can be lost, won and swept, and stronger heroes win more prese
   await reload();
   await openMode('野外BOSS', bossView);
   expect(await fightBoss('bosses-second')).toBeGreaterThan(firstPresents);
-  await game.picture('bosses');
+  await game.takeScreenshot('bosses');
 
   await reload();
   await openMode('梦境挑战', nightmareView);
@@ -59,6 +59,6 @@ test('a nightmare can be lost, won and swept, and stronger heroes win more prese
   await game.tapText('扫荡', nightmareView);
   await game.closeRewardPanel();
   await expect.poll(readTriesLeft).toBe('可挑战次数：1');
-  await game.picture('bosses-dreams');
+  await game.takeScreenshot('bosses-dreams');
   expect(game.errors).toEqual([]);
 });

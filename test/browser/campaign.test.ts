@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { HOUR } from '#define/Time';
-import { enter, game, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, host, playInBrowser, reload } from './play';
 
 playInBrowser();
 
 test('the campaign progresses by itself, and pays rewards for the time in which the player was away', async () => {
-  await enter();
+  await enterAsNewPlayer();
   await game.untilOpen('HangUpView');
   const progress = async () => `${await game.textOf('lb_wave_name')} ${await game.textOf('lb_wave')}`;
   const before = await progress();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#define/Time';
-import { enter, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
 
 const HERO_ENTITY_TYPE = 4;
 /** The rarest hero. The player gets it untrained, so it falls early. */
@@ -37,7 +37,7 @@ test('a run of the canyon: heroes learn a talent, a fallen hero is replaced, the
   // The choice of a talent expires after ten seconds, and a slow machine may need longer.
   host.stopClock();
   let playerId = 0;
-  await enter((id) => {
+  await enterAsNewPlayer((id) => {
     playerId = id;
     host.command(id, 'UpHeroMax');
     host.give(id, [HERO_ENTITY_TYPE, UNTRAINED_HERO, 1]);
@@ -54,12 +54,12 @@ test('a run of the canyon: heroes learn a talent, a fallen hero is replaced, the
   await game.untilGone(TALENT_VIEW);
   await game.tap('formation_btn', BATTLE_VIEW);
   for (const i of [3, 4]) await game.tapItem(i, 'content', TEAM_CHANGE_VIEW);
-  await game.picture('canyon-team');
+  await game.takeScreenshot('canyon-team');
   host.command(playerId, 'setCanyonSectionId', 98);
   await game.tap('enter_btn', TEAM_CHANGE_VIEW);
 
   const lastFight = await waitForFight();
-  await game.picture('canyon-fight');
+  await game.takeScreenshot('canyon-fight');
   await reload();
   await openCanyon();
   expect(await waitForFight()).toBe(lastFight);

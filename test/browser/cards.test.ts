@@ -14,15 +14,15 @@ const readPotHours = () =>
   game.page.evaluate<number>("ClassUtils.getClass('HangUpModule').Ins.hangupInfo.hangUpLimit / 3600");
 
 test('a player claims a free reward, buys a card that enlarges the pot, and exchanges candy for an item', async () => {
-  const playerDates = { firstDay: SERVER_START, last: () => undefined };
+  const playerDates = { firstDay: SERVER_START, lastRun: () => undefined };
   const { startDt = SERVER_START } =
-    calendarEntryOf(Code.ExchangeShop)!.runs(SERVER_START, playerDates, Code.ExchangeShop) ?? {};
+    calendarEntryOf(Code.ExchangeShop)!.schedule(SERVER_START, playerDates, Code.ExchangeShop) ?? {};
   if (startDt > SERVER_START) host.advanceClock(startDt - SERVER_START + 60);
   await enterWithItems(item('candy', 3));
 
   await openActivity(Code.WholeLifeCard);
   await game.untilOpen(CARDS_VIEW);
-  await game.picture('cards');
+  await game.takeScreenshot('cards');
   await game.tap('free_get_btn', CARDS_VIEW);
   await game.closeRewardPanel();
   await game.untilTextShown('已领取', CARDS_VIEW);
@@ -32,13 +32,13 @@ test('a player claims a free reward, buys a card that enlarges the pot, and exch
   await game.page.frameLocator('iframe').locator('button.yes').click();
   await game.closeRewardPanel();
   expect((await readPotHours()) - before).toBe(2);
-  await game.picture('cards-bought');
+  await game.takeScreenshot('cards-bought');
 
   // Opens the shop directly, because an offer could pop up on the home screen.
   await game.goHome();
   await openActivity(Code.ExchangeShop);
   await game.untilTextShown('限购:0/4', MARKET_VIEW);
-  await game.picture('market');
+  await game.takeScreenshot('market');
   await game.tapItem(0, 'list_items', MARKET_VIEW, 'node_purchase');
   await game.tap('btn_buy', 'Actview88UseView');
   await game.closeRewardPanel();

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GamePage } from './GamePage';
-import { enter, enterAsSecondPlayer, game, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, enterAsSecondPlayer, game, playInBrowser, reload } from './play';
 
 playInBrowser(15);
 
@@ -17,7 +17,7 @@ async function sendMessage(player: GamePage, text: string): Promise<void> {
 }
 
 test('two players chat in public and in private, and see the same messages after a reload and a lost connection', async () => {
-  await enter();
+  await enterAsNewPlayer();
   const bob = await enterAsSecondPlayer();
   for (const player of [game, bob]) {
     await player.goHome();
@@ -30,7 +30,7 @@ test('two players chat in public and in private, and see the same messages after
   await expect.poll(() => readMessages(bob)).toEqual(['大家好', '有人吗']);
   await sendMessage(bob, '我在/001');
   await expect.poll(() => readMessages(game)).toEqual(['大家好', '有人吗', '我在/001']);
-  await game.picture('chat');
+  await game.takeScreenshot('chat');
 
   // Opens a private chat: a tap on the avatar shows the player's profile, and its button opens the chat.
   await bob.page.evaluate(`{
@@ -40,7 +40,7 @@ test('two players chat in public and in private, and see the same messages after
   }`);
   await bob.tap('last_head', 'ChatMainPanel');
   await bob.untilOpen('OtherPlayerInfoPanel');
-  await bob.picture('chat-card');
+  await bob.takeScreenshot('chat-card');
   await bob.tap('btn_talk', 'OtherPlayerInfoPanel');
   await expect.poll(() => bob.textOf('lb_curPrivatePeople', 'ChatMainPanel')).toContain('正在与');
   await sendMessage(bob, '悄悄话');
@@ -48,7 +48,7 @@ test('two players chat in public and in private, and see the same messages after
   await expect.poll(() => readMessages(game)).toEqual(['悄悄话']);
   await sendMessage(game, '听到了');
   await expect.poll(() => readMessages(bob)).toEqual(['悄悄话', '听到了']);
-  await bob.picture('chat-private');
+  await bob.takeScreenshot('chat-private');
 
   await bob.goOffline();
   await reload();

@@ -1,6 +1,15 @@
 import { expect, test } from 'vitest';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { advanceGame, begin, data, END, enterInWeekOf, inside, open, readResult } from './games';
+import {
+  advanceGame,
+  END_VIEW,
+  enterInWeekOf,
+  openGame,
+  readGameData,
+  readResult,
+  startGame,
+  viewMemberCode,
+} from './games';
 import { game, HALF_RESOLUTION, playInBrowser } from './play';
 
 playInBrowser(60, HALF_RESOLUTION);
@@ -62,53 +71,53 @@ const READ_NOTES_SCRIPT = `{
     return best / buffer.sampleRate;
   };
   const first = samples.findIndex((sample) => Math.abs(sample) > 0.05) / buffer.sampleRate;
-  tune.notes = ${inside(CHOIR_VIEW, 'game')}.notes.map(({ at, voice }) => ({ voice, at: onset(first + at) }));
+  tune.notes = ${viewMemberCode(CHOIR_VIEW, 'game')}.notes.map(({ at, voice }) => ({ voice, at: onset(first + at) }));
 }`;
 
 /**
  * Presses the right button exactly when each note is heard. The page runs only ten frames per second, so `pointer.lag`
  * tells it how long ago the touch was.
  */
-const playNotesUntil = (isDone: string) => `for (let i = 0; i < 1000 && !(${inside(CHOIR_VIEW, isDone)}); i++) {
+const playNotesUntil = (isDone: string) => `for (let i = 0; i < 1000 && !(${viewMemberCode(CHOIR_VIEW, isDone)}); i++) {
   tune.pass(0.1);
   while (tune.notes[0]?.at <= tune.heard()) {
     const { voice, at } = tune.notes.shift();
-    const { x, y, width, height } = ${inside(CHOIR_VIEW, 'root')}.find('btn_' + voice).worldRect();
+    const { x, y, width, height } = ${viewMemberCode(CHOIR_VIEW, 'root')}.find('btn_' + voice).worldRect();
     pointer.lag = (tune.heard() - at) * 1000;
     pointer.down(x + width / 2, y + height / 2, 9);
     pointer.up(x + width / 2, y + height / 2, 9);
   }
-  ${inside(CHOIR_VIEW, 'onUpdate(0.1)')};
+  ${viewMemberCode(CHOIR_VIEW, 'onUpdate(0.1)')};
 }`;
 
 /** Loads the tune in advance, because a busy machine may need longer for it than the game waits. */
 async function preloadTune(): Promise<void> {
-  await game.page.evaluate(inside(CHOIR_VIEW, "_bgm.load('resources/audio/bgm/moon')"));
-  await game.page.evaluate(inside(CHOIR_VIEW, '_bgm.play()'));
-  await game.page.waitForFunction(`${inside(CHOIR_VIEW, '_bgm.heard')} !== null`);
-  await game.page.evaluate(inside(CHOIR_VIEW, '_bgm.clear()'));
+  await game.page.evaluate(viewMemberCode(CHOIR_VIEW, "_bgm.load('resources/audio/bgm/moon')"));
+  await game.page.evaluate(viewMemberCode(CHOIR_VIEW, '_bgm.play()'));
+  await game.page.waitForFunction(`${viewMemberCode(CHOIR_VIEW, '_bgm.heard')} !== null`);
+  await game.page.evaluate(viewMemberCode(CHOIR_VIEW, '_bgm.clear()'));
 }
 
 test('choir game: pressing the button of every note gives the full score, pressing nothing gives none', async () => {
   await enterInWeekOf(Code.FairyFlying);
-  await open(Code.FairyFlying, CHOIR_VIEW);
+  await openGame(Code.FairyFlying, CHOIR_VIEW);
   await preloadTune();
   await game.page.evaluate(SHARED_CLOCK_SCRIPT);
-  await begin(CHOIR_VIEW);
+  await startGame(CHOIR_VIEW);
   await game.page.waitForFunction('window.tune');
   await game.page.evaluate(READ_NOTES_SCRIPT);
   await game.page.evaluate(playNotesUntil('game.combo > 30'));
-  await game.picture('choir');
+  await game.takeScreenshot('choir');
   await game.page.evaluate(playNotesUntil('_is_send'));
   await game.page.evaluate('tune.letGo()');
   expect(await readResult()).toBe(37_800);
-  await game.picture('choir-won');
-  await game.tap('again_btn', END);
-  await game.untilGone(END);
-  await game.page.waitForFunction(inside(CHOIR_VIEW, '_is_gaming'));
+  await game.takeScreenshot('choir-won');
+  await game.tap('again_btn', END_VIEW);
+  await game.untilGone(END_VIEW);
+  await game.page.waitForFunction(viewMemberCode(CHOIR_VIEW, '_is_gaming'));
   // Without a tune, the game uses its own clock, which `hurry` can move.
-  await game.page.evaluate(inside(CHOIR_VIEW, '_bgm.clear()'));
+  await game.page.evaluate(viewMemberCode(CHOIR_VIEW, '_bgm.clear()'));
   await advanceGame(CHOIR_VIEW, 75);
   expect(await readResult()).toBe(0);
-  expect([await data(Code.FairyFlying), game.errors]).toMatchObject([{ times: 1, best: 37_800 }, []]);
+  expect([await readGameData(Code.FairyFlying), game.errors]).toMatchObject([{ times: 1, best: 37_800 }, []]);
 });

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { MINUTE } from '#define/Time';
 import { buildMiniGameHost } from '#tools/miniGameHost';
-import { enter, game, HALF_RESOLUTION, host, playInBrowser, redeem } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, redeem } from './play';
 
 const COMMUNITY_VIEW = 'CommunityWelfareEntrance';
 const STREAMING_VIEW = 'GameLiveSteamEntrance';
@@ -22,7 +22,7 @@ describe('in a mini-game host with a community', async () => {
   playInBrowser(13, HALF_RESOLUTION, { miniGameHost: await buildMiniGameHost() });
 
   test('players get rewards for taking part in the community and for streaming', async () => {
-    await enter();
+    await enterAsNewPlayer();
     await game.goHome();
     await game.tapEntry('CommunityWelfare');
     await game.page.getByRole('button', { name: '进入游戏圈' }).click();
@@ -30,7 +30,7 @@ describe('in a mini-game host with a community', async () => {
     await hostPage().getByRole('button', { name: '发布' }).click();
     await hostPage().getByText('<b>汪！').waitFor();
     await hostPage().locator('.like:enabled').last().click();
-    await game.picture('community-club');
+    await game.takeScreenshot('community-club');
     await hostPage().locator('nav').getByText('公众号').click();
     await hostPage().locator('.public').getByRole('button', { name: '关注' }).click();
     await hostPage().getByPlaceholder('关注有礼').fill('关注有礼');
@@ -39,7 +39,7 @@ describe('in a mini-game host with a community', async () => {
     await closeHostPage();
 
     await tapTab('福利活动', COMMUNITY_VIEW);
-    await game.picture('community-tasks');
+    await game.takeScreenshot('community-tasks');
     await game.tapItem(0, 'list', COMMUNITY_VIEW, 'btn_ope');
     await game.closeRewardPanel();
     await tapTab('签到活动', COMMUNITY_VIEW);
@@ -62,7 +62,7 @@ describe('in a mini-game host with a community', async () => {
   });
 
   test('after cancelling a payment, a player can still buy at the same price', async () => {
-    await enter();
+    await enterAsNewPlayer();
     await game.evaluate("ClassUtils.getClass('RechargeMgr').Ins.openRechargeView()");
     await game.untilOpen('RechargeView');
     for (const answer of ['取消', '确认']) {
@@ -78,7 +78,7 @@ describe('without a mini-game host', () => {
   playInBrowser(13, HALF_RESOLUTION);
 
   test('the home screen has no buttons for community and streaming', async () => {
-    await enter();
+    await enterAsNewPlayer();
     const visibleButtonsCode =
       "['CommunityWelfare', 'LiveSteam', 'MAIL'].map((id) => Boolean(UIMgr.getLayer(0).parent.find(id)))";
     expect(await game.page.evaluate(visibleButtonsCode)).toEqual([false, false, true]);

@@ -18,7 +18,7 @@ test('a player breaks and exchanges crystals of two colours, and looks at their 
   await game.tap('item_2', towerView);
   for (let i = 0; i < 3; i++) await game.tap('open_btn', towerView);
   await expect.poll(() => readCount('item_2')).toBe(`${Number(blueCount) - 1}`);
-  await game.picture('crystal');
+  await game.takeScreenshot('crystal');
   // The player can choose the next crystal only after the current one has broken.
   await game.page.waitForFunction(`!UIMgr.getView(ClassUtils.getClass('${towerView}')).isBreaking`);
   await game.tap('item_1', towerView);
@@ -31,7 +31,7 @@ test('a player breaks and exchanges crystals of two colours, and looks at their 
   await expect.poll(() => readCount('item_2')).toBe(blueCount);
   await game.tap('odds_btn', towerView);
   await game.untilOpen('CrystalTowerOddsPanel');
-  await game.picture('crystal_odds');
+  await game.takeScreenshot('crystal_odds');
 
   await reload();
   await game.tapText('水晶塔');

@@ -13,7 +13,7 @@ const [COAL, CAKE] = [30000233, 30000171];
 
 /** Moves the clock to one hour after the next run of the activity has begun. Does nothing if a run is in progress. */
 function advanceTo(code: Code): void {
-  const run = calendarEntryOf(code)!.runs(SERVER_START, { firstDay: 0, last: () => undefined }, code)!;
+  const run = calendarEntryOf(code)!.schedule(SERVER_START, { firstDay: 0, lastRun: () => undefined }, code)!;
   if (run.startDt > SERVER_START) host.advanceClock(run.startDt - SERVER_START + HOUR);
 }
 
@@ -26,14 +26,14 @@ test('the moon tree drops cakes, and the player can eat them twice in a row', as
   await enterWithItems([Entity.EEntityTypeItem, CAKE, 20]);
   await game.tapEntry('ActivityMidAutumn');
   await game.untilOpen('ActMidAutumnEntrance');
-  await game.picture('festival-table');
+  await game.takeScreenshot('festival-table');
   await game.tap('btn_tree', 'ActMidAutumnEntrance');
   await game.untilOpen('ActView19');
   const readCakeCount = () =>
     game.page.evaluate<number>("ClassUtils.getClass('BagModule').Ins.getItemNumByID(30000171)");
   await expect.poll(readCakeCount).toBeGreaterThan(0);
   await game.tap('btn_help', 'ActView19');
-  await game.picture('festival-tree');
+  await game.takeScreenshot('festival-tree');
   // Closes the rules by code, because they may already have closed by themselves when another view opened.
   await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRulerHelperView'))");
   await waitForAnimations('ActView19');
@@ -45,7 +45,7 @@ test('the moon tree drops cakes, and the player can eat them twice in a row', as
     await game.tap('ColorBtn', 'ActView18');
     await expect.poll(readCakeCount).toBeLessThan(before);
     await waitForAnimations('ActView18');
-    await game.picture(`festival-cakes${i}`);
+    await game.takeScreenshot(`festival-cakes${i}`);
     await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRewardView'))");
   }
   expect(game.errors).toEqual([]);
@@ -83,7 +83,7 @@ test('a second player overtakes the first in the race, and both see it when they
   await reopenRace(otherClient);
   await reopenRace(game);
   await expect.poll(isFirstAhead).toBe(false);
-  await game.picture('race');
+  await game.takeScreenshot('race');
   expect([game.errors, otherClient.errors]).toEqual([[], []]);
 });
 
@@ -92,9 +92,9 @@ test('a player can start a fight of the Halloween activity', async () => {
   await enterWithItems();
   await openActivity(Code.HalloweenBattle);
   await game.untilOpen('ActViewPVEBarrier');
-  await game.picture('fright');
+  await game.takeScreenshot('fright');
   await game.tap('btn_challenge', 'ActViewPVEBarrier');
   await game.untilOpen('BattleFrame');
-  await game.picture('fright-fight');
+  await game.takeScreenshot('fright-fight');
   expect(game.errors).toEqual([]);
 });

@@ -18,7 +18,7 @@ async function contrastOf(messageText: string, game: FirefoxPage): Promise<numbe
       UIMgr.getView('ChatMainPanel').root.getComponentsInChildren(ClassUtils.getClass('RichText'))
         .find(({ string }) => string.includes('${messageText}'))?.node.worldRect()`);
   const { x, y, width, height } = await findMessage();
-  const picture = await game.picture('firefox', { x: 360 + x, y: 640 - y - height, width, height });
+  const picture = await game.takeScreenshot('firefox', { x: 360 + x, y: 640 - y - height, width, height });
   if ((await findMessage()).y !== y) return 0;
   const { channels } = await sharp(picture).stats();
   return channels[0].stdev;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { HOUR } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GamePage } from './GamePage';
-import { enter, enterAsSecondPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, enterAsSecondPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
 
 playInBrowser(40, HALF_RESOLUTION);
 
@@ -43,7 +43,7 @@ async function captureOtherFromList(player: GamePage): Promise<void> {
   await player.tapItem(0, 'list', 'FriendPetFetchPanel', 'btn_conquer');
   await skipFight(player);
   await player.closeSuccessPanel('FriendPetArrestSuccPanel');
-  await player.picture('pets-list');
+  await player.takeScreenshot('pets-list');
   await player.tap('closeBtn', 'FriendPetListPanel');
 }
 
@@ -52,7 +52,7 @@ async function interactWithOther(player: GamePage, action: string): Promise<void
   await player.tapText(action, 'FriendPetInteractPanel');
   await player.tap('interactBtn', 'FriendPetInteractPanel');
   await player.untilOpen('FriendPetInteractDetailPanel');
-  await player.picture('pet-prank');
+  await player.takeScreenshot('pet-prank');
   await player.page.evaluate("UIMgr.close('FriendPetInteractDetailPanel')");
   await player.page.evaluate("UIMgr.close('CommonRewardView')");
 }
@@ -70,17 +70,17 @@ async function claimPay(player: GamePage): Promise<void> {
 }
 
 test('two players capture each other and interact, and both get their pay', async () => {
-  await enter();
+  await enterAsNewPlayer();
   const bob = await enterAsSecondPlayer();
   host.command(ANN_ID, 'UpHeroMax');
   host.command(BOB_ID, 'addFriend', STRONGEST_ROBOT);
   await openPets(bob);
   await openPets(game);
-  await game.picture('pets-empty');
+  await game.takeScreenshot('pets-empty');
   await captureOther(game);
   expect(await readMasterName(bob)).toBe(`冒险者${ANN_ID}`);
   await expect.poll(() => readPetName(game)).toBe(`冒险者${BOB_ID}`);
-  await game.picture('pets');
+  await game.takeScreenshot('pets');
 
   await game.tap('interactBtn', FRIEND_VIEW);
   await interactWithOther(game, '请吃蛋糕');
@@ -100,7 +100,7 @@ test('two players capture each other and interact, and both get their pay', asyn
   await bob.tap('askHelpBtn', 'FriendPetRebalPanel');
   await bob.tapText('求救', 'FriendPetAskHelpPanel');
   await skipFight(bob);
-  await bob.picture('pet-pay');
+  await bob.takeScreenshot('pet-pay');
   await claimPay(game);
   await claimPay(bob);
 

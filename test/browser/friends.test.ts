@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GamePage } from './GamePage';
-import { enter, enterAsSecondPlayer, game, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, enterAsSecondPlayer, game, host, playInBrowser, reload } from './play';
 
 playInBrowser(21);
 
@@ -30,7 +30,7 @@ async function skipFight(player: GamePage): Promise<void> {
 }
 
 test('two players become friends, and each captures a can from the other', async () => {
-  await enter();
+  await enterAsNewPlayer();
   const bob = await enterAsSecondPlayer();
   for (const player of [game, bob]) {
     await player.goHome();
@@ -43,13 +43,13 @@ test('two players become friends, and each captures a can from the other', async
   await openTab(game, '我的好友');
   await expect.poll(() => readFriendCount(game)).toBe('1/30');
   await game.tapText('领取并赠送', 'FriendView');
-  await game.picture('friends');
+  await game.takeScreenshot('friends');
 
   await openTab(game, '抢罐头');
   await game.tapText('占领', 'FriendView');
   await sendTeam(game);
   await expect.poll(() => readHolderName(game)).toBe(`冒险者${ANN_ID}`);
-  await game.picture('cans');
+  await game.takeScreenshot('cans');
   await game.tap('btn_close', 'FriendCanInfoPanel');
   await game.tapText('战报', 'FriendView');
 
@@ -58,7 +58,7 @@ test('two players become friends, and each captures a can from the other', async
   await bob.tapText('抢夺', 'FriendView');
   await sendTeam(bob);
   await game.untilTextShown('成功抢夺', 'FriendCanRecordPanel');
-  await game.picture('can-records');
+  await game.takeScreenshot('can-records');
   await skipFight(bob);
   await expect.poll(() => readHolderName(bob)).toBe(`冒险者${BOB_ID}`);
 

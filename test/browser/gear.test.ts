@@ -30,7 +30,7 @@ test('a player upgrades the gear, toy and 神器 of a hero, and they are still u
   await game.tapText('神器选择', 'HeroEquipMainView');
   await game.tapText('穿戴', 'MagicalSelectPanel');
   await game.untilGone('MagicalSelectPanel');
-  await game.picture('gear');
+  await game.takeScreenshot('gear');
 
   expect(await openGearAndReadLevels()).toEqual(['20', '1']);
   await game.tap('artifactItem', 'HeroQuickTrainView');
@@ -48,7 +48,7 @@ test('a player upgrades the gear, toy and 神器 of a hero, and they are still u
   await expect.poll(() => game.textOf('lb_level', 'MagicalTrainPanel')).toBe('Lv.2');
   await game.tapText('升星', 'MagicalTrainPanel');
   await game.tap('btn_upStar', 'MagicalTrainPanel');
-  await game.picture('treasure');
+  await game.takeScreenshot('treasure');
 
   await reload();
   expect(await openGearAndReadLevels()).toEqual(['20', '2']);

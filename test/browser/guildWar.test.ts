@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import type { Round } from '#rules/guildWar/schedule';
 import type { Route } from '#rules/guildWar/step';
-import { enter, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
 
 playInBrowser(60, HALF_RESOLUTION, { hasQuickWars: true });
 
@@ -40,7 +40,7 @@ async function secondsUntil(status: Status): Promise<number> {
 
 test('a guild member enrols for the guild war, sees its result, and watches the replay of a duel', async () => {
   let playerId = 0;
-  await enter((id) => {
+  await enterAsNewPlayer((id) => {
     playerId = id;
     host.command(id, 'joinGuild', { id: 8 });
   });
@@ -48,7 +48,7 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
   await advanceAndOpenMap(await secondsUntil(Status.Adjust));
   await game.tap('apply_btn', warView);
   await game.untilTextShown('已报名', warView);
-  await game.picture('war-enrolled');
+  await game.takeScreenshot('war-enrolled');
 
   await advanceAndOpenMap((await secondsUntil(Status.Battle)) + 12);
   await game.page.waitForFunction(`${warModuleCode}.myRecords.length === 3`);
@@ -56,7 +56,7 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
     `${warModuleCode}.myRecords.map(({ index, result, records }) => ({ index, result, records: [...records] }))`,
   );
   const lastDuelTimes = routes.map(({ records = [] }) => Array.from(records).at(-1)?.battleDt ?? 0);
-  await game.picture('war-battle');
+  await game.takeScreenshot('war-battle');
 
   // Reloads one minute before the last tower falls, which is long enough for loading the map.
   const lastTowerFallTime = Math.max(...lastDuelTimes);
@@ -65,10 +65,10 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
   // The page notices the changed clock within ten seconds.
   host.advanceClock(lastTowerFallTime - 12 - (await readServerTime()));
   await game.untilOpen('GuildWarResultView');
-  await game.picture('war-result');
+  await game.takeScreenshot('war-result');
   await game.tap('black_bg_node', 'GuildWarResultView');
   await game.untilGone('GuildWarResultView');
-  await game.picture('war-over');
+  await game.takeScreenshot('war-over');
 
   const isOwn = ({ challenger }: { challenger?: number }) => challenger === playerId;
   const route = routes.find(({ records = [] }) => Array.from(records).some(isOwn))!;
@@ -79,6 +79,6 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
     ClassUtils.getClass('ScrollerListComponent')).scrollToIndex(${duels.findIndex(isOwn)})`);
   await game.tapItem(duels.findIndex(isOwn), 'fight_list', 'GuildWarFightDetailView', 'detail_Btn');
   await game.untilOpen('BattleFrame');
-  await game.picture('war-duel');
+  await game.takeScreenshot('war-duel');
   expect(game.errors).toEqual([]);
 });

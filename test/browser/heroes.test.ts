@@ -34,7 +34,7 @@ test('a new player upgrades the leader and a hero by level, rank and star, and t
   await game.closeRewardPanel();
   await game.tap('upStarBtn', 'HeroQuickTrainView');
   await game.closeSuccessPanel('HeroUpStarSuccessView');
-  await game.picture('heroes');
+  await game.takeScreenshot('heroes');
 
   await reload();
   await game.tapText('狗将');

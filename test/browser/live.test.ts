@@ -12,7 +12,7 @@ test('a viewer of the live stream looks through the goods, buys one, sends the h
   await openActivity(Code.LiveRefreshShop);
   await game.untilOpen(STREAM_VIEW);
   await game.untilTextShown('讲解中', STREAM_VIEW);
-  await game.picture('live-open');
+  await game.takeScreenshot('live-open');
   const firstItemName = await game.textOf('lb_item_name', STREAM_VIEW);
   const { mouse } = game.page;
   await mouse.move(600, 830);
@@ -22,7 +22,7 @@ test('a viewer of the live stream looks through the goods, buys one, sends the h
   await game.page.waitForFunction(
     `UIMgr.getView(ClassUtils.getClass('${STREAM_VIEW}')).root.find('lb_item_name').getComponent(ClassUtils.getClass('Label')).string !== '${firstItemName}'`,
   );
-  await game.picture('live-scrolled');
+  await game.takeScreenshot('live-scrolled');
   await game.tap('btn_ope', STREAM_VIEW);
   await game.closeRewardPanel();
 
@@ -33,6 +33,6 @@ test('a viewer of the live stream looks through the goods, buys one, sends the h
   await game.tap('btn_refresh', STREAM_VIEW);
   await game.tap('btn_preview', STREAM_VIEW);
   await game.untilOpen('ActViewLiveStreamPreview');
-  await game.picture('live-preview');
+  await game.takeScreenshot('live-preview');
   expect(game.errors).toEqual([]);
 });

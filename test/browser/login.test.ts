@@ -1,14 +1,14 @@
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { expect, test } from 'vitest';
-import { enter, game, host, playInBrowser } from './play';
+import { enterAsNewPlayer, game, host, playInBrowser } from './play';
 
 playInBrowser();
 
 test('a new player needs one tap to reach the home screen, a returning one none', async () => {
-  await enter();
+  await enterAsNewPlayer();
   const name = await game.textOf('playerName');
-  await game.picture('home');
+  await game.takeScreenshot('home');
   await game.page.reload();
   await game.untilOpen('HangUpView');
   expect(await game.textOf('playerName')).toBe(name);
@@ -39,7 +39,7 @@ test('reports a broken table file, and a tap loads it again', async () => {
 });
 
 test('reconnects after the server was away for ten seconds, and a restart waits for the network', async () => {
-  await enter();
+  await enterAsNewPlayer();
   const name = await game.textOf('playerName');
   await host.stop();
   await game.untilOpen('NetRecontentView');
@@ -50,7 +50,7 @@ test('reconnects after the server was away for ten seconds, and a restart waits 
   await host.stop();
   await game.untilOpen('NetRecontentView');
   await game.page.evaluate(`UIMgr.getView(ClassUtils.getClass('NetRecontentView')).showDialog()`);
-  await game.picture('reconnection');
+  await game.takeScreenshot('reconnection');
   await game.tap('btn_confirm');
   await game.page.waitForTimeout(1000);
   const reload = game.page.waitForEvent('load');

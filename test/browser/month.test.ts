@@ -6,14 +6,14 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { CALENDAR } from '#rules/activities/calendar';
 import { setSkillTrees } from '#rules/battle/skillTrees';
-import { giftOf } from '#rules/payment/goods';
+import { giftProductId } from '#rules/payment/goods';
 import { progressOf } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 import { readTables } from '#sandbox/core/tables';
 import { activities, rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { billOf, placeOrder } from '#sandbox/features/payment/orders';
-import { settle } from '#sandbox/features/payment/settle';
+import { billForOrder, placeOrder } from '#sandbox/features/payment/orders';
+import { settleOrder } from '#sandbox/features/payment/settle';
 import { isUnlocked } from '#sandbox/features/player/unlocks';
 import { vipOf } from '#sandbox/features/player/vip';
 import { measurePlayerDamage } from '#test/harness/measurePlayerDamage';
@@ -30,9 +30,9 @@ beforeAll(() => {
 /** Buys a gift if 代金券 (vouchers) cover its whole price. Returns whether they did. */
 function buyGiftWithVouchers({ player }: SimulatedPlayer): boolean {
   const activityCode = Code.TimeLimitGift;
-  const gift = rowsOf(activityCode).find(([, goods]) => goods === giftOf(6))!;
+  const gift = rowsOf(activityCode).find(([, goods]) => goods === giftProductId(6))!;
   const order = placeOrder({ player, activityType: activityCode, key: `${gift[0]}` }, gift[1]);
-  return billOf(player, order).price === 0 && settle(player, order.id);
+  return billForOrder(player, order).price === 0 && settleOrder(player, order.id);
 }
 
 test('within a month, a player who never pays opens all features, gains VIP levels, buys a gift a week with vouchers, and still helps by tapping', () => {
@@ -46,12 +46,12 @@ test('within a month, a player who never pays opens all features, gains VIP leve
     if (day % 7 === 0) giftPurchases.push(buyGiftWithVouchers(simulatedPlayer));
     if (day % 7 <= 2) damageRatios.push(measurePlayerDamage(player));
   };
-  playDays(30, { seed: 'sunny', evening });
+  playDays(30, { seed: 'sunny', onDayEnd: evening });
   const lockedFeatures = UnlockLO.store.getValues().filter(({ condition }) => !isUnlocked(player, condition));
   expect(
     lockedFeatures.filter(({ condition }) => condition?.[0] !== Unlock.Enable).map(({ moduleId }) => moduleId),
   ).toEqual([]);
-  const missedActivities = CALENDAR.filter(({ code, isForMoney }) => !isForMoney && !seenActivities.has(code));
+  const missedActivities = CALENDAR.filter(({ code, isPaidOnly }) => !isPaidOnly && !seenActivities.has(code));
   expect(missedActivities.map(({ name }) => name)).toEqual([]);
   expect(giftPurchases).toEqual([true, true, true, true]);
   expect(vipOf(player).vipLevel).toBe(2);

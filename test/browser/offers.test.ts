@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#define/Time';
-import { enter, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
 
 playInBrowser(45, HALF_RESOLUTION);
 
@@ -18,11 +18,11 @@ async function claimReward(hasNewHero = false): Promise<void> {
 }
 
 test('a new player buys the first recharge from its pop-up and claims rewards on two more days, and an offer expires', async () => {
-  await enter();
+  await enterAsNewPlayer();
   await game.goHome();
   await allowOffers();
   await game.untilOpen(FIRST_RECHARGE_VIEW);
-  await game.picture('first_recharge');
+  await game.takeScreenshot('first_recharge');
   await game.tap('buyBtn', FIRST_RECHARGE_VIEW);
   await game.page.frameLocator('iframe').locator('button.yes').click();
   await game.untilTextShown('已购买', FIRST_RECHARGE_VIEW);
@@ -30,7 +30,7 @@ test('a new player buys the first recharge from its pop-up and claims rewards on
   await game.tap('closeBtn', FIRST_RECHARGE_VIEW);
   // The next offer opens by itself, but only once.
   await game.untilOpen(NEXT_OFFER_VIEW);
-  await game.picture('career_gift');
+  await game.takeScreenshot('career_gift');
   await game.tap('closeBtn', NEXT_OFFER_VIEW);
 
   for (const day of [2, 3]) {
@@ -39,13 +39,13 @@ test('a new player buys the first recharge from its pop-up and claims rewards on
     await game.tapEntry('Activity345');
     await game.untilOpen(FIRST_RECHARGE_VIEW);
     await claimReward();
-    await game.picture(`first_recharge_${day}`);
+    await game.takeScreenshot(`first_recharge_${day}`);
     await game.goHome();
   }
 
   await game.tapEntry('Activity334');
   await game.untilOpen(STAGE_GIFT_VIEW);
-  await game.picture('stage_gift');
+  await game.takeScreenshot('stage_gift');
   host.advanceClock(DAY);
   await game.untilGone(STAGE_GIFT_VIEW);
   expect(game.errors).toEqual([]);

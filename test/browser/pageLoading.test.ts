@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { services } from './GameHost';
-import { enter, game, host, playInBrowser, untilHome } from './play';
+import { enterAsNewPlayer, game, host, playInBrowser, waitForHome } from './play';
 
 playInBrowser();
 
@@ -56,14 +56,14 @@ test.each([1, 2])(
 test("the home screen works while the other screens can't be loaded, and a tap on one of them waits for it", async () => {
   const { page } = game;
   await page.route(`${host.address}assets/screens-*`, (route) => route.abort());
-  await enter();
+  await enterAsNewPlayer();
   const readWave = () => game.textOf('lb_wave', 'HangUpView');
   const firstWave = await readWave();
   await expect.poll(readWave, { timeout: 120_000 }).not.toBe(firstWave);
   await game.tapText('邮件');
   await game.untilOpen('LoadingView');
   await page.unrouteAll();
-  await game.picture('waiting');
+  await game.takeScreenshot('waiting');
   await game.untilOpen('MailMainPanel');
   expect(game.errors.filter((error) => !/ERR_FAILED|screens-/.test(error))).toEqual([]);
 });
@@ -71,26 +71,26 @@ test("the home screen works while the other screens can't be loaded, and a tap o
 test('asks for a restart if a screen is missing because the server has a new release', async () => {
   const { page } = game;
   await page.route(`${host.address}assets/screens-*`, (route) => route.fulfill({ status: 404 }));
-  await enter();
+  await enterAsNewPlayer();
   await page.route(host.address, (route) => route.fulfill({ body: 'another release' }));
   await game.tapText('邮件');
   await game.untilOpen('ForceUpdateView');
   await page.unrouteAll();
   await game.tap('btn_restart');
   await page.waitForEvent('load');
-  await untilHome();
+  await waitForHome();
   await game.tapText('邮件');
   await game.untilOpen('MailMainPanel');
 });
 
 test('an open game asks for a restart when the server comes back with another page, and continues after it', async () => {
-  await enter();
+  await enterAsNewPlayer();
   const name = await game.textOf('playerName');
   await host.stop();
   await host.start(() => services.releasePage());
   await game.untilOpen('ForceUpdateView');
   await game.tap('btn_restart');
   await game.page.waitForEvent('load');
-  await untilHome();
+  await waitForHome();
   expect(await game.textOf('playerName')).toBe(name);
 });

@@ -4,7 +4,7 @@ import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
-import { enter, game, HALF_RESOLUTION, host, openActivity, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, openActivity, playInBrowser, reload } from './play';
 
 const PASS_VIEW = 'ActView123';
 
@@ -12,7 +12,7 @@ playInBrowser(61, HALF_RESOLUTION);
 
 test('a player fills a pass, claims its free and paid rewards, and buys levels', async () => {
   let playerId = 0;
-  await enter((id) => {
+  await enterAsNewPlayer((id) => {
     playerId = id;
     host.give(id, diamonds(1000));
     host.advanceClock(2 * DAY);
@@ -22,7 +22,7 @@ test('a player fills a pass, claims its free and paid rewards, and buys levels',
   await game.untilTextShown('0/150', PASS_VIEW);
   host.give(playerId, [Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, 460]);
   await game.untilTextShown('10/150', PASS_VIEW);
-  await game.picture('pass-filled');
+  await game.takeScreenshot('pass-filled');
   await game.tapItem(2, 'list_rewards', PASS_VIEW, 'btn_get');
   await game.closeRewardPanel();
 
@@ -36,10 +36,10 @@ test('a player fills a pass, claims its free and paid rewards, and buys levels',
   await game.tap('btn_buy', PASS_VIEW);
   await game.tap('btn_a1', 'ActView123BuyLevelView');
   await game.untilTextShown('5级', 'ActView123BuyLevelView');
-  await game.picture('pass-levels');
+  await game.takeScreenshot('pass-levels');
   await game.tap('btn_buy', 'ActView123BuyLevelView');
   await game.untilTextShown('Lv.5', PASS_VIEW);
-  await game.picture('pass-bought');
+  await game.takeScreenshot('pass-bought');
 
   await reload();
   await openActivity(Code.ExperienceWarOrder);

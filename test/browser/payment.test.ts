@@ -12,7 +12,7 @@ const paymentPage = () => game.page.frameLocator('iframe');
 
 async function confirmPayment(expectedText: string, screenshotName: string): Promise<void> {
   await paymentPage().getByText(expectedText).waitFor();
-  await game.picture(screenshotName);
+  await game.takeScreenshot(screenshotName);
   await paymentPage().getByRole('button', { name: '确认' }).click();
   await game.closeRewardPanel();
 }
@@ -26,7 +26,7 @@ test('a player buys diamonds, pays for a gift with 代金券, and redeems the co
   // Taps the second "+" at the top, which belongs to the diamonds.
   await game.page.mouse.click(683, 45, { delay: 50 });
   await game.untilOpen('RechargeView');
-  await game.picture('recharge');
+  await game.takeScreenshot('recharge');
   await game.tapText('6元', 'RechargeView');
   // The payment page can be closed without paying. The same purchase is possible again after that.
   await paymentPage().getByText('测试支付，不会扣款').waitFor();
@@ -38,7 +38,7 @@ test('a player buys diamonds, pays for a gift with 代金券, and redeems the co
 
   await game.tap('btn_vip', 'HangUpView');
   await game.untilOpen('ActView94');
-  await game.picture('vip');
+  await game.takeScreenshot('vip');
   await game.tap('btn_close', 'ActView94');
 
   await openActivity(Code.TimeLimitGift);

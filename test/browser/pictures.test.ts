@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { enter, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
 
 const [CARDS_VIEW, GEAR_VIEW] = ['ActView92_new', 'HeroEquipMainView'];
 
@@ -13,16 +13,16 @@ async function openGear(): Promise<void> {
 }
 
 /** Screenshot of the four pieces of gear that the selected hero wears. */
-const screenshotGear = () => game.picture('pieces', { x: 30, y: 690, width: 660, height: 110 });
+const screenshotGear = () => game.takeScreenshot('pieces', { x: 30, y: 690, width: 660, height: 110 });
 
 test('item pictures look the same after they were hidden for a while', async () => {
   const { clock } = game.page;
   await clock.install();
-  await enter();
+  await enterAsNewPlayer();
   // The small pictures of this view are on the same texture page as those of the gear.
   await openActivity(Code.WholeLifeCard);
   await game.untilTextShown('每日', CARDS_VIEW);
-  await game.picture('cards');
+  await game.takeScreenshot('cards');
   await game.goHome();
   await openGear();
   const before = await screenshotGear();
@@ -32,7 +32,7 @@ test('item pictures look the same after they were hidden for a while', async () 
   // After this time, textures that aren't visible are removed from the graphics card.
   await clock.fastForward(75_000);
   await clock.runFor(100);
-  await game.picture('home');
+  await game.takeScreenshot('home');
   await openGear();
   await expect.poll(async () => before.equals(await screenshotGear())).toBe(true);
 });
@@ -41,7 +41,7 @@ test('pictures come back after the graphics card has lost them, however many are
   const { page } = game;
   await page.goto(host.address);
   await game.untilOpen('NoticeBoardPanel');
-  const body = await game.picture('face', { x: 440, y: 870, width: 60, height: 60 });
+  const body = await game.takeScreenshot('face', { x: 440, y: 870, width: 60, height: 60 });
   await page.route('**/face*', (route) => route.fulfill({ body }));
   // Each picture has its own texture, and 20 are more than the 16 that every graphics card can use at once.
   await page.evaluate(`(() => {
@@ -54,7 +54,7 @@ test('pictures come back after the graphics card has lost them, however many are
     });
   })()`);
   await page.waitForFunction('faces.every(({ spriteFrame }) => spriteFrame)');
-  const screenshotFaces = () => game.picture('faces', { x: 0, y: 630, width: 720, height: 20 });
+  const screenshotFaces = () => game.takeScreenshot('faces', { x: 0, y: 630, width: 720, height: 20 });
   const before = await screenshotFaces();
   for (const [change, event] of Object.entries({ lose: 'lost', restore: 'restored' })) {
     await page.evaluate(`new Promise((done) => {

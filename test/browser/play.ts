@@ -2,7 +2,7 @@ import type { Browser } from 'playwright-core';
 import { afterEach, beforeAll, beforeEach, expect } from 'vitest';
 import type { HomeNotificationPriority } from '#module/common/HomeNotifications';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import type { Triple } from '#sandbox/common/trade';
+import type { EntityTriple } from '#sandbox/common/trade';
 import { pageSeedScript } from '#test/harness/randomSeed';
 import { openBrowser } from '#tools/browser';
 import { GameHost } from './GameHost';
@@ -102,7 +102,7 @@ export function playInBrowser(
 
   afterEach(async ({ task }) => {
     for (const [i, profile] of browser!.contexts().entries()) {
-      if (task.result?.state === 'fail') await new GamePage(profile.pages()[0]!).picture(`failed${i}`);
+      if (task.result?.state === 'fail') await new GamePage(profile.pages()[0]!).takeScreenshot(`failed${i}`);
       await profile.close();
     }
     await host.stop();
@@ -122,16 +122,16 @@ async function openProfile(deviceScaleFactor: number): Promise<GamePage> {
  * Opens the game as a new player and waits for the home screen. `prepare` can give the player items before the page
  * loads them.
  */
-export async function enter(prepare: GameHost['onNewPlayer'] = () => {}, player = game): Promise<void> {
+export async function enterAsNewPlayer(prepare: GameHost['onNewPlayer'] = () => {}, player = game): Promise<void> {
   host.onNewPlayer = prepare;
   await player.page.goto(host.address);
   await player.untilOpen('NoticeBoardPanel');
   await player.tap('btn_sure');
-  await untilHome(player);
+  await waitForHome(player);
 }
 
 /** Waits until the home screen is open and the login screen has closed. */
-export async function untilHome(player = game): Promise<void> {
+export async function waitForHome(player = game): Promise<void> {
   await player.untilOpen('HangUpView');
   await player.untilGone('LoginView');
 }
@@ -139,18 +139,19 @@ export async function untilHome(player = game): Promise<void> {
 /** Opens the game as another new player on the same server, in a separate browser profile. */
 export async function enterAsSecondPlayer(prepare?: GameHost['onNewPlayer']): Promise<GamePage> {
   const secondPlayer = await openProfile(HALF_RESOLUTION);
-  await enter(prepare, secondPlayer);
+  await enterAsNewPlayer(prepare, secondPlayer);
   return secondPlayer;
 }
 
 /** Reloads the page and waits for the home screen. */
 export async function reload(): Promise<void> {
   await game.page.reload();
-  await untilHome();
+  await waitForHome();
 }
 
 /** Opens the game as a new player who owns these items. */
-export const enterWithItems = (...items: Triple[]): Promise<void> => enter((id) => host.give(id, ...items));
+export const enterWithItems = (...items: EntityTriple[]): Promise<void> =>
+  enterAsNewPlayer((id) => host.give(id, ...items));
 
 /**
  * Opens the page of an activity as a link does, because its tab may be out of sight. Waits until the client knows that

@@ -35,7 +35,7 @@ test('the player changes name, avatar and frame, and still has them after a relo
   await game.tapText('黄金头像框');
   await game.tap('btn_ope', 'ModifyAvatarPanel');
   await expect.poll(() => readPictureSource('img_frame')).toContain('gold');
-  await game.picture('looks');
+  await game.takeScreenshot('looks');
 
   await reload();
   expect([
@@ -84,7 +84,7 @@ test('the player opens, uses, combines and sells items, and the bag is the same 
   await game.tap('useBtn');
   await closeReward(true);
   expect(await readOwnedCount()).toBe('拥有40个');
-  await game.picture('bag');
+  await game.takeScreenshot('bag');
 
   await game.tapText('材料');
   await game.tapItem(3, 'list_items', 'BagView');

@@ -12,7 +12,7 @@ async function waitForResult(): Promise<void> {
     return type && UIMgr.isOpen(type) && !UIMgr.getView(type).isPlayAnimation;
   })`;
   while ((await (await game.page.waitForFunction(openViewCode)).jsonValue()) === 'NewHeroGetView') {
-    await game.picture('recruiting-greeting');
+    await game.takeScreenshot('recruiting-greeting');
     await game.tap('closeBtn', 'NewHeroGetView');
   }
 }
@@ -35,7 +35,7 @@ test('a new player draws once for free and then ten times, and the red hero join
   await game.tap('toggle_skip', 'GashaponResultView');
   await game.tap('btn_10', 'GashaponResultView');
   await waitForResult();
-  await game.picture('recruiting');
+  await game.takeScreenshot('recruiting');
   await game.tap('btn_sure', 'GashaponResultView');
   await game.untilGone('GashaponResultView');
   expect(await game.textOf('lb_limit', 'GashaponMainView')).toBe('再招募9次必得红将');
@@ -48,6 +48,6 @@ test('a new player draws once for free and then ten times, and the red hero join
   expect(await isRarestHeroInTeam()).toBe(true);
   await game.tap('closeBtn', 'HeroFormationView');
   await game.tapText('冒险');
-  await game.picture('recruiting-fight');
+  await game.takeScreenshot('recruiting-fight');
   expect(game.errors).toEqual([]);
 });

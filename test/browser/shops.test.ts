@@ -21,7 +21,7 @@ test('a player buys, refreshes the goods and exchanges materials, and the shops 
   await enterWithItems([1, DIAMOND, 5000], [3, BONE, 500]);
   await game.tapText('黑市');
   await game.untilOpen(marketView);
-  await game.picture('market');
+  await game.takeScreenshot('market');
   await buyGoods('招募令');
   for (const left of [2, 1, 0]) {
     await game.tap('btn_refresh', marketView);
@@ -33,10 +33,10 @@ test('a player buys, refreshes the goods and exchanges materials, and the shops 
   await game.tap('btn_refresh', marketView);
   await game.tap('btn_confirm', 'CommonTipsDialog');
   await expect.poll(readPaidRefreshes).toBe('4次');
-  await game.picture('market_later');
+  await game.takeScreenshot('market_later');
   await game.tapText('分解商店', marketView);
   await game.untilOpen('ShopUI');
-  await game.picture('swaps');
+  await game.takeScreenshot('swaps');
   await buyGoods('将军牛排', 'ShopUI');
 
   await reload();

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { item } from '#content/tables/items';
 import { DAY } from '#define/Time';
-import { enter, game, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, host, playInBrowser, reload } from './play';
 
 playInBrowser(24);
 
@@ -12,7 +12,7 @@ const readHourglasses = () =>
   game.page.evaluate<number>(`ClassUtils.getClass('BagModule').Ins.getItemNumByID(${hourglassCode})`);
 
 test('a new player claims the first day, and after midnight the open window offers the second one', async () => {
-  await enter();
+  await enterAsNewPlayer();
   await game.goHome();
   await game.tapEntry('Activity12');
   await game.untilOpen(signInView);
@@ -20,7 +20,7 @@ test('a new player claims the first day, and after midnight the open window offe
   await game.tap('getBtn', signInView);
   await game.closeRewardPanel();
   await expect.poll(readDiamonds).toBeGreaterThanOrEqual(diamondsBefore + 40);
-  await game.picture('sign_in');
+  await game.takeScreenshot('sign_in');
   await game.tapText('明天再来', signInView);
 
   host.advanceClock(DAY);
@@ -32,7 +32,7 @@ test('a new player claims the first day, and after midnight the open window offe
   await expect.poll(readHourglasses).toBe(before + 2);
   await game.tapEntry('Activity12');
   await game.untilOpen(signInView);
-  await game.picture('sign_in_later');
+  await game.takeScreenshot('sign_in_later');
   expect(await game.textOf('text', signInView)).toBe('明天再来');
   expect(game.errors).toEqual([]);
 });

@@ -9,13 +9,13 @@ playInBrowser(60);
 
 test('a duel, an upgrade and ten draws play their own sounds, which together never exceed full volume', async () => {
   await useNormalSpeed();
-  const recorder = await AudioRecorder.at(game.page);
+  const recorder = await AudioRecorder.install(game.page);
   // The player has food for a few levels. More food would fill the rank and open the panel for the next one.
   await enterWithItems([3, RECRUITING_ITEM, 10]);
   const playedSounds: string[] = [];
   const expectSounds = async (...sounds: Sound[]) => {
     const haveAllPlayed = async () => {
-      playedSounds.push(...(await recorder.listen()));
+      playedSounds.push(...(await recorder.takeNewSounds()));
       return sounds.every((sound) => playedSounds.includes(sound));
     };
     await expect.poll(haveAllPlayed, { timeout: 60_000 }).toBe(true);

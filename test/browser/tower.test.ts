@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enter, game, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, host, playInBrowser, reload } from './play';
 
 playInBrowser(61);
 
@@ -28,22 +28,22 @@ async function fightForFloor(isFightShown: boolean): Promise<void> {
 
 test('a player climbs to the roof, opens the chest, continues in the next tower, and loses on a much higher floor', async () => {
   let playerId = 0;
-  await enter((id) => {
+  await enterAsNewPlayer((id) => {
     playerId = id;
     host.command(id, 'UpHeroMax');
     host.command(id, 'setChampionNum', { num: 8 });
   });
   await openTower();
   await fightForFloor(true);
-  await game.picture('tower-floor');
+  await game.takeScreenshot('tower-floor');
   await fightForFloor(false);
   expect(await readFloor()).toBe(11);
-  await game.picture('tower-roof');
+  await game.takeScreenshot('tower-roof');
 
   await game.tap('rewardBox', 'ChampionView');
   await game.closeRewardPanel();
   await game.waitFor(isTowerReadyCode);
-  await game.picture('tower-next');
+  await game.takeScreenshot('tower-next');
   await fightForFloor(false);
   expect(await readFloor()).toBe(12);
 
@@ -52,6 +52,6 @@ test('a player climbs to the roof, opens the chest, continues in the next tower,
   await openTower();
   await fightForFloor(true);
   expect([await readFloor(), await game.textOf('buyTimes', 'ChampionView')]).toEqual([296, '4/5']);
-  await game.picture('tower-defeat');
+  await game.takeScreenshot('tower-defeat');
   expect(game.errors).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enter, game, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, playInBrowser, reload } from './play';
 
 playInBrowser(21);
 
@@ -7,7 +7,7 @@ const readStrength = (): Promise<number> =>
   game.page.evaluate("ClassUtils.getClass('PlayerModule').Ins.playerInfo.fightCap");
 
 test('a new player joins a guild, learns a guild skill after signing in, and keeps its bonus after leaving', async () => {
-  await enter();
+  await enterAsNewPlayer();
   const before = await readStrength();
   await game.tap('Guild', 'HangUpView');
   await game.tap('list_content applyBtn', 'GuildApplicationView');
@@ -19,10 +19,10 @@ test('a new player joins a guild, learns a guild skill after signing in, and kee
   await game.untilGone('GuildManagerCenterView');
 
   await game.tap('build_xljd', 'GuildMainView');
-  await game.picture('training');
+  await game.takeScreenshot('training');
   await game.tap('upgradeBtn', 'GuildTrainingCenterView');
   await expect.poll(() => game.textOf('skillLevelLb', 'GuildTrainingCenterView')).toBe('1/5');
-  await game.picture('training-lit');
+  await game.takeScreenshot('training-lit');
   await expect.poll(readStrength).toBeGreaterThan(before);
   const after = await readStrength();
   await game.tap('btn_close', 'GuildTrainingCenterView');

@@ -19,9 +19,9 @@ export interface FilmSize {
 /** Controls the time of the page, and can record its frames. */
 export class FrameRecorder extends SceneDriver {
   readonly canvas = document.querySelector<HTMLCanvasElement>('#game')!;
-  private onFrame = () => {};
+  private afterFrame = () => {};
   /** Whether the next frame is recorded. Other frames aren't drawn, because drawing takes longest. */
-  private isSeen = () => false;
+  private isRecorded = () => false;
 
   constructor(start?: number) {
     super(new ManualClock(start));
@@ -32,37 +32,37 @@ export class FrameRecorder extends SceneDriver {
    * Runs `count` frames. After each, waits for requested files, and at least `answerTime` milliseconds for answers of
    * the server.
    */
-  async frames(count: number, answerTime = 10): Promise<void> {
+  async runFrames(count: number, answerTime = 10): Promise<void> {
     const { draw } = engine;
     for (let i = 0; i < count; i++) {
-      engine.draw = this.isSeen() ? draw : null;
+      engine.draw = this.isRecorded() ? draw : null;
       this.step();
       engine.draw = draw;
       // Must follow the frame immediately, because the canvas is empty later.
-      this.onFrame();
+      this.afterFrame();
       do await new Promise((done) => setTimeout(done, answerTime));
       while (this.isLoading);
     }
   }
 
   /** Records the frames during `action`, and further ones until the film is complete. */
-  async film(action: () => Promise<void>, { frames, every, width }: FilmSize, near?: Node): Promise<Sheet> {
-    const area = this.areaOf(near);
+  async record(action: () => Promise<void>, { frames, every, width }: FilmSize, near?: Node): Promise<Sheet> {
+    const area = this.captureAreaOf(near);
     const sheet = new Sheet(width, Math.round((width * area.height) / area.width), 8);
     const end = frames * every;
     let frame = 0;
-    this.isSeen = () => frame < end && frame % every === 0;
-    this.onFrame = () => {
-      if (this.isSeen()) sheet.add(`${frame}`, this.canvas, area);
+    this.isRecorded = () => frame < end && frame % every === 0;
+    this.afterFrame = () => {
+      if (this.isRecorded()) sheet.add(`${frame}`, this.canvas, area);
       frame++;
     };
     await action();
-    await this.frames(end - frame);
+    await this.runFrames(end - frame);
     return sheet;
   }
 
   /** Returns the part of the canvas around a node, or the whole canvas. */
-  private areaOf(node?: Node): Rect {
+  private captureAreaOf(node?: Node): Rect {
     const { width, height } = this.canvas;
     if (!node) return { x: 0, y: 0, width, height };
     const { density } = engine.viewport;

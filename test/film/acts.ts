@@ -8,7 +8,7 @@ import { TestProxy } from '#module/app/testing/TestProxy';
 import { showCharacter } from '../gallery/character';
 import { findView } from '../gallery/views';
 import type { FrameRecorder } from './FrameRecorder';
-import { findVisibleNode, placeOf } from './findVisibleNode';
+import { findVisibleNode, tapPointOf } from './findVisibleNode';
 
 /** Duration of a tap and of a drag, in frames. */
 const tapFrames = 5;
@@ -37,7 +37,7 @@ export const acts: Record<string, (camera: FrameRecorder, argument: string) => P
   async command(camera, argument) {
     const [cmd, extra] = argument.split(/:(.*)/s);
     TestProxy.Ins.MakeTestOperRequest({ cmd, extra });
-    await camera.frames(30);
+    await camera.runFrames(30);
   },
 
   async close(_, name) {
@@ -54,10 +54,10 @@ export const acts: Record<string, (camera: FrameRecorder, argument: string) => P
 
   async tap(camera, target) {
     // Nodes ignore touches for a moment after they have appeared.
-    while (pointer.isIgnoringTouches(findVisibleNode(target))) await camera.frames(1);
-    const { x, y } = placeOf(target);
+    while (pointer.isIgnoringTouches(findVisibleNode(target))) await camera.runFrames(1);
+    const { x, y } = tapPointOf(target);
     pointer.down(x, y);
-    await camera.frames(tapFrames);
+    await camera.runFrames(tapFrames);
     pointer.up(x, y);
   },
 
@@ -67,18 +67,18 @@ export const acts: Record<string, (camera: FrameRecorder, argument: string) => P
    */
   async drag(camera, argument) {
     const [, target, right = 0, up] = argument.match(/^(.*):(?:(-?\d+),)?(-?\d+)$/) ?? [];
-    const { x, y } = placeOf(target);
+    const { x, y } = tapPointOf(target);
     const [goalX, goalY] = [x + Number(right), y + Number(up)];
     pointer.down(x, y);
     for (let i = 1; i <= dragFrames; i++) {
       pointer.move(x + ((goalX - x) * i) / dragFrames, y + ((goalY - y) * i) / dragFrames);
-      await camera.frames(1);
+      await camera.runFrames(1);
     }
     pointer.up(goalX, goalY);
   },
 
   /** Waits for a number of seconds, for example for an animation that starts by itself. */
   async wait(camera, seconds) {
-    await camera.frames(Number(seconds) * 60);
+    await camera.runFrames(Number(seconds) * 60);
   },
 };

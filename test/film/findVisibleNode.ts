@@ -21,7 +21,7 @@ export function findVisibleNode(target: string): Node {
 }
 
 /** Returns the centre of a visible node, where a finger would touch it. Throws if something covers the node. */
-export function placeOf(target: string): Point {
+export function tapPointOf(target: string): Point {
   const node = findVisibleNode(target);
   const { x, y, width, height } = node.worldRect();
   const centre = { x: x + width / 2, y: y + height / 2 };

@@ -7,14 +7,14 @@ import { openGallery, resetGallery } from '../gallery/stage';
 import { findViews } from '../gallery/views';
 import { acts } from './acts';
 import { type FilmSize, FrameRecorder } from './FrameRecorder';
-import { findVisibleNode, isShown, placeOf } from './findVisibleNode';
+import { findVisibleNode, isShown, tapPointOf } from './findVisibleNode';
 import { looksDifferent, readPicture } from './looksDifferent';
 import { Sheet } from './Sheet';
 
 /** Number of frames after which the animations that an action has started are over. */
 const settleFrames = 90;
 
-export interface Film extends FilmSize {
+export interface FilmRequest extends FilmSize {
   /** Actions, each with its argument. Only the last one is recorded; the others lead up to it. */
   acts: [name: string, what: string][];
   /** Name of the node to record in close-up. */
@@ -28,24 +28,24 @@ export const film = {
   /** Logs in as a new player and waits for the home screen, at normal speed. */
   async enterGame(): Promise<void> {
     await waitUntil(() => isShown('btn_sure'));
-    const { x, y } = placeOf('btn_sure');
+    const { x, y } = tapPointOf('btn_sure');
     pointer.down(x, y);
     pointer.up(x, y);
     await waitUntil(() => UIMgr.Ins.isOpen('HangUpView') && !UIMgr.Ins.isOpen('LoginView'));
   },
 
-  async shoot({ acts: requestedActs, near, ...size }: Film): Promise<string> {
+  async recordFilm({ acts: requestedActs, near, ...size }: FilmRequest): Promise<string> {
     const camera = new FrameRecorder(Date.now());
     const runAct = async ([name, argument]: [string, string]) => {
       if (!acts[name]) throw new Error(`Unknown action "${name}". Use one of these: ${Object.keys(acts).join(', ')}`);
       await acts[name](camera, argument);
     };
-    await camera.frames(settleFrames);
+    await camera.runFrames(settleFrames);
     for (const act of requestedActs.slice(0, -1)) {
       await runAct(act);
-      await camera.frames(settleFrames);
+      await camera.runFrames(settleFrames);
     }
-    const sheet = await camera.film(
+    const sheet = await camera.record(
       () => runAct(requestedActs[requestedActs.length - 1]),
       size,
       near ? findVisibleNode(near) : undefined,
@@ -58,7 +58,7 @@ export const film = {
   },
 
   /** Returns a screenshot of a view. It doesn't depend on what was shown before. */
-  async photograph(view: string): Promise<string> {
+  async takeScreenshot(view: string): Promise<string> {
     // Views have to close before their nodes are destroyed, because they still use the nodes while closing.
     UIMgr.Ins.closeAllViewAndPanel();
     engine.root.destroyAllChildren();
@@ -71,9 +71,9 @@ export const film = {
     await acts.view(camera, view);
     const { draw } = engine;
     engine.draw = null;
-    await camera.frames(20, 0);
+    await camera.runFrames(20, 0);
     camera.step(1);
-    await camera.frames(20, 0);
+    await camera.runFrames(20, 0);
     engine.draw = draw;
     camera.step();
     return camera.canvas.toDataURL();
@@ -82,7 +82,7 @@ export const film = {
   looksDifferent,
 
   /** Arranges screenshots of the whole screen on one sheet. */
-  async layOut(pictures: [caption: string, url: string][], width: number, columns: number): Promise<string> {
+  async arrangeOnSheet(pictures: [caption: string, url: string][], width: number, columns: number): Promise<string> {
     const screen = document.querySelector<HTMLCanvasElement>('#game')!;
     const sheet = new Sheet(width, Math.round((width * screen.height) / screen.width), columns);
     for (const [caption, url] of pictures) {

@@ -32,7 +32,7 @@ export function omitOptionalData(code: Code): void {
   const requiredData = Object.entries(Ins.getData(code) ?? {}).filter(
     ([name, value]) => name !== 'extra' && typeof value === 'object' && !Array.isArray(value),
   );
-  Ins.readData(code, JSON.stringify(Object.fromEntries(requiredData)));
+  Ins.storeJsonData(code, JSON.stringify(Object.fromEntries(requiredData)));
 }
 
 /**

@@ -84,6 +84,6 @@ test.each(uniqueTargets)(
     }
     const node = guideFinders[finder](...args);
     expect(node?.activeInHierarchy).toBe(true);
-    expect(new GuideTouchArea(node!, { x: 0, y: 0 }, undefined).isOpen).toBe(true);
+    expect(new GuideTouchArea(node!, { x: 0, y: 0 }, undefined).isTouchable).toBe(true);
   },
 );

@@ -76,7 +76,7 @@ test.each([
       rewards: [],
       scoreName: '',
       timesLeft: () => 1,
-      again: () => {},
+      playAgain: () => {},
     } satisfies GameResult);
     harness.step(3);
     const bubble = harness.find('bubble');

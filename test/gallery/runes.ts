@@ -1,4 +1,4 @@
-import { typeOfSlot } from '#config/growth/gear/runes';
+import { runeTypeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { RuneModule } from '#module/gear/RuneModule';
 import { HangUpModule } from '#module/hangUp/HangUpModule';
@@ -16,7 +16,7 @@ export function equipSampleRunes(): string {
   const rows = RuneLO.store.getValues();
   const openSlots = RuneUnlockLO.store.getValues().filter(({ condition }) => condition < REACHED_STAGE);
   const equippedRunes = openSlots.flatMap(({ pos }, i) => {
-    const { code } = rows.filter(({ type, level }) => type === typeOfSlot(pos) && level === 1 + (i % 4))[i % 3];
+    const { code } = rows.filter(({ type, level }) => type === runeTypeOfSlot(pos) && level === 1 + (i % 4))[i % 3];
     return i % 5 === 4 ? [] : [{ uuid: `worn-${pos}`, code, num: 1, heroUuid: i % 7 ? heroUuid : otherHeroUuid, pos }];
   });
   const bagRunes = rows.map(({ code, level }) => ({ uuid: `free-${code}`, code, num: 6 - level }));

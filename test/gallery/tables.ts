@@ -2,7 +2,7 @@ import { ConfigParser } from '#config/ConfigParser';
 import { PreloadConfigParser } from '#config/PreloadConfigParser';
 import { ServerConfigParser } from '#config/ServerConfigParser';
 import type { TableParser } from '#config/TableParser';
-import { openTables } from '#core/agent/tableFile';
+import { unpackTables } from '#core/agent/tableFile';
 import { assets } from '#engine/assets/AssetStore';
 import { BytesAsset } from '#engine/assets/plain';
 
@@ -14,6 +14,6 @@ export async function loadTables(): Promise<void> {
 }
 
 async function readTable(path: string, parser: TableParser): Promise<void> {
-  const reader = openTables(await assets.loadPath(path, BytesAsset), path);
+  const reader = unpackTables(await assets.loadPath(path, BytesAsset), path);
   if (reader) parser.writeBinaryDataImmediately(reader);
 }

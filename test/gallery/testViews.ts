@@ -46,12 +46,12 @@ function countUnreleased() {
   UIMgr.Ins.clearInstanceCacheStore();
   Monitor.Ins.freeMemory();
   harness.step(0.1);
-  assets.cache.sweep(0);
+  assets.cache.removeUnused(0);
   return {
     listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
     timers: TimeMgr.Ins.size,
     tweens: tweens.size,
-    assets: assets.cache.held().map(({ uuid }) => uuid),
+    assets: assets.cache.assetsInUse().map(({ uuid }) => uuid),
   };
 }
 

@@ -1,6 +1,6 @@
 import '#component/register';
 import { assets } from '#engine/assets/AssetStore';
-import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
+import { ClassUtils, type ConcreteClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { assetsOf } from '#engine/layout/Prefab';
 import { View } from '#extension/view/View';
@@ -33,7 +33,7 @@ const sampleData: Samples = Object.assign({}, ...Object.values(samples));
 
 export interface ShownView {
   name: string;
-  type: Concrete<View>;
+  type: ConcreteClass<View>;
   /** Creates the data that the view opens with. The address may contain options. */
   makeData: (urlParams?: URLSearchParams) => unknown;
 }
@@ -55,7 +55,7 @@ export async function findView(name: string): Promise<ShownView> {
 
 /** Loads the components that a layout names as text, in whichever folder they are. */
 async function loadNamedComponents(layoutPath: string): Promise<void> {
-  const { bundle, path } = assets.locate(layoutPath);
+  const { bundle, path } = assets.splitPath(layoutPath);
   const layoutRoot = await (await assets.loadBundle(bundle)).layout(path);
   for (const [, name] of JSON.stringify(layoutRoot).matchAll(/"(\w+)"/g)) {
     const file = ClassUtils.getClass(name) ? undefined : findFile(name);
@@ -68,7 +68,7 @@ async function loadNamedComponents(layoutPath: string): Promise<void> {
 /** Finds all views that have a layout, sorted by name. Views registered by tests may be among them. */
 export async function findViews(): Promise<ShownView[]> {
   await loadFiles('');
-  return ClassUtils.names
+  return ClassUtils.registeredNames
     .filter(findFile)
     .sort()
     .map(describeView)

@@ -24,11 +24,11 @@ export abstract class ClientHarness extends ViewHarness {
   /** Errors that the client has logged. */
   readonly errors = collectErrors();
   protected readonly store = new MemoryStore();
-  private readonly device = new Map<string, string>();
+  private readonly deviceStorage = new Map<string, string>();
 
   constructor() {
     super();
-    stubStorage(this.device);
+    stubStorage(this.deviceStorage);
   }
 
   override step(seconds?: number): void {
@@ -41,12 +41,12 @@ export abstract class ClientHarness extends ViewHarness {
    * Lets time pass until `condition` returns true. The game's clock stops while files load, because loading takes a
    * different time on each machine.
    */
-  async until(what: string, condition: () => boolean): Promise<void> {
+  async waitUntil(what: string, condition: () => boolean): Promise<void> {
     const end = this.clock.now() + TIMEOUT_SECONDS * 1000;
     while (!condition()) {
       if (this.clock.now() > end) throw new Error(`Timed out waiting until ${what}`);
       if (!this.isLoading) this.step();
-      await this.rest();
+      await this.yieldToEventLoop();
     }
   }
 
@@ -54,8 +54,8 @@ export abstract class ClientHarness extends ViewHarness {
     return UIMgr.Ins.isOpen(viewName);
   }
 
-  async untilOpen(viewName: string): Promise<void> {
-    await this.until(`${viewName} is open`, () => this.isOpen(viewName));
+  async waitUntilOpen(viewName: string): Promise<void> {
+    await this.waitUntil(`${viewName} is open`, () => this.isOpen(viewName));
     await this.waitForLoading();
   }
 

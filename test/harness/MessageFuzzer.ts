@@ -6,41 +6,41 @@ type Message = Record<string, unknown>;
 
 /** Creates plausible messages for requests that it doesn't know, from values that the server has sent. */
 export class MessageFuzzer {
-  private readonly told: Message[] = [];
+  private readonly receivedRecords: Message[] = [];
   /** Received records that have the most fields in common with a request. */
-  private readonly models = new Map<Fields, Message[]>();
-  private readonly luck = new RandomStream('guesser');
+  private readonly similarRecords = new Map<Fields, Message[]>();
+  private readonly random = new RandomStream('guesser');
 
-  hear(answer: unknown): void {
+  recordAnswer(answer: unknown): void {
     if (typeof answer !== 'object' || answer === null) return;
-    if (!Array.isArray(answer)) this.told.push(answer as Message);
-    for (const each of Object.values(answer)) this.hear(each);
+    if (!Array.isArray(answer)) this.receivedRecords.push(answer as Message);
+    for (const each of Object.values(answer)) this.recordAnswer(each);
   }
 
   /** Creates a message for a request. Call it only after all answers have been recorded. */
   createMessage(fields: Fields): Message {
-    const candidates = this.models.get(fields) ?? this.findModels(fields);
-    this.models.set(fields, candidates);
-    const candidate = this.pick(candidates) ?? {};
+    const candidates = this.similarRecords.get(fields) ?? this.findSimilarRecords(fields);
+    this.similarRecords.set(fields, candidates);
+    const candidate = this.pickRandom(candidates) ?? {};
     const values = Object.entries(fields).map(([name, field]) => {
       const knownValue = candidate[singularName(name, field)];
       const value = field.record
         ? this.createMessage((field.record() as MessageClass).fields)
-        : this.pick([undefined, 1, 2, knownValue, knownValue, knownValue]);
+        : this.pickRandom([undefined, 1, 2, knownValue, knownValue, knownValue]);
       return [name, isList(field) ? [value] : value];
     });
     return Object.fromEntries(values);
   }
 
-  private findModels(fields: Fields): Message[] {
+  private findSimilarRecords(fields: Fields): Message[] {
     const names = Object.entries(fields).map(([name, field]) => singularName(name, field));
     const countCommonFields = (record: Message) => names.filter((name) => name in record).length;
-    const maxCommonFields = Math.max(...this.told.map(countCommonFields));
-    return this.told.filter((record) => countCommonFields(record) === maxCommonFields);
+    const maxCommonFields = Math.max(...this.receivedRecords.map(countCommonFields));
+    return this.receivedRecords.filter((record) => countCommonFields(record) === maxCommonFields);
   }
 
-  private pick<T>(list: readonly T[]): T {
-    return list[this.luck.below(list.length)];
+  private pickRandom<T>(list: readonly T[]): T {
+    return list[this.random.nextInt(list.length)];
   }
 }
 

@@ -6,8 +6,8 @@ import { runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
 import { placeOrder } from '#sandbox/features/payment/orders';
-import { findOnSale } from '#sandbox/features/payment/registerOffers';
-import { settle } from '#sandbox/features/payment/settle';
+import { findPaidOffer } from '#sandbox/features/payment/registerOffers';
+import { settleOrder } from '#sandbox/features/payment/settle';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { SimulatedPlayer } from './SimulatedPlayer';
 
@@ -28,7 +28,7 @@ export class PayingPlayer extends SimulatedPlayer {
 
   buy(activityType: Code, key = 1): void {
     const order = { player: this.player, activityType, key: `${key}` };
-    settle(this.player, placeOrder(order, findOnSale(order)?.goods ?? 0).id);
+    settleOrder(this.player, placeOrder(order, findPaidOffer(order)?.goods ?? 0).id);
   }
 
   claim(code: Code, args: object = {}): void {

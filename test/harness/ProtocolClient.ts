@@ -11,7 +11,7 @@ import type { GameServer } from '#sandbox/GameServer';
 /** A second player on the same server, who sends and receives messages without a client. */
 export class ProtocolClient {
   private readonly session: Session;
-  private readonly frames: Frame[] = [];
+  private readonly receivedFrames: Frame[] = [];
   private lastSequence = 0;
 
   constructor(
@@ -19,7 +19,7 @@ export class ProtocolClient {
     readonly player: Player,
   ) {
     this.session = server.connect({
-      send: (bytes) => void this.frames.push(readFrame(new BinaryReader(), bytes)),
+      send: (bytes) => void this.receivedFrames.push(readFrame(new BinaryReader(), bytes)),
       close: () => {},
     });
     this.session.signIn(player);
@@ -30,7 +30,7 @@ export class ProtocolClient {
     const { module, command } = request;
     const sequence = this.send(module.id, command, BufferUtils.encode(request, message));
     const { answerClass } = findRequest(module.id, command);
-    const answer = this.frames.find((frame) => frame.sequence === sequence);
+    const answer = this.receivedFrames.find((frame) => frame.sequence === sequence);
     return answerClass && answer && decodeFrame(answerClass, answer);
   }
 
@@ -42,16 +42,16 @@ export class ProtocolClient {
   }
 
   /** All pushes of one kind that the player has received, in their order. */
-  heard<C extends MessageClass>(push: C): MessageIn<C>[] {
+  receivedPushes<C extends MessageClass>(push: C): MessageIn<C>[] {
     const { module, command } = push;
-    return this.frames
+    return this.receivedFrames
       .filter((frame) => frame.sequence === 0 && frame.module === module.id && frame.command === command)
       .map((frame) => decodeFrame(push, frame) as MessageIn<C>);
   }
 
   /** Closes the connection. */
-  leave(): void {
-    this.session.end();
+  disconnect(): void {
+    this.session.onClosed();
   }
 }
 

@@ -5,14 +5,14 @@ import { NoBattleBridge } from '#rules/battle/IBattleBridge';
  * are left out.
  */
 export class RecordingBridge extends NoBattleBridge {
-  readonly told: string[] = [];
+  readonly recordedCalls: string[] = [];
 
   constructor(...calls: (keyof NoBattleBridge)[]) {
     super();
     for (const call of calls) {
       Object.assign(this, {
         [call]: (...args: unknown[]) => {
-          this.told.push([call, ...args.filter((arg) => typeof arg !== 'object')].join(' '));
+          this.recordedCalls.push([call, ...args.filter((arg) => typeof arg !== 'object')].join(' '));
         },
       });
     }

@@ -13,17 +13,17 @@ import type { SimulatedPlayer } from './SimulatedPlayer';
  */
 export class Recruiting {
   draws = 0;
-  private readonly luck: RandomStream;
+  private readonly random: RandomStream;
 
   constructor(seed: string) {
-    this.luck = new RandomStream(`${seed} draws`);
+    this.random = new RandomStream(`${seed} draws`);
   }
 
-  spendAll(newcomer: SimulatedPlayer): void {
+  drawAll(newcomer: SimulatedPlayer): void {
     while (canPay(newcomer.player, [item('call')])) {
       pay(newcomer.player, [item('call')]);
       countProgress(newcomer.player, TaskSubType.HighGashaponTimes);
-      newcomer.take([drawPrize(GashaponConfig.High.Type, ++this.draws, this.luck.next())]);
+      newcomer.receiveRewards([drawPrize(GashaponConfig.High.Type, ++this.draws, this.random.next())]);
     }
   }
 }

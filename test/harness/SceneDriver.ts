@@ -3,7 +3,7 @@ import { ClassUtils } from '#engine/base/ClassUtils';
 import { ManualClock, useClock } from '#engine/frame/Clock';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
-import { DOUBLE_TAP } from '#engine/input/Touch';
+import { DOUBLE_TAP_TIME } from '#engine/input/Touch';
 import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 import { ResourceManager } from '#extension/resource/ResourceManager';
@@ -13,7 +13,7 @@ const FRAME_SECONDS = 1 / 60;
 /** Steps the time of the scene, and touches it as a finger would. */
 export class SceneDriver {
   /** Whether the test has ended. Further steps throw an error. */
-  protected isOver = false;
+  protected hasEnded = false;
 
   constructor(readonly clock = new ManualClock()) {
     useClock(clock);
@@ -21,7 +21,7 @@ export class SceneDriver {
 
   /** Lets time pass, divided into frames as on a screen. */
   step(seconds = FRAME_SECONDS): void {
-    if (this.isOver)
+    if (this.hasEnded)
       throw new Error('This harness has ended, but a test still uses it. The test has probably exceeded its timeout.');
     for (let remaining = seconds; remaining > 1e-6; remaining -= FRAME_SECONDS) {
       const dt = Math.min(FRAME_SECONDS, remaining);
@@ -39,12 +39,12 @@ export class SceneDriver {
       const { isLoading } = this;
       if (!isLoading) this.step();
       idleFrames = isLoading ? 0 : idleFrames + 1;
-      await this.rest();
+      await this.yieldToEventLoop();
     }
   }
 
   /** Waits for one turn of the event loop, so that files and requests can make progress. */
-  rest(): Promise<void> {
+  yieldToEventLoop(): Promise<void> {
     return new Promise((done) => (globalThis.setImmediate ?? setTimeout)(done));
   }
 
@@ -62,13 +62,13 @@ export class SceneDriver {
    * Taps the middle of a node, after a pause like a player's. If another node covers it, that node receives the tap.
    */
   tap(target: string | Node): void {
-    this.look(target);
+    this.waitUntilTappable(target);
     this.tapAt(this.middleOf(target));
   }
 
   /** Taps the same position twice, quickly. The second tap hits whatever is there after the first one. */
   tapTwice(target: string | Node): void {
-    this.look(target);
+    this.waitUntilTappable(target);
     const position = this.middleOf(target);
     this.tapAt(position);
     this.step(0.1);
@@ -76,14 +76,14 @@ export class SceneDriver {
   }
 
   /** Holds a finger on a node for one second. */
-  press(target: string | Node): void {
-    this.look(target);
+  longPress(target: string | Node): void {
+    this.waitUntilTappable(target);
     this.tapAt(this.middleOf(target), 1);
   }
 
   /** Waits until the next tap can't count as a double tap, and until the node no longer ignores touches. */
-  private look(target: string | Node): void {
-    this.step(DOUBLE_TAP + 0.02);
+  private waitUntilTappable(target: string | Node): void {
+    this.step(DOUBLE_TAP_TIME + 0.02);
     while (pointer.isIgnoringTouches(this.nodeOf(target))) this.step();
   }
 

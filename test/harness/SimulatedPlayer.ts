@@ -21,10 +21,10 @@ import type { Player } from '#sandbox/core/Player';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { findRequest } from '#sandbox/core/requestHandlers';
 import { MemoryStore } from '#sandbox/core/Store';
-import { items } from '#sandbox/features/bag';
-import { progress } from '#sandbox/features/campaign/progress';
+import { playerItems } from '#sandbox/features/bag';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { formation, type Hero, heroesOf } from '#sandbox/features/heroes/roster';
+import { formationOf, type Hero, heroesOf } from '#sandbox/features/heroes/roster';
 import { openAccount } from '#sandbox/features/login/login';
 import { GameServer } from '#sandbox/GameServer';
 import { planLevelUp, refineEquipment } from './gearing/equipment';
@@ -35,7 +35,7 @@ import { manageMagicals } from './gearing/treasures';
 export interface Habits {
   /** Whether the player opens boxes in the bag. Otherwise the heroes stay weaker. */
   readonly opensBoxes?: boolean;
-  readonly without?: readonly Line[];
+  readonly without?: readonly GearKind[];
 }
 
 /** Gear that strengthens heroes, with the module that unlocks each kind. */
@@ -45,8 +45,8 @@ const GEAR_MANAGERS = {
   runes: [Module.Rune, manageRunes],
   treasures: [Module.Magical, manageMagicals],
 } as const;
-export type Line = keyof typeof GEAR_MANAGERS;
-export const GEAR_KINDS = Object.keys(GEAR_MANAGERS) as Line[];
+export type GearKind = keyof typeof GEAR_MANAGERS;
+export const GEAR_KINDS = Object.keys(GEAR_MANAGERS) as GearKind[];
 
 const BOX_TYPES = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeRandomByHangUpSystem];
 
@@ -63,7 +63,7 @@ function talentOf({ code }: Hero): number {
 export class SimulatedPlayer {
   readonly player: Player;
   /** Number of ranks that heroes and the leader have gained, and of stars that heroes have gained. */
-  steps = 0;
+  upgradeCount = 0;
   private readonly session;
 
   /** Current time in milliseconds. Starts on a Monday, at 20:00 in the server's time zone. */
@@ -78,42 +78,42 @@ export class SimulatedPlayer {
     this.player.client = undefined;
     handleSignIn(this.player);
     this.ask(ReadMail_Mail_C2S, {});
-    this.take([]);
+    this.receiveRewards([]);
   }
 
   wait(seconds: number): void {
     this.time += seconds * 1000;
   }
 
-  take(rewards: readonly EntityTriple[]): void {
+  receiveRewards(rewards: readonly EntityTriple[]): void {
     grant(this.player, rewards);
     if (this.habits.opensBoxes ?? true) this.openBoxes();
-    this.lineUp();
+    this.updateFormation();
   }
 
   /** Upgrades everything that can be paid for. Returns whether more food would be useful. */
-  raise(): boolean {
-    for (const gearKind of this.lines) GEAR_MANAGERS[gearKind][1](this);
-    return this.raiseHeroes();
+  upgradeAll(): boolean {
+    for (const gearKind of this.openGearKinds) GEAR_MANAGERS[gearKind][1](this);
+    return this.upgradeHeroes();
   }
 
-  private get lines(): Line[] {
-    const { sectionId } = progress(this.player);
+  private get openGearKinds(): GearKind[] {
+    const { sectionId } = campaignState(this.player);
     const isOpen = (module: Module) => sectionId > (UnlockLO.get(module)?.condition?.[1] ?? 0);
     return GEAR_KINDS.filter(
       (gearKind) => !this.habits.without?.includes(gearKind) && isOpen(GEAR_MANAGERS[gearKind][0]),
     );
   }
 
-  private raiseHeroes(): boolean {
-    while (this.raiseLeader() || formation(this.player).some((hero) => this.raiseHero(hero))) {}
+  private upgradeHeroes(): boolean {
+    while (this.upgradeLeader() || formationOf(this.player).some((hero) => this.upgradeHero(hero))) {}
     // A new star may make a hero strong enough to join the formation.
-    while (heroesOf(this.player).some((hero) => this.addStar(hero))) this.lineUp();
-    const next = this.mostBehind();
+    while (heroesOf(this.player).some((hero) => this.addStar(hero))) this.updateFormation();
+    const next = this.findNextLevelUp();
     if (!next) return false;
     if (!this.canPay(next.cost)) return true;
     next.raise();
-    return this.raiseHeroes();
+    return this.upgradeHeroes();
   }
 
   private readonly canPay = (cost: readonly EntityTriple[] | undefined): boolean =>
@@ -124,7 +124,7 @@ export class SimulatedPlayer {
   };
 
   private openBoxes(): void {
-    for (const { code, num } of items(this.player).items) {
+    for (const { code, num } of playerItems(this.player).items) {
       const type = ItemLO.get(code)?.type;
       if (type === Prop.EPropTypeSelectBox) this.ask(UseProp_Bag_C2S, { code, num, index: 0 });
       if (type && BOX_TYPES.includes(type)) this.ask(UseProp_Bag_C2S, { code, num });
@@ -135,10 +135,10 @@ export class SimulatedPlayer {
    * Fills free positions of the formation. If there are none, a stronger hero replaces a weaker one and inherits its
    * levels.
    */
-  private lineUp(): void {
+  private updateFormation(): void {
     const { HeroPutOn_Hero_C2S, HeroPutDown_Hero_C2S, HeroPutDownType_Hero_Enum } = HeroProto;
     for (const hero of heroesOf(this.player).filter(({ pos }) => pos === 0)) {
-      const team = formation(this.player);
+      const team = formationOf(this.player);
       const weakest = team.reduce((a, b) => (talentOf(a) <= talentOf(b) ? a : b));
       if (team.length < FORMATION_SIZE) this.ask(HeroPutOn_Hero_C2S, { uuid: hero.uuid });
       else if (talentOf(weakest) * MIN_TALENT_RATIO < talentOf(hero)) {
@@ -148,9 +148,9 @@ export class SimulatedPlayer {
     }
   }
 
-  private raiseHero(hero: Hero): boolean {
+  private upgradeHero(hero: Hero): boolean {
     const { uuid, awakeLevel, sectionLevel } = hero;
-    const step = this.nextOf(hero);
+    const step = this.nextStepOf(hero);
     if (this.canPay(Json.parse(HeroUtils.getNextAwakening(hero)?.cost))) {
       this.ask(HeroProto.AwakeHero_Hero_C2S, { uuid, awakeLevel: awakeLevel + 1 });
       return true;
@@ -158,7 +158,7 @@ export class SimulatedPlayer {
     if (this.addStar(hero)) return true;
     if (step.kind !== 'section' || step.isBlocked || !this.canPay(step.cost)) return false;
     this.ask(HeroProto.HeroUpSection_Hero_C2S, { uuid, sectionLevel: sectionLevel + 1 });
-    this.steps++;
+    this.upgradeCount++;
     return true;
   }
 
@@ -166,13 +166,13 @@ export class SimulatedPlayer {
     const [shards] = HeroUtils.getHeroUpStarCost(code);
     if (!shards || !this.completeShards(shards)) return false;
     this.ask(HeroProto.HeroUpStar_Hero_C2S, { uuid, starLevel: (HeroLO.get(code)?.initStar ?? 0) + 1 });
-    this.steps++;
+    this.upgradeCount++;
     return true;
   }
 
   /** Returns whether there are enough shards. Missing ones are replaced by universal shards of the same colour. */
   private completeShards([, code, required]: EntityTriple): boolean {
-    const owned = items(this.player).items;
+    const owned = playerItems(this.player).items;
     const missing = required - (owned.find((stack) => stack.code === code)?.num ?? 0);
     if (missing <= 0) return true;
     const universal = owned.find((stack) => {
@@ -183,7 +183,7 @@ export class SimulatedPlayer {
     return universal !== undefined;
   }
 
-  private raiseLeader(): boolean {
+  private upgradeLeader(): boolean {
     const leader = summonerOf(this.player);
     if (this.canPay(Json.parse(SummonerUtils.getDestinyPath()[leader.destiny]?.costs))) {
       this.ask(SummonerProto.ActivateDestiny_Summoner_C2S, {});
@@ -192,12 +192,12 @@ export class SimulatedPlayer {
     const { kind, cost } = SummonerUtils.getNextStep(leader, this.canPay);
     if (kind !== 'section' || !this.canPay(cost)) return false;
     this.ask(SummonerProto.UpSectionSummoner_Summoner_C2S, {});
-    this.steps++;
+    this.upgradeCount++;
     return true;
   }
 
   /** The next level-up to pay for: the one with the lowest level among heroes, leader and equipment. */
-  private mostBehind() {
+  private findNextLevelUp() {
     const leader = summonerOf(this.player);
     const createLevelUp = (level: number, step: GrowthStep, raise: (level: number) => void) => {
       return { ...step, level, raise: () => raise(level + step.upLevel) };
@@ -209,20 +209,22 @@ export class SimulatedPlayer {
       // The leader's level-ups strengthen all heroes, so the leader comes earlier than a hero of the same level. The
       // lead is limited because high levels are expensive.
       { ...leaderLevelUp, level: Math.max(leader.level / 2, leader.level - 30) },
-      ...formation(this.player).map((hero) =>
-        createLevelUp(hero.level, this.nextOf(hero), (level) =>
+      ...formationOf(this.player).map((hero) =>
+        createLevelUp(hero.level, this.nextStepOf(hero), (level) =>
           this.ask(HeroProto.HeroUpGrade_Hero_C2S, { uuid: hero.uuid, level }),
         ),
       ),
-      ...(this.lines.includes('equipment') ? formation(this.player).map((hero) => planLevelUp(this, hero)) : []),
+      ...(this.openGearKinds.includes('equipment')
+        ? formationOf(this.player).map((hero) => planLevelUp(this, hero))
+        : []),
     ]
       .filter(({ kind, isBlocked }) => kind === 'level' && !isBlocked)
       .sort((a, b) => a.level - b.level)[0];
   }
 
-  private nextOf(hero: Hero): GrowthStep {
+  private nextStepOf(hero: Hero): GrowthStep {
     const maxLevel = SummonerUtils.getMaxLevel(summonerOf(this.player).sectionLevel);
-    const otherHeroes = formation(this.player).filter((each) => each !== hero);
-    return HeroUtils.getNextStep(hero, maxLevel, this.canPay, HeroUtils.upgradableLevels(otherHeroes));
+    const otherHeroes = formationOf(this.player).filter((each) => each !== hero);
+    return HeroUtils.getNextStep(hero, maxLevel, this.canPay, HeroUtils.getUpgradableLevels(otherHeroes));
   }
 }

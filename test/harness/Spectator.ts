@@ -6,16 +6,16 @@ const INTERLUDE_SECONDS: Record<BattleInterlude['kind'], number> = { bossTip: 1.
 /** Bridge for a fight that is watched completely, so that the fight takes as long as in the game. */
 export class Spectator extends NoBattleBridge {
   override readonly isSeen = true;
-  private left = 0;
-  private done = () => {};
+  private secondsLeft = 0;
+  private onInterludeEnd = () => {};
 
   override playInterlude({ kind }: BattleInterlude, done: () => void): void {
-    this.left = INTERLUDE_SECONDS[kind];
-    this.done = done;
+    this.secondsLeft = INTERLUDE_SECONDS[kind];
+    this.onInterludeEnd = done;
   }
 
   update(dt: number): void {
-    this.left -= dt;
-    if (this.left <= 0) this.done();
+    this.secondsLeft -= dt;
+    if (this.secondsLeft <= 0) this.onInterludeEnd();
   }
 }

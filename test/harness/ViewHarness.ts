@@ -40,7 +40,7 @@ export class ViewHarness extends SceneDriver {
     this.step();
     clearSingletons();
     useClock(null);
-    this.isOver = true;
+    this.hasEnded = true;
   }
 }
 

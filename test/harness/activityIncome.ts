@@ -1,4 +1,4 @@
-import { times } from '#config/growth/costs';
+import { scaleAmounts } from '#config/growth/costs';
 import { POT_HOURS_PER_WEEK } from '#content/tables/boards';
 import { type Pay, payAt } from '#content/tables/budget';
 import { ITEM_DEFINITIONS } from '#content/tables/items';
@@ -16,7 +16,7 @@ import { type Activity, type Args, type PlayerRun, rowsFor } from '#sandbox/feat
 import { toOffer } from '#sandbox/features/activity/offers';
 import { runOf } from '#sandbox/features/activity/runs';
 import { tokensOf } from '#sandbox/features/activity/tokens';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { withSeed } from './randomSeed';
@@ -40,12 +40,12 @@ export const measureActivityIncome = (activities: readonly Activity[], days: num
         for (const activity of activities) {
           const run = runOf(player, activity.code);
           if (!run) continue;
-          grant(player, times(tokensOf(activity.code), POT_HOURS_PER_WEEK / 7));
+          grant(player, scaleAmounts(tokensOf(activity.code), POT_HOURS_PER_WEEK / 7));
           addDailyAverage(
             incomes.get(activity.code)!,
             claimAllRewards(player, activity, run),
             days,
-            progress(player).sectionId,
+            campaignState(player).sectionId,
           );
         }
       });

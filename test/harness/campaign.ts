@@ -8,7 +8,7 @@ import {
 } from '#proxy/HangUpSystemProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { currentTeams } from '#sandbox/features/campaign/fights';
-import { progress, wavesOf } from '#sandbox/features/campaign/progress';
+import { campaignState, wavesOf } from '#sandbox/features/campaign/progress';
 import { teamsOf } from './fights';
 import type { SimulatedPlayer } from './SimulatedPlayer';
 
@@ -29,7 +29,7 @@ interface Outcome {
 /** Plays the next fight of the campaign: lets its time pass, reports the result of `decide`, and takes the rewards. */
 export function playNextFight(newcomer: SimulatedPlayer, decide: (wave: Wave) => Outcome) {
   const { player, ask } = newcomer;
-  const state = progress(player);
+  const state = campaignState(player);
   const { sectionId: stage, round } = state;
   if (!state.openFight) ask(Challenge_HangUpSystem_C2S, {});
   const isBoss = wavesOf(stage).length === 1;
@@ -42,12 +42,12 @@ export function playNextFight(newcomer: SimulatedPlayer, decide: (wave: Wave) =>
     livesList: lives,
     clickNum: taps,
   });
-  newcomer.take([]);
+  newcomer.receiveRewards([]);
   return { isWon, isBoss, seconds, hasPassed: state.sectionId > stage };
 }
 
 /** Empties the pot if enough time has passed since the last time. */
 export function emptyPot({ player, ask }: SimulatedPlayer): void {
-  const isPotReady = player.now - progress(player).collectedDt > (ConstLO.value('HangUpSystemCD') ?? 0);
+  const isPotReady = player.now - campaignState(player).collectedDt > (ConstLO.value('HangUpSystemCD') ?? 0);
   if (isPotReady) ask(GetHangUpRewards_HangUpSystem_C2S, {});
 }

@@ -5,7 +5,7 @@ import { BagModule } from '#module/bag/BagModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
@@ -17,7 +17,7 @@ interface ChangeTests {
   /** Prepares the players on the server. Both already have a high stage and plenty of currency. */
   readonly prepare?: (player: Player, other: Player) => void;
   /** Returns the client's data of the feature. */
-  readonly known: () => unknown;
+  readonly readClientData: () => unknown;
   /** Whether the data after a reload differs if the server leaves out fields that only our server has. */
   readonly needsExtra?: boolean;
   /** Requests that change the feature's data, in their order. */
@@ -30,7 +30,10 @@ const SERVER_BEHAVIOURS = {
   'sends pushes after its answer': OwnPushes.Late,
 };
 
-const START_CURRENCIES: Triple[] = [diamonds(5000), [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, 1_000_000]];
+const START_CURRENCIES: EntityTriple[] = [
+  diamonds(5000),
+  [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, 1_000_000],
+];
 
 const compareAsText = (a: unknown, b: unknown) => (JSON.stringify(a) < JSON.stringify(b) ? -1 : 1);
 
@@ -48,7 +51,7 @@ const readAmounts = () => ({
 });
 
 /** Declares a test for each kind of server: after each request, the client has the same data as after a reload. */
-export function testChanges(name: string, { prepare, known, needsExtra, requests }: ChangeTests): void {
+export function testChanges(name: string, { prepare, readClientData, needsExtra, requests }: ChangeTests): void {
   test.each(Object.entries(SERVER_BEHAVIOURS))(
     `${name}: a reload shows nothing new if the server %s`,
     async (_, pushes) => {
@@ -65,17 +68,17 @@ export function testChanges(name: string, { prepare, known, needsExtra, requests
       await harness.waitUntilIdle();
       if (pushes !== undefined) sendOwnPushes(pushes);
       for (const [description, request] of Object.entries(requests)) {
-        const before = comparableCopy([known(), readAmounts()]);
+        const before = comparableCopy([readClientData(), readAmounts()]);
         request(harness);
         await harness.waitUntilIdle();
         // Rewards are added when their view closes.
         UIMgr.Ins.closeAllViewAndPanel();
         await harness.waitUntilIdle();
-        const after = comparableCopy([known(), readAmounts()]);
+        const after = comparableCopy([readClientData(), readAmounts()]);
         expect(after, `${description}: ${harness.shownMessages}`).not.toEqual(before);
         harness.enter();
         await harness.waitUntilIdle();
-        expect(after, description).toEqual(comparableCopy([known(), readAmounts()]));
+        expect(after, description).toEqual(comparableCopy([readClientData(), readAmounts()]));
       }
       harness.end();
     },

@@ -22,25 +22,25 @@ import { setUpViewScreen } from './stage';
 export class FeatureHarness extends ClientHarness {
   /** The player of this client, as stored on the server. `otherPlayer` is a second player there. */
   readonly player: Player;
-  readonly other: Player;
+  readonly otherPlayer: Player;
   /** Short messages that the player has seen, including request errors. */
   readonly shownMessages: string[] = [];
-  private online: ProtocolClient | undefined;
+  private connectedClient: ProtocolClient | undefined;
 
   constructor(prepare?: (player: Player, other: Player) => void) {
     super();
     const clock = () => Math.floor(this.clock.now());
     const server = new GameServer({ store: this.store, clock, allowTests: true, log: () => {} });
     this.network = new LocalNetwork(server);
-    [this.player, this.other] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
-    prepare?.(this.player, this.other);
+    [this.player, this.otherPlayer] = ['ann', 'bob'].map((name) => openAccount(server.world, 1, name));
+    prepare?.(this.player, this.otherPlayer);
     this.enter();
   }
 
   /** The second player, online without a client: sends requests and records the answers and pushes. */
   get otherClient(): ProtocolClient {
-    this.online ??= new ProtocolClient(this.network.server, this.other);
-    return this.online;
+    this.connectedClient ??= new ProtocolClient(this.network.server, this.otherPlayer);
+    return this.connectedClient;
   }
 
   /** Starts a new client for a player, as after a reload of the page. */
@@ -58,7 +58,7 @@ export class FeatureHarness extends ClientHarness {
   }
 
   /** Makes the client start a new day at midnight, as in the game. */
-  followDays(): void {
+  watchDayChange(): void {
     GameMgr.Ins.gameStrat();
     GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
   }
@@ -67,7 +67,7 @@ export class FeatureHarness extends ClientHarness {
   connect(player = this.player): void {
     SocketMgr.Ins.connect();
     this.network.deliver();
-    const sessionkey = player.world.accounts.giveSessionKey(player.id);
+    const sessionkey = player.world.accounts.createSessionKey(player.id);
     LoginGameProxy.Ins.LoginGameRequest({ playerId: player.id, sessionkey });
     this.network.deliver();
   }

@@ -20,7 +20,7 @@ const agentConfig = { project: 'local', HttpSerever: 'http://local/game_api', Ag
 export class GameHarness extends ClientHarness {
   service!: LocalService;
   /** Number of times that the client has announced the start of the game. */
-  starts = 0;
+  startCount = 0;
   /**
    * Answers a web request instead of the publisher, or lets it fail with an `Error`. If it returns undefined, the
    * publisher answers.
@@ -46,7 +46,7 @@ export class GameHarness extends ClientHarness {
   /** Breaks all connections. New ones are refused until the server starts again. */
   stopServer(): void {
     this.isServerDown = true;
-    this.network.cut();
+    this.network.breakConnections();
   }
 
   /** Starts both services with the data that they have stored. */
@@ -70,9 +70,9 @@ export class GameHarness extends ClientHarness {
     if (!this.switches.includes('CloseGuide:0')) muteHomeNotifications();
     HttpMgr.Ins.client = (url, callback) => {
       const fakeResponse = this.isServerDown ? new Error('refused') : this.fakeAnswer(url);
-      if (fakeResponse instanceof Error) this.network.later(() => callback(fakeResponse));
-      else if (fakeResponse !== undefined) this.network.later(() => callback(null, fakeResponse));
-      else this.service.clientOn(this.network)(url, callback);
+      if (fakeResponse instanceof Error) this.network.enqueue(() => callback(fakeResponse));
+      else if (fakeResponse !== undefined) this.network.enqueue(() => callback(null, fakeResponse));
+      else this.service.createHttpClient(this.network)(url, callback);
     };
     SocketMgr.Ins.openConnection = (url) => {
       if (this.isServerDown) throw new Error('refused');
@@ -80,7 +80,7 @@ export class GameHarness extends ClientHarness {
     };
     SDKMgr.Ins.sdk.restart = () => this.openPage();
     SDKMgr.Ins.sdk.isOutdated = async () => false;
-    LoginMgr.Ins.addListener(LoginMgrEventType.StartGame, () => this.starts++);
+    LoginMgr.Ins.addListener(LoginMgrEventType.StartGame, () => this.startCount++);
     const canvas = new Node('Canvas');
     canvas.setSize(engine.root.width, engine.root.height);
     engine.root.addChild(canvas);
@@ -89,13 +89,16 @@ export class GameHarness extends ClientHarness {
 
   /** Passes the login screen, and agrees to the terms if a new player is asked to. Ends on the home screen. */
   async enter(): Promise<void> {
-    const { starts } = this;
-    await this.until('the login can continue', () => this.isOpen('NoticeBoardPanel') || this.starts > starts);
-    if (this.starts === starts) {
+    const { startCount } = this;
+    await this.waitUntil(
+      'the login can continue',
+      () => this.isOpen('NoticeBoardPanel') || this.startCount > startCount,
+    );
+    if (this.startCount === startCount) {
       await this.waitForLoading();
       this.tap('btn_sure');
     }
-    await this.until('the game has started', () => this.starts > starts && !this.isOpen('LoginView'));
+    await this.waitUntil('the game has started', () => this.startCount > startCount && !this.isOpen('LoginView'));
   }
 }
 

@@ -14,7 +14,7 @@ import { createHeroUnit } from '#rules/battle/fighters';
 import { Spectator } from './Spectator';
 
 /** Code of the hero or enemy with this model. */
-export const codeOf = (model: string): number =>
+export const unitCodeOf = (model: string): number =>
   HeroLO.store.find(({ avatarCode }) => AvatarLO.get(avatarCode)?.model === model)?.code ?? 0;
 
 type TeamUnits = readonly BattleEntity_BattleDef_S2C[];
@@ -26,7 +26,7 @@ export const teamsOf = (...sides: TeamUnits[]): Teams =>
   );
 
 /** Two teams of five heroes of the same level. `index` selects other heroes. */
-export function evenTeams(index: number, level = 50): Teams {
+export function createEvenTeams(index: number, level = 50): Teams {
   const codes = HeroLO.store
     .getValues()
     .flatMap(({ code, isShow, initStar }) => (isShow && initStar === 1 ? code : []));
@@ -40,7 +40,8 @@ export function evenTeams(index: number, level = 50): Teams {
   return teamsOf(side(1), side(2));
 }
 
-export const evenMatch = (index: number, level?: number): BattleEntityData[] => toEntities(evenTeams(index, level));
+export const createEvenUnits = (index: number, level?: number): BattleEntityData[] =>
+  toEntities(createEvenTeams(index, level));
 
 /** Result, round and remaining life of all units as one text, to compare fights. */
 export const summarizeOutcome = ({ result, round, entites }: FightOutcome): string =>
@@ -55,12 +56,12 @@ export function createFight(uuid: string, teams: Teams): BattleVo {
 }
 
 /** Taps on the field, as the player would. */
-export const tap = (): void =>
+export const tapField = (): void =>
   BattleUserCmdMgr.Ins.push({ type: BattleUserCmdType.TORCH_ATTACK, args: { pos: { x: 0, y: 0, z: 0 } } });
 
 interface PlaybackOptions {
   speed?: number;
-  frame?: number;
+  frameSeconds?: number;
   skipAfter?: number;
   params?: BattleCustomParamsVo;
   /** Taps of the player per second. */
@@ -70,7 +71,7 @@ interface PlaybackOptions {
 /** Plays a fight as if it were shown. Returns the seconds from start to result, and the scene at that time. */
 export function playFight(
   fight: BattleVo,
-  { speed = 1, frame = 1 / 60, skipAfter = Infinity, params, taps = 0 }: PlaybackOptions = {},
+  { speed = 1, frameSeconds = 1 / 60, skipAfter = Infinity, params, taps = 0 }: PlaybackOptions = {},
 ) {
   let isOver = false;
   const spectator = new Spectator();
@@ -82,11 +83,11 @@ export function playFight(
   let frameCount = 0;
   let tapCount = 0;
   for (; !isOver; frameCount++) {
-    if (frameCount * frame > 1000) throw new Error('The fight never ends');
-    if (frameCount === Math.ceil(skipAfter / frame)) scene.skip();
-    for (; tapCount < frameCount * frame * taps; tapCount++) tap();
-    spectator.update(frame);
-    scene.update(frame);
+    if (frameCount * frameSeconds > 1000) throw new Error('The fight never ends');
+    if (frameCount === Math.ceil(skipAfter / frameSeconds)) scene.skip();
+    for (; tapCount < frameCount * frameSeconds * taps; tapCount++) tapField();
+    spectator.update(frameSeconds);
+    scene.update(frameSeconds);
   }
-  return { seconds: frameCount * frame, scene };
+  return { seconds: frameCount * frameSeconds, scene };
 }

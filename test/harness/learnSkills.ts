@@ -1,4 +1,4 @@
-import { gainOfSkills, isReachable, nextRow, type SkillLevels } from '#config/guild/skills';
+import { hasRequiredSkills, nextSkillRow, type SkillLevels, skillAttributes } from '#config/guild/skills';
 import { GuildSkillLO } from '#config/tables/guild';
 import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -7,8 +7,8 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { guildOf } from '#sandbox/features/guild/guilds';
-import { skillsOf } from '#sandbox/features/guild/skills';
-import { formation } from '#sandbox/features/heroes/roster';
+import { guildSkillsOf } from '#sandbox/features/guild/skills';
+import { formationOf } from '#sandbox/features/heroes/roster';
 import type { SimulatedPlayer } from './SimulatedPlayer';
 
 const priceOf = ({ costs }: GuildSkillLO): number => costs?.triples[0]?.[2] ?? 0;
@@ -19,14 +19,14 @@ const priceOf = ({ costs }: GuildSkillLO): number => costs?.triples[0]?.[2] ?? 0
 export function learnSkills({ player, ask }: SimulatedPlayer): void {
   const guild = guildOf(player);
   if (!guild) return;
-  const professions = new Set(formation(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0));
+  const professions = new Set(formationOf(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0));
   const types = [...new Set(GuildSkillLO.store.getValues().map(({ type }) => type))];
   let budget = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote) / 2;
   for (;;) {
     const rows = [...professions].flatMap((profession) => {
-      const levels: SkillLevels = skillsOf(player, profession);
-      const next = types.flatMap((type) => nextRow(profession, type, levels) ?? []);
-      return next.filter((row) => row.guildLevel <= guild.level && (row.level > 1 || isReachable(row, levels)));
+      const levels: SkillLevels = guildSkillsOf(player, profession);
+      const next = types.flatMap((type) => nextSkillRow(profession, type, levels) ?? []);
+      return next.filter((row) => row.guildLevel <= guild.level && (row.level > 1 || hasRequiredSkills(row, levels)));
     });
     const [cheapest] = rows.sort((a, b) => priceOf(a) - priceOf(b));
     if (!cheapest || priceOf(cheapest) > budget) return;
@@ -41,9 +41,9 @@ export function learnSkills({ player, ask }: SimulatedPlayer): void {
 
 /** Average bonus of the guild skills to attack, life and defence of the heroes in the formation, in percent. */
 export function guildSkillBonus(player: Player): number {
-  const heroProfessions = formation(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0);
+  const heroProfessions = formationOf(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0);
   const bonuses = heroProfessions.flatMap((profession) =>
-    gainOfSkills(profession, skillsOf(player, profession)).flat(),
+    skillAttributes(profession, guildSkillsOf(player, profession)).flat(),
   );
   return bonuses.reduce((sum, [, percent]) => sum + percent, 0) / (100 * 3 * heroProfessions.length);
 }

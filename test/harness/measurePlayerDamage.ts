@@ -5,8 +5,8 @@ import { createTorchUnit } from '#rules/battle/ai/torch';
 import { AI_TORCH_ENTITY_ID } from '#rules/battle/BattleClientDef';
 import { damageTotals } from '#rules/battle/report';
 import type { Player } from '#sandbox/core/Player';
-import { enemyTeam, teamOf } from '#sandbox/features/battle/teams';
-import { progress } from '#sandbox/features/campaign/progress';
+import { createEnemyTeam, teamOf } from '#sandbox/features/battle/teams';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { createFight, playFight, teamsOf } from './fights';
 
@@ -19,16 +19,16 @@ const STAGE_COUNT = 4;
  */
 export function measurePlayerDamage(player: Player): { tap: number; torch: number } {
   const { attack = 0 } = SummonerUpGradeLO.get(summonerOf(player).level) ?? {};
-  const { sectionId } = progress(player);
+  const { sectionId } = campaignState(player);
   const enemyTeams = STAGES.slice(sectionId - 1, sectionId - 1 + STAGE_COUNT).flatMap(({ waves }) =>
-    waves.map(({ creeps }) => enemyTeam(creeps).entities),
+    waves.map(({ creeps }) => createEnemyTeam(creeps).entities),
   );
   const damageRatioOf = ({ code }: HangUpTurretLO): number => {
     let [torchDamage, totalDamage] = [0, 0];
     enemyTeams.forEach((enemies, i) => {
       const fight = createFight(`${code} ${i}`, teamsOf(teamOf(player).entities, enemies));
       fight.aiEntitys.add(createTorchUnit(code, player.id, attack)!);
-      playFight(fight, { frame: 1 / 20 });
+      playFight(fight, { frameSeconds: 1 / 20 });
       const totals = damageTotals(fight.rounds);
       torchDamage += totals.get(AI_TORCH_ENTITY_ID)?.dealt ?? 0;
       for (const { entityId } of enemies) totalDamage += totals.get(entityId)?.taken ?? 0;

@@ -1,20 +1,20 @@
 import { Elimination, groupsOf, ROWS, type Toy } from '#rules/games/elimination';
-import { FruitGame, radiusOf, reach, WIDTH } from '#rules/games/FruitGame';
-import { type Note, Rhythm, type Round, type Voice } from '#rules/games/rhythm';
+import { BASKET_WIDTH, clampToBasket, FruitGame, radiusOf } from '#rules/games/FruitGame';
+import { type Note, Rhythm, type TunePart, type Voice } from '#rules/games/rhythm';
 import { RandomStream } from '#rules/RandomStream';
 
 // Simulated players of the mini-games, with different degrees of skill.
 
 type Tapper = (game: Elimination, random: RandomStream) => number;
 
-export const placeOf = (toy: Toy, { board }: Pick<Elimination, 'board'>): number => {
+export const cellIndexOf = (toy: Toy, { board }: Pick<Elimination, 'board'>): number => {
   const x = board.findIndex((column) => column.includes(toy));
   return x * ROWS + board[x].indexOf(toy);
 };
 
-export const tappers = {
-  careless: (_game, random) => random.below(25),
-  attentive: (game) => placeOf(groupsOf(game.board)[0][0], game),
+export const eliminationPlayers = {
+  careless: (_game, random) => random.nextInt(25),
+  attentive: (game) => cellIndexOf(groupsOf(game.board)[0][0], game),
   /** Considers the groups that form after a group has been removed. */
   skilled(game) {
     const scoreOf = (group: readonly Toy[]) => {
@@ -22,17 +22,17 @@ export const tappers = {
       return group.length ** 2 + (groupsOf(remainingBoard)[0]?.length ?? 0) ** 2;
     };
     const groups = groupsOf(game.board).map((group) => [scoreOf(group), group[0]] as const);
-    return placeOf(groups.reduce((a, b) => (b[0] > a[0] ? b : a))[1], game);
+    return cellIndexOf(groups.reduce((a, b) => (b[0] > a[0] ? b : a))[1], game);
   },
 } satisfies Record<string, Tapper>;
 
 /** Taps until no taps are left or the damage reaches `targetDamage`. */
 export function playElimination(
   seed: string,
-  tapper: Tapper = tappers.skilled,
+  tapper: Tapper = eliminationPlayers.skilled,
   targetDamage = Number.POSITIVE_INFINITY,
 ) {
-  const game = Elimination.begin(seed);
+  const game = Elimination.start(seed);
   const random = new RandomStream(`taps ${seed}`);
   while (game.tapsLeft > 0 && game.damage < targetDamage) game.tap(tapper(game, random));
   return game;
@@ -40,10 +40,10 @@ export function playElimination(
 
 type Dropper = (basket: FruitGame, random: RandomStream) => number;
 
-export const droppers = {
-  careless: (_basket, random) => (random.next() - 0.5) * WIDTH,
+export const fruitPlayers = {
+  careless: (_basket, random) => (random.next() - 0.5) * BASKET_WIDTH,
   /** Drops the fruit onto an uncovered one of the same kind, or where the pile is low. */
-  attentive({ fruits, coming: [kind] }) {
+  attentive({ fruits, nextKinds: [kind] }) {
     const heightAt = (x: number) =>
       fruits.reduce((top, each) => {
         const radius = radiusOf(each.kind);
@@ -52,7 +52,7 @@ export const droppers = {
     const sameFruit = fruits.find((each) => each.kind === kind && heightAt(each.x) < each.y + radiusOf(kind) + 5);
     if (sameFruit) return sameFruit.x;
     const pileHeightAt = (x: number) => heightAt(x) + heightAt(x - 20) + heightAt(x + 20);
-    return Array.from({ length: 21 }, (_, i) => reach(30 * (i - 10), kind)).reduce((a, b) =>
+    return Array.from({ length: 21 }, (_, i) => clampToBasket(30 * (i - 10), kind)).reduce((a, b) =>
       pileHeightAt(b) < pileHeightAt(a) ? b : a,
     );
   },
@@ -81,18 +81,18 @@ export const rhythmPlayers = {
 
 export function playRhythm(
   seed: string,
-  rounds: readonly Round[],
+  rounds: readonly TunePart[],
   [timingDeviation, mistakeChance]: RhythmSkill,
 ): Rhythm {
   const game = new Rhythm(seed, rounds);
   const random = new RandomStream(`song ${seed}`);
   const randomDelay = () => (random.next() + random.next() + random.next() - 1.5) * 2 * timingDeviation;
-  const press = ({ at, voice }: Note) => ({
-    at: at + randomDelay(),
+  const press = ({ beat, voice }: Note) => ({
+    at: beat + randomDelay(),
     voice: (random.chance(mistakeChance) ? 3 - voice : voice) as Voice,
   });
   const presses = game.notes.map(press).sort((a, b) => a.at - b.at);
-  for (const { at, voice } of presses) game.sing(voice, at);
-  game.pass(Number.POSITIVE_INFINITY);
+  for (const { at, voice } of presses) game.singNote(voice, at);
+  game.markMissed(Number.POSITIVE_INFINITY);
   return game;
 }

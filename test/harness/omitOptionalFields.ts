@@ -1,5 +1,5 @@
 import { onTestFinished } from 'vitest';
-import { FieldTable, type Values } from '#extension/socket/FieldTable';
+import { FieldTable, type MessageValues } from '#extension/socket/FieldTable';
 import type { MessageClass } from '#extension/socket/ProtoModule';
 
 /**
@@ -55,7 +55,7 @@ FieldTable.prototype.write = function (writer, message) {
   isAnswer ??= name.endsWith('_S2C');
   try {
     if (!canOmit || !isAnswer) return write.call(this, writer, message);
-    const remainingEntries = Object.entries(message as Values).filter(
+    const remainingEntries = Object.entries(message as MessageValues).filter(
       ([key, value]) => !canOmit(value, fields[key]?.extra === true),
     );
     write.call(

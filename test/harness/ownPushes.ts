@@ -42,7 +42,7 @@ export function sendOwnPushes(newTreatment: OwnPushes): void {
 
 /** Private members of `Session`. */
 interface SessionInternals {
-  readonly held?: Push[];
+  readonly heldPushes?: Push[];
   take(frame: { readonly module: number }): void;
 }
 
@@ -52,7 +52,7 @@ const { sendPush } = session;
 const { take } = sessionInternals;
 
 session.sendPush = function (push) {
-  const isOwn = (this as unknown as SessionInternals).held !== undefined;
+  const isOwn = (this as unknown as SessionInternals).heldPushes !== undefined;
   const { messageClass } = push;
   // Only our server has test commands, so nothing is left out for them.
   const isOmitted =

@@ -11,12 +11,12 @@ import { toEntities } from '#rules/battle/entities';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { canPay, pay } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { guildOf } from '#sandbox/features/guild/guilds';
-import { formation, heroesOf } from '#sandbox/features/heroes/roster';
-import { playerInfo } from '#sandbox/features/player/playerInfo';
+import { formationOf, heroesOf } from '#sandbox/features/heroes/roster';
+import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
 import { emptyPot, playNextFight, type Wave } from './campaign';
-import { type FeatureHabits, Features } from './features';
+import { type FeatureHabits, FeatureSimulation } from './features';
 import { guildSkillBonus, learnSkills } from './learnSkills';
 import { Recruiting } from './Recruiting';
 import { withSeed } from './randomSeed';
@@ -46,7 +46,7 @@ export interface MonthHabits extends FeatureHabits {
   /** Whether the player learns the guild's skills. */
   readonly learnsSkills?: boolean;
   /** Called at the end of each day. The first day is 1. */
-  evening?(newcomer: SimulatedPlayer, day: number): void;
+  onDayEnd?(newcomer: SimulatedPlayer, day: number): void;
 }
 
 /**
@@ -67,7 +67,7 @@ class Month {
   private fights = 0;
 
   constructor(private readonly habits: MonthHabits) {
-    this.features = new Features(habits);
+    this.features = new FeatureSimulation(habits);
     this.recruiting = new Recruiting(habits.seed ?? 'days');
   }
 
@@ -78,23 +78,23 @@ class Month {
       if (day > 0) stayAway(newcomer, ABSENCE_HOURS[i]);
       // The day's tasks are done by the evening, so features are played at the last visit.
       if (i === visits.length - 1) this.features.playDay(newcomer);
-      this.play(duration);
+      this.playVisit(duration);
     });
     if (this.habits.learnsSkills) learnSkills(newcomer);
     if (this.habits.hasShops ?? true) buyGoods(newcomer, day);
-    this.habits.evening?.(newcomer, day + 1);
-    return { ...summarizeProgress(newcomer), draws: this.recruiting.draws, steps: newcomer.steps };
+    this.habits.onDayEnd?.(newcomer, day + 1);
+    return { ...summarizeProgress(newcomer), draws: this.recruiting.draws, steps: newcomer.upgradeCount };
   }
 
-  private play(seconds: number): void {
+  private playVisit(seconds: number): void {
     const { newcomer, recruiting } = this;
     const { player } = newcomer;
     for (const end = player.now + seconds; player.now < end; ) {
-      recruiting.spendAll(newcomer);
-      newcomer.raise();
+      recruiting.drawAll(newcomer);
+      newcomer.upgradeAll();
       const pauseEnd = player.now + PAUSE_AFTER_DEFEAT;
       while (player.now < Math.min(end, pauseEnd)) {
-        if (playNextFight(newcomer, (wave) => this.decide(wave)).isWon) continue;
+        if (playNextFight(newcomer, (wave) => this.decideFight(wave)).isWon) continue;
         const remainingPause = Math.max(0, pauseEnd - player.now);
         // The heroes go on trying meanwhile, and the tasks count that.
         countProgress(player, TaskSubType.HangUpBoss, Math.floor(remainingPause / BOSS_SECONDS));
@@ -104,7 +104,7 @@ class Month {
     }
   }
 
-  private decide({ teams, isBoss }: Wave) {
+  private decideFight({ teams, isBoss }: Wave) {
     const uuid = `${this.habits.seed} ${++this.fights}`;
     const { result, entites } = simulateFight(toEntities(teams), { uuid, maxRound: 15 });
     const lives = new Dictionary<number, number>();
@@ -123,7 +123,7 @@ function stayAway(newcomer: SimulatedPlayer, hours: number): void {
   handleSignIn(newcomer.player);
   newcomer.ask(DealOfflineHangUp_HangUpSystem_C2S, {});
   emptyPot(newcomer);
-  newcomer.take([]);
+  newcomer.receiveRewards([]);
 }
 
 function buyGoods(newcomer: SimulatedPlayer, day: number): void {
@@ -131,17 +131,17 @@ function buyGoods(newcomer: SimulatedPlayer, day: number): void {
     const [, , , reward, price] = GOODS.find((goods) => goods[0] === id)!;
     if (!canPay(newcomer.player, [price])) continue;
     pay(newcomer.player, [price]);
-    newcomer.take([reward]);
+    newcomer.receiveRewards([reward]);
   }
 }
 
 function summarizeProgress({ player }: SimulatedPlayer) {
-  const { info, playerMoney } = playerInfo(player);
-  const team = formation(player);
+  const { info, playerMoney } = toPlayerInfo(player);
+  const team = formationOf(player);
   const stars = team.map(({ code }) => HeroLO.get(code)?.initStar ?? 0);
   const levels = team.map(({ level }) => level);
   return {
-    stage: progress(player).sectionId,
+    stage: campaignState(player).sectionId,
     food: playerMoney.money[Money.EPropertyTypeGold - 1],
     heroes: heroesOf(player).length,
     levels: [Math.min(...levels), Math.max(...levels)] as const,

@@ -1,4 +1,4 @@
-import { ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { ClassUtils, type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import { findSingleton, replaceSingleton, singleton } from '#extension/base/singleton';
 
 /**
@@ -12,7 +12,7 @@ export function stubModule(name: string, module: object): void {
 }
 
 /** Registers a class for a module that hasn't been loaded. Its `Ins` is undefined unless there is a stub. */
-function registerPlaceholder(name: string): Concrete {
+function registerPlaceholder(name: string): ConcreteClass {
   class Placeholder {
     static get Ins(): object | undefined {
       const module = singleton(Placeholder);

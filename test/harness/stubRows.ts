@@ -14,5 +14,5 @@ export function stubRows<K extends Key, R>(store: Dictionary<K, R>, rows: readon
 }
 
 /** Returns a copy of a row with other values in some columns. */
-export const rowLike = <R extends object>(row: R, changes: Partial<R>): R =>
+export const copyRowWith = <R extends object>(row: R, changes: Partial<R>): R =>
   Object.create(row, Object.getOwnPropertyDescriptors(changes));

@@ -1,4 +1,4 @@
-import { centered, type Picture } from '../picture';
+import { centeredPicture, type Picture } from '../picture';
 import { sticker } from '../stickers';
 
 const ATTRIBUTE_ICONS = {
@@ -21,5 +21,5 @@ const ATTRIBUTE_ICONS = {
 
 /** Small icons beside a hero's attributes. */
 export default Object.entries(ATTRIBUTE_ICONS).map(([name, icon]) =>
-  centered(`resources/ui/common/attr/${name}`, 44, 44, sticker(icon, 36, 2)),
+  centeredPicture(`resources/ui/common/attr/${name}`, 44, 44, sticker(icon, 36, 2)),
 ) satisfies Picture[];

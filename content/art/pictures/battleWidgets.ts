@@ -1,19 +1,19 @@
-import { filling, roundButtonFace } from '../boxes';
+import { progressFill, roundButtonFace } from '../boxes';
 import { at, circle, gradient, INK, ink, path, rect, stroke } from '../core';
 import { label } from '../lettering';
-import { burst, crystals, plus } from '../marks';
-import { type GradientColors, TROUGH } from '../palette';
-import { centered, onHomePage, type Picture, stretched } from '../picture';
+import { crystals, hitFlash, plus } from '../marks';
+import { type GradientColors, PROGRESS_TRACK_COLOR } from '../palette';
+import { centeredPicture, onHomePage, type Picture, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 /** Sign in front of a number above a unit. */
-const numberSign = (name: string, body: string) => centered(`battle/ui/msg_icon/pz_img_${name}`, 40, 40, body);
+const numberSign = (name: string, body: string) => centeredPicture(`battle/ui/msg_icon/pz_img_${name}`, 40, 40, body);
 
 const greenPlus = plus(9, INK, 14) + plus(9, '#9BE65A', 7.5);
 
 /** Icon at the end of the bar that shows the life of a whole side. */
 const lifeBarIcon = (name: string, colors: GradientColors, icon: string) =>
-  centered(
+  centeredPicture(
     `hangup/ui/common_icon_${name}`,
     84,
     84,
@@ -26,7 +26,7 @@ const lifeBarIcon = (name: string, colors: GradientColors, icon: string) =>
 const arrow = (x: number) => path(`M${x - 8} -11L${x + 9} 0L${x - 8} 11Z`, '#fff', ink(3.5));
 
 const speedButton = (name: string, colors: GradientColors, arrows: readonly number[], text: string) =>
-  centered(
+  centeredPicture(
     `battle/ui/common_btn_${name}`,
     74,
     78,
@@ -37,7 +37,7 @@ const speedButton = (name: string, colors: GradientColors, arrows: readonly numb
 
 export default [
   ...onHomePage([
-    numberSign('baoji', burst(15)),
+    numberSign('baoji', hitFlash(15)),
     numberSign('jiaxue', greenPlus),
     numberSign('liuxue', sticker('drop-of-blood', 26, 2.5)),
     numberSign('zhongdu', sticker('skull', 26, 2.5)),
@@ -47,14 +47,16 @@ export default [
     lifeBarIcon('shuijing', ['#8FB8FF', '#4A56C9'], at(0, 6, crystals(0.72))),
   ]),
 
-  centered('battle/ui/common_img_diaoluo', 28, 28, sticker('coin', 22, 1.8)),
+  centeredPicture('battle/ui/common_img_diaoluo', 28, 28, sticker('coin', 22, 1.8)),
 
-  stretched('battle/ui/hpline', [16, 16, 16, 16], (w, h) => filling(w, h, ['#FF8A6A', '#D9262F']), [4, 0]),
-  stretched('battle/ui/hpline2', [16, 16, 16, 16], (w, h) => filling(w, h, ['#FFF3C0', '#FFC93C']), [4, 0]),
-  stretched(
+  stretchedPicture('battle/ui/hpline', [16, 16, 16, 16], (w, h) => progressFill(w, h, ['#FF8A6A', '#D9262F']), [4, 0]),
+  stretchedPicture('battle/ui/hpline2', [16, 16, 16, 16], (w, h) => progressFill(w, h, ['#FFF3C0', '#FFC93C']), [4, 0]),
+  stretchedPicture(
     'battle/ui/hpline_trough',
     [23, 20, 23, 24],
-    (w, h) => rect(2, 7, w - 4, h - 7, 20, INK, { opacity: 0.28 }) + rect(2, 2, w - 4, h - 8, 19, TROUGH, ink(4.5)),
+    (w, h) =>
+      rect(2, 7, w - 4, h - 7, 20, INK, { opacity: 0.28 }) +
+      rect(2, 2, w - 4, h - 8, 19, PROGRESS_TRACK_COLOR, ink(4.5)),
     [4, 2],
   ),
 

@@ -1,7 +1,7 @@
 import { roundButtonFace } from '../boxes';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { lightStreaks } from '../marks';
-import { centered, type Picture } from '../picture';
+import { centeredPicture, type Picture } from '../picture';
 import { castle, halos } from '../scenery';
 import { sticker } from '../stickers';
 
@@ -60,9 +60,9 @@ const skullBadge = () =>
 
 /** Scene for the announcement of a boss. */
 export default [
-  centered(uiPath('night'), 8, 256, rect(-4, -128, 8, 256, 0, gradient(['#3B1450', '#5E1638', '#2A0F3C']))),
-  centered(uiPath('sky'), WIDTH, HEIGHT + 40, sky()),
-  centered(uiPath('ground'), WIDTH, HEIGHT + 40, ground()),
-  centered(uiPath('plate'), 922, 200, namePlate()),
-  centered(uiPath('seal'), 110, 110, skullBadge()),
+  centeredPicture(uiPath('night'), 8, 256, rect(-4, -128, 8, 256, 0, gradient(['#3B1450', '#5E1638', '#2A0F3C']))),
+  centeredPicture(uiPath('sky'), WIDTH, HEIGHT + 40, sky()),
+  centeredPicture(uiPath('ground'), WIDTH, HEIGHT + 40, ground()),
+  centeredPicture(uiPath('plate'), 922, 200, namePlate()),
+  centeredPicture(uiPath('seal'), 110, 110, skullBadge()),
 ] satisfies Picture[];

@@ -1,5 +1,5 @@
 import { circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
-import { centered, onPage, stretched } from '../picture';
+import { centeredPicture, onPage, stretchedPicture } from '../picture';
 
 const uiPath = (name: string) => `hangup/ui/bounty/${name}`;
 
@@ -28,7 +28,7 @@ const stampFrame = (width: number, height: number) =>
 
 /** Wanted posters for bosses, which show the rewards. */
 export default onPage('bounty', [
-  stretched(uiPath('poster'), [40, 34, 40, 44], wantedPoster),
-  stretched(uiPath('stamp'), [20, 18, 20, 18], stampFrame),
-  centered(uiPath('nail'), 32, 32, nail()),
+  stretchedPicture(uiPath('poster'), [40, 34, 40, 44], wantedPoster),
+  stretchedPicture(uiPath('stamp'), [20, 18, 20, 18], stampFrame),
+  centeredPicture(uiPath('nail'), 32, 32, nail()),
 ]);

@@ -1,11 +1,11 @@
-import { BUNKS } from '#define/Bunks';
-import { bedroom, beds, bundle } from '../bunks';
-import { centered, onPage, type Picture, stretched, tile } from '../picture';
+import { BUNK_BED_LAYOUT } from '#define/Bunks';
+import { bedroom, beds, travelBundle } from '../bunks';
+import { centeredPicture, onPage, type Picture, stretchedPicture, tiledPicture } from '../picture';
 
 const uiPath = (name: string) => `resources/ui/common/bunks/${name}`;
 
 export default onPage('bunks', [
-  tile(uiPath('beds'), BUNKS.width, BUNKS.height, beds()),
-  centered(uiPath('bundle'), 52, 56, bundle()),
-  stretched(uiPath('room'), [22, 22, 22, 22], bedroom),
+  tiledPicture(uiPath('beds'), BUNK_BED_LAYOUT.width, BUNK_BED_LAYOUT.height, beds()),
+  centeredPicture(uiPath('bundle'), 52, 56, travelBundle()),
+  stretchedPicture(uiPath('room'), [22, 22, 22, 22], bedroom),
 ]) satisfies Picture[];

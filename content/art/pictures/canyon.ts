@@ -1,8 +1,8 @@
-import { bubble, bucket, cliff, dam, duck, gauge, grip, pointer, sky, soap, umbrella, wave } from '../canyon';
+import { bubble, bucket, cliff, dam, duck, gauge, pawGrip, pointer, sky, soap, umbrella, wave } from '../canyon';
 import { at } from '../core';
 import { wordLayers } from '../lettering';
-import { centered, onPage, type Picture, picture } from '../picture';
-import { cord, TOWEL, towel, towelGlow } from '../towels';
+import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { TOWEL_SIZE, towel, towelGlow, washingLine } from '../towels';
 
 const uiPath = (name: string) => `canyon/ui/${name}`;
 
@@ -16,7 +16,9 @@ const EXTRA_HEIGHT = 300;
 const waveLetters = [...'第波0123456789'].flatMap((letter) => {
   const [edge, rim, ...face] = wordLayers(letter, 108, undefined, 0);
   const width = /\d/.test(letter) ? 120 : 170;
-  return [edge, rim, face.join('')].map((drawing, i) => centered(uiPath(`wave/${letter}${i}`), width, 170, drawing));
+  return [edge, rim, face.join('')].map((drawing, i) =>
+    centeredPicture(uiPath(`wave/${letter}${i}`), width, 170, drawing),
+  );
 });
 
 /** Towels for talents, by rarity. */
@@ -32,21 +34,21 @@ export default onPage('canyon', [
   picture(uiPath('flood'), 720, 610, at(0, -250, wave())),
   picture(uiPath('cliff'), 136, 710, at(0, -130, cliff())),
   picture(uiPath('dam'), 720, 94, at(0, -736, dam())),
-  centered(uiPath('soap'), 160, 52, soap()),
+  centeredPicture(uiPath('soap'), 160, 52, soap()),
   picture(uiPath('duck'), 184, 132, at(72, 88, duck())),
   picture(uiPath('umbrella'), 216, 250, at(108, 126, umbrella())),
-  centered(uiPath('grip'), 32, 32, grip()),
-  centered(uiPath('bubble'), 42, 42, bubble()),
-  centered(uiPath('bucket'), 100, 110, bucket()),
+  centeredPicture(uiPath('grip'), 32, 32, pawGrip()),
+  centeredPicture(uiPath('bubble'), 42, 42, bubble()),
+  centeredPicture(uiPath('bucket'), 100, 110, bucket()),
   picture(uiPath('gauge'), 50, 258, gauge()),
   picture(uiPath('pointer'), 34, 36, at(3, 18, pointer())),
   ...waveLetters,
-  centered(
+  centeredPicture(
     uiPath('towel_glow'),
-    TOWEL.width + 40,
-    TOWEL.height + 40,
-    at(-TOWEL.width / 2, -TOWEL.height / 2, towelGlow()),
+    TOWEL_SIZE.width + 40,
+    TOWEL_SIZE.height + 40,
+    at(-TOWEL_SIZE.width / 2, -TOWEL_SIZE.height / 2, towelGlow()),
   ),
-  picture(uiPath('cord'), 720, 138, at(-180, 6, cord())),
-  ...TOWEL_COLORS.map(([name, colors]) => picture(uiPath(name), TOWEL.width, TOWEL.height, towel(colors))),
+  picture(uiPath('cord'), 720, 138, at(-180, 6, washingLine())),
+  ...TOWEL_COLORS.map(([name, colors]) => picture(uiPath(name), TOWEL_SIZE.width, TOWEL_SIZE.height, towel(colors))),
 ]) satisfies Picture[];

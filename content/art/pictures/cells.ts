@@ -3,7 +3,7 @@ import { at, ellipse, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import { emptyStar, star } from '../marks';
 import { type GradientColors, QUALITIES } from '../palette';
-import { centered, onPanelsPage, type Picture, picture } from '../picture';
+import { centeredPicture, onPanelsPage, type Picture, picture } from '../picture';
 
 const commonPath = (name: string) => `resources/ui/common/${name}`;
 
@@ -15,8 +15,9 @@ const STAR_COLORS: [small: string, big: string, colors: GradientColors, edge: st
 ];
 
 const smallStar = (name: string, body: string) =>
-  centered(commonPath(`star/common_img_${name}`), 28, 28, at(0, 1, body));
-const bigStar = (name: string, body: string) => centered(commonPath(`star/common_img_${name}`), 44, 44, at(0, 1, body));
+  centeredPicture(commonPath(`star/common_img_${name}`), 28, 28, at(0, 1, body));
+const bigStar = (name: string, body: string) =>
+  centeredPicture(commonPath(`star/common_img_${name}`), 44, 44, at(0, 1, body));
 
 const GRADES = ['N', 'N+', 'R', 'SR', 'SSR', 'UR', 'LR'];
 
@@ -42,7 +43,7 @@ export default [
     ]),
     gradeBadge(quality),
   ]),
-  picture(commonPath('item_frame/chosen'), 112, 112, boxes.ring(112), 12),
+  picture(commonPath('item_frame/chosen'), 112, 112, boxes.selectionRing(112), 12),
   picture(commonPath('item_frame/glow'), 112, 112, rewardGlow(), 20),
   picture(commonPath('item_frame/empty'), 112, 112, boxes.emptyItemSlot(112)),
 
@@ -52,10 +53,10 @@ export default [
   ]),
   smallStar('xingxing3', emptyStar(8.5)),
   bigStar('dxxhei', emptyStar(12)),
-  centered(commonPath('star/large'), 52, 52, at(0, 1, star(17))),
-  centered(commonPath('star/large_empty'), 52, 52, at(0, 1, emptyStar(17))),
+  centeredPicture(commonPath('star/large'), 52, 52, at(0, 1, star(17))),
+  centeredPicture(commonPath('star/large_empty'), 52, 52, at(0, 1, emptyStar(17))),
 
-  centered(commonPath('shadow'), 140, 30, ellipse(0, 0, 66, 13, '#1D3A1E', { opacity: 0.28 })),
+  centeredPicture(commonPath('shadow'), 140, 30, ellipse(0, 0, 66, 13, '#1D3A1E', { opacity: 0.28 })),
 ] satisfies Picture[];
 
 /** Light around a valuable reward. The engine tints it. */

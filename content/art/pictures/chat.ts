@@ -1,7 +1,7 @@
 import * as house from '../chatHouse';
 import { at } from '../core';
-import { dressed, nothing } from '../heads';
-import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
+import { dressed, removePart } from '../heads';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `chat/ui/${name}`;
@@ -43,27 +43,34 @@ const SHUTTER_COLORS = [
 /** Apartment house of the chat, and the emoji. */
 export default [
   ...onPage('chat_house', [
-    picture(uiPath('street'), 720, 216, house.street(720, 216)),
+    picture(uiPath('street'), 720, 216, house.nightSky(720, 216)),
     picture(uiPath('roof'), 720, 72, house.roof(720, 72)),
-    tile(uiPath('wall'), 720, 540, house.wall(720, 540)),
-    centered(uiPath('light'), 304, 256, house.light()),
-    centered(uiPath('pane'), 136, 120, house.pane()),
-    ...SHUTTER_COLORS.map(([light, dark], i) => centered(uiPath(`shutter${i}`), 32, 120, house.shutter(light, dark))),
-    centered(uiPath('sill'), 158, 22, house.sill()),
-    centered(uiPath('paws'), 104, 32, house.paws()),
-    stretched(uiPath('speech_other'), [44, 46, 26, 30], (w, h) => house.speech(w, h)),
-    stretched(uiPath('speech_self'), [26, 46, 44, 30], (w, h) => house.speech(w, h, true)),
-    stretched(uiPath('ledge'), [4, 12, 4, 12], house.ledge),
-    stretched(uiPath('own_sill'), [4, 20, 4, 12], house.ownSill, [4, 80]),
-    centered(uiPath('loudspeaker'), 56, 56, sticker('loudspeaker', 44)),
-    centered(uiPath('laughing_dog'), 80, 86, house.laughingDog()),
-    centered(uiPath('cat'), 190, 200, at(0, 92, dressed('foe_cat', { weapon: nothing }), [-0.72, 0.72])),
-    picture(uiPath('shelf'), 140, 18, house.shelf(140)),
+    tiledPicture(uiPath('wall'), 720, 540, house.wall(720, 540)),
+    centeredPicture(uiPath('light'), 304, 256, house.windowLight()),
+    centeredPicture(uiPath('pane'), 136, 120, house.litWindow()),
+    ...SHUTTER_COLORS.map(([light, dark], i) =>
+      centeredPicture(uiPath(`shutter${i}`), 32, 120, house.shutter(light, dark)),
+    ),
+    centeredPicture(uiPath('sill'), 158, 22, house.sill()),
+    centeredPicture(uiPath('paws'), 104, 32, house.paws()),
+    stretchedPicture(uiPath('speech_other'), [44, 46, 26, 30], (w, h) => house.speechBubble(w, h)),
+    stretchedPicture(uiPath('speech_self'), [26, 46, 44, 30], (w, h) => house.speechBubble(w, h, true)),
+    stretchedPicture(uiPath('ledge'), [4, 12, 4, 12], house.ledge),
+    stretchedPicture(uiPath('own_sill'), [4, 20, 4, 12], house.inputSill, [4, 80]),
+    centeredPicture(uiPath('loudspeaker'), 56, 56, sticker('loudspeaker', 44)),
+    centeredPicture(uiPath('laughing_dog'), 80, 86, house.laughingDog()),
+    centeredPicture(uiPath('cat'), 190, 200, at(0, 92, dressed('foe_cat', { weapon: removePart }), [-0.72, 0.72])),
+    picture(uiPath('shelf'), 140, 18, house.catShelf(140)),
   ]),
   ...onPage(
     'chat_emoji',
     EMOJI.split(' ').map((name, i) =>
-      centered(uiPath(`emoji/bq_icon_expression${String(i + 1).padStart(3, '0')}`), 64, 64, sticker(name, 54, 2.5)),
+      centeredPicture(
+        uiPath(`emoji/bq_icon_expression${String(i + 1).padStart(3, '0')}`),
+        64,
+        64,
+        sticker(name, 54, 2.5),
+      ),
     ),
   ),
 ] satisfies Picture[];

@@ -3,14 +3,14 @@ import { portraitCone } from '../cones';
 import { at, circle, ellipse, gradient, INK, ink, path, rect, stroke } from '../core';
 import { headOf } from '../heads';
 import { bowl } from '../marks';
-import { type GradientColors, TROUGH } from '../palette';
-import { centered, onPage, onPanelsPage, type Picture, picture, stretched } from '../picture';
+import { type GradientColors, PROGRESS_TRACK_COLOR } from '../palette';
+import { centeredPicture, onPage, onPanelsPage, type Picture, picture, stretchedPicture } from '../picture';
 
 const SPEECH_BUBBLE_COLORS: GradientColors = ['#FFFEF8', '#FFF8E4'];
 
 /** Background for the factor by which a reward is multiplied. */
 const multiplierBadge = (name: string, colors: GradientColors, edge: string) =>
-  centered(
+  centeredPicture(
     `touchGold/ui/common_img_zhekou${name}`,
     88,
     44,
@@ -21,10 +21,10 @@ const skillFrame = (name: string, quality: number) =>
   picture(`resources/ui/skill/jspy_img_jinengk${name}`, 112, 112, boxes.cell(quality, 112), 20);
 
 const skillMark = (name: string, colors: GradientColors) =>
-  centered(`resources/ui/skill/jspy_img_${name}`, 68, 36, rect(-31, -14, 62, 28, 10, gradient(colors), ink(3)));
+  centeredPicture(`resources/ui/skill/jspy_img_${name}`, 68, 36, rect(-31, -14, 62, 28, 10, gradient(colors), ink(3)));
 
 const coloredRing = (name: string, color: string, width: number) =>
-  centered(
+  centeredPicture(
     `resources/ui/common/ring/${name}`,
     220,
     220,
@@ -37,14 +37,19 @@ const emptyListPicture = () =>
 
 export default [
   // Shown in empty lists.
-  centered('resources/ui/common/nothing', 180, 170, emptyListPicture()),
+  centeredPicture('resources/ui/common/nothing', 180, 170, emptyListPicture()),
   // Cone behind the portrait of the loser of a fight.
-  ...onPage('cone', [centered('resources/ui/common/cone', 136, 150, portraitCone())]),
+  ...onPage('cone', [centeredPicture('resources/ui/common/cone', 136, 150, portraitCone())]),
   // Speech bubble. The tail is a separate picture that covers the outline of the body, so it can be anywhere.
-  stretched('resources/ui/common/bubble/body', [22, 22, 22, 27], (w, h) =>
+  stretchedPicture('resources/ui/common/bubble/body', [22, 22, 22, 27], (w, h) =>
     boxes.bar(w, h, 18, SPEECH_BUBBLE_COLORS, 0),
   ),
-  centered('resources/ui/common/bubble/tail', 44, 28, path('M-18 14L0 -10L18 14', SPEECH_BUBBLE_COLORS[0], ink(3.5))),
+  centeredPicture(
+    'resources/ui/common/bubble/tail',
+    44,
+    28,
+    path('M-18 14L0 -10L18 14', SPEECH_BUBBLE_COLORS[0], ink(3.5)),
+  ),
   multiplierBadge('lv', ['#B4E863', '#5FB83A'], '#235C1F'),
   multiplierBadge('lan', ['#8FDCFF', '#3D9BE6'], '#174A85'),
   multiplierBadge('zi', ['#D6A4FF', '#9457E0'], '#4A2089'),
@@ -54,5 +59,5 @@ export default [
   skillMark('zbdkhong', ['#FF8A68', '#D83A26']),
   skillMark('zbdkh', ['#8FDCFF', '#3D9BE6']),
   skillMark('zbdkhui', ['#DCD8D2', '#ACA69E']),
-  ...onPanelsPage([coloredRing('trough', TROUGH, 20), coloredRing('gold', '#FDB93A', 20)]),
+  ...onPanelsPage([coloredRing('trough', PROGRESS_TRACK_COLOR, 20), coloredRing('gold', '#FDB93A', 20)]),
 ] satisfies Picture[];

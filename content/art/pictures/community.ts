@@ -1,6 +1,6 @@
 import * as club from '../community';
 import { at, gradient, ink, path, rect } from '../core';
-import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
 
 const uiPath = (name: string) => `communityWelfare/ui/${name}`;
 
@@ -13,23 +13,23 @@ const drawTab = (colors: readonly [string, string]) => (width: number, height: n
 
 export default [
   ...onPage('welfare', [
-    stretched(uiPath('auto/sq_btn_xuankuang1'), [4, 26, 26, 26], drawTab(['#FFE98A', '#FDB93A'])),
-    stretched(uiPath('auto/sq_btn_xuankuang2'), [4, 26, 26, 26], drawTab(['#A0613D', '#7A4229'])),
+    stretchedPicture(uiPath('auto/sq_btn_xuankuang1'), [4, 26, 26, 26], drawTab(['#FFE98A', '#FDB93A'])),
+    stretchedPicture(uiPath('auto/sq_btn_xuankuang2'), [4, 26, 26, 26], drawTab(['#A0613D', '#7A4229'])),
   ]),
   ...onPage('followers', [
     picture(uiPath('lawn'), 720, SCENE_HEIGHT + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, club.lawn(EXTRA_HEIGHT))),
     picture(uiPath('grass'), 8, 64, rect(0, 0, 8, 64, 0, gradient(['#58A53E', '#58A53E', '#3C7F34']))),
-    ...club.followers().map((dog, i) => centered(uiPath(`follower${i}`), 260, 290, at(0, 138, dog))),
-    picture(uiPath('post'), 76, 232, at(38, 218, club.post())),
-    ...club.boards().map((board, i) => centered(uiPath(`board${i}`), 142, 128, board)),
-    ...club.codes().map((code, i) => picture(uiPath(`code${i + 1}`), 186, 186, code)),
+    ...club.followers().map((dog, i) => centeredPicture(uiPath(`follower${i}`), 260, 290, at(0, 138, dog))),
+    picture(uiPath('post'), 76, 232, at(38, 218, club.signpost())),
+    ...club.boards().map((board, i) => centeredPicture(uiPath(`board${i}`), 142, 128, board)),
+    ...club.qrCodes().map((code, i) => picture(uiPath(`code${i + 1}`), 186, 186, code)),
   ]),
   ...onPage('streamer', [
     picture(uiPath('stage'), 720, SCENE_HEIGHT + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, club.stage(EXTRA_HEIGHT))),
     picture(uiPath('boards'), 8, 64, rect(0, 0, 8, 64, 0, gradient(['#5A2E1C', '#5A2E1C', '#42200F']))),
-    centered(uiPath('streamer'), 320, 290, at(0, 134, club.streamer())),
-    ...club.steps().map((step, i) => centered(uiPath(`step${i}`), 150, 150, step)),
+    centeredPicture(uiPath('streamer'), 320, 290, at(0, 134, club.streamer())),
+    ...club.instructions().map((step, i) => centeredPicture(uiPath(`step${i}`), 150, 150, step)),
     picture(uiPath('ad'), 560, 350, club.announcement()),
-    ...club.audience().map((guest, i) => centered(uiPath(`watcher${i}`), 240, 360, at(-20, 178, guest))),
+    ...club.audience().map((guest, i) => centeredPicture(uiPath(`watcher${i}`), 240, 360, at(-20, 178, guest))),
   ]),
 ] satisfies Picture[];

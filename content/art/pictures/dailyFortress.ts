@@ -2,7 +2,7 @@ import { characterOf } from '../../characters/roster';
 import { at, ellipse } from '../core';
 import { fullFigureOf } from '../heads';
 import * as nightmares from '../nightmares';
-import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `daily_fortress/ui/${name}`;
@@ -30,14 +30,14 @@ const DREAMED_ENEMIES = [
 
 /** Mirrored, so that the enemy looks at its name, to the left. */
 const dreamedEnemy = (name: string, drawing: string, size: number) =>
-  centered(
+  centeredPicture(
     uiPath(name),
     260,
     260,
     at(0, 90, ellipse(0, 2, 56, 9, '#3A2E7A', { opacity: 0.2 }) + at(0, 0, drawing, [-size, size])),
   );
 
-const { width, height, edge } = nightmares.DREAM;
+const { width, height, edge } = nightmares.DREAM_SIZE;
 
 export default [
   ...onPage('night', [picture(uiPath('night'), 720, 1280, nightmares.night(720, 1280))]),
@@ -45,24 +45,24 @@ export default [
     picture(uiPath('mist'), 720, 64, nightmares.mist(720, 64)),
     picture(uiPath('headboard'), 720, 330, nightmares.headboard()),
     picture(uiPath('blanket'), 720, 270, nightmares.blanket(280)),
-    centered(uiPath('pillow'), 166, 120, nightmares.pillow()),
-    centered(uiPath('bubbles'), 80, 160, at(0, -40, nightmares.bubbles())),
-    centered(uiPath('zzz'), 80, 80, sticker('zzz', 56, 2)),
+    centeredPicture(uiPath('pillow'), 166, 120, nightmares.pillow()),
+    centeredPicture(uiPath('bubbles'), 80, 160, at(0, -40, nightmares.dreamBubbles())),
+    centeredPicture(uiPath('zzz'), 80, 80, sticker('zzz', 56, 2)),
     ...SLEEPING_HEROES.map((id, i) =>
-      centered(uiPath(`sleeper${i + 1}`), 210, 220, at(0, 10, nightmares.sleeper(id), 0.82)),
+      centeredPicture(uiPath(`sleeper${i + 1}`), 210, 220, at(0, 10, nightmares.sleepingHead(id), 0.82)),
     ),
   ]),
   ...onPage('dreams', [
     ...['#D9E6FF', '#E6DCFF', '#E4E2EA'].map((tint, i) =>
-      picture(uiPath(`dream${i + 1}`), width, height, nightmares.dream(tint), edge),
+      picture(uiPath(`dream${i + 1}`), width, height, nightmares.dreamCloud(tint), edge),
     ),
-    stretched(uiPath('chapter'), [34, 0, 34, 0], nightmares.chapter(false), [4, 98]),
-    stretched(uiPath('chapter_chosen'), [34, 0, 34, 0], nightmares.chapter(true), [4, 98]),
-    centered(uiPath('ghost'), 68, 68, sticker('ghost', 56, 2)),
-    centered(uiPath('feast'), 68, 68, sticker('poultry-leg', 56, 2)),
-    centered(uiPath('cat'), 68, 68, sticker('cat-face', 56, 2)),
-    centered(uiPath('locked'), 64, 64, sticker('locked', 54, 2)),
-    centered(uiPath('passed'), 44, 44, sticker('check-mark-button', 34, 2)),
+    stretchedPicture(uiPath('chapter'), [34, 0, 34, 0], nightmares.chapterBackground(false), [4, 98]),
+    stretchedPicture(uiPath('chapter_chosen'), [34, 0, 34, 0], nightmares.chapterBackground(true), [4, 98]),
+    centeredPicture(uiPath('ghost'), 68, 68, sticker('ghost', 56, 2)),
+    centeredPicture(uiPath('feast'), 68, 68, sticker('poultry-leg', 56, 2)),
+    centeredPicture(uiPath('cat'), 68, 68, sticker('cat-face', 56, 2)),
+    centeredPicture(uiPath('locked'), 64, 64, sticker('locked', 54, 2)),
+    centeredPicture(uiPath('passed'), 44, 44, sticker('check-mark-button', 34, 2)),
   ]),
   ...onPage(
     'foes',

@@ -1,6 +1,6 @@
 import { at, ellipse, gradient, ink, line, path } from '../core';
-import { cook, frontRow } from '../frontRow';
-import { centered, onPage, type Picture, picture } from '../picture';
+import { frontRow, frontRowChef } from '../frontRow';
+import { centeredPicture, onPage, type Picture, picture } from '../picture';
 
 /** Drum on which a marshal stands, so that the heroes don't hide him. y = 0 is the ground. */
 const drum =
@@ -11,6 +11,6 @@ const drum =
 /** Pictures that only fights between two players show. */
 export default onPage('duel', [
   picture('battle/ui/front_row', 720, 384, at(0, 14, frontRow())),
-  picture('battle/ui/cook', 200, 384, at(100, 14, cook())),
-  centered('battle/ui/drum', 84, 68, at(0, 21, drum)),
+  picture('battle/ui/cook', 200, 384, at(100, 14, frontRowChef())),
+  centeredPicture('battle/ui/drum', 84, 68, at(0, 21, drum)),
 ]) satisfies Picture[];

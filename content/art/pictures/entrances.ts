@@ -1,8 +1,8 @@
 import { darkPlate } from '../boxes';
 import { boxOutline, clip, gradient, INK, ink, rect } from '../core';
-import { canyon, dream, HALF, restSign } from '../daydreams';
-import { arena, type Scene, tower, WIDE, wildBoss } from '../duels';
-import { centered, type Picture, picture, stretched } from '../picture';
+import { canyonScene, dreamScene, HALF_CARD, restSign } from '../daydreams';
+import { arena, type Scene, tower, WIDE_CARD, wildBoss } from '../duels';
+import { centeredPicture, type Picture, picture, stretchedPicture } from '../picture';
 
 const uiPath = (name: string) => `entrance/ui/${name}`;
 
@@ -23,13 +23,13 @@ const cardFrame = (w: number, h: number) =>
 
 /** Cards of the game modes. */
 export default [
-  stretched(uiPath('frame'), [34, 34, 34, 46], cardFrame, [4, 60]),
-  modeScene('wf_img_fuben1', WIDE, tower()),
-  modeScene('wf_img_fuben2', WIDE, arena()),
-  modeScene('wf_img_fuben3', WIDE, wildBoss()),
-  modeScene('wf_img_fuben4', HALF, dream()),
-  modeScene('wf_img_fuben5', HALF, canyon()),
+  stretchedPicture(uiPath('frame'), [34, 34, 34, 46], cardFrame, [4, 60]),
+  modeScene('wf_img_fuben1', WIDE_CARD, tower()),
+  modeScene('wf_img_fuben2', WIDE_CARD, arena()),
+  modeScene('wf_img_fuben3', WIDE_CARD, wildBoss()),
+  modeScene('wf_img_fuben4', HALF_CARD, dreamScene()),
+  modeScene('wf_img_fuben5', HALF_CARD, canyonScene()),
   // Darker than other pills, because its grey text is shown over bright scenes.
-  stretched(uiPath('tip'), [18, 17, 18, 17], (w, h) => darkPlate(w, h, h / 2, '#120805', 1), [4, 0]),
-  centered(uiPath('rest'), 210, 110, restSign()),
+  stretchedPicture(uiPath('tip'), [18, 17, 18, 17], (w, h) => darkPlate(w, h, h / 2, '#120805', 1), [4, 0]),
+  centeredPicture(uiPath('rest'), 210, 110, restSign()),
 ] satisfies Picture[];

@@ -1,8 +1,8 @@
-import { CARRIER, CARRIER_LOADS } from '#define/Loads';
+import { CARRIER_LOADS, CARRIER_SIZE } from '#define/Loads';
 import { at, svg } from '../core';
 import { ROAD, road, roadStrip } from '../errands';
 import { extentOf } from '../extent';
-import { carrierBefore, carrierBehind } from '../loads';
+import { carrierBehind, carrierFront } from '../loads';
 import { onPage, type Picture, picture } from '../picture';
 import { sticker } from '../stickers';
 
@@ -12,12 +12,17 @@ const uiPath = (name: string) => `resources/ui/common/errand/${name}`;
  * Crops the transparent margin, so that all carriers fit on one atlas page. The next carrier is then available at once.
  */
 function carrierPicture(name: string, drawing: string): Picture {
-  const body = at(0, 0, drawing, CARRIER.scale);
+  const body = at(0, 0, drawing, CARRIER_SIZE.scale);
   const { left, top, width, height } = extentOf(body);
   return {
     path: uiPath(name),
     svg: svg(width, height, body, left, top),
-    box: [-CARRIER.width / 2 - left, CARRIER.feet - CARRIER.height - top, CARRIER.width, CARRIER.height],
+    box: [
+      -CARRIER_SIZE.width / 2 - left,
+      CARRIER_SIZE.feet - CARRIER_SIZE.height - top,
+      CARRIER_SIZE.width,
+      CARRIER_SIZE.height,
+    ],
   };
 }
 
@@ -27,6 +32,6 @@ export default onPage('errands', [
   picture(uiPath('goods'), 84, 84, at(42, 42, sticker('package', 66, 3))),
   ...CARRIER_LOADS.flatMap((_, size) => [
     carrierPicture(`behind${size}`, carrierBehind(size)),
-    carrierPicture(`before${size}`, carrierBefore(size)),
+    carrierPicture(`before${size}`, carrierFront(size)),
   ]),
 ]) satisfies Picture[];

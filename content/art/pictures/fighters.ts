@@ -1,6 +1,6 @@
 import { at, gradient, INK, ink, path, rect } from '../core';
 import { flame, lightStreaks } from '../marks';
-import { centered, type Picture, picture, stretched } from '../picture';
+import { centeredPicture, type Picture, picture, stretchedPicture } from '../picture';
 
 const WIDTH = 496;
 const HEIGHT = 96;
@@ -39,7 +39,7 @@ const banner =
 /** Pictures that are shown at single units in a fight. */
 export default [
   // White, because each bar above a unit is tinted in its own colour.
-  stretched('battle/ui/line', [2, 2, 2, 2], (w, h) => rect(0, 0, w, h, 2, '#fff'), [4, 0]),
-  centered('battle/ui/anger_full', 34, 40, at(0, 14, flame(), 0.46)),
+  stretchedPicture('battle/ui/line', [2, 2, 2, 2], (w, h) => rect(0, 0, w, h, 2, '#fff'), [4, 0]),
+  centeredPicture('battle/ui/anger_full', 34, 40, at(0, 14, flame(), 0.46)),
   picture('battle/ui/banner', WIDTH, HEIGHT, banner, 12),
 ] satisfies Picture[];

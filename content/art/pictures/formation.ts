@@ -2,7 +2,7 @@ import * as boxes from '../boxes';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { tick } from '../marks';
 import { COCOA, type GradientColors, QUALITIES, RED } from '../palette';
-import { centered, type Picture, stretched } from '../picture';
+import { centeredPicture, type Picture, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `hero/ui/formation/${name}`;
@@ -14,7 +14,8 @@ const heroStand = ([light, dark]: GradientColors | readonly [string, string]) =>
   ellipse(0, 0, 60, 17, gradient([light, dark]), ink(4)) +
   ellipse(0, -1, 47, 11.5, '#fff', { opacity: 0.3 });
 
-const heroStandPicture = (name: string, colors: GradientColors) => centered(uiPath(name), 136, 72, heroStand(colors));
+const heroStandPicture = (name: string, colors: GradientColors) =>
+  centeredPicture(uiPath(name), 136, 72, heroStand(colors));
 
 /** Light on the place onto which a dragged hero would drop. */
 const dropTargetLight = () =>
@@ -35,7 +36,7 @@ const signpost = () =>
 
 /** Tab of a team. The selected tab is higher than the others. The lower edges lie behind the panel. */
 const teamTab = (name: string, colors: GradientColors, light: number, extraHeight: number) =>
-  stretched(
+  stretchedPicture(
     uiPath(name),
     [24, 34, 24, 8],
     (w, h) => {
@@ -52,19 +53,19 @@ export default [
   heroStandPicture('bz_img_jdtzi', QUALITIES[3].frame),
   heroStandPicture('bz_img_jdtcheng', QUALITIES[4].frame),
   heroStandPicture('bz_img_jdthong', QUALITIES[5].frame),
-  centered(uiPath('bz_img_tianjia'), 48, 36, line('M-13 0H13M0 -9V9', '#8A5B2E', 7)),
-  centered(uiPath('aim'), 160, 260, dropTargetLight()),
-  centered(uiPath('signpost'), 104, 140, signpost()),
+  centeredPicture(uiPath('bz_img_tianjia'), 48, 36, line('M-13 0H13M0 -9V9', '#8A5B2E', 7)),
+  centeredPicture(uiPath('aim'), 160, 260, dropTargetLight()),
+  centeredPicture(uiPath('signpost'), 104, 140, signpost()),
 
   teamTab('mengchong_btn_dq', RED, 0.4, 10),
   teamTab('mengchong_btn_wxz', COCOA, 0.18, 0),
-  centered(uiPath('arrow'), 36, 28, path('M-13 8L0 -7L13 8Z', '#FFD04A', ink(3.5))),
-  centered(uiPath('lock'), 40, 40, sticker('locked', 30, 2)),
-  centered(
+  centeredPicture(uiPath('arrow'), 36, 28, path('M-13 8L0 -7L13 8Z', '#FFD04A', ink(3.5))),
+  centeredPicture(uiPath('lock'), 40, 40, sticker('locked', 30, 2)),
+  centeredPicture(
     uiPath('on'),
     48,
     48,
     boxes.roundButtonFace(18, ['#BDF07A', '#44A83A'], 3.5) + at(0, 0, tick(22, '#fff', 5)),
   ),
-  centered(uiPath('chosen'), 72, 72, circle(0, 0, 32, '#FFF07A', ink(3))),
+  centeredPicture(uiPath('chosen'), 72, 72, circle(0, 0, 32, '#FFF07A', ink(3))),
 ] satisfies Picture[];

@@ -3,10 +3,10 @@ import * as trap from '../cakeTrap';
 import { at, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import type { GradientColors } from '../palette';
-import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
-import { bakery, PRANKS } from '../pranks';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { bakery, PRANK_PICTURES } from '../pranks';
 import { sticker } from '../stickers';
-import { roundIcon, type TokenColor } from '../tokens';
+import { type RoundIconColor, roundIcon } from '../tokens';
 import * as work from '../workshops';
 
 const uiPath = (name: string) => `friendPet/ui/${name}`;
@@ -17,13 +17,13 @@ const BUTTONS = {
   record: ['scroll', 'teal'],
   revenge: ['crossed-swords', 'red'],
   harvest: ['basket', 'gold'],
-} as const satisfies Record<string, readonly [icon: string, color: TokenColor]>;
+} as const satisfies Record<string, readonly [icon: string, color: RoundIconColor]>;
 
 const redLabel = (text: string, size: number) => label(text, size, '#D23A25', '#D23A25', 0);
 
 /** Label for a player's role in this feature. */
 const roleBadge = (name: string, word: string, colors: GradientColors) =>
-  centered(
+  centeredPicture(
     autoPath(`img_${name}`),
     64,
     36,
@@ -31,39 +31,41 @@ const roleBadge = (name: string, word: string, colors: GradientColors) =>
   );
 
 const tab = (name: string, colors: GradientColors) =>
-  stretched(autoPath(`btn_${name}`), [22, 22, 22, 26], (w, h) => bar(w, h, 18, colors));
+  stretchedPicture(autoPath(`btn_${name}`), [22, 22, 22, 26], (w, h) => bar(w, h, 18, colors));
 
 /** Pictures of each job. Every job has a page of its own, so only the one that a pet does is loaded. */
-const WORKSHOP_PICTURES = Object.entries(work.JOBS).flatMap(([name, job]) =>
+const WORKSHOP_PICTURES = Object.entries(work.PET_JOBS).flatMap(([name, job]) =>
   onPage(name, [
     picture(uiPath(`${name}/room`), 720, 720 + work.EXTRA_WALL_HEIGHT, at(0, work.EXTRA_WALL_HEIGHT, work.room(job))),
-    picture(uiPath(`${name}/counter`), 720, work.COUNTER, work.counter(job)),
-    centered(uiPath(`${name}/raw`), 84, 84, job.raw),
-    centered(uiPath(`${name}/done`), 84, 84, job.done),
+    picture(uiPath(`${name}/counter`), 720, work.COUNTER_HEIGHT, work.counter(job)),
+    centeredPicture(uiPath(`${name}/raw`), 84, 84, job.rawPiece),
+    centeredPicture(uiPath(`${name}/done`), 84, 84, job.finishedPiece),
   ]),
 );
 
 const PET_PICTURES = onPage('pets', [
   ...([0, 1, 2] as const).map((fullness) =>
-    centered(autoPath(`img_gouliang${fullness + 1}`), 200, 140, at(0, 66, work.basket(fullness))),
+    centeredPicture(autoPath(`img_gouliang${fullness + 1}`), 200, 140, at(0, 66, work.basket(fullness))),
   ),
-  centered(uiPath('den'), 136, 156, at(0, 74, work.kennelPicture(false))),
-  centered(uiPath('den_shut'), 136, 156, at(0, 74, work.kennelPicture(true))),
-  ...work.ROOFS.map((colors, i) => centered(uiPath(`roof${i}`), 148, 84, at(0, 106, work.roof(colors)))),
-  centered(uiPath('roof_shut'), 148, 84, at(0, 106, work.roof(work.SHUT))),
-  centered(uiPath('ring'), 172, 200, at(0, 66, work.kennelRing())),
-  centered(autoPath('img_txzhuabu'), 60, 60, work.free()),
-  centered(autoPath('img_txweizhi'), 40, 40, sticker('locked', 26, 2.2)),
-  centered(
+  centeredPicture(uiPath('den'), 136, 156, at(0, 74, work.kennelPicture(false))),
+  centeredPicture(uiPath('den_shut'), 136, 156, at(0, 74, work.kennelPicture(true))),
+  ...work.ROOF_COLORS.map((colors, i) =>
+    centeredPicture(uiPath(`roof${i}`), 148, 84, at(0, 106, work.kennelRoof(colors))),
+  ),
+  centeredPicture(uiPath('roof_shut'), 148, 84, at(0, 106, work.kennelRoof(work.CLOSED_KENNEL_COLORS))),
+  centeredPicture(uiPath('ring'), 172, 200, at(0, 66, work.kennelSelection())),
+  centeredPicture(autoPath('img_txzhuabu'), 60, 60, work.freeKennelMark()),
+  centeredPicture(autoPath('img_txweizhi'), 40, 40, sticker('locked', 26, 2.2)),
+  centeredPicture(
     uiPath('promise'),
     110,
     120,
-    at(0, -54, work.promise(at(0, 52, redLabel('包吃', 25)) + at(0, 83, redLabel('包住', 25)))),
+    at(0, -54, work.careSign(at(0, 52, redLabel('包吃', 25)) + at(0, 83, redLabel('包住', 25)))),
   ),
   picture(uiPath('grass'), 720, 22, rect(-10, 3, 740, 30, 0, gradient(['#A8DF63', '#5FAE40']), ink(4.4))),
-  centered(uiPath('full'), 76, 76, work.full(label('满', 38, '#FFF6D8', '#6E1710', 4))),
+  centeredPicture(uiPath('full'), 76, 76, work.fullBasketSeal(label('满', 38, '#FFF6D8', '#6E1710', 4))),
   ...Object.entries(BUTTONS).map(([name, [icon, color]]) =>
-    centered(uiPath(`btn_${name}`), 88, 88, roundIcon(icon, color)),
+    centeredPicture(uiPath(`btn_${name}`), 88, 88, roundIcon(icon, color)),
   ),
   roleBadge('bqzr', '主人', ['#FF9C7D', '#D9382A']),
   roleBadge('bqmc', '萌宠', ['#5FD3C6', '#1F8A85']),
@@ -72,38 +74,45 @@ const PET_PICTURES = onPage('pets', [
 
 /** Trap for catching pets, and the party after a catch. */
 const CAPTURE_PICTURES = onPage('petTrap', [
-  picture(uiPath('garden'), 720, 580 + trap.LOFT, at(0, trap.LOFT, trap.garden() + trap.edge(578))),
-  ...trap.sniffingHeads().map((head, i) => centered(uiPath(`nose${i}`), 140, 170, at(0, 20, head, i ? 0.52 : 0.66))),
-  centered(uiPath('bush_left'), 280, 110, trap.bush(trap.LEFT_BUSH)),
-  centered(uiPath('bush_right'), 250, 110, trap.bush(trap.RIGHT_BUSH)),
-  centered(uiPath('bait'), 400, 160, at(0, 30, trap.bait())),
-  centered(uiPath('crate'), 360, 306, at(99, 143, trap.crate(), 1, 22)),
-  centered(uiPath('prop'), 190, 70, trap.prop()),
-  picture(uiPath('string'), 370, 170, at(-196, -438, trap.string())),
-  centered(uiPath('mitten'), 46, 46, trap.mitten()),
-  centered(uiPath('leaf'), 50, 70, at(0, 26, trap.leaf('#6CBF4C'))),
-  tile(uiPath('smell'), 170, 117, trap.smell(117)),
+  picture(
+    uiPath('garden'),
+    720,
+    580 + trap.EXTRA_SKY_HEIGHT,
+    at(0, trap.EXTRA_SKY_HEIGHT, trap.garden() + trap.horizonLine(578)),
+  ),
+  ...trap
+    .sniffingHeads()
+    .map((head, i) => centeredPicture(uiPath(`nose${i}`), 140, 170, at(0, 20, head, i ? 0.52 : 0.66))),
+  centeredPicture(uiPath('bush_left'), 280, 110, trap.bush(trap.LEFT_BUSH)),
+  centeredPicture(uiPath('bush_right'), 250, 110, trap.bush(trap.RIGHT_BUSH)),
+  centeredPicture(uiPath('bait'), 400, 160, at(0, 30, trap.bait())),
+  centeredPicture(uiPath('crate'), 360, 306, at(99, 143, trap.crate(), 1, 22)),
+  centeredPicture(uiPath('prop'), 190, 70, trap.supportBone()),
+  picture(uiPath('string'), 370, 170, at(-196, -438, trap.triggerString())),
+  centeredPicture(uiPath('mitten'), 46, 46, trap.roundPaw()),
+  centeredPicture(uiPath('leaf'), 50, 70, at(0, 26, trap.leaf('#6CBF4C'))),
+  tiledPicture(uiPath('smell'), 170, 117, trap.smellTrail(117)),
 ]);
 
 const PARTY_PICTURES = onPage('petParty', [
-  picture(uiPath('party'), 636, 512, trap.party()),
-  centered(uiPath('bunting'), 500, 130, trap.bunting()),
-  centered(uiPath('table'), 410, 150, at(0, -64, trap.table())),
-  centered(uiPath('cake'), 180, 130, at(0, 44, trap.cake(), 0.84)),
-  centered(uiPath('bib'), 100, 64, trap.bib()),
-  centered(uiPath('fork'), 60, 100, at(0, 0, trap.fork())),
-  centered(uiPath('cream'), 60, 44, at(0, -10, trap.cream())),
-  centered(uiPath('plate'), 110, 44, at(0, 8, trap.cleanPlate(), 0.7)),
+  picture(uiPath('party'), 636, 512, trap.partyBackground()),
+  centeredPicture(uiPath('bunting'), 500, 130, trap.bunting()),
+  centeredPicture(uiPath('table'), 410, 150, at(0, -64, trap.table())),
+  centeredPicture(uiPath('cake'), 180, 130, at(0, 44, trap.cake(), 0.84)),
+  centeredPicture(uiPath('bib'), 100, 64, trap.bib()),
+  centeredPicture(uiPath('fork'), 60, 100, at(0, 0, trap.fork())),
+  centeredPicture(uiPath('cream'), 60, 44, at(0, -10, trap.creamOnNose())),
+  centeredPicture(uiPath('plate'), 110, 44, at(0, 8, trap.cleanPlate(), 0.7)),
 ]);
 
-const PRANK_PICTURES = onPage('petPlay', [
+const PET_PLAY_PICTURES = onPage('petPlay', [
   picture(uiPath('bakery'), 560, 300, bakery()),
-  ...Object.entries(PRANKS).map(([name, prank]) => picture(uiPath(`interactImg/${name}`), 560, 300, prank)),
+  ...Object.entries(PRANK_PICTURES).map(([name, prank]) => picture(uiPath(`interactImg/${name}`), 560, 300, prank)),
   tab('wxz', ['#A0613D', '#7A4229']),
   tab('dq', ['#FFE98A', '#FDB93A']),
-  centered(autoPath('btn_qiujiu'), 64, 64, sticker('sos-button', 48, 2.8)),
-  centered(autoPath('icon_zan1'), 56, 56, sticker('thumbs-up', 38, 2.6, '#9A7A5C')),
-  centered(autoPath('icon_zan2'), 56, 56, sticker('thumbs-up', 42, 2.8)),
+  centeredPicture(autoPath('btn_qiujiu'), 64, 64, sticker('sos-button', 48, 2.8)),
+  centeredPicture(autoPath('icon_zan1'), 56, 56, sticker('thumbs-up', 38, 2.6, '#9A7A5C')),
+  centeredPicture(autoPath('icon_zan2'), 56, 56, sticker('thumbs-up', 42, 2.8)),
 ]);
 
 export default [
@@ -111,5 +120,5 @@ export default [
   ...PET_PICTURES,
   ...CAPTURE_PICTURES,
   ...PARTY_PICTURES,
-  ...PRANK_PICTURES,
+  ...PET_PLAY_PICTURES,
 ] satisfies Picture[];

@@ -3,7 +3,7 @@ import { card } from '../boxes';
 import { at, circle, gradient, INK, ink, line, path, rect } from '../core';
 import { label } from '../lettering';
 import { QUALITIES } from '../palette';
-import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 import * as tins from '../tins';
 
@@ -24,16 +24,16 @@ const verticalTab = (colors: readonly [string, string]) => (width: number, heigh
 const FRIEND_PICTURES = onPage('friends', [
   picture('friend/ui/booth', 720, 380, booth.boothBack(), 0),
   picture('friend/ui/curtain', 720, 380, booth.boothCurtain()),
-  ...booth.FEET.map((color, i) => centered(`friend/ui/feet${i}`, 84, 56, at(0, 24, booth.feet(color)))),
-  centered('friend/ui/lamp', 52, 52, booth.lamp()),
-  centered('friend/ui/flash', 560, 560, booth.flash()),
-  picture('friend/ui/backdrop', PHOTO.width, PHOTO.height, booth.backdrop()),
+  ...booth.LEG_COLORS.map((color, i) => centeredPicture(`friend/ui/feet${i}`, 84, 56, at(0, 24, booth.legPair(color)))),
+  centeredPicture('friend/ui/lamp', 52, 52, booth.lamp()),
+  centeredPicture('friend/ui/flash', 560, 560, booth.cameraFlash()),
+  picture('friend/ui/backdrop', PHOTO.width, PHOTO.height, booth.photoBackdrop()),
   ...Array.from({ length: booth.MARSHAL_PHOTO_COUNT }, (_, i) =>
     picture(`friend/ui/intrusion${i}`, PHOTO.width, PHOTO.height, booth.marshalInPhoto(i)),
   ),
-  picture('friend/ui/strip', STRIP.width, STRIP.pitch + 2, booth.stripPiece()),
-  picture('friend/ui/faded', PHOTO.width, PHOTO.height, booth.faded()),
-  centered(
+  picture('friend/ui/strip', STRIP.width, STRIP.pitch + 2, booth.photoStripSection()),
+  picture('friend/ui/faded', PHOTO.width, PHOTO.height, booth.offlineTint()),
+  centeredPicture(
     'friend/ui/snore',
     96,
     80,
@@ -41,39 +41,39 @@ const FRIEND_PICTURES = onPage('friends', [
   ),
   picture('friend/ui/slot_back', 220, 30, booth.slotBack()),
   picture('friend/ui/slot_front', 224, 22, booth.slotFront()),
-  centered('friend/ui/present', 60, 60, sticker('wrapped-gift', 46, 2.6)),
-  centered('friend/ui/heart', 60, 60, sticker('red-heart', 46, 2.6)),
-  centered('friend/ui/here', 22, 22, circle(0, 0, 8, gradient(['#9BE65A', '#4DAE35']), ink(2.6))),
-  stretched('friend/ui/tab', [4, 26, 26, 26], verticalTab(['#A0613D', '#7A4229'])),
-  stretched('friend/ui/tab_chosen', [4, 26, 26, 26], verticalTab(['#FFE88A', '#F7A823'])),
-  stretched('friend/ui/away', [24, 24, 24, 24], (w, h) => card(w, h, ['#F6EAD0', '#EBD9B4'])),
-  centered('friend/ui/gt_img_qizhisheng', 120, 84, resultFlag(['#FF8A68', '#C4301F'], '胜')),
-  centered('friend/ui/gt_img_qizhibai', 120, 84, resultFlag(['#B9C4DC', '#5B678F'], '败')),
+  centeredPicture('friend/ui/present', 60, 60, sticker('wrapped-gift', 46, 2.6)),
+  centeredPicture('friend/ui/heart', 60, 60, sticker('red-heart', 46, 2.6)),
+  centeredPicture('friend/ui/here', 22, 22, circle(0, 0, 8, gradient(['#9BE65A', '#4DAE35']), ink(2.6))),
+  stretchedPicture('friend/ui/tab', [4, 26, 26, 26], verticalTab(['#A0613D', '#7A4229'])),
+  stretchedPicture('friend/ui/tab_chosen', [4, 26, 26, 26], verticalTab(['#FFE88A', '#F7A823'])),
+  stretchedPicture('friend/ui/away', [24, 24, 24, 24], (w, h) => card(w, h, ['#F6EAD0', '#EBD9B4'])),
+  centeredPicture('friend/ui/gt_img_qizhisheng', 120, 84, resultFlag(['#FF8A68', '#C4301F'], '胜')),
+  centeredPicture('friend/ui/gt_img_qizhibai', 120, 84, resultFlag(['#B9C4DC', '#5B678F'], '败')),
 ]);
 
 const CAN_PICTURES = onPage('cans', [
-  picture('friend/ui/picnic', 720, 800, tins.picnic(), 0),
+  picture('friend/ui/picnic', 720, 800, tins.oneCanPicnic(), 0),
   picture('friend/ui/battleground', 720, 790, tins.battleground()),
-  picture('friend/ui/shelf', 720, 380, tins.shelf()),
+  picture('friend/ui/shelf', 720, 380, tins.threeCanPicnic()),
   { ...picture('friend/ui/tin', 720, 320, at(0, -400, tins.openCanPicture())) },
-  picture('friend/ui/lid', 720, 150, at(0, -410, tins.lid())),
-  centered('friend/ui/roll', 100, 180, at(0, 36, tins.roll())),
-  centered('friend/ui/key', 80, 200, tins.key()),
-  centered('friend/ui/smell', 60, 130, at(0, 54, tins.smell())),
-  ...tins.CAN_COLORS.map((tin, i) => centered(`friend/ui/can${i + 1}`, 184, 124, at(0, 50, tins.smallCan(tin)))),
-  centered('friend/ui/can0', 184, 124, at(0, 50, tins.missingCan())),
-  ...QUALITIES.map(({ frame }, i) => centered(`friend/ui/cushion${i + 1}`, 148, 84, tins.cushion(frame))),
-  centered(
+  picture('friend/ui/lid', 720, 150, at(0, -410, tins.canLid())),
+  centeredPicture('friend/ui/roll', 100, 180, at(0, 36, tins.rolledLid())),
+  centeredPicture('friend/ui/key', 80, 200, tins.canKey()),
+  centeredPicture('friend/ui/smell', 60, 130, at(0, 54, tins.smellLine())),
+  ...tins.CAN_COLORS.map((tin, i) => centeredPicture(`friend/ui/can${i + 1}`, 184, 124, at(0, 50, tins.smallCan(tin)))),
+  centeredPicture('friend/ui/can0', 184, 124, at(0, 50, tins.missingCan())),
+  ...QUALITIES.map(({ frame }, i) => centeredPicture(`friend/ui/cushion${i + 1}`, 148, 84, tins.heroCushion(frame))),
+  centeredPicture(
     'friend/ui/cushion0',
     148,
     84,
-    tins.cushion(['#FFF3D9', '#D9B98A']) + line('M-12 4H12M0 -7V15', '#8A5B2E', 7),
+    tins.heroCushion(['#FFF3D9', '#D9B98A']) + line('M-12 4H12M0 -7V15', '#8A5B2E', 7),
   ),
 ]);
 
 /** Background of a hint that explains the button below it. */
 const hintPicture = (name: string, colors: readonly [string, string]) =>
-  stretched(`resources/ui/common/btn/${name}`, [18, 18, 18, 22], (w, h) =>
+  stretchedPicture(`resources/ui/common/btn/${name}`, [18, 18, 18, 22], (w, h) =>
     rect(2, 2, w - 4, h - 8, 16, gradient(colors), ink(4)),
   );
 const HINT_PICTURES = [

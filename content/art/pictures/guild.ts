@@ -1,8 +1,8 @@
 import { at, gradient, INK, ink, path, rect } from '../core';
-import { CLOTHES, cloth, EMBLEMS } from '../flags';
+import { CLOTH_COLORS, cloth, EMBLEMS } from '../flags';
 import { label } from '../lettering';
 import { BRASS, type GradientColors } from '../palette';
-import { centered, type Picture } from '../picture';
+import { centeredPicture, type Picture } from '../picture';
 
 /** Ranks in a guild: leader, vice leader, elder. */
 const GUILD_RANKS = [
@@ -15,10 +15,12 @@ const rankBadge = (word: string, colors: GradientColors): string =>
 
 /** Parts of a guild's flag, and badges for the ranks. */
 export default [
-  ...CLOTHES.map((colors, i) => centered(`guild/ui/guild/gonghui_img_tuan${i + 1}`, 140, 160, cloth(colors))),
-  centered('guild/ui/guild/rod', 146, 26, rect(-68, -8, 136, 16, 8, gradient(BRASS), ink(4.4))),
-  ...GUILD_RANKS.map(([word, ...colors], i) =>
-    centered(`guild/ui/guild/gonghui_img_jb${i + 1}`, 96, 40, rankBadge(word, colors)),
+  ...CLOTH_COLORS.map((colors, i) =>
+    centeredPicture(`guild/ui/guild/gonghui_img_tuan${i + 1}`, 140, 160, cloth(colors)),
   ),
-  ...EMBLEMS.map((emblem, i) => centered(`guild/ui/guild/gonghui_img_qizi${i + 1}`, 96, 96, emblem)),
+  centeredPicture('guild/ui/guild/rod', 146, 26, rect(-68, -8, 136, 16, 8, gradient(BRASS), ink(4.4))),
+  ...GUILD_RANKS.map(([word, ...colors], i) =>
+    centeredPicture(`guild/ui/guild/gonghui_img_jb${i + 1}`, 96, 40, rankBadge(word, colors)),
+  ),
+  ...EMBLEMS.map((emblem, i) => centeredPicture(`guild/ui/guild/gonghui_img_qizi${i + 1}`, 96, 96, emblem)),
 ] satisfies Picture[];

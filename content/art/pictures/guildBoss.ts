@@ -1,19 +1,19 @@
 import { card, roundButtonFace } from '../boxes';
 import { at, circle, rect, stroke } from '../core';
-import { broom, eyes, field } from '../cupboard';
+import { broom, compartment, glowingEyes } from '../cupboard';
 import { label } from '../lettering';
 import { GOLD, type GradientColors } from '../palette';
-import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 import * as hall from '../throneRoom';
 
 const uiPath = (name: string) => `guild/ui/boss/${name}`;
 
-const { width, shoulder, hem } = hall.TRAIN;
+const { width, shoulder, hem } = hall.ROBE_TRAIN;
 const halfWidth = width / 2 - 2;
 
 const iconButton = (name: string, colors: GradientColors, icon: string) =>
-  centered(
+  centeredPicture(
     uiPath(name),
     88,
     88,
@@ -32,20 +32,30 @@ const defeatedStamp =
 
 /** Hall in which guilds fight bosses. */
 export default onPage('guildBoss', [
-  picture(uiPath('room'), 720, hall.ROOM, hall.room()),
-  tile(uiPath('floor'), 8, 720, hall.floor(720)),
-  stretched(uiPath('train'), [halfWidth, shoulder, halfWidth, hem], (_, height) => hall.train(height), [4, 260]),
-  centered(uiPath('ermine'), 660, 90, at(0, -8, hall.ermine())),
-  ...['shiba_flame', 'husky_page'].map((id, i) =>
-    centered(uiPath(`biter${i + 1}`), 300, 280, at(0, 120, hall.biter(id))),
+  picture(uiPath('room'), 720, hall.ROOM_HEIGHT, hall.throneHall()),
+  tiledPicture(uiPath('floor'), 8, 720, hall.floor(720)),
+  stretchedPicture(
+    uiPath('train'),
+    [halfWidth, shoulder, halfWidth, hem],
+    (_, height) => hall.robeTrain(height),
+    [4, 260],
   ),
-  stretched(uiPath('own'), [20, 24, 20, 26], (w, h) => card(w, h, GOLD, '#8A5230')),
+  centeredPicture(uiPath('ermine'), 660, 90, at(0, -8, hall.ermineTrim())),
+  ...['shiba_flame', 'husky_page'].map((id, i) =>
+    centeredPicture(uiPath(`biter${i + 1}`), 300, 280, at(0, 120, hall.bitingDog(id))),
+  ),
+  stretchedPicture(uiPath('own'), [20, 24, 20, 26], (w, h) => card(w, h, GOLD, '#8A5230')),
   iconButton('stages', ['#6BE0C6', '#1B7F7A'], 'world-map'),
   iconButton('team', ['#8FDCFF', '#3D7BE0'], 'crossed-swords'),
   iconButton('reward', ['#FF9A6B', '#DE432E'], 'wrapped-gift'),
-  centered(uiPath('beaten'), 150, 96, at(0, 0, defeatedStamp, 1, -10)),
-  stretched('guild/ui/sl_img_juesekuang1', [26, 24, 22, 26], (w, h) => field(w, h, DEFEATED_COLORS), [4, 60]),
-  stretched('guild/ui/sl_img_juesekuang2', [26, 24, 22, 26], (w, h) => field(w, h, ROW_COLORS), [4, 60]),
-  centered(uiPath('eyes'), 44, 20, eyes()),
-  centered(uiPath('broom'), 70, 150, broom()),
+  centeredPicture(uiPath('beaten'), 150, 96, at(0, 0, defeatedStamp, 1, -10)),
+  stretchedPicture(
+    'guild/ui/sl_img_juesekuang1',
+    [26, 24, 22, 26],
+    (w, h) => compartment(w, h, DEFEATED_COLORS),
+    [4, 60],
+  ),
+  stretchedPicture('guild/ui/sl_img_juesekuang2', [26, 24, 22, 26], (w, h) => compartment(w, h, ROW_COLORS), [4, 60]),
+  centeredPicture(uiPath('eyes'), 44, 20, glowingEyes()),
+  centeredPicture(uiPath('broom'), 70, 150, broom()),
 ]) satisfies Picture[];

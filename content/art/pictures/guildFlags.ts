@@ -1,16 +1,20 @@
 import { at } from '../core';
-import { centered, onPage, picture } from '../picture';
+import { centeredPicture, onPage, picture } from '../picture';
 import { sticker } from '../stickers';
-import { needle, rod, SEWN, SHOP, tangle, thread, workshop } from '../tailor';
+import { flagRod, needle, SEWN_FLAG_PARTS, tangledDog, thread, WORKSHOP_SIZE, workshop } from '../tailor';
 
 /** Workshop for guild flags, with the flag parts in a larger size. */
 export default onPage('guild_flags', [
-  picture('guild/ui/sewn/workshop', SHOP.width, SHOP.height, workshop()),
-  centered('guild/ui/sewn/rod', 360, 44, rod()),
-  ...SEWN.clothes.map((cloth, i) => centered(`guild/ui/sewn/gonghui_img_tuan${i + 1}`, 280, 310, at(0, -148, cloth))),
-  ...SEWN.patches.map((patch, i) => centered(`guild/ui/sewn/gonghui_img_qizi${i + 1}`, 176, 176, patch)),
-  centered('guild/ui/sewn/lock', 44, 44, sticker('locked', 32, 3)),
-  centered('guild/ui/sewn/needle', 20, 116, at(0, 18, needle())),
-  centered('guild/ui/sewn/thread', 80, 130, at(30, 44, thread())),
-  centered('guild/ui/sewn/tangle', 240, 110, at(-30, 46, tangle())),
+  picture('guild/ui/sewn/workshop', WORKSHOP_SIZE.width, WORKSHOP_SIZE.height, workshop()),
+  centeredPicture('guild/ui/sewn/rod', 360, 44, flagRod()),
+  ...SEWN_FLAG_PARTS.clothes.map((cloth, i) =>
+    centeredPicture(`guild/ui/sewn/gonghui_img_tuan${i + 1}`, 280, 310, at(0, -148, cloth)),
+  ),
+  ...SEWN_FLAG_PARTS.patches.map((patch, i) =>
+    centeredPicture(`guild/ui/sewn/gonghui_img_qizi${i + 1}`, 176, 176, patch),
+  ),
+  centeredPicture('guild/ui/sewn/lock', 44, 44, sticker('locked', 32, 3)),
+  centeredPicture('guild/ui/sewn/needle', 20, 116, at(0, 18, needle())),
+  centeredPicture('guild/ui/sewn/thread', 80, 130, at(30, 44, thread())),
+  centeredPicture('guild/ui/sewn/tangle', 240, 110, at(-30, 46, tangledDog())),
 ]);

@@ -1,13 +1,13 @@
 import { at } from '../core';
-import { boxFront, boxInside, foundling, pole, STREET, street, TREATS } from '../foundling';
-import { centered, onPage, picture } from '../picture';
+import { boxFront, boxInside, pole, STREET, street, TREATS, waitingMarshal } from '../foundling';
+import { centeredPicture, onPage, picture } from '../picture';
 
 /** Scene for players who look for a guild. */
 export default onPage('guild_list', [
   picture('guild/ui/list/street', STREET.width, STREET.height, street()),
-  centered('guild/ui/list/box_inside', 304, 144, at(0, 66, boxInside())),
-  centered('guild/ui/list/foundling', 190, 180, foundling()),
-  centered('guild/ui/list/box_front', 228, 120, at(0, 54, boxFront())),
-  centered('guild/ui/list/pole', 32, 352, at(0, 168, pole())),
-  ...TREATS.map((treat, i) => centered(`guild/ui/list/treat${i}`, 100, 100, treat)),
+  centeredPicture('guild/ui/list/box_inside', 304, 144, at(0, 66, boxInside())),
+  centeredPicture('guild/ui/list/foundling', 190, 180, waitingMarshal()),
+  centeredPicture('guild/ui/list/box_front', 228, 120, at(0, 54, boxFront())),
+  centeredPicture('guild/ui/list/pole', 32, 352, at(0, 168, pole())),
+  ...TREATS.map((treat, i) => centeredPicture(`guild/ui/list/treat${i}`, 100, 100, treat)),
 ]);

@@ -1,6 +1,6 @@
 import { gradient, group, INK, rect } from '../core';
-import { centered, onPage, type Picture, stretched } from '../picture';
-import { sign } from '../stickers';
+import { centeredPicture, onPage, type Picture, stretchedPicture } from '../picture';
+import { plainIcon } from '../stickers';
 import * as wheel from '../trainingWheel';
 import { PROFESSIONS } from './professions';
 
@@ -8,12 +8,17 @@ const uiPath = (name: string) => `guild/ui/guildSkill/${name}`;
 
 /** Drawn at half resolution. It has only soft edges, so this isn't visible. */
 const room = (name: string, isNight: boolean): Picture =>
-  centered(`guild/ui/${name}`, 318, 452, group(wheel.room(636, 904, isNight), { transform: 'scale(0.5)' }));
+  centeredPicture(
+    `guild/ui/${name}`,
+    318,
+    452,
+    group(wheel.trainingRoom(636, 904, isNight), { transform: 'scale(0.5)' }),
+  );
 
 export default onPage('guild_training', [
   room('kjzx_img_bghui1', false),
   room('kjzx_img_bghui2', true),
-  centered(
+  centeredPicture(
     uiPath('dusk'),
     8,
     226,
@@ -30,20 +35,22 @@ export default onPage('guild_training', [
       ]),
     ),
   ),
-  ...PROFESSIONS.map(([name, icon]) => centered(uiPath(`kjzx_img_tt${name}`), 236, 236, sign(icon, 232, '#E8A06C'))),
-  centered(uiPath('stand'), 404, 640, wheel.stand()),
-  centered(uiPath('wheel'), 368, 368, wheel.wheel()),
-  centered(uiPath('light'), 358, 358, wheel.light()),
-  centered(uiPath('rungs'), 306, 306, wheel.rungs()),
-  centered(uiPath('shadow'), 136, 24, wheel.shadow()),
-  centered(uiPath('cable'), 44, 152, wheel.cable(false)),
-  centered(uiPath('cable_lit'), 44, 152, wheel.cable(true)),
-  centered(uiPath('bulb'), 92, 92, wheel.bulb(false)),
-  centered(uiPath('bulb_lit'), 92, 92, wheel.bulb(true)),
-  centered(uiPath('glint'), 72, 72, wheel.glint()),
-  centered(uiPath('glow'), 146, 146, wheel.glow()),
-  centered(uiPath('chosen'), 118, 118, wheel.chosen()),
-  centered(uiPath('edge'), 8, 5, rect(-4, -2.5, 8, 5, 0, INK)),
-  centered(uiPath('more'), 44, 44, wheel.more()),
-  stretched(uiPath('plate'), [16, 15, 16, 15], wheel.plate, [4, 2]),
+  ...PROFESSIONS.map(([name, icon]) =>
+    centeredPicture(uiPath(`kjzx_img_tt${name}`), 236, 236, plainIcon(icon, 232, '#E8A06C')),
+  ),
+  centeredPicture(uiPath('stand'), 404, 640, wheel.wheelStand()),
+  centeredPicture(uiPath('wheel'), 368, 368, wheel.wheel()),
+  centeredPicture(uiPath('light'), 358, 358, wheel.rimLight()),
+  centeredPicture(uiPath('rungs'), 306, 306, wheel.wheelRungs()),
+  centeredPicture(uiPath('shadow'), 136, 24, wheel.shadow()),
+  centeredPicture(uiPath('cable'), 44, 152, wheel.lampCable(false)),
+  centeredPicture(uiPath('cable_lit'), 44, 152, wheel.lampCable(true)),
+  centeredPicture(uiPath('bulb'), 92, 92, wheel.lampBulb(false)),
+  centeredPicture(uiPath('bulb_lit'), 92, 92, wheel.lampBulb(true)),
+  centeredPicture(uiPath('glint'), 72, 72, wheel.lampReflection()),
+  centeredPicture(uiPath('glow'), 146, 146, wheel.lampGlow()),
+  centeredPicture(uiPath('chosen'), 118, 118, wheel.lampSelectionRing()),
+  centeredPicture(uiPath('edge'), 8, 5, rect(-4, -2.5, 8, 5, 0, INK)),
+  centeredPicture(uiPath('more'), 44, 44, wheel.upgradeArrow()),
+  stretchedPicture(uiPath('plate'), [16, 15, 16, 15], wheel.lampTextPlate, [4, 2]),
 ]) satisfies Picture[];

@@ -1,5 +1,5 @@
 import { at, path } from '../core';
-import { centered, onPage, type Picture } from '../picture';
+import { centeredPicture, onPage, type Picture } from '../picture';
 import * as bed from '../pillowFight';
 import { sticker } from '../stickers';
 
@@ -7,8 +7,8 @@ import { sticker } from '../stickers';
 const rocket = at(0, 0, sticker('rocket', 96, 4), 1, -45);
 
 export default onPage('guild_war', [
-  centered('guild_war/ui/rocket', 130, 150, path('M-12 44L0 74L12 44Z', '#FFC23D') + rocket),
-  centered('guild_war/ui/strip', 604, 190, bed.strip(600, 186)),
-  centered('guild_war/ui/pennants', 148, 84, bed.pennants()),
-  ...[0, 1, 2].map((i) => centered(`guild_war/ui/lane${i + 1}`, 172, 186, bed.lane(i))),
+  centeredPicture('guild_war/ui/rocket', 130, 150, path('M-12 44L0 74L12 44Z', '#FFC23D') + rocket),
+  centeredPicture('guild_war/ui/strip', 604, 190, bed.quiltStrip(600, 186)),
+  centeredPicture('guild_war/ui/pennants', 148, 84, bed.pennants()),
+  ...[0, 1, 2].map((i) => centeredPicture(`guild_war/ui/lane${i + 1}`, 172, 186, bed.laneMap(i))),
 ]) satisfies Picture[];

@@ -3,7 +3,7 @@ import { at } from '../core';
 import { headOf } from '../heads';
 import { star } from '../marks';
 import { GOLD, type GradientColors, QUALITIES } from '../palette';
-import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 import { PROFESSIONS } from './professions';
 
@@ -12,8 +12,8 @@ const { width, height } = album.STAMP;
 
 /** Icon of a category, in a larger version for the selected one. */
 const categoryIcons = (name: string, icon: string): Picture[] => [
-  centered(uiPath(`tj_icon_${name}`), 64, 60, icon),
-  centered(uiPath(`tj_icon_${name}2`), 80, 76, at(0, 0, icon, 1.24)),
+  centeredPicture(uiPath(`tj_icon_${name}`), 64, 60, icon),
+  centeredPicture(uiPath(`tj_icon_${name}2`), 80, 76, at(0, 0, icon, 1.24)),
 ];
 
 const indexTabPicture = (name: string, colors: GradientColors) =>
@@ -21,23 +21,23 @@ const indexTabPicture = (name: string, colors: GradientColors) =>
 
 /** Album with everything that the player has ever owned. */
 export default onPage('album', [
-  stretched(uiPath('album'), [44, 44, 90, 110], album.album),
-  picture(uiPath('corner'), 100, 110, at(-100, -90, album.eatenCorner('#1E837C'))),
-  centered(uiPath('eater'), 170, 170, at(10, 72, album.albumBiter())),
-  tile(uiPath('ring'), 40, 146, at(0, 50, album.ring())),
+  stretchedPicture(uiPath('album'), [44, 44, 90, 110], album.album),
+  picture(uiPath('corner'), 100, 110, at(-100, -90, album.bittenCorner('#1E837C'))),
+  centeredPicture(uiPath('eater'), 170, 170, at(10, 72, album.albumBiter())),
+  tiledPicture(uiPath('ring'), 40, 146, at(0, 50, album.bindingRing())),
 
   picture(uiPath('stamp'), width, height, album.stampPaper(width, height), 8),
   picture(uiPath('stamp_glow'), width, height, album.stampGlow(width, height), 10),
-  centered(uiPath('stamp_glints'), 160, 200, album.stampGlints()),
-  picture(uiPath('stamp_ground'), 154, 206, album.stampGround(154, 206)),
+  centeredPicture(uiPath('stamp_glints'), 160, 200, album.stampGlints()),
+  picture(uiPath('stamp_ground'), 154, 206, album.stampBackground(154, 206)),
   picture(uiPath('stamp_plate'), 146, 41, album.stampPlate(146, 41)),
-  picture(uiPath('strip'), 204, 54, album.strip(204)),
+  picture(uiPath('strip'), 204, 54, album.stampRowStrip(204)),
 
   // Enlarged stamp
   picture(uiPath('poster'), 594, 378, album.stampPaper(594, 378), 8),
-  picture(uiPath('poster_ground'), 564, 348, album.stampGround(564, 348)),
+  picture(uiPath('poster_ground'), 564, 348, album.stampBackground(564, 348)),
   picture(uiPath('poster_plate'), 556, 54, album.stampPlate(556, 54)),
-  centered(uiPath('postmark'), 180, 92, at(-42, 0, album.postmark())),
+  centeredPicture(uiPath('postmark'), 180, 92, at(-42, 0, album.postmark())),
 
   indexTabPicture('chosen', GOLD),
   ...PROFESSIONS.map(([name, , colors]) => indexTabPicture(name, colors)),
@@ -50,6 +50,6 @@ export default onPage('album', [
   ...categoryIcons('pifu', sticker('coat', 46)),
   ...categoryIcons('shenqi', sticker('crystal-ball', 46)),
 
-  centered(uiPath('gift'), 60, 60, sticker('wrapped-gift', 46)),
-  centered(uiPath('star'), 72, 72, star(25)),
+  centeredPicture(uiPath('gift'), 60, 60, sticker('wrapped-gift', 46)),
+  centeredPicture(uiPath('star'), 72, 72, star(25)),
 ]) satisfies Picture[];

@@ -1,7 +1,7 @@
 import { at, circle, gradient, ink, path, rect, stroke, svg } from '../core';
-import { GRASS, liftedShield, recruit, YARD, yard } from '../drillYard';
+import { GRASS, liftedShield, recruit, trainingGround, YARD } from '../drillYard';
 import { BRASS, QUALITIES } from '../palette';
-import { centered, onPage, type Picture, tile } from '../picture';
+import { centeredPicture, onPage, type Picture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `heroEquip/ui/mainView/${name}`;
@@ -13,7 +13,7 @@ const silhouetteOf = (outline: string) => path(outline, GREY, stroke(GREY, 4));
 
 const yardPicture: Picture = {
   path: uiPath('yard'),
-  svg: svg(YARD.width, YARD.above + YARD.below, yard(), -YARD.width / 2, -YARD.above),
+  svg: svg(YARD.width, YARD.above + YARD.below, trainingGround(), -YARD.width / 2, -YARD.above),
 };
 
 /** Brass corners for cells of equipped items. The rivets have the colour of the quality. */
@@ -30,21 +30,21 @@ const BEAR_OUTLINE =
 export default [
   ...onPage('heroEquip', [
     yardPicture,
-    centered(uiPath('shield'), 420, 100, liftedShield()),
-    centered(uiPath('recruit_left'), 150, 190, recruit(true)),
-    centered(uiPath('recruit_right'), 160, 190, recruit(false)),
+    centeredPicture(uiPath('shield'), 420, 100, liftedShield()),
+    centeredPicture(uiPath('recruit_left'), 150, 190, recruit(true)),
+    centeredPicture(uiPath('recruit_right'), 160, 190, recruit(false)),
   ]),
-  tile(uiPath('sky'), 8, 256, rect(0, 0, 8, 256, 0, gradient(['#43B4F2', '#9FE0FB', '#FFF0C6']))),
-  tile(uiPath('grass'), 8, 8, rect(0, 0, 8, 8, 0, GRASS)),
-  centered(uiPath('toy_icon_07'), 96, 96, silhouetteOf(BEAR_OUTLINE)),
-  centered(
+  tiledPicture(uiPath('sky'), 8, 256, rect(0, 0, 8, 256, 0, gradient(['#43B4F2', '#9FE0FB', '#FFF0C6']))),
+  tiledPicture(uiPath('grass'), 8, 8, rect(0, 0, 8, 8, 0, GRASS)),
+  centeredPicture(uiPath('toy_icon_07'), 96, 96, silhouetteOf(BEAR_OUTLINE)),
+  centeredPicture(
     uiPath('magical_icon_607'),
     96,
     96,
     silhouetteOf('M-26 10L-34 -20L-15 -6L0 -28L15 -6L34 -20L26 10ZM-26 16H26V25H-26Z'),
   ),
   ...[1, 2, 3, 4, 5, 6].map((quality) =>
-    centered(`hero/ui/equipSpecialFrame/common_img_jskuang_${quality}`, 130, 130, cellCorners(quality)),
+    centeredPicture(`hero/ui/equipSpecialFrame/common_img_jskuang_${quality}`, 130, 130, cellCorners(quality)),
   ),
-  centered('hero/ui/mainView/juese_img_wkf', 96, 96, at(0, 0, sticker('locked', 56))),
+  centeredPicture('hero/ui/mainView/juese_img_wkf', 96, 96, at(0, 0, sticker('locked', 56))),
 ] satisfies Picture[];

@@ -1,10 +1,10 @@
 import { at, boxOutline, clip, gradient, INK, ink, line, path, rect } from '../core';
-import { FEATURES } from '../features';
-import { centered, type Picture, picture } from '../picture';
+import { FEATURE_ICONS } from '../features';
+import { centeredPicture, type Picture, picture } from '../picture';
 import * as scenery from '../scenery';
 import { sticker } from '../stickers';
 
-const tab = (name: string, drawing: string) => centered(`hero/ui/tab_${name}`, 64, 64, drawing);
+const tab = (name: string, drawing: string) => centeredPicture(`hero/ui/tab_${name}`, 64, 64, drawing);
 
 /** Steps of the stairs to the castle, which stand for a hero's ranks: upper edge, x and width. */
 const STAIR_STEPS = [
@@ -31,6 +31,6 @@ export default [
   tab('level', sticker('poultry-leg', 50)),
   tab('equip', sticker('shield', 50)),
   tab('star', sticker('star', 50)),
-  tab('rune', FEATURES.Rune),
+  tab('rune', FEATURE_ICONS.Rune),
   picture('hero/ui/stair', 560, 224, staircase(), 2),
 ] satisfies Picture[];

@@ -1,30 +1,35 @@
 import { bar } from '../boxes';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
-import { FEATURES } from '../features';
+import { FEATURE_ICONS } from '../features';
 import { label } from '../lettering';
 import { rankCrown } from '../loads';
 import { bowl, crystals, tick } from '../marks';
 import { BRASS, type GradientColors } from '../palette';
-import { centered, onHomePage, onPage, type Picture } from '../picture';
+import { centeredPicture, onHomePage, onPage, type Picture } from '../picture';
 import { sticker } from '../stickers';
-import { roundIcon, type TokenColor } from '../tokens';
+import { type RoundIconColor, roundIcon } from '../tokens';
 
 /** Button that opens a feature. */
-const featureButton = (name: string, feature: keyof typeof FEATURES) =>
-  centered(`hangup/ui/common_icon_${name}`, 88, 88, FEATURES[feature]);
+const featureButton = (name: string, feature: keyof typeof FEATURE_ICONS) =>
+  centeredPicture(`hangup/ui/common_icon_${name}`, 88, 88, FEATURE_ICONS[feature]);
 
 /** Round button whose icon exceeds its edge. */
-const roundIconButton = (name: string, icon: string, color: TokenColor, folder = 'hangup/ui') =>
-  centered(`${folder}/${name}`, 88, 88, roundIcon(icon, color));
+const roundIconButton = (name: string, icon: string, color: RoundIconColor, folder = 'hangup/ui') =>
+  centeredPicture(`${folder}/${name}`, 88, 88, roundIcon(icon, color));
 
 /** Round button with the name drawn into the picture, so it needs no caption. */
-const labelledButton = (name: string, icon: string, color: TokenColor, text: string) =>
-  centered(`hangup/ui/${name}`, 108, 116, roundIcon(icon, color) + at(0, 42, label(text, 24, '#FFF8E2', INK, 4.2)));
+const labelledButton = (name: string, icon: string, color: RoundIconColor, text: string) =>
+  centeredPicture(
+    `hangup/ui/${name}`,
+    108,
+    116,
+    roundIcon(icon, color) + at(0, 42, label(text, 24, '#FFF8E2', INK, 4.2)),
+  );
 
 /** Point on the progress line of a stage, with an icon for what happens there. */
 const stagePoint = (name: string, radius: number, colors: GradientColors, more = '') =>
-  centered(`hangup/ui/${name}`, 56, 56, circle(0, 0, radius, gradient(colors), ink(3.5)) + more);
-const waveIcon = (name: string, sign: string) => centered(`hangup/ui/wave_${name}`, 40, 40, sign);
+  centeredPicture(`hangup/ui/${name}`, 56, 56, circle(0, 0, radius, gradient(colors), ink(3.5)) + more);
+const waveIcon = (name: string, sign: string) => centeredPicture(`hangup/ui/wave_${name}`, 40, 40, sign);
 
 const trophy = (name: string, colors: GradientColors) => {
   const handle = 'M-14 -15C-29 -15 -27 4 -9 5';
@@ -34,7 +39,7 @@ const trophy = (name: string, colors: GradientColors) => {
     path('M-17 -21H17C18 -2 12 10 0 11C-12 10 -18 -2 -17 -21Z', gradient(colors), ink(3.5)) +
     rect(-14, 14, 28, 9, 3, gradient(['#8F5633', '#5E341E']), ink(3.5)) +
     line('M-9 -15C-9 -7 -8 -3 -5 2', '#fff', 3.5, { opacity: 0.75 });
-  return centered(`hangup/ui/${name}`, 60, 56, handles + at(0, 0, handles, [-1, 1]) + body);
+  return centeredPicture(`hangup/ui/${name}`, 60, 56, handles + at(0, 0, handles, [-1, 1]) + body);
 };
 
 /** Button that collapses a column of buttons. Its arrow turns. */
@@ -43,7 +48,7 @@ const collapseButton = () => at(-28, -16, bar(56, 34, 15, ['#5A3020', '#42200F']
 /** Buttons of the home screen. */
 export default [
   ...onHomePage([
-    centered('hangup/ui/vip', 64, 58, at(0, 5, rankCrown(true), 0.52)),
+    centeredPicture('hangup/ui/vip', 64, 58, at(0, 5, rankCrown(true), 0.52)),
     featureButton('renwu', 'Task'),
     roundIconButton('common_icon_youjian', 'love-letter', 'teal'),
     featureButton('haoyou', 'Friend'),
@@ -56,8 +61,8 @@ export default [
     stagePoint('common_icon_youling', 20, ['#BDEB6E', '#5FB83A'], tick(22, '#fff', 5)),
     stagePoint('wave_next', 20, ['#E2C698', '#CBA974']),
     stagePoint('wave_now', 25, ['#FFE26A', '#FDA022']),
-    centered('hangup/ui/way_done', 32, 12, rect(-15, -5, 30, 10, 3, '#5FB83A', ink(2.5))),
-    centered('hangup/ui/way_next', 32, 12, rect(-15, -5, 30, 10, 3, '#B98348', ink(2.5))),
+    centeredPicture('hangup/ui/way_done', 32, 12, rect(-15, -5, 30, 10, 3, '#5FB83A', ink(2.5))),
+    centeredPicture('hangup/ui/way_next', 32, 12, rect(-15, -5, 30, 10, 3, '#B98348', ink(2.5))),
     waveIcon('foe', sticker('ghost', 27, 1.6)),
     waveIcon('boss', sticker('skull-and-crossbones', 29, 1.6)),
     waveIcon('tower', sticker('castle', 29, 1.6)),
@@ -65,9 +70,9 @@ export default [
     trophy('cup', BRASS),
     trophy('cup_gray', ['#DCD8D2', '#ACA69E']),
     trophy('cup_red', ['#FF9C7D', '#E8492F']),
-    centered('hangup/ui/fold', 64, 44, collapseButton()),
-    centered('hangup/ui/fold_arrow', 24, 16, line('M-8 4L0 -4L8 4', '#FFE3B8', 5)),
-    centered('hangup/ui/bowl', 200, 160, at(0, 14, ellipse(0, 50, 88, 14, INK, { opacity: 0.28 }) + bowl())),
+    centeredPicture('hangup/ui/fold', 64, 44, collapseButton()),
+    centeredPicture('hangup/ui/fold_arrow', 24, 16, line('M-8 4L0 -4L8 4', '#FFE3B8', 5)),
+    centeredPicture('hangup/ui/bowl', 200, 160, at(0, 14, ellipse(0, 50, 88, 14, INK, { opacity: 0.28 }) + bowl())),
   ]),
   // Offers have a page of their own, because a player sees only a few of them.
   ...onPage('offers', [

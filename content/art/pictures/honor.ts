@@ -1,21 +1,21 @@
 import { at } from '../core';
-import { centered, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, onPage, type Picture, picture } from '../picture';
 import * as gala from '../redCarpet';
 
 /** y at which the list of levels begins, and extra height for tall screens. */
 const [LIST_TOP, EXTRA_HEIGHT] = [622, 340];
 
 const uiPath = (name: string) => `activity/ui/303/${name}`;
-const levelPicture = (name: string, body: string) => picture(uiPath(name), 720, gala.LEVEL, body);
+const levelPicture = (name: string, body: string) => picture(uiPath(name), 720, gala.LEVEL_HEIGHT, body);
 
 export default onPage('honor', [
-  picture(uiPath('gala'), 720, LIST_TOP + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, gala.gala(LIST_TOP, EXTRA_HEIGHT))),
+  picture(uiPath('gala'), 720, LIST_TOP + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, gala.galaScene(LIST_TOP, EXTRA_HEIGHT))),
   picture(uiPath('plaza'), 720, 940, gala.plaza(LIST_TOP, 940)),
   levelPicture('plain1', gala.freeSide(true)),
   levelPicture('plain2', gala.freeSide(false)),
   levelPicture('rich', gala.paidSide()),
-  levelPicture('rope', gala.rope()),
-  picture(uiPath('foot'), 720, 150, gala.boards(150)),
-  centered(uiPath('roller'), 200, 220, gala.roller()),
-  centered(uiPath('chest'), 190, 160, gala.chest()),
+  levelPicture('rope', gala.barrierRope()),
+  picture(uiPath('foot'), 720, 150, gala.floorboards(150)),
+  centeredPicture(uiPath('roller'), 200, 220, gala.carpetPusher()),
+  centeredPicture(uiPath('chest'), 190, 160, gala.superChest()),
 ]) satisfies Picture[];

@@ -1,8 +1,8 @@
 import { ICONS } from '../icons';
-import { acrossPages, centered, type Picture } from '../picture';
+import { centeredPicture, type Picture, splitAcrossPages } from '../picture';
 
-export default acrossPages(
+export default splitAcrossPages(
   'shuzhi/icons',
   36,
-  Object.entries(ICONS).map(([name, drawing]) => centered(`shuzhi/${name}`, 96, 96, drawing)),
+  Object.entries(ICONS).map(([name, drawing]) => centeredPicture(`shuzhi/${name}`, 96, 96, drawing)),
 ) satisfies Picture[];

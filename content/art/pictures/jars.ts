@@ -1,7 +1,7 @@
 import * as cellar from '../cellar';
 import { at } from '../core';
-import { centered, onPage, type Picture, picture } from '../picture';
-import { mallet } from '../playThings';
+import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { toyHammer } from '../playThings';
 
 const uiPath = (name: string) => `activity/ui/340/${name}`;
 
@@ -16,19 +16,19 @@ export default onPage('cellar', [
     // The numbers in the file names run in the opposite direction: kind 3 has number 1.
     const fileNumber = 4 - kind;
     return [
-      centered(uiPath(`auto/wsj_icon_guan${fileNumber}`), 104, 96, at(0, 44, cellar.jar(colors), 0.93)),
-      centered(uiPath(`auto/wsj_icon_sui${fileNumber}`), 104, 96, at(0, 44, cellar.broken(colors), 0.93)),
-      centered(uiPath(`peep${kind}`), 26, 26, cellar.openJarEye(colors)),
-      centered(uiPath(`left${kind}`), 110, 110, at(0, 50, cellar.half(colors, -1), 0.93)),
-      centered(uiPath(`right${kind}`), 110, 110, at(0, 50, cellar.half(colors, 1), 0.93)),
+      centeredPicture(uiPath(`auto/wsj_icon_guan${fileNumber}`), 104, 96, at(0, 44, cellar.jar(colors), 0.93)),
+      centeredPicture(uiPath(`auto/wsj_icon_sui${fileNumber}`), 104, 96, at(0, 44, cellar.jarShards(colors), 0.93)),
+      centeredPicture(uiPath(`peep${kind}`), 26, 26, cellar.openJarEye(colors)),
+      centeredPicture(uiPath(`left${kind}`), 110, 110, at(0, 50, cellar.jarHalf(colors, -1), 0.93)),
+      centeredPicture(uiPath(`right${kind}`), 110, 110, at(0, 50, cellar.jarHalf(colors, 1), 0.93)),
     ];
   }),
-  centered(uiPath('glow'), 142, 142, cellar.glow()),
-  centered(uiPath('dome'), 204, 196, at(0, 94, cellar.dome())),
-  centered(uiPath('watchman'), 220, 220, at(-20, 104, cellar.watchman(), 0.88)),
-  centered(uiPath('hatch'), 96, 76, at(0, 0, cellar.hatch())),
+  centeredPicture(uiPath('glow'), 142, 142, cellar.jarGlow()),
+  centeredPicture(uiPath('dome'), 204, 196, at(0, 94, cellar.dome())),
+  centeredPicture(uiPath('watchman'), 220, 220, at(-20, 104, cellar.watchman(), 0.88)),
+  centeredPicture(uiPath('hatch'), 96, 76, at(0, 0, cellar.hatch())),
   picture(uiPath('den'), 592, 330, cellar.hideAndSeekScene(592, 330)),
-  centered(uiPath('hideout'), 240, 180, at(0, 88, cellar.hideout(cellar.JAR_COLORS[1]), 2.2)),
-  centered(uiPath('hideout_back'), 260, 150, at(0, 140, cellar.hideoutBack(cellar.JAR_COLORS[1]), 2.2)),
-  centered(uiPath('mallet'), 110, 144, at(0, 48, mallet())),
+  centeredPicture(uiPath('hideout'), 240, 180, at(0, 88, cellar.hideoutFront(cellar.JAR_COLORS[1]), 2.2)),
+  centeredPicture(uiPath('hideout_back'), 260, 150, at(0, 140, cellar.hideoutBack(cellar.JAR_COLORS[1]), 2.2)),
+  centeredPicture(uiPath('mallet'), 110, 144, at(0, 48, toyHammer())),
 ]) satisfies Picture[];

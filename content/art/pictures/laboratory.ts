@@ -1,7 +1,7 @@
 import { at } from '../core';
 import * as laboratory from '../laboratory';
 import { plus } from '../marks';
-import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
 
 const uiPath = (name: string) => `activity/ui/338/${name}`;
 
@@ -56,24 +56,31 @@ const BORDER_COLORS = {
 } as const;
 
 export default onPage('laboratory', [
-  picture(uiPath('kitchen'), 720, 1280 + 2 * EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, laboratory.kitchen(EXTRA_HEIGHT))),
+  picture(
+    uiPath('kitchen'),
+    720,
+    1280 + 2 * EXTRA_HEIGHT,
+    at(0, EXTRA_HEIGHT, laboratory.laboratoryWall(EXTRA_HEIGHT)),
+  ),
   picture(uiPath('table'), 720, 400 + EXTRA_HEIGHT, laboratory.table(400 + EXTRA_HEIGHT)),
   ...Object.entries(GLASS_DOG_PARTS).flatMap(([name, [width, height, isFar, bubbles]]) => [
-    centered(uiPath(`${name}_liquid`), width, height, laboratory.liquid(width, height)),
-    centered(uiPath(name), width + 8, height + 8, laboratory.glass(width, height, isFar, bubbles)),
+    centeredPicture(uiPath(`${name}_liquid`), width, height, laboratory.liquid(width, height)),
+    centeredPicture(uiPath(name), width + 8, height + 8, laboratory.glassBodyPart(width, height, isFar, bubbles)),
   ]),
-  centered(uiPath('knot_liquid'), 36, 36, laboratory.liquid(36, 36)),
-  centered(uiPath('knot'), 44, 44, laboratory.knot()),
-  centered(uiPath('nose'), 50, 50, laboratory.nose()),
-  ...laboratory.FACE_NAMES.map((name) => centered(uiPath(`face_${name}`), 170, 110, laboratory.face(name))),
-  centered(uiPath('funnel'), 230, 290, laboratory.funnel()),
-  centered(uiPath('cushion'), 180, 130, laboratory.cushion()),
-  centered(uiPath('halo'), 220, 220, laboratory.halo()),
-  centered(uiPath('drop'), 36, 48, laboratory.drop()),
-  centered(uiPath('ghost'), 132, 132, laboratory.emptyRuneSlot()),
-  centered(uiPath('plus'), 70, 70, plus(22, '#FFF6DC', 13)),
-  centered(uiPath('arrow'), 84, 80, laboratory.arrow()),
+  centeredPicture(uiPath('knot_liquid'), 36, 36, laboratory.liquid(36, 36)),
+  centeredPicture(uiPath('knot'), 44, 44, laboratory.balloonKnot()),
+  centeredPicture(uiPath('nose'), 50, 50, laboratory.dogNose()),
+  ...laboratory.FACE_NAMES.map((name) => centeredPicture(uiPath(`face_${name}`), 170, 110, laboratory.dogFace(name))),
+  centeredPicture(uiPath('funnel'), 230, 290, laboratory.funnel()),
+  centeredPicture(uiPath('cushion'), 180, 130, laboratory.cushion()),
+  centeredPicture(uiPath('halo'), 220, 220, laboratory.runeGlow()),
+  centeredPicture(uiPath('drop'), 36, 48, laboratory.drop()),
+  centeredPicture(uiPath('ghost'), 132, 132, laboratory.emptyRuneSlot()),
+  centeredPicture(uiPath('plus'), 70, 70, plus(22, '#FFF6DC', 13)),
+  centeredPicture(uiPath('arrow'), 84, 80, laboratory.arrow()),
   ...Object.entries(BORDER_COLORS).map(([name, colors]) =>
-    stretched(uiPath(`rim_${name}`), [30, 30, 30, 34], (width, height) => laboratory.rim(width, height, colors)),
+    stretchedPicture(uiPath(`rim_${name}`), [30, 30, 30, 34], (width, height) =>
+      laboratory.namePlateBorder(width, height, colors),
+    ),
   ),
 ]) satisfies Picture[];

@@ -4,11 +4,16 @@ import { label } from '../lettering';
 import { banner } from '../marks';
 import { morningLand, morningMeadow, morningSky } from '../morning';
 import { type GradientColors, RED, STEEL } from '../palette';
-import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const serviceButton = (name: string, icon: string) =>
-  centered(`login/ui/login/${name}`, 74, 78, boxes.roundButtonFace(32, ['#FFFBEF', '#F8DDA8']) + sticker(icon, 42, 2));
+  centeredPicture(
+    `login/ui/login/${name}`,
+    74,
+    78,
+    boxes.roundButtonFace(32, ['#FFFBEF', '#F8DDA8']) + sticker(icon, 42, 2),
+  );
 
 /** Leaf that is blown by the wind. */
 const leaf =
@@ -17,7 +22,7 @@ const leaf =
 
 /** List row of a server in the shape of a kennel. The server's name is on the roof, the player's role on the wall. */
 const serverKennel = (name: string, roof: GradientColors, wall: GradientColors) =>
-  stretched(
+  stretchedPicture(
     `player/ui/${name}`,
     [130, 70, 34, 70],
     (w, h) =>
@@ -65,12 +70,12 @@ const closedSign = at(
 
 /** Login screen and server list. They have frames of their own, so no other bundle is needed at the start. */
 export default [
-  tile('login/ui/login/sky', 8, 900, morningSky(8, 900)),
+  tiledPicture('login/ui/login/sky', 8, 900, morningSky(8, 900)),
   // The rays extend above the standard screen.
   picture('login/ui/login/back', 720, 1160, at(0, 260, morningLand())),
   picture('login/ui/login/front', 720, 604, at(0, -700, morningMeadow())),
-  centered('login/ui/login/banner', 130, 370, at(0, 180, banner())),
-  tile(
+  centeredPicture('login/ui/login/banner', 130, 370, at(0, 180, banner())),
+  tiledPicture(
     'login/ui/login/mist',
     8,
     128,
@@ -88,15 +93,20 @@ export default [
     ),
   ),
   // Continues the colour of the mist below it, as background for text.
-  tile('login/ui/login/foot', 8, 8, rect(0, 0, 8, 8, 0, '#F4FBE4')),
-  centered('login/ui/login/shadow', 140, 30, ellipse(0, 0, 66, 13, INK, { opacity: 0.28 })),
-  centered('login/ui/login/leaf', 32, 24, leaf),
-  stretched('login/ui/login/trough', [13, 13, 13, 13], boxes.trough, [4, 0]),
-  stretched('login/ui/login/filling', [8, 8, 8, 8], (w, h) => boxes.filling(w, h, ['#FFE26A', '#FDA022']), [4, 0]),
+  tiledPicture('login/ui/login/foot', 8, 8, rect(0, 0, 8, 8, 0, '#F4FBE4')),
+  centeredPicture('login/ui/login/shadow', 140, 30, ellipse(0, 0, 66, 13, INK, { opacity: 0.28 })),
+  centeredPicture('login/ui/login/leaf', 32, 24, leaf),
+  stretchedPicture('login/ui/login/trough', [13, 13, 13, 13], boxes.progressTrack, [4, 0]),
+  stretchedPicture(
+    'login/ui/login/filling',
+    [8, 8, 8, 8],
+    (w, h) => boxes.progressFill(w, h, ['#FFE26A', '#FDA022']),
+    [4, 0],
+  ),
   serviceButton('account', 'counterclockwise-arrows-button'),
   serviceButton('notice', 'loudspeaker'),
   serviceButton('repair', 'wrench'),
-  centered(
+  centeredPicture(
     'login/ui/login/age16',
     66,
     82,
@@ -108,12 +118,12 @@ export default [
   ...onPage('kennels', [
     serverKennel('xf_img_xfk1', ['#FFF0A0', '#FFC83A'], ['#FFF7CF', '#FFE79E']),
     serverKennel('xf_img_xfk2', ['#FFC79A', '#F3A068'], ['#FFFBEF', '#FCEBCB']),
-    centered('player/ui/kennel_full', 150, 110, tails),
-    centered('player/ui/kennel_new', 150, 110, freshPaint),
-    centered('player/ui/kennel_closed', 150, 110, closedSign),
-    centered('player/ui/xf_icon_baoman', 26, 26, statusLamp(['#FF9A7A', '#EC4F2E'])),
-    centered('player/ui/xf_icon_liuchang', 26, 26, statusLamp(['#A8F58C', '#2FC258'])),
-    centered('player/ui/xf_icon_weihu', 26, 26, statusLamp(['#C9C9C9', '#7F7F7F'])),
+    centeredPicture('player/ui/kennel_full', 150, 110, tails),
+    centeredPicture('player/ui/kennel_new', 150, 110, freshPaint),
+    centeredPicture('player/ui/kennel_closed', 150, 110, closedSign),
+    centeredPicture('player/ui/xf_icon_baoman', 26, 26, statusLamp(['#FF9A7A', '#EC4F2E'])),
+    centeredPicture('player/ui/xf_icon_liuchang', 26, 26, statusLamp(['#A8F58C', '#2FC258'])),
+    centeredPicture('player/ui/xf_icon_weihu', 26, 26, statusLamp(['#C9C9C9', '#7F7F7F'])),
   ]),
 ] satisfies Picture[];
 

@@ -2,7 +2,7 @@ import { at, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import { letter, openLetter } from '../marks';
 import type { GradientColors } from '../palette';
-import { centered, onPage, type Picture, picture, stretched, tile as strip } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture as strip } from '../picture';
 import * as postman from '../postman';
 
 const letterTile = (colors: GradientColors, drawing: string) =>
@@ -16,14 +16,14 @@ const stamp = (text: string) =>
 export default [
   picture('mail/ui/yj_img_xinfeng2', 84, 84, letterTile(['#8FDCFF', '#3D9BE6'], letter())),
   picture('mail/ui/yj_img_xinfeng', 84, 84, letterTile(['#D9CDB6', '#B9A98A'], openLetter())),
-  centered('mail/ui/yj_img_yilingqu', 150, 100, at(0, 0, stamp('已领取'), 1, -14)),
+  centeredPicture('mail/ui/yj_img_yilingqu', 150, 100, at(0, 0, stamp('已领取'), 1, -14)),
   ...onPage('letter', [
-    stretched('mail/ui/sheet', [60, 90, 140, 20], postman.sheet),
-    strip('mail/ui/ruled', 576, 36, postman.ruled(576, 36)),
-    picture('mail/ui/bag', 584, 176, postman.bag(584, 176)),
+    stretchedPicture('mail/ui/sheet', [60, 90, 140, 20], postman.bittenSheet),
+    strip('mail/ui/ruled', 576, 36, postman.ruledLine(576, 36)),
+    picture('mail/ui/bag', 584, 176, postman.mailBag(584, 176)),
     picture('mail/ui/bag_tag', 140, 44, postman.bagTag(140, 44)),
     picture('mail/ui/postman', 200, 260, at(90, 250, postman.postman(false))),
     picture('mail/ui/postman_paid', 200, 260, at(90, 250, postman.postman(true))),
-    picture('mail/ui/strap', 100, 170, at(96, 100, postman.strap())),
+    picture('mail/ui/strap', 100, 170, at(96, 100, postman.bagStrap())),
   ]),
 ] satisfies Picture[];

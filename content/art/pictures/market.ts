@@ -1,6 +1,6 @@
 import { gradient, ink, path } from '../core';
 import * as market from '../market';
-import { centered, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, onPage, type Picture, picture } from '../picture';
 
 const uiPath = (name: string) => `activity/ui/122/${name}`;
 
@@ -12,5 +12,5 @@ export default [
     onPage(`market_${name}`, [picture(uiPath(name), 700, 228, market.stall(700, 228, stall), 10)]),
   ),
   ...onPage('moonlight', [picture('shop/ui/moonlight', 720, 1580, market.moonlight(720, 1580, 300))]),
-  centered(uiPath('arrow'), 64, 54, arrow),
+  centeredPicture(uiPath('arrow'), 64, 54, arrow),
 ] satisfies Picture[];

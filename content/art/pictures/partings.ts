@@ -1,8 +1,8 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { paw, sparkle } from '../marks';
 import { BRASS, type GradientColors, RED, TEAL } from '../palette';
-import { centered, type Picture, picture, stretched } from '../picture';
-import { sign, sticker } from '../stickers';
+import { centeredPicture, type Picture, picture, stretchedPicture } from '../picture';
+import { plainIcon, sticker } from '../stickers';
 
 const FOAM_COLORS: GradientColors = ['#FFFFFF', '#CDEBFA'];
 
@@ -120,7 +120,7 @@ const howlingWolf = () => {
     circle(286, 84, 78, '#FFF6C8', { opacity: 0.18 }) +
     circle(286, 84, 62, gradient(['#FFFDE8', '#FFE08A'])) +
     path('M0 216V166Q140 118 286 140T572 160V216Z', '#2F3A78');
-  const singer = at(286, 100, sign('wolf-howl', 86, '#2F3A78'));
+  const singer = at(286, 100, plainIcon('wolf-howl', 86, '#2F3A78'));
   return (
     clip(boxOutline(0, 0, 572, 216, 18), sky + singer) + rect(1.5, 1.5, 569, 213, 17, 'none', stroke('#DDB577', 3))
   );
@@ -138,20 +138,20 @@ const handoverBackground = () =>
 /** Scenes for heroes who leave the formation, are reset, or pass their level on to another hero. */
 export default [
   picture('hero/ui/bathroom', 572, 250, bathroom()),
-  centered('hero/ui/tub', 350, 190, tub()),
-  centered('hero/ui/bubble', 40, 40, bubble(17)),
-  centered('hero/ui/seal', 80, 80, brassSeal()),
-  centered('hero/ui/collar', 160, 124, collar()),
-  centered('hero/ui/cushion', 170, 120, cushion()),
+  centeredPicture('hero/ui/tub', 350, 190, tub()),
+  centeredPicture('hero/ui/bubble', 40, 40, bubble(17)),
+  centeredPicture('hero/ui/seal', 80, 80, brassSeal()),
+  centeredPicture('hero/ui/collar', 160, 124, collar()),
+  centeredPicture('hero/ui/cushion', 170, 120, cushion()),
   picture('hero/ui/hall', 572, 216, handoverBackground()),
   picture('formation/ui/howl', 572, 216, howlingWolf()),
-  centered(
+  centeredPicture(
     'formation/ui/note',
     60,
     60,
-    circle(0, 0, 24, gradient(TEAL), ink(4)) + sign('musical-notes', 34, '#FFF6D8'),
+    circle(0, 0, 24, gradient(TEAL), ink(4)) + plainIcon('musical-notes', 34, '#FFF6D8'),
   ),
-  stretched('resources/ui/common/team/pennant', [24, 20, 58, 24], pennant, [4, 4]),
-  centered('resources/ui/common/team/flag', 44, 44, sticker('triangular-flag', 34, 2.5)),
-  centered('resources/ui/common/team/cushion', 120, 110, at(0, 4, dogBed(40, 33))),
+  stretchedPicture('resources/ui/common/team/pennant', [24, 20, 58, 24], pennant, [4, 4]),
+  centeredPicture('resources/ui/common/team/flag', 44, 44, sticker('triangular-flag', 34, 2.5)),
+  centeredPicture('resources/ui/common/team/cushion', 120, 110, at(0, 4, dogBed(40, 33))),
 ] satisfies Picture[];

@@ -1,12 +1,12 @@
 import { circle, path, stroke } from '../core';
-import { centered, type Picture } from '../picture';
+import { centeredPicture, type Picture } from '../picture';
 import { sticker } from '../stickers';
 
 const FOG_COLOR = '#5B678F';
 
 /** Dream bubble for the power-saving screen. */
 export default [
-  centered(
+  centeredPicture(
     'powerSave/ui/dream',
     330,
     250,
@@ -18,5 +18,5 @@ export default [
       circle(-92, 92, 11, '#1C2440', stroke(FOG_COLOR, 4)) +
       circle(-108, 114, 6, '#1C2440', stroke(FOG_COLOR, 3)),
   ),
-  centered('powerSave/ui/bone', 44, 44, sticker('bone', 36, 2)),
+  centeredPicture('powerSave/ui/bone', 44, 44, sticker('bone', 36, 2)),
 ] satisfies Picture[];

@@ -2,8 +2,8 @@ import { roundButtonFace } from '../boxes';
 import { circle, gradient, ink, rect, stroke } from '../core';
 import { label } from '../lettering';
 import { BRASS, type GradientColors } from '../palette';
-import { centered, onHomePage, type Picture } from '../picture';
-import { sign } from '../stickers';
+import { centeredPicture, onHomePage, type Picture } from '../picture';
+import { plainIcon } from '../stickers';
 
 const commonPath = (name: string) => `resources/ui/common/${name}`;
 
@@ -37,13 +37,13 @@ const SUB_PROFESSIONS: [name: string, halo: string, sign: string, colors: Gradie
 const professionBadge = (icon: string, colors: GradientColors, radius: number) =>
   roundButtonFace(radius, colors, 3.5) +
   circle(0, 0, radius - 5, 'none', { ...stroke('#fff', 2), opacity: 0.5 }) +
-  sign(icon, radius * 1.24, '#fff');
+  plainIcon(icon, radius * 1.24, '#fff');
 
 const professionHalo = (icon: string, colors: GradientColors) =>
-  circle(0, 0, 44, gradient(BRASS), ink(4)) + circle(0, 0, 34, gradient(colors), ink(3)) + sign(icon, 46, '#fff');
+  circle(0, 0, 44, gradient(BRASS), ink(4)) + circle(0, 0, 34, gradient(colors), ink(3)) + plainIcon(icon, 46, '#fff');
 
 const tierBadge = (name: string, text: string, colors: GradientColors) =>
-  centered(
+  centeredPicture(
     commonPath(`hero_ar/common_img_${name}`),
     92,
     44,
@@ -53,13 +53,15 @@ const tierBadge = (name: string, text: string, colors: GradientColors) =>
 /** Icons for professions and other properties of heroes. */
 export default [
   ...PROFESSIONS.flatMap(([name, icon, colors]) => [
-    centered(commonPath(`profession/jspy_icon_${name}`), 56, 60, professionBadge(icon, colors, 25)),
-    ...onHomePage([centered(commonPath(`profession/bz_img_${name}`), 36, 42, professionBadge(icon, colors, 16))]),
-    centered(commonPath(`tab/common_btn_${name}`), 44, 44, sign(icon, 40, '#FFF3D2')),
+    centeredPicture(commonPath(`profession/jspy_icon_${name}`), 56, 60, professionBadge(icon, colors, 25)),
+    ...onHomePage([
+      centeredPicture(commonPath(`profession/bz_img_${name}`), 36, 42, professionBadge(icon, colors, 16)),
+    ]),
+    centeredPicture(commonPath(`tab/common_btn_${name}`), 44, 44, plainIcon(icon, 40, '#FFF3D2')),
   ]),
   ...SUB_PROFESSIONS.flatMap(([name, haloName, icon, colors]) => [
-    centered(commonPath(`hero_ar/common_icon_zhiye_${name}`), 56, 60, professionBadge(icon, colors, 25)),
-    centered(`shuzhi/${haloName}`, 96, 96, professionHalo(icon, colors)),
+    centeredPicture(commonPath(`hero_ar/common_icon_zhiye_${name}`), 56, 60, professionBadge(icon, colors, 25)),
+    centeredPicture(`shuzhi/${haloName}`, 96, 96, professionHalo(icon, colors)),
   ]),
   tierBadge('xiyou', '稀有', ['#9FE4FF', '#2F77C4']),
   tierBadge('jingying', '精英', ['#F0B5FF', '#7C3BBB']),

@@ -1,6 +1,6 @@
 import { at } from '../core';
 import { headOf } from '../heads';
-import { centered, onPage, onPanelsPage, type Picture, picture } from '../picture';
+import { centeredPicture, onPage, onPanelsPage, type Picture, picture } from '../picture';
 import { pupAsleep, pupEar, pupEyes, pupFace, pupPaw, pupWithCable } from '../pup';
 import { sticker } from '../stickers';
 
@@ -8,17 +8,17 @@ const uiPath = (name: string) => `resources/ui/common/pup/${name}`;
 
 export default [
   ...onPanelsPage([
-    centered(uiPath('face'), 220, 150, pupFace()),
-    centered(uiPath('eyes'), 100, 36, pupEyes()),
-    centered(uiPath('ear'), 130, 150, pupEar()),
-    centered(uiPath('paw'), 80, 60, pupPaw()),
+    centeredPicture(uiPath('face'), 220, 150, pupFace()),
+    centeredPicture(uiPath('eyes'), 100, 36, pupEyes()),
+    centeredPicture(uiPath('ear'), 130, 150, pupEar()),
+    centeredPicture(uiPath('paw'), 80, 60, pupPaw()),
     picture(uiPath('asleep'), 310, 166, at(155, 158, pupAsleep())),
   ]),
   // Shown when the connection is lost. Has a page of its own, so that it can stay loaded without the others.
   ...onPage('cable', [picture(uiPath('cable'), 284, 154, at(142, 48, pupWithCable()))]),
   // Pup that writes down names with a large pen.
   ...onPage('writer', [
-    centered(uiPath('writer'), 170, 150, at(0, 10, headOf('corgi_rookie'), 0.66)),
-    centered(uiPath('pen'), 130, 130, at(0, 0, sticker('pencil', 84, 3)) + at(-22, 24, pupPaw(), 0.7)),
+    centeredPicture(uiPath('writer'), 170, 150, at(0, 10, headOf('corgi_rookie'), 0.66)),
+    centeredPicture(uiPath('pen'), 130, 130, at(0, 0, sticker('pencil', 84, 3)) + at(-22, 24, pupPaw(), 0.7)),
   ]),
 ] satisfies Picture[];

@@ -4,7 +4,7 @@ import { at } from '../core';
 import * as race from '../headBalloons';
 import { headOf } from '../heads';
 import { GOLD } from '../palette';
-import { acrossPages, centered, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, splitAcrossPages } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `activity/ui/23/${name}`;
@@ -22,11 +22,11 @@ export default [
     picture(uiPath('land'), 720, 480, race.land()),
     picture(uiPath('ropes'), 160, 130, at(80, -46, race.ropes())),
     picture(uiPath('basket'), 150, 84, at(75, -150, race.basket())),
-    centered(uiPath('wind'), 130, 100, at(70, 0, race.wind())),
-    picture(uiPath('stoker'), 190, 150, at(104, -36, race.stoker())),
+    centeredPicture(uiPath('wind'), 130, 100, at(70, 0, race.wind())),
+    picture(uiPath('stoker'), 190, 150, at(104, -36, race.coalShoveler())),
     picture(uiPath('fire'), 60, 84, at(30, 4, race.fire())),
-    centered(uiPath('btn_rank_person'), 88, 88, roundButtonFace(36, GOLD) + sticker('1st-place-medal', 48)),
-    centered(
+    centeredPicture(uiPath('btn_rank_person'), 88, 88, roundButtonFace(36, GOLD) + sticker('1st-place-medal', 48)),
+    centeredPicture(
       uiPath('btn_rank_guild'),
       88,
       88,
@@ -34,9 +34,9 @@ export default [
     ),
   ]),
   // Each head has a page of its own, because a race shows only a few of them.
-  ...acrossPages(
+  ...splitAcrossPages(
     'raceHeads',
     1,
-    portraitCharacters.map(({ id }) => centered(uiPath(`head/${id}`), 520, 520, at(0, 0, headOf(id), 1.25))),
+    portraitCharacters.map(({ id }) => centeredPicture(uiPath(`head/${id}`), 520, 520, at(0, 0, headOf(id), 1.25))),
   ),
 ] satisfies Picture[];

@@ -4,7 +4,7 @@ import { label } from '../lettering';
 import * as living from '../livingRoom';
 import { crown } from '../marks';
 import type { GradientColors } from '../palette';
-import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `rank/ui/rank/${name}`;
@@ -13,13 +13,13 @@ const commonPath = (name: string) => `resources/ui/common/common/${name}`;
 const ROOM_SIZE = [636, 500] as const;
 
 /** Back and front of a seat. The feet are 52 above the lower edge, which leaves space for the shadow. */
-const seatPictures = (name: string, width: number, height: number, { back, front }: living.Seat): Picture[] => [
+const seatPictures = (name: string, width: number, height: number, { back, front }: living.SeatDrawing): Picture[] => [
   picture(uiPath(`${name}_back`), width, height, at(width / 2, height - 52, back)),
   picture(uiPath(`${name}_front`), width, height, at(width / 2, height - 52, front)),
 ];
 
 const rankRow = (path: string, ...[colors, edge]: (typeof RANK_COLORS)[number]) =>
-  stretched(path, [24, 24, 24, 29], (w, h) => boxes.card(w, h, colors, edge), [4, 60]);
+  stretchedPicture(path, [24, 24, 24, 29], (w, h) => boxes.card(w, h, colors, edge), [4, 60]);
 
 /** Colours of the first three ranks: gold, silver and bronze. */
 const RANK_COLORS = [
@@ -33,21 +33,26 @@ export default [
     picture(
       uiPath('room'),
       ...ROOM_SIZE,
-      clip(boxOutline(0, 0, ROOM_SIZE[0], ROOM_SIZE[1] + 40, 20), living.room(...ROOM_SIZE)) +
+      clip(boxOutline(0, 0, ROOM_SIZE[0], ROOM_SIZE[1] + 40, 20), living.livingRoom(...ROOM_SIZE)) +
         line(`M0 498H${ROOM_SIZE[0]}`, INK, 4.5),
     ),
     ...seatPictures('sofa', 400, 318, living.sofa),
     ...seatPictures('armchair', 200, 228, living.armchair),
-    ...seatPictures('basket', 200, 138, living.basket),
-    centered(uiPath('plate1'), 214, 132, living.placePlate(0, 214)),
-    centered(uiPath('plate2'), 190, 132, living.placePlate(1, 190)),
-    centered(uiPath('plate3'), 190, 132, living.placePlate(2, 190)),
-    picture(uiPath('dream'), 560, 300, living.dream(560, 300), 6),
+    ...seatPictures('basket', 200, 138, living.dogBasket),
+    centeredPicture(uiPath('plate1'), 214, 132, living.rankPlate(0, 214)),
+    centeredPicture(uiPath('plate2'), 190, 132, living.rankPlate(1, 190)),
+    centeredPicture(uiPath('plate3'), 190, 132, living.rankPlate(2, 190)),
+    picture(uiPath('dream'), 560, 300, living.dreamBubble(560, 300), 6),
     picture(uiPath('rug'), 632, 350, living.rug(632, 350)),
     picture(uiPath('long_rug'), 632, 450, living.rug(632, 450)),
-    stretched(uiPath('own'), [26, 26, 26, 32], (w, h) => boxes.bar(w, h, 20, ['#237F79', '#12524F'], 0.35), [4, 30]),
-    centered(uiPath('crown'), 48, 36, at(0, 2, crown(), 0.3)),
-    centered(uiPath('pack'), 26, 26, sticker('dog-face', 22, 1.6)),
+    stretchedPicture(
+      uiPath('own'),
+      [26, 26, 26, 32],
+      (w, h) => boxes.bar(w, h, 20, ['#237F79', '#12524F'], 0.35),
+      [4, 30],
+    ),
+    centeredPicture(uiPath('crown'), 48, 36, at(0, 2, crown(), 0.3)),
+    centeredPicture(uiPath('pack'), 26, 26, sticker('dog-face', 22, 1.6)),
     // Title plates for the guild leagues, and badges for promotion and relegation.
     titlePlate('paihang'),
     titlePlate('dianfeng1', '巅峰赛区', 'mountain', ['#FFC94A', '#E8811C'], '#FFF3B0', '#8A3D0C'),
@@ -64,9 +69,9 @@ export default [
     ['dymk', 'dermk', 'dsmk'].map((name, i) => rankRow(`guild_war/ui/ui_atlas/dfsq_img_${name}`, ...RANK_COLORS[i])),
   ),
   // Medals for the first three ranks
-  centered(uiPath('phb_img_diyiming'), 84, 96, medal('1', ['#FFF3A0', '#F7A823'])),
-  centered(uiPath('phb_img_dierming'), 84, 96, medal('2', ['#FFFFFF', '#A9B8D0'])),
-  centered(uiPath('phb_img_disanming'), 84, 96, medal('3', ['#FFC79A', '#C9713A'])),
+  centeredPicture(uiPath('phb_img_diyiming'), 84, 96, medal('1', ['#FFF3A0', '#F7A823'])),
+  centeredPicture(uiPath('phb_img_dierming'), 84, 96, medal('2', ['#FFFFFF', '#A9B8D0'])),
+  centeredPicture(uiPath('phb_img_disanming'), 84, 96, medal('3', ['#FFC79A', '#C9713A'])),
 ] satisfies Picture[];
 
 /**

@@ -1,11 +1,11 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { bar, filling } from '../boxes';
+import { bar, progressFill } from '../boxes';
 import { at, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop, stroke } from '../core';
 import { bait } from '../fishing';
 import { headOf } from '../heads';
 import { ribbon } from '../marks';
 import { type GradientColors, TEAL } from '../palette';
-import { centered, type Picture, stretched, tile } from '../picture';
+import { centeredPicture, type Picture, stretchedPicture, tiledPicture } from '../picture';
 import { plaster } from '../plaster';
 import { castle, pine, rays } from '../scenery';
 import { sticker } from '../stickers';
@@ -13,19 +13,19 @@ import { sticker } from '../stickers';
 const uiPath = (name: string) => `battle/ui/result/${name}`;
 
 const skyStrip = (name: string, stops: readonly Stop[]) =>
-  tile(uiPath(name), 8, 256, rect(0, 0, 8, 256, 0, gradient(stops)));
+  tiledPicture(uiPath(name), 8, 256, rect(0, 0, 8, 256, 0, gradient(stops)));
 
 /** Picture of a module in which the player can become stronger. Shown after a defeat. */
-const modulePicture = (module: Module, drawing: string) => centered(uiPath(`way/${module}`), 110, 100, drawing);
+const modulePicture = (module: Module, drawing: string) => centeredPicture(uiPath(`way/${module}`), 110, 100, drawing);
 
 const playerRow = (name: string, colors: GradientColors) =>
-  stretched(uiPath(name), [30, 30, 30, 34], (w, h) => bar(w, h, 26, colors), [4, 16]);
+  stretchedPicture(uiPath(name), [30, 30, 30, 34], (w, h) => bar(w, h, 26, colors), [4, 16]);
 
 /** Bar and icons for one of the three columns of fight statistics. */
 const statisticsPictures = (name: string, colors: GradientColors, sign: string, award = sign) => [
-  stretched(uiPath(`${name}/bar`), [13, 13, 13, 13], (w, h) => filling(w, h, colors), [4, 1]),
-  centered(uiPath(`${name}/sign`), 48, 48, sign),
-  centered(uiPath(`${name}/award`), 56, 56, award),
+  stretchedPicture(uiPath(`${name}/bar`), [13, 13, 13, 13], (w, h) => progressFill(w, h, colors), [4, 1]),
+  centeredPicture(uiPath(`${name}/sign`), 48, 48, sign),
+  centeredPicture(uiPath(`${name}/award`), 56, 56, award),
 ];
 
 export default [
@@ -41,15 +41,15 @@ export default [
     [0.25, '#0B1230', 0.42],
     [1, '#0B1230', 0.5],
   ]),
-  centered(
+  centeredPicture(
     uiPath('podium'),
     800,
     132,
     ellipse(0, 4, 400, 60, gradient(['#F7C650', '#D9822B'])) +
       ellipse(0, -4, 380, 48, gradient(['#FFE9A0', '#FBC455'])),
   ),
-  centered(uiPath('trophy'), 104, 104, sticker('trophy', 92, 4.4)),
-  centered(uiPath('ribbon'), 560, 100, ribbon(440, 62, TEAL, '#125B58')),
+  centeredPicture(uiPath('trophy'), 104, 104, sticker('trophy', 92, 4.4)),
+  centeredPicture(uiPath('ribbon'), 560, 100, ribbon(440, 62, TEAL, '#125B58')),
 
   modulePicture(Module.Hero, at(0, 6, headOf('shiba_flame'), 0.54)),
   modulePicture(Module.Equip, sticker('shield', 74) + at(12, -2, sticker('dagger', 62))),
@@ -58,14 +58,14 @@ export default [
 
   playerRow('attacker', ['#F2583C', '#B92B1E']),
   playerRow('defender', ['#5B8DE8', '#2B4F98']),
-  stretched(uiPath('trough'), [13, 13, 13, 13], (w, h) => rect(0, 0, w, h, h / 2, '#E2C491'), [4, 1]),
+  stretchedPicture(uiPath('trough'), [13, 13, 13, 13], (w, h) => rect(0, 0, w, h, h / 2, '#E2C491'), [4, 1]),
   ...statisticsPictures('dealt', ['#FFB45E', '#F0701C'], sticker('crossed-swords', 36), sticker('1st-place-medal', 42)),
   ...statisticsPictures('healed', ['#A9E56A', '#4DAE35'], sticker('green-heart', 34)),
   ...statisticsPictures('taken', ['#B9A2F2', '#7A56CF'], plaster(0.9, -35), plaster(0.9, 35) + plaster(0.9, -35)),
 
-  centered(uiPath('meadow'), 640, 280, meadow()),
-  centered(uiPath('rope'), 500, 100, rope(404)),
-  centered(uiPath('bite'), 60, 40, mouthWithRope()),
+  centeredPicture(uiPath('meadow'), 640, 280, meadow()),
+  centeredPicture(uiPath('rope'), 500, 100, rope(404)),
+  centeredPicture(uiPath('bite'), 60, 40, mouthWithRope()),
 ] satisfies Picture[];
 
 /** Meadow for a tug of war, with the upper corners of a window. */

@@ -1,6 +1,6 @@
 import { at } from '../core';
 import * as drive from '../drive';
-import { centered, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, onPage, type Picture, picture } from '../picture';
 import * as submarine from '../submarine';
 
 const luckyWheelPath = (name: string) => `activity/ui/luckyTable/${name}`;
@@ -12,25 +12,25 @@ const EXTRA_HEIGHT = 300;
 export default [
   ...onPage('drive', [
     picture(luckyWheelPath('desert'), 720, 1290 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, drive.desert(EXTRA_HEIGHT))),
-    centered(luckyWheelPath('road'), 420, 440, at(0, 84, drive.road())),
-    centered(luckyWheelPath('hydrant'), 220, 250, at(0, -10, drive.hydrant())),
-    centered(luckyWheelPath('car'), 210, 110, at(0, 48, drive.car())),
-    centered(luckyWheelPath('driver'), 160, 210, at(0, 70, drive.driver())),
-    centered(luckyWheelPath('scarf'), 80, 50, at(28, 18, drive.scarf())),
-    centered(luckyWheelPath('dust'), 90, 44, at(22, 4, drive.dust())),
-    centered(luckyWheelPath('auto/fcdc_img_jiantou1'), 44, 34, drive.arrow(true)),
-    centered(luckyWheelPath('auto/fcdc_img_jiantou2'), 44, 34, drive.arrow(false)),
+    centeredPicture(luckyWheelPath('road'), 420, 440, at(0, 84, drive.road())),
+    centeredPicture(luckyWheelPath('hydrant'), 220, 250, at(0, -10, drive.hydrant())),
+    centeredPicture(luckyWheelPath('car'), 210, 110, at(0, 48, drive.car())),
+    centeredPicture(luckyWheelPath('driver'), 160, 210, at(0, 70, drive.driver())),
+    centeredPicture(luckyWheelPath('scarf'), 80, 50, at(28, 18, drive.scarf())),
+    centeredPicture(luckyWheelPath('dust'), 90, 44, at(22, 4, drive.dust())),
+    centeredPicture(luckyWheelPath('auto/fcdc_img_jiantou1'), 44, 34, drive.arrow(true)),
+    centeredPicture(luckyWheelPath('auto/fcdc_img_jiantou2'), 44, 34, drive.arrow(false)),
   ]),
   ...onPage('submarine', [
-    picture(treasurePath('sea'), 720, 1010 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, submarine.sea(EXTRA_HEIGHT))),
+    picture(treasurePath('sea'), 720, 1010 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, submarine.seaBackground(EXTRA_HEIGHT))),
     ...[1, 2, 3, 4, 5, 6, 7].map((quality) =>
-      centered(treasurePath(`shell${quality}`), 124, 124, at(0, 2, submarine.shell(quality))),
+      centeredPicture(treasurePath(`shell${quality}`), 124, 124, at(0, 2, submarine.shell(quality))),
     ),
-    centered(treasurePath('found'), 136, 136, at(0, 2, submarine.shellRing())),
-    centered(treasurePath('boat'), 310, 260, at(-4, 30, submarine.boat())),
-    centered(treasurePath('propeller'), 40, 146, submarine.propeller()),
-    picture(treasurePath('beam'), 320, 156, at(0, 78, submarine.beam(300))),
-    centered(treasurePath('bubbles'), 74, 110, at(0, -8, submarine.bubbles())),
-    centered(treasurePath('starfish'), 146, 146, submarine.starfish()),
+    centeredPicture(treasurePath('found'), 136, 136, at(0, 2, submarine.shellHighlight())),
+    centeredPicture(treasurePath('boat'), 310, 260, at(-4, 30, submarine.submarine())),
+    centeredPicture(treasurePath('propeller'), 40, 146, submarine.propeller()),
+    picture(treasurePath('beam'), 320, 156, at(0, 78, submarine.searchBeam(300))),
+    centeredPicture(treasurePath('bubbles'), 74, 110, at(0, -8, submarine.bubbles())),
+    centeredPicture(treasurePath('starfish'), 146, 146, submarine.starfish()),
   ]),
 ] satisfies Picture[];

@@ -3,7 +3,7 @@ import { at, boxOutline, clip, ellipse, gradient, INK, ink, line, path, rect, st
 import { headOf } from '../heads';
 import { inkedPaw, plus, sparkle } from '../marks';
 import { QUALITIES } from '../palette';
-import { centered, type Picture, picture, stretched } from '../picture';
+import { centeredPicture, type Picture, picture, stretchedPicture } from '../picture';
 import { rays } from '../scenery';
 import { sticker } from '../stickers';
 
@@ -67,15 +67,15 @@ export default [
   ),
   picture('hero/ui/tile_free', TILE_WIDTH, TILE_HEIGHT, freePlace(), 4),
   picture('hero/ui/row_leader', ROW_WIDTH, ROW_HEIGHT, leaderRow(), 6),
-  stretched(
+  stretchedPicture(
     'hero/ui/row_tinted',
     [24, 24, 24, 29],
     (w, h) => boxes.card(w, h, ['#FFF0CF', '#F9DB9E'], '#C9975A'),
     [4, 60],
   ),
   picture('hero/ui/bunting', 452, 110, bunting(), 4),
-  centered('hero/ui/tap', 34, 34, inkedPaw(0.62)),
-  centered('hero/ui/to_storage', 76, 64, at(0, 6, headOf('husky_page'), 0.34)),
-  centered('hero/ui/to_formation', 60, 60, sticker('triangular-flag', 48)),
-  centered('hero/ui/to_handbook', 60, 60, sticker('orange-book', 44)),
+  centeredPicture('hero/ui/tap', 34, 34, inkedPaw(0.62)),
+  centeredPicture('hero/ui/to_storage', 76, 64, at(0, 6, headOf('husky_page'), 0.34)),
+  centeredPicture('hero/ui/to_formation', 60, 60, sticker('triangular-flag', 48)),
+  centeredPicture('hero/ui/to_handbook', 60, 60, sticker('orange-book', 44)),
 ] satisfies Picture[];

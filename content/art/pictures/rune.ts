@@ -1,13 +1,13 @@
 import * as boxes from '../boxes';
-import { boneTag, COLLAR_COLOURS, collarStage, gemOf, socket, starrySky } from '../collar';
+import { boneTag, COLLAR_COLOURS, collarStage, filterIcon, starrySky, studHole } from '../collar';
 import { at, circle, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { headOf } from '../heads';
 import { label } from '../lettering';
 import { plus } from '../marks';
 import { COCOA } from '../palette';
-import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
-import { sign, sticker } from '../stickers';
-import { RUNE_SKILL_PICTURES, SUIT_SIZE } from '../suits';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { plainIcon, sticker } from '../stickers';
+import { RUNE_SKILL_PICTURE_SIZE, RUNE_SKILL_PICTURES } from '../suits';
 
 const uiPath = (name: string) => `rune/ui/fuwen_${name}`;
 
@@ -18,54 +18,58 @@ const GEM_STYLES = {
 } as const;
 
 const textPlate = (path: string, colors: readonly [string, string]) =>
-  stretched(path, [20, 18, 20, 20], (w, h) => boxes.bar(w, h, 14, colors, 0.3), [4, 2]);
+  stretchedPicture(path, [20, 18, 20, 20], (w, h) => boxes.bar(w, h, 14, colors, 0.3), [4, 2]);
 
 export default [
   ...onPage('collar', [
     picture(uiPath('collar'), 636, 714, collarStage(636, 714)),
-    tile(uiPath('sky'), 636, 280, starrySky(636, 280)),
-    centered(uiPath('tag'), 260, 110, at(0, 8, boneTag())),
+    tiledPicture(uiPath('sky'), 636, 280, starrySky(636, 280)),
+    centeredPicture(uiPath('tag'), 260, 110, at(0, 8, boneTag())),
   ]),
-  ...Object.entries(COLLAR_COLOURS).map(([name, { dark }]) => centered(uiPath(`img_fwk${name}`), 62, 62, socket(dark))),
-  centered(uiPath('add'), 30, 30, plus(10, '#FFF6DC', 6.4)),
-  centered(uiPath('chewer'), 216, 166, at(0, 10, headOf('corgi_rookie'), 0.85)),
-  centered(uiPath('splinter'), 26, 26, path('M-8 6L-3 -9L9 -2L3 8Z', gradient(['#FFE9A8', '#F7A823']), ink(3))),
+  ...Object.entries(COLLAR_COLOURS).map(([name, { dark }]) =>
+    centeredPicture(uiPath(`img_fwk${name}`), 62, 62, studHole(dark)),
+  ),
+  centeredPicture(uiPath('add'), 30, 30, plus(10, '#FFF6DC', 6.4)),
+  centeredPicture(uiPath('chewer'), 216, 166, at(0, 10, headOf('corgi_rookie'), 0.85)),
+  centeredPicture(uiPath('splinter'), 26, 26, path('M-8 6L-3 -9L9 -2L3 8Z', gradient(['#FFE9A8', '#F7A823']), ink(3))),
   // Its background is large enough to cover the sign of an empty slot.
-  centered(uiPath('lock'), 50, 50, circle(0, 0, 22, '#4A2A44', { opacity: 0.96 }) + sticker('locked', 30, 2)),
-  centered(
+  centeredPicture(uiPath('lock'), 50, 50, circle(0, 0, 22, '#4A2A44', { opacity: 0.96 }) + sticker('locked', 30, 2)),
+  centeredPicture(
     uiPath('choose'),
     84,
     84,
     circle(0, 0, 35.5, 'none', ink(10)) + circle(0, 0, 35.5, 'none', stroke('#FFF07A', 5)),
   ),
   // Rune that is missing from a set.
-  centered(
+  centeredPicture(
     uiPath('missing'),
     56,
     56,
     circle(0, 0, 25, '#F4DCAC', { ...stroke('#C9975A', 3), 'stroke-dasharray': '7 6' }) +
-      sign('crossed-bones', 30, '#C9975A'),
+      plainIcon('crossed-bones', 30, '#C9975A'),
   ),
-  stretched(uiPath('head'), [14, 14, 14, 14], (w, h) => rect(0, 0, w, h, 12, gradient(['#6B3A26', '#4A2517']))),
+  stretchedPicture(uiPath('head'), [14, 14, 14, 14], (w, h) => rect(0, 0, w, h, 12, gradient(['#6B3A26', '#4A2517']))),
   ...onPage(
     'suits',
-    Object.entries(RUNE_SKILL_PICTURES).map(([name, body]) => picture(uiPath(`suit_${name}`), ...SUIT_SIZE, body)),
+    Object.entries(RUNE_SKILL_PICTURES).map(([name, body]) =>
+      picture(uiPath(`suit_${name}`), ...RUNE_SKILL_PICTURE_SIZE, body),
+    ),
   ),
   // Filters
-  centered(uiPath('icon_lbxk2'), 46, 46, circle(0, 0, 20, '#FFF9EA', stroke('#DDB577', 3))),
+  centeredPicture(uiPath('icon_lbxk2'), 46, 46, circle(0, 0, 20, '#FFF9EA', stroke('#DDB577', 3))),
   picture(uiPath('img_filter'), 50, 50, circle(25, 25, 22, gradient(['#FFE98A', '#FDB93A']), ink(3.5))),
-  centered(uiPath('btn_all'), 64, 50, label('全部', 25, '#62351C', '#62351C', 0)),
+  centeredPicture(uiPath('btn_all'), 64, 50, label('全部', 25, '#62351C', '#62351C', 0)),
   ...Object.entries(GEM_STYLES).map(([name, [colors, icon]]) =>
-    centered(uiPath(`btn_${name}`), 64, 50, gemOf(colors, icon)),
+    centeredPicture(uiPath(`btn_${name}`), 64, 50, filterIcon(colors, icon)),
   ),
   // Row backgrounds for the rune that the hero wears, and for others
-  stretched(
+  stretchedPicture(
     'resources/ui/common/common/phb_img_mcdi3',
     [24, 24, 24, 29],
     (w, h) => boxes.card(w, h, ['#FFF6C2', '#FFDF8C'], '#D8952F'),
     [4, 60],
   ),
-  stretched(
+  stretchedPicture(
     'resources/ui/common/common/common_img_touxiangditu',
     [24, 24, 24, 29],
     (w, h) => boxes.card(w, h),

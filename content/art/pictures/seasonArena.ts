@@ -1,10 +1,10 @@
 import { bar, roundButtonFace } from '../boxes';
 import { at, gradient, ink, path, rect } from '../core';
 import type { GradientColors } from '../palette';
-import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
 import * as ring from '../ring';
 import { sticker } from '../stickers';
-import { roundIcon, type TokenColor } from '../tokens';
+import { type RoundIconColor, roundIcon } from '../tokens';
 
 const uiPath = (name: string) => `season_arena/ui/${name}`;
 
@@ -13,7 +13,7 @@ const BUTTONS = {
   reward: ['wrapped-gift', 'red'],
   record: ['scroll', 'teal'],
   help: ['open-book', 'blue'],
-} as const satisfies Record<string, readonly [icon: string, color: TokenColor]>;
+} as const satisfies Record<string, readonly [icon: string, color: RoundIconColor]>;
 
 const GLOVES = {
   red: ['#FF7A5C', '#C4301F'],
@@ -22,35 +22,42 @@ const GLOVES = {
 
 /** Boxing ring of the season arena. */
 export default onPage('seasonArena', [
-  tile(uiPath('night'), 8, 320, rect(0, 0, 8, 320, 0, gradient(['#141C4A', '#2E4A9E', '#1E2F74']))),
-  picture(uiPath('hall'), 720, 290, ring.hall(720, 290)),
-  ...Object.entries(ring.ROPES).map(([name, color]) =>
-    centered(
+  tiledPicture(uiPath('night'), 8, 320, rect(0, 0, 8, 320, 0, gradient(['#141C4A', '#2E4A9E', '#1E2F74']))),
+  picture(uiPath('hall'), 720, 290, ring.arenaHall(720, 290)),
+  ...Object.entries(ring.ROPE_COLORS).map(([name, color]) =>
+    centeredPicture(
       uiPath(`rope_${name}`),
       724,
       44,
-      ring.rope(630, color) + at(-330, 0, ring.clamp()) + at(330, 0, ring.clamp()),
+      ring.ringRope(630, color) + at(-330, 0, ring.ropeClamp()) + at(330, 0, ring.ropeClamp()),
     ),
   ),
-  stretched(uiPath('post_red'), [26, 30, 26, 30], (w, h) => ring.post(w, h, ['#FF7A5C', '#B92B1E']), [4, 8]),
-  stretched(uiPath('post_blue'), [26, 30, 26, 30], (w, h) => ring.post(w, h, ['#7CC6FF', '#2B5FB8']), [4, 8]),
+  stretchedPicture(uiPath('post_red'), [26, 30, 26, 30], (w, h) => ring.ringPost(w, h, ['#FF7A5C', '#B92B1E']), [4, 8]),
+  stretchedPicture(
+    uiPath('post_blue'),
+    [26, 30, 26, 30],
+    (w, h) => ring.ringPost(w, h, ['#7CC6FF', '#2B5FB8']),
+    [4, 8],
+  ),
   ...[
     ['#FBE9C6', '#FFF8E6'],
     ['#F4DFB2', '#FBE9C6'],
-  ].map((colors, i) => tile(uiPath(`canvas${i}`), 8, 118, rect(0, 0, 8, 118, 0, gradient(colors)))),
-  ...Object.entries(GLOVES).map(([name, colors]) => centered(uiPath(`glove_${name}`), 56, 60, ring.glove(colors))),
-  tile(uiPath('corner'), 8, 388, ring.corner(8, 388)),
-  centered(uiPath('stool'), 220, 90, at(0, -34, ring.stool())),
-  centered(uiPath('points'), 64, 64, sticker('trophy', 54)),
-  stretched(uiPath('record'), [26, 26, 26, 30], (w, h) => bar(w, h, 18, ['#42200F', '#2E1509'], 0.16), [4, 12]),
-  centered(uiPath('won'), 60, 60, sticker('crown', 44, 3)),
-  centered(
+  ].map((colors, i) => tiledPicture(uiPath(`canvas${i}`), 8, 118, rect(0, 0, 8, 118, 0, gradient(colors)))),
+  ...Object.entries(GLOVES).map(([name, colors]) =>
+    centeredPicture(uiPath(`glove_${name}`), 56, 60, ring.boxingGlove(colors)),
+  ),
+  tiledPicture(uiPath('corner'), 8, 388, ring.cornerBackground(8, 388)),
+  centeredPicture(uiPath('stool'), 220, 90, at(0, -34, ring.cornerStool())),
+  centeredPicture(uiPath('points'), 64, 64, sticker('trophy', 54)),
+  stretchedPicture(uiPath('record'), [26, 26, 26, 30], (w, h) => bar(w, h, 18, ['#42200F', '#2E1509'], 0.16), [4, 12]),
+  centeredPicture(uiPath('won'), 60, 60, sticker('crown', 44, 3)),
+  centeredPicture(
     uiPath('watch'),
     64,
     68,
     roundButtonFace(28, ['#8FDCFF', '#3486D6']) + path('M-8 -14L16 0L-8 14Z', '#fff', ink(4)),
   ),
   ...Object.entries(BUTTONS).map(([name, [icon, color]]) =>
-    centered(uiPath(`btn_${name}`), 88, 88, roundIcon(icon, color)),
+    centeredPicture(uiPath(`btn_${name}`), 88, 88, roundIcon(icon, color)),
   ),
 ]) satisfies Picture[];

@@ -1,9 +1,9 @@
 import { HEROES, SUMMONERS } from '../../characters/roster';
 import { defeatedDog } from '../cones';
 import { at } from '../core';
-import { centered, type Picture } from '../picture';
+import { centeredPicture, type Picture } from '../picture';
 
 /** All heroes and summoners after a defeat. The feet are 180 below the centre. */
 export default [...HEROES, ...SUMMONERS].map((character) =>
-  centered(`shuzhi/shame/${character.id}`, 380, 380, at(0, 180, defeatedDog(character), 1.24)),
+  centeredPicture(`shuzhi/shame/${character.id}`, 380, 380, at(0, 180, defeatedDog(character), 1.24)),
 ) satisfies Picture[];

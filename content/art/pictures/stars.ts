@@ -1,8 +1,8 @@
 import * as boxes from '../boxes';
 import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect, type Stop, stroke } from '../core';
 import { sparkle, star } from '../marks';
-import { LEGEND } from '../palette';
-import { centered, type Picture, picture, stretched } from '../picture';
+import { LEGENDARY_QUALITY } from '../palette';
+import { centeredPicture, type Picture, picture, stretchedPicture } from '../picture';
 import { castle, halos, scatter } from '../scenery';
 import { sticker } from '../stickers';
 
@@ -147,12 +147,17 @@ function starDogHead(awakenings: number) {
     ellipse(12, 13, 5, 3, '#fff', { opacity: 0.7 });
   const crumbs = CRUMB_POSITIONS.map(([x, y, size]) => rect(x, y, size, size * 0.85, 2, '#FFE08A')).join('');
   const snore = awakenings === 0 ? letterZ(-46, -80, 12) + letterZ(-24, -106, 17) : '';
-  return centered(uiPath(`dog${awakenings}`), 230, 240, face + ear + left + right + nose + mouth + crumbs + snore);
+  return centeredPicture(
+    uiPath(`dog${awakenings}`),
+    230,
+    240,
+    face + ear + left + right + nose + mouth + crumbs + snore,
+  );
 }
 
 /** Alarm clock for the awakenings of a star tier. */
 const alarmClock = (name: string, colors: readonly [string, string], edge: string) =>
-  centered(
+  centeredPicture(
     `hero/ui/subView/jspy_btn_${name}`,
     72,
     72,
@@ -165,17 +170,17 @@ const nightCard = (w: number, h: number) =>
   rect(6, 6, w - 12, h - 17, 14, 'none', { ...stroke('#9DBEFF', 2.5), opacity: 0.6 });
 
 const rowBackground = (name: string, color: string, opacity = 1) =>
-  stretched(uiPath(name), [14, 14, 14, 14], (w, h) => rect(0, 0, w, h, 12, color, { opacity }));
+  stretchedPicture(uiPath(name), [14, 14, 14, 14], (w, h) => rect(0, 0, w, h, 12, color, { opacity }));
 
 export default [
   picture(uiPath('night'), WIDTH, FLOOR_Y, nightScene()),
   ...[0, 1, 2, 3, 4].map(starDogHead),
-  stretched(uiPath('card'), [24, 24, 24, 29], nightCard, [4, 60]),
+  stretchedPicture(uiPath('card'), [24, 24, 24, 29], nightCard, [4, 60]),
   // Frame for awakened skills.
-  picture('hero/ui/mainView/jspy_img_jinengkjuexing', 112, 112, boxes.cell(LEGEND, 112), 20),
+  picture('hero/ui/mainView/jspy_img_jinengkjuexing', 112, 112, boxes.cell(LEGENDARY_QUALITY, 112), 20),
   rowBackground('row', '#F8E6C0'),
   rowBackground('row_night', NIGHT_COLOR, 0.4),
-  centered(uiPath('arrow'), 56, 48, path('M-20 -8H2V-20L22 0L2 20V8H-20Z', '#FDB022', ink(4))),
+  centeredPicture(uiPath('arrow'), 56, 48, path('M-20 -8H2V-20L22 0L2 20V8H-20Z', '#FDB022', ink(4))),
   alarmClock('xing2', ['#F3C4FF', '#A24ADB'], '#D48CF5'),
   alarmClock('xing3', ['#FFC58A', '#EE6A1A'], '#FF9A4A'),
   alarmClock('xing4', ['#FFA79A', '#D3202C'], '#F4605A'),

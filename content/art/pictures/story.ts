@@ -1,7 +1,7 @@
 import { at, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { sparkle } from '../marks';
 import type { GradientColors } from '../palette';
-import { type Picture, picture, tile } from '../picture';
+import { type Picture, picture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 
 /** Object on the stage of a story. Origin: middle of its base. */
@@ -57,8 +57,8 @@ const signpost = () =>
 
 /** Objects and backgrounds of the story scenes. */
 export default [
-  tile('story/ui/dark', 8, 8, rect(0, 0, 8, 8, 0, '#120A13')),
-  tile('story/ui/night', 4, 256, rect(0, 0, 4, 256, 0, gradient(['#1C4596', '#0D1F4C']))),
+  tiledPicture('story/ui/dark', 8, 8, rect(0, 0, 8, 8, 0, '#120A13')),
+  tiledPicture('story/ui/night', 4, 256, rect(0, 0, 4, 256, 0, gradient(['#1C4596', '#0D1F4C']))),
   stageObject('kennel_red', 260, 220, kennel(['#F0765C', '#C84C4A'])),
   stageObject('kennel_blue', 260, 220, kennel(['#6FB6EE', '#3E7FC6'])),
   stageObject('stump', 140, 80, stump()),

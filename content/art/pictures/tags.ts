@@ -2,7 +2,7 @@ import { at, gradient, ink, path, rect } from '../core';
 import { label } from '../lettering';
 import { crown } from '../marks';
 import type { GradientColors } from '../palette';
-import { centered, type Picture } from '../picture';
+import { centeredPicture, type Picture } from '../picture';
 
 const tag = (name: string, text: string, colors: GradientColors, outline: string) => {
   const width = text.length * 24 + 18;
@@ -11,7 +11,7 @@ const tag = (name: string, text: string, colors: GradientColors, outline: string
     gradient(colors),
     ink(3.5),
   );
-  return centered(
+  return centeredPicture(
     `resources/ui/common/tag/${name}`,
     width + 8,
     36,
@@ -26,7 +26,7 @@ export default [
   tag('full', '满', ['#9AA6C4', '#5B678F'], '#363F63'),
   tag('recommended', '推荐', ['#FF8A68', '#D83A26'], '#7A1A12'),
   tag('limited', '限时', ['#C79BFF', '#7A48CF'], '#4A2089'),
-  centered(
+  centeredPicture(
     'resources/ui/common/tag/vip',
     76,
     56,

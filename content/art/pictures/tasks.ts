@@ -1,6 +1,6 @@
 import * as room from '../classroom';
 import { at } from '../core';
-import { centered, onPage, type Picture, picture, stretched } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `task/ui/${name}`;
@@ -12,17 +12,17 @@ export default onPage('classroom', [
   picture(uiPath('board'), 690, 272, at(2, 2, room.board(686, 262)), 8),
   picture(uiPath('board_small'), 424, 350, at(2, 2, room.board(420, 340)), 8),
   // The dog sits behind the desk, so the picture ends at its waist.
-  picture(uiPath('eater'), 300, 316, at(150, 344, room.eater(), 1.36)),
-  centered(uiPath('pupil'), 240, 360, at(0, 168, room.pupil())),
+  picture(uiPath('eater'), 300, 316, at(150, 344, room.homeworkEater(), 1.36)),
+  centeredPicture(uiPath('pupil'), 240, 360, at(0, 168, room.measuringDog())),
   picture(uiPath('shelf'), 180, 26, at(2, 3, room.shelf()), 4),
-  centered(uiPath('present'), 112, 112, room.present()),
+  centeredPicture(uiPath('present'), 112, 112, room.giftBox()),
   picture(uiPath('sheet'), 672, 128, room.homeworkSheet(672, 128), 8),
   picture(uiPath('sheet_eaten'), 672, 128, room.homeworkSheet(672, 128, true), 8),
-  centered(uiPath('stamp'), 132, 58, room.stamp()),
-  stretched(uiPath('pencil'), [40, 4, 42, 4], (w, h) => room.pencil(w, h), [4, 26]),
-  stretched(uiPath('ruler'), [14, 14, 14, 14], (w, h) => room.ruler(w, h)),
+  centeredPicture(uiPath('stamp'), 132, 58, room.stampFrame()),
+  stretchedPicture(uiPath('pencil'), [40, 4, 42, 4], (w, h) => room.pencil(w, h), [4, 26]),
+  stretchedPicture(uiPath('ruler'), [14, 14, 14, 14], (w, h) => room.ruler(w, h)),
   picture(uiPath('ruler_marks'), 672, 18, room.rulerMarks(672)),
-  centered(uiPath('tab_day'), 64, 64, sticker('sun', 46)),
-  centered(uiPath('tab_week'), 64, 64, sticker('spiral-calendar', 46)),
-  centered(uiPath('tab_achievement'), 64, 64, sticker('trophy', 46)),
+  centeredPicture(uiPath('tab_day'), 64, 64, sticker('sun', 46)),
+  centeredPicture(uiPath('tab_week'), 64, 64, sticker('spiral-calendar', 46)),
+  centeredPicture(uiPath('tab_achievement'), 64, 64, sticker('trophy', 46)),
 ]) satisfies Picture[];

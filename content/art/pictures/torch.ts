@@ -1,17 +1,26 @@
 import { ellipse, INK, svg } from '../core';
-import { centered, onPage, picture, tile } from '../picture';
-import { camp, FLAME_HEIGHT, flameDog, lickingTongue, NOTCH, stickPiece, TORCH_KINDS, torchHandle } from '../torches';
+import { centeredPicture, onPage, picture, tiledPicture } from '../picture';
+import {
+  FLAME_HEIGHT,
+  flameDog,
+  lickingTongue,
+  NOTCH_DISTANCE,
+  stickPiece,
+  TORCH_KINDS,
+  torchClearing,
+  torchHandle,
+} from '../torches';
 
 const uiPath = (name: string) => `hangup/ui/torch/${name}`;
 
 /** The torches, numbered by the codes of their turrets, and the clearing where they stand. */
 export default onPage('torch', [
-  picture(uiPath('camp'), 636, 494, camp(636, 494)),
+  picture(uiPath('camp'), 636, 494, torchClearing(636, 494)),
   ...TORCH_KINDS.flatMap((kind, i) => [
     { path: uiPath(`flame_${i + 1}`), svg: svg(280, 300, flameDog(kind), -140, -276) },
     { path: uiPath(`handle_${i + 1}`), svg: svg(110, 190, torchHandle(kind), -55, -FLAME_HEIGHT - 20) },
-    tile(uiPath(`stick_${i + 1}`), NOTCH, 30, stickPiece(kind)),
+    tiledPicture(uiPath(`stick_${i + 1}`), NOTCH_DISTANCE, 30, stickPiece(kind)),
   ]),
-  centered(uiPath('tongue'), 100, 60, lickingTongue()),
-  centered(uiPath('shadow'), 80, 20, ellipse(0, 0, 38, 8, INK, { opacity: 0.35 })),
+  centeredPicture(uiPath('tongue'), 100, 60, lickingTongue()),
+  centeredPicture(uiPath('shadow'), 80, 20, ellipse(0, 0, 38, 8, INK, { opacity: 0.35 })),
 ]);

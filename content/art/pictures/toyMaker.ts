@@ -2,7 +2,7 @@ import { bar, roundButtonFace } from '../boxes';
 import { at, boxOutline, clip, gradient, ink, path, rect, type Stop } from '../core';
 import { paw } from '../marks';
 import { COCOA, type GradientColors, TEAL } from '../palette';
-import { centered, onPage, type Picture, stretched, tile } from '../picture';
+import { centeredPicture, onPage, type Picture, stretchedPicture, tiledPicture } from '../picture';
 import { rays } from '../scenery';
 import { sticker } from '../stickers';
 
@@ -17,7 +17,7 @@ const SKY_COLORS: readonly Stop[] = [
 
 /** Background of the window in which grabs are counted and tokens bought, one for each type of machine. */
 const windowBackground = (name: string, colors: GradientColors, light: string) =>
-  centered(
+  centeredPicture(
     uiPath(`bg/${name}`),
     556,
     250,
@@ -30,16 +30,21 @@ const windowBackground = (name: string, colors: GradientColors, light: string) =
   );
 
 const fieldBackground = (name: string, colors: GradientColors) =>
-  stretched(uiPath(`mainUI/${name}`), [20, 20, 20, 24], (w, h) => bar(w, h, 18, colors), [4, 4]);
+  stretchedPicture(uiPath(`mainUI/${name}`), [20, 20, 20, 24], (w, h) => bar(w, h, 18, colors), [4, 4]);
 
 /** Speech bubble of the toy machine. Its tail points at the button for the senior machine. */
 const speechBubble = (w: number, h: number) =>
   path(`M${w - 98} ${h - 20}h32l-16 18Z`, COCOA[1]) + rect(0, 0, w, h - 18, (h - 18) / 2, gradient(COCOA));
 
 export default onPage('toyMaker', [
-  tile(uiPath('sky'), 8, 256, rect(0, 0, 8, 256, 0, gradient(SKY_COLORS))),
-  centered(uiPath('preview'), 84, 88, roundButtonFace(36, TEAL, 4.5) + sticker('magnifying-glass-tilted-left', 50)),
-  stretched(uiPath('bubble'), [24, 21, 104, 39], speechBubble),
+  tiledPicture(uiPath('sky'), 8, 256, rect(0, 0, 8, 256, 0, gradient(SKY_COLORS))),
+  centeredPicture(
+    uiPath('preview'),
+    84,
+    88,
+    roundButtonFace(36, TEAL, 4.5) + sticker('magnifying-glass-tilted-left', 50),
+  ),
+  stretchedPicture(uiPath('bubble'), [24, 21, 104, 39], speechBubble),
   windowBackground('wj_img_ptzqdi', ['#8FB4E6', '#4D74C4'], '#FFFFFF'),
   windowBackground('wj_img_gjzqdi', ['#FFC56E', '#E2702A'], '#FFF6C4'),
   fieldBackground('wj_img_zongdi', ['#8F5633', '#5E341E']),

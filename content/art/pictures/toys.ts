@@ -1,5 +1,5 @@
 import { at } from '../core';
-import { centered, type Picture, picture, stretched } from '../picture';
+import { centeredPicture, type Picture, picture, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 import * as toys from '../toys';
 
@@ -14,24 +14,24 @@ const QUALITY_BADGES = [
 
 export default [
   // Every toy has a file of its own and fills it, whatever its real size.
-  ...Object.entries(toys.TOYS).map(([name, stickerName]) =>
-    centered(`shuzhi/toy/${name}`, 280, 280, sticker(stickerName, 250, 8)),
+  ...Object.entries(toys.TOY_ICONS).map(([name, stickerName]) =>
+    centeredPicture(`shuzhi/toy/${name}`, 280, 280, sticker(stickerName, 250, 8)),
   ),
 
   picture(uiPath('portrait'), 580, 208, toys.portraitWall(580, 208, 106)),
-  picture(uiPath('playroom'), 632, 236, toys.playroom(632, 236)),
+  picture(uiPath('playroom'), 632, 236, toys.toyRoom(632, 236)),
   picture(uiPath('sewing'), 580, 236, toys.sewingTable(580, 236)),
-  centered(uiPath('dream'), 320, 170, toys.dream()),
-  centered(uiPath('patch'), 164, 84, toys.patch(['#F6E3C0', '#E2BE84'], '#A0613D')),
-  centered(uiPath('patch_next'), 164, 84, toys.patch(['#FFF0A0', '#FFC24A'], '#C4601F')),
-  centered(uiPath('heart'), 52, 52, toys.friendshipHeart()),
+  centeredPicture(uiPath('dream'), 320, 170, toys.thoughtBubble()),
+  centeredPicture(uiPath('patch'), 164, 84, toys.feltPatch(['#F6E3C0', '#E2BE84'], '#A0613D')),
+  centeredPicture(uiPath('patch_next'), 164, 84, toys.feltPatch(['#FFF0A0', '#FFC24A'], '#C4601F')),
+  centeredPicture(uiPath('heart'), 52, 52, toys.friendshipHeart()),
   ...QUALITY_BADGES.map(([name, colors, edge]) =>
-    centered(uiPath(`hdxwj_img_${name}`), 132, 170, at(0, -14, toys.rosette(colors, edge))),
+    centeredPicture(uiPath(`hdxwj_img_${name}`), 132, 170, at(0, -14, toys.rosette(colors, edge))),
   ),
-  stretched(uiPath('night'), [34, 34, 34, 34], toys.night),
-  centered(uiPath('night_light'), 148, 148, toys.nightLight()),
-  stretched(uiPath('certificate'), [50, 50, 50, 58], toys.certificate, [4, 40]),
+  stretchedPicture(uiPath('night'), [34, 34, 34, 34], toys.darkBackground),
+  centeredPicture(uiPath('night_light'), 148, 148, toys.nightLight()),
+  stretchedPicture(uiPath('certificate'), [50, 50, 50, 58], toys.certificate, [4, 40]),
 
-  centered('toyMaker/ui/get/lid', 420, 220, at(0, 84, toys.lid())),
-  centered('toyMaker/ui/get/shell', 420, 220, at(0, -84, toys.shell())),
+  centeredPicture('toyMaker/ui/get/lid', 420, 220, at(0, 84, toys.upperBallHalf())),
+  centeredPicture('toyMaker/ui/get/shell', 420, 220, at(0, -84, toys.lowerBallHalf())),
 ] satisfies Picture[];

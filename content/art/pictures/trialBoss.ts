@@ -1,17 +1,17 @@
 import { BOSSES } from '../../characters/roster';
 import { roundButtonFace } from '../boxes';
 import { at, boxOutline, circle, clip, gradient, ink, rect, stroke } from '../core';
-import { FEATURES } from '../features';
-import { bustOf } from '../heads';
+import { FEATURE_ICONS } from '../features';
+import { portraitOf } from '../heads';
 import * as hose from '../hose';
 import type { GradientColors } from '../palette';
-import { centered, onPage, type Picture, picture, stretched, tile } from '../picture';
+import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `trial_boss/ui/${name}`;
 const innerUiPath = (name: string) => uiPath(`ui/${name}`);
 
-const [WIDTH, HEIGHT] = [720, hose.MORE_SKY + 1316];
+const [WIDTH, HEIGHT] = [720, hose.EXTRA_SKY_HEIGHT + 1316];
 
 /** Background of a tab, in the colours of the sky that its page shows. */
 const tabBackground = (colors: GradientColors) => (w: number, h: number) =>
@@ -19,31 +19,35 @@ const tabBackground = (colors: GradientColors) => (w: number, h: number) =>
 const selectionFrame = (w: number, h: number) => rect(7, 7, w - 14, h - 14, 19, 'none', stroke('#FFE98A', 5));
 
 const avatar = (id: string, body: string) =>
-  centered(innerUiPath(id), 88, 80, clip(boxOutline(-44, -40, 88, 80, 6), at(0, 2, body, 0.9)));
+  centeredPicture(innerUiPath(id), 88, 80, clip(boxOutline(-44, -40, 88, 80, 6), at(0, 2, body, 0.9)));
 
 export default [
-  ...onPage('boss_field', [picture(uiPath('sjbs_bg_sjbscj'), WIDTH, HEIGHT, hose.dusk('field', WIDTH, HEIGHT))]),
-  ...onPage('boss_world', [picture(uiPath('sjbs_bg_sjbscj2'), WIDTH, HEIGHT, hose.dusk('world', WIDTH, HEIGHT))]),
+  ...onPage('boss_field', [
+    picture(uiPath('sjbs_bg_sjbscj'), WIDTH, HEIGHT, hose.duskBackground('field', WIDTH, HEIGHT)),
+  ]),
+  ...onPage('boss_world', [
+    picture(uiPath('sjbs_bg_sjbscj2'), WIDTH, HEIGHT, hose.duskBackground('world', WIDTH, HEIGHT)),
+  ]),
   ...onPage('hose', [
-    picture(uiPath('bend'), 360, 350, at(0, -450, hose.bend(false)), 4),
-    picture(uiPath('bend_full'), 360, 350, at(0, -450, hose.bend(true)), 4),
-    stretched(uiPath('tube'), [2, 0, 2, 0], hose.straight, [4, 80]),
-    stretched(uiPath('filling'), [4, 0, 26, 0], hose.filling, [4, 44]),
-    tile(uiPath('ribs'), 26, 70, hose.ribbing()),
+    picture(uiPath('bend'), 360, 350, at(0, -450, hose.hoseBend(false)), 4),
+    picture(uiPath('bend_full'), 360, 350, at(0, -450, hose.hoseBend(true)), 4),
+    stretchedPicture(uiPath('tube'), [2, 0, 2, 0], hose.straightHose, [4, 80]),
+    stretchedPicture(uiPath('filling'), [4, 0, 26, 0], hose.damageBar, [4, 44]),
+    tiledPicture(uiPath('ribs'), 26, 70, hose.hoseRib()),
     picture(uiPath('nozzle'), 92, 136, at(0, 68, hose.nozzle())),
-    centered(uiPath('bulge'), 118, 114, hose.bulge()),
-    centered(uiPath('drips'), 50, 50, at(0, -12, hose.drips())),
-    centered(uiPath('got'), 42, 42, hose.claimedMark()),
-    centered(uiPath('poster'), 150, 410, hose.poster()),
-    ...Array.from({ length: hose.PRESENTS }, (_, i) =>
-      centered(uiPath(`present${i + 1}`), 76, 80, at(0, 6, hose.present(i))),
+    centeredPicture(uiPath('bulge'), 118, 114, hose.hoseBulge()),
+    centeredPicture(uiPath('drips'), 50, 50, at(0, -12, hose.dripLines())),
+    centeredPicture(uiPath('got'), 42, 42, hose.claimedMark()),
+    centeredPicture(uiPath('poster'), 150, 410, hose.poster()),
+    ...Array.from({ length: hose.GIFT_COUNT }, (_, i) =>
+      centeredPicture(uiPath(`present${i + 1}`), 76, 80, at(0, 6, hose.wrappedGift(i))),
     ),
-    stretched(innerUiPath('sjbs_img_xk1'), [28, 28, 28, 28], tabBackground(['#8A5BD0', '#46317F'])),
-    stretched(innerUiPath('sjbs_img_xk2'), [28, 28, 28, 28], tabBackground(['#1C5F78', '#0F3343'])),
-    stretched(uiPath('chosen'), [28, 28, 28, 28], selectionFrame),
-    centered(uiPath('field'), 66, 66, FEATURES.TrialBoss),
-    centered(uiPath('world'), 66, 66, FEATURES.ServerBoss),
-    centered(
+    stretchedPicture(innerUiPath('sjbs_img_xk1'), [28, 28, 28, 28], tabBackground(['#8A5BD0', '#46317F'])),
+    stretchedPicture(innerUiPath('sjbs_img_xk2'), [28, 28, 28, 28], tabBackground(['#1C5F78', '#0F3343'])),
+    stretchedPicture(uiPath('chosen'), [28, 28, 28, 28], selectionFrame),
+    centeredPicture(uiPath('field'), 66, 66, FEATURE_ICONS.TrialBoss),
+    centeredPicture(uiPath('world'), 66, 66, FEATURE_ICONS.ServerBoss),
+    centeredPicture(
       uiPath('btn_reward'),
       88,
       88,
@@ -51,12 +55,12 @@ export default [
         circle(0, 0, 31, 'none', { ...stroke('#fff', 2.5), opacity: 0.5 }) +
         at(0, -4, sticker('wrapped-gift', 50, 2.8)),
     ),
-    centered(uiPath('hurt'), 50, 50, sticker('collision', 40, 2)),
-    centered(uiPath('rank'), 50, 50, sticker('1st-place-medal', 40, 2)),
-    centered(uiPath('time'), 40, 44, sticker('hourglass-not-done', 30, 2)),
+    centeredPicture(uiPath('hurt'), 50, 50, sticker('collision', 40, 2)),
+    centeredPicture(uiPath('rank'), 50, 50, sticker('1st-place-medal', 40, 2)),
+    centeredPicture(uiPath('time'), 40, 44, sticker('hourglass-not-done', 30, 2)),
   ]),
   ...onPage(
     'posters',
-    BOSSES.map((boss) => avatar(boss.id, bustOf(boss))),
+    BOSSES.map((boss) => avatar(boss.id, portraitOf(boss))),
   ),
 ] satisfies Picture[];

@@ -1,6 +1,6 @@
 import { at } from '../core';
 import * as digging from '../digging';
-import { centered, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, onPage, type Picture, picture } from '../picture';
 import { sticker } from '../stickers';
 import { roundIcon } from '../tokens';
 
@@ -10,7 +10,7 @@ const [SCENE_HEIGHT, EXTRA_HEIGHT] = [540, 340];
 const uiPath = (name: string) => `activity/ui/123/${name}`;
 
 /** Picture of a level. It reaches up to the previous level, so that the shaft has no gaps. */
-const levelPicture = (path: string, body: string) => picture(path, 720, digging.LEVEL, at(0, 13, body));
+const levelPicture = (path: string, body: string) => picture(path, 720, digging.LEVEL_HEIGHT, at(0, 13, body));
 
 export default onPage('warOrder', [
   picture(
@@ -19,14 +19,14 @@ export default onPage('warOrder', [
     SCENE_HEIGHT + EXTRA_HEIGHT,
     at(0, EXTRA_HEIGHT, digging.meadow(SCENE_HEIGHT, EXTRA_HEIGHT)),
   ),
-  picture(uiPath('earth'), 720, 940, digging.earth(SCENE_HEIGHT - digging.MEADOW, 940)),
+  picture(uiPath('earth'), 720, 940, digging.earth(SCENE_HEIGHT - digging.MEADOW_Y, 940)),
   levelPicture('activity/ui/5/tgzl_img_lbk1', digging.freeChamber(true)),
   levelPicture('activity/ui/5/tgzl_img_lbk2', digging.freeChamber(false)),
   levelPicture(uiPath('rich1'), digging.paidChamber(true)),
   levelPicture(uiPath('rich2'), digging.paidChamber(false)),
-  centered('activity/ui/5/ticket', 88, 88, roundIcon('ticket', 'blue')),
+  centeredPicture('activity/ui/5/ticket', 88, 88, roundIcon('ticket', 'blue')),
   picture(uiPath('foot'), 720, 150, digging.planks(150)),
-  centered(uiPath('digger'), 150, 148, digging.digger()),
-  centered(uiPath('seal'), 140, 140, digging.seal()),
-  centered('activity/ui/94/ui/viptq_img_suo', 56, 56, sticker('locked', 46)),
+  centeredPicture(uiPath('digger'), 150, 148, digging.digger()),
+  centeredPicture(uiPath('seal'), 140, 140, digging.seal()),
+  centeredPicture('activity/ui/94/ui/viptq_img_suo', 56, 56, sticker('locked', 46)),
 ]) satisfies Picture[];

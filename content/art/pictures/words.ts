@@ -1,16 +1,21 @@
 import { GAME_TITLE } from '#define/GameTitle';
 import { at, rect } from '../core';
 import { bigWord, label, SILVER_WORD_COLORS } from '../lettering';
-import { burst, crown, ear, ears, ribbon, slash, sparkle } from '../marks';
+import { crown, ear, ears, hitFlash, ribbon, slashMark, sparkle } from '../marks';
 import { RED, TEAL } from '../palette';
-import { centered, onPanelsPage, type Picture } from '../picture';
+import { centeredPicture, onPanelsPage, type Picture } from '../picture';
 import { rays } from '../scenery';
 
 const commonPath = (name: string) => `resources/ui/common/${name}`;
 
 /** A large word without dog ears. The ears are pictures of their own, because they pop up later. */
 const word = (name: string, text: string, size: number, colors?: typeof SILVER_WORD_COLORS) =>
-  centered(commonPath(`word/${name}`), text.length * size * 1.1 + size * 0.6, size * 1.8, bigWord(text, size, colors));
+  centeredPicture(
+    commonPath(`word/${name}`),
+    text.length * size * 1.1 + size * 0.6,
+    size * 1.8,
+    bigWord(text, size, colors),
+  );
 
 export default [
   word('victory', '胜利', 200),
@@ -24,22 +29,22 @@ export default [
   word('new_record', '新纪录', 130),
   word('new_feature', '新功能', 130),
   word('achievement', '成就', 130),
-  centered(commonPath('word/ear'), 180, 160, at(-16, 36, ear(), 1.45)),
-  ...onPanelsPage([centered(commonPath('word/crown'), 170, 110, at(0, 24, crown()))]),
+  centeredPicture(commonPath('word/ear'), 180, 160, at(-16, 36, ear(), 1.45)),
+  ...onPanelsPage([centeredPicture(commonPath('word/crown'), 170, 110, at(0, 24, crown()))]),
 
-  centered(
+  centeredPicture(
     'ext_ui/announcement/gg_img_biaoti',
     400,
     100,
     ribbon(300, 62, RED, '#7A1A12') + at(0, -7, label('好消息', 38, '#FFFBEA', '#6E1710', 4, 0.2)),
   ),
-  centered('login/ui/login/logo/icon_logo_default', 600, 320, at(0, 10, logo())),
+  centeredPicture('login/ui/login/logo/icon_logo_default', 600, 320, at(0, 10, logo())),
 
-  centered(commonPath('joy/rays'), 1000, 1000, rays(500, 20, '#FFFFFF', 0.42)),
-  centered(commonPath('joy/sparkle'), 44, 44, sparkle(20)),
-  centered(commonPath('joy/burst'), 80, 80, burst(30)),
-  centered(commonPath('joy/slash'), 170, 100, at(0, 14, slash())),
-  centered(commonPath('joy/confetti'), 14, 10, rect(-6, -4, 12, 8, 2, '#fff')),
+  centeredPicture(commonPath('joy/rays'), 1000, 1000, rays(500, 20, '#FFFFFF', 0.42)),
+  centeredPicture(commonPath('joy/sparkle'), 44, 44, sparkle(20)),
+  centeredPicture(commonPath('joy/burst'), 80, 80, hitFlash(30)),
+  centeredPicture(commonPath('joy/slash'), 170, 100, at(0, 14, slashMark())),
+  centeredPicture(commonPath('joy/confetti'), 14, 10, rect(-6, -4, 12, 8, 2, '#fff')),
 ] satisfies Picture[];
 
 function logo() {

@@ -85,7 +85,7 @@ const tumbleAction: Action = {
 };
 
 /** Husky whose tongue is frozen to the crystal. */
-export function licker(): Figure {
+export function lickingHusky(): Figure {
   const { bones, parts } = figureOf(characterOf('husky_page'));
   const removedParts = ['weapon', 'strike', 'aura'];
   return {

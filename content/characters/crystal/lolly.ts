@@ -1,9 +1,9 @@
 import { at } from '../../art/core';
-import { CRACKS, GEMS, type GemColor, lolly, snow, splinter } from '../../art/crystalCave';
+import { CRACKS, CRYSTAL_COLORS, type CrystalColor, largeCrystal, snow, splinter } from '../../art/crystalCave';
 import { type Action, type BoneTracks, boneTracks, poses } from '../rig/action';
 import type { Figure, Part } from '../rig/figure';
 
-const CRYSTAL_COLOR_NAMES = Object.keys(GEMS) as GemColor[];
+const CRYSTAL_COLOR_NAMES = Object.keys(CRYSTAL_COLORS) as CrystalColor[];
 
 /** Flying splinters: direction in degrees (0 is right), distance and size. */
 // biome-ignore format: as many to a line as fit
@@ -24,7 +24,7 @@ const splinterFlight = (i: number): BoneTracks => {
 };
 
 const splinterNames = SPLINTERS.map((_, i) => `splinter${i}`);
-const drawInEachColor = (draw: (color: GemColor) => string) =>
+const drawInEachColor = (draw: (color: CrystalColor) => string) =>
   Object.fromEntries(CRYSTAL_COLOR_NAMES.map((color) => [color, draw(color)]));
 const shakeCrystal = (angle: number): Action['bones'] =>
   poses(0.3, [
@@ -36,7 +36,7 @@ const shakeCrystal = (angle: number): Action['bones'] =>
 /**
  * Animations of the large crystal in one colour. The client adds the number of the kind to their names, as in "sheng3".
  */
-const crystalActions = (color: GemColor, i: number): Record<string, Action> => {
+const crystalActions = (color: CrystalColor, i: number): Record<string, Action> => {
   const kind = i + 1;
   const crystal = [[0, color]] as const;
   const cracked = (cracks: number) =>
@@ -92,7 +92,7 @@ export function crystalFigure(): Figure {
       {
         name: 'crystal',
         bone: 'crystal',
-        drawing: drawInEachColor((color) => at(0, 250, lolly(color))),
+        drawing: drawInEachColor((color) => at(0, 250, largeCrystal(color))),
         at: [0, -250],
         hidden: true,
       },

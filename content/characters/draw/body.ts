@@ -1,31 +1,31 @@
 import { at, circle, gradient, INK, ink, line, path, rect } from '../../art/core';
 import { paw } from '../../art/marks';
 import type { Pair, Wear } from '../looks';
-import type { BreedShape, Fur } from './breeds';
-import { COSTUMES } from './costumes';
-import { coat } from './marshal';
-import { GOLD } from './materials';
-import { dressed, SHADE, TORSO } from './torso';
+import type { BreedShape, FurColors } from './breeds';
+import { COSTUME_CLOTHES } from './costumes';
+import { marshalCoat } from './marshal';
+import { GOLD_GRADIENT } from './materials';
+import { clothedBody, TORSO_OUTLINE, TORSO_SHADOW } from './torso';
 
 // Parts of a dog in the figure's own coordinates: its feet are at (0, 0), it looks to the right and is about 210 tall.
 
 const ROBE_OUTLINE = 'M-24 -92C-36 -70 -50 -34 -50 -10C-34 -4 36 -4 52 -10C52 -34 38 -70 26 -92Z';
 
 /** Clothes that cover the body. `fur` is visible where they are open. */
-export const TORSOS: Record<Wear, (cloth: Pair, fur: Fur) => string> = {
+export const BODY_CLOTHES: Record<Wear, (cloth: Pair, fur: FurColors) => string> = {
   plate: (cloth) =>
-    dressed(
-      TORSO,
+    clothedBody(
+      TORSO_OUTLINE,
       rect(-50, -100, 100, 90, 0, gradient(['#F6FAFF', '#9DB0CC'])) +
         path('M-50 -44L50 -44L50 0L-50 0Z', gradient(cloth)) +
-        SHADE +
+        TORSO_SHADOW +
         rect(-50, -50, 100, 10, 0, '#FFD04A') +
         path('M2 -100L6 -50L-2 -50Z', '#7E93B5', { opacity: 0.7 }) +
         line('M-50 -50H50M-50 -40H50', INK, 3),
-    ) + circle(3, -45, 9, GOLD, ink(3.4)),
-  opera: coat,
+    ) + circle(3, -45, 9, GOLD_GRADIENT, ink(3.4)),
+  opera: marshalCoat,
   robe: (cloth) =>
-    dressed(
+    clothedBody(
       ROBE_OUTLINE,
       rect(-60, -100, 120, 100, 0, gradient(cloth)) +
         rect(-60, -20, 120, 20, 0, '#FFD04A') +
@@ -34,31 +34,31 @@ export const TORSOS: Record<Wear, (cloth: Pair, fur: Fur) => string> = {
         line('M-60 -21H60', INK, 3),
     ),
   vest: (cloth, { pale }) =>
-    dressed(
-      TORSO,
+    clothedBody(
+      TORSO_OUTLINE,
       rect(-50, -100, 100, 100, 0, gradient(cloth)) +
         path('M-2 -100L12 -100L16 0L-8 0Z', pale) +
-        SHADE +
+        TORSO_SHADOW +
         rect(-50, -40, 100, 11, 0, '#5B3120') +
         line('M-2 -100L-8 0M12 -100L16 0', INK, 3),
-    ) + rect(-5, -43, 17, 16, 4, GOLD, ink(3.2)),
+    ) + rect(-5, -43, 17, 16, 4, GOLD_GRADIENT, ink(3.2)),
   heavy: (cloth) =>
-    dressed(
-      TORSO,
+    clothedBody(
+      TORSO_OUTLINE,
       rect(-50, -100, 100, 100, 0, gradient(cloth)) +
         line('M-50 -66H50M-50 -42H50', INK, 3.4) +
         rect(-50, -63, 100, 4, 0, '#fff', { opacity: 0.28 }) +
         rect(-50, -39, 100, 4, 0, '#fff', { opacity: 0.28 }) +
-        SHADE,
-    ) + path('M-8 -76L14 -76L12 -56L3 -48L-6 -56Z', GOLD, ink(3.2)),
+        TORSO_SHADOW,
+    ) + path('M-8 -76L14 -76L12 -56L3 -48L-6 -56Z', GOLD_GRADIENT, ink(3.2)),
   apron: (cloth) =>
-    dressed(
-      TORSO,
+    clothedBody(
+      TORSO_OUTLINE,
       rect(-50, -100, 100, 100, 0, gradient(cloth)) +
         path('M-14 -84L20 -84L23 -58C36 -54 40 -30 38 0L-32 0C-34 -30 -30 -54 -17 -58Z', '#FFFDF6', ink(3)) +
-        SHADE,
+        TORSO_SHADOW,
     ) + at(4, -38, paw('#F28B82'), 0.55),
-  ...COSTUMES,
+  ...COSTUME_CLOTHES,
 };
 
 /** The arms, hanging from their shoulders. The right one carries the weapon. */
@@ -68,7 +68,7 @@ export const leftArm = (sleeve: string) =>
   path('M-25 -81C-40 -79 -52 -62 -55 -46L-40 -35C-33 -43 -26 -52 -19 -60C-13 -70 -16 -82 -25 -81Z', sleeve, ink());
 
 /** Round paw centred on (0, 0). */
-export const mitten = (color: string) => circle(0, 0, 12, color, ink()) + line('M1 4L1 10M6 2L7 8', INK, 2.4);
+export const roundPaw = (color: string) => circle(0, 0, 12, color, ink()) + line('M1 4L1 10M6 2L7 8', INK, 2.4);
 
 /** A leg with its boot, hanging from the hip. */
 export const leg = (boot: string) =>
@@ -76,7 +76,7 @@ export const leg = (boot: string) =>
 
 export const collar = (color: string) =>
   path('M-28 -94C-14 -82 20 -82 32 -94L32 -80C18 -70 -12 -70 -28 -80Z', color, ink(4.4)) +
-  circle(6, -72, 8, GOLD, ink(3.6));
+  circle(6, -72, 8, GOLD_GRADIENT, ink(3.6));
 
 export const cape = (cloth: Pair) =>
   path(
@@ -106,7 +106,7 @@ export const shield = () =>
 
 const thinTail = (d: string, fur: string, width: number) => line(d, INK, width + 9) + line(d, fur, width);
 
-export const TAILS: Record<BreedShape['tail'], (fur: Fur) => string> = {
+export const TAILS: Record<BreedShape['tail'], (fur: FurColors) => string> = {
   curl: ({ fur, pale }) =>
     path(
       'M-30 -46C-52 -44 -70 -58 -68 -80C-66 -100 -44 -106 -34 -94C-26 -84 -32 -72 -44 -74C-42 -62 -34 -58 -24 -58Z',

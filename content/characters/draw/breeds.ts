@@ -1,12 +1,12 @@
 import type { Breed, Coat } from '../looks';
 
-export interface Fur {
+export interface FurColors {
   fur: string;
   dark: string;
   pale: string;
 }
 
-export interface BreedShape extends Fur {
+export interface BreedShape extends FurColors {
   head: 'round' | 'tuft' | 'jowl';
   ears: 'prick' | 'big' | 'rose' | 'semi' | 'puff' | 'flop';
   mask: 'shiba' | 'husky' | 'blaze' | 'jowl' | 'muzzle' | 'spots' | 'none';
@@ -59,7 +59,7 @@ const BREED_SHAPES: Record<Breed, BreedShape> = {
   },
 };
 
-const COAT_COLORS: Record<Coat, Fur> = {
+const COAT_COLORS: Record<Coat, FurColors> = {
   black: { fur: '#47425A', dark: '#2E2A3D', pale: '#F6DDBB' },
   copper: { fur: '#C9733E', dark: '#97502A', pale: '#FFF3E4' },
   chocolate: { fur: '#A56A4C', dark: '#7A4932', pale: '#EBC7AB' },

@@ -1,7 +1,7 @@
 import { clip, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
 import type { Pair } from '../looks';
-import { foeEyes } from './foes';
-import { GOLD, STEEL } from './materials';
+import { enemyEyes } from './foes';
+import { GOLD_GRADIENT, STEEL_GRADIENT } from './materials';
 
 // The cat burglar has the same parts as a dog, so it can use the same animations. Its head is centred on (0, 0).
 
@@ -28,13 +28,13 @@ export function cat([light, dark]: Pair = ['#6B5A9E', '#463A75']) {
     fur: light,
     weapon: {
       drawing:
-        path('M-6 -8C-10 -40 2 -66 28 -80C24 -52 20 -28 8 -8Z', STEEL, ink(4.4)) +
-        rect(-12, -12, 26, 9, 4.5, GOLD, ink(4)) +
+        path('M-6 -8C-10 -40 2 -66 28 -80C24 -52 20 -28 8 -8Z', STEEL_GRADIENT, ink(4.4)) +
+        rect(-12, -12, 26, 9, 4.5, GOLD_GRADIENT, ink(4)) +
         rect(-4, -4, 10, 18, 4, '#43306B', ink(4)),
       lean: 34,
       attack: 'slash' as const,
     },
-    eyes: foeEyes({ left: -14, right: 36, y: -6, rx: 13, ry: 12, color: '#C8F24E', lid: '#C8F24E' }),
+    eyes: enemyEyes({ left: -14, right: 36, y: -6, rx: 13, ry: 12, color: '#C8F24E', lid: '#C8F24E' }),
     ear:
       path('M-56 -16C-62 -46 -58 -72 -50 -80C-34 -74 -16 -58 -8 -46Z', fur, ink()) +
       path('M-48 -34C-50 -50 -48 -60 -46 -64C-38 -60 -30 -54 -26 -48Z', '#F58FA6'),

@@ -29,7 +29,7 @@ const laughingEye = ({ x, y, rx, ry }: EyeShape) =>
   line(`M${x - rx - 2} ${y + 4}Q${x} ${y - ry - 2} ${x + rx + 2} ${y + 4}`, INK, 6);
 
 /** Laughing eyes. */
-export const laughter = () => laughingEye(LEFT_EYE) + laughingEye(RIGHT_EYE);
+export const laughingEyes = () => laughingEye(LEFT_EYE) + laughingEye(RIGHT_EYE);
 
 const EYEBROWS: Record<Mood, (dark: string) => string> = {
   bold: () => line('M-31 -21Q-19 -24 -8 -17M47 -21Q37 -24 27 -17', INK, 5.2),
@@ -41,10 +41,10 @@ const EYEBROWS: Record<Mood, (dark: string) => string> = {
 };
 
 /** Eyes with eyebrows, one drawing for each expression. */
-export const eyes = ({ iris, dark }: BreedShape, mood: Mood = 'bold') => ({
+export const eyeDrawings = ({ iris, dark }: BreedShape, mood: Mood = 'bold') => ({
   open: openEye(LEFT_EYE, iris) + openEye(RIGHT_EYE, iris) + EYEBROWS[mood](dark),
   closed: closedEye(LEFT_EYE) + closedEye(RIGHT_EYE) + EYEBROWS[mood](dark),
-  happy: laughter() + EYEBROWS[mood](dark),
+  happy: laughingEyes() + EYEBROWS[mood](dark),
   hurt: line('M-29 -11L-10 -2L-29 7M46 -11L28 -2L46 7', INK, 5.4),
 });
 
@@ -62,7 +62,7 @@ const ROARING_MOUTH =
   path('M0 46Q11 38 22 46Q16 49 11 49Q4 49 0 46Z', '#FF8F8A');
 
 /** The mouth, one drawing for each expression. */
-export function mouths({ mask }: BreedShape, mood: Mood = 'bold') {
+export function mouthDrawings({ mask }: BreedShape, mood: Mood = 'bold') {
   if (mood === 'wild') return { rest: ROARING_MOUTH + FANGS, shout: ROARING_MOUTH + FANGS, oh: ROUND_MOUTH };
   if (mask === 'jowl')
     return { rest: JOWLED_MOUTH + FANGS, shout: ROARING_MOUTH + JOWLED_MOUTH + FANGS, oh: JOWLED_MOUTH + FANGS };

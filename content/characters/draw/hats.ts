@@ -1,8 +1,8 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
 import { paw } from '../../art/marks';
 import type { Hat, Pair } from '../looks';
-import { crest, feathers } from './marshal';
-import { GOLD, STEEL } from './materials';
+import { feathers, helmetCrest } from './marshal';
+import { GOLD_GRADIENT, STEEL_GRADIENT } from './materials';
 
 export interface HatDrawing {
   front: string;
@@ -42,7 +42,7 @@ const hatRose = (x: number, y: number, color: string) =>
 
 export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
   band: ([light]) => ({
-    front: path(HEADBAND_OUTLINE, light, ink(4.6)) + circle(9, -33, 9, GOLD, ink(3.6)),
+    front: path(HEADBAND_OUTLINE, light, ink(4.6)) + circle(9, -33, 9, GOLD_GRADIENT, ink(3.6)),
     back: headbandKnot(light),
   }),
   ninja: ([light, dark]) => ({
@@ -52,12 +52,12 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
         gradient([light, dark]),
         ink(),
       ) +
-      rect(-19, -49, 56, 21, 6, STEEL, ink(4)) +
+      rect(-19, -49, 56, 21, 6, STEEL_GRADIENT, ink(4)) +
       at(9, -38, paw('#5E7191'), 0.36),
     back: headbandKnot(dark),
   }),
   helm: ([light]) => ({
-    front: domeHelmet(gradient(['#FBFDFF', '#9FB1CD']), GOLD),
+    front: domeHelmet(gradient(['#FBFDFF', '#9FB1CD']), GOLD_GRADIENT),
     back: {
       drawing: path(
         'M4 -78C-8 -112 -40 -126 -70 -108C-56 -106 -50 -100 -48 -90C-36 -96 -18 -92 -2 -76Z',
@@ -69,8 +69,8 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
   }),
   general: ([light, dark]) => ({
     front:
-      domeHelmet(gradient([light, dark]), GOLD) +
-      path('M-8 -84C-8 -98 12 -98 12 -84Z', GOLD, ink(4)) +
+      domeHelmet(gradient([light, dark]), GOLD_GRADIENT) +
+      path('M-8 -84C-8 -98 12 -98 12 -84Z', GOLD_GRADIENT, ink(4)) +
       circle(2, -100, 10, '#F2573B', ink(4)) +
       circle(10, -40, 8, '#4FD0BC', ink(3.4)),
     back: {
@@ -81,7 +81,7 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
     },
   }),
   marshal: (cloth) => ({
-    front: domeHelmet(gradient(cloth), GOLD) + crest(),
+    front: domeHelmet(gradient(cloth), GOLD_GRADIENT) + helmetCrest(),
     back: { drawing: feathers(), joint: [2, -78] },
   }),
   horns: () => ({
@@ -101,7 +101,7 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
         gradient(['#FF6B4A', '#C4301F']),
         ink(),
       ) +
-      path('M-12 -74L24 -74L22 -50L6 -40L-10 -50Z', GOLD, ink(4)) +
+      path('M-12 -74L24 -74L22 -50L6 -40L-10 -50Z', GOLD_GRADIENT, ink(4)) +
       path('M-38 -48C-42 -74 -28 -84 -16 -88C-24 -76 -28 -62 -28 -48Z', '#fff', { opacity: 0.5 }),
   }),
   wizard: ([light, dark]) => ({
@@ -272,7 +272,7 @@ export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
       [-12, 30]
         .map(
           (x) =>
-            circle(x, -42, 17, GOLD, ink(4)) +
+            circle(x, -42, 17, GOLD_GRADIENT, ink(4)) +
             circle(x, -42, 10.5, gradient(['#CFF4FF', '#3EA7E0']), ink(3)) +
             ellipse(x - 4, -46, 4, 3, '#fff'),
         )

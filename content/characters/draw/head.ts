@@ -41,7 +41,7 @@ const FUR_MASKS: Record<BreedShape['mask'], (pale: string) => string> = {
 };
 
 /** The head without ears, eyes and mouth. */
-export function skull({ fur, pale, head, mask, ears }: BreedShape) {
+export function headWithoutFace({ fur, pale, head, mask, ears }: BreedShape) {
   const outline = HEAD_OUTLINES[head];
   const shade = path('M-90 -70L-90 70L90 70L90 46C40 56 -40 46 -52 -4C-58 -30 -46 -56 -30 -70Z', INK, {
     opacity: 0.09,
@@ -52,7 +52,7 @@ export function skull({ fur, pale, head, mask, ears }: BreedShape) {
     clip(outline, FUR_MASKS[mask](pale) + shade + shine) +
     path(outline, 'none', ink()) +
     (ears === 'puff'
-      ? puffs(HEAD_CURLS, fur) + ellipse(0, -46, 34, 9, fur) + ellipse(-2, -76, 10, 5, '#fff', { opacity: 0.6 })
+      ? furTufts(HEAD_CURLS, fur) + ellipse(0, -46, 34, 9, fur) + ellipse(-2, -76, 10, 5, '#fff', { opacity: 0.6 })
       : '') +
     cheeks() +
     nose()
@@ -75,14 +75,14 @@ const HEAD_CURLS: readonly TuftCircle[] = [
 ];
 
 /** Round tufts with one outline around all of them. */
-export const puffs = (list: readonly TuftCircle[], fur: string) =>
+export const furTufts = (list: readonly TuftCircle[], fur: string) =>
   list.map(([x, y, r]) => circle(x, y, r, fur, ink())).join('') +
   list.map(([x, y, r]) => circle(x, y, r - 2.6, fur)).join('');
 
 const INNER_EAR = '#F7A79B';
 
 /** The left ear; the right one is its mirror image. */
-export const EARS: Record<BreedShape['ears'], (shape: BreedShape) => string> = {
+export const EAR_DRAWINGS: Record<BreedShape['ears'], (shape: BreedShape) => string> = {
   prick: ({ fur, dark }) =>
     path('M-57 -14C-66 -46 -64 -80 -53 -92C-36 -88 -14 -68 -6 -48Z', fur, ink()) +
     path('M-50 -34C-55 -54 -54 -70 -49 -77C-40 -71 -28 -60 -24 -50Z', INNER_EAR) +
@@ -98,7 +98,7 @@ export const EARS: Record<BreedShape['ears'], (shape: BreedShape) => string> = {
     path('M-56 -16C-64 -44 -62 -70 -50 -80C-34 -76 -14 -64 -6 -48Z', fur, ink()) +
     path('M-50 -80C-66 -82 -80 -66 -80 -48C-64 -46 -46 -54 -34 -70Z', dark, ink()),
   puff: ({ fur, dark }) =>
-    puffs(
+    furTufts(
       [
         [-66, -20, 20],
         [-76, 2, 20],
@@ -115,4 +115,4 @@ export const EARS: Record<BreedShape['ears'], (shape: BreedShape) => string> = {
 };
 
 /** Whether the ears hang. Hanging ears are drawn in front of the head, upright ones behind it. */
-export const earsHang = ({ ears }: BreedShape) => ears === 'flop' || ears === 'puff';
+export const hasHangingEars = ({ ears }: BreedShape) => ears === 'flop' || ears === 'puff';

@@ -2,13 +2,13 @@ import { gradient } from '../../art/core';
 import * as palette from '../../art/palette';
 import type { Job, Pair } from '../looks';
 
-export const GOLD = gradient(palette.BRASS);
-export const STEEL = gradient(palette.STEEL);
+export const GOLD_GRADIENT = gradient(palette.BRASS);
+export const STEEL_GRADIENT = gradient(palette.STEEL);
 export const STEEL_SHADE = '#7F93B4';
-export const WOOD = gradient(['#B8713F', '#7D4325']);
+export const WOOD_GRADIENT = gradient(['#B8713F', '#7D4325']);
 
 /** Colour of the clothes. It shows a hero's job. */
-export const CLOTH: Record<Job, Pair> = {
+export const CLOTH_COLORS: Record<Job, Pair> = {
   warrior: ['#F0513A', '#B42A1D'],
   tank: ['#FFC23D', '#D98518'],
   assassin: ['#8A5BE0', '#5836A8'],
@@ -18,7 +18,7 @@ export const CLOTH: Record<Job, Pair> = {
 };
 
 /** Colour of the collar that all heroes wear. It has to stand out from the clothes. */
-export const COLLAR: Record<Job, string> = {
+export const COLLAR_COLORS: Record<Job, string> = {
   warrior: '#FFC93C',
   tank: '#3F78C8',
   assassin: '#E5482D',

@@ -17,7 +17,7 @@ const starBurst = (light: string) =>
   ) +
   circle(0, 0, 17, '#FFFDF0');
 
-export const STRIKES: Record<AttackStyle, (light: string) => string> = {
+export const ATTACK_LIGHTS: Record<AttackStyle, (light: string) => string> = {
   slash: (light) =>
     path('M-62 -92C8 -96 66 -52 66 18C66 46 56 66 40 82C50 10 10 -56 -62 -92Z', light, { opacity: 0.75 }) +
     path('M-44 -86C14 -82 56 -44 58 18C58 40 54 54 46 68C48 4 14 -56 -44 -86Z', '#FFFDF0'),
@@ -28,7 +28,7 @@ export const STRIKES: Record<AttackStyle, (light: string) => string> = {
 };
 
 /** Glow that rises from the ground while a dog prepares a skill. */
-export const aura = (light: string) =>
+export const skillAura = (light: string) =>
   path(
     'M-74 0L-92 -170L92 -170L74 0Z',
     gradient([
@@ -43,5 +43,5 @@ export const aura = (light: string) =>
   ellipse(0, 0, 60, 12, '#FFFDF0', { opacity: 0.75 });
 
 /** Sparkle around legendary characters. */
-export const spark = () =>
+export const legendarySparkle = () =>
   path('M0 -17C2 -4 4 -2 17 0C4 2 2 4 0 17C-2 4 -4 2 -17 0C-4 -2 -2 -4 0 -17Z', '#FFF7B0', ink(2.6));

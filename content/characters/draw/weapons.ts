@@ -1,9 +1,9 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
-import { type Cotton, pillow } from '../../art/pillows';
+import { pillow, type TeamColor } from '../../art/pillows';
 import { sticker } from '../../art/stickers';
 import type { Weapon } from '../looks';
 import { baton } from './marshal';
-import { GOLD, STEEL, STEEL_SHADE, WOOD } from './materials';
+import { GOLD_GRADIENT, STEEL_GRADIENT, STEEL_SHADE, WOOD_GRADIENT } from './materials';
 
 export type AttackStyle = 'slash' | 'thrust' | 'cast' | 'shoot';
 
@@ -17,8 +17,8 @@ export interface WeaponDrawing {
   attack: AttackStyle;
 }
 
-const weaponPole = (top: number, length: number) => rect(-3.5, top, 8, length, 4, WOOD, ink(4));
-const swordGuard = () => rect(-17, -14, 38, 10, 5, GOLD, ink(4));
+const weaponPole = (top: number, length: number) => rect(-3.5, top, 8, length, 4, WOOD_GRADIENT, ink(4));
+const swordGuard = () => rect(-17, -14, 38, 10, 5, GOLD_GRADIENT, ink(4));
 const weaponGrip = (color: string) => rect(-3, -5, 10, 22, 4, color, ink(4));
 
 const BOW_DRAWING =
@@ -30,11 +30,11 @@ const SLINGSHOT = line(SLINGSHOT_FORK, INK, 17) + line(SLINGSHOT_FORK, '#B8713F'
 const CANNON_BARREL =
   rect(-52, -24, 92, 36, 15, gradient(['#6C7C98', '#35415A']), ink(4.8)) +
   rect(-44, -19, 76, 5, 2.5, '#fff', { opacity: 0.45 }) +
-  rect(-24, -26, 12, 40, 4, GOLD, ink(4)) +
-  rect(34, -30, 18, 48, 7, GOLD, ink(4.6)) +
+  rect(-24, -26, 12, 40, 4, GOLD_GRADIENT, ink(4)) +
+  rect(34, -30, 18, 48, 7, GOLD_GRADIENT, ink(4.6)) +
   ellipse(52, -6, 5, 17, '#2A130D', ink(3));
 
-const pillowWeapon = (team: Cotton): WeaponDrawing => ({
+const pillowWeapon = (team: TeamColor): WeaponDrawing => ({
   drawing: at(2, -54, pillow(team), 1, 82),
   lean: 10,
   attack: 'slash',
@@ -61,19 +61,19 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   extinguisher: { drawing: at(0, -14, sticker('fire-extinguisher', 88)), lean: -12, attack: 'slash' },
   sword: {
     drawing:
-      path('M-5 -10L-6 -92L2 -108L10 -92L9 -10Z', STEEL, ink(4.4)) +
+      path('M-5 -10L-6 -92L2 -108L10 -92L9 -10Z', STEEL_GRADIENT, ink(4.4)) +
       path('M2 -104L2 -12L8 -12L9 -92Z', STEEL_SHADE, { opacity: 0.55 }) +
       swordGuard() +
       weaponGrip('#7A3E24') +
-      circle(2, 20, 6, GOLD, ink(4)),
+      circle(2, 20, 6, GOLD_GRADIENT, ink(4)),
     lean: 24,
     attack: 'slash',
   },
   katana: {
     drawing:
-      path('M-5 -10C-9 -50 -5 -90 16 -120C20 -88 15 -48 9 -10Z', STEEL, ink(4.4)) +
+      path('M-5 -10C-9 -50 -5 -90 16 -120C20 -88 15 -48 9 -10Z', STEEL_GRADIENT, ink(4.4)) +
       path('M15 -112C18 -84 13 -46 7 -12L3 -12C8 -48 11 -84 15 -112Z', STEEL_SHADE, { opacity: 0.6 }) +
-      ellipse(2, -9, 14, 6, GOLD, ink(4)) +
+      ellipse(2, -9, 14, 6, GOLD_GRADIENT, ink(4)) +
       rect(-3, -3, 10, 30, 4, '#43306B', ink(4)) +
       line('M0 4L4 8L0 12L4 16', '#FFE7A0', 2),
     lean: 30,
@@ -82,9 +82,9 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   axe: {
     drawing:
       weaponPole(-104, 146) +
-      path('M2 -106C22 -116 46 -106 52 -84C54 -66 46 -52 34 -46C30 -60 18 -68 2 -70Z', STEEL, ink(4.6)) +
+      path('M2 -106C22 -116 46 -106 52 -84C54 -66 46 -52 34 -46C30 -60 18 -68 2 -70Z', STEEL_GRADIENT, ink(4.6)) +
       path('M44 -98C50 -84 48 -62 36 -50C44 -62 46 -82 36 -102Z', '#fff', { opacity: 0.8 }) +
-      path('M-4 -98L-20 -89L-4 -78Z', STEEL, ink(4)) +
+      path('M-4 -98L-20 -89L-4 -78Z', STEEL_GRADIENT, ink(4)) +
       rect(-8, -102, 18, 34, 4, '#E5482D', ink(4)),
     lean: 18,
     attack: 'slash',
@@ -92,19 +92,23 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   glaive: {
     drawing:
       weaponPole(-92, 146) +
-      path('M-9 -92C-14 -122 -4 -152 28 -170C24 -154 40 -138 36 -114C34 -102 26 -94 14 -92Z', STEEL, ink(4.6)) +
+      path(
+        'M-9 -92C-14 -122 -4 -152 28 -170C24 -154 40 -138 36 -114C34 -102 26 -94 14 -92Z',
+        STEEL_GRADIENT,
+        ink(4.6),
+      ) +
       path('M26 -160C24 -146 36 -136 32 -114C30 -104 24 -98 16 -96C28 -116 16 -138 26 -160Z', STEEL_SHADE, {
         opacity: 0.5,
       }) +
       path('M-8 -88C-26 -84 -30 -70 -24 -58C-18 -70 -8 -74 2 -74Z', '#E5482D', ink(4)) +
-      rect(-13, -98, 28, 14, 6, GOLD, ink(4)),
+      rect(-13, -98, 28, 14, 6, GOLD_GRADIENT, ink(4)),
     lean: 20,
     attack: 'slash',
   },
   scythe: {
     drawing:
       weaponPole(-118, 168) +
-      path('M-4 -128C34 -142 78 -120 88 -76C66 -100 34 -108 -4 -102Z', STEEL, ink(4.6)) +
+      path('M-4 -128C34 -142 78 -120 88 -76C66 -100 34 -108 -4 -102Z', STEEL_GRADIENT, ink(4.6)) +
       path('M2 -108C36 -112 64 -102 82 -84C64 -110 34 -120 2 -116Z', '#B79CF2', { opacity: 0.8 }) +
       circle(1, -115, 9, '#8A5BE0', ink(4)),
     lean: 12,
@@ -112,10 +116,10 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   hammer: {
     drawing:
-      rect(-4, -84, 10, 124, 4, WOOD, ink(4)) +
-      rect(-34, -114, 72, 42, 10, STEEL, ink(4.6)) +
+      rect(-4, -84, 10, 124, 4, WOOD_GRADIENT, ink(4)) +
+      rect(-34, -114, 72, 42, 10, STEEL_GRADIENT, ink(4.6)) +
       rect(-34, -88, 72, 16, 8, STEEL_SHADE, { opacity: 0.5 }) +
-      rect(-10, -116, 22, 46, 4, GOLD, ink(4)),
+      rect(-10, -116, 22, 46, 4, GOLD_GRADIENT, ink(4)),
     lean: 26,
     attack: 'slash',
   },
@@ -144,7 +148,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   spear: {
     drawing:
       weaponPole(-100, 150) +
-      path('M0 -142C14 -124 16 -112 10 -98L-9 -98C-15 -112 -13 -124 0 -142Z', STEEL, ink(4.4)) +
+      path('M0 -142C14 -124 16 -112 10 -98L-9 -98C-15 -112 -13 -124 0 -142Z', STEEL_GRADIENT, ink(4.4)) +
       path(
         'M-10 -98C-20 -92 -22 -80 -18 -72C-12 -80 -6 -84 0 -84C6 -84 12 -80 18 -72C22 -80 20 -92 10 -98Z',
         '#E5482D',
@@ -155,17 +159,17 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   rapier: {
     drawing:
-      path('M-2 -14L1 -122L5 -122L8 -14Z', STEEL, ink(4)) +
-      path('M-16 -10C-16 -28 20 -28 22 -10C12 -18 -6 -18 -16 -10Z', GOLD, ink(4)) +
+      path('M-2 -14L1 -122L5 -122L8 -14Z', STEEL_GRADIENT, ink(4)) +
+      path('M-16 -10C-16 -28 20 -28 22 -10C12 -18 -6 -18 -16 -10Z', GOLD_GRADIENT, ink(4)) +
       weaponGrip('#B42A4B') +
-      circle(2, 20, 5, GOLD, ink(4)),
+      circle(2, 20, 5, GOLD_GRADIENT, ink(4)),
     lean: 28,
     attack: 'thrust',
   },
   dagger: {
     drawing:
-      path('M-6 -10L-8 -52L2 -70L10 -52L8 -10Z', STEEL, ink(4.4)) +
-      rect(-13, -14, 30, 9, 4.5, GOLD, ink(4)) +
+      path('M-6 -10L-8 -52L2 -70L10 -52L8 -10Z', STEEL_GRADIENT, ink(4.4)) +
+      rect(-13, -14, 30, 9, 4.5, GOLD_GRADIENT, ink(4)) +
       rect(-3, -6, 10, 18, 4, '#43306B', ink(4)),
     lean: 26,
     attack: 'thrust',
@@ -175,7 +179,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
       weaponPole(-78, 124) +
       path(
         'M-18 -96C-24 -76 -10 -66 1 -66C12 -66 26 -76 20 -96C18 -84 10 -80 1 -80C-8 -80 -16 -84 -18 -96Z',
-        GOLD,
+        GOLD_GRADIENT,
         ink(4),
       ) +
       circle(1, -98, 14, gradient(['#C8FFF3', '#22B7B0']), ink(4.4)) +
@@ -198,7 +202,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
     drawing:
       weaponPole(-120, 168) +
       path('M4 -116C24 -124 42 -106 66 -116L62 -66C42 -56 24 -74 4 -66Z', gradient(['#F2573B', '#C4301F']), ink(4.6)) +
-      circle(0, -124, 7, GOLD, ink(4)),
+      circle(0, -124, 7, GOLD_GRADIENT, ink(4)),
     lean: 16,
     attack: 'cast',
   },
@@ -225,7 +229,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   },
   lute: {
     drawing:
-      rect(-4, -98, 11, 74, 4, WOOD, ink(4)) +
+      rect(-4, -98, 11, 74, 4, WOOD_GRADIENT, ink(4)) +
       rect(-9, -116, 21, 20, 5, '#7A3E24', ink(4)) +
       path(
         'M-24 -6C-28 -32 -10 -44 2 -44C14 -44 32 -32 28 -6C26 16 14 24 2 24C-10 24 -22 16 -24 -6Z',
@@ -242,7 +246,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
       BOW_DRAWING +
       line('M-6 -66L-18 -9L-6 48', '#FFF3D8', 3) +
       rect(-26, -12, 70, 6, 3, '#8A4B2E', ink(2.6)) +
-      path('M40 -20L62 -9L40 2Z', STEEL, ink(3.6)),
+      path('M40 -20L62 -9L40 2Z', STEEL_GRADIENT, ink(3.6)),
     spent: BOW_DRAWING + line('M-6 -66L-6 48', '#FFF3D8', 3),
     lean: 0,
     attack: 'shoot',

@@ -2,7 +2,7 @@ import { at, gradient, INK, ink, line, path, rect } from '../../art/core';
 import { bigWord, label } from '../../art/lettering';
 import { boneTracks } from '../rig/action';
 import type { Point } from '../rig/figure';
-import { appear, type EffectPart } from './effect';
+import { appearAt, type EffectPart } from './effect';
 
 /** A word, and the horizontal distance of its middle from the middle of the screen. */
 type AlarmWord = readonly [text: string, x: number];
@@ -71,7 +71,7 @@ export function alarm(words: readonly AlarmWord[], size: number, duration: numbe
         [0.66, 'smooth', side * -3],
         [0.76, 'smooth', 0],
       ]),
-      fade: appear(0.34),
+      fade: appearAt(0.34),
     };
   });
   const letters = words.map(([text, x], i): EffectPart => {

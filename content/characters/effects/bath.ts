@@ -31,7 +31,7 @@ const divingDog = (): EffectPart[] => [
   { drawing: at(0, 0, bath.diverLeg(false), 1.06), at: fromScreen(154, 391), lean: 22, motion: kicking(-15) },
   { drawing: at(0, 0, bath.diverBack(), 1.06), at: fromScreen(116, 436) },
   {
-    drawing: bath.kicks(),
+    drawing: bath.kickLines(),
     at: fromScreen(116, 436),
     fade: [0, 2.4].flatMap((start): BoneKeyframe[] => [
       [start, 1, 'jump'],
@@ -45,7 +45,7 @@ const captainParts = (): EffectPart[] => {
   const nod = wave(LOOP_DURATION, 2.4, 2.4);
   return [
     staticPart(bath.captainBody()),
-    { drawing: bath.toast(), at: fromScreen(432, 482), motion: { turn: follow(nod, 0, 2.4) } },
+    { drawing: bath.toastingArm(), at: fromScreen(432, 482), motion: { turn: follow(nod, 0, 2.4) } },
     staticPart(bath.captainCollar()),
     { drawing: bath.captainHead(), at: fromScreen(360, 488), motion: { turn: nod } },
   ];
@@ -92,8 +92,8 @@ export const bathers = (): EffectPart[] => [
   ...glints(),
   staticPart(bath.farFood()),
   ...divingDog(),
-  { drawing: bath.sleeper(), at: fromScreen(604, 507), motion: bobbing(2.4, 3) },
-  staticPart(bath.food()),
+  { drawing: bath.sleepingDog(), at: fromScreen(604, 507), motion: bobbing(2.4, 3) },
+  staticPart(bath.middleFood()),
   ...captainParts(),
   staticPart(bath.nearFood()),
   { drawing: bath.bone(), at: fromScreen(60, 512), lean: 16 },

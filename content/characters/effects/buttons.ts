@@ -4,7 +4,7 @@ import { spread, wave } from '../rig/action';
 import type { EffectPart } from './effect';
 
 /** Glow around an upgrade button of 200 × 88, for a hero who can reach a new rank. */
-export function ready(color = '#C98BFF'): EffectPart[] {
+export function upgradeButtonGlow(color = '#C98BFF'): EffectPart[] {
   const duration = 1.6;
   const halo = [4, 8, 12].map((width) =>
     rect(-100 - width / 2, -46 - width / 2, 200 + width, 92 + width, 24 + width / 2, 'none', {

@@ -1,6 +1,6 @@
 import { circle, gradient, path, rect, stroke } from '../../art/core';
 import { sparkle } from '../../art/marks';
-import { ORANGE, QUALITIES } from '../../art/palette';
+import { ORANGE_QUALITY, QUALITIES } from '../../art/palette';
 import { type BoneKeyframe, boneTracks, spread, wave } from '../rig/action';
 import type { Point } from '../rig/figure';
 import type { EffectPart } from './effect';
@@ -19,7 +19,7 @@ const twinkling = (duration: number, lag: number) => ({
 });
 
 /** Effect for a reward that can be claimed: a pulsing golden frame with two lights running around it. */
-export function claimable(): EffectPart[] {
+export function claimableCell(): EffectPart[] {
   const duration = 1.8;
   const corners: Point[] = [
     [-54, -54],
@@ -51,14 +51,14 @@ export function claimable(): EffectPart[] {
 }
 
 /** Effect for a new item. `quality` is from 1 (white) to 7 (legend). Better items get more sparks. */
-export function arrival(quality: number): EffectPart[] {
+export function newItemCell(quality: number): EffectPart[] {
   const duration = 0.6;
   const { frame: colors } = QUALITIES[quality - 1];
   const count = 2 + quality;
   const sparks = Array.from({ length: count }, (_, i): EffectPart => {
     const angle = ((i + 0.5) / count) * Math.PI * 2;
     return {
-      drawing: sparkle(quality > ORANGE ? 17 : 13, colors[0]),
+      drawing: sparkle(quality > ORANGE_QUALITY ? 17 : 13, colors[0]),
       at: [Math.round(Math.cos(angle) * 34), Math.round(Math.sin(angle) * 34)],
       motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.3 }],
@@ -77,7 +77,7 @@ export function arrival(quality: number): EffectPart[] {
     fade: fade(0.1, 0.45),
   };
   const flash: EffectPart = { drawing: rect(-58, -58, 116, 116, 24, '#fff'), fade: fade(0.08, 0.26) };
-  return [ring, ...(quality > ORANGE ? [flash] : []), ...sparks];
+  return [ring, ...(quality > ORANGE_QUALITY ? [flash] : []), ...sparks];
 }
 
 const fade = (start: number, end: number): BoneKeyframe[] => [
@@ -87,7 +87,7 @@ const fade = (start: number, end: number): BoneKeyframe[] => [
 ];
 
 /** A glint passes over the item. From orange quality on, the cell glows, too. */
-export function glint(quality: number): EffectPart[] {
+export function itemGlint(quality: number): EffectPart[] {
   const duration = 2.4;
   const { frame: colors } = QUALITIES[quality - 1];
   const band: EffectPart = {
@@ -121,5 +121,5 @@ export function glint(quality: number): EffectPart[] {
     { drawing: sparkle(10), at: [-46, -34], motion: twinkling(duration, 0.8) },
     { drawing: sparkle(12), at: [-40, 46], motion: twinkling(duration, 1.6) },
   ];
-  return [...(quality > ORANGE ? [glow] : []), band, ...(quality === 7 ? sparks : [])];
+  return [...(quality > ORANGE_QUALITY ? [glow] : []), band, ...(quality === 7 ? sparks : [])];
 }

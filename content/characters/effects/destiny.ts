@@ -9,7 +9,7 @@ const starRing = (radius: number, width: number, opacity = 1) =>
   circle(0, 0, radius, 'none', { ...stroke('#FFF3A0', width), opacity });
 
 /** The next star pulses, and two sparks circle it. */
-export function nextStar(): EffectPart[] {
+export function nextStarPulse(): EffectPart[] {
   const duration = 2.4;
   const circlingSpark = (lag: number): EffectPart => ({
     drawing: at(0, -66, sparkle(13)),
@@ -38,7 +38,7 @@ const fadeOut = (from: number, until: number): BoneKeyframe[] => [
 ];
 
 /** A star lights up: a ring of light, and paw prints that fly apart. */
-export function starLit(): EffectPart[] {
+export function starLightingUp(): EffectPart[] {
   const duration = 0.7;
   const count = 7;
   const prints = Array.from({ length: count }, (_, i): EffectPart => {
@@ -72,7 +72,7 @@ export function starLit(): EffectPart[] {
 const Z_PATH = 'M-8 -9H8L-8 9H8';
 
 /** Letters Z that rise from the sleepwalking marshal. */
-export const dream = (): EffectPart[] =>
+export const risingSleepLetters = (): EffectPart[] =>
   [0, 1, 2].map((i): EffectPart => {
     const duration = 2.4;
     const start = i * 0.8;

@@ -14,11 +14,11 @@ export interface EffectPart {
   /** Time in which the drawing is visible, in seconds. It is always visible if this is missing. */
   seen?: readonly [from: number, until: number];
   /** Events for the client, with their times. */
-  tells?: Action['events'];
+  events?: Action['events'];
 }
 
 /** Opacity that jumps from 0 to 1 at `time`, in seconds. */
-export const appear = (time: number): BoneKeyframe[] => [
+export const appearAt = (time: number): BoneKeyframe[] => [
   [0, 0],
   [time, 1, 'jump'],
 ];
@@ -64,7 +64,7 @@ export function effectFigure(effects: Effects): Figure {
           ]),
           fades: byName(parts, ({ fade, tint }) => fade ?? (tint ? [[0, 1]] : undefined)),
           tints: byName(parts, ({ tint }) => tint),
-          events: parts.flatMap(({ tells = [] }) => tells),
+          events: parts.flatMap(({ events = [] }) => events),
         },
       ]),
     ),

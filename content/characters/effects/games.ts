@@ -1,7 +1,7 @@
 import { at, circle, stroke } from '../../art/core';
-import { drop } from '../../art/fruitPups';
+import { juiceDrop } from '../../art/fruitPups';
 import { bigWord, SILVER_WORD_COLORS } from '../../art/lettering';
-import { burst, sparkle } from '../../art/marks';
+import { hitFlash, sparkle } from '../../art/marks';
 import { boneTracks } from '../rig/action';
 import type { EffectPart, Effects } from './effect';
 
@@ -41,7 +41,7 @@ const spreading = (drawing: string, from: number, to: number, seconds: number): 
 const SPRAY_DURATION = 0.45;
 export const juiceSpray = (): EffectPart[] => [
   spreading(circle(0, 0, 92, 'none', stroke('#FFFFFF', 14)), 0.7, 1.35, SPRAY_DURATION),
-  ...aroundCircle(10, (angle, i) => flyingOut(drop(), angle, i % 2 ? 150 : 124, SPRAY_DURATION)),
+  ...aroundCircle(10, (angle, i) => flyingOut(juiceDrop(), angle, i % 2 ? 150 : 124, SPRAY_DURATION)),
 ];
 
 const RATING_DURATION = 0.6;
@@ -61,7 +61,7 @@ const risingRating = (word: string): EffectPart => ({
   ],
 });
 
-export const verdicts = (): Effects => ({
+export const ratingEffects = (): Effects => ({
   perfect: [
     ...aroundCircle(8, (angle, i) => flyingOut(sparkle(i % 2 ? 20 : 13), angle, 150, RATING_DURATION)),
     risingRating(bigWord('完美', 66)),
@@ -73,9 +73,9 @@ export const verdicts = (): Effects => ({
 const HIT_DURATION = 0.3;
 /** Swallowed toys land in the opponent's stomach: a light hit and a strong one. */
 export const swallowEffects = (): Record<string, EffectPart[]> => ({
-  'activity/spine/ui_wsjnanguajizhong_1': [spreading(at(0, 0, burst(44)), 0.4, 1.1, HIT_DURATION)],
+  'activity/spine/ui_wsjnanguajizhong_1': [spreading(at(0, 0, hitFlash(44)), 0.4, 1.1, HIT_DURATION)],
   'activity/spine/ui_wsjnanguajizhong_2': [
-    spreading(at(0, 0, burst(70)), 0.4, 1.3, HIT_DURATION),
+    spreading(at(0, 0, hitFlash(70)), 0.4, 1.3, HIT_DURATION),
     ...aroundCircle(8, (angle) => flyingOut(sparkle(20), angle, 190, HIT_DURATION)),
   ],
 });

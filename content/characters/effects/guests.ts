@@ -1,5 +1,5 @@
-import { emptyPlate, eyes, fullCrate } from '../../art/cakeTrap';
-import { JOBS } from '../../art/workshops';
+import { eyes, fallenCrate, pawWithPlate } from '../../art/cakeTrap';
+import { PET_JOBS } from '../../art/workshops';
 import { boneTracks } from '../rig/action';
 import { STROKE_HIT_TIME, STROKE_SECONDS } from '../rig/working';
 import type { EffectPart, Effects } from './effect';
@@ -42,7 +42,7 @@ function trappedPet(): EffectPart[] {
     [1.56, 'in', 0],
   ]);
   return [
-    { drawing: fullCrate(), motion: rock },
+    { drawing: fallenCrate(), motion: rock },
     {
       drawing: eyes(true),
       at: [0, -72],
@@ -88,8 +88,8 @@ function petWithEmptyPlate(): EffectPart[] {
     [LOOP_DURATION, 'linear', { y: 70 }],
   ]);
   return [
-    { drawing: emptyPlate(), at: [60, -186], motion: plate },
-    { drawing: fullCrate(), motion: hop },
+    { drawing: pawWithPlate(), at: [60, -186], motion: plate },
+    { drawing: fallenCrate(), motion: hop },
     {
       drawing: eyes(true),
       at: [0, -72],
@@ -105,7 +105,7 @@ function petWithEmptyPlate(): EffectPart[] {
 
 export const PET_EFFECTS: Readonly<Record<string, Effects>> = {
   ...Object.fromEntries(
-    Object.entries(JOBS).map(([name, { crumb }]) => [
+    Object.entries(PET_JOBS).map(([name, { crumb }]) => [
       `friendPet/ui/spine/${name}/${effectFileOf(name)}`,
       { daiji: flyingCrumbs(crumb) },
     ]),

@@ -8,7 +8,7 @@ const DURATION = 4;
 const cameraFlash = [46, 34, 22, 12].map((radius) => circle(0, 0, radius, '#FFFDF0', { opacity: 0.4 })).join('');
 
 /** Flashes go off one after another around the character on the carpet. */
-export const flashlights = (): EffectPart[] =>
+export const cameraFlashes = (): EffectPart[] =>
   (
     [
       [-232, 74, 0.3],

@@ -1,16 +1,16 @@
 import { alarm } from './alarm';
 import { bathers } from './bath';
-import { dust, INTRODUCTION, onlookers } from './bosses';
-import { ready } from './buttons';
-import { arrival, claimable, glint } from './cells';
-import { dream, nextStar, starLit } from './destiny';
+import { INTRODUCTION_DURATION, landingDust, watchingHeroes } from './bosses';
+import { upgradeButtonGlow } from './buttons';
+import { claimableCell, itemGlint, newItemCell } from './cells';
+import { nextStarPulse, risingSleepLetters, starLightingUp } from './destiny';
 import type { EffectPart } from './effect';
 import { juiceSpray, swallowEffects } from './games';
 import { lightRings } from './guide';
-import { flashlights } from './honor';
-import { boiling } from './laboratory';
-import { gifts } from './liveGifts';
-import { studio } from './liveRoom';
+import { cameraFlashes } from './honor';
+import { boilingBubbles } from './laboratory';
+import { liveGiftEffects } from './liveGifts';
+import { studioBackground } from './liveRoom';
 import { lockBurst } from './locks';
 import { catWithTrophy, defeat, party, victory } from './outcomes';
 import { parcelEffects } from './parcels';
@@ -54,13 +54,13 @@ export const PLACED_EFFECTS: Record<string, EffectPart[]> = {
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
   'activity/ui/123/spine/ui_shengjila': title('升级啦', 120),
   'activity/ui/123/spine/ui_jiesuo': lockBurst(),
-  ...inLiveStreamFolder({ ui_zhibojian_1: studio(), ...gifts() }),
+  ...inLiveStreamFolder({ ui_zhibojian_1: studioBackground(), ...liveGiftEffects() }),
 };
 
 /** Effects of the user interface. The key is the name of both the skeleton and its only animation. */
 export const EFFECTS: Record<string, EffectPart[]> = {
-  ui_wupinkuang: claimable(),
-  ui_kejinjie: ready(),
+  ui_wupinkuang: claimableCell(),
+  ui_kejinjie: upgradeButtonGlow(),
   common_zhiyinquan: lightRings(),
 
   ui_gongxihuode_1_01: title('恭喜获得', 112),
@@ -88,7 +88,7 @@ export const EFFECTS: Record<string, EffectPart[]> = {
 
   ui_zhanlitisheng_1_02: power(),
 
-  ui_wsjnanguajijiangli_1: boiling(),
+  ui_wsjnanguajijiangli_1: boilingBubbles(),
 
   ui_huoba_01: embers(),
   ui_huoba_02: ignition(),
@@ -96,9 +96,9 @@ export const EFFECTS: Record<string, EffectPart[]> = {
   ui_shengxing: fallingStar(),
   ui_keyincitiao_huang: engraved(),
 
-  ui_tianming_xuanzhong: nextStar(),
-  ui_tianming_jihuo: starLit(),
-  ui_tianming_mengyou: dream(),
+  ui_tianming_xuanzhong: nextStarPulse(),
+  ui_tianming_jihuo: starLightingUp(),
+  ui_tianming_mengyou: risingSleepLetters(),
 
   ui_gongxi: title('恭喜', 150),
   ui_jiayou: title('加油', 150),
@@ -117,8 +117,8 @@ export const EFFECTS: Record<string, EffectPart[]> = {
   ui_BOSSlaixi_1_01: alarm(BOSS_ALARM, 128, 1),
   ui_fangyutai_1: alarm(TOWER_ALARM, 118, 1),
   ui_bosslaixi_2_01: shine(290, ['#FFF6C4', '#FFE9A0']),
-  ui_bosslaixi_2_02: alarm(BOSS_ALARM, 128, INTRODUCTION),
-  ui_bosslaixi_2_03: [...dust(), ...onlookers()],
+  ui_bosslaixi_2_02: alarm(BOSS_ALARM, 128, INTRODUCTION_DURATION),
+  ui_bosslaixi_2_03: [...landingDust(), ...watchingHeroes()],
 
   ui_bisaikaishi_01: clash(),
   ui_bisaikaishi_02: shine(300),
@@ -128,23 +128,23 @@ export const EFFECTS: Record<string, EffectPart[]> = {
   ui_lianmengqiandao_03: manyDrops(),
   ui_lianmengqiandao_04: splash(),
 
-  ui_wupinchuxian_04: arrival(2),
-  ui_wupinchuxian_03: arrival(3),
-  ui_wupinchuxian_05: arrival(4),
-  ui_wupinchuxian_02: arrival(5),
-  ui_wupinchuxian_01: arrival(6),
-  ui_wupinchuxian_06: arrival(7),
+  ui_wupinchuxian_04: newItemCell(2),
+  ui_wupinchuxian_03: newItemCell(3),
+  ui_wupinchuxian_05: newItemCell(4),
+  ui_wupinchuxian_02: newItemCell(5),
+  ui_wupinchuxian_01: newItemCell(6),
+  ui_wupinchuxian_06: newItemCell(7),
 
-  ui_wupinsaoguang_04: glint(2),
-  ui_wupinsaoguang_03: glint(3),
-  ui_wupinsaoguang_05: glint(4),
-  ui_wupinsaoguang_02: glint(5),
-  ui_wupinsaoguang_01: glint(6),
-  ui_wupinsaoguang_06: glint(7),
-  ui_juexing: glint(7),
+  ui_wupinsaoguang_04: itemGlint(2),
+  ui_wupinsaoguang_03: itemGlint(3),
+  ui_wupinsaoguang_05: itemGlint(4),
+  ui_wupinsaoguang_02: itemGlint(5),
+  ui_wupinsaoguang_01: itemGlint(6),
+  ui_wupinsaoguang_06: itemGlint(7),
+  ui_juexing: itemGlint(7),
 
-  ui_fcdc_02: arrival(6),
+  ui_fcdc_02: newItemCell(6),
 
-  common_xuanshangmilingtz: flashlights(),
+  common_xuanshangmilingtz: cameraFlashes(),
   common_xuanshangmilinggjbx: shine(130, ['#FFF6C4', '#FFE27A']),
 };

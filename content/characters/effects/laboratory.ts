@@ -10,7 +10,7 @@ const bubble = (radius: number): string =>
   ellipse(-radius * 0.3, -radius * 0.36, radius * 0.3, radius * 0.2, '#fff');
 
 /** Bubbles that rise from a funnel after something was thrown in. */
-export const boiling = (): EffectPart[] =>
+export const boilingBubbles = (): EffectPart[] =>
   Array.from({ length: 9 }, (_, i): EffectPart => {
     const side = (i - 4) / 4;
     const start = (i % 3) * 0.09;

@@ -1,6 +1,6 @@
 import { circle, group, path, stroke } from '../../art/core';
 import { sparkle } from '../../art/marks';
-import { glow, noise } from '../../art/scenery';
+import { glow, pseudoRandom } from '../../art/scenery';
 import { sticker } from '../../art/stickers';
 import { boneTracks, type Step, spread, wave } from '../rig/action';
 import type { EffectPart } from './effect';
@@ -41,14 +41,14 @@ function risingHeart(_: unknown, i: number): EffectPart {
     return [[k * step, 'linear', pose((at % HEART_COUNT) / HEART_COUNT)]];
   });
   return {
-    drawing: group(sticker('red-heart', 22 + noise(i, 4) * 16, 0), { opacity: 0.45 }),
-    at: [noise(i, 2) * 320 - 160, 200],
+    drawing: group(sticker('red-heart', 22 + pseudoRandom(i, 4) * 16, 0), { opacity: 0.45 }),
+    at: [pseudoRandom(i, 2) * 320 - 160, 200],
     motion: boneTracks(LOOP_DURATION, steps.flat()),
   };
 }
 
 /** Background of a live stream. Its centre is the middle of the host's ring light. */
-export const studio = (): EffectPart[] => [
+export const studioBackground = (): EffectPart[] => [
   {
     drawing: glow(200, '#FFFDF0', 1),
     motion: { size: spread(wave(LOOP_DURATION, LOOP_DURATION / 3, 0.04, 0, 1), (v) => [v, v]) },

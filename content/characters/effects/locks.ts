@@ -1,8 +1,8 @@
 import { clip } from '../../art/core';
-import { burst, sparkle } from '../../art/marks';
+import { hitFlash, sparkle } from '../../art/marks';
 import { sticker } from '../../art/stickers';
 import { boneTracks } from '../rig/action';
-import { appear, type EffectPart } from './effect';
+import { appearAt, type EffectPart } from './effect';
 
 const BURST_TIME = 0.22;
 const END_TIME = 0.8;
@@ -43,12 +43,12 @@ const burstSpark = (angle: number): EffectPart => {
 /** A lock swells until it bursts. */
 export const lockBurst = (): EffectPart[] => [
   {
-    drawing: burst(34),
+    drawing: hitFlash(34),
     motion: boneTracks(END_TIME, [
       [BURST_TIME, 'linear', { grow: 0.3 }],
       [BURST_TIME + 0.16, 'out', { grow: 1.5 }],
     ]),
-    fade: [...appear(BURST_TIME), [BURST_TIME + 0.08, 1], [BURST_TIME + 0.22, 0, 'linear']],
+    fade: [...appearAt(BURST_TIME), [BURST_TIME + 0.08, 1], [BURST_TIME + 0.22, 0, 'linear']],
     seen: [BURST_TIME, BURST_TIME + 0.24],
   },
   ...[-0.5, 0.6, 2.4, 3.6, 4.7].map(burstSpark),

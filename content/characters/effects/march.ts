@@ -1,7 +1,7 @@
 import { at, circle, ellipse, line } from '../../art/core';
 import { label } from '../../art/lettering';
-import { BALL, ballLight, felt, seams } from '../../art/march';
-import { cloud, fence, flower, pine, stone, tuft } from '../../art/scenery';
+import { BALL_RADIUS, ballLight, ballSeams, tennisBall } from '../../art/march';
+import { cloud, fence, flower, grassTuft, pine, stone } from '../../art/scenery';
 import { boneTracks, type PairKey, type Step } from '../rig/action';
 import type { EffectPart, Effects } from './effect';
 import { party } from './outcomes';
@@ -38,12 +38,15 @@ const BOUNCES: readonly Step[] = [
 ];
 
 /** Part of the ball. The ball's lowest point is at (0, 0), so that it is squashed against the ground. */
-const onBall = (drawing: string): EffectPart => ({ drawing: at(0, -BALL, drawing), motion: boneTracks(END, BOUNCES) });
+const onBall = (drawing: string): EffectPart => ({
+  drawing: at(0, -BALL_RADIUS, drawing),
+  motion: boneTracks(END, BOUNCES),
+});
 
 /** Seams of the ball. They turn around their own position, which is therefore the middle of the ball. */
 const rolling: EffectPart = {
-  drawing: seams(),
-  at: [0, -BALL],
+  drawing: ballSeams(),
+  at: [0, -BALL_RADIUS],
   motion: {
     ...boneTracks(END, BOUNCES),
     turn: [
@@ -80,7 +83,7 @@ const surprise: EffectPart = {
     [HALT + 0.26, 'smooth', 0],
   ]),
   seen: [HALT, Number.POSITIVE_INFINITY],
-  tells: [
+  events: [
     [0.4, 'daiji'],
     [1.3, 'paobu2'],
     [HALT, 'tanhao'],
@@ -115,7 +118,7 @@ function passing(drawing: string, y: number, share: number, trips: number): Effe
  */
 function land(): EffectPart[] {
   const tree = pine();
-  const [grass, shade] = [tuft('#57A53F'), tuft('#2F7A34')];
+  const [grass, shade] = [grassTuft('#57A53F'), grassTuft('#2F7A34')];
   return [
     passing(at(0, 0, cloud(), 0.7), -350, 0.1, 1),
     passing(at(0, 0, cloud(), 0.85), -410, 0.64, 1),
@@ -186,7 +189,7 @@ function wind(): EffectPart[] {
 
 /** Parts of the scene for stages that were passed while the player was away, by path. */
 export const AWAY_RIDE_EFFECTS: Readonly<Record<string, Effects>> = {
-  [spine('LXCG_01')]: { LXCG_01: [shadow, onBall(felt()), rolling, onBall(ballLight()), surprise] },
+  [spine('LXCG_01')]: { LXCG_01: [shadow, onBall(tennisBall()), rolling, onBall(ballLight()), surprise] },
   [spine('ui_lixianchuangguan_1', 'ui_lixianchuangguan_3')]: {
     ui_lixianchuangguan_3: party(),
     ui_lixianchuangguan_4: wind(),

@@ -7,7 +7,7 @@ import { figureOf } from '../figures';
 import { boneTracks } from '../rig/action';
 import { type Point, restDrawing } from '../rig/figure';
 import { characterOf } from '../roster';
-import { appear, type EffectPart } from './effect';
+import { appearAt, type EffectPart } from './effect';
 
 /** Time at which the word lands, in seconds. The impact starts all other movements. */
 const IMPACT = 0.22;
@@ -40,7 +40,7 @@ const popped = (drawing: string, place: Point, start: number, swing: number): Ef
       [start + 0.26, 'smooth', swing],
       [start + 0.38, 'smooth', 0],
     ]),
-    fade: appear(start),
+    fade: appearAt(start),
   };
 };
 
@@ -110,7 +110,7 @@ const droop = () =>
   ) +
   line('M-78 36C-74 14 -62 2 -46 0', '#fff', 5, { opacity: 0.4 });
 
-const FALLEN = { face: ['#FFFFFF', '#A9C2EA'], shell: '#5270B8', deep: '#22326E', rim: '#D6E4FF' } as const;
+const FALLEN = { face: ['#FFFFFF', '#A9C2EA'], surround: '#5270B8', shadow: '#22326E', rim: '#D6E4FF' } as const;
 
 /** “失败” with hanging ears and a sticking plaster. */
 export function defeat(): EffectPart[] {
@@ -126,7 +126,7 @@ export function defeat(): EffectPart[] {
         [IMPACT + 0.34, 'smooth', side * -4],
         [IMPACT + 0.48, 'smooth', 0],
       ]),
-      fade: appear(IMPACT),
+      fade: appearAt(IMPACT),
     };
   });
   const patch: EffectPart = {
@@ -140,7 +140,7 @@ export function defeat(): EffectPart[] {
       [0.74, 'out', { squash: 0.12 }],
       [0.84, 'smooth', 0],
     ]),
-    fade: appear(0.55),
+    fade: appearAt(0.55),
   };
   return [...ears, slammed(bigWord('失败', 172, FALLEN, 6)), patch];
 }
@@ -174,7 +174,7 @@ export function catWithTrophy(): EffectPart[] {
         [1.7, 'out', { turn: 1, y: -5 }],
         [1.8, 'in', 0],
       ]),
-      fade: appear(0.5),
+      fade: appearAt(0.5),
     },
   ];
 }

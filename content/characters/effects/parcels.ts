@@ -1,8 +1,8 @@
 import { at, circle } from '../../art/core';
 import { type GradientColors, QUALITIES } from '../../art/palette';
-import { shutParcel } from '../../art/parcel';
+import { closedParcel } from '../../art/parcel';
 import { boneTracks } from '../rig/action';
-import { appear, type EffectPart } from './effect';
+import { appearAt, type EffectPart } from './effect';
 import { party } from './outcomes';
 import { shine } from './titles';
 
@@ -15,7 +15,7 @@ const WEIGHT = 200;
 /** A parcel drops in, shakes, and bursts into bright light. */
 function opening(colors: GradientColors): EffectPart[] {
   const parcel: EffectPart = {
-    drawing: at(0, -WEIGHT, shutParcel(colors)),
+    drawing: at(0, -WEIGHT, closedParcel(colors)),
     at: [0, WEIGHT],
     motion: boneTracks(END, [
       [0, 'linear', { y: -620, turn: -4 }],
@@ -43,7 +43,7 @@ function opening(colors: GradientColors): EffectPart[] {
       [BURST - 0.1, 'linear', { grow: 0.1 }],
       [END, 'in', { grow: 18 }],
     ]),
-    fade: appear(BURST - 0.1),
+    fade: appearAt(BURST - 0.1),
   };
   return [parcel, light];
 }

@@ -1,19 +1,19 @@
 import { at, circle, ellipse, stroke } from '../../art/core';
 import { sparkle } from '../../art/marks';
-import { shimmer } from '../../art/pillowFight';
-import { type Cotton, feather, pillow } from '../../art/pillows';
+import { guildGlow } from '../../art/pillowFight';
+import { feather, pillow, type TeamColor } from '../../art/pillows';
 import { boneTracks, spread, wave } from '../rig/action';
-import { appear, type EffectPart } from './effect';
+import { appearAt, type EffectPart } from './effect';
 
 // Effects of the guild war. It is a pillow fight, so feathers fly instead of sparks and fire.
 
 /** Height of an effect's origin above the foot of its tower or crystal, in pixels. */
 const MIDDLE = 60;
 
-const LIGHT: Record<Cotton, string> = { blue: '#BFF0FF', red: '#FFD0A8' };
+const LIGHT: Record<TeamColor, string> = { blue: '#BFF0FF', red: '#FFD0A8' };
 
 /** Pulsing light around a tower or crystal that still stands. */
-function halo(cotton: Cotton, radius: number): EffectPart[] {
+function halo(cotton: TeamColor, radius: number): EffectPart[] {
   const duration = 2.4;
   const ring = ellipse(0, 0, radius, radius * 0.26, 'none', stroke(LIGHT[cotton], 5));
   return [
@@ -33,9 +33,9 @@ function halo(cotton: Cotton, radius: number): EffectPart[] {
   ];
 }
 
-const crystalHalo = (cotton: Cotton): EffectPart[] => [
+const crystalHalo = (cotton: TeamColor): EffectPart[] => [
   {
-    drawing: shimmer(cotton),
+    drawing: guildGlow(cotton),
     at: [0, -48],
     motion: { size: spread(wave(2.4, 2.4, 0.08, 0, 1), (size) => [size, size]) },
   },
@@ -67,7 +67,7 @@ const feathers = (count: number, reach: number): EffectPart[] =>
   });
 
 /** The pillows of a tower fall down one by one, beginning at the top. */
-const tumbling = (cotton: Cotton, count: number): EffectPart[] =>
+const tumbling = (cotton: TeamColor, count: number): EffectPart[] =>
   Array.from({ length: count }, (_, i): EffectPart => {
     const side = i % 2 ? 1 : -1;
     const start = (count - 1 - i) * 0.12;
@@ -120,7 +120,7 @@ function leaking(): EffectPart[] {
         [start + 1.4, 'smooth', { x: (i - 1) * 40 + 8, y: -16, turn: 30, grow: 0.8 }],
         [duration, 'jump', from],
       ]),
-      fade: [...appear(start + 0.01), [start + 1, 1], [start + 1.4, 0]],
+      fade: [...appearAt(start + 0.01), [start + 1, 1], [start + 1.4, 0]],
     };
   });
 }
@@ -140,7 +140,7 @@ function blows(): EffectPart[] {
         [start + 0.75, 'smooth', { x: side * (30 + 9 * i), y: -14, turn: side * 20, grow: 0.8 }],
         [duration, 'jump', { grow: 0.4 }],
       ]),
-      fade: [...appear(start + 0.01), [start + 0.4, 1], [start + 0.75, 0]],
+      fade: [...appearAt(start + 0.01), [start + 0.4, 1], [start + 0.75, 0]],
     };
   });
 }
@@ -168,7 +168,7 @@ export function clash(): EffectPart[] {
 const SIDES = [
   ['blue', 'lang'],
   ['red', 'hong'],
-] as const satisfies [Cotton, string][];
+] as const satisfies [TeamColor, string][];
 
 export const pillowFight = (): Record<string, EffectPart[]> =>
   Object.fromEntries(

@@ -1,8 +1,8 @@
 import { circle } from '../../art/core';
-import { PRESENTS, present } from '../../art/hose';
+import { GIFT_COUNT, wrappedGift } from '../../art/hose';
 import { sparkle } from '../../art/marks';
 import { boneTracks, spread, wave } from '../rig/action';
-import { appear, type EffectPart } from './effect';
+import { appearAt, type EffectPart } from './effect';
 
 // Effects of the presents that the player wins from a boss.
 
@@ -51,13 +51,13 @@ export function presentBurst(): EffectPart[] {
 export function bouncingPresents(): EffectPart[] {
   const duration = 2.4;
   return Array.from(
-    { length: PRESENTS },
+    { length: GIFT_COUNT },
     (_, i): EffectPart => ({
-      drawing: present(i),
-      at: [(i - (PRESENTS - 1) / 2) * 128, i % 2 ? 96 : 112],
+      drawing: wrappedGift(i),
+      at: [(i - (GIFT_COUNT - 1) / 2) * 128, i % 2 ? 96 : 112],
       lean: (i % 2 ? 1 : -1) * 8,
       motion: { size: spread(wave(duration, duration / 3, 0.07, i * 0.2, 1), (v) => [2 - v, v]) },
-      fade: appear(0.05),
+      fade: appearAt(0.05),
     }),
   );
 }

@@ -2,7 +2,7 @@ import { circle, ellipse, gradient, ink, stroke } from '../../art/core';
 import { label } from '../../art/lettering';
 import { QUALITIES } from '../../art/palette';
 import { boneTracks } from '../rig/action';
-import { arrival } from './cells';
+import { newItemCell } from './cells';
 import type { EffectPart } from './effect';
 
 /** Soap bubble that hides a reward. Its colour shows the reward's quality. */
@@ -48,7 +48,7 @@ const LETTERS = { l: 3, z: 4, c: 5, h: 6, j: 7 } as const;
 export const revealEffects = (): Record<string, EffectPart[]> =>
   Object.fromEntries(
     Object.entries(LETTERS).flatMap(([letter, quality]) =>
-      [['cx', coming(quality)] as const, ['xh', waiting(quality)] as const, ['js', arrival(quality)] as const].map(
+      [['cx', coming(quality)] as const, ['xh', waiting(quality)] as const, ['js', newItemCell(quality)] as const].map(
         ([step, pieces]) => [`canyon/spine/ui_hdxsb_${step}_${letter}/ui_hdxsb_${step}_${letter}`, pieces],
       ),
     ),

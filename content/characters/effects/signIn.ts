@@ -2,7 +2,7 @@ import { circle, ellipse, gradient, ink, path } from '../../art/core';
 import { paw, sparkle } from '../../art/marks';
 import { sticker } from '../../art/stickers';
 import { boneTracks } from '../rig/action';
-import { appear, type EffectPart } from './effect';
+import { appearAt, type EffectPart } from './effect';
 
 // Effects of the guild sign-in: water flies from the hydrant into the guild's trough. Positions are relative to the
 // sign-in button or to the middle of the trough.
@@ -40,7 +40,7 @@ export const buttonPress = (): EffectPart[] => [
         [0.3, 'out', { x, y: -26 }],
         [0.5, 'in', { x: x * 1.2, y: -34, grow: 0.1 }],
       ]),
-      fade: appear(0.14),
+      fade: appearAt(0.14),
       seen: [0.14, 0.5],
     }),
   ),

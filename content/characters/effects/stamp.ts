@@ -1,15 +1,15 @@
 import { circle, ellipse, gradient, ink, line, path, stroke } from '../../art/core';
 import { bigWord } from '../../art/lettering';
-import { spikes } from '../../art/marks';
+import { spikedOutline } from '../../art/marks';
 import { boneTracks } from '../rig/action';
-import { appear, type EffectPart } from './effect';
+import { appearAt, type EffectPart } from './effect';
 
 const IMPACT = 0.2;
 const END = 0.8;
 
 /** Red seal with the word "通关", for a passed stage. */
 const seal = () =>
-  path(spikes(36, [108, 98]), gradient(['#F2583C', '#B3261B']), ink()) +
+  path(spikedOutline(36, [108, 98]), gradient(['#F2583C', '#B3261B']), ink()) +
   circle(0, 0, 84, 'none', { ...stroke('#FFD76A', 4), 'stroke-dasharray': '2 11' }) +
   bigWord('通关', 86, undefined, 3);
 
@@ -37,7 +37,7 @@ export const stamped = (): EffectPart[] => [
       [IMPACT + 0.28, 'back', { grow: 1.08 }],
       [IMPACT + 0.4, 'smooth', 0],
     ]),
-    fade: appear(IMPACT),
+    fade: appearAt(IMPACT),
   },
   {
     drawing: arm(),

@@ -3,7 +3,7 @@ import { bigWord } from '../../art/lettering';
 import { ear, sparkle } from '../../art/marks';
 import { type BoneKeyframe, boneTracks, spread, wave } from '../rig/action';
 import type { Point } from '../rig/figure';
-import { appear, type EffectPart } from './effect';
+import { appearAt, type EffectPart } from './effect';
 
 /** A big word falls into place, then its ears pop up and sparks light up around it. */
 export function title(text: string, size: number): EffectPart[] {
@@ -21,7 +21,7 @@ export function title(text: string, size: number): EffectPart[] {
         [0.39, 'smooth', side * 5],
         [0.44, 'smooth', 0],
       ]),
-      fade: appear(0.2),
+      fade: appearAt(0.2),
     }),
   );
   const word: EffectPart = {
@@ -48,7 +48,7 @@ export function title(text: string, size: number): EffectPart[] {
         [0.22 + i * 0.03, 'linear', { grow: 0.1, turn: -40 }],
         [0.34 + i * 0.03, 'back', 0],
       ]),
-      fade: appear(0.22 + i * 0.03),
+      fade: appearAt(0.22 + i * 0.03),
     }),
   );
   return [...ears, word, ...sparks];

@@ -1,7 +1,7 @@
 import { circle, gradient, path, rect, stroke } from '../../art/core';
 import { sparkle, star } from '../../art/marks';
 import { type BoneKeyframe, boneTracks } from '../rig/action';
-import { appear, type EffectPart } from './effect';
+import { appearAt, type EffectPart } from './effect';
 
 // Effects of treasure upgrades.
 
@@ -77,7 +77,7 @@ export function engraved(): EffectPart[] {
         [0.08 + i * 0.04, 'jump', { grow: 0.3 }],
         [duration, 'out', { y: -38, grow: 1, turn: 90 }],
       ]),
-      fade: [...appear(0.08 + i * 0.04), [0.5, 1], [duration, 0, 'out']],
+      fade: [...appearAt(0.08 + i * 0.04), [0.5, 1], [duration, 0, 'out']],
     };
   });
   return [

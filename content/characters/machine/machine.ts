@@ -1,4 +1,4 @@
-import { ball, pile } from '../../art/balls';
+import { ballLayer, prizeBall } from '../../art/balls';
 import { at } from '../../art/core';
 import * as art from '../../art/toyMachine';
 import type { Bone, Figure, Part, Point } from '../rig/figure';
@@ -45,7 +45,7 @@ const layer = (name: string, family: string, i: number): Part => ({
   name,
   family,
   bone: name,
-  drawing: inRanks((rank) => pile(i, rank && qualityOf(rank))),
+  drawing: inRanks((rank) => ballLayer(i, rank && qualityOf(rank))),
 });
 
 const plain = (name: string, drawing: string, place?: Point): Part => ({ name, bone: name, drawing, at: place });
@@ -54,38 +54,38 @@ const plain = (name: string, drawing: string, place?: Point): Part => ({ name, b
 const makeParts = (): Part[] => [
   plain('earLeft', art.machineEar(), [-212, -206]),
   plain('earRight', at(0, 0, art.machineEar(), [-1, 1]), [212, -206]),
-  plain('inside', art.inside()),
-  ...STARS.map(([x, y, radius], i) => plain(`star${i}`, art.glint(radius), [x, y])),
-  plain('rope', art.rope(ROPE), [0, HINGE[1] - ROPE]),
-  plain('guest', at(0, 0, art.guest(), 0.86), GUEST),
+  plain('inside', art.machineInterior()),
+  ...STARS.map(([x, y, radius], i) => plain(`star${i}`, art.windowSparkle(radius), [x, y])),
+  plain('rope', art.clawRope(ROPE), [0, HINGE[1] - ROPE]),
+  plain('guest', at(0, 0, art.grabbedPoodle(), 0.86), GUEST),
   { ...plain('topknot', at(0, 0, art.topknot(), 0.86), [2, -78]), bone: 'guest' },
-  plain('prongRight', at(0, 0, art.prong(), 0.9), HINGE),
-  plain('prongLeft', at(0, 0, art.prong(), [-0.9, 0.9]), HINGE),
-  { ...plain('hinge', at(0, 0, art.hinge(), 0.9), HINGE), bone: 'claw' },
-  plain('trolley', art.trolley(), [2, -164]),
+  plain('prongRight', at(0, 0, art.clawProng(), 0.9), HINGE),
+  plain('prongLeft', at(0, 0, art.clawProng(), [-0.9, 0.9]), HINGE),
+  { ...plain('hinge', at(0, 0, art.clawHinge(), 0.9), HINGE), bone: 'claw' },
+  plain('trolley', art.clawTrolley(), [2, -164]),
   ...SPLASH_BALLS.map(([quality, toy], i): Part => {
     const name = `splash${i}`;
-    return { name, bone: name, drawing: { ball: ball(quality, toy) }, at: [SPLASHES[i], 90], hidden: true };
+    return { name, bone: name, drawing: { ball: prizeBall(quality, toy) }, at: [SPLASHES[i], 90], hidden: true };
   }),
   layer('pileBack', 'zqiu', 0),
   layer('pileMiddle', 'gqiu', 1),
   layer('pileFront', 'cqiug', 2),
-  plain('head', at(0, -104, art.head()), [0, 104]),
+  plain('head', at(0, -104, art.machineHead()), [0, 104]),
   plain('tongue', art.tongue(), [0, 392]),
   {
     name: 'prize',
     family: 'tx_',
     bone: 'prize',
-    drawing: inRanks((rank = 3) => at(0, 0, ball(qualityOf(rank), PRIZES[rank]), 1.14)),
+    drawing: inRanks((rank = 3) => at(0, 0, prizeBall(qualityOf(rank), PRIZES[rank]), 1.14)),
     at: [0, 412],
     lean: -12,
   },
   plain('muzzle', art.muzzle()),
   ...[-114, 114].flatMap((x, i): Part[] => [
-    { ...plain(`eye${i}`, '', [x, 254]), drawing: { open: art.EYES.open(), happy: art.EYES.happy() } },
-    plain(`brow${i}`, at(0, 0, art.brow(), [x < 0 ? 1 : -1, 1]), [x * 1.04, 201]),
+    { ...plain(`eye${i}`, '', [x, 254]), drawing: { open: art.MACHINE_EYES.open(), happy: art.MACHINE_EYES.happy() } },
+    plain(`brow${i}`, at(0, 0, art.eyebrow(), [x < 0 ? 1 : -1, 1]), [x * 1.04, 201]),
   ]),
-  plain('shine', art.shine()),
+  plain('shine', art.windowReflections()),
   plain('pawLeft', art.machinePaw(), [-188, 442]),
   plain('pawRight', art.machinePaw(), [188, 442]),
 ];

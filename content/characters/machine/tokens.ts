@@ -1,14 +1,14 @@
-import { token } from '../../art/balls';
+import { machineToken } from '../../art/balls';
 import { circle, gradient } from '../../art/core';
 import { sparkle } from '../../art/marks';
-import { appear, type EffectPart, type Effects } from '../effects/effect';
+import { appearAt, type EffectPart, type Effects } from '../effects/effect';
 import { boneTracks } from '../rig/action';
 
 const FLIGHT = 0.36;
 
 /** A coin flies from the pressed button over the counter into the mouth. */
 const thrown = (isGold: boolean, x: number): EffectPart => ({
-  drawing: token(isGold),
+  drawing: machineToken(isGold),
   at: [0, 380],
   motion: boneTracks(FLIGHT, [
     [0, 'linear', { x, y: 290, grow: 0.9, turn: -200 }],
@@ -48,7 +48,7 @@ const opened = (): EffectPart[] => [
         [POP * 0.7, 'out', { x: Math.cos(angle) * far, y: Math.sin(angle) * far, turn: 80 }],
         [POP, 'linear', { x: Math.cos(angle) * far, y: Math.sin(angle) * far + 20, grow: 0.1, turn: 110 }],
       ]),
-      fade: appear(0.02),
+      fade: appearAt(0.02),
     };
   }),
 ];

@@ -1,4 +1,4 @@
-import { pack } from '../../build/pack';
+import { packPictures } from '../../build/pack';
 import { encodePng } from '../../build/raster';
 import type { ContentFile } from '../../build/StepResult';
 import type { NamedDrawing } from './figure';
@@ -30,7 +30,7 @@ export async function drawParts(
 /** Packs the regions of one quality onto pages, and writes the text file with their positions. */
 function packAtlas(name: string, regions: Iterable<Region>, quality: Quality, isRelease: boolean): ContentFile[] {
   const pictures = Array.from(regions, (region) => ({ name: region.name, raster: region.rasters[quality] }));
-  const pages = pack(pictures).map((page, i) => ({ ...page, name: `${name}${i === 0 ? '' : i + 1}.png` }));
+  const pages = packPictures(pictures).map((page, i) => ({ ...page, name: `${name}${i === 0 ? '' : i + 1}.png` }));
   const text = pages.map(({ name, raster, places }) =>
     [
       // Each page starts with an empty line, including the first one.

@@ -1,6 +1,6 @@
 import { at } from '../../art/core';
 import type { HatDrawing } from '../draw/hats';
-import { aura, STRIKES, spark } from '../draw/strikes';
+import { ATTACK_LIGHTS, legendarySparkle, skillAura } from '../draw/strikes';
 import type { AttackStyle, WeaponDrawing } from '../draw/weapons';
 import { bipedActions } from './bipedActions';
 import { type BipedBone, bipedBones, bipedJoint } from './bipedBones';
@@ -52,7 +52,7 @@ type BipedPart = Part & { bone: BipedBone; chain?: readonly BipedBone[] };
 const SPARKS: BipedPart[] = (['sparkNear', 'sparkFar', 'sparkLow'] as const).map((bone) => ({
   name: bone,
   bone,
-  drawing: spark(),
+  drawing: legendarySparkle(),
   at: bipedJoint(bone),
 }));
 
@@ -71,7 +71,7 @@ function partsOf(pieces: Pieces, style: AttackStyle): BipedPart[] {
   ];
   const shown = hat?.coversEars ? [] : ears;
   return [
-    { name: 'aura', bone: 'aura', drawing: { light: aura(pieces.light) }, hidden: true },
+    { name: 'aura', bone: 'aura', drawing: { light: skillAura(pieces.light) }, hidden: true },
     ...(pieces.isLegend ? SPARKS : []),
     ...some(pieces.wing, (wing) => ({ name: 'wingFar', bone: 'wingFar', drawing: far(wing) })),
     ...some(pieces.wing, (drawing) => ({ name: 'wingNear', bone: 'wingNear', drawing })),
@@ -109,7 +109,7 @@ function partsOf(pieces: Pieces, style: AttackStyle): BipedPart[] {
     {
       name: 'strike',
       bone: 'strike',
-      drawing: { light: STRIKES[style](pieces.light) },
+      drawing: { light: ATTACK_LIGHTS[style](pieces.light) },
       at: REACH[style],
       hidden: true,
     },

@@ -1,4 +1,4 @@
-import { cape, leftArm, mitten, rightArm } from '../draw/body';
+import { cape, leftArm, rightArm, roundPaw } from '../draw/body';
 import { cat } from '../draw/cat';
 import { HATS } from '../draw/hats';
 import type { FoeLook } from '../looks';
@@ -11,7 +11,7 @@ export function catPieces({ tint, crown }: FoeLook): Pieces {
     ...drawings,
     armNear: leftArm(fur),
     armFar: rightArm(fur),
-    paw: mitten(fur),
+    paw: roundPaw(fur),
     hat: crown ? HATS.crown(['', '']) : undefined,
     cape: crown ? cape(['#B04BD8', '#5E2390']) : undefined,
     light: '#E58CFF',

@@ -1,7 +1,7 @@
-import { flea, foam, foeEyes, foeMouth, storm, vacuum } from '../draw/foes';
-import { crystal, tower } from '../draw/forts';
+import { enemyEyes, enemyMouth, fleaEnemy, foamEnemy, stormEnemy, vacuumEnemy } from '../draw/foes';
+import { enemyCrystal, enemyTower } from '../draw/forts';
 import { HATS } from '../draw/hats';
-import { STRIKES } from '../draw/strikes';
+import { ATTACK_LIGHTS } from '../draw/strikes';
 import type { FoeLook } from '../looks';
 import type { Bone, Figure, Part, Point } from './figure';
 import { FORT_ACTIONS } from './fortActions';
@@ -27,14 +27,14 @@ interface Lump {
 type LumpKind = Exclude<FoeLook['foe'], 'cat'>;
 
 const soft = { bone: 'lump', chain: ['lump', 'cap'] };
-const face = (eyes: Parameters<typeof foeEyes>[0], mouth: Parameters<typeof foeMouth>): Part[] => [
-  { name: 'mouth', bone: 'face', drawing: foeMouth(...mouth) },
-  { name: 'eyes', bone: 'face', drawing: foeEyes(eyes) },
+const face = (eyes: Parameters<typeof enemyEyes>[0], mouth: Parameters<typeof enemyMouth>): Part[] => [
+  { name: 'mouth', bone: 'face', drawing: enemyMouth(...mouth) },
+  { name: 'eyes', bone: 'face', drawing: enemyEyes(eyes) },
 ];
 
 const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
   foam(tint) {
-    const { body, cap } = foam(tint);
+    const { body, cap } = foamEnemy(tint);
     return {
       parts: [
         { name: 'body', drawing: body, ...soft },
@@ -46,7 +46,7 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
     };
   },
   storm(tint) {
-    const { boltNear, boltFar, body } = storm(tint);
+    const { boltNear, boltFar, body } = stormEnemy(tint);
     return {
       parts: [
         { name: 'boltNear', bone: 'limbNear', drawing: boltNear },
@@ -60,7 +60,7 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
     };
   },
   vacuum(tint) {
-    const { hose, nozzle, body, wheel } = vacuum(tint);
+    const { hose, nozzle, body, wheel } = vacuumEnemy(tint);
     return {
       parts: [
         { name: 'hose', bone: 'lump', drawing: hose, chain: ['lump', 'limbFar'] },
@@ -76,7 +76,7 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
     };
   },
   flea(tint) {
-    const { legNear, legMiddle, legFar, body, cap } = flea(tint);
+    const { legNear, legMiddle, legFar, body, cap } = fleaEnemy(tint);
     return {
       parts: [
         { name: 'legNear', bone: 'limbNear', drawing: legNear },
@@ -93,7 +93,7 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
     };
   },
   tower(tint) {
-    const { gem, claws, body, shardNear, shardFar } = tower(tint);
+    const { gem, claws, body, shardNear, shardFar } = enemyTower(tint);
     return {
       parts: [
         { name: 'gem', bone: 'cap', drawing: gem, at: [0, -146] },
@@ -111,7 +111,7 @@ const LUMPS: Record<LumpKind, (tint: FoeLook['tint']) => Lump> = {
     };
   },
   crystal(tint) {
-    const { rock, body, shardNear, shardFar } = crystal(tint);
+    const { rock, body, shardNear, shardFar } = enemyCrystal(tint);
     return {
       parts: [
         { name: 'shardFar', bone: 'limbFar', drawing: shardFar, at: [42, -14], lean: 20 },
@@ -147,7 +147,7 @@ export function lumpFigure(foe: LumpKind, { tint, crown }: FoeLook): Figure {
   const strike: Part = {
     name: 'strike',
     bone: 'strike',
-    drawing: { light: STRIKES.cast('#E58CFF') },
+    drawing: { light: ATTACK_LIGHTS.cast('#E58CFF') },
     at: reach,
     hidden: true,
   };

@@ -16,24 +16,24 @@ const FREE_PAW: Action['front'] = [[0, ['armFar', 'pawFar']]];
 
 /** Poses that can be played on top of an action. They only name the bones that differ. */
 export const bipedPoses: Record<string, Action<BipedBone>> = {
-  [ROLE_POSE.XIAO]: { bones: {}, shows: LAUGH },
-  [ROLE_POSE.KS]: { bones: {}, shows: { weapon: [[0, null]] } },
-  [ROLE_POSE.JB]: {
+  [ROLE_POSE.LAUGH]: { bones: {}, shows: LAUGH },
+  [ROLE_POSE.EMPTY_PAWS]: { bones: {}, shows: { weapon: [[0, null]] } },
+  [ROLE_POSE.HOLD_UP_PRIZE]: {
     bones: held({ armFar: { turn: -64, x: 14, y: -2 } }),
     shows: { ...LAUGH, weapon: [[0, null]] },
     front: FREE_PAW,
   },
-  [ROLE_POSE.BH]: {
+  [ROLE_POSE.PULL_ROPE]: {
     bones: held({ armFar: -58, armNear: -20, legFar: -24, legNear: 14, head: -4, cape: -10 }),
     shows: BITE,
     front: FREE_PAW,
   },
-  [ROLE_POSE.BL]: {
+  [ROLE_POSE.PULLED_BY_ROPE]: {
     bones: held({ head: -62, armFar: -60, armNear: 50, legNear: 30, legFar: -14, cape: 20, tail: -20 }),
     shows: { ...BITE, eyes: [[0, 'hurt']] },
     front: FREE_PAW,
   },
-  [ROLE_POSE.GZ]: {
+  [ROLE_POSE.HANG]: {
     bones: held({
       armNear: { turn: 118, x: -38, y: -62 },
       armFar: { turn: -96, x: 42, y: -62 },
@@ -47,10 +47,10 @@ export const bipedPoses: Record<string, Action<BipedBone>> = {
 
 /** Poses of enemies without arms and neck: only their faces change. */
 export const lumpPoses: Record<string, Action> = {
-  [ROLE_POSE.XIAO]: { bones: {}, shows: { mouth: [[0, 'shout']] } },
-  [ROLE_POSE.KS]: { bones: {} },
-  [ROLE_POSE.JB]: { bones: {}, shows: { mouth: [[0, 'shout']] } },
-  [ROLE_POSE.BH]: { bones: {}, shows: { mouth: [[0, null]] } },
-  [ROLE_POSE.BL]: { bones: {}, shows: { mouth: [[0, null]], eyes: [[0, 'hurt']] } },
-  [ROLE_POSE.GZ]: { bones: {} },
+  [ROLE_POSE.LAUGH]: { bones: {}, shows: { mouth: [[0, 'shout']] } },
+  [ROLE_POSE.EMPTY_PAWS]: { bones: {} },
+  [ROLE_POSE.HOLD_UP_PRIZE]: { bones: {}, shows: { mouth: [[0, 'shout']] } },
+  [ROLE_POSE.PULL_ROPE]: { bones: {}, shows: { mouth: [[0, null]] } },
+  [ROLE_POSE.PULLED_BY_ROPE]: { bones: {}, shows: { mouth: [[0, null]], eyes: [[0, 'hurt']] } },
+  [ROLE_POSE.HANG]: { bones: {} },
 };

@@ -1,6 +1,6 @@
 import { at, svg } from '../../art/core';
 import { roughExtentOf } from '../../art/extent';
-import { blank, boundsOf, copy, type Raster, renderNext } from '../../build/raster';
+import { blankRaster, copyPixels, type Raster, renderCollectingGarbage, visibleBoundsOf } from '../../build/raster';
 import type { NamedDrawing } from './figure';
 
 /** Pixels per unit of a drawing at the highest quality. Each lower quality has half of that. */
@@ -37,10 +37,10 @@ const MARGIN = 4;
 async function draw(drawing: string): Promise<Omit<Region, 'name'>> {
   const { left, top, ...size } = roughExtentOf(drawing);
   const [width, height] = [size.width, size.height].map((length) => Math.ceil(length * SCALE));
-  const large = await renderNext(svg(width, height, at(-left * SCALE, -top * SCALE, drawing, SCALE)));
-  const bounds = boundsOf(large);
-  const high = blank(evenTwice(bounds.width + MARGIN * 2), evenTwice(bounds.height + MARGIN * 2));
-  copy(large, high, MARGIN, MARGIN, bounds.left, bounds.top, bounds.width, bounds.height);
+  const large = await renderCollectingGarbage(svg(width, height, at(-left * SCALE, -top * SCALE, drawing, SCALE)));
+  const bounds = visibleBoundsOf(large);
+  const high = blankRaster(evenTwice(bounds.width + MARGIN * 2), evenTwice(bounds.height + MARGIN * 2));
+  copyPixels(large, high, MARGIN, MARGIN, bounds.left, bounds.top, bounds.width, bounds.height);
   const normal = halve(high);
   return {
     x: left + (bounds.left - MARGIN) / SCALE,
@@ -55,7 +55,7 @@ const evenTwice = (length: number) => Math.ceil(length / 4) * 4;
 
 /** The same picture half as wide and high. */
 function halve({ width, pixels, height }: Raster): Raster {
-  const half = blank(width / 2, height / 2);
+  const half = blankRaster(width / 2, height / 2);
   const row = width * 4;
   for (let y = 0, to = 0; y < half.height; y++) {
     for (let x = 0; x < half.width; x++) {

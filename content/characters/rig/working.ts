@@ -79,7 +79,7 @@ const napping: Action<BipedBone> = {
 };
 
 export const bipedJobs: Record<string, Action<BipedBone>> = {
-  [ROLE_JOB.GZ]: atWork,
-  [ROLE_JOB.SZ]: paw,
-  [ROLE_JOB.DD]: napping,
+  [ROLE_JOB.WORK]: atWork,
+  [ROLE_JOB.WORKING_PAW]: paw,
+  [ROLE_JOB.NAP]: napping,
 };

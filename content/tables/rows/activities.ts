@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityImgLO, ActivityTaskLO } from '#config/tables/activity';
 import { UnlockLO } from '#config/tables/module';
@@ -9,7 +9,7 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { CALENDAR, getActivityModuleId } from '#rules/activities/calendar';
 import { type TaskListCode, taskCode } from '#rules/activities/tasks';
-import { PASSENGER_NUM } from '../../art/station';
+import { PASSENGER_COUNT } from '../../art/station';
 import { BUDGET } from '../budget';
 import { numbersUpTo } from '../growth';
 import { diamonds, type ItemName, item } from '../items';
@@ -114,7 +114,7 @@ const titleOf = (code: Code): string =>
   code === Code.DailySignIn ? ResPathUtils.getCommonTexturePath('window/title') : ui(`title/${code}`);
 
 export default [
-  rows(
+  tableRows(
     ActivityImgLO,
     CALENDAR.map(({ code, name, icon, entrance = -1 }, priority) => ({
       id: code,
@@ -126,14 +126,14 @@ export default [
       img_icon: ui(`icon/${icon}`),
       img_title: titleOf(code),
       img_bg: '',
-      img_item: ui(`entrance/passenger${priority % PASSENGER_NUM}`),
+      img_item: ui(`entrance/passenger${priority % PASSENGER_COUNT}`),
     })),
   ),
-  rows(
+  tableRows(
     UnlockLO,
-    CALENDAR.flatMap(({ code, opens }) =>
-      opens ? [{ moduleId: getActivityModuleId(code), condition: opens, rewards: [] }] : [],
+    CALENDAR.flatMap(({ code, condition }) =>
+      condition ? [{ moduleId: getActivityModuleId(code), condition, rewards: [] }] : [],
     ),
   ),
-  rows(ActivityTaskLO, tasks),
+  tableRows(ActivityTaskLO, tasks),
 ];

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { RankingRewardLO } from '#config/tables/activity';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { BUDGET, type Pay, payAt } from '../budget';
@@ -35,7 +35,7 @@ const season = (type: Ranking, pay: Pay, column: 1 | 2) =>
   }));
 
 export default [
-  rows(RankingRewardLO, [
+  tableRows(RankingRewardLO, [
     ...season(Ranking.RankingTypeSeasonArenaDaily, day, 1),
     ...season(Ranking.RankingTypeSeasonArenaWeek, week, 2),
   ]),

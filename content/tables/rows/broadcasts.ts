@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { BroadcastLinkLO, BroadcastLO } from '#config/tables/notice';
 import { BROADCAST } from '#define/Chat';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
@@ -23,11 +23,11 @@ const BROADCASTS: readonly (readonly [type: number, content: string, show: Show,
 const unused = { level: 0, priority: 0, condition: '', isRanomd: 0 };
 
 export default [
-  rows(
+  tableRows(
     BroadcastLinkLO,
     LINKS.map(([desc, module], i) => ({ id: i + 1, desc, jumpCode: String(module) })),
   ),
-  rows(
+  tableRows(
     BroadcastLO,
     BROADCASTS.map(([type, content, show, param]) => ({
       ...unused,

@@ -1,7 +1,7 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { BuffLO, BuffResLO } from '#config/tables/skill';
 import { EAttrType_Battle_Enum as Attr, EBuffType_Battle_Enum as Type } from '#proxy/BattleProto';
-import { placeOf } from '../../characters/effects/battle/marks';
+import { buffPlaceOf } from '../../characters/effects/battle/marks';
 
 interface Buff {
   type: Type;
@@ -20,7 +20,7 @@ const BEHIND: readonly string[] = ['buff_rage', 'buff_haste'];
 function markOf(name: string, { rounds }: Buff) {
   if (rounds === 0) return { modelId: '', effectPosition: 0, effectlayer: 0 };
   const modelId = `buff_${name}`;
-  return { modelId, effectPosition: placeOf(modelId), effectlayer: BEHIND.includes(modelId) ? 1 : 0 };
+  return { modelId, effectPosition: buffPlaceOf(modelId), effectlayer: BEHIND.includes(modelId) ? 1 : 0 };
 }
 
 /** The code of a buff follows from its position here. */
@@ -133,7 +133,7 @@ export function buffWords(name: BuffName): string {
 }
 
 export default [
-  rows(
+  tableRows(
     BuffLO,
     list.map(([, { type, rounds, attr }], i) => ({
       code: i + 1,
@@ -143,7 +143,7 @@ export default [
       attr: attr ? [attr] : '',
     })),
   ),
-  rows(
+  tableRows(
     BuffResLO,
     list.map(([key, buff]) => ({
       type: buff.type,

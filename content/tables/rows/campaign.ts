@@ -1,10 +1,10 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { StageEnemy } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
 import { baseFood, bossStrength, enemyLevel, foeStrength } from '../growth';
 import { item } from '../items';
 import { idleRewards, isBossStage, passRewards, waveRewards } from '../rewards';
-import { creepId, STAGE_FOES, type UnitDefinition } from '../units';
+import { creepId, STAGE_ENEMIES, type UnitDefinition } from '../units';
 import { TORCH_SKILLS } from './skills';
 
 /**
@@ -24,8 +24,8 @@ const CHAPTERS = [
   ['将军城堡', 'meadow', 60, ['foe_guard', 'foe_archer']],
 ] as const;
 
-const enemy = (id: string): UnitDefinition => STAGE_FOES.find((each) => each.id === id)!;
-export const bosses = STAGE_FOES.filter(({ kind }) => kind === 'boss');
+const enemy = (id: string): UnitDefinition => STAGE_ENEMIES.find((each) => each.id === id)!;
+export const bosses = STAGE_ENEMIES.filter(({ kind }) => kind === 'boss');
 
 /**
  * The three latest kinds of enemies for each stage. Those of a new chapter appear one after another and replace the
@@ -82,11 +82,11 @@ export const STAGES = CHAPTERS.flatMap(([, , length], i) => Array.from({ length 
 });
 
 export default [
-  rows(
+  tableRows(
     HangUpChapterLO,
     CHAPTERS.map(([name, background], i) => ({ id: i + 1, name, background })),
   ),
-  rows(
+  tableRows(
     HangUpLO,
     STAGES.map(({ id, chapterID, waves }) => ({
       id,
@@ -101,7 +101,7 @@ export default [
       baseGold: baseFood(id),
     })),
   ),
-  rows(
+  tableRows(
     HangUpCreepLO,
     STAGES.flatMap(({ waves }) =>
       waves.map(({ id, creeps }) => ({
@@ -115,7 +115,7 @@ export default [
       })),
     ),
   ),
-  rows(
+  tableRows(
     HangUpTurretLO,
     (['torch', 'bigTorch', 'dragonTorch'] as const).map((name, i) => ({
       code: i + 1,

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { FriendCansLO } from '#config/tables/friend';
 import { HOUR, MINUTE } from '#define/Time';
 import { BUDGET } from '../budget';
@@ -39,7 +39,7 @@ const distinct = (pool: ReturnType<typeof poolOf>) =>
   pool.filter(([type, code], i) => pool.findIndex((other) => other[0] === type && other[1] === code) === i);
 
 export default [
-  rows(
+  tableRows(
     FriendCansLO,
     LEVELS.map(([name, time, weight, haste, share, hours], i) => ({
       level: i + 1,

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { CanyonBuffPoolLO, CanyonLO } from '#config/tables/challenge';
 import type { StageEnemy } from '#config/tables/creep';
@@ -61,7 +61,7 @@ function rewards(wave: number): EntityTriple[] {
 }
 
 export default [
-  rows(
+  tableRows(
     CanyonLO,
     Array.from({ length: WAVES }, (_, i) => i + 1).map((id) => ({
       id,
@@ -73,7 +73,7 @@ export default [
       avatar: waveEnemyList(id)[0].id,
     })),
   ),
-  rows(
+  tableRows(
     CanyonBuffPoolLO,
     TALENTS.map(({ id, kind, weight }) => ({ id, kind, weight })),
   ),

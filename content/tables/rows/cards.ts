@@ -1,16 +1,16 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { CardCode, CardConfig } from '#rules/activities/cards';
-import { giftOf } from '#rules/payment/goods';
+import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { BUDGET, payAt } from '../budget';
 import { diamonds, item } from '../items';
 
 interface Card {
-  readonly price: Parameters<typeof giftOf>[0] | 0;
+  readonly price: Parameters<typeof giftProductId>[0] | 0;
   /** Days for which the card is valid. Without them it never expires. */
   readonly days?: number;
   /** Additional hours for which the pot fills, and additional food in thousandths. */
@@ -25,7 +25,7 @@ function toConfig({ price, days = 0, hours, food = 0, dreams = 0 }: Card): CardC
   const [life, timed] = days
     ? [[0, 0] as const, [hours * HOUR, food] as const]
     : [[hours * HOUR, food] as const, [0, 0] as const];
-  return [price && giftOf(price), days, ...life, ...timed, dreams];
+  return [price && giftProductId(price), days, ...life, ...timed, dreams];
 }
 
 // biome-ignore format: a card a line
@@ -38,7 +38,7 @@ const CARDS = [
 ] as const satisfies readonly (readonly [Code, Card])[];
 
 export default [
-  rows(
+  tableRows(
     ActivityRowsLO,
     CARDS.map(([code, card]: readonly [CardCode, Card]) => {
       const { daily, atOnce = [] } = card;

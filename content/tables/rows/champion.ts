@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { addAttributes, strengthOf } from '#config/growth/attributes';
 import { INNATE_ATTRIBUTES } from '#config/growth/HeroUtils';
 import { ChampionLO } from '#config/tables/challenge';
@@ -73,4 +73,4 @@ export const FLOOR_ROWS = TOWERS.flatMap((towerName, tower) =>
   }),
 );
 
-export default [rows(ChampionLO, FLOOR_ROWS)];
+export default [tableRows(ChampionLO, FLOOR_ROWS)];

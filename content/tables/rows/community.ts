@@ -1,10 +1,10 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { sumTriples } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityTaskLO } from '#config/tables/activity';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { CLUB_DAYS, type ClubCode, FIRST_CLUB_TASK } from '#rules/activities/community';
+import { type CommunityCode, LAST_SIGN_IN_POSITION, SIGN_IN_DAYS } from '#rules/activities/community';
 import { taskCode } from '#rules/activities/tasks';
 import { BUDGET } from '../budget';
 import { numbersUpTo } from '../growth';
@@ -32,13 +32,13 @@ const STREAMING: readonly Task[] = [
 ];
 
 /** Rewards by the number of days on which the player has visited the community. */
-const SIGN_IN = numbersUpTo(CLUB_DAYS - 1).map((date) =>
+const SIGN_IN = numbersUpTo(SIGN_IN_DAYS - 1).map((date) =>
   date % 2 ? item('cookie', week.cookie / 3) : diamonds(week.diamonds / 3),
 );
 
-const taskRows = (code: ClubCode, tasks: readonly Task[]) =>
+const taskRows = (code: CommunityCode, tasks: readonly Task[]) =>
   tasks.map(([taskSubType, target, desc, reward], i) => ({
-    code: taskCode(code, FIRST_CLUB_TASK + i + 1),
+    code: taskCode(code, LAST_SIGN_IN_POSITION + i + 1),
     taskSubType,
     target: [target],
     rewards: [reward],
@@ -58,7 +58,7 @@ export const CLUB_GIFTS = {
 };
 
 export default [
-  rows(ActivityTaskLO, [
+  tableRows(ActivityTaskLO, [
     ...[...SIGN_IN, item('call', week.call)].map((reward, i) => ({
       code: taskCode(Code.GameCommunityTask, i + 1),
       taskSubType: TaskSubType.ActivityGameCommunitySignIn,

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { type Constants, ConstLO, ErrorCodeLO, type TextConstant } from '#config/tables/constant';
 import { HOUR } from '#define/Time';
@@ -76,7 +76,7 @@ import.meta.glob('../../../sandbox/errors/*.ts', { eager: true });
 
 /** Rows of the preload table file. */
 export default [
-  rows(
+  tableRows(
     ConstLO,
     Object.entries(CONSTANTS).map(([constName, value]) => ({
       constName,
@@ -85,7 +85,7 @@ export default [
       valueType: 0,
     })),
   ),
-  rows(
+  tableRows(
     ErrorCodeLO,
     Object.entries(errorTexts).map(([code, errorStr]) => ({
       errorCode: Number(code),

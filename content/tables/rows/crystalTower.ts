@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { type CrystalPrize, CrystalTowerLO, CrystalTowerTargetLO } from '#config/tables/challenge';
 import { type ItemName, item } from '../items';
@@ -70,7 +70,7 @@ const points = (num: number): EntityTriple[] => [item('crystalPoint', num)];
 export const CRYSTAL_PRIZES = CRYSTALS.flatMap(([, prizes]) => prizes.map(([prize]) => prize));
 
 export default [
-  rows(
+  tableRows(
     CrystalTowerLO,
     CRYSTALS.map(([crystal, prizes], i) => ({
       code: i + 1,
@@ -80,7 +80,7 @@ export default [
       exchange: i > 0 ? [item(CRYSTALS[i - 1][0], WORTH)] : [],
     })),
   ),
-  rows(
+  tableRows(
     CrystalTowerTargetLO,
     TARGETS.map((num, i) => ({ id: i + 1, costs: points(num), rewards: [item('call'), item('crystalBall')] })),
   ),

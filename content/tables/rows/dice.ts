@@ -1,9 +1,9 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ModuleHelpLO } from '#config/tables/module';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BOARD } from '#rules/activities/dice';
+import { BOARD_STONES } from '#rules/activities/dice';
 import { activityRows } from '../activityRows';
 import { type BoardItem, boardWeek, rulesOf } from '../boards';
 import { payAt } from '../budget';
@@ -42,7 +42,7 @@ const BUILDINGS: Readonly<Record<number, readonly [picture: string, ...rewards: 
 
 const FOODS = [30, 40, 50, 60] as const;
 
-const CELLS = BOARD.slice(1).map((_, i) => {
+const CELLS = BOARD_STONES.slice(1).map((_, i) => {
   const cell = i + 1;
   const [picture = '', ...rewards] = BUILDINGS[cell] ?? [];
   return <const>[cell, rewards.length ? rewards : [GOODS[cell] ?? food(FOODS[cell % FOODS.length])], picture];
@@ -64,8 +64,10 @@ const LAPS = [
 const PAGE = 5;
 
 export default [
-  rows(ActivityRowsLO, [activityRows(CODE, [CELLS, [item('die')], 0, LAPS, 0, PAGE], { tokens: [item('die', 1)] })]),
-  rows(ModuleHelpLO, [
+  tableRows(ActivityRowsLO, [
+    activityRows(CODE, [CELLS, [item('die')], 0, LAPS, 0, PAGE], { tokens: [item('die', 1)] }),
+  ]),
+  tableRows(ModuleHelpLO, [
     rulesOf(CODE, [
       '1. 每次投掷消耗1个骰子，走到哪一格，就得到那一格的奖励。',
       '2. 六个点数的概率相同；有建筑的格子会随机获得其中一种奖励，每种概率相同。',

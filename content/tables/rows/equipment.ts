@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { EquipLO, EquipSuitLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '#config/tables/equip';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { equipLevelPrice, gearAttributes, numbersUpTo, RANK_ENDS, TOP_LEVEL } from '../growth';
@@ -31,15 +31,15 @@ const suit = (section: number) => [
 ];
 
 export default [
-  rows(
+  tableRows(
     EquipLO,
     PIECES.map((_, piece) => ({ code: pieceCode(piece) })),
   ),
-  rows(
+  tableRows(
     EquipSuitLO,
     MAKES.flatMap((_, section) => (section ? suit(section) : [])),
   ),
-  rows(
+  tableRows(
     EquipUpgradeCostsLO,
     PIECES.flatMap(([, , attr], piece) =>
       numbersUpTo(TOP_LEVEL).map((level) => ({
@@ -50,7 +50,7 @@ export default [
       })),
     ),
   ),
-  rows(
+  tableRows(
     EquipUpsectionCostsLO,
     PIECES.flatMap(([icon, name], piece) =>
       MAKES.map(([make, costs], section) => ({

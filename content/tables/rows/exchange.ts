@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 
 /**
@@ -13,7 +13,7 @@ const YIELDS = [
 ] as const;
 
 export default [
-  rows(
+  tableRows(
     TouchGoldHandRewardsLO,
     YIELDS.map(([rate, chance], i) => ({ id: i + 1, rate, chance })),
   ),

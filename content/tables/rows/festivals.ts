@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { RankingRewardLO } from '#config/tables/activity';
 import { ModuleHelpLO } from '#config/tables/module';
@@ -75,15 +75,15 @@ function bounty(floor: number): EntityTriple[] {
 }
 
 export default [
-  rows(ActivityRowsLO, [
+  tableRows(ActivityRowsLO, [
     activityRows(Code.NationalExchange, [ITEM_DEFINITIONS.coal[0]], { tokens: [item('coal', 2)] }),
     activityRows(Code.HalloweenBattle, numbersUpTo(FLOORS).map(bounty)),
   ]),
-  rows(RankingRewardLO, [
+  tableRows(RankingRewardLO, [
     ...tiers(Ranking.RankingTypeActivity23Player, PILOTS, ['diamonds', 'redShard']),
     ...tiers(Ranking.RankingTypeActivity23Guild, GUILDS, ['steak', 'runeBag']),
   ]),
-  rows(ModuleHelpLO, [
+  tableRows(ModuleHelpLO, [
     rulesOf(Code.ResourceRanking, [
       '1. 每天0点开始新的比赛，每份煤炭大约能飞300米。',
       '2. 活动期间，挂机每小时获得2份煤炭。',

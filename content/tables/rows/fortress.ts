@@ -1,11 +1,11 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { type Attributes, strengthOf } from '#config/growth/attributes';
 import type { StageEnemy } from '#config/tables/creep';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { BUDGET, type Pay, payAt } from '../budget';
 import { enemyLevel, foeStrength, heroAttributes } from '../growth';
 import { diamonds } from '../items';
-import { creepId, STAGE_FOES, type UnitDefinition } from '../units';
+import { creepId, STAGE_ENEMIES, type UnitDefinition } from '../units';
 
 /** Stages of the campaign after which nightmares open, with the multiple of the budget that they pay. */
 const STAGES = [
@@ -70,7 +70,7 @@ const CHAPTERS: readonly {
 ];
 
 const stageCode = (chapter: number, stage: number) => (chapter + 1) * 100 + stage + 1;
-const member = (id: string): UnitDefinition => STAGE_FOES.find((foe) => foe.id === id)!;
+const member = (id: string): UnitDefinition => STAGE_ENEMIES.find((foe) => foe.id === id)!;
 
 /** Enemies of a fight: the nightmare and its helpers. */
 const pack = (foe: string, stage: number): StageEnemy[] => {
@@ -83,7 +83,7 @@ const pack = (foe: string, stage: number): StageEnemy[] => {
 };
 
 function powerOf([creep, level, strength]: StageEnemy): number {
-  const { job, quality } = STAGE_FOES.find(({ subType }) => creepId(subType) === creep)!;
+  const { job, quality } = STAGE_ENEMIES.find(({ subType }) => creepId(subType) === creep)!;
   const { base, growth } = heroAttributes(job, quality, 1);
   const sum: Attributes = {};
   for (const [i, [attr, value]] of base.entries()) {
@@ -96,7 +96,7 @@ const times = (pay: Pay, share: number): Pay =>
   Object.fromEntries(Object.entries(pay).map(([name, num]) => [name, Math.max(1, Math.round(num * share))]));
 
 export default [
-  rows(
+  tableRows(
     DailyFortressChapterLO,
     CHAPTERS.map(({ name, icon, days, dreams }, i) => ({
       code: i + 1,
@@ -106,7 +106,7 @@ export default [
       chapterName: name,
     })),
   ),
-  rows(
+  tableRows(
     DailyFortressStageLO,
     CHAPTERS.flatMap(({ pay, dreams }, chapter) =>
       dreams.map(([stageName, foe], i) => {

@@ -1,8 +1,8 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { GAMES, type GameConfig, type Prize } from '#rules/activities/games';
-import type { Round } from '#rules/games/rhythm';
+import { type GameConfig, type GamePrize, SKILL_GAMES } from '#rules/activities/games';
+import type { TunePart } from '#rules/games/rhythm';
 import { BEATS } from '../../sounds/music';
 import { activityRows } from '../activityRows';
 import { BUDGET } from '../budget';
@@ -15,7 +15,7 @@ const COMFORT = 5;
 const { potHours, ...things } = BUDGET.gamesOfSkill.day;
 
 /** Three prizes of the middle level pay the amounts of one day. */
-const prize = (points: number, share: number): Prize => [
+const prize = (points: number, share: number): GamePrize => [
   points,
   Math.round(((potHours * 60) / GAMES_A_DAY) * share),
   Object.entries(things).flatMap(([name, num]) => {
@@ -27,7 +27,7 @@ const prize = (points: number, share: number): Prize => [
 const game = (
   points: readonly [number, number, number],
   rules: readonly [title: string, tip: string],
-  rounds?: readonly Round[],
+  rounds?: readonly TunePart[],
 ): GameConfig => [
   [prize(points[0], 1 / 2), prize(points[1], 1), prize(points[2], 2)],
   COMFORT,
@@ -38,7 +38,7 @@ const game = (
 
 /** Seconds that notes take to reach their circle, by round. */
 const FLIGHTS = [2, 1.6, 1.3];
-const ROUNDS = BEATS.map((beats, i): Round => [FLIGHTS[i], beats]);
+const ROUNDS = BEATS.map((beats, i): TunePart => [FLIGHTS[i], beats]);
 
 const RULES = {
   [Code.FairyFlying]: game([8000, 16000, 26000], ['跟着月亮嚎', '音符落进圆圈时，按下同样的按钮'], ROUNDS),
@@ -47,8 +47,8 @@ const RULES = {
 };
 
 export default [
-  rows(
+  tableRows(
     ActivityRowsLO,
-    GAMES.map((code) => activityRows(code, RULES[code])),
+    SKILL_GAMES.map((code) => activityRows(code, RULES[code])),
   ),
 ];

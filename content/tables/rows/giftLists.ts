@@ -1,17 +1,17 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { type GiftListCode, type GiftRow, NO_LIMIT } from '#rules/activities/giftLists';
-import { giftOf } from '#rules/payment/goods';
+import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { BUDGET } from '../budget';
 import { diamonds, item } from '../items';
 
 type Gift = readonly [
   title: string,
-  price: Parameters<typeof giftOf>[0] | 0,
+  price: Parameters<typeof giftProductId>[0] | 0,
   most: number,
   rewards: readonly EntityTriple[],
   /** First stage at which the gift is shown. Earlier players have no use for it. */
@@ -51,12 +51,12 @@ const LISTS: Readonly<Record<GiftListCode, readonly Gift[]>> = {
 };
 
 const toRow = ([title, price, most, rewards, stage]: Gift, i: number): GiftRow => [
-  ...([i + 1, price ? giftOf(price) : 0, rewards, most, 0, title] as const),
+  ...([i + 1, price ? giftProductId(price) : 0, rewards, most, 0, title] as const),
   ...(stage ? ([[Unlock.HangUpSection, stage]] as const) : ([] as const)),
 ];
 
 export default [
-  rows(
+  tableRows(
     ActivityRowsLO,
     Object.entries(LISTS).map(([code, gifts]) => activityRows(Number(code) as GiftListCode, gifts.map(toRow))),
   ),

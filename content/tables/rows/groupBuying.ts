@@ -1,13 +1,13 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { giftOf } from '#rules/payment/goods';
+import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, item } from '../items';
 
 /** The price falls with the number of buyers. Almost two hundred robots join in the course of the activity. */
 export default [
-  rows(ActivityRowsLO, [
+  tableRows(ActivityRowsLO, [
     activityRows(Code.GroupBuying, [
       [
         1,
@@ -23,9 +23,9 @@ export default [
         ],
       ],
       [
-        [11, giftOf(3), [item('hourglass'), item('steak', 5)], 1, 50],
-        [12, giftOf(6), [item('runeBag', 2), item('yarn', 10)], 1, 100],
-        [13, giftOf(18), [item('treasureBox'), item('redShard', 20)], 1, 170],
+        [11, giftProductId(3), [item('hourglass'), item('steak', 5)], 1, 50],
+        [12, giftProductId(6), [item('runeBag', 2), item('yarn', 10)], 1, 100],
+        [13, giftProductId(18), [item('treasureBox'), item('redShard', 20)], 1, 170],
       ],
     ]),
   ]),

@@ -1,11 +1,11 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import {
   type GuideCall,
   type GuideCondition,
   type GuideFinder,
   GuideFlowLO,
   GuideStepLO,
-  type GuideWords,
+  type GuideTexts,
 } from '#config/tables/guide';
 import { GuideOperationType } from '#define/Guide';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
@@ -14,14 +14,14 @@ import { type ItemName, item } from '../items';
 import { creepId, ENEMIES, PLAYER_HEROES } from '../units';
 import { STAGES } from './campaign';
 
-type Sign = readonly [target: GuideCall<GuideFinder>, ...words: GuideWords];
-type Step = Parameters<typeof rows<typeof GuideStepLO.columns>>[1][number];
+type Sign = readonly [target: GuideCall<GuideFinder>, ...words: GuideTexts];
+type Step = Parameters<typeof tableRows<typeof GuideStepLO.columns>>[1][number];
 
 const red = (text: string) => `<color=#d44c31>${text}</c>`;
 
-const toHeroes = (...words: GuideWords): Sign => [['menu', String(Module.Hero)], ...words];
-const toEquipment = (...words: GuideWords): Sign => [['menu', String(Module.Equip)], ...words];
-const on = (view: string, node: string, ...words: GuideWords): Sign => [['node', view, ...node.split(' ')], ...words];
+const toHeroes = (...words: GuideTexts): Sign => [['menu', String(Module.Hero)], ...words];
+const toEquipment = (...words: GuideTexts): Sign => [['menu', String(Module.Equip)], ...words];
+const on = (view: string, node: string, ...words: GuideTexts): Sign => [['node', view, ...node.split(' ')], ...words];
 
 /** A step of the guide, which leads the player along some signs. */
 const step = (
@@ -51,14 +51,14 @@ const atHome = (
 ): Step => step(id, signs, { condition: [['cameHome'], ...condition], operation });
 
 /** Signs that lead a new hero into the team, and then out of the formation view. */
-const toTeam = (...words: GuideWords): Sign[] => [
+const toTeam = (...words: GuideTexts): Sign[] => [
   toHeroes(...words),
   on('HeroMainView', 'formationBtn', '去布阵'),
   [['freeHero'], '就是它！', `点一下，它就${red('冲上去')}了！`],
   [['teamDone'], '排好啦！'],
 ];
 
-const toPot = (...words: GuideWords): Sign[] => [
+const toPot = (...words: GuideTexts): Sign[] => [
   on('HangUpView', 'btn_offline_reward', ...words),
   on('HangupOfflineRewardView', 'blueButton', '全拿走！'),
 ];
@@ -120,18 +120,18 @@ const BEGINNING: readonly Step[] = [
   }),
 ];
 
-const toDraw = (...words: GuideWords): Sign[] => [
+const toDraw = (...words: GuideTexts): Sign[] => [
   on('HangUpView', 'Gacha', ...words),
   on('GashaponMainView', 'btn_1', '下竿！'),
 ];
 
-const toGrab = (...words: GuideWords): Sign[] => [
+const toGrab = (...words: GuideTexts): Sign[] => [
   on('HangUpView', 'ToyMaker', ...words),
   on('ToyMakerView', 'btn_common', '免费抓！'),
 ];
 
 /** Signs that lead to a tab about the first hero of the team. */
-const toPage = (page: string, ...words: GuideWords): Sign[] => [
+const toPage = (page: string, ...words: GuideTexts): Sign[] => [
   toHeroes(...words),
   [['hero'], '就是它！'],
   [['tab', 'HeroQuickTrainView', page], '这一页！'],
@@ -418,8 +418,8 @@ const LATER: readonly Step[] = [
 ];
 
 export default [
-  rows(GuideStepLO, [...BEGINNING, ...LATER]),
-  rows(GuideFlowLO, [
+  tableRows(GuideStepLO, [...BEGINNING, ...LATER]),
+  tableRows(GuideFlowLO, [
     { id: 100, steps: [BEGINNING[0].id, BEGINNING[BEGINNING.length - 1].id] },
     ...LATER.map(({ id }, i) => ({ id: 101 + i, steps: [id, id] as const })),
   ]),

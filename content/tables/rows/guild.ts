@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { GuildAvatarLO, GuildIconLO, GuildLevelUpgradeLO, GuildRandomNameLO } from '#config/tables/guild';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -43,15 +43,15 @@ const ADJECTIVES = ['咆哮', '钢牙', '飞毛腿', '黄金', '雷霆', '月下
 const NOUNS = ['军团', '犬舍', '联队', '骑士团', '猎手', '守望者', '兄弟会', '小分队', '冒险团', '合唱团'];
 
 export default [
-  rows(
+  tableRows(
     GuildLevelUpgradeLO,
     Array.from({ length: 20 }, (_, i) => ({ level: i + 1, mLimit: 20 + 2 * i, exp: 1000 * (i + 1) ** 2 })),
   ),
-  rows(
+  tableRows(
     GuildRandomNameLO,
     ADJECTIVES.map((adjective, i) => ({ id: i + 1, adjective, noun: NOUNS[i] })),
   ),
-  rows(
+  tableRows(
     GuildIconLO,
     CLOTHES.map(([name, item_icon, boss], i) => ({
       id: FIRST_CLOTH + i,
@@ -62,7 +62,7 @@ export default [
       desc: `联盟旗帜的底色：${name}。`,
     })),
   ),
-  rows(
+  tableRows(
     GuildAvatarLO,
     EMBLEMS.map(([name, item_icon, boss], i) => ({
       id: FIRST_EMBLEM + i,

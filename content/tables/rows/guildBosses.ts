@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
 import { devotion, diamonds, item } from '../items';
 import { creepId, TRIAL_BOSSES } from '../units';
@@ -15,7 +15,7 @@ const STRENGTH = 350;
 const empty = { creep2: '', creep3: '', creep4: '', creep5: '', creep6: '' } as const;
 
 export default [
-  rows(
+  tableRows(
     GuildTranscriptLO,
     Array.from({ length: BOSSES }, (_, i) => {
       const { name, subType } = TRIAL_BOSSES[i % TRIAL_BOSSES.length];
@@ -31,7 +31,7 @@ export default [
       };
     }),
   ),
-  rows(
+  tableRows(
     GuildTranscriptRankingLO,
     (
       [

@@ -1,5 +1,5 @@
-import { rows } from '#config/AssetWriter';
-import { JUNIOR_MAX_TYPE } from '#config/guild/skills';
+import { tableRows } from '#config/AssetWriter';
+import { MAX_JUNIOR_TYPE } from '#config/guild/skills';
 import { GuildSkillLO, GuildSkillResetLO } from '#config/tables/guild';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
@@ -34,7 +34,7 @@ const FIRST_PRICE = 50;
 const priceOf = (type: number, level: number) => 10 * Math.round((FIRST_PRICE * 1.1 ** (type - 1) * level ** 1.2) / 10);
 
 /** Guild level that a skill's level requires. New guilds can already teach the first levels of the junior skills. */
-const guildLevelFor = (type: number, level: number) => level + (type > JUNIOR_MAX_TYPE ? 2 : 0);
+const guildLevelFor = (type: number, level: number) => level + (type > MAX_JUNIOR_TYPE ? 2 : 0);
 
 const skillsOf = (professionType: number) =>
   SKILLS.flatMap(([name, icon, desc], i) =>
@@ -60,12 +60,12 @@ const skillsOf = (professionType: number) =>
   );
 
 export default [
-  rows(
+  tableRows(
     GuildSkillLO,
     Object.entries(PROFESSION_CONFIG).flatMap(([profession, { name }]) => (name ? skillsOf(Number(profession)) : [])),
   ),
   // The first reset is free.
-  rows(
+  tableRows(
     GuildSkillResetLO,
     [0, 50, 100, 200].map((price, i) => ({ num: i + 1, costs: price ? [diamonds(price)] : [] })),
   ),

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { RankingRewardLO } from '#config/tables/activity';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { BUDGET, payAt } from '../budget';
@@ -37,7 +37,7 @@ const tiers = (type: Ranking, shares: readonly (readonly [number, number, number
   }));
 
 export default [
-  rows(RankingRewardLO, [
+  tableRows(RankingRewardLO, [
     ...tiers(Ranking.RankingTypeGuildWarScore, GUILDS, 1, OF_GUILD),
     ...tiers(Ranking.RankingTypeGuildWarScorePeak, GUILDS, 2, OF_GUILD),
     ...tiers(Ranking.RankingTypeGuildWarPlayer, PLAYERS, 1, 1 - OF_GUILD),

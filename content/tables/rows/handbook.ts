@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { HeroStarHandbookLO } from '#config/tables/hero';
 import { numbersUpTo } from '../growth';
 import { diamonds, item } from '../items';
@@ -22,7 +22,7 @@ function extra(id: number) {
 }
 
 export default [
-  rows(
+  tableRows(
     HeroStarHandbookLO,
     numbersUpTo(REWARDS).map((id) => ({ id, point: threshold(id), rewards: [diamonds(40 + 20 * id), extra(id)] })),
   ),

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { CreepLO } from '#config/tables/creep';
 import {
   HeroAwakeLO,
@@ -106,30 +106,30 @@ export const SKINS = [
 const subTypeOf = (id: string) => PLAYER_HEROES.find((hero) => hero.id === id)?.subType ?? 0;
 
 export default [
-  rows(HeroLO, [
+  tableRows(HeroLO, [
     ...PLAYER_HEROES.flatMap((hero) => numbersUpTo(TOP_STAR).map((star) => heroRow(hero, star, 1))),
     ...ENEMIES.map((enemy) => heroRow(enemy, 1, 0)),
   ]),
-  rows(
+  tableRows(
     CreepLO,
     ENEMIES.map(({ subType }) => ({ id: creepId(subType), heroId: heroCode(subType) })),
   ),
-  rows(
+  tableRows(
     HeroUpgradeCostsLO,
     numbersUpTo(TOP_LEVEL).map((level) => ({ level, costs: level < TOP_LEVEL ? [food(heroLevelPrice(level))] : [] })),
   ),
-  rows(
+  tableRows(
     HeroSectionLO,
     RANK_ENDS.map((level, id) => ({ id, level, costs: rankPrice(id), attr: gearAttributes(id * 24) })),
   ),
-  rows(HeroAwakeLO, PLAYER_HEROES.flatMap(awakeRows)),
-  rows(
+  tableRows(HeroAwakeLO, PLAYER_HEROES.flatMap(awakeRows)),
+  tableRows(
     HeroUpstarCostsLO,
     PLAYER_HEROES.flatMap(({ subType }) =>
       numbersUpTo(TOP_STAR - 1).map((star) => ({ code: heroCode(subType, star), costs: [shards(subType, 10 * star)] })),
     ),
   ),
-  rows(
+  tableRows(
     HeroHandbookLO,
     PLAYER_HEROES.map(({ subType, quality }) => ({
       code: heroCode(subType),
@@ -137,7 +137,7 @@ export default [
       rewards: [diamonds(20 * quality)],
     })),
   ),
-  rows(
+  tableRows(
     HeroDermaLO,
     SKINS.map(({ code, hero, desc }) => ({
       code,

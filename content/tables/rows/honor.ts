@@ -1,9 +1,9 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { HonorOrderLevelLO } from '#config/tables/activity';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { giftOf } from '#rules/payment/goods';
+import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, hero, item, shards } from '../items';
@@ -42,10 +42,10 @@ const LEVELS = numbersUpTo(HERO_LEVEL_INTERVAL * HEROES.length).map((level) => {
 });
 
 export default [
-  rows(HonorOrderLevelLO, LEVELS),
-  rows(ActivityRowsLO, [
+  tableRows(HonorOrderLevelLO, LEVELS),
+  tableRows(ActivityRowsLO, [
     activityRows(Code.HonorOrder, [
-      giftOf(45),
+      giftProductId(45),
       [150, 3, [diamonds(50), item('steak', 10)], [diamonds(100), item('heartOfFire', 5)]],
     ]),
   ]),

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ItemLO, ItemTypeLO, PropertyColorLO } from '#config/tables/item';
 import { DAY } from '#define/Time';
@@ -11,7 +11,7 @@ import { runesAt, treasuresUpTo } from '../gear';
 import { diamonds, food, hero, ITEM_DEFINITIONS, type ItemName, item, shards } from '../items';
 import { heroCode, PLAYER_HEROES } from '../units';
 import { DRAGON_ENTRY, STAR_ENTRY, SUN_ENTRY } from './treasures';
-import { type Way, wayIds, waysTo } from './ways';
+import { type Way, wayIds, waysToGet } from './ways';
 
 /** Seconds until an item expires. All other items last. */
 const KEEPS: Partial<Record<ItemName, number>> = { cake: 7 * DAY };
@@ -112,7 +112,7 @@ const ITEMS: readonly Item[] = [
     desc,
     useType,
     effect: CONTENTS[name as ItemName] ?? [],
-    ways: [...waysTo(id), ...(WAYS[name as ItemName] ?? [])],
+    ways: [...waysToGet(id), ...(WAYS[name as ItemName] ?? [])],
     goodsId: GOODS[name as ItemName] ?? 0,
     subType: ENGRAVED[name as ItemName],
     expire: KEEPS[name as ItemName],
@@ -127,7 +127,7 @@ const ITEMS: readonly Item[] = [
     desc: `集齐${SHARDS_TO_A_HERO}个可合成${name}，也可用于升星。`,
     useType: Use.Compound,
     effect: [[Entity.EEntityTypeHero, heroCode(subType), 1] as const, shards(subType, SHARDS_TO_A_HERO)],
-    ways: [...waysTo(shards(subType, 1)[1]), 'gacha' as const],
+    ways: [...waysToGet(shards(subType, 1)[1]), 'gacha' as const],
     goodsId: 0,
   })),
 ];
@@ -182,7 +182,7 @@ const TYPE_NAMES: Partial<Record<Prop, string>> = {
 };
 
 export default [
-  rows(
+  tableRows(
     ItemLO,
     ITEMS.map((item, i) => ({
       id: item.id,
@@ -210,11 +210,11 @@ export default [
       goodsId: item.goodsId,
     })),
   ),
-  rows(
+  tableRows(
     ItemTypeLO,
     Object.entries(TYPE_NAMES).map(([type, desc]) => ({ type: Number(type), desc })),
   ),
-  rows(PropertyColorLO, [
+  tableRows(PropertyColorLO, [
     ...MONEY.map((entry) => property(Entity.EEntityTypeMoney, entry, '')),
     ...EXPERIENCE.map((entry) => property(Entity.EEntityTypeExp, entry, '1')),
   ]),

@@ -1,9 +1,9 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ModuleHelpLO } from '#config/tables/module';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import type { Find, Treasure } from '#rules/activities/jars';
+import type { JarContent, Treasure } from '#rules/activities/jars';
 import { activityRows } from '../activityRows';
 import { type Drawn, foodPrizes, good, oddsOf, POT_HOURS_PER_WEEK, rulesOf } from '../boards';
 import { diamonds, food, item } from '../items';
@@ -54,11 +54,11 @@ const SPECIALS: readonly Drawn[] = [
 /** The codes of treasures differ from those of all other finds, so only the treasure's jar can contain them. */
 const treasures = (kind: number): Treasure[] =>
   TREASURES[kind - 1].map(([reward, most], i) => [100 * kind + i + 1, reward, most]);
-const finds = (from: number, drawn: readonly Drawn[]): Find[] =>
+const finds = (from: number, drawn: readonly Drawn[]): JarContent[] =>
   drawn.map(({ prize, weight }, i) => [from + i, Math.round(1000 * weight), prize]);
 
 export default [
-  rows(ActivityRowsLO, [
+  tableRows(ActivityRowsLO, [
     activityRows(CODE, undefined, {
       content: [
         ...([treasures(1), treasures(2), treasures(3)] as const),
@@ -68,7 +68,7 @@ export default [
       tokens: [item('mallet', AN_HOUR)],
     }),
   ]),
-  rows(ModuleHelpLO, [
+  tableRows(ModuleHelpLO, [
     rulesOf(CODE, [
       '1. 每敲开一个罐子消耗1把锤子，活动期间挂机每小时获得3把。',
       '2. 每层36个罐子里藏着1件终极宝物，每个罐子的机会相同；找到后即可进入下一层。',

@@ -1,11 +1,11 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GIFT_KEYS, type GiftKey, type LiveGoods } from '#rules/activities/liveStream';
 import { activityRows } from '../activityRows';
 import { diamonds, type ItemName, item } from '../items';
-import { usualPrice } from '../usualPrice';
+import { originalPrice } from '../usualPrice';
 
 const DISHES: Readonly<Record<GiftKey, ItemName>> = {
   fw: 'kissPudding',
@@ -65,7 +65,7 @@ const BARGAINS: typeof OFFERS = [
 ];
 
 const goods = [...OFFERS, ...BARGAINS].map(([entity, tenths, most = 1], i): LiveGoods => {
-  const usual = usualPrice([entity]);
+  const usual = originalPrice([entity]);
   const price = Math.floor((usual * tenths) / 10);
   const [, gift] = FROM.find(([least]) => price >= least)!;
   const isBargain = i >= OFFERS.length;
@@ -80,7 +80,7 @@ const goods = [...OFFERS, ...BARGAINS].map(([entity, tenths, most = 1], i): Live
 });
 
 export default [
-  rows(ActivityRowsLO, [
+  tableRows(ActivityRowsLO, [
     activityRows(Code.LiveRefreshShop, [
       goods,
       [[diamonds(50)], 3],

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { AvatarLO } from '#config/tables/item';
 import { AudioConfig } from '#define/AudioConfig';
 import { AvatarType } from '#define/Avatar';
@@ -85,7 +85,7 @@ function skinArt({ code, model, name, desc }: (typeof SKINS)[number]) {
 export const SUMMONER_SKINS = SUMMONERS.map((character, i) => ({ ...character, code: 100001 + i }));
 
 export default [
-  rows(AvatarLO, [
+  tableRows(AvatarLO, [
     ...SUMMONER_SKINS.map((skin) => art(skin.code, skin, '率领狗狗军团的元帅。')),
     ...PLAYER_HEROES.map((hero) => art(hero.avatarCode, hero, JOB_WORDS[hero.job])),
     ...ENEMIES.map((enemy) => art(enemy.avatarCode, enemy, '狗狗们最讨厌的家伙。')),

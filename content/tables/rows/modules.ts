@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { GUILD_BOSS_ROUNDS } from '#config/guild/boss';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ModuleHelpLO, ModuleOpenLO, UnlockLO } from '#config/tables/module';
@@ -7,8 +7,14 @@ import { FREE_FIGHTS } from '#define/SeasonArena';
 import { HOUR } from '#define/Time';
 import { FREE_GRAB_INTERVAL, GUARANTEED_GRAB_INTERVAL } from '#define/ToyMaker';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { DAILY_HEARTS, MAX_RECOVERED_POWER } from '#rules/friend/friends';
-import { CAPTURE_PROTECTION_TIME, CATCH_POWER, DAILY_TIMES, MAX_WORK_TIME, PET_STAY_TIME } from '#rules/friend/pets';
+import { MAX_DAILY_HEARTS, MAX_RECOVERED_POWER } from '#rules/friend/friends';
+import {
+  CAPTURE_PROTECTION_TIME,
+  CATCH_POWER_COST,
+  MAX_DAILY_TIMES,
+  MAX_WORK_TIME,
+  PET_STAY_TIME,
+} from '#rules/friend/pets';
 import { BUDGET, GUARANTEED_DRAW } from '../budget';
 import { diamonds, item } from '../items';
 import { CONSTANTS } from './constants';
@@ -107,17 +113,17 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
   [Module.Bag]: ['1. 礼包可以直接使用。', '2. 碎片集齐后可以合成狗将。'],
   [Module.Mail]: ['1. 邮件最多保存100封。', '2. 过期邮件会自动删除，请及时领取附件。'],
   [Module.Friend]: [
-    `1. 每天可以送每位好友一份体力饼干，也能收下${DAILY_HEARTS}份。`,
+    `1. 每天可以送每位好友一份体力饼干，也能收下${MAX_DAILY_HEARTS}份。`,
     `2. 占领和抢夺罐头各消耗1点体力；体力每小时恢复1点，最多恢复到${MAX_RECOVERED_POWER}点。`,
     '3. 最多占领3个罐头，等级不能相同。守住倒计时，就能打开它。',
     '4. 罐头被抢走后重新计时。战报里可以复仇！',
   ],
   [Module.FriendPet]: [
-    `1. 抓捕消耗${CATCH_POWER}点体力，战胜对方或TA的主人，TA就来你家打工${PET_STAY_TIME / HOUR}小时。`,
+    `1. 抓捕消耗${CATCH_POWER_COST}点体力，战胜对方或TA的主人，TA就来你家打工${PET_STAY_TIME / HOUR}小时。`,
     `2. 萌宠每工作${MAX_WORK_TIME / HOUR}小时会停下来等你收获，通关更多关卡可以多养几只。`,
     '3. 被抓走也不会损失任何东西！主人收获多少，你下班时就领多少工钱，“已上缴”只是你为主人赚到的数目。',
     `4. 想回家可以反叛，也可以向好友求救；下班后${CAPTURE_PROTECTION_TIME / HOUR}小时内没有人能抓你。`,
-    `5. 每天可以和萌宠、主人互动${DAILY_TIMES.interactTimes}次，点心和恶作剧都有奖励。`,
+    `5. 每天可以和萌宠、主人互动${MAX_DAILY_TIMES.interactTimes}次，点心和恶作剧都有奖励。`,
   ],
   [Module.Guild]: [
     '1. 每天在联盟中心签到，可获得联盟贡献，也能让联盟升级。',
@@ -187,11 +193,11 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
 const ALL_WEEK = [1, 2, 3, 4, 5, 6, 7];
 
 export default [
-  rows(
+  tableRows(
     UnlockLO,
     UNLOCKS.map(([moduleId, condition]) => ({ moduleId, condition, rewards: [] })),
   ),
-  rows(
+  tableRows(
     ModuleOpenLO,
     NEWS.map(([moduleId, name, desc], i) => ({
       id: i + 1,
@@ -205,11 +211,11 @@ export default [
       layerId: 0,
     })),
   ),
-  rows(
+  tableRows(
     ModuleHelpLO,
     Object.entries(HELP).map(([moduleId, content]) => ({ moduleId: Number(moduleId), content })),
   ),
-  rows(
+  tableRows(
     EntranceTimeLO,
     (
       [

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ModuleHelpLO } from '#config/tables/module';
 import { ActivityRowsLO } from '#config/tables/server';
@@ -59,7 +59,7 @@ const presentOf = (name: BoardItem, share: number): EntityTriple[] => [
 ];
 
 export default [
-  rows(ActivityRowsLO, [
+  tableRows(ActivityRowsLO, [
     activityRows(
       Code.CutDownTrees,
       TOOLS.map((tool, i) => ({ id: i + 1, ...tool })),
@@ -79,7 +79,7 @@ export default [
       },
     ),
   ]),
-  rows(ModuleHelpLO, [
+  tableRows(ModuleHelpLO, [
     rulesOf(Code.CutDownTrees, [
       '1. 月桂树会一直长出月饼，工具越好，掉得越快。',
       '2. 离开后最多攒8小时的月饼，记得回来收。',

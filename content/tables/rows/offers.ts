@@ -1,17 +1,17 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { DailyGift } from '#rules/activities/dailyGifts';
 import type { TierRow } from '#rules/activities/firstRecharge';
 import { type PackRow, TIME_GIFTS } from '#rules/activities/packs';
-import { giftOf } from '#rules/payment/goods';
+import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, hero, type ItemName, item } from '../items';
 import { priceInYuan } from '../usualPrice';
 
-type Price = Parameters<typeof giftOf>[0];
+type Price = Parameters<typeof giftProductId>[0];
 
 interface Pack {
   readonly price: Price;
@@ -23,7 +23,7 @@ interface Pack {
 }
 
 const pack = (code: number, { price, rewards, about = 0, background, isCompared }: Pack): PackRow => [
-  ...([code, giftOf(price), about, rewards, 0, background ?? '', 0] as const),
+  ...([code, giftProductId(price), about, rewards, 0, background ?? '', 0] as const),
   isCompared ? Math.floor(priceInYuan(rewards) / price) : 0,
 ];
 
@@ -84,9 +84,9 @@ const tiers = TIERS.flatMap(([sum, ...days], i) =>
 );
 
 export default [
-  rows(ActivityRowsLO, [
+  tableRows(ActivityRowsLO, [
     activityRows(Code.Newfirstrecharge, [
-      giftOf(6),
+      giftProductId(6),
       [
         [1, [hero('shiba_flame'), item('call', 2)]],
         [2, [item('steak', 15), item('hourglass', 2)]],
@@ -129,7 +129,9 @@ export default [
     ),
     activityRows(
       Code.SmallGift,
-      CHAIN.map(([price, ...rewards], i): DailyGift => [i + 1, giftOf(price), rewards, 0, 0, priceInYuan(rewards)]),
+      CHAIN.map(
+        ([price, ...rewards], i): DailyGift => [i + 1, giftProductId(price), rewards, 0, 0, priceInYuan(rewards)],
+      ),
     ),
   ]),
 ];

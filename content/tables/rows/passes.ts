@@ -1,10 +1,10 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type PassLevel, paidSides, type StageRow } from '#rules/activities/passes';
-import { giftOf } from '#rules/payment/goods';
+import { type PassLevel, paidRewards, type StagePassRow } from '#rules/activities/passes';
+import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, item } from '../items';
@@ -32,17 +32,26 @@ const levels = (num: number): PassLevel[] =>
 const ORDER = levels(30);
 const ORDER_PRICE = 68;
 
-function stages(num: number, price: Parameters<typeof giftOf>[0]): StageRow {
+function stages(num: number, price: Parameters<typeof giftProductId>[0]): StagePassRow {
   const rows = levels(num);
-  return [giftOf(price), rows, priceInYuan(paidSides(rows))];
+  return [giftProductId(price), rows, priceInYuan(paidRewards(rows))];
 }
 
 export default [
-  rows(ActivityRowsLO, [
+  tableRows(ActivityRowsLO, [
     activityRows(
       Code.ExperienceWarOrder,
-      [[giftOf(ORDER_PRICE), 150, 30 * DAY, 0, ORDER, ORDER.map(([level]) => [level, [diamonds(150)]] as const)]],
-      { content: { extra: { rebate: Math.floor(priceInYuan(paidSides(ORDER)) / ORDER_PRICE) } } },
+      [
+        [
+          giftProductId(ORDER_PRICE),
+          150,
+          30 * DAY,
+          0,
+          ORDER,
+          ORDER.map(([level]) => [level, [diamonds(150)]] as const),
+        ],
+      ],
+      { content: { extra: { rebate: Math.floor(priceInYuan(paidRewards(ORDER)) / ORDER_PRICE) } } },
     ),
     activityRows(Code.HangUpSystemWarOrder, [stages(15, 30), stages(10, 18)]),
   ]),

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { FriendPetInteractLO, FriendPetRecordLO, FriendPetWorkEndLO } from '#config/tables/friend';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import {
@@ -152,7 +152,7 @@ const FIGHTS: readonly (readonly [Kind, won: Words, lost: Words])[] = [
 const POOLS = [[food(4)], [item('hourglass')]];
 
 export default [
-  rows(
+  tableRows(
     FriendPetInteractLO,
     PLAYS.map(({ id, name, img, role, plan, master, pet, broadcast }) => ({
       id,
@@ -168,11 +168,11 @@ export default [
       poolRewards: POOLS,
     })),
   ),
-  rows(
+  tableRows(
     FriendPetWorkEndLO,
     ENDS.map(([type, desc1, desc2]) => ({ type, desc1, desc2 })),
   ),
-  rows(
+  tableRows(
     FriendPetRecordLO,
     FIGHTS.flatMap(([type, won, lost]) =>
       ([Result.EBattleResultWin, Result.EBattleResultLose] as const).map((result) => {

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { AttributeDescLO } from '#config/tables/attribute';
 import { NameLO, PlayerLevelUpgradeLO } from '#config/tables/item';
 import { ATTR_CONFIG } from '#define/Attribute';
@@ -40,15 +40,15 @@ const ATTRIBUTE_NAMES: Readonly<Record<number, string>> = {
 };
 
 export default [
-  rows(
+  tableRows(
     PlayerLevelUpgradeLO,
     Array.from({ length: TOP_LEVEL }, (_, i) => ({ level: i + 1, exp: playerLevelExp(i + 1) })),
   ),
-  rows(
+  tableRows(
     NameLO,
     ADJECTIVES.split(' ').map((adjective, i) => ({ id: i + 1, adjective, noun: NOUNS.split(' ')[i] })),
   ),
-  rows(
+  tableRows(
     AttributeDescLO,
     Object.entries(ATTR_CONFIG).map(([type, { name }], i) => ({
       type: Number(type),

@@ -1,9 +1,9 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { ActivityRowsLO } from '#config/tables/server';
 import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { FOLLOW_CODE } from '#rules/activities/redeem';
-import { giftOf } from '#rules/payment/goods';
+import { FOLLOWER_GIFT_CODE } from '#rules/activities/redeem';
+import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, item } from '../items';
 import { CLUB_GIFTS } from './community';
@@ -13,17 +13,17 @@ export const GREETING_CODE = 'WANGWANG666';
 
 /** Data of payment activities, besides the goods themselves. */
 export default [
-  rows(ActivityRowsLO, [
+  tableRows(ActivityRowsLO, [
     activityRows(Code.HangUpGain, undefined, {
       content: [
-        [1, giftOf(12), 0, HOUR],
-        [2, giftOf(18), 0, HOUR],
-        [3, giftOf(30), 0, 2 * HOUR],
+        [1, giftProductId(12), 0, HOUR],
+        [2, giftProductId(18), 0, HOUR],
+        [3, giftProductId(30), 0, 2 * HOUR],
       ],
     }),
     activityRows(Code.Redeem, [
       [GREETING_CODE, [diamonds(200), item('call', 3), item('hourglass', 2)]],
-      [FOLLOW_CODE, CLUB_GIFTS.account],
+      [FOLLOWER_GIFT_CODE, CLUB_GIFTS.account],
     ]),
     activityRows(Code.UserNameRecharge, [diamonds(200), item('call', 5), item('goldFrame')], { content: [[1, 100]] }),
   ]),

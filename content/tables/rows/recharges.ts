@@ -1,16 +1,16 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { giftOf } from '#rules/payment/goods';
+import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, item } from '../items';
 
 export default [
-  rows(ActivityRowsLO, [
+  tableRows(ActivityRowsLO, [
     activityRows(Code.WishGifts, [
       [
-        [1, giftOf(6), [item('runeBag', 4), item('steak', 10)], 2],
-        [2, giftOf(30), [item('heartOfFire', 20), item('treasureBox', 2)], 1],
+        [1, giftProductId(6), [item('runeBag', 4), item('steak', 10)], 2],
+        [2, giftProductId(30), [item('heartOfFire', 20), item('treasureBox', 2)], 1],
       ],
       [
         [30, [diamonds(30), item('goldCoin', 2)]],

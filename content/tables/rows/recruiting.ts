@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { GashaponEntryLO, GashaponItemsLO, GashaponTimesLO } from '#config/tables/toy';
 import { GashaponConfig } from '#define/GashaConfig';
@@ -35,15 +35,15 @@ const PRIZES = [
 ];
 
 export default [
-  rows(GashaponEntryLO, [
+  tableRows(GashaponEntryLO, [
     { code: Once, times: 1, itemCosts: [item('call')] },
     { code: Ten, times: 10, itemCosts: [item('call', 10)] },
   ]),
-  rows(
+  tableRows(
     GashaponItemsLO,
     PRIZES.map(({ prize, weight }, i) => ({ id: i + 1, type, weight, rewards: [prize] })),
   ),
-  rows(GashaponTimesLO, [
+  tableRows(GashaponTimesLO, [
     // The first draw brings a purple hero, so that new players want to draw again.
     { id: 1, type, first: 1, every: 0, color: PURPLE },
     { id: 2, type, first: GUARANTEED_DRAW, every: GUARANTEED_DRAW, color: RED },

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { ModuleHelpLO } from '#config/tables/module';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -12,13 +12,13 @@ import { diamonds } from '../items';
 const FEES = [30, 60, 150, 300, 600];
 
 export default [
-  rows(ActivityRowsLO, [
+  tableRows(ActivityRowsLO, [
     activityRows(
       Code.Replacement,
       FEES.map((fee): ReplacementRow => [Entity.EEntityTypeRune, [diamonds(fee)]]),
     ),
   ]),
-  rows(ModuleHelpLO, [
+  tableRows(ModuleHelpLO, [
     rulesOf(Code.Replacement, [
       '1. 放入一枚符文，可以换成同等级的另一种符文。',
       '2. 每次置换一枚，费用随符文等级提高。',

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { ModuleHelpLO } from '#config/tables/module';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -67,7 +67,7 @@ const BOARDS: readonly Ring[] = [
 ];
 
 export default [
-  rows(
+  tableRows(
     ActivityRowsLO,
     BOARDS.map(({ code, token, prizes, star }) =>
       activityRows(code, undefined, {
@@ -76,7 +76,7 @@ export default [
       }),
     ),
   ),
-  rows(
+  tableRows(
     ModuleHelpLO,
     BOARDS.map(({ code, prizes, rules }) =>
       rulesOf(code, [...rules, '3. 活动结束后，剩余的道具会换成狗粮。', '获得概率：', ...oddsOf(prizes)]),

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
 import { RuneLO, RuneSuitLO, RuneUnlockLO } from '#config/tables/magical';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
@@ -24,7 +24,7 @@ const SHARDS = ['runeShard2', 'runeShard2', 'runeShard3', 'runeShard4', 'runeSha
 const FIRST_STAGE = 28;
 
 export default [
-  rows(
+  tableRows(
     RuneLO,
     RUNES.flatMap(({ icon, name, type, attr: [share, points] }, kind) =>
       numbersUpTo(RUNE_LEVELS).map((level) => ({
@@ -41,7 +41,7 @@ export default [
       })),
     ),
   ),
-  rows(
+  tableRows(
     RuneSuitLO,
     numbersUpTo(RUNE_LEVELS).flatMap((level) =>
       [1, 2, 3].map((type) => ({
@@ -52,7 +52,7 @@ export default [
     ),
   ),
   // Each boss opens one slot, with the colours in turn.
-  rows(
+  tableRows(
     RuneUnlockLO,
     numbersUpTo(3 * SLOTS_PER_COLOUR).map((pos) => {
       const [color, place] = [Math.floor((pos - 1) / SLOTS_PER_COLOUR), (pos - 1) % SLOTS_PER_COLOUR];

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { DAY, HOUR } from '#define/Time';
@@ -104,7 +104,7 @@ const PLAIN_SHOPS = [
 ] as const;
 
 export default [
-  rows(ShopWorkLO, [
+  tableRows(ShopWorkLO, [
     {
       shopType: Shop.ShopTypeRefresh,
       workType: Work.FreeAndBuyRefresh,
@@ -126,7 +126,7 @@ export default [
       autoRefreshTimesCD: 0,
     })),
   ]),
-  rows(
+  tableRows(
     RefreshShopLO,
     pocketEntries.map(({ stage, ...entry }) => ({
       ...entry,
@@ -139,7 +139,7 @@ export default [
       showUnlock: 1,
     })),
   ),
-  rows(
+  tableRows(
     ShopLO,
     GOODS.map(([id, type, name, reward, price, limit = [Limit.Unlimit, 0], tenths = 0], i) => ({
       id,

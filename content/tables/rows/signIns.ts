@@ -1,9 +1,9 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ActivityTaskLO } from '#config/tables/activity';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { lengthOf, placeOnDay, type SignInCode, type TaskSignInCode } from '#rules/activities/signIns';
+import { type SignInCode, signInLength, type TaskSignInCode, taskPosition } from '#rules/activities/signIns';
 import { taskCode } from '#rules/activities/tasks';
 import { BUDGET } from '../budget';
 import { numbersUpTo } from '../growth';
@@ -34,7 +34,7 @@ const ownWeek = (calls: number): EntityTriple[] => [
 
 /** Calls at the end of the first week. The activity's text promises ten. */
 const FIRST_CALLS = 10;
-const MONTH = lengthOf(Code.DailySignIn);
+const MONTH = signInLength(Code.DailySignIn);
 
 const usual = ownWeek(week.call);
 const month = numbersUpTo(MONTH).map((date) =>
@@ -95,7 +95,7 @@ const entries = <K extends number, V>(record: Readonly<Record<K, V>>) =>
   Object.entries<V>(record).map(([code, value]) => [Number(code) as K, value] as const);
 
 export default [
-  rows(ActivityTaskLO, [
+  tableRows(ActivityTaskLO, [
     ...entries(DAYS).flatMap(([code, days]) =>
       days.map((rewards, i) => ({
         code: taskCode(code, i + 1),
@@ -108,7 +108,7 @@ export default [
     ...entries(TASKS).flatMap(([code, days]) =>
       days.flatMap((tasks, date) =>
         tasks.map(([taskSubType, num], i) => ({
-          code: taskCode(code, placeOnDay(date + 1, i + 1)),
+          code: taskCode(code, taskPosition(date + 1, i + 1)),
           taskSubType,
           target: [num],
           rewards: [],

@@ -1,5 +1,5 @@
-import { rows } from '#config/AssetWriter';
-import { SkillBaseLO, SkillEffectLO, type Trigger } from '#config/tables/skill';
+import { tableRows } from '#config/AssetWriter';
+import { SkillBaseLO, SkillEffectLO, type TriggerCondition } from '#config/tables/skill';
 import { ATTR_CONFIG } from '#define/Attribute';
 import {
   ESkillActionType_Battle_Enum as Action,
@@ -13,9 +13,9 @@ import type { Job } from '../../characters/looks';
 import { attackLabel, leaderLabel, SKILL_TREES, skillLabel, TORCH_LABEL } from '../../skills';
 import { STYLE_NAMES, STYLES, styleOf } from '../../skills/styles';
 import { GEAR_SKILLS, type GearSkill } from '../gearSkills';
-import { describe, type Effect, SKILL_ACTIONS, type SkillAction } from '../skillActions';
+import { describeEffects, type Effect, SKILL_ACTIONS, type SkillAction } from '../skillActions';
 import { TALENTS } from '../talents';
-import { buffTrigger, TRAIT_SKILLS, traitSkill } from '../traits';
+import { buffTriggerCondition, TRAIT_SKILLS, traitSkillId } from '../traits';
 import { ENEMIES, LEADER_SKILLS, PLAYER_HEROES, type UnitDefinition } from '../units';
 import { buffCode } from './buffs';
 
@@ -31,7 +31,7 @@ interface Skill {
   /** Attributes that a passive skill adds permanently. */
   attr?: readonly (readonly [attr: Attr, value: number])[];
   /** Condition that triggers the effects of a passive skill. */
-  answers?: Trigger;
+  answers?: TriggerCondition;
   /** How often the condition can trigger the effects in a round; once by default. */
   answerTimes?: number;
   /** Skills that follow this one and have the same targets. */
@@ -48,7 +48,7 @@ const ATTACKS: readonly Skill[] = STYLE_NAMES.map((style, i) => ({
   id: 1001 + i,
   name: STYLES[style].attack,
   icon: STYLES[style].icon,
-  desc: describe(ATTACK),
+  desc: describeEffects(ATTACK),
   action: Action.Normal,
   tree: attackLabel(style),
   effects: ATTACK,
@@ -83,10 +83,10 @@ function passives(job: Job): Skill[] {
   return PASSIVES.map((_, step) => {
     const skill = passive(index, step);
     if (job !== CONTROL_RESISTANT.job || step !== CONTROL_RESISTANT.step) return skill;
-    const answers = buffTrigger([Buff.Benumb, Buff.Frozen, Buff.Silence]);
+    const answers = buffTriggerCondition([Buff.Benumb, Buff.Frozen, Buff.Silence]);
     return {
       ...skill,
-      desc: `${skill.desc}；受到控制时${describe(CONTROL_REACTION)}`,
+      desc: `${skill.desc}；受到控制时${describeEffects(CONTROL_REACTION)}`,
       effects: CONTROL_REACTION,
       answers,
     };
@@ -95,7 +95,7 @@ function passives(job: Job): Skill[] {
 
 const active = (id: number, name: string, icon: string, deed: SkillAction, tree: string): Skill => {
   const effects = SKILL_ACTIONS[deed];
-  return { id, name, icon, desc: describe(effects), action: Action.Action, tree, effects };
+  return { id, name, icon, desc: describeEffects(effects), action: Action.Action, tree, effects };
 };
 
 const own = (member: UnitDefinition): Skill => {
@@ -127,7 +127,7 @@ function awakened(skill: Skill): Skill {
     power: Math.round((effect.power * AWAKENED_POWER) / 1000),
   }));
   if (effects.every(({ power }) => power === 0)) effects.push({ target: Target.Ally, power: 200 });
-  return { ...skill, id, name, effects, desc: describe(effects) };
+  return { ...skill, id, name, effects, desc: describeEffects(effects) };
 }
 
 /** Skills that replace a hero's own skill and its passive skills, one with each awakening. */
@@ -185,7 +185,7 @@ const SKILLS: readonly Skill[] = [
   ...GEAR_SKILLS.map(ofGear),
   ...TRAIT_SKILLS.map(({ answer, ...trait }) => ({
     ...ofGear(trait),
-    ...(answer && { effects: answer.effects, answers: buffTrigger(answer.to), answerTimes: answer.times }),
+    ...(answer && { effects: answer.effects, answers: buffTriggerCondition(answer.to), answerTimes: answer.times }),
   })),
   ...TALENTS.map((talent) => ({ ...ofGear(talent), level: talent.level })),
   ...LEADER_SKILLS.map(({ id, name, icon, deed }) => active(id, name, icon, deed, leaderLabel(deed))),
@@ -194,7 +194,7 @@ const SKILLS: readonly Skill[] = [
 /** Skills of a unit besides its own one, by their columns in `HeroLO`. A trait replaces the first passive skill. */
 export function commonSkills(fighter: UnitDefinition) {
   const [first, posSkill2, posSkill3] = passives(fighter.job).map(({ id }) => id);
-  const posSkill1 = fighter.trait ? traitSkill(fighter.trait) : first;
+  const posSkill1 = fighter.trait ? traitSkillId(fighter.trait) : first;
   return { normalSkill: ATTACKS[STYLE_NAMES.indexOf(styleOf(fighter))].id, posSkill1, posSkill2, posSkill3 };
 }
 
@@ -206,7 +206,7 @@ function treeOf({ name, tree = '' }: Skill): string {
 const effectId = (skill: Skill, index: number) => skill.id * 10 + index;
 
 export default [
-  rows(
+  tableRows(
     SkillBaseLO,
     SKILLS.map((skill) => ({
       id: skill.id,
@@ -233,7 +233,7 @@ export default [
       derma: [],
     })),
   ),
-  rows(
+  tableRows(
     SkillEffectLO,
     SKILLS.flatMap((skill) =>
       (skill.effects ?? []).map(({ target, power, pick, buff }, i) => ({

@@ -1,5 +1,5 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { StorySubLO } from '#config/tables/notice';
 import { STORY_LINES } from '../../stories';
 
-export default [rows(StorySubLO, STORY_LINES)];
+export default [tableRows(StorySubLO, STORY_LINES)];

@@ -1,5 +1,5 @@
-import { rows } from '#config/AssetWriter';
-import { TEAM_ATTRIBUTES } from '#config/growth/attributes';
+import { tableRows } from '#config/AssetWriter';
+import { TEAM_ATTRIBUTE_OFFSET } from '#config/growth/attributes';
 import { SummonerDermaLO, SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { numbersUpTo, RANK_ENDS, summonerLevelPrice, TOP_LEVEL, tapAttack, teamAttributes } from '../growth';
@@ -35,10 +35,10 @@ const sectionAttributes = (section: number) =>
     [Attr.Hurt, 240],
     [Attr.FreeHurt, 120],
     [Attr.Crit, 120],
-  ].map(([attr, share]) => [TEAM_ATTRIBUTES + attr, share * section] as const);
+  ].map(([attr, share]) => [TEAM_ATTRIBUTE_OFFSET + attr, share * section] as const);
 
 export default [
-  rows(
+  tableRows(
     SummonerUpGradeLO,
     numbersUpTo(TOP_LEVEL, 0).map((level) => ({
       level,
@@ -47,7 +47,7 @@ export default [
       attack: tapAttack(level),
     })),
   ),
-  rows(
+  tableRows(
     SummonerUpSectionLO,
     RANK_ENDS.map((levelLimit, sectionLevel) => ({
       sectionLevel,
@@ -56,8 +56,8 @@ export default [
       cost: sectionLevel < TOP_SECTION ? [item('medal', FIRST_MEDALS[sectionLevel] ?? 15 + 5 * sectionLevel)] : '',
     })),
   ),
-  rows(SummonerDestinyLO, numbersUpTo(DESTINY_POINTS).map(destiny)),
-  rows(
+  tableRows(SummonerDestinyLO, numbersUpTo(DESTINY_POINTS).map(destiny)),
+  tableRows(
     SummonerDermaLO,
     SUMMONER_SKINS.map(({ code, quality }, i) => ({
       code,

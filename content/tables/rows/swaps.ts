@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { activityRows } from '../activityRows';
@@ -8,7 +8,7 @@ import { diamonds, item } from '../items';
 const [BEAR] = toysOf(5);
 
 export default [
-  rows(ActivityRowsLO, [
+  tableRows(ActivityRowsLO, [
     // Weekly gifts for diamonds
     activityRows(Code.DiamondGifts, [
       [1, [item('coin', 5), item('yarn', 5)], [diamonds(150)], 2, '玩具礼包'],

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import {
   DailyTaskBoxRewardLO,
@@ -146,13 +146,13 @@ const levels = numbersUpTo(10).map((level) => ({
 export const TASK_REWARDS = [...DAY_BOXES, ...WEEK_BOXES, ...levels.flatMap(({ rewards }) => rewards)];
 
 export default [
-  rows(TaskLO, [
+  tableRows(TaskLO, [
     ...habits(Type.Daily, Exp.EExpTypeDailyTask, day.diamonds, ([, often, , num]) => [often, num]),
     // Five days' worth, so that players who miss a day or two still reach the weekly targets.
     ...habits(Type.Week, Exp.EExpTypeWeekTask, week.diamonds, ([, , often]) => [often, 10]),
   ]),
-  rows(SecondAchievementTaskLO, achievements),
-  rows(SecondAchievementLevelLO, levels),
-  rows(DailyTaskBoxRewardLO, boxes(DAY_BOXES)),
-  rows(WeekTaskBoxRewardLO, boxes(WEEK_BOXES)),
+  tableRows(SecondAchievementTaskLO, achievements),
+  tableRows(SecondAchievementLevelLO, levels),
+  tableRows(DailyTaskBoxRewardLO, boxes(DAY_BOXES)),
+  tableRows(WeekTaskBoxRewardLO, boxes(WEEK_BOXES)),
 ];

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { MailLO } from '#config/tables/item';
 import { NNoticeLO } from '#config/tables/notice';
 import { GREETING_CODE } from './purse';
@@ -55,11 +55,11 @@ const NOTICE = [
 ] as const;
 
 export default [
-  rows(
+  tableRows(
     MailLO,
     MAILS.map(([key, theme, content, name]) => ({ key, theme, content, name, platform: '' })),
   ),
-  rows(
+  tableRows(
     NNoticeLO,
     NOTICE.map(([type, point, desc], i) => ({ code: i + 1, type, point, desc })),
   ),

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
 import type { Quality } from '../../characters/looks';
@@ -38,11 +38,11 @@ export const TOY_MACHINE_REWARDS: readonly (readonly Prize[])[] = [
 ];
 
 export default [
-  rows(ToyMakerEntryLO, [
+  tableRows(ToyMakerEntryLO, [
     { type: 1, itemCosts: [item('coin')], point: 10 },
     { type: 2, itemCosts: [item('goldCoin')], point: 20 },
   ]),
-  rows(
+  tableRows(
     ToyMakerPoolLO,
     TOY_MACHINE_REWARDS.flatMap((prizes, machine) =>
       prizes.map(([reward, weight], i) => ({
@@ -53,7 +53,7 @@ export default [
       })),
     ),
   ),
-  rows(
+  tableRows(
     ToyMakerGradeLO,
     numbersUpTo(10).map((id) => ({
       id,

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -11,7 +11,7 @@ import { PLAYER_HEROES } from '../units';
 const subTypeOf = (hero?: string) => PLAYER_HEROES.find(({ id }) => id === hero)?.subType ?? 0;
 
 export default [
-  rows(
+  tableRows(
     HeroArtifactLO,
     TOYS.flatMap(({ icon, name, color, desc, attr, friend, exclusiveSkill }, toy) =>
       numbersUpTo(TOY_STARS).map((star) => ({

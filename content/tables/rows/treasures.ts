@@ -1,5 +1,5 @@
-import { rows } from '#config/AssetWriter';
-import { TEAM_ATTRIBUTES } from '#config/growth/attributes';
+import { tableRows } from '#config/AssetWriter';
+import { TEAM_ATTRIBUTE_OFFSET } from '#config/growth/attributes';
 import {
   MagicalLO,
   MagicalPoolLO,
@@ -57,7 +57,7 @@ const ENTRIES = [
 export const [STAR_ENTRY, SUN_ENTRY, DRAGON_ENTRY] = [101, 102, 103];
 
 export default [
-  rows(
+  tableRows(
     MagicalLO,
     TREASURES.map(({ icon, name, color, desc }, i) => ({
       code: treasureCode(i),
@@ -70,7 +70,7 @@ export default [
       positions: positionsOf(i),
     })),
   ),
-  rows(
+  tableRows(
     MagicalUpgradeLO,
     TREASURES.flatMap(({ color, attr }, i) =>
       numbersUpTo(TOP_LEVEL).map((level) => ({
@@ -80,20 +80,20 @@ export default [
         attr: [
           ...sharesFor(attr, 20 * color * (level + 24)),
           // The best treasures strengthen the whole team.
-          ...(color >= 6 ? [[TEAM_ATTRIBUTES + Attr.Hurt, 2 * color * (level + 24)] as const] : []),
+          ...(color >= 6 ? [[TEAM_ATTRIBUTE_OFFSET + Attr.Hurt, 2 * color * (level + 24)] as const] : []),
         ],
       })),
     ),
   ),
-  rows(
+  tableRows(
     MagicalUpstarLO,
     numbersUpTo(STARS).flatMap((pos) => STAR_COSTS.map((entityCost, i) => ({ pos, level: i + 1, entityCost }))),
   ),
-  rows(
+  tableRows(
     MagicalPositionAttrLO,
     POSITIONS.flatMap((holdAt, i) => numbersUpTo(STARS).map((level) => ({ id: i + 1, level, ...holdAt(level) }))),
   ),
-  rows(MagicalPoolLO, [
+  tableRows(MagicalPoolLO, [
     ...ENTRIES.map(([color, type, min, max], i) => ({ id: i + 1, color, type, min, max, skill: 0 })),
     { id: STAR_ENTRY, color: 0, type: Attr.Crit, min: 800, max: 800, skill: 0 },
     { id: SUN_ENTRY, color: 7, type: 0, min: 0, max: 0, skill: ENGRAVINGS[0].id },

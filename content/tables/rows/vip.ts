@@ -1,11 +1,11 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import type { AttrList } from '#config/tables/attribute';
 import { PublicBuyCostLO, VipLO, VipUpgradeLO } from '#config/tables/vip';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { diamonds, item } from '../items';
-import { usualPrice } from '../usualPrice';
+import { originalPrice } from '../usualPrice';
 
 /** Key of the row that marks which privileges the VIP pages list. */
 const VISIBILITY_ROW_LEVEL = 999999;
@@ -60,7 +60,7 @@ const teamAttributes = (power: number): AttrList =>
     : [];
 
 export default [
-  rows(VipLO, [
+  tableRows(VipLO, [
     ...VIP_LEVELS.map(({ food, power, refreshes, exchanges, friends, canyon }, vipLevel) => ({
       vipLevel,
       refreshShopTimes: refreshes,
@@ -82,18 +82,18 @@ export default [
       canyonBuyTimes: 1,
     },
   ]),
-  rows(
+  tableRows(
     VipUpgradeLO,
     VIP_LEVELS.map(({ exp }, level) => ({
       level,
       exp,
       gifts: VIP_GIFTS[level],
-      costs: [diamonds(level > 1 ? (usualPrice(VIP_GIFTS[level]) * GIFT_PRICE_PERCENT) / 100 : 0)],
+      costs: [diamonds(level > 1 ? (originalPrice(VIP_GIFTS[level]) * GIFT_PRICE_PERCENT) / 100 : 0)],
       discount: GIFT_PRICE_PERCENT,
       wholeLifeCardEmailRewards: [diamonds(50 + 25 * level)],
     })),
   ),
-  rows(
+  tableRows(
     PublicBuyCostLO,
     EXTRA_PURCHASE_PRICES.flatMap(([type, prices]) =>
       prices.map((price, i) => ({ type, num: i + 1, costs: [diamonds(price)] })),

@@ -1,4 +1,4 @@
-import { rows } from '#config/AssetWriter';
+import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { WayLO, WayType } from '#config/tables/module';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -59,7 +59,7 @@ const TOWER_ITEMS = new Set(
 const TASK_ITEMS = new Set(itemCodesIn(TASK_REWARDS));
 
 /** Returns the ways to get an item: stages, shops, toy machines, crystals, tower and tasks. */
-export function waysTo(code: number): Way[] {
+export function waysToGet(code: number): Way[] {
   const shopWays = GOODS.flatMap(([, shop, , reward]) =>
     itemCodesIn([reward]).includes(code) ? (WAYS_BY_SHOP[shop] ?? []) : [],
   );
@@ -91,7 +91,7 @@ const wayRow = (type: WayType, [name, desc, moduleId]: readonly [string, string,
 });
 
 export default [
-  rows(WayLO, [
+  tableRows(WayLO, [
     ...Object.values(WAYS).map((way, i) => wayRow(WayType.Get, way, i + 1)),
     ...STRENGTHENING_WAYS.map((way, i) => wayRow(WayType.Strong, way, 101 + i)),
   ]),

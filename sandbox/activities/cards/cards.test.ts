@@ -7,7 +7,7 @@ import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EMailType_Mail_Enum as Mail, ReadMail_Mail_C2S } from '#proxy/MailProto';
 import { amountOf } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
-import { hangUpInfo, limitOf } from '#sandbox/features/campaign/pot';
+import { hangUpInfo, potLimitOf } from '#sandbox/features/campaign/pot';
 import { vipOf } from '#sandbox/features/player/vip';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 
@@ -18,10 +18,10 @@ const [type, steak] = item('steak');
 test("pays the month card's daily reward for thirty days, claimed or by mail, and reports the card's end", () => {
   const payingPlayer = new PayingPlayer();
   const { player } = payingPlayer;
-  const limitBefore = limitOf(player);
+  const limitBefore = potLimitOf(player);
   const amountBefore = amountOf(player, type, steak);
   payingPlayer.buy(Code.MonthCard);
-  expect(limitOf(player) - limitBefore).toBe(HOUR);
+  expect(potLimitOf(player) - limitBefore).toBe(HOUR);
   expect(() => payingPlayer.buy(Code.MonthCard), "a second card can't be bought while the first is active").toThrow();
   payingPlayer.claim(Code.MonthCard);
   expect(() => payingPlayer.claim(Code.MonthCard)).toThrow();
@@ -36,9 +36,9 @@ test("pays the month card's daily reward for thirty days, claimed or by mail, an
   expect(payingPlayer.mailsOf(Mail.EMailTypeEnjoyCardExpired)).toEqual([['尊享月卡']]);
   payingPlayer.ask(ReadMail_Mail_C2S, {});
   expect(amountOf(player, type, steak) - amountBefore).toBe(30 * 5);
-  expect(limitOf(player)).toBe(limitBefore);
+  expect(potLimitOf(player)).toBe(limitBefore);
   payingPlayer.buy(Code.MonthCard);
-  expect(limitOf(player) - limitBefore).toBe(HOUR);
+  expect(potLimitOf(player) - limitBefore).toBe(HOUR);
 });
 
 // Buying a card also raises the VIP level, which adds a bonus of its own.

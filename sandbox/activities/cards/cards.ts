@@ -4,17 +4,17 @@ import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { type CardCode, type CardConfig, TIMED_CARDS } from '#rules/activities/cards';
-import type { Triple } from '#sandbox/common/trade';
+import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { sendMail } from '#sandbox/features/mail';
 import { onVipLevel, vipOf } from '#sandbox/features/player/vip';
-import { begin, cardRewards, daysOf, held, unpaidDays } from './held';
+import { cardDuration, cardRewards, ownedCards, startCard, unpaidDays } from './held';
 
 const isTodayClaimed = (player: Player, code: CardCode): boolean => {
-  const card = held(player)[code];
+  const card = ownedCards(player)[code];
   return card !== undefined && unpaidDays(player, code, card) <= 0;
 };
 
@@ -23,14 +23,14 @@ const isTodayClaimed = (player: Player, code: CardCode): boolean => {
  * already look expired.
  */
 function canBuy(player: Player, code: CardCode): boolean {
-  const card = held(player)[code];
-  return !card || (daysOf(code) > 0 && player.now >= card.buyDt + (daysOf(code) - 1) * DAY);
+  const card = ownedCards(player)[code];
+  return !card || (cardDuration(code) > 0 && player.now >= card.buyDt + (cardDuration(code) - 1) * DAY);
 }
 
 const cardActivityOf = <C extends CardCode>(code: C) => ({
   code,
-  claim(player: Player): readonly Triple[] {
-    const card = held(player)[code];
+  claim(player: Player): readonly EntityTriple[] {
+    const card = ownedCards(player)[code];
     if (!card) throw new RequestError(ActivityError.NotReached);
     if (isTodayClaimed(player, code)) throw new RequestError(ActivityError.Taken);
     card.paid++;
@@ -39,7 +39,7 @@ const cardActivityOf = <C extends CardCode>(code: C) => ({
   offers(player: Player) {
     const [goods] = rowsOf(code) as CardConfig;
     const onSold = () => {
-      begin(player, code);
+      startCard(player, code);
       if (code === Code.WholeLifeCard)
         for (let level = 1; level <= vipOf(player).vipLevel; level++) sendVipLevelMail(player, level);
     };
@@ -49,36 +49,36 @@ const cardActivityOf = <C extends CardCode>(code: C) => ({
 
 /** Sends the VIP level's mail to owners of the lifetime card. Levels reached before the purchase are included. */
 function sendVipLevelMail(player: Player, level: number): void {
-  if (!held(player)[Code.WholeLifeCard]) return;
+  if (!ownedCards(player)[Code.WholeLifeCard]) return;
   const attachs = VipUpgradeLO.get(level)?.wholeLifeCardEmailRewards?.triples ?? [];
   sendMail(player, { key: Mail.EMailTypeVipLevel, propertys: [level], attachs, days: 30 });
 }
 
 onVipLevel(sendVipLevelMail);
 
-activity({
+registerActivity({
   ...cardActivityOf(Code.WholeLifeCard),
   dataOf: (player) => ({
-    isBuy: held(player)[Code.WholeLifeCard] !== undefined,
+    isBuy: ownedCards(player)[Code.WholeLifeCard] !== undefined,
     isGift: isTodayClaimed(player, Code.WholeLifeCard),
   }),
 });
 
 /** Every player gets this card when the activity opens. */
-activity({
+registerActivity({
   ...cardActivityOf(Code.WholeLifeCard1092),
   state(player) {
-    if (!held(player)[Code.WholeLifeCard1092]) begin(player, Code.WholeLifeCard1092);
+    if (!ownedCards(player)[Code.WholeLifeCard1092]) startCard(player, Code.WholeLifeCard1092);
     return {};
   },
   dataOf: (player) => ({ isGift: isTodayClaimed(player, Code.WholeLifeCard1092) }),
 });
 
 for (const code of TIMED_CARDS) {
-  activity({
+  registerActivity({
     ...cardActivityOf(code),
     dataOf: (player) => ({
-      buyDt: held(player)[code]?.buyDt ?? 0,
+      buyDt: ownedCards(player)[code]?.buyDt ?? 0,
       giftDt: isTodayClaimed(player, code) ? midnightBefore(player.now) : 0,
     }),
   });

@@ -1,4 +1,4 @@
-import { times } from '#config/growth/costs';
+import { scaleAmounts } from '#config/growth/costs';
 import { midnightBefore } from '#define/days';
 import { DAY } from '#define/Time';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
@@ -7,7 +7,7 @@ import {
   type CardCode,
   type CardRewards,
   cardDays,
-  LIFE_CARDS,
+  PERMANENT_CARDS,
   privilegesOf,
   TIMED_CARDS,
 } from '#rules/activities/cards';
@@ -16,7 +16,7 @@ import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { playerState } from '#sandbox/core/State';
 import { contentOf, rowsOf } from '#sandbox/features/activity/activity';
 import { addToPot, changePot } from '#sandbox/features/campaign/pot';
-import { addTries } from '#sandbox/features/fortress/fortress';
+import { addExtraTriesSource } from '#sandbox/features/fortress/fortress';
 import { sendMail } from '#sandbox/features/mail';
 
 /** Card that a player owns or has owned. */
@@ -28,20 +28,20 @@ interface OwnedCard {
   isOver?: boolean;
 }
 
-export const held = playerState('cards', (): { [code in CardCode]?: OwnedCard } => ({}));
+export const ownedCards = playerState('cards', (): { [code in CardCode]?: OwnedCard } => ({}));
 
-const CARD_CODES: readonly CardCode[] = [...LIFE_CARDS, ...TIMED_CARDS];
+const CARD_CODES: readonly CardCode[] = [...PERMANENT_CARDS, ...TIMED_CARDS];
 
-export const daysOf = (code: CardCode): number => rowsOf(code)[1];
+export const cardDuration = (code: CardCode): number => rowsOf(code)[1];
 export const cardRewards = (code: CardCode): CardRewards => contentOf(code).extra!;
 
 /** Number of started days whose reward wasn't paid yet. */
 export const unpaidDays = (player: Player, code: CardCode, { buyDt, paid }: OwnedCard): number =>
-  cardDays(buyDt, daysOf(code), player.now) - paid;
+  cardDays(buyDt, cardDuration(code), player.now) - paid;
 
 /** End of the card's last day, in epoch seconds. */
 const cardEnd = (code: CardCode, { buyDt }: OwnedCard): number =>
-  daysOf(code) ? midnightBefore(buyDt) + daysOf(code) * DAY : Number.POSITIVE_INFINITY;
+  cardDuration(code) ? midnightBefore(buyDt) + cardDuration(code) * DAY : Number.POSITIVE_INFINITY;
 
 /**
  * Bonuses of a player's cards, with their start and end. Ended cards are included, because they may have been active
@@ -49,22 +49,26 @@ const cardEnd = (code: CardCode, { buyDt }: OwnedCard): number =>
  */
 const cardBonusesOf = (player: Player) =>
   CARD_CODES.flatMap((code) => {
-    const card = held(player)[code];
+    const card = ownedCards(player)[code];
     return card ? { ...privilegesOf(code, rowsOf(code)), from: card.buyDt, until: cardEnd(code, card) } : [];
   });
 
 addToPot((player) =>
-  cardBonusesOf(player).map(({ seconds, food, ...time }) => ({ ...time, limit: seconds, foodShare: food / 1000 })),
+  cardBonusesOf(player).map(({ extraSeconds, extraFood, ...time }) => ({
+    ...time,
+    limit: extraSeconds,
+    foodShare: extraFood / 1000,
+  })),
 );
-addTries((player) =>
-  cardBonusesOf(player).reduce((sum, { until, dreams }) => sum + (player.now < until ? dreams : 0), 0),
+addExtraTriesSource((player) =>
+  cardBonusesOf(player).reduce((sum, { until, extraDreams }) => sum + (player.now < until ? extraDreams : 0), 0),
 );
 
-export function begin(player: Player, code: CardCode): void {
-  const previousCard = held(player)[code];
+export function startCard(player: Player, code: CardCode): void {
+  const previousCard = ownedCards(player)[code];
   if (previousCard) mailUnpaidDays(player, code, previousCard, unpaidDays(player, code, previousCard));
   changePot(player, () => {
-    held(player)[code] = { buyDt: player.now, paid: 0 };
+    ownedCards(player)[code] = { buyDt: player.now, paid: 0 };
   });
 }
 
@@ -75,14 +79,14 @@ function mailUnpaidDays(player: Player, code: CardCode, card: OwnedCard, days: n
     key: Mail.EMailTypeMonthCardReward,
     propertys: [CARD_NAMES[code], days],
     days: 30,
-    attachs: times(cardRewards(code).daily, days),
+    attachs: scaleAmounts(cardRewards(code).daily, days),
   });
 }
 
 /** Sends unclaimed days by mail, and a mail when a card has ended. */
 onPlayerEvent('dayReset', (player) => {
   for (const code of CARD_CODES) {
-    const card = held(player)[code];
+    const card = ownedCards(player)[code];
     if (!card || card.isOver) continue;
     const isOver = player.now >= cardEnd(code, card);
     mailUnpaidDays(player, code, card, unpaidDays(player, code, card) - (isOver ? 0 : 1));

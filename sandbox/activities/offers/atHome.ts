@@ -1,8 +1,8 @@
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { FOREVER } from '#rules/activities/runs';
 import type { Player } from '#sandbox/core/Player';
-import { beforeRunUpdate, isAllOpen, offerRun, ownRun } from '#sandbox/features/activity/runs';
-import { homeOffersOf, lastOfferOf, offerGift } from './homeOffers';
+import { beforeRunUpdate, isAllOpen, offerRun, personalRun } from '#sandbox/features/activity/runs';
+import { homeOffersOf, lastOfferOf, recordOffer } from './homeOffers';
 import { OFFER_TRIGGERS, type OfferTrigger } from './occasions';
 
 /** Maximum number of activities with offers on the home screen, and of gifts in each. */
@@ -13,7 +13,7 @@ const CLOSING_DELAY = 5;
 
 const OFFER_ACTIVITIES = [...new Set(OFFER_TRIGGERS.map(({ code }) => code))];
 
-const isOffered = (player: Player, code: Code): boolean => (ownRun(player, code)?.endDt ?? 0) > player.now;
+const isOffered = (player: Player, code: Code): boolean => (personalRun(player, code)?.endDt ?? 0) > player.now;
 
 function hasRoom(player: Player, code: Code): boolean {
   if (isOffered(player, code)) return homeOffersOf(player, code).length < MAX_GIFTS;
@@ -21,15 +21,15 @@ function hasRoom(player: Player, code: Code): boolean {
 }
 
 /** Makes an offer if it is due. If there is no space for it, the offer waits, and its time limit hasn't started yet. */
-function makeDueOffer(player: Player, { name, code, count, end, rest = 0, gifts }: OfferTrigger): void {
+function makeDueOffer(player: Player, { name, code, countDue, offerEnd, cooldown = 0, gifts }: OfferTrigger): void {
   const isForced = isAllOpen(player.world);
   const lastOffer = lastOfferOf(player, name);
-  const due = isForced ? 1 : count(player);
-  if (due <= lastOffer.count || player.now < lastOffer.dt + rest) return;
+  const due = isForced ? 1 : countDue(player);
+  if (due <= lastOffer.count || player.now < lastOffer.dt + cooldown) return;
   if (!isForced && !hasRoom(player, code)) return;
-  const endDt = end?.(player.now) ?? FOREVER;
+  const endDt = offerEnd?.(player.now) ?? FOREVER;
   const packs = gifts?.(player).map((gift) => ({ ...gift, endDt }));
-  offerGift(player, code, { name, due, packs });
+  recordOffer(player, code, { name, due, packs });
   const lastGiftEnd = Math.max(endDt, ...homeOffersOf(player, code).map((pack) => pack.endDt));
   offerRun(player, code, lastGiftEnd < FOREVER && packs ? lastGiftEnd + CLOSING_DELAY : lastGiftEnd);
 }

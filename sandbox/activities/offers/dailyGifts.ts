@@ -1,8 +1,8 @@
-import { latestDay } from '#define/days';
+import { latestPossibleDay } from '#define/days';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftStatus } from '#rules/activities/dailyGifts';
-import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 
 const CODE = Code.SmallGift;
 
@@ -10,12 +10,12 @@ interface DailyGiftsState {
   readonly bought: number[];
 }
 
-activity({
+registerActivity({
   code: CODE,
   state: (): DailyGiftsState => ({ bought: [] }),
   dataOf: (_player, { state }) => ({ targeted: state.bought }),
   offers: (player, { state: { bought }, startDt }) => {
-    const today = latestDay(startDt, player.now);
+    const today = latestPossibleDay(startDt, player.now);
     return rowsOf(CODE)
       .filter((_, i) => giftStatus(rowsOf(CODE), bought, i + 1, today) === REWARD_STATUS.AVAILABLE)
       .map(([key, goods, rewards]) => ({ key, goods, rewards, most: 1, sold: () => void bought.push(key) }));

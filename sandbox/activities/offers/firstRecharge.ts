@@ -1,17 +1,17 @@
-import { latestDay } from '#define/days';
+import { latestPossibleDay } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type FirstDay, firstDays } from '#rules/activities/firstRecharge';
+import { type FirstRechargeDay, firstRechargeRewards } from '#rules/activities/firstRecharge';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
-import { beforeRunUpdate, endActivityRun, ownRun, runOf } from '#sandbox/features/activity/runs';
+import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { beforeRunUpdate, endActivityRun, personalRun, runOf } from '#sandbox/features/activity/runs';
 import { homeOffersOf } from './homeOffers';
 
 const CODE = Code.Newfirstrecharge;
 
 /** Code of the gift that the player buys. It gives a reward on each of three days. */
-export const THREE_DAYS = 1;
+export const FIRST_RECHARGE_GIFT = 1;
 
 interface FirstRechargeState {
   /** Time of the purchase in epoch seconds, or 0. */
@@ -25,16 +25,16 @@ function dataOf(player: Player, { state: { dt, taken } }: PlayerRun<FirstRecharg
   return { lDt: dt, oneisget, twoisget, threeisget, extra: { isQuiet } };
 }
 
-const rewardDaysOf = (player: Player, run: PlayerRun<FirstRechargeState>): FirstDay[] =>
-  firstDays(rowsOf(CODE), dataOf(player, run), latestDay(run.state.dt, player.now));
+const rewardDaysOf = (player: Player, run: PlayerRun<FirstRechargeState>): FirstRechargeDay[] =>
+  firstRechargeRewards(rowsOf(CODE), dataOf(player, run), latestPossibleDay(run.state.dt, player.now));
 
-activity({
+registerActivity({
   code: CODE,
   state: (): FirstRechargeState => ({ dt: 0, taken: [] }),
   dataOf,
   offers: (_player, { state }) => [
     {
-      key: THREE_DAYS,
+      key: FIRST_RECHARGE_GIFT,
       goods: rowsOf(CODE)[0],
       rewards: [],
       most: 1,
@@ -59,7 +59,7 @@ activity({
 
 /** The career gift is only for players who bought the first recharge, and ends together with it. */
 beforeRunUpdate((player) => {
-  const run = ownRun(player, CODE);
+  const run = personalRun(player, CODE);
   if (run) endActivityRun(player, Code.CareerGift, run.endDt);
 });
 

@@ -28,7 +28,7 @@ export const homeOffersOf = (player: Player, code: Code): readonly HomeOffer[] =
   (homeOfferState(player).gifts[code] ?? []).filter(({ endDt }) => endDt > player.now);
 
 /** Records that an occasion was used, and adds its gifts if there are any. */
-export function offerGift(
+export function recordOffer(
   player: Player,
   code: Code,
   { name, due, packs }: { name: string; due: number; packs?: readonly Pack[] },

@@ -6,23 +6,23 @@ import { type PackCode, TIME_GIFTS } from '#rules/activities/packs';
 import type { Player } from '#sandbox/core/Player';
 import { seededRandom } from '#sandbox/core/robots';
 import { rowsOf } from '#sandbox/features/activity/activity';
-import { ownRun, runOf } from '#sandbox/features/activity/runs';
-import { progress } from '#sandbox/features/campaign/progress';
-import { historyOf } from '#sandbox/features/heroes/roster';
-import { paidBy } from '#sandbox/features/payment/paidBy';
-import { levelOf, profile } from '#sandbox/features/player/playerInfo';
-import { hasFirstRecharge, THREE_DAYS } from './firstRecharge';
+import { personalRun, runOf } from '#sandbox/features/activity/runs';
+import { campaignState } from '#sandbox/features/campaign/progress';
+import { ownedHeroHistoryOf } from '#sandbox/features/heroes/roster';
+import { totalPaidBy } from '#sandbox/features/payment/paidBy';
+import { levelAndExpOf, profileOf } from '#sandbox/features/player/playerInfo';
+import { FIRST_RECHARGE_GIFT, hasFirstRecharge } from './firstRecharge';
 
 /** Reason to make the player an offer on the home screen. */
 export interface OfferTrigger {
   readonly name: string;
   readonly code: Code;
   /** Increases each time the occasion is due, starting from 0. */
-  count(player: Player): number;
+  countDue(player: Player): number;
   /** End of the offer in epoch seconds. Without it, the offer stays until the player has completed it. */
-  end?(now: number): number;
+  offerEnd?(now: number): number;
   /** Minimum number of seconds between two offers. */
-  readonly rest?: number;
+  readonly cooldown?: number;
   /** Gifts to offer. They may open by themselves. */
   gifts?(player: Player): readonly { readonly code: number; readonly hero?: number }[];
 }
@@ -30,9 +30,9 @@ export interface OfferTrigger {
 const endAfterHours = (count: number) => (now: number) => now + count * HOUR;
 const endAfterDays = (count: number) => (now: number) => midnightBefore(now) + count * DAY;
 
-const stagesPassed = (player: Player): number => progress(player).sectionId - 1;
-const accountDay = (player: Player): number => dayOf(player.now) - dayOf(profile(player).createDt) + 1;
-const getsLuckyGift = ({ id }: Player): boolean => seededRandom(id, 8, 'gift').below(2) === 0;
+const stagesPassed = (player: Player): number => campaignState(player).sectionId - 1;
+const accountDay = (player: Player): number => dayOf(player.now) - dayOf(profileOf(player).createDt) + 1;
+const getsLuckyGift = ({ id }: Player): boolean => seededRandom(id, 8, 'gift').nextInt(2) === 0;
 const hasEnded = ({ now }: Player, run = { endDt: Number.POSITIVE_INFINITY }): boolean => run.endDt <= now;
 
 /** Number of stage gifts that are due: one after stage 40, then one every 20 stages. */
@@ -43,14 +43,14 @@ const dueStageGifts = (player: Player): number => Math.floor((stagesPassed(playe
  * too often.
  */
 const newTopHeroes = (player: Player): number[] =>
-  historyOf(player).filter((code) => {
+  ownedHeroHistoryOf(player).filter((code) => {
     const { initStar = 0, color = 0 } = HeroLO.get(code) ?? {};
     return initStar >= 5 && color >= 5;
   });
 
 /** Gift with shards of the quality that the hero needs next. */
 function shardGiftOf(player: Player) {
-  const hero = newTopHeroes(player).at(-1) ?? historyOf(player)[0];
+  const hero = newTopHeroes(player).at(-1) ?? ownedHeroHistoryOf(player)[0];
   const rows = rowsOf(Code.TriggerGifts);
   const row = rows.find(([, , color]) => color === HeroLO.get(hero)?.color) ?? rows[0];
   return [{ code: row[0], hero }];
@@ -67,68 +67,68 @@ export const OFFER_TRIGGERS: readonly OfferTrigger[] = [
   {
     name: 'first',
     code: Code.Newfirstrecharge,
-    count: (player) => Number(stagesPassed(player) >= 28),
-    gifts: () => [{ code: THREE_DAYS }],
+    countDue: (player) => Number(stagesPassed(player) >= 28),
+    gifts: () => [{ code: FIRST_RECHARGE_GIFT }],
   },
   {
     name: 'career',
     code: Code.CareerGift,
-    count: (player) => Number(hasFirstRecharge(player)),
+    countDue: (player) => Number(hasFirstRecharge(player)),
     gifts: allGiftsOf(Code.CareerGift),
   },
   {
     name: 'tiers',
     code: Code.FirstRecharge,
-    count: (player) => Number(hasEnded(player, ownRun(player, Code.Newfirstrecharge))),
+    countDue: (player) => Number(hasEnded(player, personalRun(player, Code.Newfirstrecharge))),
   },
   {
     name: 'chain',
     code: Code.SmallGift,
-    count: (player) => Number(accountDay(player) >= 12),
-    end: endAfterDays(7),
+    countDue: (player) => Number(accountDay(player) >= 12),
+    offerEnd: endAfterDays(7),
   },
   {
     name: 'lucky',
     code: Code.NoRechargeGift,
-    count: (player) => Number(accountDay(player) === 8 && !paidBy(player) && getsLuckyGift(player)),
-    end: endAfterHours(24),
+    countDue: (player) => Number(accountDay(player) === 8 && !totalPaidBy(player) && getsLuckyGift(player)),
+    offerEnd: endAfterHours(24),
     gifts: allGiftsOf(Code.NoRechargeGift),
   },
   {
     name: 'festival',
     code: Code.NewRole1016,
     // Not on the player's first day, when there is enough else to do.
-    count: (player) => (accountDay(player) > 1 ? (runOf(player, Code.DailyLogin)?.startDt ?? 0) : 0),
-    end: endAfterDays(2),
+    countDue: (player) => (accountDay(player) > 1 ? (runOf(player, Code.DailyLogin)?.startDt ?? 0) : 0),
+    offerEnd: endAfterDays(2),
     gifts: allGiftsOf(Code.NewRole1016),
   },
   {
     name: 'stage',
     code: Code.PassGift,
-    count: dueStageGifts,
-    end: endAfterHours(4),
+    countDue: dueStageGifts,
+    offerEnd: endAfterHours(4),
     gifts: (player) => [{ code: Math.max(1, dueStageGifts(player)) }],
   },
   {
     name: 'level',
     code: Code.NewRole,
-    count: (player) => Number(levelOf(player).level >= 20),
-    end: endAfterHours(24),
+    countDue: (player) => Number(levelAndExpOf(player).level >= 20),
+    offerEnd: endAfterHours(24),
     gifts: allGiftsOf(Code.NewRole),
   },
   {
     name: 'star',
     code: Code.TriggerGifts,
-    count: (player) => newTopHeroes(player).length,
-    end: endAfterHours(4),
-    rest: 7 * DAY,
+    countDue: (player) => newTopHeroes(player).length,
+    offerEnd: endAfterHours(4),
+    cooldown: 7 * DAY,
     gifts: shardGiftOf,
   },
   {
     name: 'time',
     code: Code.PassGift,
-    count: dueWeeklyGifts,
-    end: endAfterHours(24),
+    countDue: dueWeeklyGifts,
+    offerEnd: endAfterHours(24),
     gifts: (player) => [{ code: TIME_GIFTS[Math.max(1, dueWeeklyGifts(player)) - 1] }],
   },
 ];

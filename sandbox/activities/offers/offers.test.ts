@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import { hero, item } from '#content/tables/items';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { packsIn } from '#rules/activities/packs';
+import { availablePacks } from '#rules/activities/packs';
 import { FOREVER } from '#rules/activities/runs';
 import { amountOf } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
 import { offerRun } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { ownsKind } from '#sandbox/features/heroes/roster';
+import { ownsHeroType } from '#sandbox/features/heroes/roster';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 
@@ -28,7 +28,7 @@ const HOME_OFFER_CODES = [
 
 const offeredActivities = (customer: PayingPlayer): Code[] => HOME_OFFER_CODES.filter((code) => customer.dataOf(code));
 const offeredStageGifts = (customer: PayingPlayer): number[] =>
-  packsIn(PassGift, {}, customer.dataOf(PassGift)!, customer.player.now).map(({ code }) => code);
+  availablePacks(PassGift, {}, customer.dataOf(PassGift)!, customer.player.now).map(({ code }) => code);
 
 test('makes few offers at a time, when they are useful, and opens only one a day by itself', () => {
   const customer = new PayingPlayer(1, 28);
@@ -78,7 +78,7 @@ test('gives a red hero for the first recharge and rewards on the next two days, 
   customer.buy(Newfirstrecharge);
   expect(() => customer.buy(Newfirstrecharge)).toThrow();
   claim(1);
-  expect(ownsKind(player, redHeroCode)).toBe(true);
+  expect(ownsHeroType(player, redHeroCode)).toBe(true);
   for (const day of [1, 2, 3, 4]) expect(() => claim(day), `day ${day}`).toThrow();
   const steaksBefore = amountOf(player, type, steakCode);
   customer.signInAfter(DAY);

@@ -1,13 +1,13 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { PACKS, type PackCode, type PackTold } from '#rules/activities/packs';
+import { type AnyPackData, PACK_ACTIVITIES, type PackCode } from '#rules/activities/packs';
 import type { Player } from '#sandbox/core/Player';
-import { activity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
 import { endActivityRun } from '#sandbox/features/activity/runs';
 import { homeOffersOf } from './homeOffers';
 
 /** Data of an activity's gifts. The client expects a different format for each activity. */
-function dataOf(player: Player, code: PackCode): PackTold {
+function dataOf(player: Player, code: PackCode): AnyPackData {
   const gifts = homeOffersOf(player, code);
   const commonData = {
     targeted: purchaseCounts(player, code).map((gift) => gift.code),
@@ -22,8 +22,8 @@ function dataOf(player: Player, code: PackCode): PackTold {
   return { ...commonData, giftL: gifts.map(({ code: key, endDt: dt, hero = 0 }) => ({ code: key, dt, hero })) };
 }
 
-for (const code of PACKS) {
-  activity({
+for (const code of PACK_ACTIVITIES) {
+  registerActivity({
     code,
     dataOf: (player) => dataOf(player, code),
     offers: (player) => {

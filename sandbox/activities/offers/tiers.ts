@@ -4,9 +4,9 @@ import type { TierRow } from '#rules/activities/firstRecharge';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { activity, type PlayerRun, rowsOf } from '#sandbox/features/activity/activity';
+import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { endActivityRun } from '#sandbox/features/activity/runs';
-import { paidBy } from '#sandbox/features/payment/paidBy';
+import { totalPaidBy } from '#sandbox/features/payment/paidBy';
 
 const CODE = Code.FirstRecharge;
 
@@ -18,12 +18,12 @@ type ClaimDays = Record<number, number>;
  * previous one.
  */
 function isTierClaimable(player: Player, [code, requiredPayment, day]: TierRow, claimDays: ClaimDays): boolean {
-  if (code in claimDays || paidBy(player) < requiredPayment) return false;
+  if (code in claimDays || totalPaidBy(player) < requiredPayment) return false;
   const previousDayRow = rowsOf(CODE).find((row) => row[1] === requiredPayment && row[2] === day - 1);
   return !previousDayRow || claimDays[previousDayRow[0]] < dayOf(player.now);
 }
 
-activity({
+registerActivity({
   code: CODE,
   state: (): { taken: ClaimDays } => ({ taken: {} }),
   dataOf: (player, { state: { taken: claimDays } }) => ({
@@ -31,7 +31,7 @@ activity({
     ready: rowsOf(CODE)
       .filter((row) => isTierClaimable(player, row, claimDays))
       .map(([code]) => code),
-    amount: paidBy(player),
+    amount: totalPaidBy(player),
   }),
   claim(player, { state: { taken: claimDays } }: PlayerRun<{ taken: ClaimDays }>, { id }) {
     const row = rowsOf(CODE).find(([code]) => code === id);

@@ -67,7 +67,7 @@ test('starts and settles each run of an activity exactly once, however rarely th
       if (day % intervalDays) continue;
       const session = new ProtocolClient(server, player);
       server.world.transact(() => handleSignIn(player));
-      session.leave();
+      session.disconnect();
     }
     time.now += DAY;
     server.tick();
@@ -123,10 +123,10 @@ test('sends unclaimed rewards by mail, and refuses invalid claims with different
   ]);
 
   server.world.transact(() => countProgress(ann.player, TaskSubType.HangUpBoss, 9));
-  ann.leave();
+  ann.disconnect();
   time.now += 29 * DAY;
   const mailThemes = signIn(ann.player)
-    .heard(NewMail)
+    .receivedPushes(NewMail)
     .map(({ mail }) => mail?.theme);
   expect(mailThemes).toContain(findActivity(Code.MonthCommonTask)!.line.name);
 });

@@ -5,9 +5,9 @@ import { type CalendarEntry, calendarEntryOf } from '#rules/activities/calendar'
 import type { ActivityRun } from '#rules/activities/runs';
 import type { AnswerOf, ConfigOf, ContentOf, DataOf } from '#rules/activities/types';
 import type { ProgressCounts } from '#sandbox/common/taskProgress';
-import type { Cost, Reward, Triple } from '#sandbox/common/trade';
+import type { Cost, EntityTriple, Reward } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import type { Entry } from './offers';
+import type { ActivityOffer } from './offers';
 
 /** A run of an activity, with the state of one player in it. */
 export interface PlayerRun<S = object, D = object> extends ActivityRun {
@@ -46,19 +46,19 @@ export interface ActivityRules<C extends Code = Code, S = object, D = object> {
   /** Returns the player's data for the client. It is pushed whenever it changes. */
   dataOf(player: Player, run: PlayerRun<S, D>): DataOf<C>;
   /** Called when the player has opened the activity's page. */
-  look?(player: Player, run: PlayerRun<S, D>): void;
+  onPageOpened?(player: Player, run: PlayerRun<S, D>): void;
   /** Returns further data, which the activity's page requests separately. */
   detail?(player: Player): unknown;
   /** Returns the rewards to pay, or throws a request error. */
-  claim?(player: Player, run: PlayerRun<S, D>, args: Args): readonly Triple[];
+  claim?(player: Player, run: PlayerRun<S, D>, args: Args): readonly EntityTriple[];
   /** Handles all other actions of the player in the activity. */
   operate?(player: Player, run: PlayerRun<S, D>, args: Args): OperationResult<C>;
   /**
    * Offers that the activity sells, exchanges or gives away. Without `claim` or `operate`, these requests buy an offer.
    */
-  offers?(player: Player, run: PlayerRun<S, D>): readonly Entry[];
+  offers?(player: Player, run: PlayerRun<S, D>): readonly ActivityOffer[];
   /** Returns rewards that the player has earned in the run, but not claimed. They are sent by mail. */
-  settle?(player: Player, run: PlayerRun<S, D>): readonly Triple[];
+  settle?(player: Player, run: PlayerRun<S, D>): readonly EntityTriple[];
   /** Type of the mail with unclaimed rewards, if the activity has its own text for it. */
   readonly mail?: Mail;
   /** Whether the player has begun something in time, and not finished it. The run then ends up to an hour later. */
@@ -83,7 +83,7 @@ const activitiesByCode = new Map<Code, Activity>();
  *       claim(_player, { day, state }, { id }) { … },
  *     });
  */
-export function activity<C extends Code, S = object, D = object>(rules: ActivityRules<C, S, D>): void {
+export function registerActivity<C extends Code, S = object, D = object>(rules: ActivityRules<C, S, D>): void {
   const calendarEntry = calendarEntryOf(rules.code);
   if (!calendarEntry) throw new Error(`The calendar has no entry for the activity ${rules.code}`);
   if (activitiesByCode.has(rules.code)) throw new Error(`The activity ${rules.code} is registered twice`);

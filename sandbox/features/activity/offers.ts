@@ -1,16 +1,16 @@
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { calendarEntryOf } from '#rules/activities/calendar';
-import { type Offer, type Order, sell, soldTo } from '#sandbox/common/sales';
+import { type Offer, type Order, purchasedCount, sell } from '#sandbox/common/sales';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { registerOffers } from '../payment/registerOffers';
+import { registerPaidOffers } from '../payment/registerOffers';
 import { type Activity, type Args, findActivity } from './activity';
 import { requireRun, runOf } from './runs';
 
 /** An offer of an activity, which sells, exchanges or gives it away. Clients refer to it by its key. */
-export interface Entry extends Omit<Offer, 'id' | 'costs'> {
+export interface ActivityOffer extends Omit<Offer, 'id' | 'costs'> {
   readonly key: number;
   /** Id of another feature's offer, if both sell the same thing and share its limit. */
   readonly id?: string;
@@ -20,7 +20,11 @@ export interface Entry extends Omit<Offer, 'id' | 'costs'> {
   readonly period?: Period;
 }
 
-export function toOffer(code: Code, startDt: number, { key, costs = [], most, period, ...entry }: Entry): Offer {
+export function toOffer(
+  code: Code,
+  startDt: number,
+  { key, costs = [], most, period, ...entry }: ActivityOffer,
+): Offer {
   const limit = most === undefined ? undefined : { most, ...(period ? { period } : { since: startDt }) };
   return { id: `activity${code}/${key}`, name: calendarEntryOf(code)?.name, limit, ...entry, costs };
 }
@@ -33,7 +37,7 @@ export function purchaseCounts(player: Player, code: Code): { code: number; time
   const run = runOf(player, code);
   const entries = (run && findActivity(code)?.offers?.(player, run)) ?? [];
   return entries
-    .map((entry) => ({ code: entry.key, times: soldTo(player, toOffer(code, run!.startDt, entry)) }))
+    .map((entry) => ({ code: entry.key, times: purchasedCount(player, toOffer(code, run!.startDt, entry)) }))
     .filter(({ times }) => times > 0);
 }
 
@@ -53,6 +57,6 @@ export function sellEntry(player: Player, { code }: Activity, { id, ...order }: 
   return sell(player, offer, { num: 1, ...(order as Order) });
 }
 
-registerOffers(({ player, activityType, key }) =>
+registerPaidOffers(({ player, activityType, key }) =>
   activityType === undefined ? undefined : findOffer(player, activityType, Number(key)),
 );

@@ -8,7 +8,7 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ActivityError } from '#sandbox/errors/activity';
 import { type Activity, type Args, activities, type PlayerRun, rowsFor } from './activity';
 import { sellEntry } from './offers';
-import { requireRun, runOf, update } from './runs';
+import { requireRun, runOf, updateRuns } from './runs';
 
 /** Data that each client already has. Clients request the runs first, and then the player's data in them. */
 const sentRuns = sentState();
@@ -49,7 +49,7 @@ function dataOf(player: Player, [activity, run]: ActiveRun): string | undefined 
 function isNewRun(player: Player, activeRun: ActiveRun): boolean {
   const [{ code, config, content }, { startDt, endDt }] = activeRun;
   const isPersonal = typeof config === 'function' || content !== undefined;
-  return sentRuns.isNews(
+  return sentRuns.recordIfChanged(
     player,
     code,
     isPersonal ? JSON.stringify(runInfoOf(player, activeRun)) : `${startDt} ${endDt}`,
@@ -57,10 +57,10 @@ function isNewRun(player: Player, activeRun: ActiveRun): boolean {
 }
 
 const isNewList = (player: Player, activeRuns: readonly ActiveRun[]): boolean =>
-  sentRuns.isNews(player, 'list', activeRuns.map(([{ code }]) => code).join());
+  sentRuns.recordIfChanged(player, 'list', activeRuns.map(([{ code }]) => code).join());
 
 onPlayerChange((player) => {
-  update(player);
+  updateRuns(player);
   const activeRuns = activeRunsOf(player);
   const newRuns = activeRuns.filter((activeRun) => isNewRun(player, activeRun));
   if (isNewList(player, activeRuns))
@@ -72,7 +72,7 @@ onPlayerChange((player) => {
   for (const activeRun of activeRuns) {
     const [{ code }] = activeRun;
     const info = dataOf(player, activeRun);
-    if (info && sentData.isNews(player, code, info))
+    if (info && sentData.recordIfChanged(player, code, info))
       player.push(ActivityProto.CommonActivityInfoP_Activity_S2C, { info: { code, info } });
   }
 });
@@ -89,8 +89,8 @@ function parseArgs(jsonArgs = '{}'): Args {
 
 handleRequests(ActivityProto, {
   GetActivityList({ player }) {
-    update(player);
-    sentRuns.beginAnew(player);
+    updateRuns(player);
+    sentRuns.reset(player);
     const activeRuns = activeRunsOf(player);
     isNewList(player, activeRuns);
     for (const activeRun of activeRuns) isNewRun(player, activeRun);
@@ -98,13 +98,13 @@ handleRequests(ActivityProto, {
   },
 
   GetActivityStartDt({ player }) {
-    update(player);
+    updateRuns(player);
     return { activities: activeRunsOf(player).map(toRun) };
   },
 
   GetCommonActivityInfo({ player }, { code = 0 }) {
     const { activity, run } = requireRun(player, code);
-    activity.look?.(player, run);
+    activity.onPageOpened?.(player, run);
     return { info: { code, info: dataOf(player, [activity, run]) } };
   },
 
@@ -113,14 +113,14 @@ handleRequests(ActivityProto, {
   }),
 
   GetCommonActivityInfoList({ player }, { codes = [] }) {
-    update(player);
-    sentData.beginAnew(player);
+    updateRuns(player);
+    sentData.reset(player);
     const requestedCodes = new Set<number>(codes);
     const infos = activeRunsOf(player).flatMap((activeRun) => {
       const [{ code }] = activeRun;
       const info = requestedCodes.has(code) ? dataOf(player, activeRun) : undefined;
       if (!info) return [];
-      sentData.isNews(player, code, info);
+      sentData.recordIfChanged(player, code, info);
       return { code, info };
     });
     return { infos };

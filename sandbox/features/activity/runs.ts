@@ -15,7 +15,7 @@ import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { ActivityError } from '#sandbox/errors/activity';
 import { sendMail } from '../mail';
-import { profile } from '../player/playerInfo';
+import { profileOf } from '../player/playerInfo';
 import { isModuleOpen } from '../player/unlocks';
 import { type Activity, activities, findActivity, type PlayerRun } from './activity';
 
@@ -63,7 +63,7 @@ export function offerRun(player: Player, code: Code, endDt: number): void {
 }
 
 /** Returns the current or last run of an activity whose dates depend on the player. */
-export const ownRun = (player: Player, code: Code): ActivityRun | undefined => activityState(player).own[code];
+export const personalRun = (player: Player, code: Code): ActivityRun | undefined => activityState(player).own[code];
 
 /** Whether all activities are open, regardless of the calendar. */
 export const isAllOpen = (world: World): boolean => runsOfOpenWorlds.has(world);
@@ -75,7 +75,7 @@ export const beforeRunUpdate = (listener: (player: Player) => void): void => voi
 
 /** Returns an activity and the player's run of it. Throws a request error if the activity is locked or not open. */
 export function requireRun(player: Player, code: Code): { activity: Activity; run: PlayerRun } {
-  update(player);
+  updateRuns(player);
   const activity = findActivity(code);
   const run = runOf(player, code);
   if (activity && run) return { activity, run };
@@ -83,7 +83,7 @@ export function requireRun(player: Player, code: Code): { activity: Activity; ru
 }
 
 /** Starts and ends the player's runs, and their days. */
-export function update(player: Player): void {
+export function updateRuns(player: Player): void {
   for (const listener of updateListeners) listener(player);
   const playerDates = playerDatesOf(player);
   let next = Number.POSITIVE_INFINITY;
@@ -100,7 +100,7 @@ export function update(player: Player): void {
 function findRun(player: Player, activity: Activity, playerDates: PlayerDates): ActivityRun | undefined {
   if (!isUnlocked(player, activity)) return undefined;
   const { code, line } = activity;
-  const run = runsOfOpenWorlds.get(player.world) ?? line.runs(player.now, playerDates, code);
+  const run = runsOfOpenWorlds.get(player.world) ?? line.schedule(player.now, playerDates, code);
   return run && player.now < run.endDt ? run : undefined;
 }
 
@@ -111,7 +111,7 @@ function isUnlocked(player: Player, { code, line }: Activity): boolean {
 
 function playerDatesOf(player: Player): PlayerDates {
   const { own } = activityState(player);
-  return { firstDay: midnightBefore(profile(player).createDt), last: (code) => own[code] };
+  return { firstDay: midnightBefore(profileOf(player).createDt), lastRun: (code) => own[code] };
 }
 
 function replaceRun(player: Player, activity: Activity, run: ActivityRun | undefined): void {
@@ -157,9 +157,9 @@ function mailUnclaimedRewards(player: Player, { line, ...rules }: Activity, run:
  * Called twice on sign-in: `catchUp` ends the runs that are over, and `dayReset` starts new ones before the sign-in is
  * counted for their tasks.
  */
-onPlayerEvent('catchUp', update);
-onPlayerEvent('dayReset', update);
+onPlayerEvent('catchUp', updateRuns);
+onPlayerEvent('dayReset', updateRuns);
 
 eachSecond((world) => {
-  for (const player of world.onlinePlayers) if (world.now >= (nextUpdateTimes.get(player) ?? 0)) update(player);
+  for (const player of world.onlinePlayers) if (world.now >= (nextUpdateTimes.get(player) ?? 0)) updateRuns(player);
 });

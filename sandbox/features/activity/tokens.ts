@@ -3,8 +3,8 @@ import { HOUR } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GetPlayerItemR_Bag_S2C } from '#proxy/BagProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { amountOf, pay, type Triple } from '#sandbox/common/trade';
-import { items } from '../bag';
+import { amountOf, type EntityTriple, pay } from '#sandbox/common/trade';
+import { playerItems } from '../bag';
 import { addToPot, foodOf, takeFromPot } from '../campaign/pot';
 import { sendMail } from '../mail';
 import { activities } from './activity';
@@ -14,7 +14,7 @@ import { onRunEnd, runOf } from './runs';
 // remaining ones are exchanged for food.
 
 /** Tokens that the pot yields per hour. */
-export const tokensOf = (code: Code): readonly Triple[] => ActivityRowsLO.get(code)?.tokens ?? [];
+export const tokensOf = (code: Code): readonly EntityTriple[] => ActivityRowsLO.get(code)?.tokens ?? [];
 
 addToPot((player) =>
   [...activities()].flatMap(({ code }) => {
@@ -37,7 +37,7 @@ onRunEnd((player, { code, line }, { endDt }) => {
     seconds += secondsPerToken(tokensPerHour) * (owned + takeFromPot(player, item, endDt));
   }
   if (!seconds) return;
-  player.push(GetPlayerItemR_Bag_S2C, items(player));
+  player.push(GetPlayerItemR_Bag_S2C, playerItems(player));
   sendMail(player, {
     key: Mail.EMailTypeActivityExpiredItemReturn,
     propertys: [line.name],

@@ -28,20 +28,20 @@ const storedFights = records('report', () => ({ fight: {} as FightRecord, lists:
  * Simulates a fight between two teams, of which the first one attacks. The result isn't stored, unless the caller
  * passes it to `storeFight`.
  */
-export function fight(
+export function simulateTeamFight(
   world: World,
   battleType: EBattleType_Battle_Enum,
   teams: readonly [Team, Team],
   maxRound = DEFAULT_MAX_ROUNDS,
 ): FightRecord {
-  return fightWithId(`fight-${++counters(world).lastFight}`, battleType, teams, maxRound);
+  return simulateFightWithId(`fight-${++counters(world).lastFight}`, battleType, teams, maxRound);
 }
 
 /**
  * Simulates a fight under the given id. The same teams and id always lead to the same result, so a fight can be
  * simulated again when a player watches it.
  */
-export function fightWithId(
+export function simulateFightWithId(
   uuid: string,
   battleType: EBattleType_Battle_Enum,
   teams: readonly [Team, Team],
@@ -64,13 +64,13 @@ export function fightWithId(
  * Simulates an attack of one player on another; neither has to be online. They use their teams for the given feature,
  * or else their main formations. The record contains the base info of both.
  */
-export const duel = (
+export const simulatePlayerFight = (
   attacker: Player,
   defender: Player,
   battleType: EBattleType_Battle_Enum,
   moduleId?: Module,
 ): FightRecord =>
-  fight(attacker.world, battleType, [
+  simulateTeamFight(attacker.world, battleType, [
     teamWithLeader(attacker, moduleId),
     teamWithLeader(defender, moduleId, EBattleSide_Battle_Enum.EBattleSideDefence),
   ]);
@@ -98,13 +98,13 @@ export const findStoredFight = (world: World, uuid: string): FightRecord | undef
 const replaySources: ((world: World, uuid: string) => FightRecord | undefined)[] = [];
 
 /** Registers a function that finds past fights of a feature which doesn't store them, but can simulate them again. */
-export const onReplay = (find: (typeof replaySources)[number]): void => void replaySources.push(find);
+export const registerReplaySource = (find: (typeof replaySources)[number]): void => void replaySources.push(find);
 
 /**
  * Returns a past fight under a new id, because clients play each id only once. Returns undefined if the fight is
  * unknown.
  */
-export function replay(world: World, uuid: string): FightRecord | undefined {
+export function createReplay(world: World, uuid: string): FightRecord | undefined {
   const fight = findStoredFight(world, uuid) ?? replaySources.map((find) => find(world, uuid)).find(Boolean);
   return fight && { ...fight, uuid: `${uuid}-${++counters(world).lastReplay}`, clientReward: undefined };
 }

@@ -39,7 +39,7 @@ export function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): 
   const { level, dermaCode, battleSkills } = summonerOf(player);
   const skills = battleSkills.filter((code) => code > 0);
   if (!skills.length || !team.entities.length) return team;
-  const skinCode = dermaCode || SummonerUtils.getFirstSkin();
+  const skinCode = dermaCode || SummonerUtils.getDefaultSkin();
   const leader = createLeaderUnit(team.entities, unitId(team.camp, SUMMONER_SLOT), {
     level,
     dermaCode: skinCode,
@@ -49,7 +49,7 @@ export function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): 
 }
 
 /** Returns a copy of the team on the given side. Works for stored teams, too. */
-export const asSide = (team: Team, camp: Side): Team => ({
+export const moveToSide = (team: Team, camp: Side): Team => ({
   ...team,
   camp,
   entities: team.entities.map((unit) =>
@@ -64,7 +64,7 @@ export const asSide = (team: Team, camp: Side): Team => ({
 const SINGLE_ENEMY_SLOT = 4;
 
 /** Returns the enemies of a stage as a team, from the first slot on. `singleSlot` is the slot of a single enemy. */
-export const enemyTeam = (creeps: readonly StageEnemy[], singleSlot = SINGLE_ENEMY_SLOT): Team => ({
+export const createEnemyTeam = (creeps: readonly StageEnemy[], singleSlot = SINGLE_ENEMY_SLOT): Team => ({
   camp: Side.EBattleSideDefence,
   entities: creeps.flatMap(
     (creep, i) => createEnemyUnit(unitId(Side.EBattleSideDefence, creeps.length > 1 ? i + 1 : singleSlot), creep) ?? [],

@@ -9,9 +9,9 @@ import {
 import { createHeroUnit } from '#rules/battle/fighters';
 import { testCommand } from '#sandbox/common/testCommand';
 import type { Player } from '#sandbox/core/Player';
-import { rankFor } from '../heroes/roster';
-import { duel, type FightRecord, fight } from './fights';
-import { asSide, enemyTeam, type Team, unitId } from './teams';
+import { minRankForLevel } from '../heroes/roster';
+import { type FightRecord, simulatePlayerFight, simulateTeamFight } from './fights';
+import { createEnemyTeam, moveToSide, type Team, unitId } from './teams';
 
 /** Level of all heroes in test fights. */
 const HERO_LEVEL = 100;
@@ -20,7 +20,11 @@ const createTestTeam = (codes: readonly number[], camp: Side): Team => ({
   camp,
   entities: codes.flatMap(
     (code, i) =>
-      createHeroUnit(unitId(camp, i + 1), { code, level: HERO_LEVEL, sectionLevel: rankFor(code, HERO_LEVEL) }) ?? [],
+      createHeroUnit(unitId(camp, i + 1), {
+        code,
+        level: HERO_LEVEL,
+        sectionLevel: minRankForLevel(code, HERO_LEVEL),
+      }) ?? [],
   ),
 });
 
@@ -35,15 +39,18 @@ testCommand('BattleTest', (player, teams: readonly [number[], number[]]) => {
     createTestTeam(teams[0], Side.EBattleSideAttack),
     createTestTeam(teams[1], Side.EBattleSideDefence),
   ] as const;
-  return pushFight(player, fight(player.world, Type.EBattleTypePvP, sides));
+  return pushFight(player, simulateTeamFight(player.world, Type.EBattleTypePvP, sides));
 });
 
 /** Shows a fight between the enemies of two waves of the campaign. */
 testCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; rightId: number }) => {
   const [left, right] = [leftId, rightId].map((id) => HangUpCreepLO.get(id));
   if (!left || !right) return `没有关卡${left ? rightId : leftId}，只有${HangUpCreepLO.store.getKeys()[0]}这样的编号`;
-  const sides = [asSide(enemyTeam(waveEnemies(left)), Side.EBattleSideAttack), enemyTeam(waveEnemies(right))] as const;
-  return pushFight(player, fight(player.world, Type.EBattleTypePvP, sides));
+  const sides = [
+    moveToSide(createEnemyTeam(waveEnemies(left)), Side.EBattleSideAttack),
+    createEnemyTeam(waveEnemies(right)),
+  ] as const;
+  return pushFight(player, simulateTeamFight(player.world, Type.EBattleTypePvP, sides));
 });
 
 /**
@@ -52,5 +59,5 @@ testCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; ri
  */
 testCommand('PretendChallenge', (player, ids: readonly string[]) => {
   const [attacker, defender] = ids.map((id) => player.world.findPlayer(Number(id) || player.id));
-  return pushFight(player, duel(attacker, defender, Type.EBattleTypePvP));
+  return pushFight(player, simulatePlayerFight(attacker, defender, Type.EBattleTypePvP));
 });

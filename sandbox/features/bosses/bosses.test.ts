@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test } from 'vitest';
-import { serverBossOfWeek, targetsOf } from '#config/challenges/bosses';
+import { damageTargetsOf, serverBossOfWeek } from '#config/challenges/bosses';
 import { nextWeek, weekOf } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
@@ -20,11 +20,11 @@ import { readTables } from '#sandbox/core/tables';
 import { BossError } from '#sandbox/errors/challenges';
 import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
-import { codeOf } from '#test/harness/fights';
+import { unitCodeOf } from '#test/harness/fights';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { guildForUpdate } from '../guild/guilds';
-import { enter } from '../guild/membership';
+import { joinGuild } from '../guild/membership';
 import { heroesOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
 
@@ -49,11 +49,11 @@ beforeEach(() => {
   server.world.transact(() => {
     for (const [i, player] of accounts.entries()) {
       advanceToStage(player, 140);
-      grant(player, [[1, 2, 1000], ...HERO_IDS.map((id) => [4, codeOf(id) + 11, 1] as const)]);
+      grant(player, [[1, 2, 1000], ...HERO_IDS.map((id) => [4, unitCodeOf(id) + 11, 1] as const)]);
       const team = heroesOf(player).slice(-HERO_IDS.length);
       for (const hero of heroesOf(player)) hero.pos = team.indexOf(hero) + 1;
       for (const hero of team) hero.level = 200 - 40 * i;
-      enter(player, guildForUpdate(server.world, 8));
+      joinGuild(player, guildForUpdate(server.world, 8));
     }
   });
   players = accounts.map((player) => new ProtocolClient(server, player));
@@ -71,10 +71,10 @@ describe('boss of the day', () => {
     const [ann] = players;
     fightDailyBoss(ann);
     const { info } = fightDailyBoss(ann);
-    const records = ann.heard(SBattleInfoP_Battle_S2C);
+    const records = ann.receivedPushes(SBattleInfoP_Battle_S2C);
     const damages = records.map(({ hurt = 0 }) => hurt);
     const reachedTiers = damages.map(
-      (damage) => targetsOf(Module.TrialBoss, 1).filter(({ hurt }) => hurt <= damage).length,
+      (damage) => damageTargetsOf(Module.TrialBoss, 1).filter(({ hurt }) => hurt <= damage).length,
     );
     expect([info?.maxHurt, reachedTiers[0] > 0]).toEqual([Math.max(...damages), true]);
     const isPaid = records.map(({ clientReward }) => clientReward !== undefined);
@@ -93,7 +93,7 @@ describe('boss of the day', () => {
     ) as TrialBossProto.GetTrialBossInfoR_TrialBoss_S2C;
     expect(next.info?.maxHurt ?? 0).toBe(0);
     fightDailyBoss(ann);
-    expect(ann.heard(SBattleInfoP_Battle_S2C).at(-1)?.clientReward).toBeDefined();
+    expect(ann.receivedPushes(SBattleInfoP_Battle_S2C).at(-1)?.clientReward).toBeDefined();
   });
 
   test('is fought by robots at different hours', () => {

@@ -1,4 +1,4 @@
-import { BOSS_ROUNDS, type BossModuleId, type BossRow, creepsOf, targetsOf } from '#config/challenges/bosses';
+import { BOSS_ROUNDS, type BossModuleId, type BossRow, creepsOf, damageTargetsOf } from '#config/challenges/bosses';
 import type { StageEnemy } from '#config/tables/creep';
 import { HangUpCreepLO } from '#config/tables/stage';
 import { waveEnemies } from '#config/waveEnemies';
@@ -10,9 +10,9 @@ import {
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { type FightRecord, fight } from '../battle/fights';
-import { enemyTeam, type Team, teamWithLeader } from '../battle/teams';
-import { progress, wavesOf } from '../campaign/progress';
+import { type FightRecord, simulateTeamFight } from '../battle/fights';
+import { createEnemyTeam, type Team, teamWithLeader } from '../battle/teams';
+import { campaignState, wavesOf } from '../campaign/progress';
 
 /** Highest damage that a player has done to a boss in one fight. All rewards up to this damage have been paid. */
 export interface BossScore {
@@ -25,25 +25,25 @@ const BATTLE_TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.Se
 const BOSS_SLOT = 1;
 
 /** Returns the boss as a team. Its strength depends on that of the enemies at the player's stage. */
-export function teamOfBoss(player: Player, enemy: StageEnemy | undefined, life: number): Team {
+export function createBossTeam(player: Player, enemy: StageEnemy | undefined, life: number): Team {
   const [creep, , strength] = enemy ?? [0, 0, 0];
-  const wave = HangUpCreepLO.get(wavesOf(progress(player).sectionId)[0]);
+  const wave = HangUpCreepLO.get(wavesOf(campaignState(player).sectionId)[0]);
   const [, level, normalStrength] = (wave && waveEnemies(wave)[0]) ?? [0, 1, 1000];
-  const team = enemyTeam([[creep, level, Math.round((strength * normalStrength) / 1000)]], BOSS_SLOT);
+  const team = createEnemyTeam([[creep, level, Math.round((strength * normalStrength) / 1000)]], BOSS_SLOT);
   for (const unit of team.entities) unit.life = unit.lifeMax = life;
   return team;
 }
 
 /** Simulates the fight. If the player wins, repeats it with twice the life, because the boss must not be beaten. */
 function simulateBossFight(player: Player, moduleId: BossModuleId, boss: BossRow, life: number): FightRecord {
-  const teams = [teamWithLeader(player, moduleId), teamOfBoss(player, creepsOf(boss)[0], life)] as const;
-  const record = fight(player.world, BATTLE_TYPES[moduleId], teams, BOSS_ROUNDS[moduleId]);
+  const teams = [teamWithLeader(player, moduleId), createBossTeam(player, creepsOf(boss)[0], life)] as const;
+  const record = simulateTeamFight(player.world, BATTLE_TYPES[moduleId], teams, BOSS_ROUNDS[moduleId]);
   return record.result === Result.EBattleResultWin ? simulateBossFight(player, moduleId, boss, 2 * life) : record;
 }
 
 /** Lets the player fight a boss, and pays the rewards for damage that the player has reached for the first time. */
 export function fightBoss(player: Player, moduleId: BossModuleId, boss: BossRow, score: BossScore): void {
-  const tiers = targetsOf(moduleId, boss.code);
+  const tiers = damageTargetsOf(moduleId, boss.code);
   const record = simulateBossFight(player, moduleId, boss, Math.max(2 * score.maxHurt, tiers[0]?.hurt ?? 1));
   const { hurt = 0 } = record;
   const newTiers = tiers.filter((tier) => tier.hurt > score.maxHurt && tier.hurt <= hurt);

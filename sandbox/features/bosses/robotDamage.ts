@@ -2,7 +2,7 @@ import { dayOf, nextDay } from '#define/days';
 import { DAY } from '#define/Time';
 import type { Player } from '#sandbox/core/Player';
 import { seededRandom } from '#sandbox/core/robots';
-import { progress } from '../campaign/progress';
+import { campaignState } from '../campaign/progress';
 
 /**
  * Returns the usual damage of a team in eight rounds, by its stage. It was measured with players who use everything
@@ -14,10 +14,10 @@ const typicalDamage = (stage: number): number => 100_000 * (stage / 57) ** 1.5;
  * Returns the damage that a robot has done on the day of `now`, or 0 if it fights later that day. Depends on its stage,
  * its hour and a random factor.
  */
-export function madeDamage(player: Player, now: number): number {
+export function robotDamage(player: Player, now: number): number {
   const random = seededRandom(player.id, dayOf(now), 'boss');
   const fightTime = random.next() * 0.9 * DAY;
   const damageFactor = 0.6 + 0.6 * random.next();
   const isBeforeFight = DAY - (nextDay(now) - now) < fightTime;
-  return isBeforeFight ? 0 : Math.round(damageFactor * typicalDamage(progress(player).sectionId));
+  return isBeforeFight ? 0 : Math.round(damageFactor * typicalDamage(campaignState(player).sectionId));
 }

@@ -17,11 +17,11 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
 import { BossError } from '#sandbox/errors/challenges';
 import { guildMembership } from '../guild/guilds';
-import { placesOfMembers, rankGuildsBy, sumOfMembers } from '../guild/ranking';
+import { rankMembersByGuild, registerGuildRanking, sumOverMembers } from '../guild/ranking';
 import { isModuleOpen, requireOpen } from '../player/unlocks';
-import { inOrder, payPlaces, rankBy } from '../ranking/rankings';
+import { mailRankRewards, rankByValue, registerPlayerRanking } from '../ranking/rankings';
 import { fightBoss } from './fightBoss';
-import { madeDamage } from './robotDamage';
+import { robotDamage } from './robotDamage';
 
 const bossState = playerState('serverBoss', () => ({
   week: 0,
@@ -32,7 +32,7 @@ const bossState = playerState('serverBoss', () => ({
 }));
 
 /** Returns the player's state, with the highest damage of this week and the tries of today. */
-export function present(player: Player) {
+export function currentScore(player: Player) {
   const score = bossState(player);
   const [week, day] = [weekOf(player.now), dayOf(player.now)];
   if (score.week !== week) Object.assign(score, { week, maxHurt: 0 });
@@ -41,14 +41,14 @@ export function present(player: Player) {
 }
 
 function scoreInfoOf(player: Player) {
-  const { used, buyTimes, maxHurt } = present(player);
+  const { used, buyTimes, maxHurt } = currentScore(player);
   const times = Math.max(0, ConfigMgr.getConstValue('ServerBossDailyChallengeCount') + buyTimes - used);
   return { times, buyTimes, maxHurt };
 }
 
 const isInGuild = (player: Player): boolean => guildMembership(player).guildId !== 0;
 
-export const allOf = (player: Player) => ({
+export const serverBossInfo = (player: Player) => ({
   bossInfo: { code: serverBossOfWeek(weekOf(player.now)) },
   info: scoreInfoOf(player),
   guildInfo: { warId: weekOf(player.now) },
@@ -60,14 +60,14 @@ const ERRORS_BY_ACTION: { readonly [step in BossAction]?: ErrorCode } = {
 };
 
 handleRequests(ServerBossProto, {
-  GetServerBossInfo: ({ player }) => allOf(player),
+  GetServerBossInfo: ({ player }) => serverBossInfo(player),
 
   Challenge({ player }) {
     requireOpen(player, Module.ServerBoss);
     const errorCode = ERRORS_BY_ACTION[serverBossAction({ ...scoreInfoOf(player), isInGuild: isInGuild(player) })];
     const boss = ServerBossBossLO.get(serverBossOfWeek(weekOf(player.now)));
     if (errorCode || !boss) throw new RequestError(errorCode ?? BossError.NoBossNow);
-    const score = present(player);
+    const score = currentScore(player);
     score.used++;
     countProgress(player, TaskSubType.ServerBossChallengeTimes);
     fightBoss(player, Module.ServerBoss, boss, score);
@@ -76,7 +76,7 @@ handleRequests(ServerBossProto, {
 
   BuyTimes({ player }, { num = 0, done }) {
     requireOpen(player, Module.ServerBoss);
-    const score = present(player);
+    const score = currentScore(player);
     const clientCost = chargeDailyPurchase(
       player,
       { moduleId: Module.ServerBoss, bought: score.buyTimes },
@@ -98,17 +98,17 @@ const ROUNDS_FACTOR = 1.9;
 /** Returns the highest damage of a robot in this week. Robots fight once a day. */
 function robotMaxDamage(player: Player): number {
   const days = Array.from({ length: weekdayOf(player.now) }, (_, i) => player.now - i * DAY);
-  const damages = days.map((now, i) => madeDamage(player, i === 0 ? now : nextDay(now) - 1));
+  const damages = days.map((now, i) => robotDamage(player, i === 0 ? now : nextDay(now) - 1));
   return Math.round(ROUNDS_FACTOR * Math.max(...damages));
 }
 
 function maxDamageOfWeek(player: Player): number {
   if (!isModuleOpen(player, Module.ServerBoss)) return 0;
-  return player.isRobot ? robotMaxDamage(player) : present(player).maxHurt;
+  return player.isRobot ? robotMaxDamage(player) : currentScore(player).maxHurt;
 }
 
-rankBy(PLAYER_RANKING, maxDamageOfWeek, Module.ServerBoss);
-rankGuildsBy(GUILD_RANKING, sumOfMembers(maxDamageOfWeek));
+registerPlayerRanking(PLAYER_RANKING, maxDamageOfWeek, Module.ServerBoss);
+registerGuildRanking(GUILD_RANKING, sumOverMembers(maxDamageOfWeek));
 
 /**
  * Pays the rankings of the week that has just ended, as they were in its last second. Only guild members who have
@@ -116,9 +116,9 @@ rankGuildsBy(GUILD_RANKING, sumOfMembers(maxDamageOfWeek));
  */
 recurringJob('serverBossWeek', nextWeek, (world) => {
   const [rankedPlayers, rankedGuilds] = world.transactAt(world.now - 1, () => [
-    inOrder(world.allPlayers, maxDamageOfWeek),
-    placesOfMembers(world, maxDamageOfWeek),
+    rankByValue(world.allPlayers, maxDamageOfWeek),
+    rankMembersByGuild(world, maxDamageOfWeek),
   ]);
-  payPlaces(rankedPlayers, PLAYER_RANKING, Mail.EMailTypeServerBossPlayerHurt);
-  payPlaces(rankedGuilds, GUILD_RANKING, Mail.EMailTypeServerBossGuildHurt);
+  mailRankRewards(rankedPlayers, PLAYER_RANKING, Mail.EMailTypeServerBossPlayerHurt);
+  mailRankRewards(rankedGuilds, GUILD_RANKING, Mail.EMailTypeServerBossGuildHurt);
 });

@@ -1,11 +1,11 @@
 import { GetServerBossInfoR_ServerBoss_S2C } from '#proxy/ServerBossProto';
 import { testCommand } from '#sandbox/common/testCommand';
-import { allOf, present } from './serverBoss';
+import { currentScore, serverBossInfo } from './serverBoss';
 
 /** Gives the player more tries against the boss of the week today. */
 testCommand('addServerBossTimes', (player, num: number) => {
   if (!Number.isInteger(num)) return '请输入次数';
-  present(player).used -= num;
-  player.push(GetServerBossInfoR_ServerBoss_S2C, allOf(player));
+  currentScore(player).used -= num;
+  player.push(GetServerBossInfoR_ServerBoss_S2C, serverBossInfo(player));
   return [];
 });

@@ -11,9 +11,9 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
 import { BossError } from '#sandbox/errors/challenges';
 import { isModuleOpen, requireOpen } from '../player/unlocks';
-import { rankBy } from '../ranking/rankings';
+import { registerPlayerRanking } from '../ranking/rankings';
 import { fightBoss } from './fightBoss';
-import { madeDamage } from './robotDamage';
+import { robotDamage } from './robotDamage';
 
 const bossState = playerState('trialBoss', () => ({ day: 0, maxHurt: 0 }));
 
@@ -38,11 +38,11 @@ handleRequests(TrialBossProto, {
   },
 });
 
-rankBy(
+registerPlayerRanking(
   Ranking.RankingTypeTrialBossHurt,
   (player) => {
     if (!isModuleOpen(player, Module.TrialBoss)) return 0;
-    return player.isRobot ? madeDamage(player, player.now) : todaysScore(player).maxHurt;
+    return player.isRobot ? robotDamage(player, player.now) : todaysScore(player).maxHurt;
   },
   Module.TrialBoss,
 );

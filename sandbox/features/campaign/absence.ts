@@ -7,8 +7,8 @@ import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { currentTeams, saveLives } from './fights';
-import { limitOf } from './pot';
-import { progress } from './progress';
+import { potLimitOf } from './pot';
+import { campaignState } from './progress';
 import { hasPassedAll, passWave } from './stages';
 
 /** Seconds that the team needs for a stage while the player is away. */
@@ -19,8 +19,8 @@ const SECONDS_PER_STAGE = 600;
  * are too strong.
  */
 export function simulateAbsence(player: Player): void {
-  const state = progress(player);
-  const seconds = Math.min(player.now - state.reportedDt, limitOf(player));
+  const state = campaignState(player);
+  const seconds = Math.min(player.now - state.reportedDt, potLimitOf(player));
   if (seconds < SECONDS_PER_STAGE) return;
   for (let now = state.reportedDt + SECONDS_PER_STAGE; now <= state.reportedDt + seconds; now += SECONDS_PER_STAGE) {
     const isRepeated = hasPassedAll(player);
@@ -38,7 +38,7 @@ onPlayerEvent('signIn', simulateAbsence);
 
 /** Simulates the fights of a stage. Returns whether all of its waves were won. */
 function simulateStage(player: Player, now: number): boolean {
-  const state = progress(player);
+  const state = campaignState(player);
   const { sectionId, absence } = state;
   // Stages of this type can only be won by tapping, so the campaign waits for the player.
   if (HangUpLO.get(sectionId)?.sectionType === 0) return false;

@@ -2,17 +2,17 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { HOUR } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import type { Triple } from '#sandbox/common/trade';
+import type { EntityTriple } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 import { simulateAbsence } from './absence';
 import { currentTeams } from './fights';
-import { type Addition, addToPot, hangUpInfo } from './pot';
-import { progress } from './progress';
+import { addToPot, hangUpInfo, type PotAddition } from './pot';
+import { campaignState } from './progress';
 import { passWave } from './stages';
 
-const CANDY: Triple = [Entity.EEntityTypeItem, 30000173, 2];
-let additions: readonly Addition[] = [];
+const CANDY: EntityTriple = [Entity.EEntityTypeItem, 30000173, 2];
+let additions: readonly PotAddition[] = [];
 addToPot(() => additions);
 
 let newcomer: SimulatedPlayer;
@@ -25,11 +25,12 @@ test('pays the last stage only once, and does not report it again when it is rep
   const { player } = newcomer;
   const lastStage = HangUpLO.store.length;
   const enemySpy = vi.spyOn(HangUpCreepLO, 'get').mockReturnValue(HangUpCreepLO.get(1100101));
-  const state = Object.assign(progress(player), { sectionId: lastStage, paidStage: lastStage });
+  const state = Object.assign(campaignState(player), { sectionId: lastStage, paidStage: lastStage });
   newcomer.wait(HOUR);
   simulateAbsence(player);
   enemySpy.mockRestore();
-  const itemsIn = (rewards: readonly Triple[] = []) => rewards.filter(([type]) => type === Entity.EEntityTypeItem);
+  const itemsIn = (rewards: readonly EntityTriple[] = []) =>
+    rewards.filter(([type]) => type === Entity.EEntityTypeItem);
   const lastStageItems = itemsIn(HangUpLO.get(lastStage)?.passRewards?.triples);
   expect(lastStageItems.length).toBeGreaterThan(5);
   expect([state.absence.stages, state.sectionId]).toEqual([1, lastStage]);
@@ -40,7 +41,7 @@ test('pays the last stage only once, and does not report it again when it is rep
 test('weakens the enemies for players who were far ahead before the campaign became harder', () => {
   const { player } = newcomer;
   const lifeAt = (stage: number, savedFields: object) => {
-    Object.assign(progress(player), { sectionId: stage, paidStage: stage, ...savedFields });
+    Object.assign(campaignState(player), { sectionId: stage, paidStage: stage, ...savedFields });
     handleSignIn(player);
     return currentTeams(player).teams[1].entities[0].lifeMax;
   };
@@ -51,10 +52,10 @@ test('weakens the enemies for players who were far ahead before the campaign bec
 });
 
 /** Returns the content of the pot after 20 hours: food, in hours of normal income, and the number of candies. */
-function potAfter20Hours(createAdditions: (now: number) => readonly Addition[]) {
+function potAfter20Hours(createAdditions: (now: number) => readonly PotAddition[]) {
   const { player } = newcomer;
   additions = createAdditions(player.now);
-  Object.assign(progress(player), { pot: [], collectedDt: player.now, countedDt: player.now });
+  Object.assign(campaignState(player), { pot: [], collectedDt: player.now, countedDt: player.now });
   newcomer.wait(20 * HOUR);
   const { hangUpRewards } = hangUpInfo(player);
   const [[, food, rate]] = HangUpLO.get(1)?.hangUpReward ?? [];
@@ -63,7 +64,7 @@ function potAfter20Hours(createAdditions: (now: number) => readonly Addition[]) 
 }
 
 test('adds the bonuses of features to the pot from their start to their end, even while the player is away', () => {
-  const additionDuring = (from: number, until: number, addition: Partial<Addition>) => (now: number) => [
+  const additionDuring = (from: number, until: number, addition: Partial<PotAddition>) => (now: number) => [
     { from: now + from * HOUR, until: now + until * HOUR, ...addition },
   ];
   expect(potAfter20Hours(() => [])).toEqual([8, 0]);

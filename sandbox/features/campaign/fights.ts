@@ -4,13 +4,13 @@ import { waveEnemies } from '#config/waveEnemies';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { Player } from '#sandbox/core/Player';
-import { enemyTeam, teamOf, unitId } from '../battle/teams';
-import { formation } from '../heroes/roster';
-import { progress, wavesOf } from './progress';
+import { createEnemyTeam, teamOf, unitId } from '../battle/teams';
+import { formationOf } from '../heroes/roster';
+import { campaignState, wavesOf } from './progress';
 
 /** Sends the player the fight against the current wave. A fight that is already open keeps its id. */
 export function openFight(player: Player): void {
-  const state = progress(player);
+  const state = campaignState(player);
   state.openFight ||= `${player.id}-hangUp-${++state.lastFight}`;
   const { teams } = currentTeams(player);
   player.push(SBattleInfoP_Battle_S2C, { uuid: state.openFight, battleType: Type.EBattleTypeHangUpSystem, teams });
@@ -18,11 +18,11 @@ export function openFight(player: Player): void {
 
 /** Returns both teams for the current wave. Heroes keep the wounds of the last wave. */
 export function currentTeams(player: Player) {
-  const state = progress(player);
+  const state = campaignState(player);
   const wave = HangUpCreepLO.get(wavesOf(state.sectionId)[state.round - 1]);
   if (!wave) throw new Error(`Stage ${state.sectionId} has no wave ${state.round}`);
   const team = teamOf(player);
-  state.fighters = Object.fromEntries(formation(player).map(({ pos, uuid }) => [unitId(team.camp, pos), uuid]));
+  state.fighters = Object.fromEntries(formationOf(player).map(({ pos, uuid }) => [unitId(team.camp, pos), uuid]));
   for (const unit of team.entities) {
     const uuid = state.fighters[unit.entityId];
     unit.life = Math.min(unit.lifeMax, state.lives[uuid] ?? unit.lifeMax);
@@ -31,12 +31,12 @@ export function currentTeams(player: Player) {
   const enemies = waveEnemies(wave).map(
     ([creep, level, strength]): StageEnemy => [creep, level, Math.round(strength * (state.ease || 1))],
   );
-  return { teams: [team, enemyTeam(enemies)] as const, battleRound: wave.battleRound };
+  return { teams: [team, createEnemyTeam(enemies)] as const, battleRound: wave.battleRound };
 }
 
 /** Saves the remaining life of each hero. `lives` has it by entity id. */
 export function saveLives(player: Player, lives: Pick<Dictionary<number, number>, 'getValue'> | undefined): void {
-  const state = progress(player);
+  const state = campaignState(player);
   for (const [entityId, uuid] of Object.entries(state.fighters)) {
     state.lives[uuid] = lives?.getValue(Number(entityId)) ?? 0;
   }

@@ -11,8 +11,8 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { broadcast } from '../chat/broadcast';
 import { openFight, saveLives } from './fights';
-import { collect, hangUpInfo, help } from './pot';
-import { challengeInfo, progress, wavesOf } from './progress';
+import { addHelper, collectPot, hangUpInfo } from './pot';
+import { campaignState, challengeInfo, wavesOf } from './progress';
 import { passWave } from './stages';
 
 const MAX_TAPS = 1000;
@@ -20,28 +20,31 @@ const MAX_TAPS = 1000;
 /** Seconds for which a torch burns. */
 const TORCH_DURATION = HOUR;
 
-export const campaign = (player: Player) => ({ hangUpInfo: hangUpInfo(player), challengeInfo: challengeInfo(player) });
+export const campaignInfo = (player: Player) => ({
+  hangUpInfo: hangUpInfo(player),
+  challengeInfo: challengeInfo(player),
+});
 
 /**
  * Number of stages that the campaign has passed while the player was away. Their rewards are claimed once, by a
  * separate request.
  */
-export const offlineProgress = (player: Player) => ({ sectionId: progress(player).absence.stages });
+export const offlineProgress = (player: Player) => ({ sectionId: campaignState(player).absence.stages });
 
 const chapterOf = (stage: number): string => HangUpChapterLO.get(HangUpLO.get(stage)?.chapterID ?? 0)?.name ?? '';
 
 handleRequests(HangUpSystemProto, {
-  GetHangUpSystemInfo: ({ player }) => campaign(player),
+  GetHangUpSystemInfo: ({ player }) => campaignInfo(player),
   GetHangUpInfo: ({ player }) => ({ hangUpInfo: hangUpInfo(player) }),
 
   GetHangUpRewards({ player }) {
-    const clientReward = grant(player, collect(player));
+    const clientReward = grant(player, collectPot(player));
     countProgress(player, TaskSubType.ReceiveHangUpRewardTimes);
     return { clientReward, hangUpInfo: hangUpInfo(player) };
   },
 
   DealOfflineHangUp({ player }) {
-    const state = progress(player);
+    const state = campaignState(player);
     const { stages, rewards } = state.absence;
     state.absence = { stages: 0, rewards: [] };
     return { sectionId: stages, clientReward: grant(player, rewards) };
@@ -53,7 +56,7 @@ handleRequests(HangUpSystemProto, {
   },
 
   DealBattleResult({ player }, { result, clickNum = 0, battleUuid, livesList }) {
-    const state = progress(player);
+    const state = campaignState(player);
     const isWon = result === Result.EBattleResultWin;
     if (state.openFight === '' || (isWon && battleUuid !== state.openFight)) {
       return { challengeInfo: challengeInfo(player) };
@@ -76,7 +79,7 @@ handleRequests(HangUpSystemProto, {
     const cost = HangUpTurretLO.get(code)?.cost;
     if (!cost) throw new RequestError(ErrorCode.NotUsable);
     const clientCost = pay(player, cost.triples);
-    const state = progress(player);
+    const state = campaignState(player);
     const isBurning = state.turret.code === code && state.turret.endDt > player.now;
     state.turret = { code, endDt: (isBurning ? state.turret.endDt : player.now) + TORCH_DURATION };
     return { clientCost, challengeInfo: challengeInfo(player) };
@@ -85,7 +88,7 @@ handleRequests(HangUpSystemProto, {
   ClickWeChatHangUpLink({ player, world }, { playerId }) {
     const friend = world.findPlayer(playerId);
     if (friend.isRobot) throw new RequestError(ErrorCode.NoSuchPlayer);
-    help(friend, player);
+    addHelper(friend, player);
     return {};
   },
 });

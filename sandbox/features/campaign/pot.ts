@@ -1,38 +1,40 @@
 import { FOOD, isFood } from '#config/food';
-import { sumTriples, times } from '#config/growth/costs';
-import { foodRate, IDLE_STEP as STEP } from '#config/growth/idling';
+import { scaleAmounts, sumTriples } from '#config/growth/costs';
+import { foodPerIdleStep, IDLE_STEP_SECONDS as STEP } from '#config/growth/idling';
 import { ConstLO } from '#config/tables/constant';
 import { HangUpLO } from '#config/tables/stage';
 import { HOUR } from '#define/Time';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
-import { type Triple, toEntityRecords } from '#sandbox/common/trade';
+import { type EntityTriple, toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { PotError } from '#sandbox/errors/pot';
 import { baseInfoOf } from '../player/baseInfo';
-import { progress } from './progress';
+import { campaignState } from './progress';
 
 const { EEntityTypeItem } = EEntityType_Common_Enum;
 
 /** Rounds amounts down. Sums of fractions may be slightly below a whole number, which still counts as whole. */
-const roundDown = (entities: readonly Triple[]): Triple[] =>
-  entities.map(([type, code, num]): Triple => [type, code, Math.floor(num + 1e-6)]).filter(([, , num]) => num > 0);
+const roundDown = (entities: readonly EntityTriple[]): EntityTriple[] =>
+  entities
+    .map(([type, code, num]): EntityTriple => [type, code, Math.floor(num + 1e-6)])
+    .filter(([, , num]) => num > 0);
 
-const incomeRates = (stage: number): readonly Triple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
+const incomeRates = (stage: number): readonly EntityTriple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
 
 /** Addition of a feature to a player's pot during a period, whose start and end are in epoch seconds. */
-export interface Addition {
+export interface PotAddition {
   readonly from: number;
   readonly until: number;
   /** Seconds by which the pot fills longer. */
   readonly limit?: number;
   /** Additional food, as a share of the stage's normal food income. */
   readonly foodShare?: number;
-  readonly anHour?: readonly Triple[];
+  readonly anHour?: readonly EntityTriple[];
 }
 
-type AdditionSource = (player: Player, since: number) => readonly Addition[];
+type AdditionSource = (player: Player, since: number) => readonly PotAddition[];
 const additionSources: AdditionSource[] = [];
 
 /**
@@ -42,29 +44,29 @@ const additionSources: AdditionSource[] = [];
 export const addToPot = (source: AdditionSource): void => void additionSources.push(source);
 
 /** Returns the idle income for a number of seconds at the player's current stage. */
-export const incomeOf = (player: Player, seconds: number): Triple[] =>
-  roundDown(times(incomeRates(progress(player).sectionId), seconds / STEP));
+export const incomeOf = (player: Player, seconds: number): EntityTriple[] =>
+  roundDown(scaleAmounts(incomeRates(campaignState(player).sectionId), seconds / STEP));
 
 /** Returns the food income for a number of seconds at the player's current stage. */
-export const foodOf = (player: Player, seconds: number): Triple[] =>
+export const foodOf = (player: Player, seconds: number): EntityTriple[] =>
   roundDown([[...FOOD, seconds * foodPerSecond(player)]]);
 
 /** Returns the food income per second at the player's current stage. */
-export const foodPerSecond = (player: Player): number => foodRate(progress(player).sectionId) / STEP;
+export const foodPerSecond = (player: Player): number => foodPerIdleStep(campaignState(player).sectionId) / STEP;
 
 export function hangUpInfo(player: Player) {
-  earn(player);
-  const { pot, collectedDt, helpers } = progress(player);
+  addIncome(player);
+  const { pot, collectedDt, helpers } = campaignState(player);
   return {
     hangUpRewards: toEntityRecords(roundDown(pot)),
     hangUpLGDt: collectedDt,
-    hangUpLimit: limitOf(player),
+    hangUpLimit: potLimitOf(player),
     hangUpInviteList: helpers.map((id) => baseInfoOf(player.world.findPlayer(id))),
   };
 }
 
 /** Seconds after which the pot stops filling. Each helper extends it until the next collection. */
-export function limitOf(player: Player): number {
+export function potLimitOf(player: Player): number {
   const { now } = player;
   return potLimitWith(
     player,
@@ -72,22 +74,22 @@ export function limitOf(player: Player): number {
   );
 }
 
-function potLimitWith(player: Player, additions: readonly Addition[]): number {
-  const { limit, helpers } = progress(player);
+function potLimitWith(player: Player, additions: readonly PotAddition[]): number {
+  const { limit, helpers } = campaignState(player);
   const extraSeconds = additions.reduce((sum, each) => sum + (each.limit ?? 0), 0);
   return limit + helpers.length * (ConstLO.value('HangUpInviteAssistTime') ?? 0) + extraSeconds;
 }
 
 /** Returns the additions that end after `since`. */
-const additionsOf = (player: Player, since: number): Addition[] =>
+const additionsOf = (player: Player, since: number): PotAddition[] =>
   additionSources.flatMap((source) => source(player, since)).filter(({ until }) => until > since);
 
 /**
  * Adds the income since the last call to the pot. Call this before the player changes stage, because the income depends
  * on the stage.
  */
-export function earn(player: Player, until = player.now): void {
-  const state = progress(player);
+export function addIncome(player: Player, until = player.now): void {
+  const state = campaignState(player);
   const from = Math.max(state.countedDt, state.collectedDt);
   const end = from + Math.floor((until - from) / STEP) * STEP;
   if (end <= from) return;
@@ -104,8 +106,8 @@ export function earn(player: Player, until = player.now): void {
 }
 
 /** Adds the income of a period in which no addition starts or ends. */
-function addIncomeOfPeriod(player: Player, from: number, until: number, additions: readonly Addition[]): void {
-  const state = progress(player);
+function addIncomeOfPeriod(player: Player, from: number, until: number, additions: readonly PotAddition[]): void {
+  const state = campaignState(player);
   const seconds = Math.min(until, state.collectedDt + potLimitWith(player, additions)) - from;
   if (seconds <= 0) return;
   const bonusRatio = additions.reduce((sum, { foodShare = 0 }) => sum + foodShare, 0);
@@ -113,9 +115,9 @@ function addIncomeOfPeriod(player: Player, from: number, until: number, addition
   const foodRates = rates.filter(([type, code]) => isFood(type, code));
   state.pot = sumTriples(
     state.pot,
-    times(rates, seconds / STEP),
-    times(foodRates, (bonusRatio * seconds) / STEP),
-    ...additions.map(({ anHour = [] }) => times(anHour, seconds / HOUR)),
+    scaleAmounts(rates, seconds / STEP),
+    scaleAmounts(foodRates, (bonusRatio * seconds) / STEP),
+    ...additions.map(({ anHour = [] }) => scaleAmounts(anHour, seconds / HOUR)),
   );
 }
 
@@ -124,19 +126,19 @@ function addIncomeOfPeriod(player: Player, from: number, until: number, addition
  * was above the old limit stays lost.
  */
 export function changePot(player: Player, change: () => void): void {
-  earn(player);
+  addIncome(player);
   change();
   player.push(PushHangUpInfoP_HangUpSystem_S2C, { hangUpInfo: hangUpInfo(player) });
 }
 
 /** Empties the pot, and returns its content. */
-export function collect(player: Player): Triple[] {
-  const state = progress(player);
+export function collectPot(player: Player): EntityTriple[] {
+  const state = campaignState(player);
   if (player.now - state.collectedDt <= (ConstLO.value('HangUpSystemCD') ?? 0))
     throw new RequestError(PotError.PotTooYoung);
-  earn(player);
+  addIncome(player);
   const collected = roundDown(state.pot);
-  state.pot = sumTriples(state.pot, times(collected, -1)).filter(([, , num]) => num > 0);
+  state.pot = sumTriples(state.pot, scaleAmounts(collected, -1)).filter(([, , num]) => num > 0);
   state.collectedDt = player.now;
   state.helpers = [];
   return collected;
@@ -144,17 +146,17 @@ export function collect(player: Player): Triple[] {
 
 /** Removes an item that a feature has added to the pot until the given time. Returns the amount. */
 export function takeFromPot(player: Player, item: number, until: number): number {
-  earn(player, Math.min(until, player.now));
-  const state = progress(player);
-  const isAdded = ([type, code]: Triple) => type === EEntityTypeItem && code === item;
+  addIncome(player, Math.min(until, player.now));
+  const state = campaignState(player);
+  const isAdded = ([type, code]: EntityTriple) => type === EEntityTypeItem && code === item;
   const added = state.pot.filter(isAdded);
   state.pot = state.pot.filter((each) => !isAdded(each));
   return roundDown(added)[0]?.[2] ?? 0;
 }
 
 /** Called when `helper` has opened the player's link. Extends the time for which the player's pot fills. */
-export function help(player: Player, helper: Player): void {
-  const { helpers } = progress(player);
+export function addHelper(player: Player, helper: Player): void {
+  const { helpers } = campaignState(player);
   if (player === helper) throw new RequestError(PotError.OwnLink);
   if (helpers.includes(helper.id)) throw new RequestError(PotError.HasHelped);
   if (helpers.length >= (ConstLO.value('HangUpInviteMaxNum') ?? 0)) throw new RequestError(PotError.HelpersFull);

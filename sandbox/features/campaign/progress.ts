@@ -1,6 +1,6 @@
 import { type HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { HOUR } from '#define/Time';
-import type { Triple } from '#sandbox/common/trade';
+import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 import { extendBaseInfo } from '../player/baseInfo';
@@ -9,7 +9,7 @@ import { extendBaseInfo } from '../player/baseInfo';
 const INITIAL_POT_LIMIT = 8 * HOUR;
 
 /** A player's state in the idle campaign. */
-export const progress = playerState('hangUp', (player) => ({
+export const campaignState = playerState('hangUp', (player) => ({
   sectionId: player.initialState.stage,
   /** The player has received the rewards of all stages before this one. */
   paidStage: player.initialState.stage,
@@ -22,7 +22,7 @@ export const progress = playerState('hangUp', (player) => ({
   /** The pot contains the income until this time, in epoch seconds. */
   countedDt: 0,
   /** Amounts can be fractions, because rare items are added bit by bit. */
-  pot: [] as Triple[],
+  pot: [] as EntityTriple[],
   limit: INITIAL_POT_LIMIT,
   /** Ids of the players who have opened the player's link since the last collection. */
   helpers: [] as number[],
@@ -42,13 +42,13 @@ export const progress = playerState('hangUp', (player) => ({
   /** Time of the last fight result from the player's client, in epoch seconds. */
   reportedDt: player.now,
   /** Stages passed and rewards earned while the player was away. They wait until the player claims them. */
-  absence: { stages: 0, rewards: [] as Triple[] },
+  absence: { stages: 0, rewards: [] as EntityTriple[] },
 }));
 
-extendBaseInfo((player) => ({ riskLayer: progress(player).sectionId }));
+extendBaseInfo((player) => ({ riskLayer: campaignState(player).sectionId }));
 
 export function challengeInfo(player: Player) {
-  const { sectionId, round, turret } = progress(player);
+  const { sectionId, round, turret } = campaignState(player);
   return { sectionId, round, turretList: turret };
 }
 

@@ -2,11 +2,11 @@ import { HangUpLO } from '#config/tables/stage';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { computeProgress, countProgress } from '#sandbox/common/taskProgress';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
-import { earn } from './pot';
-import { progress, wavesOf } from './progress';
+import { addIncome } from './pot';
+import { campaignState, wavesOf } from './progress';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 
@@ -14,8 +14,8 @@ const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
  * Advances the player to the next wave or stage. Returns the rewards of the wave that was won, and of the stage if it
  * is complete.
  */
-export function passWave(player: Player, now = player.now): readonly Triple[] {
-  const state = progress(player);
+export function passWave(player: Player, now = player.now): readonly EntityTriple[] {
+  const state = campaignState(player);
   const { sectionId } = state;
   const { rewards, passRewards } = HangUpLO.get(sectionId) ?? {};
   const waveRewards = rewards?.triples ?? [];
@@ -23,7 +23,7 @@ export function passWave(player: Player, now = player.now): readonly Triple[] {
     state.round++;
     return waveRewards;
   }
-  earn(player, now);
+  addIncome(player, now);
   const isRepeated = hasPassedAll(player);
   if (state.paidStage === sectionId) state.paidStage++;
   countProgress(player, TaskSubType.HangUpSystemPassSection);
@@ -34,15 +34,15 @@ export function passWave(player: Player, now = player.now): readonly Triple[] {
 }
 
 /** Whether the player has passed the last stage. The player then repeats it for the rewards of its waves. */
-export const hasPassedAll = (player: Player): boolean => progress(player).paidStage > HangUpLO.store.length;
+export const hasPassedAll = (player: Player): boolean => campaignState(player).paidStage > HangUpLO.store.length;
 
 /** Moves the player forward to a stage. Does nothing if the player has already reached it. */
 export function advanceToStage(player: Player, stage: number): void {
-  const { sectionId } = progress(player);
+  const { sectionId } = campaignState(player);
   const targetStage = Math.min(stage, HangUpLO.store.length);
   if (targetStage <= sectionId) return;
-  earn(player);
-  Object.assign(progress(player), { sectionId: targetStage, round: 1, openFight: '', lives: {} });
+  addIncome(player);
+  Object.assign(campaignState(player), { sectionId: targetStage, round: 1, openFight: '', lives: {} });
 }
 
 /**
@@ -50,7 +50,7 @@ export function advanceToStage(player: Player, stage: number): void {
  * the player would never win again. Money and experience are left out, because all stages have always paid them.
  */
 function payMissingRewards(player: Player): void {
-  const state = progress(player);
+  const state = campaignState(player);
   for (; state.paidStage < state.sectionId; state.paidStage++) {
     const rewards = HangUpLO.get(state.paidStage)?.passRewards?.triples ?? [];
     grant(
@@ -71,7 +71,7 @@ const HARDER_STAGES = { from: 120, rate: 1.003 };
  * weeks.
  */
 function weakenEnemies(player: Player): void {
-  const state = progress(player);
+  const state = campaignState(player);
   state.ease ||= HARDER_STAGES.rate ** Math.min(0, HARDER_STAGES.from - state.sectionId);
 }
 
@@ -79,4 +79,4 @@ onPlayerEvent('catchUp', payMissingRewards);
 onPlayerEvent('catchUp', weakenEnemies);
 
 /** Number of stages that the player has passed. */
-computeProgress(TaskSubType.HangUpSystemSection, (player) => progress(player).sectionId - 1);
+computeProgress(TaskSubType.HangUpSystemSection, (player) => campaignState(player).sectionId - 1);

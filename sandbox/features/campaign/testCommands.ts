@@ -4,10 +4,10 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { amountOf } from '#sandbox/common/trade';
-import { levelAt } from '#sandbox/core/robots';
+import { typicalLevelAt } from '#sandbox/core/robots';
 import { openFight } from './fights';
-import { earn } from './pot';
-import { challengeInfo, progress, wavesOf } from './progress';
+import { addIncome } from './pot';
+import { campaignState, challengeInfo, wavesOf } from './progress';
 
 /**
  * Moves the player forwards or backwards to a wave. Also grants the player level that unlocks the features of this
@@ -15,10 +15,11 @@ import { challengeInfo, progress, wavesOf } from './progress';
  */
 testCommand('changeHangUpSectionId', (player, { sectionId, round }: { sectionId: number; round: number }) => {
   if (!wavesOf(sectionId)[round - 1]) return `没有关卡${sectionId}的第${round}回合`;
-  earn(player);
-  Object.assign(progress(player), { sectionId, round, openFight: '', lives: {} });
+  addIncome(player);
+  Object.assign(campaignState(player), { sectionId, round, openFight: '', lives: {} });
   player.push(PushHangUpInfoP_HangUpSystem_S2C, { challengeInfo: challengeInfo(player) });
   openFight(player);
-  const missing = totalExpForLevel(levelAt(sectionId)) - amountOf(player, Entity.EEntityTypeExp, Exp.EExpTypePlayer);
+  const missing =
+    totalExpForLevel(typicalLevelAt(sectionId)) - amountOf(player, Entity.EEntityTypeExp, Exp.EExpTypePlayer);
   return missing > 0 ? [[Entity.EEntityTypeExp, Exp.EExpTypePlayer, missing]] : [];
 });

@@ -18,8 +18,8 @@ import { createFeatureHarness, type FeatureHarness } from '#test/harness/createF
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { heroesOf } from '../heroes/roster';
-import { rankList } from '../ranking/rankings';
-import { canyon } from './run';
+import { toRankingList } from '../ranking/rankings';
+import { canyonState } from './run';
 
 const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = Proto;
 const [MONDAY, SATURDAY, SUNDAY] = [1, 6, 7];
@@ -50,7 +50,7 @@ const ask = <C extends MessageClass>(request: C, message: MessageOut<C>) => clie
 const errorNameOf = <C extends MessageClass>(request: C, message: MessageOut<C>) =>
   errorNames[ask(request, message).err ?? 0];
 const requestStageInfo = () => ask(Proto.GetCanyonInfo_Canyon_C2S, {}).canyonInfo!.stageInfo!;
-const state = () => canyon(client.player);
+const state = () => canyonState(client.player);
 const createSlots = () =>
   heroesOf(client.player)
     .slice(0, 3)
@@ -130,7 +130,7 @@ test('ends each run at the end of Saturday: the open fight counts, and unclaimed
     .reduce((sum, { rewards }) => sum + Json.parse(rewards)![0][2], 0);
   game.clock.step(8 * DAY * 1000);
   expect(requestStageInfo()).toMatchObject({ status: Status.Over, stageId: 5, isNewRound: true });
-  const mailedRewards = client.heard(NewMailP_Mail_S2C).map(({ mail }) => JSON.parse(mail?.attachs || '[]'));
+  const mailedRewards = client.receivedPushes(NewMailP_Mail_S2C).map(({ mail }) => JSON.parse(mail?.attachs || '[]'));
   expect(mailedRewards).toContainEqual([[Entity.EEntityTypeMoney, Money.EPropertyTypeGold, food]]);
   expect(
     ask(Proto.DealBattleResult_Canyon_C2S, {}).canyonInfo?.stageInfo?.stageId,
@@ -146,12 +146,12 @@ test('keeps the wounds of heroes, and excludes fallen heroes', () => {
   const [first, second] = heroesOf(client.player);
   state().run.lives = { [first.uuid]: 0.5, [second.uuid]: 0 };
   ask(Proto.Challenge_Canyon_C2S, {});
-  const [{ teams }] = client.heard(SBattleInfoP_Battle_S2C);
+  const [{ teams }] = client.receivedPushes(SBattleInfoP_Battle_S2C);
   const [team] = teams!;
   expect(Array.from(team.entities!, ({ life, lifeMax }) => life / lifeMax)).toEqual([expect.closeTo(0.5, 2), 1]);
   expect(errorNameOf(Proto.EnterInto_Canyon_C2S, { slots: createSlots() }), 'during a fight').toBe('FightOpen');
   ask(Proto.Challenge_Canyon_C2S, {});
-  const [firstFight, repeatedFight] = client.heard(SBattleInfoP_Battle_S2C).slice(-2);
+  const [firstFight, repeatedFight] = client.receivedPushes(SBattleInfoP_Battle_S2C).slice(-2);
   expect([repeatedFight.uuid, repeatedFight.result], 'after a reload it is the same fight').toEqual([
     firstFight.uuid,
     firstFight.result,
@@ -186,7 +186,7 @@ test('opens boxes when they are collected, and ranks players by their waves of t
     requestStageInfo().specialRewards?.rewards?.length ?? 0,
     itemCount(BOX_CODE),
   ]).toEqual([1, 0, 0]);
-  const rank = () => rankList(client.player, Ranking.RankingTypeCanyon, 300)!;
+  const rank = () => toRankingList(client.player, Ranking.RankingTypeCanyon, 300)!;
   expect(rank().selfRank?.key).toBe(10);
   waitFor(MONDAY);
   expect([rank().selfRank?.key, rank().ranks.length]).toEqual([undefined, expect.any(Number)]);

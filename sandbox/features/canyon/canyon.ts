@@ -1,10 +1,10 @@
-import { type CanyonAction, sweepTarget, WAVES_PER_TALENT } from '#config/challenges/canyon';
+import { type CanyonAction, lastSweptWave, WAVES_PER_TALENT } from '#config/challenges/canyon';
 import { ItemLO } from '#config/tables/item';
 import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import * as CanyonProto from '#proxy/CanyonProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { grant, pay, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
@@ -13,10 +13,10 @@ import { unpack } from '../bag';
 import { vipOf } from '../player/vip';
 import { changeModuleTeam } from '../teams/teams';
 import { woundedHeroes } from './canyonHero';
-import { beginRun, endRun, hasPassedAll } from './ending';
-import { lifeOf, openFight, settleFight, type Won } from './fights';
-import { canyon, canyonInfo, canyonToday, currentAction, passWave, preview } from './run';
-import { offerTalents, takeAllTalents, takeTalent } from './talents';
+import { endRun, hasPassedAll, startRun } from './ending';
+import { lifeRatioOf, openFight, settleFight, type WonWave } from './fights';
+import { canyonInfo, canyonState, canyonToday, currentAction, passWave, rewardPreview } from './run';
+import { chooseAllTalents, chooseTalent, offerTalents } from './talents';
 
 const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;
 
@@ -37,9 +37,9 @@ handleRequests(CanyonProto, {
 
   Sweep({ player }) {
     requireAction(player, 'sweep');
-    const target = sweepTarget(canyonToday(player).passed);
-    beginRun(player);
-    const { run } = canyon(player);
+    const target = lastSweptWave(canyonToday(player).passed);
+    startRun(player);
+    const { run } = canyonState(player);
     const won = Array.from({ length: target }, () => passWave(player));
     run.owed = Math.floor(target / WAVES_PER_TALENT);
     if (run.owed > 0) run.status = Status.SweepTalents;
@@ -51,45 +51,45 @@ handleRequests(CanyonProto, {
   },
 
   DealSweepBuff({ player }) {
-    const { status, offer } = canyon(player).run;
+    const { status, offer } = canyonState(player).run;
     if (status === Status.SweepTalents && !offer.ids.length) offerTalents(player);
     return { canyonInfo: canyonInfo(player) };
   },
 
   ChooseBuff({ player }, { id = 0 }) {
-    if (!canyon(player).run.offer.ids.includes(id)) throw new RequestError(CanyonError.NoSuchTalent);
-    takeTalent(player, id);
+    if (!canyonState(player).run.offer.ids.includes(id)) throw new RequestError(CanyonError.NoSuchTalent);
+    chooseTalent(player, id);
     return { canyonInfo: canyonInfo(player) };
   },
 
   ChooseBuffByOneKey({ player }) {
-    if (!canyon(player).run.owed) throw new RequestError(CanyonError.NoSuchTalent);
-    const buffs = takeAllTalents(player).map((id) => ({ id }));
+    if (!canyonState(player).run.owed) throw new RequestError(CanyonError.NoSuchTalent);
+    const buffs = chooseAllTalents(player).map((id) => ({ id }));
     return { canyonInfo: canyonInfo(player), buffs };
   },
 
   EnterInto({ player }, { slots = [] }) {
     requireAction(player, 'lineUp', 'fight');
-    const { run } = canyon(player);
+    const { run } = canyonState(player);
     if (run.status === Status.Fight) throw new RequestError(CanyonError.FightOpen);
     changeModuleTeam(player, Module.Canyon, slots);
-    if (Array.from(slots).some(({ uuid = '' }) => lifeOf(player, uuid) === 0))
+    if (Array.from(slots).some(({ uuid = '' }) => lifeRatioOf(player, uuid) === 0))
       throw new RequestError(CanyonError.Fallen);
-    if (run.status === Status.Over) beginRun(player);
-    if (canyon(player).run.status === Status.LineUp) canyon(player).run.status = Status.NextFight;
+    if (run.status === Status.Over) startRun(player);
+    if (canyonState(player).run.status === Status.LineUp) canyonState(player).run.status = Status.NextFight;
     return { canyonInfo: canyonInfo(player) };
   },
 
   Challenge({ player }) {
     requireAction(player, 'fight');
-    if (canyon(player).run.status === Status.Talent) throw new RequestError(CanyonError.NotNow);
+    if (canyonState(player).run.status === Status.Talent) throw new RequestError(CanyonError.NotNow);
     player.push(SBattleInfoP_Battle_S2C, openFight(player));
     return { canyonInfo: canyonInfo(player) };
   },
 
   /** If the result was already settled by an earlier request, only returns the current state. */
   DealBattleResult({ player }) {
-    if (!canyon(player).run.fight.uuid) return { canyonInfo: canyonInfo(player) };
+    if (!canyonState(player).run.fight.uuid) return { canyonInfo: canyonInfo(player) };
     const won = settleFight(player);
     const heros = woundedHeroes(player);
     const isOver = !won || hasPassedAll(player);
@@ -99,7 +99,7 @@ handleRequests(CanyonProto, {
 
   /** 神器匣 are opened immediately. */
   ReceiveRewards({ player }, { type }) {
-    const { run } = canyon(player);
+    const { run } = canyonState(player);
     const isSpecial = type === RewardType.Special;
     const uncollectedRewards = isSpecial ? run.specialRewards.flatMap((box) => openBox(player, box)) : run.rewards;
     run[isSpecial ? 'specialRewards' : 'rewards'] = [];
@@ -119,13 +119,13 @@ handleRequests(CanyonProto, {
   },
 });
 
-const toWaveReward = ({ rewards, specialRewards, stageId }: Won) => ({
-  rewards: preview(rewards),
-  specialRewards: preview(specialRewards),
+const toWaveReward = ({ rewards, specialRewards, stageId }: WonWave) => ({
+  rewards: rewardPreview(rewards),
+  specialRewards: rewardPreview(specialRewards),
   stageId,
 });
 
-function openBox(player: Player, [type, code, num]: Triple): readonly Triple[] {
+function openBox(player: Player, [type, code, num]: EntityTriple): readonly EntityTriple[] {
   const box = type === Entity.EEntityTypeItem ? ItemLO.get(code) : undefined;
   return box ? unpack(player, box, num) : [[type, code, num]];
 }

@@ -1,11 +1,11 @@
 import * as CanyonHeroProto from '#proxy/CanyonHeroProto';
 import type { Player } from '#sandbox/core/Player';
 import { handleRequests } from '#sandbox/core/requestHandlers';
-import { canyon } from './run';
+import { canyonState } from './run';
 
 /** Heroes that were hurt in the run. `life` is in thousandths. */
 export const woundedHeroes = (player: Player) =>
-  Object.entries(canyon(player).run.lives).map(([uuid, life]) => ({
+  Object.entries(canyonState(player).run.lives).map(([uuid, life]) => ({
     hero: { uuid, life: Math.ceil(1000 * life) },
     isAlive: life > 0,
   }));

@@ -2,12 +2,12 @@ import { CanyonLO } from '#config/tables/challenge';
 import { nextWeek } from '#define/days';
 import { DAY } from '#define/Time';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import type { Triple } from '#sandbox/common/trade';
+import type { EntityTriple } from '#sandbox/common/trade';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { sendMail } from '../mail';
 import { settleFight } from './fights';
-import { begin, canyon, end } from './run';
+import { canyonState, clearRun, resetRun } from './run';
 import { cancelOffer } from './talents';
 
 /**
@@ -16,25 +16,25 @@ import { cancelOffer } from './talents';
  */
 const closingJob = delayedJob('canyonCloses', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
-  if (canyon(player).run.fight.uuid) settleFight(player);
+  if (canyonState(player).run.fight.uuid) settleFight(player);
   const attachs = endRun(player);
   if (!attachs.length) return;
   const content = '峡谷今天休息，守卫战到此为止。你还没有领取的奖励都在这里。';
   sendMail(player, { key: Mail.EMailTypeSystem, theme: '峡谷守卫战奖励', content, attachs, days: 7 });
 });
 
-export function beginRun(player: Player): void {
-  begin(player);
+export function startRun(player: Player): void {
+  resetRun(player);
   const { world, id, now } = player;
   closingJob.schedule(world, id, nextWeek(now) - DAY);
 }
 
 /** Ends the run. Returns the rewards that the player hasn't collected yet. */
-export function endRun(player: Player): readonly Triple[] {
+export function endRun(player: Player): readonly EntityTriple[] {
   cancelOffer(player);
   closingJob.cancel(player.world, player.id);
-  return end(player);
+  return clearRun(player);
 }
 
 /** Whether the player has won the last wave in the current run. */
-export const hasPassedAll = (player: Player): boolean => canyon(player).stageId > CanyonLO.store.length;
+export const hasPassedAll = (player: Player): boolean => canyonState(player).stageId > CanyonLO.store.length;

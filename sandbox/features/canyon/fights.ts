@@ -12,27 +12,27 @@ import {
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { createHeroUnit } from '#rules/battle/fighters';
-import type { Triple } from '#sandbox/common/trade';
+import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { CanyonError } from '#sandbox/errors/canyon';
-import { type FightRecord, fight, findStoredFight, releaseFight, storeFight } from '../battle/fights';
-import { enemyTeam, unitId } from '../battle/teams';
+import { type FightRecord, findStoredFight, releaseFight, simulateTeamFight, storeFight } from '../battle/fights';
+import { createEnemyTeam, unitId } from '../battle/teams';
 import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
-import { canyon, passWave } from './run';
+import { canyonState, passWave } from './run';
 import { offerTalents } from './talents';
 
 const ATTACK = Side.EBattleSideAttack;
 
 /** Remaining life of a hero in the run, from 0 to 1. */
-export const lifeOf = (player: Player, uuid: string): number => canyon(player).run.lives[uuid] ?? 1;
+export const lifeRatioOf = (player: Player, uuid: string): number => canyonState(player).run.lives[uuid] ?? 1;
 
 /** Returns the heroes who can still fight, with their wounds and the talents of the run. */
 function fightersOf(player: Player) {
-  const talents = canyon(player).run.talents.map((id) => Json.parseOnce(SkillBaseLO.get(id)?.attr));
+  const talents = canyonState(player).run.talents.map((id) => Json.parseOnce(SkillBaseLO.get(id)?.attr));
   return fightersFor(player, Module.Canyon).flatMap(({ hero, sum: heroAttributes, skills }) => {
-    const life = lifeOf(player, hero.uuid);
+    const life = lifeRatioOf(player, hero.uuid);
     const sum = talents.reduce((total, attr) => addAttributes(total, attr), { ...heroAttributes });
     const unit = life > 0 && createHeroUnit(unitId(ATTACK, hero.pos), hero, { sum, skills });
     if (!unit) return [];
@@ -46,7 +46,7 @@ function fightersOf(player: Player) {
  */
 export function openFight(player: Player): FightRecord {
   const { world } = player;
-  const { run, stageId } = canyon(player);
+  const { run, stageId } = canyonState(player);
   const openRecord = findStoredFight(world, run.fight.uuid);
   if (openRecord) return openRecord;
   const wave = CanyonLO.get(stageId);
@@ -57,10 +57,10 @@ export function openFight(player: Player): FightRecord {
     baseInfo: baseInfoOf(player, Module.Canyon),
     entities: fighters.map(({ unit }) => unit),
   };
-  const record = fight(
+  const record = simulateTeamFight(
     world,
     Type.EBattleTypeCanyon,
-    [team, enemyTeam(Json.parse(wave.creeps) ?? [])],
+    [team, createEnemyTeam(Json.parse(wave.creeps) ?? [])],
     wave.battleRound,
   );
   storeFight(world, record);
@@ -77,15 +77,15 @@ export function openFight(player: Player): FightRecord {
 }
 
 /** A wave that was won, and its rewards. */
-export interface Won {
+export interface WonWave {
   readonly stageId: number;
-  readonly rewards: readonly Triple[];
-  readonly specialRewards: readonly Triple[];
+  readonly rewards: readonly EntityTriple[];
+  readonly specialRewards: readonly EntityTriple[];
 }
 
 /** Applies the result of the open fight. Returns the wave and its rewards if it was won. */
-export function settleFight(player: Player): Won | undefined {
-  const { run, stageId } = canyon(player);
+export function settleFight(player: Player): WonWave | undefined {
+  const { run, stageId } = canyonState(player);
   const { uuid, isWon, lives } = run.fight;
   run.fight = { uuid: '', isWon: false, lives: {} };
   releaseFight(player.world, uuid);

@@ -5,9 +5,9 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type { Player } from '#sandbox/core/Player';
 import { seededRandom } from '#sandbox/core/robots';
-import { progress } from '../campaign/progress';
+import { campaignState } from '../campaign/progress';
 import { isModuleOpen } from '../player/unlocks';
-import { rankBy } from '../ranking/rankings';
+import { registerPlayerRanking } from '../ranking/rankings';
 import { passedThisWeek } from './run';
 
 /**
@@ -21,10 +21,10 @@ function robotWaves(player: Player): number {
   // The canyon is closed on Sundays.
   const days = Math.min(6, weekdayOf(now) - (hasFoughtToday ? 0 : 1));
   if (days === 0 || !isModuleOpen(player, Module.Canyon)) return 0;
-  return Math.min(CanyonLO.store.length, Math.floor(progress(player).sectionId / 2) + 3 * days);
+  return Math.min(CanyonLO.store.length, Math.floor(campaignState(player).sectionId / 2) + 3 * days);
 }
 
-rankBy(
+registerPlayerRanking(
   Ranking.RankingTypeCanyon,
   (player) => (player.isRobot ? robotWaves(player) : passedThisWeek(player)),
   Module.Canyon,

@@ -1,4 +1,4 @@
-import { type CanyonAction, canyonAction, sweepTarget } from '#config/challenges/canyon';
+import { type CanyonAction, canyonAction, lastSweptWave } from '#config/challenges/canyon';
 import { sumTriples } from '#config/growth/costs';
 import { CanyonLO } from '#config/tables/challenge';
 import { dayOf, weekOf } from '#define/days';
@@ -6,7 +6,7 @@ import { Json } from '#extension/collection/Json';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { isEntranceOpen } from '#rules/openingHours';
-import { type Triple, toEntityRecords } from '#sandbox/common/trade';
+import { type EntityTriple, toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 
@@ -22,15 +22,15 @@ const createEmptyRun = () => ({
   /** Number of talents that the player may still choose. `offer` has the current choice. */
   owed: 0,
   offer: { ids: [] as number[], endDt: 0 },
-  total: [] as readonly Triple[],
+  total: [] as readonly EntityTriple[],
   /** The part of `total` that the player hasn't collected yet. */
-  rewards: [] as readonly Triple[],
-  specialRewards: [] as readonly Triple[],
+  rewards: [] as readonly EntityTriple[],
+  specialRewards: [] as readonly EntityTriple[],
   /** The fight whose end the player hasn't seen yet. `uuid` is '' if there is none. */
   fight: { uuid: '', isWon: false, lives: {} as Record<string, number> },
 });
 
-export const canyon = playerState('canyon', () => ({
+export const canyonState = playerState('canyon', () => ({
   /** Number of the week in which `passed` and `paid` were reached. */
   week: 0,
   /** The next wave. `passed` is the highest wave that was won this week. */
@@ -47,19 +47,19 @@ export const canyon = playerState('canyon', () => ({
 
 /** Returns the player's state, with the entries and purchases of today. */
 export function canyonToday(player: Player) {
-  const state = canyon(player);
+  const state = canyonState(player);
   const day = dayOf(player.now);
   if (state.day !== day) Object.assign(state, { day, entries: ENTRIES_PER_DAY, bought: 0 });
   return state;
 }
 
-const isNewRound = (player: Player): boolean => canyon(player).week !== weekOf(player.now);
+const isNewRound = (player: Player): boolean => canyonState(player).week !== weekOf(player.now);
 
 /** Number of waves that the player has passed this week. */
-export const passedThisWeek = (player: Player): number => (isNewRound(player) ? 0 : canyon(player).passed);
+export const passedThisWeek = (player: Player): number => (isNewRound(player) ? 0 : canyonState(player).passed);
 
 /** Converts rewards to a list that the client only displays. */
-export const preview = (rewards: readonly Triple[]) => ({ rewards: toEntityRecords(rewards) });
+export const rewardPreview = (rewards: readonly EntityTriple[]) => ({ rewards: toEntityRecords(rewards) });
 
 function stageInfo(player: Player) {
   const { stageId, passed, entries, bought, run } = canyonToday(player);
@@ -71,11 +71,11 @@ function stageInfo(player: Player) {
     cTimes: entries + (isRunning ? 1 : 0),
     purchaseNum: bought,
     isNewRound: isNewRound(player),
-    hasMoppedUp: isRunning || sweepTarget(passed) <= 0,
-    totalRewards: preview(run.total),
+    hasMoppedUp: isRunning || lastSweptWave(passed) <= 0,
+    totalRewards: rewardPreview(run.total),
     status: run.status,
-    rewards: preview(run.rewards),
-    specialRewards: preview(run.specialRewards),
+    rewards: rewardPreview(run.rewards),
+    specialRewards: rewardPreview(run.specialRewards),
   };
 }
 
@@ -83,7 +83,7 @@ const talentList = (ids: readonly number[]) => ids.map((id) => ({ id }));
 
 /** State of the canyon for the client. */
 export function canyonInfo(player: Player) {
-  const { offer, talents } = canyon(player).run;
+  const { offer, talents } = canyonState(player).run;
   return {
     stageInfo: stageInfo(player),
     challengeInfo: { buffPool: { buffs: talentList(offer.ids), endDt: offer.endDt }, buffs: talentList(talents) },
@@ -97,7 +97,7 @@ export const currentAction = (player: Player): CanyonAction =>
  * Uses an entry to start a run at the first wave. The first run of a week resets the progress, so that all waves pay
  * again.
  */
-export function begin(player: Player): void {
+export function resetRun(player: Player): void {
   const state = canyonToday(player);
   if (isNewRound(player)) Object.assign(state, { week: weekOf(player.now), passed: 0, paid: 0 });
   state.entries--;
@@ -108,8 +108,11 @@ export function begin(player: Player): void {
 /**
  * Advances the player to the next wave. Returns the rewards of the wave that was won, if it hasn't paid them this week.
  */
-export function passWave(player: Player): { rewards: readonly Triple[]; specialRewards: readonly Triple[] } {
-  const state = canyon(player);
+export function passWave(player: Player): {
+  rewards: readonly EntityTriple[];
+  specialRewards: readonly EntityTriple[];
+} {
+  const state = canyonState(player);
   const wave = CanyonLO.get(state.stageId);
   const hasPaid = state.stageId <= state.paid;
   state.paid = Math.max(state.paid, state.stageId);
@@ -125,8 +128,8 @@ export function passWave(player: Player): { rewards: readonly Triple[]; specialR
  * Ends the run, and returns the rewards that the player hasn't collected. `total` is kept, so that the client can still
  * show it.
  */
-export function end(player: Player): readonly Triple[] {
-  const state = canyon(player);
+export function clearRun(player: Player): readonly EntityTriple[] {
+  const state = canyonState(player);
   const { total, rewards, specialRewards } = state.run;
   state.run = { ...createEmptyRun(), total };
   return sumTriples(rewards, specialRewards);

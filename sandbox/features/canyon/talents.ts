@@ -3,7 +3,7 @@ import { CanyonBuffPoolLO } from '#config/tables/challenge';
 import { CanyonInfoP_Canyon_S2C, CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
-import { canyon, canyonInfo } from './run';
+import { canyonInfo, canyonState } from './run';
 
 const OFFERED_TALENT_COUNT = 3;
 /** Seconds that the player has to choose a talent. */
@@ -11,7 +11,7 @@ const CHOICE_TIME = 10;
 
 const timeoutJob = delayedJob('canyonTalent', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
-  takeTalent(player, middleOf(canyon(player).run.offer.ids));
+  chooseTalent(player, middleOf(canyonState(player).run.offer.ids));
   player.push(CanyonInfoP_Canyon_S2C, { canyonInfo: canyonInfo(player) });
 });
 
@@ -31,13 +31,13 @@ const middleOf = (ids: readonly number[]): number => ids[Math.floor(ids.length /
 /** Offers the player new talents to choose from. */
 export function offerTalents(player: Player): void {
   const { world, now, id } = player;
-  canyon(player).run.offer = { ids: drawTalents(), endDt: now + CHOICE_TIME };
+  canyonState(player).run.offer = { ids: drawTalents(), endDt: now + CHOICE_TIME };
   timeoutJob.schedule(world, id, now + CHOICE_TIME);
 }
 
 /** Adds the chosen talent to the run. If the player may choose more, offers the next ones immediately. */
-export function takeTalent(player: Player, id: number): void {
-  const { run } = canyon(player);
+export function chooseTalent(player: Player, id: number): void {
+  const { run } = canyonState(player);
   run.talents.push(id);
   run.owed--;
   if (run.owed > 0) offerTalents(player);
@@ -45,8 +45,8 @@ export function takeTalent(player: Player, id: number): void {
 }
 
 /** Chooses the middle talent for all remaining choices of the player. */
-export function takeAllTalents(player: Player): number[] {
-  const { run } = canyon(player);
+export function chooseAllTalents(player: Player): number[] {
+  const { run } = canyonState(player);
   const chosen = Array.from({ length: run.owed }, (_, i) =>
     middleOf(i === 0 && run.offer.ids.length ? run.offer.ids : drawTalents()),
   );
@@ -58,12 +58,12 @@ export function takeAllTalents(player: Player): number[] {
 
 /** Removes the offered talents, and stops their timer. */
 export function cancelOffer(player: Player): void {
-  canyon(player).run.offer = { ids: [], endDt: 0 };
+  canyonState(player).run.offer = { ids: [], endDt: 0 };
   timeoutJob.cancel(player.world, player.id);
 }
 
 function continueRun(player: Player): void {
-  const { run } = canyon(player);
+  const { run } = canyonState(player);
   cancelOffer(player);
   run.status = run.status === Status.SweepTalents ? Status.LineUp : Status.NextFight;
 }

@@ -3,7 +3,7 @@ import { weekOf } from '#define/days';
 import { PushStageInfoP_Canyon_S2C, CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import type { Player } from '#sandbox/core/Player';
-import { canyon, canyonInfo, canyonToday } from './run';
+import { canyonInfo, canyonState, canyonToday } from './run';
 
 const pushStageInfo = (player: Player) =>
   void player.push(PushStageInfoP_Canyon_S2C, { stageInfo: canyonInfo(player).stageInfo });
@@ -11,7 +11,7 @@ const pushStageInfo = (player: Player) =>
 /** Moves the player forwards or backwards to a wave, between two runs or during one. */
 testCommand('setCanyonSectionId', (player, wave: number) => {
   if (!CanyonLO.get(wave)) return `峡谷只有${CanyonLO.store.length}波`;
-  const state = canyon(player);
+  const state = canyonState(player);
   if (state.run.status === Status.Fight) return '先打完这一波';
   Object.assign(state, { week: weekOf(player.now), stageId: wave, passed: wave - 1 });
   return pushStageInfo(player);

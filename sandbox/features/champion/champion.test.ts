@@ -15,7 +15,7 @@ import { ShopError } from '#sandbox/errors/shop';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
-import { formation } from '../heroes/roster';
+import { formationOf } from '../heroes/roster';
 import { recordPass } from './passRecords';
 import { moveToFloor } from './tower';
 
@@ -32,7 +32,7 @@ function startAtFloor(floors: number, level = 1, stage = 17): void {
   game = createFeatureHarness((_, player) => {
     advanceToStage(player, stage);
     moveToFloor(player, floors + 1);
-    for (const hero of formation(player)) hero.level = level;
+    for (const hero of formationOf(player)) hero.level = level;
     grant(player, [diamonds(1000)]);
   });
   client = game.otherClient;
@@ -41,7 +41,7 @@ function startAtFloor(floors: number, level = 1, stage = 17): void {
 const info = () => (client.ask(ChampionProto.GetChampionInfo_Champion_C2S, {}) as { info: Info }).info;
 const challenge = (id: number) => client.ask(ChampionProto.ChampionChallenge_Champion_C2S, { id });
 const openChest = (id: number) => client.ask(ChampionProto.ChampionAchievement_Champion_C2S, { id });
-const fightResults = () => client.heard(SBattleInfoP_Battle_S2C).map(({ result }) => result);
+const fightResults = () => client.receivedPushes(SBattleInfoP_Battle_S2C).map(({ result }) => result);
 const coinCount = () => amountOf(client.player, ...(item('goldCoin').slice(0, 2) as [Entity, number]));
 
 test('uses up a challenge only after a defeat, and gives one back each hour', () => {
@@ -65,7 +65,7 @@ test('pays a won floor and unlocks the next one; opens the chest on top only onc
   expect(challenge(9)).toMatchObject({ err: TowerError.OtherFloor });
   challenge(10);
   expect(fightResults()).toEqual([Result.EBattleResultWin, Result.EBattleResultWin]);
-  expect(client.heard(SBattleInfoP_Battle_S2C)[1].clientReward?.money?.length).toBe(1);
+  expect(client.receivedPushes(SBattleInfoP_Battle_S2C)[1].clientReward?.money?.length).toBe(1);
   expect(info()).toMatchObject({ id: 11, challengeInfo: { count: MAX_CHALLENGES } });
   const before = coinCount();
   expect(openChest(20)).toMatchObject({ err: TowerError.ChestShut });

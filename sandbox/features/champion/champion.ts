@@ -1,5 +1,5 @@
 import { ChampionLO } from '#config/tables/challenge';
-import { presentTower } from '#config/towers';
+import { currentTower } from '#config/towers';
 import { MAX_CHALLENGES_BOUGHT } from '#define/Champion';
 import { Json } from '#extension/collection/Json';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
@@ -13,14 +13,14 @@ import { grant } from '#sandbox/common/trade';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { TowerError } from '#sandbox/errors/champion';
-import { replay } from '../battle/fights';
+import { createReplay } from '../battle/fights';
 import { baseInfoOf } from '../player/baseInfo';
 import { isModuleOpen } from '../player/unlocks';
-import { rankBy } from '../ranking/rankings';
-import { bestPasses, fightOn, isWon, recordPass } from './passRecords';
-import { challengeInfo, floorsPassed, loseChallenge, towerInfo, towerState } from './tower';
+import { registerPlayerRanking } from '../ranking/rankings';
+import { isWon, recordPass, simulateFloorFight, weakestPasses } from './passRecords';
+import { challengeInfo, floorsPassed, towerInfo, towerState, useUpChallenge } from './tower';
 
-rankBy(Ranking.RankingTypeChampion, floorsPassed, Module.Champion);
+registerPlayerRanking(Ranking.RankingTypeChampion, floorsPassed, Module.Champion);
 
 handleRequests(ChampionProto, {
   GetChampionInfo: ({ player }) => ({ info: towerInfo(player) }),
@@ -32,13 +32,13 @@ handleRequests(ChampionProto, {
     if (!floor || id !== state.id) throw new RequestError(TowerError.OtherFloor);
     if (state.count < 1) throw new RequestError(TowerError.NoChallenge);
     countProgress(player, TaskSubType.ChampionTimes);
-    const fight = fightOn(player, floor);
+    const fight = simulateFloorFight(player, floor);
     const hasWon = isWon(fight);
     const clientReward = hasWon ? grant(player, Json.parse(floor.passReward) ?? []) : undefined;
     if (hasWon) {
       state.id++;
       recordPass(player, floor.id, fight);
-    } else loseChallenge(player);
+    } else useUpChallenge(player);
     player.push(SBattleInfoP_Battle_S2C, { ...fight, clientReward });
     return { info: towerInfo(player) };
   },
@@ -46,7 +46,7 @@ handleRequests(ChampionProto, {
   ChampionAchievement({ player }, { id = 0 }) {
     const state = towerState(player);
     if (id <= state.rewardedId) throw new RequestError(TowerError.ChestOpened);
-    const [, last] = presentTower(state.rewardedId);
+    const [, last] = currentTower(state.rewardedId);
     if (id !== last || state.id <= last) throw new RequestError(TowerError.ChestShut);
     state.rewardedId = last;
     return { clientReward: grant(player, Json.parse(ChampionLO.get(last)?.achievementReward) ?? []) };
@@ -64,7 +64,7 @@ handleRequests(ChampionProto, {
   GetPassRecords({ player: { world } }, { id = 0 }) {
     const floor = ChampionLO.get(id);
     if (!floor) throw new RequestError(ErrorCode.DamagedRequest);
-    const records = bestPasses(world, floor).map(({ playerId, fightCap, uuid }) => ({
+    const records = weakestPasses(world, floor).map(({ playerId, fightCap, uuid }) => ({
       baseInfo: { ...baseInfoOf(world.findPlayer(playerId)), fightCap },
       uuid,
     }));
@@ -72,7 +72,7 @@ handleRequests(ChampionProto, {
   },
 
   GetPassBattle({ player: { world } }, { uuid = '' }) {
-    const battle = replay(world, uuid);
+    const battle = createReplay(world, uuid);
     if (!battle) throw new RequestError(ErrorCode.NoSuchFight);
     return { battle };
   },

@@ -6,8 +6,8 @@ import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
 import { robotIds } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
-import { type FightRecord, fight, releaseFight, storeFight } from '../battle/fights';
-import { enemyTeam, teamOf } from '../battle/teams';
+import { type FightRecord, releaseFight, simulateTeamFight, storeFight } from '../battle/fights';
+import { createEnemyTeam, teamOf } from '../battle/teams';
 import { baseInfoOf } from '../player/baseInfo';
 import { floorsPassed } from './tower';
 
@@ -27,13 +27,16 @@ const floorRecords = records('championPass', () => ({
   isSearched: false,
 }));
 
-export const fightOn = (player: Player, floor: ChampionLO): FightRecord =>
-  fight(player.world, Type.EBattleTypeChampion, [teamOf(player, Module.Champion), enemyTeam(waveEnemies(floor))]);
+export const simulateFloorFight = (player: Player, floor: ChampionLO): FightRecord =>
+  simulateTeamFight(player.world, Type.EBattleTypeChampion, [
+    teamOf(player, Module.Champion),
+    createEnemyTeam(waveEnemies(floor)),
+  ]);
 
 export const isWon = ({ result }: FightRecord): boolean => result === Result.EBattleResultWin;
 
 /** Returns the players who have passed the floor with the lowest strength. */
-export function bestPasses(world: World, floor: ChampionLO): readonly PassRecord[] {
+export function weakestPasses(world: World, floor: ChampionLO): readonly PassRecord[] {
   if (!floorRecords.find(world, floor.id)?.isSearched) {
     for (const [player, wonFight] of weakestRobots(world, floor)) recordPass(player, floor.id, wonFight);
     recordOf(world, floor.id).isSearched = true;
@@ -70,7 +73,7 @@ function weakestRobots(world: World, floor: ChampionLO): [Player, FightRecord][]
     .sort((a, b) => a.fightCap - b.fightCap);
   const fights = new Map<Player, FightRecord>();
   const canPassFloor = ({ player }: (typeof climbers)[number]) => {
-    const floorFight = fights.get(player) ?? fightOn(player, floor);
+    const floorFight = fights.get(player) ?? simulateFloorFight(player, floor);
     fights.set(player, floorFight);
     return isWon(floorFight);
   };

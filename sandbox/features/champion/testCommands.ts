@@ -3,7 +3,7 @@ import { lastFloor } from '#config/towers';
 import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { ChampionInfoP_Champion_S2C } from '#proxy/ChampionProto';
 import { testCommand } from '#sandbox/common/testCommand';
-import { fightOn } from './passRecords';
+import { simulateFloorFight } from './passRecords';
 import { moveToFloor, towerInfo, towerState } from './tower';
 
 /** Moves the player forwards or backwards in the tower. `num` is the number of floors passed. */
@@ -18,6 +18,6 @@ testCommand('setChampionNum', (player, { num }: { num: number }) => {
 testCommand('championTestBattle', (player) => {
   const floor = ChampionLO.get(towerState(player).id);
   if (!floor) return '荣耀之塔已经通关';
-  player.push(SBattleInfoP_Battle_S2C, { ...fightOn(player, floor), battleType: Type.EBattleTypePvP });
+  player.push(SBattleInfoP_Battle_S2C, { ...simulateFloorFight(player, floor), battleType: Type.EBattleTypePvP });
   return undefined;
 });

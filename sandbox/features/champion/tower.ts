@@ -1,6 +1,6 @@
 import { UnlockLO } from '#config/tables/module';
 import { lastFloor, towerOf } from '#config/towers';
-import { CHALLENGE_RECOVERY, MAX_CHALLENGES } from '#define/Champion';
+import { CHALLENGE_RECOVERY_TIME, MAX_CHALLENGES } from '#define/Champion';
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
@@ -33,17 +33,17 @@ export function towerState(player: Player) {
   const state = savedTowerState(player);
   const { now } = player;
   if (state.count < MAX_CHALLENGES && now >= state.recoverDt) {
-    const recoveredCount = 1 + Math.floor((now - state.recoverDt) / CHALLENGE_RECOVERY);
+    const recoveredCount = 1 + Math.floor((now - state.recoverDt) / CHALLENGE_RECOVERY_TIME);
     state.count = Math.min(MAX_CHALLENGES, state.count + recoveredCount);
-    state.recoverDt += recoveredCount * CHALLENGE_RECOVERY;
+    state.recoverDt += recoveredCount * CHALLENGE_RECOVERY_TIME;
   }
   if (state.buyDay !== dayOf(now)) Object.assign(state, { buyDay: dayOf(now), buyTimes: 0 });
   return state;
 }
 
-export function loseChallenge(player: Player): void {
+export function useUpChallenge(player: Player): void {
   const state = towerState(player);
-  if (state.count === MAX_CHALLENGES) state.recoverDt = player.now + CHALLENGE_RECOVERY;
+  if (state.count === MAX_CHALLENGES) state.recoverDt = player.now + CHALLENGE_RECOVERY_TIME;
   state.count--;
 }
 

@@ -3,9 +3,9 @@ import type { BROADCAST } from '#define/Chat';
 import { NewMessageP_Chat_S2C } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
-import { profile } from '../player/playerInfo';
-import { WORLD } from './channels';
-import { addLine, toMessages } from './lines';
+import { profileOf } from '../player/playerInfo';
+import { WORLD_CHAT_KEY } from './channels';
+import { storeMessage, toMessages } from './lines';
 
 /** Value in the text of a broadcast: an entity by type and code, or a text. */
 type BroadcastValue = readonly [type: Entity, code: number, ...more: unknown[]] | string | number;
@@ -21,10 +21,10 @@ export function broadcast(player: Player, type: BROADCAST, ...values: readonly B
   const valueRecords = values.map((value) =>
     typeof value === 'object' ? { type: value[0], id: value[1] } : { text: String(value) },
   );
-  const storedMessage = addLine(world, WORLD, {
+  const storedMessage = storeMessage(world, WORLD_CHAT_KEY, {
     channelType: Number(row.channel),
     broadcastId: type,
-    values: [{ type: Entity.EEntityTypePlayer, id: player.id, text: profile(player).name }, ...valueRecords],
+    values: [{ type: Entity.EEntityTypePlayer, id: player.id, text: profileOf(player).name }, ...valueRecords],
   });
   const [message] = toMessages(world, [storedMessage]);
   world.push(world.onlinePlayers, NewMessageP_Chat_S2C, { message });

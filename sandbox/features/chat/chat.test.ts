@@ -63,7 +63,7 @@ const listMessages = (sender: ProtocolClient, channelType: number, msgId = 0) =>
     ...((sender.ask(Chat.GetChatList_Chat_C2S, { channelType, msgId }) as Chat.GetChatListR_Chat_S2C).messages ?? []),
   ].map(({ content }) => content);
 const pushedMessages = (sender: ProtocolClient) =>
-  sender.heard(Chat.NewMessageP_Chat_S2C).map(({ message }) => message!);
+  sender.receivedPushes(Chat.NewMessageP_Chat_S2C).map(({ message }) => message!);
 const pushedTexts = (sender: ProtocolClient) => pushedMessages(sender).map(({ content }) => content);
 const signIn = ({ player }: { player: Player }) => {
   const newClient = new ProtocolClient(server, player);
@@ -132,7 +132,7 @@ test('delivers private messages after the next sign-in, and removes a conversati
     fromPlayer: { playerId: ann.player.id },
     toPlayer: { playerId: bob.player.id },
   });
-  bob.leave();
+  bob.disconnect();
   sayToBob('二');
   sayToBob('三');
   const later = signIn(bob);

@@ -8,9 +8,9 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ChatError } from '#sandbox/errors/chat';
 import { isModuleOpen } from '../player/unlocks';
-import { linesOf, replaceControlCharacters, toMessages } from './lines';
-import { privateLines, removeTalk, sayPrivately } from './privateTalks';
-import { say } from './say';
+import { replaceControlCharacters, storedMessagesOf, toMessages } from './lines';
+import { privateMessagesOf, removeConversation, sendPrivateMessage } from './privateTalks';
+import { sendChatMessage } from './say';
 import { answerWorldMessage } from './smallTalk';
 
 const { EChatChannelType_Chat_Enum: Channel } = ChatProto;
@@ -26,9 +26,10 @@ handleRequests(ChatProto, {
    * they know whether the player has one.
    */
   GetChatList({ player, world }, { channelType = Channel.Zero, msgId = 0 }) {
-    if (channelType === Channel.EChatChannelTypePrivate) return { messages: toMessages(world, privateLines(player)) };
+    if (channelType === Channel.EChatChannelTypePrivate)
+      return { messages: toMessages(world, privateMessagesOf(player)) };
     const conversationKey = audienceOf(player, channelType)?.key;
-    const messages = conversationKey === undefined ? [] : linesOf(world, conversationKey);
+    const messages = conversationKey === undefined ? [] : storedMessagesOf(world, conversationKey);
     const olderMessages = msgId ? messages.filter((line) => line.msgId < msgId) : messages;
     return { messages: toMessages(world, olderMessages.slice(-PAGE_SIZE)) };
   },
@@ -42,8 +43,8 @@ handleRequests(ChatProto, {
     if (!replaceControlCharacters(content).trim()) throw new RequestError(ChatError.EmptyText);
     if (content.length > ChatProto.MAX_CHAT_LENGTH) throw new RequestError(ChatError.TextTooLong);
     checkRateLimit(player);
-    if (audience) say(player, channelType, audience, content);
-    else sayPrivately(player, playerId, content);
+    if (audience) sendChatMessage(player, channelType, audience, content);
+    else sendPrivateMessage(player, playerId, content);
     if (channelType === Channel.EChatChannelTypeWorld) answerWorldMessage(world);
     countProgress(player, TaskSubType.ChatTimes);
     return {};
@@ -51,7 +52,7 @@ handleRequests(ChatProto, {
 
   RemoveChatList({ player }, { tPlayerId = 0 }) {
     if (!tPlayerId) throw new RequestError(ErrorCode.DamagedRequest);
-    removeTalk(player, tPlayerId);
+    removeConversation(player, tPlayerId);
     return {};
   },
 });

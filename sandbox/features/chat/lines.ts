@@ -9,7 +9,7 @@ import { type BaseInfo, baseInfoOf } from '../player/baseInfo';
 export type Message = MessageOut<typeof ChatInfo_Chat_S2C>;
 
 /** Stored data of a chat message. The players' base info is added on each request, so it is always current. */
-export interface Line {
+export interface StoredMessage {
   readonly msgId: number;
   readonly channelType: Channel;
   readonly sendDt: number;
@@ -25,26 +25,30 @@ export interface Line {
 const MAX_STORED_MESSAGES = 50;
 
 const messageCounter = worldState('chat', () => ({ lastLine: 0 }));
-const conversations = records('talk', () => ({ lines: [] as readonly Line[] }));
+const conversations = records('talk', () => ({ lines: [] as readonly StoredMessage[] }));
 
 /** Returns the messages of a channel or between two players, oldest first. */
-export const linesOf = (world: World, conversationKey: string): readonly Line[] =>
+export const storedMessagesOf = (world: World, conversationKey: string): readonly StoredMessage[] =>
   conversations.find(world, conversationKey)?.lines ?? [];
 
 /** Replaces control characters with spaces. With line breaks, one message could push all others off the screen. */
 export const replaceControlCharacters = (text: string): string => text.replace(/\p{Cc}/gu, ' ');
 
-export function addLine(world: World, conversationKey: string, message: Omit<Line, 'msgId' | 'sendDt'>): Line {
+export function storeMessage(
+  world: World,
+  conversationKey: string,
+  message: Omit<StoredMessage, 'msgId' | 'sendDt'>,
+): StoredMessage {
   const content = message.content && replaceControlCharacters(message.content);
   const added = { ...message, content, msgId: ++messageCounter(world).lastLine, sendDt: world.now };
   conversations.put(world, conversationKey, {
-    lines: [...linesOf(world, conversationKey), added].slice(-MAX_STORED_MESSAGES),
+    lines: [...storedMessagesOf(world, conversationKey), added].slice(-MAX_STORED_MESSAGES),
   });
   return added;
 }
 
 /** Converts messages for the client. All messages of a player share the same base info. */
-export function toMessages(world: World, messages: readonly Line[]): Message[] {
+export function toMessages(world: World, messages: readonly StoredMessage[]): Message[] {
   const baseInfos = new Map<number, BaseInfo>();
   const findBaseInfo = (id: number | undefined): BaseInfo | undefined => {
     if (id !== undefined && !baseInfos.has(id)) baseInfos.set(id, baseInfoOf(world.findPlayer(id)));
@@ -58,5 +62,5 @@ export function toMessages(world: World, messages: readonly Line[]): Message[] {
 }
 
 /** Returns the key of the conversation between two players. It is the same for both. */
-export const privateTalk = (player: Player, partner: number): string =>
+export const privateConversationKey = (player: Player, partner: number): string =>
   `private-${Math.min(player.id, partner)}-${Math.max(player.id, partner)}`;

@@ -7,8 +7,8 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { ChatError } from '#sandbox/errors/chat';
 import { hasBlocked } from '../mail';
-import { addLine, type Line, linesOf, privateTalk, toMessages } from './lines';
-import { answerTo } from './sayings';
+import { privateConversationKey, type StoredMessage, storedMessagesOf, storeMessage, toMessages } from './lines';
+import { chooseAnswer } from './sayings';
 import { ANSWER_DELAY } from './smallTalk';
 
 interface Partner {
@@ -24,18 +24,25 @@ const MAX_PARTNERS = 20;
 const partners = playerState('privateTalks', () => ({ list: [] as readonly Partner[] }));
 
 /** Returns the player's private messages from all conversations, oldest first, without the removed ones. */
-export const privateLines = (player: Player): Line[] =>
+export const privateMessagesOf = (player: Player): StoredMessage[] =>
   partners(player)
-    .list.flatMap(({ id, removed }) => linesOf(player.world, privateTalk(player, id)).filter(isAfter(removed)))
+    .list.flatMap(({ id, removed }) =>
+      storedMessagesOf(player.world, privateConversationKey(player, id)).filter(isAfter(removed)),
+    )
     .sort((a, b) => a.msgId - b.msgId);
 
-export function sayPrivately(player: Player, to: number, content: string): void {
+export function sendPrivateMessage(player: Player, to: number, content: string): void {
   const { world } = player;
   const receiver = world.findPlayer(to);
   if (receiver === player) throw new RequestError(ChatError.ToOneself);
   if (hasBlocked(receiver, player.id)) throw new RequestError(ChatError.LineRefused);
   const channelType = Channel.EChatChannelTypePrivate;
-  const message = addLine(world, privateTalk(player, to), { channelType, from: player.id, to, content });
+  const message = storeMessage(world, privateConversationKey(player, to), {
+    channelType,
+    from: player.id,
+    to,
+    content,
+  });
   deliverMessage(player, to, message);
   deliverMessage(receiver, player.id, message);
   if (receiver.isRobot && isOnline(receiver)) answerJob.schedule(world, `${to}-${player.id}`, world.now + ANSWER_DELAY);
@@ -44,16 +51,16 @@ export function sayPrivately(player: Player, to: number, content: string): void 
 /** A robot answers the last message in its conversation with a player. */
 const answerJob = delayedJob('chatAnswer', (world, key: string) => {
   const [from, to] = key.split('-').map((id) => world.findPlayer(Number(id)));
-  const lastText = linesOf(world, privateTalk(from, to.id)).at(-1)?.content ?? '';
-  sayPrivately(from, to.id, answerTo(world, lastText));
+  const lastText = storedMessagesOf(world, privateConversationKey(from, to.id)).at(-1)?.content ?? '';
+  sendPrivateMessage(from, to.id, chooseAnswer(world, lastText));
 });
 
-export function removeTalk(player: Player, partner: number): void {
-  const last = linesOf(player.world, privateTalk(player, partner)).at(-1)?.msgId ?? 0;
+export function removeConversation(player: Player, partner: number): void {
+  const last = storedMessagesOf(player.world, privateConversationKey(player, partner)).at(-1)?.msgId ?? 0;
   updatePartner(player, partner, { removed: last, heard: last });
 }
 
-function deliverMessage(player: Player, partner: number, message: Line): void {
+function deliverMessage(player: Player, partner: number, message: StoredMessage): void {
   if (player.isRobot) return;
   updatePartner(player, partner, player.client ? { heard: message.msgId } : {});
   pushMessages(player, [message]);
@@ -65,19 +72,19 @@ function updatePartner(player: Player, id: number, change: Partial<Partner>): vo
   state.list = [...state.list.filter((each) => each.id !== id), { ...partnerState, ...change }].slice(-MAX_PARTNERS);
 }
 
-function pushMessages(player: Player, messages: readonly Line[]): void {
+function pushMessages(player: Player, messages: readonly StoredMessage[]): void {
   for (const message of toMessages(player.world, messages)) player.push(NewMessageP_Chat_S2C, { message });
 }
 
 const isAfter =
   (id: number) =>
-  ({ msgId }: Line): boolean =>
+  ({ msgId }: StoredMessage): boolean =>
     msgId > id;
 
 onPlayerEvent('signIn', (player) => {
   const state = partners(player);
   const missedMessages = state.list.flatMap(({ id, heard }) =>
-    linesOf(player.world, privateTalk(player, id)).filter(isAfter(heard)),
+    storedMessagesOf(player.world, privateConversationKey(player, id)).filter(isAfter(heard)),
   );
   pushMessages(
     player,
@@ -85,6 +92,6 @@ onPlayerEvent('signIn', (player) => {
   );
   state.list = state.list.map((each) => ({
     ...each,
-    heard: linesOf(player.world, privateTalk(player, each.id)).at(-1)?.msgId ?? each.heard,
+    heard: storedMessagesOf(player.world, privateConversationKey(player, each.id)).at(-1)?.msgId ?? each.heard,
   }));
 });

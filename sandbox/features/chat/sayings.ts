@@ -60,9 +60,9 @@ const ANSWERS_BY_PATTERN: readonly (readonly [asked: RegExp, answers: readonly s
   [/^/, ['哈哈哈，说得对/004', '汪汪！', '等我一下，有猫！', '我也这么觉得', '哈哈，尾巴都摇起来了']],
 ];
 
-export const nextSaying = (world: World): string => chooseLeastRecent(world, CHAT_TEXTS);
+export const nextChatText = (world: World): string => chooseLeastRecent(world, CHAT_TEXTS);
 
-export const answerTo = (world: World, question: string): string =>
+export const chooseAnswer = (world: World, question: string): string =>
   chooseLeastRecent(world, ANSWERS_BY_PATTERN.find(([pattern]) => pattern.test(question))![1]);
 
 /** Texts that robots have used, the latest last. */

@@ -4,10 +4,10 @@ import { isOnline } from '#sandbox/common/presence';
 import { delayedJob, eachSecond } from '#sandbox/core/JobScheduler';
 import { isRobot, robotIds } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
-import { WORLD } from './channels';
-import { linesOf } from './lines';
-import { say } from './say';
-import { answerTo, nextSaying } from './sayings';
+import { WORLD_CHAT_KEY } from './channels';
+import { storedMessagesOf } from './lines';
+import { sendChatMessage } from './say';
+import { chooseAnswer, nextChatText } from './sayings';
 
 /** Seconds between two messages that robots write by themselves. */
 const MESSAGE_INTERVAL = 60;
@@ -21,18 +21,18 @@ const silentUntil = new WeakMap<World, number>();
 
 function sendRobotMessage(world: World, text: string): void {
   const robot = pick(robotIds.map((id) => world.findPlayer(id)).filter(isOnline));
-  say(robot, Channel.EChatChannelTypeWorld, { key: WORLD, players: world.onlinePlayers }, text);
+  sendChatMessage(robot, Channel.EChatChannelTypeWorld, { key: WORLD_CHAT_KEY, players: world.onlinePlayers }, text);
   silentUntil.set(world, world.now + MESSAGE_INTERVAL);
 }
 
 eachSecond((world) => {
   if (world.now < (silentUntil.get(world) ?? 0) || world.onlinePlayers.length === 0) return;
-  sendRobotMessage(world, nextSaying(world));
+  sendRobotMessage(world, nextChatText(world));
 });
 
 const answerJob = delayedJob('worldAnswer', (world, channel: string) => {
-  const question = linesOf(world, channel).findLast(({ from }) => from && !isRobot(from));
-  sendRobotMessage(world, answerTo(world, question?.content ?? ''));
+  const question = storedMessagesOf(world, channel).findLast(({ from }) => from && !isRobot(from));
+  sendRobotMessage(world, chooseAnswer(world, question?.content ?? ''));
 });
 
 /**
@@ -41,7 +41,7 @@ const answerJob = delayedJob('worldAnswer', (world, channel: string) => {
  */
 export function answerWorldMessage(world: World): void {
   const onlineIds = new Set(world.onlinePlayers.map(({ id }) => id));
-  const recentMessages = linesOf(world, WORLD).filter(
+  const recentMessages = storedMessagesOf(world, WORLD_CHAT_KEY).filter(
     ({ from = 0, sendDt }) => onlineIds.has(from) && sendDt > world.now - SILENCE_AFTER_TALK,
   );
   const isConversation = recentMessages.some(
@@ -51,6 +51,6 @@ export function answerWorldMessage(world: World): void {
       message.sendDt <= recentMessages[i - 1].sendDt + MESSAGE_INTERVAL,
   );
   silentUntil.set(world, world.now + (isConversation ? SILENCE_AFTER_TALK : MESSAGE_INTERVAL));
-  if (isConversation) answerJob.cancel(world, WORLD);
-  else answerJob.schedule(world, WORLD, world.now + ANSWER_DELAY);
+  if (isConversation) answerJob.cancel(world, WORLD_CHAT_KEY);
+  else answerJob.schedule(world, WORLD_CHAT_KEY, world.now + ANSWER_DELAY);
 }

@@ -1,11 +1,11 @@
 import { GetDailyFortressInfoR_DailyFortress_S2C } from '#proxy/DailyFortressProto';
 import { testCommand } from '#sandbox/common/testCommand';
-import { fortress, infoOf } from './fortress';
+import { fortressInfoOf, fortressOf } from './fortress';
 
 /** Gives the player more tries today. */
 testCommand('addDailyFortressTimes', (player, num: number) => {
   if (!Number.isInteger(num)) return '请输入次数';
-  fortress(player).used -= num;
-  player.push(GetDailyFortressInfoR_DailyFortress_S2C, { info: infoOf(player) });
+  fortressOf(player).used -= num;
+  player.push(GetDailyFortressInfoR_DailyFortress_S2C, { info: fortressInfoOf(player) });
   return [];
 });

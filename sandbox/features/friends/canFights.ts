@@ -19,29 +19,38 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { seededRandom } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
 import { FriendError } from '#sandbox/errors/friend';
-import { duel } from '../battle/fights';
+import { simulatePlayerFight } from '../battle/fights';
 import { strengthOfTeam } from '../heroes/strength';
 import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
 import { changeModuleTeam } from '../teams/teams';
-import { noteFight } from './canRecords';
-import { canOf, canRecord, emptied, free, heldBy, isLevelOpen, occupy, pushCan } from './cans';
+import { recordFight } from './canRecords';
+import {
+  canOf,
+  cansHeldBy,
+  isCanLevelUnlocked,
+  pushCan,
+  removeHolder,
+  replaceCan,
+  setHolder,
+  toCanRecord,
+} from './cans';
 import { spendPower } from './power';
-import { robotsNear } from './robotsNear';
+import { robotsByStageDistance } from './robotsNear';
 
 type TeamSlots = Parameters<typeof changeModuleTeam>[2];
 
 /**
  * Takes a free can, or attacks its holder. `seenHolderId` is the id of the holder that the player's client shows, or 0.
  */
-export function capture(player: Player, owner: Player, seenHolderId: number, slots: TeamSlots): void {
+export function captureCan(player: Player, owner: Player, seenHolderId: number, slots: TeamSlots): void {
   const can = canOf(owner);
   const { level = 0, playerId = 0 } = can;
   const createError = (code: number) => new RequestError(code, () => pushCurrentCan(player, owner));
   if (playerId !== seenHolderId) throw createError(FriendError.Changed);
-  const obstacle = obstacleFor(can, player.id, heldBy(player).map(canOf), player.now);
+  const obstacle = obstacleFor(can, player.id, cansHeldBy(player).map(canOf), player.now);
   if (obstacle) throw createError(FriendError[obstacle]);
-  if (!isLevelOpen(player, level)) throw new RequestError(FriendError.ClosedLevel);
+  if (!isCanLevelUnlocked(player, level)) throw new RequestError(FriendError.ClosedLevel);
   changeModuleTeam(player, CAN_LEVEL_TO_MODULEID[level], slots);
   spendPower(player);
   if (playerId) player.push(SBattleInfoP_Battle_S2C, attackHolder(player, owner));
@@ -53,7 +62,7 @@ function attackHolder(attacker: Player, owner: Player) {
   const { level = 0, playerId } = canOf(owner);
   const holder = world.findPlayer(playerId);
   const moduleId = CAN_LEVEL_TO_MODULEID[level];
-  const record = duel(attacker, holder, Type.EBattleTypeFriendCan, moduleId);
+  const record = simulatePlayerFight(attacker, holder, Type.EBattleTypeFriendCan, moduleId);
   const [attackerTeam, defenderTeam] = [attacker, holder].map((player) => ({
     team: fightersFor(player, moduleId).map(({ hero: { code, level, dermaCode } }) => ({ code, level, dermaCode })),
   }));
@@ -70,34 +79,34 @@ function attackHolder(attacker: Player, owner: Player) {
     dt: now,
     battleUuid,
   };
-  noteFight(attacker, holder, canRecord, record);
+  recordFight(attacker, holder, canRecord, record);
   if (result === Result.EBattleResultWin) takeCan(attacker, owner, holder);
   return record;
 }
 
 /** Gives the can to a new holder. The push leaves out the new holder, who gets the change in the answer. */
 function takeCan(player: Player, owner: Player, previousHolder?: Player): void {
-  occupy(owner, player);
+  setHolder(owner, player);
   pushCan(owner, previousHolder ? [previousHolder] : [], player);
   scheduleRaid(player, owner);
 }
 
 /** Collects a can that the player holds. If it isn't ripe yet, the player has to pay for the remaining time. */
-export function collect(player: Player, owner: Player, isQuick: boolean) {
+export function collectCan(player: Player, owner: Player, isQuick: boolean) {
   const can = requireHeldCan(player, owner);
   if (!isQuick && !isCanReady(can, player.now)) throw new RequestError(FriendError.Unripe);
   const clientCost = pay(player, instantCollectPrice(can, player.now));
   const pool = Json.parseOnce(FriendCansLO.get(can.level ?? 0)?.poolRewards) ?? [];
   const clientReward = grant(player, [pick(pool)]);
   countProgress(player, TaskSubType.FriendCanGet);
-  emptied(owner, player.now);
+  replaceCan(owner, player.now);
   pushCan(owner, [player]);
   return { clientReward, clientCost };
 }
 
-export function giveUp(player: Player, owner: Player): void {
+export function giveUpCan(player: Player, owner: Player): void {
   requireHeldCan(player, owner);
-  free(owner);
+  removeHolder(owner);
   pushCan(owner, [player]);
 }
 
@@ -108,7 +117,7 @@ function requireHeldCan(player: Player, owner: Player) {
 }
 
 const pushCurrentCan = (player: Player, owner: Player): void =>
-  player.push(PetCanInfoP_Friend_S2C, { changedCans: [canRecord(owner)] });
+  player.push(PetCanInfoP_Friend_S2C, { changedCans: [toCanRecord(owner)] });
 
 const raidState = playerState('canRaids', () => ({ day: 0 }));
 
@@ -138,7 +147,7 @@ const raidJob = delayedJob('canRaid', (world, key: string) => {
   if (playerId !== player.id) return;
   const defenderStrength = strengthOfTeam(fightersFor(player, CAN_LEVEL_TO_MODULEID[level]));
   const strengthDifference = (other: Player) => Math.abs(strengthOfTeam(fightersFor(other)) / defenderStrength - 1);
-  const [attacker] = robotsNear(player)
+  const [attacker] = robotsByStageDistance(player)
     .filter((other) => other !== owner)
     .slice(0, 20)
     .sort((a, b) => strengthDifference(a) - strengthDifference(b));

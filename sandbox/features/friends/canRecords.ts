@@ -13,7 +13,7 @@ const MAX_RECORDS = 30;
 const recordStateOf = playerState('canRecords', () => ({ records: [] as CanRecord[], unseen: 0 }));
 
 /** Stores the record of a fight for both players, and pushes it to the defender. */
-export function noteFight(attacker: Player, defender: Player, record: CanRecord, fight: Fight): void {
+export function recordFight(attacker: Player, defender: Player, record: CanRecord, fight: Fight): void {
   for (const player of [attacker, defender]) {
     if (player.isRobot) continue;
     const ownState = recordStateOf(player);
@@ -33,7 +33,7 @@ export function readRecords(player: Player): CanRecord[] {
 }
 
 /** Returns the records that the player hasn't read yet, newest last. */
-export function missedRecords(player: Player): CanRecord[] {
+export function unseenRecords(player: Player): CanRecord[] {
   const { records, unseen } = recordStateOf(player);
   return records.slice(0, unseen).reverse();
 }

@@ -11,7 +11,7 @@ import { isRobot, seededRandom } from '#sandbox/core/robots';
 import { memoized } from '#sandbox/core/State';
 import { isModuleOpen } from '../player/unlocks';
 import { friendsOf } from './friendships';
-import { robotsNear } from './robotsNear';
+import { robotsByStageDistance } from './robotsNear';
 
 /** Cans by owner. Those of robots are only stored while real players are involved. */
 const cans = records('can', () => ({ owner: 0, level: 0, playerId: 0, openDt: 0, refreshDt: 0, totalDt: 0 }));
@@ -20,14 +20,15 @@ const putCan = (owner: Player, can: Can) => cans.put(owner.world, owner.id, { ..
 
 const NO_CAN: Can = {};
 
-export const isLevelOpen = (player: Player, level = 0): boolean => isModuleOpen(player, CAN_LEVEL_TO_MODULEID[level]);
+export const isCanLevelUnlocked = (player: Player, level = 0): boolean =>
+  isModuleOpen(player, CAN_LEVEL_TO_MODULEID[level]);
 
 /** Returns the current state of the can that a player owns. */
 export function canOf(owner: Player): Can {
   const { world, id, now } = owner;
   if (!isModuleOpen(owner, Module.CaptureCan1)) return NO_CAN;
   let can = cans.find(world, id);
-  if (can && isRobot(can.playerId) && can.openDt <= now) can = emptied(owner, can.openDt);
+  if (can && isRobot(can.playerId) && can.openDt <= now) can = replaceCan(owner, can.openDt);
   if (!owner.isRobot) return can ?? putCan(owner, { level: drawCanLevel(owner, now) });
   return can?.playerId || (can && can.refreshDt > now) ? can : robotCan(owner);
 }
@@ -46,32 +47,32 @@ function robotCan(owner: Player): Can {
     : { level };
 }
 
-const robotHolderOf = memoized((owner) => robotsNear(owner)[0].id);
+const robotHolderOf = memoized((owner) => robotsByStageDistance(owner)[0].id);
 
 /** Draws the level of a new can. Higher levels are rarer, and only drawn if the owner has unlocked them. */
 function drawCanLevel(owner: Player, time: number): number {
-  const rows = FriendCansLO.store.getValues().filter(({ level }) => isLevelOpen(owner, level));
+  const rows = FriendCansLO.store.getValues().filter(({ level }) => isCanLevelUnlocked(owner, level));
   return drawByWeight(rows, ({ weight }) => weight, seededRandom(owner.id, time, 'can').next())?.level ?? 1;
 }
 
-export function occupy(owner: Player, player: Player): void {
+export function setHolder(owner: Player, player: Player): void {
   const { level } = canOf(owner);
   const totalDt = canDuration(level);
   putCan(owner, { level, playerId: player.id, openDt: owner.now + totalDt, totalDt });
 }
 
 /** Makes a can free, so that it has no holder. */
-export const free = (owner: Player): void => void putCan(owner, { level: canOf(owner).level });
+export const removeHolder = (owner: Player): void => void putCan(owner, { level: canOf(owner).level });
 
 /** Replaces a can that was collected at the given time with the next one. */
-export const emptied = (owner: Player, time: number) =>
+export const replaceCan = (owner: Player, time: number) =>
   putCan(owner, { level: drawCanLevel(owner, time), refreshDt: time + NEXT_CAN_DELAY });
 
 /** Data of a can for the client. */
-export const canRecord = (owner: Player) => ({ playerId: owner.id, canInfo: canOf(owner) });
+export const toCanRecord = (owner: Player) => ({ playerId: owner.id, canInfo: canOf(owner) });
 
 /** Returns the owners of the cans that a player holds. */
-export const heldBy = ({ world, id }: Player): Player[] =>
+export const cansHeldBy = ({ world, id }: Player): Player[] =>
   cans
     .all(world)
     .filter(({ playerId }) => playerId === id)
@@ -81,7 +82,9 @@ export const heldBy = ({ world, id }: Player): Player[] =>
  * Returns the owners of all cans that the player's client shows: the player, friends, and owners of cans that the
  * player holds.
  */
-export const knownTo = (player: Player): Player[] => [...new Set([player, ...friendsOf(player), ...heldBy(player)])];
+export const visibleCanOwners = (player: Player): Player[] => [
+  ...new Set([player, ...friendsOf(player), ...cansHeldBy(player)]),
+];
 
 /**
  * Pushes a changed can to its owner, the owner's friends, the current holder and `others`, such as the previous holder.
@@ -91,5 +94,5 @@ export function pushCan(owner: Player, others: readonly Player[], except?: Playe
   const holder = playerId ? [owner.world.findPlayer(playerId)] : [];
   const audience = new Set([owner, ...friendsOf(owner), ...holder, ...others]);
   if (except) audience.delete(except);
-  owner.world.push([...audience], PetCanInfoP_Friend_S2C, { changedCans: [canRecord(owner)] });
+  owner.world.push([...audience], PetCanInfoP_Friend_S2C, { changedCans: [toCanRecord(owner)] });
 }

@@ -1,76 +1,87 @@
 import * as FriendProto from '#proxy/FriendProto';
-import { nextRobotChange } from '#sandbox/common/presence';
+import { nextShiftStart } from '#sandbox/common/presence';
 import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { FriendError } from '#sandbox/errors/friend';
-import { blockPlayer, refusedBy, unblockPlayer } from '../mail';
+import { blockedPlayerIdsOf, blockPlayer, unblockPlayer } from '../mail';
 import { candidatesOf, drawCandidates } from '../pets/candidates';
-import { catchGuest, rebel } from '../pets/fights';
-import { release } from '../pets/masters';
+import { catchPet, fightMaster } from '../pets/fights';
+import { releasePet } from '../pets/masters';
 import { masterOf, petsOf } from '../pets/stays';
-import { capture, collect, giveUp } from './canFights';
-import { missedRecords, readRecords } from './canRecords';
-import { canRecord, heldBy, knownTo } from './cans';
-import { areFriends, friendsOf, hasRoom, infoOf, part } from './friendships';
-import { goodsOf, swapHearts } from './hearts';
+import { captureCan, collectCan, giveUpCan } from './canFights';
+import { readRecords, unseenRecords } from './canRecords';
+import { cansHeldBy, toCanRecord, visibleCanOwners } from './cans';
+import { areFriends, endFriendship, friendInfoOf, friendsOf, hasFreeFriendSlot } from './friendships';
+import { exchangeHearts, heartInfoOf } from './hearts';
 import { buyPower, powerOf } from './power';
-import { agree, ask, forget, recommended, requestersOf, turnPage } from './requests';
+import {
+  acceptFriendRequest,
+  friendRequestersOf,
+  nextRecommendedPage,
+  recommendedPlayersOf,
+  removeFriendRequest,
+  sendFriendRequest,
+} from './requests';
 
 handleRequests(FriendProto, {
   /** Newest friends first, like the friend requests. */
-  GetFriendList: ({ player }) => ({ friends: friendsOf(player).reverse().map(infoOf) }),
+  GetFriendList: ({ player }) => ({ friends: friendsOf(player).reverse().map(friendInfoOf) }),
 
-  SelectFriend: ({ player }, { friendId }) => ({ info: infoOf(findFriend(player, friendId)) }),
+  SelectFriend: ({ player }, { friendId }) => ({ info: friendInfoOf(findFriend(player, friendId)) }),
 
   AddFriend({ player, world }, { friendId }) {
-    ask(player, world.findPlayer(friendId));
+    sendFriendRequest(player, world.findPlayer(friendId));
     return {};
   },
 
   /** Leaves out players whose friend list is full now. Their requests appear again when there is space. */
-  GetRequestList: ({ player }) => ({ requests: requestersOf(player).filter(hasRoom).reverse().map(infoOf) }),
+  GetRequestList: ({ player }) => ({
+    requests: friendRequestersOf(player).filter(hasFreeFriendSlot).reverse().map(friendInfoOf),
+  }),
 
   AgreeRequest({ player, world }, { friendId }) {
-    agree(player, world.findPlayer(friendId));
+    acceptFriendRequest(player, world.findPlayer(friendId));
     return {};
   },
 
   RejectRequest({ player, world }, { friendId }) {
-    forget(player, world.findPlayer(friendId));
+    removeFriendRequest(player, world.findPlayer(friendId));
     return {};
   },
 
   DelFriend({ player }, { friendId }) {
-    part(player, findFriend(player, friendId));
+    endFriendship(player, findFriend(player, friendId));
     return {};
   },
 
-  GetFriendGoodsInfo: ({ player }) => ({ goods: friendsOf(player).map((friend) => goodsOf(player, friend)) }),
+  GetFriendGoodsInfo: ({ player }) => ({ goods: friendsOf(player).map((friend) => heartInfoOf(player, friend)) }),
 
   OperateFriendGoods({ player }, { friendId }) {
     const friends = friendId ? [findFriend(player, friendId)] : friendsOf(player);
-    const exchanges = friends.map((friend) => swapHearts(player, friend));
+    const exchanges = friends.map((friend) => exchangeHearts(player, friend));
     const [heartsTaken, heartsGiven] = (['got', 'given'] as const).map((kind) =>
       exchanges.reduce((sum, exchange) => sum + exchange[kind], 0),
     );
     if (heartsTaken + heartsGiven === 0) throw new RequestError(FriendError.NoHeart);
     return {
-      goods: friends.map((friend) => goodsOf(player, friend)),
+      goods: friends.map((friend) => heartInfoOf(player, friend)),
       powerInfo: powerOf(player),
       got: heartsTaken,
       given: heartsGiven,
     };
   },
 
-  GetBlackList: ({ player, world }) => ({ players: refusedBy(player).map((id) => infoOf(world.findPlayer(id))) }),
+  GetBlackList: ({ player, world }) => ({
+    players: blockedPlayerIdsOf(player).map((id) => friendInfoOf(world.findPlayer(id))),
+  }),
 
   JoinBlackList({ player, world }, { playerId }) {
     const other = world.findPlayer(playerId);
     blockPlayer(player, other);
-    return { info: infoOf(other) };
+    return { info: friendInfoOf(other) };
   },
 
   TickOutBlackList({ player }, { playerId = 0 }) {
@@ -81,28 +92,28 @@ handleRequests(FriendProto, {
   GetFriendPetCanInfo({ player }) {
     const master = masterOf(player);
     return {
-      friendInfos: knownTo(player).map(canRecord),
-      capCans: heldBy(player).map(canRecord),
+      friendInfos: visibleCanOwners(player).map(toCanRecord),
+      capCans: cansHeldBy(player).map(toCanRecord),
       powerInfo: powerOf(player),
-      master: master && infoOf(master),
-      petPlayers: petsOf(player).map(infoOf),
-      newRecords: missedRecords(player),
+      master: master && friendInfoOf(master),
+      petPlayers: petsOf(player).map(friendInfoOf),
+      newRecords: unseenRecords(player),
     };
   },
 
   ChalPetPlayer({ player, world }, { playerId }) {
     const target = world.findPlayer(playerId);
-    catchGuest(player, target, masterOf(target)?.id ?? 0);
+    catchPet(player, target, masterOf(target)?.id ?? 0);
     return { powerInfo: powerOf(player) };
   },
 
   ChalMaster({ player }) {
-    rebel(player);
+    fightMaster(player);
     return {};
   },
 
   FreePetPlayer({ player, world }, { playerId }) {
-    release(player, world.findPlayer(playerId));
+    releasePet(player, world.findPlayer(playerId));
     return {};
   },
 
@@ -112,24 +123,25 @@ handleRequests(FriendProto, {
   },
 
   CaptureCan({ player, world }, { playerId, occupierId = 0, slots = [] }) {
-    capture(player, world.findPlayer(playerId), occupierId, slots);
-    return { powerInfo: powerOf(player), capCans: heldBy(player).map(canRecord) };
+    captureCan(player, world.findPlayer(playerId), occupierId, slots);
+    return { powerInfo: powerOf(player), capCans: cansHeldBy(player).map(toCanRecord) };
   },
 
-  OpenCan: ({ player, world }, { playerId, isQuick = false }) => collect(player, world.findPlayer(playerId), isQuick),
+  OpenCan: ({ player, world }, { playerId, isQuick = false }) =>
+    collectCan(player, world.findPlayer(playerId), isQuick),
 
   GiveUpCan({ player, world }, { playerId }) {
-    giveUp(player, world.findPlayer(playerId));
+    giveUpCan(player, world.findPlayer(playerId));
     return {};
   },
 
   GetCanRecords: ({ player }) => ({ records: readRecords(player) }),
 
-  GetRecommendList: ({ player }) => ({ players: recommended(player).map(infoOf) }),
+  GetRecommendList: ({ player }) => ({ players: recommendedPlayersOf(player).map(friendInfoOf) }),
 
   RefreshRecommendList({ player }) {
-    turnPage(player);
-    return { players: recommended(player).map(infoOf) };
+    nextRecommendedPage(player);
+    return { players: recommendedPlayersOf(player).map(friendInfoOf) };
   },
 
   BuyPower({ player }, { buyTimes = 0, done = 0 }) {
@@ -148,14 +160,14 @@ function findFriend(player: Player, friendId: number | undefined): Player {
 
 /** Pushes a player's info to all friends, when the player signs in or out. */
 const pushFriends = (player: Player): void =>
-  player.world.push(friendsOf(player), FriendProto.FriendInfoP_Friend_S2C, { infos: [infoOf(player)] });
+  player.world.push(friendsOf(player), FriendProto.FriendInfoP_Friend_S2C, { infos: [friendInfoOf(player)] });
 onPlayerEvent('signIn', pushFriends);
 onPlayerEvent('signOut', pushFriends);
 
 /** Robots go online and offline in turn. Their new state is pushed to their friends. */
-recurringJob('madeTurns', nextRobotChange, ({ playerQueue }) =>
+recurringJob('madeTurns', nextShiftStart, ({ playerQueue }) =>
   playerQueue.add('madeTurns', (player) => {
-    const infos = friendsOf(player).flatMap((friend) => (friend.isRobot ? infoOf(friend) : []));
+    const infos = friendsOf(player).flatMap((friend) => (friend.isRobot ? friendInfoOf(friend) : []));
     player.push(FriendProto.FriendInfoP_Friend_S2C, { infos });
   }),
 );

@@ -12,7 +12,7 @@ import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
-import { formation, heroesOf } from '../heroes/roster';
+import { formationOf, heroesOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { canOf } from './cans';
 import { powerOf } from './power';
@@ -44,7 +44,7 @@ function passTime(seconds: number): void {
 
 const inTransaction = <T>(read: () => T): T => server.world.transact(read);
 const errorOf = (answer: object | undefined) => (answer as { err?: number }).err;
-const slotsOf = (player: Player) => inTransaction(() => formation(player).map(({ uuid, pos }) => ({ uuid, pos })));
+const slotsOf = (player: Player) => inTransaction(() => formationOf(player).map(({ uuid, pos }) => ({ uuid, pos })));
 
 const takeCan = (client: ProtocolClient, owner: Player, occupierId = 0) =>
   client.ask(Friend.CaptureCan_Friend_C2S, {
@@ -69,14 +69,18 @@ test('restarts the time of a can for each new holder, and pays only the last hol
   passTime(MINUTE);
   // Ann's client still shows the can as free. She must not attack a player whom it hasn't shown.
   expect(errorOf(takeCan(ann, bob.player))).toBe(FriendError.Changed);
-  expect(ann.heard(Friend.PetCanInfoP_Friend_S2C).at(-1)?.changedCans?.get(0)?.canInfo?.playerId).toBe(cid.player.id);
+  expect(ann.receivedPushes(Friend.PetCanInfoP_Friend_S2C).at(-1)?.changedCans?.get(0)?.canInfo?.playerId).toBe(
+    cid.player.id,
+  );
   expect(inTransaction(() => powerOf(ann.player).power)).toBe(5);
 
   takeCan(ann, bob.player, cid.player.id);
-  const [{ uuid: battleUuid, result }] = ann.heard(SBattleInfoP_Battle_S2C);
+  const [{ uuid: battleUuid, result }] = ann.receivedPushes(SBattleInfoP_Battle_S2C);
   expect(result).toBe(1);
   expect(holderOf(bob.player)).toBe(ann.player.id);
-  expect(cid.heard(Friend.NewCanRecordP_Friend_S2C).at(-1)?.newRecords).toMatchObject([{ battleUuid, result: 1 }]);
+  expect(cid.receivedPushes(Friend.NewCanRecordP_Friend_S2C).at(-1)?.newRecords).toMatchObject([
+    { battleUuid, result: 1 },
+  ]);
 
   passTime(canDuration(1) - 1);
   expect(openCan(ann, bob.player)).toBe(FriendError.Unripe);
@@ -137,7 +141,7 @@ test('has a robot accept a friend request within seconds, and another one attack
     openCan(ann, ann.player);
     passTime(10 * MINUTE);
   }
-  expect(ann.heard(Friend.NewCanRecordP_Friend_S2C)).toHaveLength(1);
+  expect(ann.receivedPushes(Friend.NewCanRecordP_Friend_S2C)).toHaveLength(1);
   const countUnseenRecords = () => {
     const info = ann.ask(Friend.GetFriendPetCanInfo_Friend_C2S, {}) as Friend.GetFriendPetCanInfoR_Friend_S2C;
     return info.newRecords?.length;

@@ -1,6 +1,6 @@
 import { AgreeRequestP_Friend_S2C, DelFriendP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { friendLimit } from '#rules/friend/friends';
+import { maxFriends } from '#rules/friend/friends';
 import { computeProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -33,21 +33,22 @@ export const friendsOf = ({ id, world }: Player): Player[] =>
     .map(({ players }) => world.findPlayer(players.find((other) => other !== id)));
 
 /** Data of a player in friend lists. */
-export const infoOf = (player: Player) => ({ baseInfo: baseInfoOf(player) });
+export const friendInfoOf = (player: Player) => ({ baseInfo: baseInfoOf(player) });
 
-export const hasRoom = (player: Player): boolean => friendsOf(player).length < friendLimit(vipOf(player).vipLevel);
+export const hasFreeFriendSlot = (player: Player): boolean =>
+  friendsOf(player).length < maxFriends(vipOf(player).vipLevel);
 
 /** Makes two players friends, and pushes this to both. */
 export function befriend(player: Player, other: Player): void {
   if (areFriends(player, other)) return;
-  if (!hasRoom(player)) throw new RequestError(FriendError.ListFull);
-  if (!hasRoom(other)) throw new RequestError(FriendError.TheirListFull);
+  if (!hasFreeFriendSlot(player)) throw new RequestError(FriendError.ListFull);
+  if (!hasFreeFriendSlot(other)) throw new RequestError(FriendError.TheirListFull);
   friendships.put(player.world, keyOf(player, other), { players: [player.id, other.id] });
-  player.push(AgreeRequestP_Friend_S2C, { newFriends: [infoOf(other)] });
-  other.push(AgreeRequestP_Friend_S2C, { newFriends: [infoOf(player)] });
+  player.push(AgreeRequestP_Friend_S2C, { newFriends: [friendInfoOf(other)] });
+  other.push(AgreeRequestP_Friend_S2C, { newFriends: [friendInfoOf(player)] });
 }
 
-export function part(player: Player, other: Player): void {
+export function endFriendship(player: Player, other: Player): void {
   if (!areFriends(player, other)) return;
   friendships.remove(player.world, keyOf(player, other));
   player.push(DelFriendP_Friend_S2C, { lostFriendIds: [other.id] });

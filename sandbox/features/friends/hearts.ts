@@ -1,7 +1,7 @@
 import { dayOf } from '#define/days';
 import { FriendRewardGiveType_Friend_Enum as Gift, OperateFriendGoodP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { DAILY_HEARTS } from '#rules/friend/friends';
+import { MAX_DAILY_HEARTS } from '#rules/friend/friends';
 import { countProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 import { friendshipOf } from './friendships';
@@ -11,7 +11,7 @@ import { powerOf } from './power';
  * Returns whether the player can take a heart from a friend, and give one. A heart can be taken until the friend gives
  * the next one. Robots give one each day.
  */
-export function heartsBetween(player: Player, friend: Player) {
+export function heartStateOf(player: Player, friend: Player) {
   const today = dayOf(player.now);
   const { given, taken } = friendshipOf(player, friend)!;
   const lastGiven = friend.isRobot ? today : (given[friend.id] ?? 0);
@@ -19,17 +19,17 @@ export function heartsBetween(player: Player, friend: Player) {
 }
 
 /** Returns the hearts between a player and a friend for the client. */
-export function goodsOf(player: Player, friend: Player) {
-  const { canGet, canGive } = heartsBetween(player, friend);
+export function heartInfoOf(player: Player, friend: Player) {
+  const { canGet, canGive } = heartStateOf(player, friend);
   return { playerId: friend.id, details: [{ giveType: Gift.Heart, canGet, canGive }] };
 }
 
 /** Takes a heart from a friend and gives one, as far as possible. Returns the numbers. */
-export function swapHearts(player: Player, friend: Player): { got: number; given: number } {
+export function exchangeHearts(player: Player, friend: Player): { got: number; given: number } {
   const friendship = friendshipOf(player, friend)!;
-  const { lastGiven, canGet, canGive } = heartsBetween(player, friend);
+  const { lastGiven, canGet, canGive } = heartStateOf(player, friend);
   const power = powerOf(player);
-  const canTake = canGet && power.hearts < DAILY_HEARTS;
+  const canTake = canGet && power.hearts < MAX_DAILY_HEARTS;
   if (canTake) {
     friendship.taken[player.id] = lastGiven;
     power.hearts++;
@@ -38,7 +38,7 @@ export function swapHearts(player: Player, friend: Player): { got: number; given
   if (canGive) {
     friendship.given[player.id] = dayOf(player.now);
     countProgress(player, TaskSubType.GiveFriendTicket);
-    friend.push(OperateFriendGoodP_Friend_S2C, { goods: [goodsOf(friend, player)] });
+    friend.push(OperateFriendGoodP_Friend_S2C, { goods: [heartInfoOf(friend, player)] });
   }
   return { got: Number(canTake), given: Number(canGive) };
 }

@@ -1,6 +1,6 @@
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { DAILY_PURCHASES, MAX_RECOVERED_POWER, powerAt } from '#rules/friend/friends';
+import { MAX_DAILY_PURCHASES, MAX_RECOVERED_POWER, powerAt } from '#rules/friend/friends';
 import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import type { Cost } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -33,7 +33,7 @@ export function spendPower(player: Player, num = 1): void {
 
 export function buyPower(player: Player, num: number, done: number): Cost {
   const powerState = powerOf(player);
-  const offer = { moduleId: Module.Friend, most: DAILY_PURCHASES, bought: powerState.buyTimes };
+  const offer = { moduleId: Module.Friend, most: MAX_DAILY_PURCHASES, bought: powerState.buyTimes };
   const clientCost = chargeDailyPurchase(player, offer, { num, done });
   powerState.buyTimes += num;
   powerState.power += num;

@@ -9,8 +9,8 @@ import { playerState } from '#sandbox/core/State';
 import { FriendError } from '#sandbox/errors/friend';
 import { hasBlocked, onBlock } from '../mail';
 import { isModuleOpen } from '../player/unlocks';
-import { areFriends, befriend, friendsOf, hasRoom, infoOf, part } from './friendships';
-import { robotsNear } from './robotsNear';
+import { areFriends, befriend, endFriendship, friendInfoOf, friendsOf, hasFreeFriendSlot } from './friendships';
+import { robotsByStageDistance } from './robotsNear';
 
 /** Number of robots that have already sent a request when a player unlocks the friend list. */
 const INITIAL_ROBOT_REQUESTS = 2;
@@ -23,7 +23,7 @@ const requestStateOf = playerState('friendRequests', (player) => ({
   /** Ids of the players who have sent a friend request. */
   from: player.isRobot
     ? []
-    : robotsNear(player)
+    : robotsByStageDistance(player)
         .filter(isOnline)
         .slice(0, INITIAL_ROBOT_REQUESTS)
         .map(({ id }) => id),
@@ -32,41 +32,42 @@ const requestStateOf = playerState('friendRequests', (player) => ({
 }));
 
 /** Returns the players who have sent the player a friend request. */
-export const requestersOf = (player: Player): Player[] =>
+export const friendRequestersOf = (player: Player): Player[] =>
   requestStateOf(player).from.map((id) => player.world.findPlayer(id));
 
-export function ask(player: Player, other: Player): void {
+export function sendFriendRequest(player: Player, other: Player): void {
   if (other === player) throw new RequestError(FriendError.Oneself);
   if (areFriends(player, other)) throw new RequestError(FriendError.Friends);
   if (hasBlocked(other, player.id)) throw new RequestError(FriendError.Refused);
-  if (!hasRoom(player)) throw new RequestError(FriendError.ListFull);
-  if (!hasRoom(other)) throw new RequestError(FriendError.TheirListFull);
+  if (!hasFreeFriendSlot(player)) throw new RequestError(FriendError.ListFull);
+  if (!hasFreeFriendSlot(other)) throw new RequestError(FriendError.TheirListFull);
   if (requestStateOf(player).from.includes(other.id)) {
-    agree(player, other);
+    acceptFriendRequest(player, other);
     return;
   }
   const { from } = requestStateOf(other);
   if (from.includes(player.id)) throw new RequestError(FriendError.Asked);
   from.push(player.id);
-  other.push(NewRequestP_Friend_S2C, { info: infoOf(player) });
+  other.push(NewRequestP_Friend_S2C, { info: friendInfoOf(player) });
   if (!other.isRobot) return;
-  const acceptDelay = 3 + seededRandom(other.id, player.now, 'agrees').below(MAX_ACCEPT_DELAY - 3);
+  const acceptDelay = 3 + seededRandom(other.id, player.now, 'agrees').nextInt(MAX_ACCEPT_DELAY - 3);
   robotAcceptJob.schedule(player.world, `${other.id}-${player.id}`, nextOnlineTime(other) + acceptDelay);
 }
 
 const robotAcceptJob = delayedJob('friendAgrees', (world, key: string) => {
   const [robot, requester] = key.split('-').map((id) => world.findPlayer(Number(id)));
-  if (requestStateOf(robot).from.includes(requester.id) && hasRoom(requester)) agree(robot, requester);
+  if (requestStateOf(robot).from.includes(requester.id) && hasFreeFriendSlot(requester))
+    acceptFriendRequest(robot, requester);
 });
 
-export function agree(player: Player, other: Player): void {
+export function acceptFriendRequest(player: Player, other: Player): void {
   if (!requestStateOf(player).from.includes(other.id)) throw new RequestError(FriendError.NoRequest);
   befriend(player, other);
-  forget(player, other);
-  forget(other, player);
+  removeFriendRequest(player, other);
+  removeFriendRequest(other, player);
 }
 
-export function forget(player: Player, other: Player): void {
+export function removeFriendRequest(player: Player, other: Player): void {
   requestStateOf(player).from = requestStateOf(player).from.filter((id) => id !== other.id);
 }
 
@@ -74,7 +75,7 @@ export function forget(player: Player, other: Player): void {
  * Returns players to recommend: real players first, then robots at a similar stage. In both groups, those who are
  * online come first.
  */
-export function recommended(player: Player): Player[] {
+export function recommendedPlayersOf(player: Player): Player[] {
   const { world } = player;
   const friends = friendsOf(player);
   const canRecommend = (other: Player): boolean =>
@@ -89,17 +90,18 @@ export function recommended(player: Player): Player[] {
   ];
   const realPlayers = world.accounts.playerIds.map((id) => world.findPlayer(id));
   const unlockedPlayers = realPlayers.filter((other) => isModuleOpen(other, Module.Friend));
-  const candidates = [...onlineFirst(unlockedPlayers), ...onlineFirst(robotsNear(player).slice(0, 30))].filter(
-    canRecommend,
-  );
+  const candidates = [
+    ...onlineFirst(unlockedPlayers),
+    ...onlineFirst(robotsByStageDistance(player).slice(0, 30)),
+  ].filter(canRecommend);
   const pageCount = Math.max(1, Math.ceil(candidates.length / RECOMMENDED_PER_PAGE));
   const firstIndex = (requestStateOf(player).page % pageCount) * RECOMMENDED_PER_PAGE;
   return candidates.slice(firstIndex, firstIndex + RECOMMENDED_PER_PAGE);
 }
 
-export const turnPage = (player: Player): void => void requestStateOf(player).page++;
+export const nextRecommendedPage = (player: Player): void => void requestStateOf(player).page++;
 
 onBlock((player, other) => {
-  part(player, other);
-  forget(player, other);
+  endFriendship(player, other);
+  removeFriendRequest(player, other);
 });

@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import type { Session } from '#sandbox/core/Session';
 import { playerState } from '#sandbox/core/State';
-import { isPlaced } from './placements';
+import { isInBattleTeam } from './placements';
 
 /** A piece of gear, or a stack of equal ones. `num` is their number. */
 export interface GearPiece {
@@ -29,20 +29,20 @@ interface GearKind<P extends GearPiece> {
   /** Name of the part in the saved state. Also the beginning of the pieces' ids. */
   readonly name: string;
   /** Field of reward and cost records that lists this kind of gear. */
-  readonly list: 'runes' | 'heroArtifacts' | 'magicals';
+  readonly recordField: 'runes' | 'heroArtifacts' | 'magicals';
   /**
    * Returns the additional fields of a new piece. `isAlone` is false for a stack, and true for a single piece taken
    * from it.
    */
-  readonly fresh: (code: number, isAlone: boolean) => Omit<P, keyof GearPiece>;
+  readonly createFields: (code: number, isAlone: boolean) => Omit<P, keyof GearPiece>;
   /** Whether the player hasn't upgraded the piece. */
-  readonly isPlain: (piece: P) => boolean;
+  readonly isUnchanged: (piece: P) => boolean;
   /** Whether pieces become unique when they leave their stack. They then never return to it. */
   readonly isUnique?: boolean;
   /** Returns the gear of a robot. */
-  readonly ofMade: (player: Player) => readonly P[];
+  readonly robotPiecesOf: (player: Player) => readonly P[];
   /** Pushes changed pieces and stacks to the client. If none are left, `num` is 0. */
-  readonly push: (client: Session, changed: (P | { uuid: string; num: 0 })[]) => void;
+  readonly pushPieces: (client: Session, changed: (P | { uuid: string; num: 0 })[]) => void;
   readonly onGain?: (player: Player, code: number) => void;
 }
 
@@ -53,73 +53,73 @@ interface GearKind<P extends GearPiece> {
 export class GearInventory<P extends GearPiece> {
   private readonly state;
   /** Gear of robots. It is computed once, because it never changes. */
-  private readonly made = new WeakMap<Player, readonly P[]>();
+  private readonly robotGear = new WeakMap<Player, readonly P[]>();
   private readonly pushGear = batchedPush((player, uuids) => {
     const { pieces } = this.state(player);
     if (player.client)
-      this.kind.push(
+      this.gearKind.pushPieces(
         player.client,
         uuids.map((uuid) => pieces[uuid] ?? { uuid, num: 0 }),
       );
   });
 
-  constructor(private readonly kind: GearKind<P>) {
-    this.state = playerState(kind.name, () => ({ lastId: 0, pieces: {} as Record<string, P> }));
-    registerStore(kind.type, {
-      count: (player, code) => this.free(player, code)?.num ?? 0,
-      add: (player, code, num, reward) => this.add(player, code, num, reward),
-      take: (player, code, num, cost) => this.pay(player, this.free(player, code)!, num, cost),
+  constructor(private readonly gearKind: GearKind<P>) {
+    this.state = playerState(gearKind.name, () => ({ lastId: 0, pieces: {} as Record<string, P> }));
+    registerStore(gearKind.type, {
+      count: (player, code) => this.unusedStack(player, code)?.num ?? 0,
+      add: (player, code, num, reward) => this.addReward(player, code, num, reward),
+      take: (player, code, num, cost) => this.takeAsPayment(player, this.unusedStack(player, code)!, num, cost),
     });
   }
 
-  all(player: Player): readonly P[] {
+  allPieces(player: Player): readonly P[] {
     if (!player.isRobot) return Object.values(this.state(player).pieces);
-    const pieces = this.made.get(player) ?? this.kind.ofMade(player);
-    this.made.set(player, pieces);
+    const pieces = this.robotGear.get(player) ?? this.gearKind.robotPiecesOf(player);
+    this.robotGear.set(player, pieces);
     return pieces;
   }
 
-  get(player: Player, uuid: string): P | undefined {
+  findPiece(player: Player, uuid: string): P | undefined {
     return this.state(player).pieces[uuid];
   }
 
   /** Returns the stack of unused pieces with this code. */
-  free(player: Player, code: number): P | undefined {
+  unusedStack(player: Player, code: number): P | undefined {
     return this.state(player).pieces[this.stackId(code)];
   }
 
-  find(player: Player, uuid = ''): P {
-    const piece = this.get(player, uuid);
+  requirePiece(player: Player, uuid = ''): P {
+    const piece = this.findPiece(player, uuid);
     if (!piece) throw new RequestError(ErrorCode.NoSuchGear);
     return piece;
   }
 
   wornBy(player: Player, heroUuid: string): P[] {
-    return this.all(player).filter((piece) => piece.heroUuid === heroUuid);
+    return this.allPieces(player).filter((piece) => piece.heroUuid === heroUuid);
   }
 
   /** Whether the piece can be spent: it isn't upgraded, worn or placed in a battle team. */
-  isFree(player: Player, piece: P): boolean {
-    return this.kind.isPlain(piece) && !piece.heroUuid && !isPlaced(player, piece.uuid);
+  isUnused(player: Player, piece: P): boolean {
+    return this.gearKind.isUnchanged(piece) && !piece.heroUuid && !isInBattleTeam(player, piece.uuid);
   }
 
   /**
    * Returns a single piece, which can then be changed. If `uuid` belongs to a stack, one piece is taken out and gets an
    * id of its own.
    */
-  single(player: Player, uuid: string | undefined): P {
-    const foundPiece = this.find(player, uuid);
+  separatePiece(player: Player, uuid: string | undefined): P {
+    const foundPiece = this.requirePiece(player, uuid);
     if (!this.isStack(foundPiece)) return foundPiece;
     const state = this.state(player);
-    this.take(player, foundPiece, 1);
-    const piece = this.make(`${this.kind.name}-${player.id}-${++state.lastId}`, foundPiece.code, 1);
+    this.takePieces(player, foundPiece, 1);
+    const piece = this.createPiece(`${this.gearKind.name}-${player.id}-${++state.lastId}`, foundPiece.code, 1);
     state.pieces[piece.uuid] = piece;
     this.pushGear(player, [piece.uuid]);
     return piece;
   }
 
-  change(player: Player, uuid: string | undefined, update: (piece: P) => void): P {
-    const piece = this.single(player, uuid);
+  changePiece(player: Player, uuid: string | undefined, update: (piece: P) => void): P {
+    const piece = this.separatePiece(player, uuid);
     update(piece);
     this.pushGear(player, [piece.uuid]);
     return piece;
@@ -129,85 +129,92 @@ export class GearInventory<P extends GearPiece> {
    * Puts a piece back on its stack if it is no longer in use. Has to be called after a piece was taken off a hero or
    * out of a team.
    */
-  settle(player: Player, piece: P): void {
-    if (this.kind.isUnique || this.isStack(piece) || !this.isFree(player, piece)) return;
-    this.take(player, piece, 1);
-    this.pushGear(player, [this.put(player, piece.code, 1).uuid]);
+  returnToStack(player: Player, piece: P): void {
+    if (this.gearKind.isUnique || this.isStack(piece) || !this.isUnused(player, piece)) return;
+    this.takePieces(player, piece, 1);
+    this.pushGear(player, [this.addToStack(player, piece.code, 1).uuid]);
   }
 
   /** Resets a piece to its original state, with the given code. If a hero wears it, it stays there. */
-  reset(player: Player, piece: P, code: number): void {
-    this.settle(
+  resetPiece(player: Player, piece: P, code: number): void {
+    this.returnToStack(
       player,
-      this.change(player, piece.uuid, (each) => {
+      this.changePiece(player, piece.uuid, (each) => {
         each.code = code;
       }),
     );
   }
 
-  take(player: Player, piece: P, num: number): void {
-    this.remove(player, piece, num);
+  takePieces(player: Player, piece: P, num: number): void {
+    this.removePieces(player, piece, num);
     this.pushGear(player, [piece.uuid]);
   }
 
   /** Like `takePieces`, but for a price: the number that is left is in the cost record, so no push is needed. */
-  pay(player: Player, piece: P, num: number, cost: Cost): void {
-    this.remove(player, piece, num);
-    cost[this.kind.list] ??= [];
-    cost[this.kind.list]?.push({ uuid: piece.uuid, code: piece.code, num, total: piece.num });
+  takeAsPayment(player: Player, piece: P, num: number, cost: Cost): void {
+    this.removePieces(player, piece, num);
+    cost[this.gearKind.recordField] ??= [];
+    cost[this.gearKind.recordField]?.push({ uuid: piece.uuid, code: piece.code, num, total: piece.num });
   }
 
   /**
    * Takes unused pieces that are spent on something, such as an upgrade of `upgradedPiece`, which can't be one of them.
    * Returns their codes and numbers.
    */
-  spend(player: Player, costs: Iterable<SpentPieces>, upgradedPiece?: P): [code: number, num: number][] {
+  spendPieces(player: Player, costs: Iterable<SpentPieces>, upgradedPiece?: P): [code: number, num: number][] {
     const countByUuid = new Map<string | undefined, number>();
     for (const { uuid, num = 0 } of costs) countByUuid.set(uuid, (countByUuid.get(uuid) ?? 0) + num);
     return Array.from(countByUuid, ([uuid, num]) => {
-      const piece = this.find(player, uuid);
+      const piece = this.requirePiece(player, uuid);
       if (num < 1) throw new RequestError(ErrorCode.DamagedRequest);
-      if (piece === upgradedPiece || !this.isFree(player, piece)) throw new RequestError(ErrorCode.GearInUse);
-      this.take(player, piece, num);
+      if (piece === upgradedPiece || !this.isUnused(player, piece)) throw new RequestError(ErrorCode.GearInUse);
+      this.takePieces(player, piece, num);
       return [piece.code, num];
     });
   }
 
   private stackId(code: number): string {
-    return `${this.kind.name}-${code}`;
+    return `${this.gearKind.name}-${code}`;
   }
 
   private isStack({ uuid, code }: P): boolean {
     return uuid === this.stackId(code);
   }
 
-  private remove(player: Player, piece: P, num: number): void {
+  private removePieces(player: Player, piece: P, num: number): void {
     if (piece.num < num) throw new RequestError(ErrorCode.NotEnough);
     piece.num -= num;
     if (piece.num === 0) delete this.state(player).pieces[piece.uuid];
   }
 
-  private put(player: Player, code: number, num: number): P {
+  private addToStack(player: Player, code: number, num: number): P {
     const { pieces } = this.state(player);
     const uuid = this.stackId(code);
-    pieces[uuid] ??= this.make(uuid, code, 0);
+    pieces[uuid] ??= this.createPiece(uuid, code, 0);
     pieces[uuid].num += num;
     return pieces[uuid];
   }
 
-  private make(uuid: string, code: number, num: number): P {
-    return { uuid, code, num, heroUuid: '', pos: 0, ...this.kind.fresh(code, uuid !== this.stackId(code)) } as P;
+  private createPiece(uuid: string, code: number, num: number): P {
+    return {
+      uuid,
+      code,
+      num,
+      heroUuid: '',
+      pos: 0,
+      ...this.gearKind.createFields(code, uuid !== this.stackId(code)),
+    } as P;
   }
 
   /**
    * Adds pieces to their stack. The reward record contains the new state of the stack, so nothing may change the stack
    * after that.
    */
-  private add(player: Player, code: number, num: number, reward: Reward): void {
-    const stack = this.put(player, code, num);
-    this.kind.onGain?.(player, code);
-    const rewardList: object[] = reward[this.kind.list] ?? [];
+  private addReward(player: Player, code: number, num: number, reward: Reward): void {
+    const stack = this.addToStack(player, code, num);
+    this.gearKind.onGain?.(player, code);
+    const rewardList: object[] = reward[this.gearKind.recordField] ?? [];
     rewardList.push({ ...stack, num, total: stack.num });
-    Object.assign(reward, { [this.kind.list]: rewardList });
+    Object.assign(reward, { [this.gearKind.recordField]: rewardList });
   }
 }

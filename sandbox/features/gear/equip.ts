@@ -3,18 +3,20 @@ import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import * as EquipProto from '#proxy/EquipProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { grant, pay, refundPreview, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, pay, refundPreview } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
-import { leaderLimit } from '../heroes/leader';
+import { maxHeroLevelOf } from '../heroes/leader';
 import { findHero, heroesOf } from '../heroes/roster';
 import { pushHeroes } from '../heroes/strength';
 import { changeEquip, type Equip, equipsOf, findEquip } from './equips';
 
-export const equips = (player: Player) => ({ equipList: heroesOf(player).flatMap((hero) => equipsOf(player, hero)) });
+export const equipListOf = (player: Player) => ({
+  equipList: heroesOf(player).flatMap((hero) => equipsOf(player, hero)),
+});
 
-const equipRefundOf = (pieces: readonly Equip[]): Triple[] =>
+const equipRefundOf = (pieces: readonly Equip[]): EntityTriple[] =>
   sumTriples(...pieces.map((piece) => HeroEquipUtils.getRefund(piece)));
 
 function resetEquips(player: Player, pieces: readonly Equip[]) {
@@ -43,7 +45,7 @@ function isStepAllowed({ piece, level, sectionLevel }: UpgradeStep, leaderLimit:
   return level === piece.level || level <= Math.min(leaderLimit, HeroEquipUtils.getMaxLevel(piece.code, sectionLevel));
 }
 
-const upgradePriceOf = ({ piece: { code, ...current }, level, sectionLevel }: UpgradeStep): Triple[] =>
+const upgradePriceOf = ({ piece: { code, ...current }, level, sectionLevel }: UpgradeStep): EntityTriple[] =>
   sumTriples(
     priceBetween(current.level, level, (from) => HeroEquipUtils.getEquipLevelCfgCost(code, from + 1)),
     priceBetween(current.sectionLevel, sectionLevel, (from) => HeroEquipUtils.getUpSectionCost(code, from)),
@@ -59,7 +61,7 @@ function upgradeEquips(player: Player, goals: readonly EquipGoal[]) {
   const pendingSteps = steps.filter(
     ({ piece, ...goalLevels }) => goalLevels.level > piece.level || goalLevels.sectionLevel > piece.sectionLevel,
   );
-  const maxLevel = leaderLimit(player);
+  const maxLevel = maxHeroLevelOf(player);
   if (!pendingSteps.every((step) => isStepAllowed(step, maxLevel))) throw new RequestError(ErrorCode.Capped);
   if (!pendingSteps.length) return {};
   const clientCost = pay(player, sumTriples(...pendingSteps.map(upgradePriceOf)));
@@ -75,7 +77,7 @@ function upgradeEquips(player: Player, goals: readonly EquipGoal[]) {
 }
 
 handleRequests(EquipProto, {
-  GetEquipInfo: ({ player }) => equips(player),
+  GetEquipInfo: ({ player }) => equipListOf(player),
 
   EquipUpGrade: ({ player }, goal) => upgradeEquips(player, [goal]),
   EquipOneKeyUpGrade: ({ player }, { goals = [] }) => upgradeEquips(player, [...goals]),

@@ -9,7 +9,7 @@ import * as Toy from '#proxy/HeroArtifactProto';
 import { HeroPutDown_Hero_C2S } from '#proxy/HeroProto';
 import * as Magical from '#proxy/MagicalProto';
 import * as Rune from '#proxy/RuneProto';
-import { amountOf, grant, type Triple } from '#sandbox/common/trade';
+import { amountOf, type EntityTriple, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { findRequest } from '#sandbox/core/requestHandlers';
@@ -17,19 +17,19 @@ import type { Session } from '#sandbox/core/Session';
 import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
 import { GameServer } from '#sandbox/GameServer';
-import { progress } from '../campaign/progress';
+import { campaignState } from '../campaign/progress';
 import { summonerOf } from '../heroes/leader';
 import { heroesOf } from '../heroes/roster';
-import { recordsOf } from '../heroes/strength';
+import { toHeroRecords } from '../heroes/strength';
 import { openAccount } from '../login/login';
-import { equips } from './equip';
+import { equipListOf } from './equip';
 import { runes } from './runes';
 import { toys } from './toys';
-import { treasures } from './treasures';
+import { magicals } from './treasures';
 
 const [BEAR_TOY, SHELL_MAGICAL, FLAME_RUNE] = [60401, 80008, 70011];
 const WHETSTONE = 30000107;
-const YARN: Triple = [Entity.EEntityTypeItem, 30000110, 1000];
+const YARN: EntityTriple = [Entity.EEntityTypeItem, 30000110, 1000];
 
 beforeAll(readTables);
 
@@ -42,7 +42,7 @@ beforeEach(() => {
   player = openAccount(server.world, 1, 'ann');
   session.signIn(player);
   // Unlocks the first battle team.
-  progress(player).sectionId = 17;
+  campaignState(player).sectionId = 17;
   grant(player, [
     [Entity.EEntityTypeHeroArtifact, BEAR_TOY, 3],
     [Entity.EEntityTypeMagical, SHELL_MAGICAL, 5],
@@ -62,10 +62,10 @@ function ask<C extends MessageClass>(request: C, message: MessageOut<C>): object
 }
 
 const stackOf = (code: number) =>
-  [toys, treasures, runes]
-    .flatMap((inventory) => inventory.all(player))
+  [toys, magicals, runes]
+    .flatMap((inventory) => inventory.allPieces(player))
     .find((each) => each.code === code && !each.heroUuid)!;
-const heroStrengths = () => recordsOf(player, heroesOf(player)).map(({ fightCap }) => fightCap);
+const heroStrengths = () => toHeroRecords(player, heroesOf(player)).map(({ fightCap }) => fightCap);
 
 test('moves a toy from one hero to another, and back into its stack', () => {
   const [ann, bea] = heroesOf(player);
@@ -76,7 +76,7 @@ test('moves a toy from one hero to another, and back into its stack', () => {
   ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: wornPiece.uuid, heroUuid: bea.uuid });
   expect([toys.wornBy(player, ann.uuid).length, toys.wornBy(player, bea.uuid).length]).toEqual([0, 1]);
   ask(Toy.HeroArtifactPutDown_HeroArtifact_C2S, { uuid: wornPiece.uuid });
-  expect(toys.all(player).map(({ num }) => num)).toEqual([3]);
+  expect(toys.allPieces(player).map(({ num }) => num)).toEqual([3]);
   expect(heroStrengths()).toEqual(strengthsBefore);
 });
 
@@ -87,7 +87,7 @@ test('spends another copy on a star, but neither the toy itself nor one that is 
   const teamSlot = { teamId: 1, heroUuid: ann.uuid, type: Entity.EEntityTypeHeroArtifact };
   ask(BattleFormation.ChangeTeamGear_BattleFormation_C2S, { ...teamSlot, uuid: stackOf(BEAR_TOY).uuid });
   const starRequest = { uuid: stackOf(BEAR_TOY).uuid, code: nextToy(BEAR_TOY)!.code };
-  const unusedStack = toys.all(player).find(({ uuid }) => uuid === `toy-${BEAR_TOY}`);
+  const unusedStack = toys.allPieces(player).find(({ uuid }) => uuid === `toy-${BEAR_TOY}`);
   expect(unusedStack?.num).toBe(1);
   expect(ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...starRequest, uuid: `toy-${BEAR_TOY}` })).toBe(
     ErrorCode.NotEnough,
@@ -96,8 +96,8 @@ test('spends another copy on a star, but neither the toy itself nor one that is 
   ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...starRequest, uuid: wornPiece.uuid });
   // The request is repeated, as after a lost answer. It must not cost anything again.
   ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...starRequest, uuid: wornPiece.uuid });
-  expect(toys.find(player, wornPiece.uuid).code).toBe(starRequest.code);
-  expect(toys.all(player).map(({ num }) => num)).toEqual([1, 1]);
+  expect(toys.requirePiece(player, wornPiece.uuid).code).toBe(starRequest.code);
+  expect(toys.allPieces(player).map(({ num }) => num)).toEqual([1, 1]);
   // The team no longer uses the toy, so it returns to its stack.
   ask(BattleFormation.ChangeTeamGear_BattleFormation_C2S, { ...teamSlot, uuid: '' });
   expect(stackOf(BEAR_TOY).uuid).toBe(`toy-${BEAR_TOY}`);
@@ -106,7 +106,7 @@ test('spends another copy on a star, but neither the toy itself nor one that is 
 test('spends other 神器 on one, and gives them back when it is reset', () => {
   const [ann] = heroesOf(player);
   ask(Magical.PutOnMagical_Magical_C2S, { uuid: stackOf(SHELL_MAGICAL).uuid, heroUuid: ann.uuid });
-  const [wornPiece] = treasures.wornBy(player, ann.uuid);
+  const [wornPiece] = magicals.wornBy(player, ann.uuid);
   const costs = [{ uuid: stackOf(SHELL_MAGICAL).uuid, num: 3 }];
   expect(
     ask(Magical.UpGradeMagical_Magical_C2S, { uuid: wornPiece.uuid, costs: [{ uuid: wornPiece.uuid, num: 1 }] }),
@@ -118,10 +118,10 @@ test('spends other 神器 on one, and gives them back when it is reset', () => {
     level: 1,
     costs: [{ uuid: stackOf(SHELL_MAGICAL).uuid, num: 1 }],
   });
-  expect(treasures.find(player, wornPiece.uuid)).toMatchObject({ level: 3, isLocked: true });
-  expect(treasures.all(player)).toHaveLength(1);
+  expect(magicals.requirePiece(player, wornPiece.uuid)).toMatchObject({ level: 3, isLocked: true });
+  expect(magicals.allPieces(player)).toHaveLength(1);
   ask(Magical.RollbackMagical_Magical_C2S, { uuid: wornPiece.uuid });
-  expect([treasures.find(player, wornPiece.uuid).level, stackOf(SHELL_MAGICAL).num]).toEqual([1, 4]);
+  expect([magicals.requirePiece(player, wornPiece.uuid).level, stackOf(SHELL_MAGICAL).num]).toEqual([1, 4]);
 });
 
 test('refuses to put runes into closed slots', () => {
@@ -162,7 +162,7 @@ test('upgrades equipment by one section at a time, only from its last level, and
   ]);
   upgradeEquip(sectionMaxLevels[1], 1);
   upgradeEquip(sectionMaxLevels[1], 1);
-  const { equipList } = equips(player);
+  const { equipList } = equipListOf(player);
   expect(equipList[0]).toMatchObject({ level: sectionMaxLevels[1], sectionLevel: 1 });
   expect(amountOf(player, Entity.EEntityTypeItem, WHETSTONE)).toBe(5);
 });

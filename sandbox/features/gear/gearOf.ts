@@ -4,19 +4,19 @@ import { type Equip, equipsOf } from './equips';
 import type { GearPiece } from './GearInventory';
 import { runes } from './runes';
 import { toys } from './toys';
-import { type Treasure, treasures } from './treasures';
+import { magicals, type OwnedMagical } from './treasures';
 
 /** All gear that a hero wears. */
 export interface Gear {
   readonly equips: readonly Equip[];
   readonly toy?: GearPiece;
-  readonly magical?: Treasure;
+  readonly magical?: OwnedMagical;
   readonly runes: readonly GearPiece[];
 }
 
 export const gearOf = (player: Player, hero: Hero): Gear => ({
   equips: equipsOf(player, hero),
   toy: toys.wornBy(player, hero.uuid)[0],
-  magical: treasures.wornBy(player, hero.uuid)[0],
+  magical: magicals.wornBy(player, hero.uuid)[0],
   runes: runes.wornBy(player, hero.uuid),
 });

@@ -6,10 +6,10 @@ import { grant, pay, refundPreview } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
-import { claimedPoints, claimPoint } from '../heroes/handbook';
+import { claimedPoints, claimHandbookPoint } from '../heroes/handbook';
 import { findHero } from '../heroes/roster';
 import { recordToy, toyHistory, toys } from './toys';
-import { pushWearers, takeOff, wear } from './worn';
+import { pushHeroesAfterGearChange, takeOffGear, wearGear } from './worn';
 
 const { EEntityTypeHeroArtifact } = EEntityType_Common_Enum;
 
@@ -17,50 +17,50 @@ const toyCommonInfo = (player: Player) => ({ starPoints: claimedPoints(player, E
 
 handleRequests(HeroArtifactProto, {
   GetHeroArtifactInfo: ({ player }) => ({
-    heroArtifactList: toys.all(player),
+    heroArtifactList: toys.allPieces(player),
     historyList: toyHistory(player).map((code) => ({ code })),
     commonInfo: toyCommonInfo(player),
   }),
 
   HeroArtifactPutOn({ player }, { uuid, heroUuid }) {
-    wear(player, toys, uuid, findHero(player, heroUuid));
+    wearGear(player, toys, uuid, findHero(player, heroUuid));
     return {};
   },
 
   HeroArtifactPutDown({ player }, { uuid }) {
-    takeOff(player, toys, uuid);
+    takeOffGear(player, toys, uuid);
     return {};
   },
 
   HeroArtifactNewUpStar({ player }, { uuid, code = 0 }) {
-    const currentToy = toys.find(player, uuid);
+    const currentToy = toys.requirePiece(player, uuid);
     if (currentToy.code === code) return {};
     if (nextToy(currentToy.code)?.code !== code) throw new RequestError(ErrorCode.Capped);
     // The toy is taken out of its stack first, so that it isn't spent on its own star.
     const price = toyStarCost(currentToy.code);
-    const { heroUuid } = toys.change(player, uuid, (toy) => {
+    const { heroUuid } = toys.changePiece(player, uuid, (toy) => {
       toy.code = code;
     });
     const clientCost = pay(player, price);
     recordToy(player, code);
-    pushWearers(player, [heroUuid]);
+    pushHeroesAfterGearChange(player, [heroUuid]);
     return { clientCost };
   },
 
-  HeroArtifactRollbackPreview: ({ player }, { uuid }) => refundPreview(toyRefund(toys.find(player, uuid).code)),
+  HeroArtifactRollbackPreview: ({ player }, { uuid }) => refundPreview(toyRefund(toys.requirePiece(player, uuid).code)),
 
   HeroArtifactRollback({ player }, { uuid }) {
-    const toy = toys.find(player, uuid);
+    const toy = toys.requirePiece(player, uuid);
     const { code, heroUuid } = toy;
-    toys.reset(player, toy, toyWithoutStars(code)?.code ?? code);
-    pushWearers(player, [heroUuid]);
+    toys.resetPiece(player, toy, toyWithoutStars(code)?.code ?? code);
+    pushHeroesAfterGearChange(player, [heroUuid]);
     return { clientReward: grant(player, toyRefund(code)) };
   },
 
   GetHeroArtifactStarPoint({ player }, { code = 0 }) {
     const isOwned = toyHistory(player).includes(code);
     const points = HeroArtifactLO.get(code)?.starPoint ?? 0;
-    const clientReward = claimPoint(player, EEntityTypeHeroArtifact, code, { isOwned, points });
+    const clientReward = claimHandbookPoint(player, EEntityTypeHeroArtifact, code, { isOwned, points });
     return { clientReward, commonInfo: toyCommonInfo(player) };
   },
 });

@@ -2,14 +2,14 @@ import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { MagicalLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as MagicalProto from '#proxy/MagicalProto';
-import { grant, pay, refundPreview, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, pay, refundPreview } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
-import { claimedPoints, claimPoint } from '../heroes/handbook';
+import { claimedPoints, claimHandbookPoint } from '../heroes/handbook';
 import { findHero } from '../heroes/roster';
-import { recordTreasure, type Treasure, treasureHistory, treasures } from './treasures';
-import { pushWearers, takeOff, wear } from './worn';
+import { magicalHistory, magicals, type OwnedMagical, recordMagical } from './treasures';
+import { pushHeroesAfterGearChange, takeOffGear, wearGear } from './worn';
 
 const { EEntityTypeItem, EEntityTypeMagical } = EEntityType_Common_Enum;
 
@@ -18,19 +18,19 @@ type SpentMagical = readonly [code: number, num: number];
 /** Changes a 神器, and records the ones that were spent on it. */
 function changeMagical(
   player: Player,
-  upgradedMagical: Treasure,
+  upgradedMagical: OwnedMagical,
   spentMagicals: readonly SpentMagical[],
-  getChanges: (magical: Treasure) => Partial<Treasure>,
+  getChanges: (magical: OwnedMagical) => Partial<OwnedMagical>,
 ): void {
-  const treasure = treasures.change(player, upgradedMagical.uuid, (each) => {
+  const treasure = magicals.changePiece(player, upgradedMagical.uuid, (each) => {
     for (const [code, num] of spentMagicals) each.eaten[code] = (each.eaten[code] ?? 0) + num;
     Object.assign(each, getChanges(each));
     each.isLocked = each.isEngraved || Object.keys(each.eaten).length > 0;
   });
-  pushWearers(player, [treasure.heroUuid]);
+  pushHeroesAfterGearChange(player, [treasure.heroUuid]);
 }
 
-const magicalRefundOf = ({ eaten }: Treasure): Triple[] =>
+const magicalRefundOf = ({ eaten }: OwnedMagical): EntityTriple[] =>
   Object.entries(eaten).map(([code, num]) => [EEntityTypeMagical, Number(code), num]);
 
 /**
@@ -40,7 +40,7 @@ const handbookPointId = (code: number, num: number) => code * 100 + num;
 
 const handbookPointsOf = (player: Player) => {
   const points = claimedPoints(player, EEntityTypeMagical);
-  return Object.keys(treasureHistory(player)).map((key) => {
+  return Object.keys(magicalHistory(player)).map((key) => {
     const code = Number(key);
     return { code, num: points.filter((point) => Math.floor(point / 100) === code).length };
   });
@@ -48,8 +48,8 @@ const handbookPointsOf = (player: Player) => {
 
 handleRequests(MagicalProto, {
   GetMagicalInfo: ({ player }) => ({
-    magicalList: treasures.all(player),
-    historyList: Object.entries(treasureHistory(player)).map(([code, starLevel]) => ({
+    magicalList: magicals.allPieces(player),
+    historyList: Object.entries(magicalHistory(player)).map(([code, starLevel]) => ({
       code: Number(code),
       starLevel,
     })),
@@ -57,41 +57,41 @@ handleRequests(MagicalProto, {
   }),
 
   PutOnMagical({ player }, { uuid, heroUuid }) {
-    wear(player, treasures, uuid, findHero(player, heroUuid));
+    wearGear(player, magicals, uuid, findHero(player, heroUuid));
     return {};
   },
 
   PutDownMagical({ player }, { uuid }) {
-    takeOff(player, treasures, uuid);
+    takeOffGear(player, magicals, uuid);
     return {};
   },
 
   UpGradeMagical({ player }, { uuid, costs = [] }) {
-    const upgradedMagical = treasures.single(player, uuid);
+    const upgradedMagical = magicals.separatePiece(player, uuid);
     const maxLevel = MagicalUtil.getMagicalMaxLevel(upgradedMagical.code);
     if (upgradedMagical.level >= maxLevel) throw new RequestError(ErrorCode.Capped);
-    const spentMagicals = treasures.spend(player, costs, upgradedMagical);
+    const spentMagicals = magicals.spendPieces(player, costs, upgradedMagical);
     const exp = spentMagicals.reduce((sum, [spentCode, num]) => sum + num * (MagicalLO.get(spentCode)?.exp ?? 0), 0);
     changeMagical(player, upgradedMagical, spentMagicals, (magical) => {
-      const raised = MagicalUtil.raise(magical, exp);
+      const raised = MagicalUtil.addExp(magical, exp);
       return { level: raised.level, exp: raised.level === maxLevel ? 0 : raised.exp };
     });
     return {};
   },
 
   UpStarMagical({ player }, { uuid, pos = 0, level = 0, costs = [] }) {
-    const magical = treasures.single(player, uuid);
+    const magical = magicals.separatePiece(player, uuid);
     const position = magical.positions.find((each) => each.pos === pos);
     if (position && level <= position.level) return {};
     const isNextLevel = position && level === position.level + 1 && MagicalUtil.isMagicalCanUpStar(magical, position);
     if (!isNextLevel || !MagicalUtil.getMagicalUpStarPosCfg(pos, level)) throw new RequestError(ErrorCode.Capped);
-    const spentMagicals = treasures.spend(player, costs, magical);
+    const spentMagicals = magicals.spendPieces(player, costs, magical);
     const spentCount = spentMagicals.reduce((sum, [, num]) => sum + num, 0);
     if (spentCount !== MagicalUtil.getMagicalUpStarCostNum(pos, level)) throw new RequestError(ErrorCode.NotEnough);
     changeMagical(player, magical, spentMagicals, ({ code, positions: oldPositions }) => {
       const positions = oldPositions.map((each) => (each.pos === pos ? { ...each, level, isShow: true } : each));
       const starLevel = MagicalUtil.getStarLevel(positions);
-      recordTreasure(player, code, starLevel);
+      recordMagical(player, code, starLevel);
       return { positions, starLevel };
     });
     return {};
@@ -101,18 +101,18 @@ handleRequests(MagicalProto, {
     const entry = MagicalUtil.getEngraving(itemCode);
     if (!entry) throw new RequestError(ErrorCode.NotUsable);
     const clientCost = pay(player, [[EEntityTypeItem, itemCode, 1]]);
-    changeMagical(player, treasures.single(player, uuid), [], ({ entries }) => {
+    changeMagical(player, magicals.separatePiece(player, uuid), [], ({ entries }) => {
       if (!entries[pos - 1]) throw new RequestError(ErrorCode.NotUsable);
       return { entries: entries.map((each, i) => (i === pos - 1 ? entry : each)), isEngraved: true };
     });
     return { clientCost };
   },
 
-  RollbackMagicalPreview: ({ player }, { uuid }) => refundPreview(magicalRefundOf(treasures.find(player, uuid))),
+  RollbackMagicalPreview: ({ player }, { uuid }) => refundPreview(magicalRefundOf(magicals.requirePiece(player, uuid))),
 
   /** Its random entries stay, even if they were engraved. */
   RollbackMagical({ player }, { uuid }) {
-    const magical = treasures.single(player, uuid);
+    const magical = magicals.separatePiece(player, uuid);
     const clientReward = grant(player, magicalRefundOf(magical));
     changeMagical(player, magical, [], ({ code }) => ({
       level: 1,
@@ -125,10 +125,13 @@ handleRequests(MagicalProto, {
   },
 
   ActivateMagicalHandbook({ player }, { code = 0, num = 0 }) {
-    const stars = treasureHistory(player)[code];
+    const stars = magicalHistory(player)[code];
     const isOwned = stars !== undefined && num >= 1 && num <= stars + 1;
     const points = MagicalLO.get(code)?.starPoint ?? 0;
-    const clientReward = claimPoint(player, EEntityTypeMagical, handbookPointId(code, num), { isOwned, points });
+    const clientReward = claimHandbookPoint(player, EEntityTypeMagical, handbookPointId(code, num), {
+      isOwned,
+      points,
+    });
     return { clientReward, pointList: handbookPointsOf(player) };
   },
 });

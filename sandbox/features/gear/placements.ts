@@ -15,8 +15,9 @@ export const teamGear = playerState('teamGear', (): Record<number, Record<string
 const heroGearUuids = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear): string[] =>
   [artifactUuid, magicalUuid, ...Object.values(runeUuids)].filter((uuid) => uuid);
 
-export const placedIn = (gear: Record<string, TeamGear> = {}): string[] => Object.values(gear).flatMap(heroGearUuids);
+export const gearUuidsIn = (gear: Record<string, TeamGear> = {}): string[] =>
+  Object.values(gear).flatMap(heroGearUuids);
 
 /** Whether the piece is in any battle team. */
-export const isPlaced = (player: Player, uuid: string): boolean =>
-  Object.values(teamGear(player)).some((team) => placedIn(team).includes(uuid));
+export const isInBattleTeam = (player: Player, uuid: string): boolean =>
+  Object.values(teamGear(player)).some((team) => gearUuidsIn(team).includes(uuid));

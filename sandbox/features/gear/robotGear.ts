@@ -1,7 +1,7 @@
 import { UnlockLO } from '#config/tables/module';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
-import { formation, type Hero } from '../heroes/roster';
+import { formationOf, type Hero } from '../heroes/roster';
 import type { GearPiece } from './GearInventory';
 
 /**
@@ -17,7 +17,7 @@ export function createRobotGear<P extends GearPiece>(
 ): P[] {
   const stage = UnlockLO.get(module)?.condition?.[1] ?? 0;
   if (player.initialState.stage <= stage) return [];
-  return formation(player).flatMap((hero, index) =>
+  return formationOf(player).flatMap((hero, index) =>
     choosePieces(hero, player.id + index).map(
       (piece, i) => ({ pos: 0, ...piece, uuid: `${hero.uuid}-${module}-${i}`, num: 1, heroUuid: hero.uuid }) as P,
     ),

@@ -1,36 +1,36 @@
-import { sumTriples, times } from '#config/growth/costs';
-import { runeFragments, typeOfSlot } from '#config/growth/gear/runes';
+import { scaleAmounts, sumTriples } from '#config/growth/costs';
+import { runeFragments, runeTypeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import * as RuneProto from '#proxy/RuneProto';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { findHero } from '../heroes/roster';
-import { isSlotOpen, runes } from './runes';
-import { takeOff, wear } from './worn';
+import { isRuneSlotOpen, runes } from './runes';
+import { takeOffGear, wearGear } from './worn';
 
 handleRequests(RuneProto, {
-  GetRuneInfo: ({ player }) => ({ runeList: runes.all(player) }),
+  GetRuneInfo: ({ player }) => ({ runeList: runes.allPieces(player) }),
 
   PutOnRune({ player }, { uuid, heroUuid, pos = 0 }) {
-    const fitsSlot = RuneLO.get(runes.find(player, uuid).code)?.type === typeOfSlot(pos);
-    if (!fitsSlot || !isSlotOpen(player, pos)) throw new RequestError(ErrorCode.SlotClosed);
-    wear(player, runes, uuid, findHero(player, heroUuid), pos);
+    const fitsSlot = RuneLO.get(runes.requirePiece(player, uuid).code)?.type === runeTypeOfSlot(pos);
+    if (!fitsSlot || !isRuneSlotOpen(player, pos)) throw new RequestError(ErrorCode.SlotClosed);
+    wearGear(player, runes, uuid, findHero(player, heroUuid), pos);
     return {};
   },
 
   PutDownRune({ player }, { uuid }) {
-    takeOff(player, runes, uuid);
+    takeOffGear(player, runes, uuid);
     return {};
   },
 
   PutDownAllRune({ player }, { heroUuid = '' }) {
-    for (const { uuid } of runes.wornBy(player, heroUuid)) takeOff(player, runes, uuid);
+    for (const { uuid } of runes.wornBy(player, heroUuid)) takeOffGear(player, runes, uuid);
     return {};
   },
 
   ResolveRune({ player }, { costs = [] }) {
-    const fragments = runes.spend(player, costs).map(([code, num]) => times(runeFragments(code), num));
+    const fragments = runes.spendPieces(player, costs).map(([code, num]) => scaleAmounts(runeFragments(code), num));
     return { clientReward: grant(player, sumTriples(...fragments)) };
   },
 });

@@ -5,13 +5,13 @@ import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { localId } from '#sandbox/common/consoleIds';
 import { testCommand } from '#sandbox/common/testCommand';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import { heroesOf } from '../heroes/roster';
 import { pushHeroes } from '../heroes/strength';
 import { changeEquip, equipsOf } from './equips';
-import { recordTreasure, treasures } from './treasures';
+import { magicals, recordMagical } from './treasures';
 
-const allAsTriples = (type: Entity, rows: Iterable<{ code: number }>, num = 1): Triple[] =>
+const allAsTriples = (type: Entity, rows: Iterable<{ code: number }>, num = 1): EntityTriple[] =>
   Array.from(rows, ({ code }) => [type, code, num]);
 
 /** Sets all equipment of all heroes to the start of a section. */
@@ -49,11 +49,11 @@ testCommand('allNStartNewEquip', (player, star: number) => {
   if (!MagicalUtil.getMagicalUpStarPosCfg(1, star)) return `没有${star}星神器`;
   grant(player, allAsTriples(Entity.EEntityTypeMagical, MagicalLO.store.getValues()));
   for (const code of MagicalLO.store.getKeys()) {
-    treasures.change(player, treasures.free(player, code)?.uuid, (magical) => {
+    magicals.changePiece(player, magicals.unusedStack(player, code)?.uuid, (magical) => {
       const positions = magical.positions.map((position) => ({ ...position, level: star, isShow: true }));
       Object.assign(magical, { positions, starLevel: star, isLocked: true });
     });
-    recordTreasure(player, code, star);
+    recordMagical(player, code, star);
   }
   return undefined;
 });

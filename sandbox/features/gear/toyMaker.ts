@@ -1,5 +1,5 @@
 import { drawByWeight } from '#config/drawByWeight';
-import { times } from '#config/growth/costs';
+import { scaleAmounts } from '#config/growth/costs';
 import { isLegendToy, isOrangeOrBetterToy } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
 import { BROADCAST } from '#define/Chat';
@@ -8,7 +8,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { grant, pay, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
@@ -40,9 +40,9 @@ function machineInfoOf(player: Player, code: number) {
 
 const allMachineInfos = (player: Player) => [machineInfoOf(player, Common), machineInfoOf(player, Senior)];
 
-const isToy = ([type]: Triple): boolean => type === Entity.EEntityTypeHeroArtifact;
+const isToy = ([type]: EntityTriple): boolean => type === Entity.EEntityTypeHeroArtifact;
 
-function drawReward(code: number, isWanted: (reward: Triple) => boolean = () => true): readonly Triple[] {
+function drawReward(code: number, isWanted: (reward: EntityTriple) => boolean = () => true): readonly EntityTriple[] {
   const candidates = ToyMakerPoolLO.store
     .getValues()
     .flatMap(({ type, weight, rewards }) => (type === code ? { weight, rewards: rewards?.triples ?? [] } : []))
@@ -59,7 +59,7 @@ handleRequests(ToyMakerProto, {
     const ownState = machineStateOf(player);
     // A free grab can't be combined with others.
     const isFree = code === Common && num === 1 && hasFreeGrab(player);
-    const clientCost = isFree ? {} : pay(player, times(machine.itemCosts?.triples ?? [], num));
+    const clientCost = isFree ? {} : pay(player, scaleAmounts(machine.itemCosts?.triples ?? [], num));
     if (isFree) ownState.freeDt = player.now + FREE_GRAB_INTERVAL;
     const prizes = Array.from({ length: num }, () => {
       // The player's first grab always gives a toy, to show what the machine is for.

@@ -20,10 +20,10 @@ const hasFirstStarOnly = ({ code }: GearPiece): boolean => HeroArtifactLO.get(co
 export const toys = new GearInventory<GearPiece>({
   type: EEntityType_Common_Enum.EEntityTypeHeroArtifact,
   name: 'toy',
-  list: 'heroArtifacts',
-  fresh: () => ({}),
-  isPlain: hasFirstStarOnly,
-  ofMade: (player) =>
+  recordField: 'heroArtifacts',
+  createFields: () => ({}),
+  isUnchanged: hasFirstStarOnly,
+  robotPiecesOf: (player) =>
     createRobotGear(player, MODULE_Common_Enum.HeroArtifact, (_, index) => {
       // Robots at later stages have better toys.
       const starLevel = 1 + Math.floor(player.initialState.stage / 100);
@@ -32,6 +32,6 @@ export const toys = new GearInventory<GearPiece>({
         .filter(({ color, sectionLevel }) => color <= 3 + starLevel && sectionLevel === starLevel);
       return [{ code: availableToys[index % availableToys.length].code }];
     }),
-  push: (client, heroArtifactList) => client.push(HeroArtifactListP_HeroArtifact_S2C, { heroArtifactList }),
+  pushPieces: (client, heroArtifactList) => client.push(HeroArtifactListP_HeroArtifact_S2C, { heroArtifactList }),
   onGain: recordToy,
 });

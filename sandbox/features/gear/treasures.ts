@@ -8,7 +8,7 @@ import { playerState } from '#sandbox/core/State';
 import { GearInventory, type GearPiece } from './GearInventory';
 import { createRobotGear } from './robotGear';
 
-export interface Treasure extends GearPiece {
+export interface OwnedMagical extends GearPiece {
   level: number;
   exp: number;
   starLevel: number;
@@ -22,10 +22,10 @@ export interface Treasure extends GearPiece {
 }
 
 /** Highest number of stars that the player has ever given each 神器, by code. */
-export const treasureHistory = playerState('treasureHistory', (): Amounts => ({}));
+export const magicalHistory = playerState('treasureHistory', (): Amounts => ({}));
 
-export function recordTreasure(player: Player, code: number, starLevel = 0): void {
-  const history = treasureHistory(player);
+export function recordMagical(player: Player, code: number, starLevel = 0): void {
+  const history = magicalHistory(player);
   history[code] = Math.max(history[code] ?? 0, starLevel);
 }
 
@@ -36,7 +36,7 @@ const randomInteger = (min: number, max: number) => min + Math.floor(Math.random
 
 /** Draws random entries, each with a different attribute. */
 function drawEntries(code: number): MagicalEntry[] {
-  const pool = MagicalUtil.getPool(code);
+  const pool = MagicalUtil.getEntryPool(code);
   return Array.from({ length: Math.min(pool.length, randomInteger(...ENTRY_COUNT_RANGE)) }, () => {
     const [{ type, min, max, skill }] = pool.splice(randomInteger(0, pool.length - 1), 1);
     return { type, value: randomInteger(min, max), skillId: skill };
@@ -55,20 +55,20 @@ const createMagicalFields = (code: number, isAlone: boolean) => ({
 });
 
 /** Inventory of 神器. One that leaves its stack gets random entries, which make it unique. */
-export const treasures = new GearInventory<Treasure>({
+export const magicals = new GearInventory<OwnedMagical>({
   type: EEntityType_Common_Enum.EEntityTypeMagical,
   name: 'magical',
-  list: 'magicals',
-  fresh: createMagicalFields,
-  isPlain: ({ isLocked }) => !isLocked,
+  recordField: 'magicals',
+  createFields: createMagicalFields,
+  isUnchanged: ({ isLocked }) => !isLocked,
   isUnique: true,
-  ofMade: (player) =>
+  robotPiecesOf: (player) =>
     createRobotGear(player, MODULE_Common_Enum.Magical, (hero, index) => {
       const magicalRows = MagicalLO.store.getValues();
       const { code } = magicalRows[index % magicalRows.length];
       const level = Math.min(MagicalUtil.getMagicalMaxLevel(code), Math.ceil(hero.level / 5));
       return [{ ...createMagicalFields(code, false), code, level }];
     }),
-  push: (client, magicalList) => client.push(PushMagicalListP_Magical_S2C, { magicalList }),
-  onGain: (player, code) => recordTreasure(player, code),
+  pushPieces: (client, magicalList) => client.push(PushMagicalListP_Magical_S2C, { magicalList }),
+  onGain: (player, code) => recordMagical(player, code),
 });

@@ -5,45 +5,45 @@ import { swapEquips } from './equips';
 import type { GearInventory, GearPiece } from './GearInventory';
 import { runes } from './runes';
 import { toys } from './toys';
-import { treasures } from './treasures';
+import { magicals } from './treasures';
 
 /** Puts a piece on a hero. Another piece in the same slot is taken off. */
-export function wear<P extends GearPiece>(
+export function wearGear<P extends GearPiece>(
   player: Player,
   inventory: GearInventory<P>,
   uuid: string | undefined,
   hero: Hero,
   pos = 0,
 ): void {
-  const { heroUuid: previousHeroUuid } = inventory.find(player, uuid);
+  const { heroUuid: previousHeroUuid } = inventory.requirePiece(player, uuid);
   for (const otherPiece of inventory.wornBy(player, hero.uuid)) {
-    if (otherPiece.pos === pos && otherPiece.uuid !== uuid) takeOff(player, inventory, otherPiece.uuid);
+    if (otherPiece.pos === pos && otherPiece.uuid !== uuid) takeOffGear(player, inventory, otherPiece.uuid);
   }
-  inventory.change(player, uuid, (piece) => {
+  inventory.changePiece(player, uuid, (piece) => {
     Object.assign(piece, { heroUuid: hero.uuid, pos });
   });
-  pushWearers(player, [previousHeroUuid, hero.uuid]);
+  pushHeroesAfterGearChange(player, [previousHeroUuid, hero.uuid]);
 }
 
-export function takeOff<P extends GearPiece>(
+export function takeOffGear<P extends GearPiece>(
   player: Player,
   inventory: GearInventory<P>,
   uuid: string | undefined,
 ): void {
-  const { heroUuid } = inventory.find(player, uuid);
+  const { heroUuid } = inventory.requirePiece(player, uuid);
   if (!heroUuid) return;
-  const piece = inventory.change(player, uuid, (each) => {
+  const piece = inventory.changePiece(player, uuid, (each) => {
     Object.assign(each, { heroUuid: '', pos: 0 });
   });
-  inventory.settle(player, piece);
-  pushWearers(player, [heroUuid]);
+  inventory.returnToStack(player, piece);
+  pushHeroesAfterGearChange(player, [heroUuid]);
 }
 
 /**
  * Pushes the heroes whose gear or team has changed. Includes all heroes in the formation, because a 神器 may affect all
  * of them.
  */
-export function pushWearers(player: Player, heroUuids: readonly string[]): void {
+export function pushHeroesAfterGearChange(player: Player, heroUuids: readonly string[]): void {
   pushHeroes(
     player,
     heroesOf(player).filter(({ uuid, pos }) => pos > 0 || heroUuids.includes(uuid)),
@@ -54,7 +54,7 @@ export function pushWearers(player: Player, heroUuids: readonly string[]): void 
 export function swapGear(player: Player, a: Hero, b: Hero): void {
   swapEquips(player, a, b);
   swapPieces(player, toys, a, b);
-  swapPieces(player, treasures, a, b);
+  swapPieces(player, magicals, a, b);
   swapPieces(player, runes, a, b);
 }
 
@@ -62,7 +62,7 @@ function swapPieces<P extends GearPiece>(player: Player, inventory: GearInventor
   const pieces = [a, b].map((hero) => inventory.wornBy(player, hero.uuid).map(({ uuid }) => uuid));
   for (const [i, hero] of [b, a].entries()) {
     for (const uuid of pieces[i]) {
-      inventory.change(player, uuid, (piece) => {
+      inventory.changePiece(player, uuid, (piece) => {
         piece.heroUuid = hero.uuid;
       });
     }
@@ -70,8 +70,8 @@ function swapPieces<P extends GearPiece>(player: Player, inventory: GearInventor
 }
 
 /** Takes off all gear of a hero who leaves the player. The gear stays with the player. */
-export function undress(player: Player, hero: Hero): void {
-  for (const { uuid } of toys.wornBy(player, hero.uuid)) takeOff(player, toys, uuid);
-  for (const { uuid } of treasures.wornBy(player, hero.uuid)) takeOff(player, treasures, uuid);
-  for (const { uuid } of runes.wornBy(player, hero.uuid)) takeOff(player, runes, uuid);
+export function takeOffAllGear(player: Player, hero: Hero): void {
+  for (const { uuid } of toys.wornBy(player, hero.uuid)) takeOffGear(player, toys, uuid);
+  for (const { uuid } of magicals.wornBy(player, hero.uuid)) takeOffGear(player, magicals, uuid);
+  for (const { uuid } of runes.wornBy(player, hero.uuid)) takeOffGear(player, runes, uuid);
 }

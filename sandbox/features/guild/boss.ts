@@ -1,4 +1,4 @@
-import { challengesADay, GUILD_BOSS_ROUNDS, guildBossAction, guildBossCreep, lifeOfBoss } from '#config/guild/boss';
+import { challengesPerDay, GUILD_BOSS_ROUNDS, guildBossAction, guildBossCreep, lifeOfBoss } from '#config/guild/boss';
 import { GUILD_EXP } from '#config/guild/deeds';
 import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
 import {
@@ -22,15 +22,15 @@ import { seededRandom } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { GuildError } from '#sandbox/errors/guild';
-import { fight } from '../battle/fights';
+import { simulateTeamFight } from '../battle/fights';
 import { teamWithLeader } from '../battle/teams';
-import { teamOfBoss } from '../bosses/fightBoss';
+import { createBossTeam } from '../bosses/fightBoss';
 import { sendMail } from '../mail';
 import { baseInfoOf } from '../player/baseInfo';
-import { gainExp } from './experience';
+import { earnGuildExp } from './experience';
 import { type Guild, membersOf, requireOwnGuild } from './guilds';
-import { pushDetail } from './pushes';
-import { catchUp, onMadeDay } from './robotActions';
+import { pushGuildDetail } from './pushes';
+import { addDailyRobotAction, runMissedRobotActions } from './robotActions';
 
 /** Damage that players have done to a guild boss, by player id. Records of beaten bosses no longer change. */
 const bossRecords = records('guildBoss', () => ({ hurts: {} as Record<number, number> }));
@@ -66,7 +66,7 @@ function toBossRecord(world: World, guild: Guild, id = guild.killedId + 1) {
 
 function triesInfoOf(player: Player, { killedId }: Guild) {
   const { used, bought } = dailyTriesOf(player);
-  return { killedId, num: Math.max(0, challengesADay()[0] + bought - used), purchasedNum: bought };
+  return { killedId, num: Math.max(0, challengesPerDay()[0] + bought - used), purchasedNum: bought };
 }
 
 const pushBoss = (world: World, guild: Guild, receivers = membersOf(world, guild)): void =>
@@ -75,7 +75,7 @@ const pushBoss = (world: World, guild: Guild, receivers = membersOf(world, guild
     boss: toBossRecord(world, guild),
   });
 
-export function giveTries(player: Player, num: number): void {
+export function addBossTries(player: Player, num: number): void {
   const guild = requireOwnGuild(player);
   dailyTriesOf(player).used -= num;
   player.push(GuildTranscriptProto.GetGuildTranscriptInfoR_GuildTranscript_S2C, {
@@ -92,7 +92,7 @@ const ERRORS_BY_ACTION: { readonly [step in ReturnType<typeof guildBossAction>]?
 handleRequests(GuildTranscriptProto, {
   GetGuildTranscriptInfo({ player, world }) {
     const guild = requireOwnGuild(player);
-    catchUp(world, guild);
+    runMissedRobotActions(world, guild);
     return { info: triesInfoOf(player, guild), boss: toBossRecord(world, guild) };
   },
 
@@ -102,7 +102,7 @@ handleRequests(GuildTranscriptProto, {
 
   ChallengeGuildTranscript({ player, world }, { id = 0, num = 0, done }) {
     const guild = requireOwnGuild(player);
-    catchUp(world, guild);
+    runMissedRobotActions(world, guild);
     const row = GuildTranscriptLO.get(id);
     if (!row || id !== guild.killedId + 1) throw new RequestError(GuildError.BossBeaten);
     const currentAction = guildBossAction(guild.killedId, triesInfoOf(player, guild));
@@ -117,9 +117,9 @@ handleRequests(GuildTranscriptProto, {
     dailyTries.used++;
     countProgress(player, TaskSubType.GuildTranscriptTimes);
     const life = bossLifeLeft(world, guild);
-    const boss = teamOfBoss(player, guildBossCreep(row), life);
+    const boss = createBossTeam(player, guildBossCreep(row), life);
     const teams = [teamWithLeader(player, Module.GuildTranscript), boss] as const;
-    const record = fight(world, Type.EBattleTypeGuildTranscript, teams, GUILD_BOSS_ROUNDS);
+    const record = simulateTeamFight(world, Type.EBattleTypeGuildTranscript, teams, GUILD_BOSS_ROUNDS);
     // Damage is the life that the boss has really lost: no more than it had, and without what it has healed.
     const unitResults = Array.from(record.entityResults ?? []);
     const remainingLife = unitResults.find(({ entityId }) => entityId === boss.entities[0].entityId)?.life ?? 0;
@@ -127,7 +127,7 @@ handleRequests(GuildTranscriptProto, {
     const result = damage > 0 ? Result.EBattleResultWin : record.result;
     player.push(SBattleInfoP_Battle_S2C, { ...record, result });
     damageBoss(guild, player, damage);
-    pushDetail(world, guild);
+    pushGuildDetail(world, guild);
     pushBoss(
       world,
       guild,
@@ -147,7 +147,7 @@ function damageBoss(guild: Guild, player: Player, damage: number, time = player.
   damageByPlayer[player.id] = (damageByPlayer[player.id] ?? 0) + Math.min(damage, life);
   bossRecords.put(world, bossKeyOf(guild, id), { hurts: damageByPlayer });
   if (damage >= life) defeatBoss(world, guild);
-  gainExp(guild, GUILD_EXP.strike, time);
+  earnGuildExp(guild, GUILD_EXP.strike, time);
 }
 
 /** Marks the boss as beaten. Pays all who have fought it, and the best ones an additional reward. */
@@ -181,4 +181,4 @@ function simulateRobotHit(guild: Guild, member: Player, time: number): void {
   damageBoss(guild, member, Math.round(DAMAGE_PER_STRENGTH * randomFactor * (baseInfoOf(member).fightCap ?? 0)), time);
 }
 
-onMadeDay(ROBOT_CHALLENGES_PER_DAY, simulateRobotHit, (world, guild) => pushBoss(world, guild));
+addDailyRobotAction(ROBOT_CHALLENGES_PER_DAY, simulateRobotHit, (world, guild) => pushBoss(world, guild));

@@ -1,4 +1,4 @@
-import { clothOf, emblemOf, type FlagPart, isFreeFlagPart } from '#config/guild/flags';
+import { type FlagPart, flagBackgroundOf, flagEmblemOf, isFreeFlagPart } from '#config/guild/flags';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { registerStore } from '#sandbox/common/trade';
@@ -8,10 +8,10 @@ import { playerState } from '#sandbox/core/State';
 import { GuildError } from '#sandbox/errors/guild';
 
 /** Flag parts that the player has won. They can be used in every guild. */
-export const trophies = playerState('guildFlags', () => ({ parts: [] as number[] }));
+export const wonFlagParts = playerState('guildFlags', () => ({ parts: [] as number[] }));
 
 const hasFlagPart = (player: Player, row: FlagPart | undefined): boolean =>
-  row !== undefined && (isFreeFlagPart(row) || trophies(player).parts.includes(row.id));
+  row !== undefined && (isFreeFlagPart(row) || wonFlagParts(player).parts.includes(row.id));
 
 const registerFlagStore = (type: Entity, findPart: (code: number) => FlagPart | undefined): void =>
   registerStore(type, {
@@ -19,7 +19,7 @@ const registerFlagStore = (type: Entity, findPart: (code: number) => FlagPart | 
 
     add(player, code, _num, reward) {
       if (hasFlagPart(player, findPart(code))) return;
-      trophies(player).parts.push(code);
+      wonFlagParts(player).parts.push(code);
       reward.summonerDermas ??= [];
       reward.summonerDermas.push({ code });
     },
@@ -40,8 +40,8 @@ interface Flag {
  * Throws a request error if the player hasn't won the parts of a flag. Parts of the guild's current flag may stay, even
  * if another player has won them.
  */
-export function checkFlag(player: Player, { icon, avatar }: Flag, currentFlag?: Flag): void {
-  const [cloth, emblem] = [clothOf(icon), emblemOf(avatar)];
+export function requireOwnedFlagParts(player: Player, { icon, avatar }: Flag, currentFlag?: Flag): void {
+  const [cloth, emblem] = [flagBackgroundOf(icon), flagEmblemOf(avatar)];
   if (!cloth || !emblem) throw new RequestError(ErrorCode.DamagedRequest);
   const isOwned =
     (icon === currentFlag?.icon || hasFlagPart(player, cloth)) &&

@@ -1,6 +1,6 @@
 import { GUILD_EXP } from '#config/guild/deeds';
-import { isFull } from '#config/guild/joining';
-import { canAnswerApplications, canManageGuild, operationsOn, positionAfter } from '#config/guild/positions';
+import { isGuildFull } from '#config/guild/joining';
+import { canAnswerApplications, canManageGuild, operationsOn, positionAfterOperation } from '#config/guild/positions';
 import { ConstLO } from '#config/tables/constant';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -8,7 +8,7 @@ import * as GuildProto from '#proxy/GuildProto';
 import { EPropertyType_Property_Enum as Property } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { grant, pay, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -16,33 +16,33 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import type { World } from '#sandbox/core/World';
 import { GuildError } from '#sandbox/errors/guild';
 import { requireOpen } from '../player/unlocks';
-import { gainExp } from './experience';
-import { checkFlag } from './flags';
+import { earnGuildExp } from './experience';
+import { requireOwnedFlagParts } from './flags';
 import {
   allGuilds,
+  createGuildId,
   type Guild,
   guildForUpdate,
   guildMembership,
   guildOf,
   memberIds,
-  newGuildId,
-  positionIn,
+  positionInGuild,
   putGuild,
   requireOwnGuild,
 } from './guilds';
-import { apply, enter, guildsFor, leave, requireJoinable, withdraw } from './membership';
+import { applyToGuild, joinGuild, leaveGuild, requireJoinable, searchGuilds, withdrawApplications } from './membership';
 import {
-  memberOf,
+  addLogEntry,
+  guildStateOf,
   pushApplicants,
-  pushDetail,
+  pushGuildDetail,
   pushGuildState,
   pushMember,
-  standingOf,
-  toRecord,
-  writeLog,
+  toGuildRecord,
+  toMemberRecord,
 } from './pushes';
 import { sendRecruitingMessage } from './recruiting';
-import { catchUp, onMadeDay } from './robotActions';
+import { addDailyRobotAction, runMissedRobotActions } from './robotActions';
 import { scheduleLeaderAnswer } from './robotLeaders';
 import { scheduleRobotApplicants } from './seekers';
 
@@ -50,25 +50,25 @@ const { EGuildOperationType_Guild_Enum: Operation, EGuildActionLogType_Guild_Enu
 const { EGuildPositionTypePresident, EGuildPositionTypeOridinary } = GuildProto.EGuildPositionType_Guild_Enum;
 
 /** 贡献 that a player gets for signing in at the guild. */
-const SIGN_IN_REWARD: readonly Triple[] = [[Entity.EEntityTypeMoney, Property.EPropertyTypeDevote, 100]];
+const SIGN_IN_REWARD: readonly EntityTriple[] = [[Entity.EEntityTypeMoney, Property.EPropertyTypeDevote, 100]];
 
 handleRequests(GuildProto, {
   GetPlayerGuild({ player, world }) {
     const guild = guildOf(player);
-    if (guild) catchUp(world, guildForUpdate(world, guild.id));
-    return { standing: standingOf(player) };
+    if (guild) runMissedRobotActions(world, guildForUpdate(world, guild.id));
+    return { standing: guildStateOf(player) };
   },
 
-  GetGuildList: ({ player }, { name = '' }) => ({ guilds: guildsFor(player, name) }),
+  GetGuildList: ({ player }, { name = '' }) => ({ guilds: searchGuilds(player, name) }),
 
   CreateGuild({ player, world }, { name = '', icon = '', avatar = '', requireInfo, notice = '', inviteContent = '' }) {
     requireOpen(player, Module.Guild);
     if (guildMembership(player).guildId) throw new RequestError(GuildError.HasGuild);
     requireValidName(world, name);
-    checkFlag(player, { icon, avatar });
+    requireOwnedFlagParts(player, { icon, avatar });
     const clientCost = pay(player, ConstLO.value('CreateGuildCosts') ?? []);
     const guild = putGuild(world, {
-      id: newGuildId(world),
+      id: createGuildId(world),
       name,
       icon,
       avatar,
@@ -77,44 +77,44 @@ handleRequests(GuildProto, {
       agreeAll: requireInfo?.agreeAll ?? false,
       requireFightCap: requireInfo?.requireFightCap ?? 0,
     });
-    enter(player, guild, EGuildPositionTypePresident);
+    joinGuild(player, guild, EGuildPositionTypePresident);
     scheduleRobotApplicants(world, guild);
     return { clientCost };
   },
 
   GuildOperation({ player, world }, { id = 0, operationType }) {
     if (operationType === Operation.Join) joinOrApply(player, guildForUpdate(world, id));
-    else if (operationType === Operation.CancelJoin) withdraw(player, [id]);
+    else if (operationType === Operation.CancelJoin) withdrawApplications(player, [id]);
     else operateOnMember(player, id, operationType);
     return {};
   },
 
   QuitGuild({ player }) {
     const guild = requireOwnGuild(player);
-    const isLeader = positionIn(guild, player.id) === EGuildPositionTypePresident;
+    const isLeader = positionInGuild(guild, player.id) === EGuildPositionTypePresident;
     if (isLeader && memberIds(guild).length > 1) throw new RequestError(GuildError.HandOverFirst);
-    leave(player, guild, Log.Quit);
+    leaveGuild(player, guild, Log.Quit);
     return {};
   },
 
   AnswerApplication({ player, world }, { playerId, isAccepted = false }) {
     const guild = requireOwnGuild(player);
-    if (!canAnswerApplications(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+    if (!canAnswerApplications(positionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
     const applicantIds = guild.applicants.filter((id) => !playerId || id === playerId);
     if (playerId && !applicantIds.length)
       throw new RequestError(GuildError.NotApplied, () => pushApplicants(world, guild));
     for (const id of applicantIds) {
       const applicant = world.findPlayer(id);
-      if (!isAccepted) withdraw(applicant, [guild.id]);
-      else if (isFull(toRecord(world, guild))) return { isFull: true };
-      else enter(applicant, guild);
+      if (!isAccepted) withdrawApplications(applicant, [guild.id]);
+      else if (isGuildFull(toGuildRecord(world, guild))) return { isFull: true };
+      else joinGuild(applicant, guild);
     }
     return {};
   },
 
   GetMemberList({ player, world }) {
     const guild = requireOwnGuild(player);
-    return { members: memberIds(guild).map((id) => memberOf(guild, world.findPlayer(id))) };
+    return { members: memberIds(guild).map((id) => toMemberRecord(guild, world.findPlayer(id))) };
   },
 
   GuildDevote({ player, world }) {
@@ -124,7 +124,7 @@ handleRequests(GuildProto, {
     membership.signIns++;
     const clientReward = grant(player, SIGN_IN_REWARD);
     recordSignIn(guild, player, world.now);
-    pushDetail(world, guild);
+    pushGuildDetail(world, guild);
     countProgress(player, TaskSubType.GuildDevoteTimes);
     pushGuildState(player);
     return { clientReward };
@@ -151,7 +151,7 @@ handleRequests(GuildProto, {
   },
 
   ChangeAvatar({ player }, { icon = '', avatar = '' }) {
-    checkFlag(player, { icon, avatar }, requireOwnGuild(player));
+    requireOwnedFlagParts(player, { icon, avatar }, requireOwnGuild(player));
     changeGuildData(player, { icon, avatar });
     return {};
   },
@@ -166,9 +166,9 @@ handleRequests(GuildProto, {
 
 function joinOrApply(player: Player, guild: Guild): void {
   requireJoinable(player, guild);
-  if (guild.agreeAll) enter(player, guild);
+  if (guild.agreeAll) joinGuild(player, guild);
   else {
-    apply(player, guild);
+    applyToGuild(player, guild);
     scheduleLeaderAnswer(player, guild);
   }
 }
@@ -181,14 +181,14 @@ function operateOnMember(
 ): void {
   const guild = requireOwnGuild(player);
   if (!guild.members[memberId]) throw new RequestError(GuildError.NoMember);
-  const allowedOperations = operationsOn(positionIn(guild, player.id), positionIn(guild, memberId));
+  const allowedOperations = operationsOn(positionInGuild(guild, player.id), positionInGuild(guild, memberId));
   if (!operation || !allowedOperations.includes(operation)) throw new RequestError(GuildError.NotAllowed);
   const member = player.world.findPlayer(memberId);
   if (operation === Operation.TickOut) {
-    leave(member, guild, Log.TickOut);
+    leaveGuild(member, guild, Log.TickOut);
     return;
   }
-  guild.members[memberId] = positionAfter[operation] ?? EGuildPositionTypePresident;
+  guild.members[memberId] = positionAfterOperation[operation] ?? EGuildPositionTypePresident;
   if (operation === Operation.Transfer) guild.members[player.id] = EGuildPositionTypeOridinary;
   for (const changedMember of operation === Operation.Transfer ? [player, member] : [member]) {
     pushGuildState(changedMember);
@@ -199,17 +199,17 @@ function operateOnMember(
 /** Changes public data of the player's guild. */
 function changeGuildData(player: Player, changes: Partial<Guild>): void {
   const guild = requireOwnGuild(player);
-  if (!canManageGuild(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+  if (!canManageGuild(positionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
   Object.assign(guild, changes);
-  pushDetail(player.world, guild);
+  pushGuildDetail(player.world, guild);
 }
 
 function recordSignIn(guild: Guild, { id, world }: Player, time: number): void {
-  writeLog(world, guild, id, Log.Devote, time);
-  gainExp(guild, GUILD_EXP.signIn, time);
+  addLogEntry(world, guild, id, Log.Devote, time);
+  earnGuildExp(guild, GUILD_EXP.signIn, time);
 }
 
-onMadeDay(1, recordSignIn, pushDetail);
+addDailyRobotAction(1, recordSignIn, pushGuildDetail);
 onPlayerEvent('dayReset', (player) => {
   guildMembership(player).signIns = 0;
 });

@@ -8,7 +8,7 @@ import { records } from '#sandbox/core/records';
 import { playerState, worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { GuildError } from '#sandbox/errors/guild';
-import { initialGuildOf, madeGuild, madeGuildIds } from './robotGuilds';
+import { initialGuildIdOf, robotGuildIds, robotGuildOf } from './robotGuilds';
 
 export interface Guild {
   id: number;
@@ -70,7 +70,7 @@ const guildIdState = worldState('guildNumbers', () => ({ last: 1000 }));
 
 /** The player's guild, and applications to others. */
 export const guildMembership = playerState('guild', ({ id }) => ({
-  guildId: initialGuildOf(id),
+  guildId: initialGuildIdOf(id),
   lastQuitDt: 0,
   applications: [] as number[],
   /** Number of sign-ins at the guild today. */
@@ -79,13 +79,13 @@ export const guildMembership = playerState('guild', ({ id }) => ({
 
 /** Returns a guild. A guild without real players is computed from its id and the date, and not stored. */
 export const findGuild = (world: World, id: number): Guild | undefined =>
-  guilds.find(world, id) ?? madeGuild(world, id);
+  guilds.find(world, id) ?? robotGuildOf(world, id);
 
 /** Returns a guild that the caller may change. If it isn't stored yet, it is stored now. */
 export function guildForUpdate(world: World, id = 0): Guild {
   const stored = guilds.find(world, id);
   if (stored) return stored;
-  const robotGuild = madeGuild(world, id);
+  const robotGuild = robotGuildOf(world, id);
   if (!robotGuild) throw new RequestError(GuildError.NoSuchGuild);
   return guilds.put(world, id, structuredClone(robotGuild));
 }
@@ -96,10 +96,10 @@ export const putGuild = (world: World, guild: Partial<Guild> & { id: number }): 
 export const removeGuild = (world: World, { id }: Guild): void => guilds.remove(world, id);
 
 /** Returns an unused id. Ids are never reused, because applications and links may still contain old ones. */
-export const newGuildId = (world: World): number => ++guildIdState(world).last;
+export const createGuildId = (world: World): number => ++guildIdState(world).last;
 
 const allGuildIds = (world: World): readonly number[] => [
-  ...new Set([...madeGuildIds, ...guilds.all(world).map(({ id }) => id)]),
+  ...new Set([...robotGuildIds, ...guilds.all(world).map(({ id }) => id)]),
 ];
 
 export const allGuilds = (world: World): readonly Guild[] => allGuildIds(world).map((id) => findGuild(world, id)!);
@@ -116,7 +116,7 @@ export function requireOwnGuild(player: Player): Guild {
   return guildForUpdate(player.world, guildId);
 }
 
-export const positionIn = ({ members }: Guild, playerId: number): Position =>
+export const positionInGuild = ({ members }: Guild, playerId: number): Position =>
   members[playerId] ?? Position.EGuildPositionTypeNone;
 
 export const memberIds = ({ members }: Guild): readonly number[] => Object.keys(members).map(Number);
@@ -125,5 +125,5 @@ export const membersOf = (world: World, guild: Guild): readonly Player[] =>
   memberIds(guild).map((id) => world.findPlayer(id));
 
 /** Returns the player id of the leader, or 0 if there is none. */
-export const leaderOf = (guild: Guild): number =>
+export const leaderIdOf = (guild: Guild): number =>
   memberIds(guild).find((id) => guild.members[id] === Position.EGuildPositionTypePresident) ?? 0;

@@ -1,4 +1,4 @@
-import { isFull, joinError } from '#config/guild/joining';
+import { isGuildFull, joinError } from '#config/guild/joining';
 import { nextDay } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EGuildActionLogType_Guild_Enum as Log, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
@@ -13,14 +13,22 @@ import { GuildError } from '#sandbox/errors/guild';
 import { baseInfoOf } from '../player/baseInfo';
 import { requireOpen } from '../player/unlocks';
 import { allGuilds, findGuild, type Guild, guildForUpdate, guildMembership, memberIds, removeGuild } from './guilds';
-import { pushApplicants, pushDetail, pushGuildState, pushLeft, pushMember, toRecord, writeLog } from './pushes';
-import { initialGuildOf, madeMembers } from './robotGuilds';
+import {
+  addLogEntry,
+  pushApplicants,
+  pushGuildDetail,
+  pushGuildState,
+  pushMember,
+  pushMemberLeft,
+  toGuildRecord,
+} from './pushes';
+import { initialGuildIdOf, robotMemberIdsOf } from './robotGuilds';
 
 /** Throws if the player can't join the guild now. */
 export function requireJoinable(player: Player, guild: Guild): void {
   requireOpen(player, Module.Guild);
   if (guildMembership(player).guildId) throw new RequestError(GuildError.HasGuild);
-  const obstacle = joinError(toRecord(player.world, guild), applicantOf(player));
+  const obstacle = joinError(toGuildRecord(player.world, guild), applicantOf(player));
   if (obstacle) throw new RequestError(GuildError[obstacle]);
 }
 
@@ -34,16 +42,16 @@ const applicantOf = (player: Player) => ({
  * Guilds whose names contain `name`. Guilds that accept the player at once come first, guilds that can't accept the
  * player come last.
  */
-export function guildsFor(player: Player, name: string) {
+export function searchGuilds(player: Player, name: string) {
   const applicant = applicantOf(player);
   const matchingGuilds = allGuilds(player.world).filter((guild) => guild.name.includes(name));
-  const records = matchingGuilds.map((guild) => toRecord(player.world, guild));
+  const records = matchingGuilds.map((guild) => toGuildRecord(player.world, guild));
   const sortOrderOf = (record: (typeof records)[number]) =>
     joinError(record, applicant) ? 2 : record.requireInfo?.agreeAll ? 0 : 1;
   return records.sort((a, b) => sortOrderOf(a) - sortOrderOf(b));
 }
 
-export function apply(player: Player, guild: Guild): void {
+export function applyToGuild(player: Player, guild: Guild): void {
   const { applications } = guildMembership(player);
   if (applications.includes(guild.id)) return;
   applications.push(guild.id);
@@ -53,7 +61,10 @@ export function apply(player: Player, guild: Guild): void {
 }
 
 /** Withdraws the player's applications to these guilds. By default all are withdrawn, as after joining a guild. */
-export function withdraw(player: Player, guildIds: readonly number[] = guildMembership(player).applications): void {
+export function withdrawApplications(
+  player: Player,
+  guildIds: readonly number[] = guildMembership(player).applications,
+): void {
   const { world } = player;
   const membership = guildMembership(player);
   const withdrawnIds = membership.applications.filter((id) => guildIds.includes(id));
@@ -68,26 +79,26 @@ export function withdraw(player: Player, guildIds: readonly number[] = guildMemb
   pushGuildState(player);
 }
 
-export function enter(player: Player, guild: Guild, position = Position.EGuildPositionTypeOridinary): void {
+export function joinGuild(player: Player, guild: Guild, position = Position.EGuildPositionTypeOridinary): void {
   const { world } = player;
-  if (isFull(toRecord(world, guild))) throw new RequestError(GuildError.Full);
+  if (isGuildFull(toGuildRecord(world, guild))) throw new RequestError(GuildError.Full);
   guild.members[player.id] = position;
   guildMembership(player).guildId = guild.id;
-  withdraw(player);
-  writeLog(world, guild, player.id, Log.Join);
+  withdrawApplications(player);
+  addLogEntry(world, guild, player.id, Log.Join);
   pushMember(guild, player);
-  pushDetail(world, guild);
+  pushGuildDetail(world, guild);
   countProgress(player, TaskSubType.JoinGuild);
 }
 
-export function leave(player: Player, guild: Guild, reason: Log.Quit | Log.TickOut): void {
+export function leaveGuild(player: Player, guild: Guild, reason: Log.Quit | Log.TickOut): void {
   const { world } = player;
   delete guild.members[player.id];
   Object.assign(guildMembership(player), { guildId: 0, lastQuitDt: player.now });
   pushGuildState(player);
-  writeLog(world, guild, player.id, reason);
-  pushLeft(world, guild, player.id);
-  pushDetail(world, guild);
+  addLogEntry(world, guild, player.id, reason);
+  pushMemberLeft(world, guild, player.id);
+  pushGuildDetail(world, guild);
   removeIfWithoutRealPlayers(world, guild);
 }
 
@@ -100,9 +111,9 @@ function removeIfWithoutRealPlayers(world: World, guild: Guild): void {
   const members = memberIds(guild);
   if (includesRealPlayer(members) || (members.length > 0 && includesRealPlayer(guild.applicants))) return;
   removeGuild(world, guild);
-  for (const id of new Set([...members, ...madeMembers(guild.id)]))
-    guildMembership(world.findPlayer(id)).guildId = initialGuildOf(id);
-  for (const id of guild.applicants) withdraw(world.findPlayer(id), [guild.id]);
+  for (const id of new Set([...members, ...robotMemberIdsOf(guild.id)]))
+    guildMembership(world.findPlayer(id)).guildId = initialGuildIdOf(id);
+  for (const id of guild.applicants) withdrawApplications(world.findPlayer(id), [guild.id]);
 }
 
 // Saved data can contain guilds whose last member left while there were still applicants.

@@ -14,32 +14,41 @@ import {
 import { registerAudience } from '#sandbox/common/audiences';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
-import { mainTeam, strengthOfTeam } from '../heroes/strength';
+import { mainTeamOf, strengthOfTeam } from '../heroes/strength';
 import { baseInfoOf, extendBaseInfo } from '../player/baseInfo';
 import { nameOfServer } from '../player/playerInfo';
-import { trophies } from './flags';
-import { findGuild, type Guild, guildMembership, guildOf, leaderOf, memberIds, membersOf, positionIn } from './guilds';
+import { wonFlagParts } from './flags';
+import {
+  findGuild,
+  type Guild,
+  guildMembership,
+  guildOf,
+  leaderIdOf,
+  memberIds,
+  membersOf,
+  positionInGuild,
+} from './guilds';
 
 type BaseInfo = MessageOut<typeof GuildBaseInfo_GameDef_S2C>;
 
 const MAX_LOG_ENTRIES = 100;
 
-export const strengthOf = (world: World, guild: Guild): number =>
-  membersOf(world, guild).reduce((sum, member) => sum + strengthOfTeam(mainTeam(member)), 0);
+export const guildStrengthOf = (world: World, guild: Guild): number =>
+  membersOf(world, guild).reduce((sum, member) => sum + strengthOfTeam(mainTeamOf(member)), 0);
 
 /** A guild belongs to the server of its leader. */
 function serverNameOf(world: World, guild: Guild): string | undefined {
-  const leader = leaderOf(guild);
+  const leader = leaderIdOf(guild);
   return leader ? nameOfServer(world.findPlayer(leader)) : undefined;
 }
 
 /** Guild data as shown in lists. */
-export const toRecord = (world: World, guild: Guild): BaseInfo => ({
+export const toGuildRecord = (world: World, guild: Guild): BaseInfo => ({
   id: guild.id,
   name: guild.name,
   level: guild.level,
   num: memberIds(guild).length,
-  fightCap: strengthOf(world, guild),
+  fightCap: guildStrengthOf(world, guild),
   icon: guild.icon,
   avatar: guild.avatar,
   notice: guild.notice,
@@ -48,58 +57,58 @@ export const toRecord = (world: World, guild: Guild): BaseInfo => ({
 });
 
 const toDetailRecord = (world: World, guild: Guild) => ({
-  guild: toRecord(world, guild),
+  guild: toGuildRecord(world, guild),
   exp: guild.exp,
   inviteContent: guild.inviteContent,
 });
 
-export const memberOf = (guild: Guild, player: Player) => ({
+export const toMemberRecord = (guild: Guild, player: Player) => ({
   baseInfo: baseInfoOf(player),
-  position: positionIn(guild, player.id),
+  position: positionInGuild(guild, player.id),
 });
 
 const baseInfosOf = (world: World, ids: readonly number[]) => ids.map((id) => baseInfoOf(world.findPlayer(id)));
 
 /** The player's guild and open applications, as sent to the client. */
-export function standingOf(player: Player) {
+export function guildStateOf(player: Player) {
   const { world } = player;
   const { lastQuitDt, applications, signIns } = guildMembership(player);
   const guild = guildOf(player);
-  const position = guild && positionIn(guild, player.id);
+  const position = guild && positionInGuild(guild, player.id);
   return {
     playerGuild: { position, lastQuitGuildDt: lastQuitDt, hDevoteTimes: signIns },
     detail: guild && toDetailRecord(world, guild),
     applications: {
       guilds: applications.flatMap((id) => {
         const appliedGuild = findGuild(world, id);
-        return appliedGuild ? toRecord(world, appliedGuild) : [];
+        return appliedGuild ? toGuildRecord(world, appliedGuild) : [];
       }),
     },
-    flagParts: trophies(player).parts.map((code) => ({ code })),
+    flagParts: wonFlagParts(player).parts.map((code) => ({ code })),
     applicants: guild && position && canAnswerApplications(position) ? baseInfosOf(world, guild.applicants) : [],
   };
 }
 
 export const pushGuildState = (player: Player): void =>
-  player.push(GuildStandingP_Guild_S2C, { standing: standingOf(player) });
+  player.push(GuildStandingP_Guild_S2C, { standing: guildStateOf(player) });
 
-export const pushDetail = (world: World, guild: Guild): void =>
+export const pushGuildDetail = (world: World, guild: Guild): void =>
   world.push(membersOf(world, guild), GuildDetailP_Guild_S2C, { detail: toDetailRecord(world, guild) });
 
 export const pushMember = (guild: Guild, player: Player): void =>
   player.world.push(membersOf(player.world, guild), GuildMemberP_Guild_S2C, {
-    changedMembers: [memberOf(guild, player)],
+    changedMembers: [toMemberRecord(guild, player)],
   });
 
-export const pushLeft = (world: World, guild: Guild, leftId: number): void =>
+export const pushMemberLeft = (world: World, guild: Guild, leftId: number): void =>
   world.push(membersOf(world, guild), GuildMemberP_Guild_S2C, { leftIds: [leftId] });
 
 export function pushApplicants(world: World, guild: Guild): void {
-  const managers = membersOf(world, guild).filter(({ id }) => canAnswerApplications(positionIn(guild, id)));
+  const managers = membersOf(world, guild).filter(({ id }) => canAnswerApplications(positionInGuild(guild, id)));
   world.push(managers, GuildApplicantsP_Guild_S2C, { applicants: { players: baseInfosOf(world, guild.applicants) } });
 }
 
-export function writeLog(world: World, guild: Guild, playerId: number, logType: Log, dt = world.now): void {
+export function addLogEntry(world: World, guild: Guild, playerId: number, logType: Log, dt = world.now): void {
   const log = { dt, playerId, logType };
   guild.logs = [...guild.logs, log].slice(-MAX_LOG_ENTRIES);
   // Only new entries are pushed. Older ones are read when a player opens the log.

@@ -1,43 +1,44 @@
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
-import { inOrder, rankEntries } from '../ranking/rankings';
+import { rankByValue, registerRanking } from '../ranking/rankings';
 import { allGuilds, type Guild, guildOf, membersOf } from './guilds';
-import { strengthOf, toRecord } from './pushes';
+import { guildStrengthOf, toGuildRecord } from './pushes';
 
 /**
  * Registers a ranking of guilds. Players see the rank of their own guild. `getAdditionalInfo` returns a text that is
  * shown with a guild.
  */
-export const rankGuildsBy = (
+export const registerGuildRanking = (
   type: Ranking,
   value: (guild: Guild, world: World, viewer: Player) => number,
   getAdditionalInfo?: (guild: Guild, world: World) => string,
 ): void =>
-  rankEntries<Guild>(type, {
-    all: allGuilds,
+  registerRanking<Guild>(type, {
+    allEntries: allGuilds,
     value: (guild, viewer) => value(guild, viewer.world, viewer),
-    show: (guild, world) => ({
-      guildBaseInfo: toRecord(world, guild),
+    toRowData: (guild, world) => ({
+      guildBaseInfo: toGuildRecord(world, guild),
       additionInfo: getAdditionalInfo?.(guild, world),
     }),
-    of: guildOf,
+    ownEntryOf: guildOf,
   });
 
 type MemberValue = (player: Player) => number;
 
 /** Returns a function that adds up a value over all members of a guild. */
-export const sumOfMembers =
-  (valueOf: MemberValue) =>
+export const sumOverMembers =
+  (memberValue: MemberValue) =>
   (guild: Guild, world: World): number =>
-    membersOf(world, guild).reduce((sum, member) => sum + valueOf(member), 0);
+    membersOf(world, guild).reduce((sum, member) => sum + memberValue(member), 0);
 
 /** Ranks players by their guild's total. Members who contributed nothing are left out. */
-export const placesOfMembers = (world: World, valueOf: MemberValue) =>
-  inOrder(allGuilds(world), (guild) => sumOfMembers(valueOf)(guild, world)).flatMap(({ entry, ...rankInfo }) =>
-    membersOf(world, entry)
-      .filter((member) => valueOf(member) > 0)
-      .map((member) => ({ ...rankInfo, entry: member })),
+export const rankMembersByGuild = (world: World, memberValue: MemberValue) =>
+  rankByValue(allGuilds(world), (guild) => sumOverMembers(memberValue)(guild, world)).flatMap(
+    ({ entry, ...rankInfo }) =>
+      membersOf(world, entry)
+        .filter((member) => memberValue(member) > 0)
+        .map((member) => ({ ...rankInfo, entry: member })),
   );
 
-rankGuildsBy(Ranking.RankingTypeGuild, (guild, world) => strengthOf(world, guild));
+registerGuildRanking(Ranking.RankingTypeGuild, (guild, world) => guildStrengthOf(world, guild));

@@ -6,8 +6,8 @@ import { audienceOf } from '#sandbox/common/audiences';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { GuildError } from '#sandbox/errors/guild';
-import { say } from '../chat/say';
-import { positionIn, requireOwnGuild } from './guilds';
+import { sendChatMessage } from '../chat/say';
+import { positionInGuild, requireOwnGuild } from './guilds';
 
 /** Seconds between two recruiting messages of a guild. */
 const RECRUITING_INTERVAL = 5 * MINUTE;
@@ -15,10 +15,10 @@ const RECRUITING_INTERVAL = 5 * MINUTE;
 /** Sends the guild's recruiting message to the world chat, with a link to join. */
 export function sendRecruitingMessage(player: Player): void {
   const guild = requireOwnGuild(player);
-  if (!canAnswerApplications(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+  if (!canAnswerApplications(positionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
   if (player.now < guild.calledDt + RECRUITING_INTERVAL) throw new RequestError(GuildError.RecruitedLately);
   guild.calledDt = player.now;
   const link = { type: Entity.EEntityTypeGuild, id: guild.id, text: `加入${guild.name}` };
   const channel = Channel.EChatChannelTypeWorld;
-  say(player, channel, audienceOf(player, channel)!, guild.inviteContent, [link]);
+  sendChatMessage(player, channel, audienceOf(player, channel)!, guild.inviteContent, [link]);
 }

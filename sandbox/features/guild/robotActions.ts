@@ -15,7 +15,11 @@ const resultPushers: ((world: World, guild: Guild) => void)[] = [];
  * Registers an action that each robot member does a number of times a day, and a function that pushes its results to
  * the members.
  */
-export function onMadeDay(timesPerDay: number, action: RobotAction, pushResult: (typeof resultPushers)[number]): void {
+export function addDailyRobotAction(
+  timesPerDay: number,
+  action: RobotAction,
+  pushResult: (typeof resultPushers)[number],
+): void {
   robotActions.push(...Array<RobotAction>(timesPerDay).fill(action));
   resultPushers.push(pushResult);
 }
@@ -28,7 +32,7 @@ interface PlannedAction {
   readonly id: number;
   readonly time: number;
   /** Index of the action on its day. */
-  readonly place: number;
+  readonly index: number;
 }
 
 /** Returns the actions that robots have planned for a day and not done yet. */
@@ -38,15 +42,15 @@ function plannedActionsOf(guild: Guild, day: number): PlannedAction[] {
     .filter(isRobot)
     .flatMap((id) => {
       const random = seededRandom(id, day, 'guildDay');
-      const timesOfDay = robotActions.map(() => random.below(DAY)).sort((a, b) => a - b);
+      const timesOfDay = robotActions.map(() => random.nextInt(DAY)).sort((a, b) => a - b);
       const doneCount = day === guild.madeDay ? (guild.madeDeeds[id] ?? 0) : 0;
-      return timesOfDay.map((timeOfDay, index) => ({ id, time: midnight + timeOfDay, place: index })).slice(doneCount);
+      return timesOfDay.map((timeOfDay, index) => ({ id, time: midnight + timeOfDay, index })).slice(doneCount);
     });
 }
 
 /** Carries out planned actions of robots. The result is pushed to the members once, even after many actions. */
 function runActions(world: World, guild: Guild, plannedActions: readonly PlannedAction[]): void {
-  for (const { id, time, place: index } of plannedActions) {
+  for (const { id, time, index } of plannedActions) {
     if (dayOf(time) === guild.madeDay) guild.madeDeeds[id] = index + 1;
     // The robot may have been removed from the guild since it planned the action.
     if (guild.members[id]) robotActions[index](guild, world.findPlayer(id), time);
@@ -55,7 +59,7 @@ function runActions(world: World, guild: Guild, plannedActions: readonly Planned
 }
 
 /** Carries out the actions that robots have planned until now. Called before a player gets data of the guild. */
-export function catchUp(world: World, guild: Guild): void {
+export function runMissedRobotActions(world: World, guild: Guild): void {
   const { now } = world;
   const today = dayOf(now);
   const missedDays = Math.min(today - guild.madeDay, MAX_MISSED_DAYS);
@@ -78,7 +82,7 @@ eachSecond((world, elapsedSeconds) => {
   ids.delete(0);
   for (const id of ids) {
     const guild = guildForUpdate(world, id);
-    catchUp(world, guild);
+    runMissedRobotActions(world, guild);
     const [nextAction] = plannedActionsOf(guild, guild.madeDay).sort((a, b) => a.time - b.time);
     if (nextAction) runActions(world, guild, [{ ...nextAction, time: now }]);
   }

@@ -12,27 +12,27 @@ import type { Guild } from './guilds';
 
 interface RobotGuildPlan {
   readonly level: number;
-  readonly members: number;
+  readonly memberCount: number;
   /** Number of bosses that the guild has beaten. It needs some days for the next one. */
-  readonly killed: number;
+  readonly beatenBosses: number;
   readonly agreeAll?: boolean;
   readonly requireFightCap?: number;
 }
 
 /** The initial guilds, from the strongest players to new ones. The last guild is full. */
 const ROBOT_GUILD_PLANS: readonly RobotGuildPlan[] = [
-  { level: 8, members: 20, killed: 50, requireFightCap: 300_000 },
-  { level: 7, members: 18, killed: 40, requireFightCap: 100_000 },
-  { level: 6, members: 17, killed: 30 },
-  { level: 6, members: 16, killed: 26 },
-  { level: 5, members: 16, killed: 20 },
-  { level: 5, members: 15, killed: 18 },
-  { level: 4, members: 15, killed: 14 },
-  { level: 4, members: 14, killed: 12, agreeAll: true },
-  { level: 3, members: 14, killed: 9, agreeAll: true },
-  { level: 3, members: 12, killed: 7, agreeAll: true },
-  { level: 2, members: 11, killed: 4, agreeAll: true },
-  { level: 2, members: 22, killed: 5 },
+  { level: 8, memberCount: 20, beatenBosses: 50, requireFightCap: 300_000 },
+  { level: 7, memberCount: 18, beatenBosses: 40, requireFightCap: 100_000 },
+  { level: 6, memberCount: 17, beatenBosses: 30 },
+  { level: 6, memberCount: 16, beatenBosses: 26 },
+  { level: 5, memberCount: 16, beatenBosses: 20 },
+  { level: 5, memberCount: 15, beatenBosses: 18 },
+  { level: 4, memberCount: 15, beatenBosses: 14 },
+  { level: 4, memberCount: 14, beatenBosses: 12, agreeAll: true },
+  { level: 3, memberCount: 14, beatenBosses: 9, agreeAll: true },
+  { level: 3, memberCount: 12, beatenBosses: 7, agreeAll: true },
+  { level: 2, memberCount: 11, beatenBosses: 4, agreeAll: true },
+  { level: 2, memberCount: 22, beatenBosses: 5 },
 ];
 
 /** Positions of the first members: a leader, two vice leaders and three elders. */
@@ -55,19 +55,19 @@ function assignRobotsToGuilds(): readonly (readonly number[])[] {
     .map((id) => ({ id, stage: initialStateOf(id).stage }))
     .filter(({ stage }) => stage > unlockStage);
   availableRobots.sort((a, b) => b.stage - a.stage);
-  return ROBOT_GUILD_PLANS.map(({ members }) => availableRobots.splice(0, members).map(({ id }) => id));
+  return ROBOT_GUILD_PLANS.map(({ memberCount }) => availableRobots.splice(0, memberCount).map(({ id }) => id));
 }
 
-export const madeMembers = (guildId: number): readonly number[] => {
+export const robotMemberIdsOf = (guildId: number): readonly number[] => {
   memberIdsByGuild ??= assignRobotsToGuilds();
   return memberIdsByGuild[guildId - 1] ?? [];
 };
 
-export const madeGuildIds: readonly number[] = ROBOT_GUILD_PLANS.map((_, i) => i + 1);
+export const robotGuildIds: readonly number[] = ROBOT_GUILD_PLANS.map((_, i) => i + 1);
 
 /** Returns the id of the guild in which a robot is at first, or 0 if there is none. */
-export const initialGuildOf = (playerId: number): number =>
-  madeGuildIds.find((id) => madeMembers(id).includes(playerId)) ?? 0;
+export const initialGuildIdOf = (playerId: number): number =>
+  robotGuildIds.find((id) => robotMemberIdsOf(id).includes(playerId)) ?? 0;
 
 const guildCache = new Map<number, { day: number; guild: Guild }>();
 
@@ -75,7 +75,7 @@ const guildCache = new Map<number, { day: number; guild: Guild }>();
  * Returns a guild without real players. The caller must not change it. It is cached for a day, because the base info of
  * each player contains their guild.
  */
-export function madeGuild({ now }: World, id: number): Guild | undefined {
+export function robotGuildOf({ now }: World, id: number): Guild | undefined {
   const plan = ROBOT_GUILD_PLANS[id - 1];
   const day = dayOf(now);
   const cached = guildCache.get(id);
@@ -86,7 +86,7 @@ export function madeGuild({ now }: World, id: number): Guild | undefined {
 }
 
 function createRobotGuild(id: number, plan: RobotGuildPlan, day: number): Guild {
-  const { level, killed: beatenBosses, agreeAll = false, requireFightCap = 0 } = plan;
+  const { level, beatenBosses, agreeAll = false, requireFightCap = 0 } = plan;
   const names = GuildRandomNameLO.store.getValues();
   const clothes = GuildIconLO.store.getValues().filter(isFreeFlagPart);
   const emblems = GuildAvatarLO.store.getValues().filter(isFreeFlagPart);
@@ -103,7 +103,7 @@ function createRobotGuild(id: number, plan: RobotGuildPlan, day: number): Guild 
     level,
     exp: Math.floor(((day % DAYS_PER_LEVEL) / DAYS_PER_LEVEL) * (GuildLevelUpgradeLO.get(level)?.exp ?? 0)),
     members: Object.fromEntries(
-      madeMembers(id).map((playerId, i) => [playerId, FIRST_POSITIONS[i] ?? Position.EGuildPositionTypeOridinary]),
+      robotMemberIdsOf(id).map((playerId, i) => [playerId, FIRST_POSITIONS[i] ?? Position.EGuildPositionTypeOridinary]),
     ),
     applicants: [],
     calledDt: 0,

@@ -1,14 +1,14 @@
-import { isFull } from '#config/guild/joining';
+import { isGuildFull } from '#config/guild/joining';
 import { DAY } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
-import { robotsNear } from '../friends/robotsNear';
+import { robotsByStageDistance } from '../friends/robotsNear';
 import { isModuleOpen } from '../player/unlocks';
 import { findGuild, type Guild, guildForUpdate, guildMembership, memberIds } from './guilds';
-import { apply, enter } from './membership';
-import { toRecord } from './pushes';
+import { applyToGuild, joinGuild } from './membership';
+import { toGuildRecord } from './pushes';
 
 /**
  * A new guild gets an applicant every `INITIAL_INTERVAL` seconds until it has `INITIAL_APPLICANTS` members and
@@ -28,16 +28,16 @@ const robotApplicantJob = delayedJob('guildSeekerComes', (world: World, guildId:
     guildId,
     world.now + (memberAndApplicantCount < INITIAL_APPLICANTS ? INITIAL_INTERVAL : DAY),
   );
-  if (!applicant || isFull(toRecord(world, guild))) return;
-  if (guild.agreeAll) enter(applicant, guild);
-  else apply(applicant, guild);
+  if (!applicant || isGuildFull(toGuildRecord(world, guild))) return;
+  if (guild.agreeAll) joinGuild(applicant, guild);
+  else applyToGuild(applicant, guild);
 });
 
 export const scheduleRobotApplicants = (world: World, guild: Guild): void =>
   robotApplicantJob.schedule(world, guild.id, world.now + INITIAL_INTERVAL / 2);
 
 const findRobotApplicant = (world: World, guild: Guild): Player | undefined =>
-  robotsNear(world.findPlayer(memberIds(guild)[0])).find((player) => {
+  robotsByStageDistance(world.findPlayer(memberIds(guild)[0])).find((player) => {
     const { guildId, applications } = guildMembership(player);
     return !guildId && applications.length === 0 && isModuleOpen(player, Module.Guild);
   });

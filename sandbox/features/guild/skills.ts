@@ -1,11 +1,11 @@
 import {
-  gainOfSkills,
-  isReachable,
+  hasRequiredSkills,
   nextResetRow,
-  nextRow,
+  nextSkillRow,
   priceOfSkill,
-  rowsOf,
   type SkillLevels,
+  skillAttributes,
+  skillRowsOf,
   totalSkillCost,
 } from '#config/guild/skills';
 import { HeroLO } from '#config/tables/hero';
@@ -19,7 +19,7 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { memoized, playerState } from '#sandbox/core/State';
 import { GuildError } from '#sandbox/errors/guild';
 import { heroesOf } from '../heroes/roster';
-import { pushHeroes, strengthen } from '../heroes/strength';
+import { addStatSource, pushHeroes } from '../heroes/strength';
 import { guildOf } from './guilds';
 
 /** Guild skills. Players keep them when they leave the guild. */
@@ -28,7 +28,7 @@ const skillStateOf = playerState('guildSkills', () => ({
   resets: 0,
 }));
 
-export const skillsOf = (player: Player, profession: number): SkillLevels =>
+export const guildSkillsOf = (player: Player, profession: number): SkillLevels =>
   skillStateOf(player).levels[profession] ?? {};
 
 const professionOf = (code: number): number => HeroLO.get(code)?.profession ?? 0;
@@ -38,12 +38,12 @@ const skillBonusesOf = memoized(
     new Map(
       Object.entries(skillStateOf(player).levels).map(([profession, levels]) => [
         Number(profession),
-        gainOfSkills(Number(profession), levels),
+        skillAttributes(Number(profession), levels),
       ]),
     ),
 );
 
-strengthen((player, { code }) => ({ attributes: skillBonusesOf(player).get(professionOf(code)) }));
+addStatSource((player, { code }) => ({ attributes: skillBonusesOf(player).get(professionOf(code)) }));
 
 function pushSkillHeroes(player: Player, profession: number): void {
   pushHeroes(
@@ -72,11 +72,11 @@ handleRequests(GuildSkillProto, {
     const levelsByProfession = skillStateOf(player).levels;
     const levels = levelsByProfession[professionType] ?? {};
     const currentLevel = levels[type] ?? 0;
-    const goalRow = rowsOf(professionType, type)[level - 1];
+    const goalRow = skillRowsOf(professionType, type)[level - 1];
     if (!goalRow) throw new RequestError(ErrorCode.Capped);
     const skill = { professionType, type, level: Math.max(currentLevel, level) };
     if (level <= currentLevel) return { skill };
-    if (currentLevel === 0 && !isReachable(nextRow(professionType, type, levels)!, levels))
+    if (currentLevel === 0 && !hasRequiredSkills(nextSkillRow(professionType, type, levels)!, levels))
       throw new RequestError(GuildError.NotReady);
     if (goalRow.guildLevel > guild.level) throw new RequestError(GuildError.GuildTooLow);
     const clientCost = pay(player, priceOfSkill(professionType, type, currentLevel, level));

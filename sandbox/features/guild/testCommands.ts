@@ -1,13 +1,13 @@
 import { testCommand } from '#sandbox/common/testCommand';
 import type { Player } from '#sandbox/core/Player';
-import { giveTries } from './boss';
+import { addBossTries } from './boss';
 import { guildForUpdate, guildOf } from './guilds';
-import { enter } from './membership';
+import { joinGuild } from './membership';
 
 /** Gives the player more attempts against the guild boss today. */
 const addTries = (player: Player, num: number) => {
   if (!Number.isInteger(num)) return '请输入次数';
-  giveTries(player, num);
+  addBossTries(player, num);
   return [];
 };
 
@@ -17,6 +17,6 @@ testCommand('addGuildTranscriptChallengeTimes', addTries);
 /** Adds the player to a guild, regardless of its requirements. */
 testCommand('joinGuild', (player, { id }: { id: number }) => {
   if (guildOf(player)) return '已经加入联盟';
-  enter(player, guildForUpdate(player.world, id));
+  joinGuild(player, guildForUpdate(player.world, id));
   return [];
 });

@@ -9,19 +9,19 @@ import type { World } from '#sandbox/core/World';
 type PhaseTimes = readonly (readonly [status: Status, after: number])[];
 
 interface RoundSchedule {
-  readonly length: number;
+  readonly roundLength: number;
   /**
    * Phases at the start of a cycle's first round. They replace the first entry of `phases`, because matching starts
    * later.
    */
-  readonly opening: PhaseTimes;
+  readonly firstRoundPhases: PhaseTimes;
   readonly phases: PhaseTimes;
 }
 
 /** Normal schedule: a round lasts a day, and a cycle begins on Monday. */
 const NORMAL_SCHEDULE: RoundSchedule = {
-  length: DAY,
-  opening: [
+  roundLength: DAY,
+  firstRoundPhases: [
     [Status.Close, 0],
     [Status.ZoneMatch, 10 * MINUTE],
     [Status.GuildMatch, 20 * MINUTE],
@@ -38,8 +38,8 @@ const NORMAL_SCHEDULE: RoundSchedule = {
 
 /** Test schedule: a whole round lasts ten minutes. */
 const QUICK_SCHEDULE: RoundSchedule = {
-  length: 10 * MINUTE,
-  opening: [
+  roundLength: 10 * MINUTE,
+  firstRoundPhases: [
     [Status.Close, 0],
     [Status.ZoneMatch, 15],
     [Status.GuildMatch, 30],
@@ -67,10 +67,10 @@ export function cycleAt(world: World, time: number): readonly Round[] {
     return cachedCycle;
   const schedule = worldsWithQuickWars.has(world) ? QUICK_SCHEDULE : NORMAL_SCHEDULE;
   const roundCount = ConstLO.value('GuildWarRoundNum') ?? 1;
-  const length = roundCount * schedule.length;
+  const length = roundCount * schedule.roundLength;
   const start = FIRST_MONDAY + Math.floor((time - FIRST_MONDAY) / length) * length;
   const cycle = Array.from({ length: roundCount }, (_, i) =>
-    createRound(start + i * schedule.length, schedule, i + 1, roundCount),
+    createRound(start + i * schedule.roundLength, schedule, i + 1, roundCount),
   );
   cycleCache.set(world, cycle);
   return cycle;
@@ -78,13 +78,13 @@ export function cycleAt(world: World, time: number): readonly Round[] {
 
 function createRound(
   start: number,
-  { length, opening: firstRoundPhases, phases }: RoundSchedule,
+  { roundLength, firstRoundPhases, phases }: RoundSchedule,
   roundNum: number,
   roundCount: number,
 ): Round {
   const allPhases = roundNum === 1 ? [...firstRoundPhases, ...phases.slice(1)] : phases;
   const nextStatus = roundNum === roundCount ? Status.Close : Status.GuildMatch;
-  const sInfos = [...allPhases, [nextStatus, length] as const].map(([status, offset]) => ({
+  const sInfos = [...allPhases, [nextStatus, roundLength] as const].map(([status, offset]) => ({
     status,
     startDt: start + offset,
   }));

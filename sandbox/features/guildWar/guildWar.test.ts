@@ -11,20 +11,20 @@ import {
   type GetCommonRankR_Ranking_S2C,
   RankingType_Ranking_Enum as Ranking,
 } from '#proxy/RankingProto';
-import { turned } from '#rules/guildWar/chain';
+import { invertResult } from '#rules/guildWar/chain';
 import { MemoryStore } from '#sandbox/core/Store';
 import { WarError } from '#sandbox/errors/guildWar';
 import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { guildForUpdate } from '../guild/guilds';
-import { enter } from '../guild/membership';
-import { learn, summonerOf } from '../heroes/leader';
-import { formation } from '../heroes/roster';
+import { joinGuild } from '../guild/membership';
+import { putIntoFreeSlots, summonerOf } from '../heroes/leader';
+import { formationOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { mailsOf } from '../mail';
 import { raiseToLevel } from '../player/playerInfo';
-import { league } from './league';
+import { leagueState } from './league';
 
 let now: number;
 let server: GameServer;
@@ -43,8 +43,8 @@ function createFighter(name: string, level: number): ProtocolClient {
   server.world.transact(() => {
     advanceToStage(player, 60);
     raiseToLevel(player, 20);
-    for (const hero of formation(player)) hero.level = level;
-    learn(summonerOf(player).battleSkills, SummonerUtils.getLearntSkills({ destiny: 5 }));
+    for (const hero of formationOf(player)) hero.level = level;
+    putIntoFreeSlots(summonerOf(player).battleSkills, SummonerUtils.getLearntSkills({ destiny: 5 }));
   });
   return new ProtocolClient(server, player);
 }
@@ -65,7 +65,7 @@ const countMails = (client: ProtocolClient, ...keys: Mail[]) =>
 const { EMailTypeGuildWarWin: Win, EMailTypeGuildWarLose: Lose, EMailTypeGuildWarDraw: Draw } = Mail;
 
 const joinGuildAs = (client: ProtocolClient, guildId: number) =>
-  server.world.transact(() => enter(client.player, guildForUpdate(server.world, guildId)));
+  server.world.transact(() => joinGuild(client.player, guildForUpdate(server.world, guildId)));
 
 /** Enrols the players and passes time until the battle phase, when all duels are decided. */
 function playRound(...fighters: ProtocolClient[]): void {
@@ -91,10 +91,10 @@ test('matches two guilds of real players, and shows both the same duels from the
       ...duel,
       challenger: beChallenger,
       beChallenger: challenger,
-      result: turned(result!),
+      result: invertResult(result!),
     }));
     expect(mirrored).toEqual(duels.map((duel) => ({ ...duel })));
-    expect([route.result, duels.length]).toEqual([turned(otherRoutes![i].result!), expect.any(Number)]);
+    expect([route.result, duels.length]).toEqual([invertResult(otherRoutes![i].result!), expect.any(Number)]);
     const times = duels.map(({ battleDt = 0 }) => battleDt);
     expect(times.slice(1).every((time, n) => time - times[n] >= 8)).toBe(true);
   }
@@ -140,14 +140,14 @@ test('players see the ranking of their own zone, and which guilds will move up o
     const { ranks } = ask(client, GetCommonRank_Ranking_C2S, { rankType }) as GetCommonRankR_Ranking_S2C;
     return Array.from(ranks ?? [], ({ guildBaseInfo, additionInfo }) => ({ id: guildBaseInfo!.id!, additionInfo }));
   });
-  const { peak } = league(server.world);
+  const { peak } = leagueState(server.world);
   expect(zones.map((guilds) => guilds.every(({ id }) => peak.includes(id)))).toEqual([true, false]);
   const [rising, falling] = [Move.Rise, Move.Demotion].map((direction) =>
     zones.flat().flatMap(({ id, additionInfo }) => (additionInfo === String(direction) ? id : [])),
   );
   // Skips the remaining rounds: no guilds are matched while the server is down.
   passTime(6 * DAY);
-  const newPeak = league(server.world).peak;
+  const newPeak = leagueState(server.world).peak;
   expect(rising.length).toBeGreaterThan(0);
   expect(newPeak).toEqual(expect.arrayContaining(rising));
   expect(newPeak.filter((id) => falling.includes(id))).toEqual([]);

@@ -3,7 +3,7 @@ import type { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import * as GuildWarProto from '#proxy/GuildWarProto';
-import { LIVES, turned } from '#rules/guildWar/chain';
+import { invertResult, LIVES_PER_MEMBER } from '#rules/guildWar/chain';
 import { ROUTES } from '#rules/guildWar/routes';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -11,38 +11,38 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import type { World } from '#sandbox/core/World';
 import { GuildError } from '#sandbox/errors/guild';
 import { WarError } from '#sandbox/errors/guildWar';
-import { findGuild, type Guild, memberIds, positionIn, requireOwnGuild } from '../guild/guilds';
-import { toRecord } from '../guild/pushes';
+import { findGuild, type Guild, memberIds, positionInGuild, requireOwnGuild } from '../guild/guilds';
+import { toGuildRecord } from '../guild/pushes';
 import { baseInfoOf } from '../player/baseInfo';
 import { requireOpen } from '../player/unlocks';
 import { fightersFor } from '../teams/fighters';
 import { cycleAt } from './calendar';
-import { emptiestRoute, entriesOf, isFull } from './lineUps';
-import { endOf, type Match, matchOf, resultOf } from './matches';
-import { enrolledWith, pushWar, standingOf } from './pushes';
+import { emptiestRoute, enrolmentsOf, isRouteFull } from './lineUps';
+import { lastDuelTimeOf, type Match, matchOf, routeResultOf } from './matches';
+import { enrolledGuildIdOf, guildWarStateOf, pushGuildWarState } from './pushes';
 import { fireRocket, hasRocket } from './rockets';
-import { currentRound, earlierRounds, findRound, phaseOf, type Round, takesPart } from './rounds';
-import { outcomeOf, pointsFor, scoreOf, winsIn } from './settlement';
+import { currentPhaseOf, currentRound, earlierRounds, findRound, isInRound, type Round } from './rounds';
+import { duelWinsIn, leaguePointsFor, matchResultOf, routesWonIn } from './settlement';
 
 /** Returns the player's guild and the round it can prepare for. Throws if there is none. */
 function requirePreparationPhase(player: Player): { guild: Guild; round: Round } {
   requireOpen(player, Module.GuildWar);
   const guild = requireOwnGuild(player);
   const round = currentRound(player.world);
-  if (phaseOf(player.world) !== Status.Adjust) throw new RequestError(WarError.NotNow);
-  if (!round || !takesPart(round, guild.id)) throw new RequestError(WarError.NoMatch);
+  if (currentPhaseOf(player.world) !== Status.Adjust) throw new RequestError(WarError.NotNow);
+  if (!round || !isInRound(round, guild.id)) throw new RequestError(WarError.NoMatch);
   return { guild, round };
 }
 
 /** Throws if the player isn't a leader of the guild. Only leaders can move other members and fire rockets. */
 function requireLeader(player: Player, guild: Guild): void {
-  if (!canManageGuild(positionIn(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+  if (!canManageGuild(positionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
 }
 
 const toGuildRecords = (world: World, ids: readonly number[]) =>
   ids.flatMap((id) => {
     const guild = findGuild(world, id);
-    return guild ? toRecord(world, guild) : [];
+    return guild ? toGuildRecord(world, guild) : [];
   });
 
 /** A match from the view of one guild, whose members are the challengers. Duels after `maxTime` are left out. */
@@ -50,14 +50,14 @@ function routesAsSeenBy(match: Match, guildId: number, maxTime = Number.POSITIVE
   const isLeft = match.left === guildId;
   return ROUTES.map((index) => {
     const duels = match.duels[index - 1].filter(({ battleDt }) => battleDt <= maxTime);
-    const result = resultOf(match, index);
+    const result = routeResultOf(match, index);
     return {
       index,
-      result: isLeft ? result : turned(result),
+      result: isLeft ? result : invertResult(result),
       records: duels.map(({ challenger, beChallenger, ...duel }) =>
         isLeft
           ? { ...duel, challenger, beChallenger }
-          : { ...duel, challenger: beChallenger, beChallenger: challenger, result: turned(duel.result) },
+          : { ...duel, challenger: beChallenger, beChallenger: challenger, result: invertResult(duel.result) },
       ),
     };
   });
@@ -66,23 +66,24 @@ function routesAsSeenBy(match: Match, guildId: number, maxTime = Number.POSITIVE
 function toSideRecord(match: Match, side: 0 | 1, isOver: boolean) {
   const guildId = side ? match.right : match.left;
   if (!isOver) return { guildId };
-  const score = scoreOf(match)[side];
-  const result = side ? turned(outcomeOf(match)) : outcomeOf(match);
-  const wins = winsIn(match);
-  const mvp = match.lines[side].flat().find((id) => wins.get(id) === LIVES);
-  return { guildId, score, points: pointsFor(result, score), mvp: mvp ? match.teams[mvp].baseInfo : undefined };
+  const score = routesWonIn(match)[side];
+  const result = side ? invertResult(matchResultOf(match)) : matchResultOf(match);
+  const wins = duelWinsIn(match);
+  const mvp = match.lines[side].flat().find((id) => wins.get(id) === LIVES_PER_MEMBER);
+  return { guildId, score, points: leaguePointsFor(result, score), mvp: mvp ? match.teams[mvp].baseInfo : undefined };
 }
 
 /** Match data for the client. The result is included only after the last duel has been shown. */
 function toMatchRecord(world: World, round: Round, [left, right]: Round['pairs'][number]) {
   const match = matchOf(world, round, left);
-  const isOver = match?.isDecided === true && phaseOf(world) >= Status.Battle && endOf(match) <= world.now;
+  const isOver =
+    match?.isDecided === true && currentPhaseOf(world) >= Status.Battle && lastDuelTimeOf(match) <= world.now;
   const isFinished = isOver || currentRound(world) !== round;
   if (!match) return { left: { guildId: left }, right: right ? { guildId: right } : undefined };
   return {
     left: toSideRecord(match, 0, isFinished),
     right: right ? toSideRecord(match, 1, isFinished) : undefined,
-    result: isFinished ? outcomeOf(match) : (0 as Result),
+    result: isFinished ? matchResultOf(match) : (0 as Result),
   };
 }
 
@@ -92,7 +93,7 @@ const toRoundRecord = (world: World, round: Round) => ({
 });
 
 handleRequests(GuildWarProto, {
-  GetGuildWarInfo: ({ player }) => ({ standing: standingOf(player) }),
+  GetGuildWarInfo: ({ player }) => ({ standing: guildWarStateOf(player) }),
 
   GetAllRoundStatusDt: ({ world }) => ({ rounds: cycleAt(world, world.now) }),
 
@@ -101,7 +102,7 @@ handleRequests(GuildWarProto, {
     const round = currentRound(world);
     const { id } = requireOwnGuild(player);
     const match = round && matchOf(world, round, id);
-    return match && phaseOf(world) >= Status.Battle ? { routes: routesAsSeenBy(match, id) } : {};
+    return match && currentPhaseOf(world) >= Status.Battle ? { routes: routesAsSeenBy(match, id) } : {};
   },
 
   GetBattleList({ world }) {
@@ -118,7 +119,7 @@ handleRequests(GuildWarProto, {
   GetBattleDetail({ world }, { guildId = 0, round: roundNumber = 0 }) {
     const round = findRound(world, roundNumber);
     const match = round && matchOf(world, round, guildId);
-    if (!round || !match || (round === currentRound(world) && phaseOf(world) < Status.Battle))
+    if (!round || !match || (round === currentRound(world) && currentPhaseOf(world) < Status.Battle))
       throw new RequestError(WarError.NoRound);
     const { left, right, teams } = match;
     return {
@@ -136,42 +137,42 @@ handleRequests(GuildWarProto, {
     const guild = findGuild(world, guildId);
     if (!guild) throw new RequestError(GuildError.NoSuchGuild);
     const members = memberIds(guild).map((id) => baseInfoOf(world.findPlayer(id), Module.GuildWar));
-    return { guild: toRecord(world, guild), members };
+    return { guild: toGuildRecord(world, guild), members };
   },
 
   Enroll({ player, world }) {
     const { guild, round } = requirePreparationPhase(player);
-    const entries = entriesOf(world, round, guild);
-    const enrolled = enrolledWith(round, player.id);
+    const entries = enrolmentsOf(world, round, guild);
+    const enrolled = enrolledGuildIdOf(round, player.id);
     if (enrolled) throw new RequestError(enrolled === guild.id ? WarError.Enrolled : WarError.Elsewhere);
     if (!fightersFor(player, Module.GuildWar).length) throw new RequestError(WarError.NoTeam);
     const route = emptiestRoute(entries);
     if (!route) throw new RequestError(WarError.RouteFull);
     entries.push({ id: player.id, route });
-    pushWar(world, guild.id);
+    pushGuildWarState(world, guild.id);
     return {};
   },
 
   ChangeRoute({ player, world }, { playerId = 0, from, to = 0 }) {
     const { guild, round } = requirePreparationPhase(player);
     if (playerId !== player.id) requireLeader(player, guild);
-    const entries = entriesOf(world, round, guild);
+    const entries = enrolmentsOf(world, round, guild);
     const entry = entries.find(({ id }) => id === playerId);
     if (!entry || !ROUTES.some((route) => route === to)) throw new RequestError(GuildError.NoMember);
     if (entry.route !== from) throw new RequestError(WarError.Moved);
-    if (isFull(entries, to)) throw new RequestError(WarError.RouteFull);
+    if (isRouteFull(entries, to)) throw new RequestError(WarError.RouteFull);
     entry.route = to;
-    pushWar(world, guild.id);
+    pushGuildWarState(world, guild.id);
     return {};
   },
 
   MoveUp({ player, world }, { playerId = 0 }) {
     const { guild, round } = requirePreparationPhase(player);
     requireLeader(player, guild);
-    const entry = entriesOf(world, round, guild).find(({ id }) => id === playerId);
+    const entry = enrolmentsOf(world, round, guild).find(({ id }) => id === playerId);
     if (!entry) throw new RequestError(GuildError.NoMember);
     entry.movedDt = world.now;
-    pushWar(world, guild.id);
+    pushGuildWarState(world, guild.id);
     return {};
   },
 

@@ -3,14 +3,14 @@ import { GuildWarRiseType_Guild_Enum as Move, GuildWarType_Guild_Enum as Zone } 
 import { isRobot } from '#sandbox/core/robots';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { activeOf } from '../guild/experience';
+import { recentExpOf } from '../guild/experience';
 import { allGuilds, type Guild, memberIds } from '../guild/guilds';
-import { strengthOf } from '../guild/pushes';
-import { madeGuildIds } from '../guild/robotGuilds';
-import { inOrder } from '../ranking/rankings';
+import { guildStrengthOf } from '../guild/pushes';
+import { robotGuildIds } from '../guild/robotGuilds';
+import { rankByValue } from '../ranking/rankings';
 
 /** Results of the guilds in the current cycle. */
-export const league = worldState('guildWar', () => ({
+export const leagueState = worldState('guildWar', () => ({
   /** Ids of the guilds in the upper zone. */
   peak: [] as number[],
   /** Points by guild id. */
@@ -29,11 +29,11 @@ export const hasRealMembers = (guild: Guild): boolean => memberIds(guild).some((
 
 /** Whether the guild may take part in the league. The original robot guilds always may. */
 export const isQualified = (world: World, guild: Guild): boolean =>
-  madeGuildIds.includes(guild.id) ||
+  robotGuildIds.includes(guild.id) ||
   canJoinLeague({
     num: memberIds(guild).length,
-    fightCap: strengthOf(world, guild),
-    active: activeOf(guild, world.now),
+    fightCap: guildStrengthOf(world, guild),
+    active: recentExpOf(guild, world.now),
   });
 
 /** Number of guilds in the upper zone, and number of guilds that move up and down after each cycle. */
@@ -45,10 +45,10 @@ const MOVES_PER_CYCLE = 2;
  * The first cycle goes by strength.
  */
 function nextUpperZone(world: World): number[] {
-  const { peak, points } = league(world);
+  const { peak, points } = leagueState(world);
   const guilds = allGuilds(world).filter((guild) => isQualified(world, guild));
   const rankedIds = (list: readonly Guild[], value: (guild: Guild) => number) =>
-    inOrder(list, value).map(({ entry }) => entry.id);
+    rankByValue(list, value).map(({ entry }) => entry.id);
   const byPoints = (list: readonly Guild[]) => rankedIds(list, ({ id }) => 1 + (points[id] ?? 0));
   const upper = byPoints(guilds.filter(({ id }) => peak.includes(id)));
   const lower = byPoints(guilds.filter(({ id }) => !peak.includes(id)));
@@ -58,20 +58,26 @@ function nextUpperZone(world: World): number[] {
         ...lower,
         ...upper.slice(UPPER_ZONE_SIZE - MOVES_PER_CYCLE),
       ]
-    : rankedIds(guilds, (guild) => strengthOf(world, guild));
+    : rankedIds(guilds, (guild) => guildStrengthOf(world, guild));
   return next.slice(0, UPPER_ZONE_SIZE);
 }
 
-export const beginCycle = (world: World): void =>
-  void Object.assign(league(world), { peak: nextUpperZone(world), points: {}, rockets: {}, met: {}, fighters: {} });
+export const startLeagueCycle = (world: World): void =>
+  void Object.assign(leagueState(world), {
+    peak: nextUpperZone(world),
+    points: {},
+    rockets: {},
+    met: {},
+    fighters: {},
+  });
 
 /** Direction in which the guild would change its zone if the cycle ended now. Guilds without points stay. */
-export function moveOf(world: World, { id }: Guild): Move {
-  const { peak, points } = league(world);
+export function zoneChangeOf(world: World, { id }: Guild): Move {
+  const { peak, points } = leagueState(world);
   const [isInUpperZone, willBeInUpperZone] = [peak, nextUpperZone(world)].map((rankedIds) => rankedIds.includes(id));
   if (!points[id] || isInUpperZone === willBeInUpperZone) return Move.None;
   return willBeInUpperZone ? Move.Rise : Move.Demotion;
 }
 
 export const zoneOf = (world: World, guildId: number): Zone =>
-  league(world).peak.includes(guildId) ? Zone.Peak : Zone.Master;
+  leagueState(world).peak.includes(guildId) ? Zone.Peak : Zone.Master;

@@ -9,19 +9,19 @@ import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import { RouteDuels } from '#rules/guildWar/chain';
 import { ROUTES } from '#rules/guildWar/routes';
-import { roundAt, startOf } from '#rules/guildWar/schedule';
+import { phaseStartOf, roundAt } from '#rules/guildWar/schedule';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
 import { robotIds, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
-import { fightWithId, onReplay } from '../battle/fights';
-import { asSide, type Team, teamWithLeader } from '../battle/teams';
+import { registerReplaySource, simulateFightWithId } from '../battle/fights';
+import { moveToSide, type Team, teamWithLeader } from '../battle/teams';
 import { findGuild, type Guild, memberIds } from '../guild/guilds';
-import { mainTeam, strengthOfTeam } from '../heroes/strength';
+import { mainTeamOf, strengthOfTeam } from '../heroes/strength';
 import { baseInfoOf } from '../player/baseInfo';
 import { cycleAt } from './calendar';
 import { hasRealMembers } from './league';
-import { entriesOf, inFightOrder, shares } from './lineUps';
+import { enrolmentsOf, robotsPerRoute, sortByFightOrder } from './lineUps';
 import type { Round } from './rounds';
 
 export interface Duel {
@@ -67,7 +67,7 @@ export const matchesOf = (world: World, { startDt, pairs }: Round): Match[] =>
 export const matchOf = (world: World, round: Round, guildId: number): Match | undefined =>
   matchesOf(world, round).find(({ left, right }) => left === guildId || right === guildId);
 
-export const forgetMatches = (world: World): void => {
+export const deleteMatches = (world: World): void => {
   for (const { startDt, left } of matches.all(world)) matches.remove(world, matchKeyOf(startDt, left));
 };
 
@@ -83,7 +83,7 @@ const toFighter = (player: Player): Fighter => ({ id: player.id, team: teamWithL
 
 /** Enrolled members by route, without those who have left the guild since. */
 function enrolledFighters(world: World, round: Round, guild: Guild): Fighter[][] {
-  const entries = entriesOf(world, round, guild).filter(({ id }) => guild.members[id]);
+  const entries = enrolmentsOf(world, round, guild).filter(({ id }) => guild.members[id]);
   return ROUTES.map((route) =>
     entries
       .filter((entry) => entry.route === route)
@@ -102,7 +102,7 @@ function createEqualOpponents(world: World, round: Round, guild: Guild, opponent
   const random = seededRandom(guild.id, round.startDt, 'guildWarEquals');
   const robots = robotIds
     .map((id) => world.findPlayer(id))
-    .map((player) => [player, strengthOfTeam(mainTeam(player))] as const);
+    .map((player) => [player, strengthOfTeam(mainTeamOf(player))] as const);
   const members = memberIds(guild).slice(0, opponents.length);
   const fighters = members.map((id, i) => {
     const targetStrength = fighterStrength(opponents[i]) * (0.85 + 0.3 * random.next());
@@ -113,7 +113,7 @@ function createEqualOpponents(world: World, round: Round, guild: Guild, opponent
     const baseInfo = { ...baseInfoOf(world.findPlayer(id)), fightCap: team.baseInfo?.fightCap };
     return { id, team: { ...team, baseInfo } };
   });
-  return shares(round, guild, fighters.length).map((num) => fighters.splice(0, num));
+  return robotsPerRoute(round, guild, fighters.length).map((num) => fighters.splice(0, num));
 }
 
 function fightersByRouteOf(world: World, round: Round, guild: Guild, other: Guild | undefined): Fighter[][] {
@@ -124,11 +124,11 @@ function fightersByRouteOf(world: World, round: Round, guild: Guild, other: Guil
 }
 
 /** Fixes the teams and routes of a match. Later changes by players don't affect it. */
-export function lock(world: World, round: Round, [left, right]: Round['pairs'][number]): Match {
+export function lockTeams(world: World, round: Round, [left, right]: Round['pairs'][number]): Match {
   const guilds = [left, right].map((id) => findGuild(world, id));
   const sides = guilds.map((guild, i) =>
     guild
-      ? fightersByRouteOf(world, round, guild, guilds[1 - i]).map((line) => inFightOrder(line, fighterStrength))
+      ? fightersByRouteOf(world, round, guild, guilds[1 - i]).map((line) => sortByFightOrder(line, fighterStrength))
       : [[], [], []],
   );
   const teams = Object.fromEntries(sides.flat(2).map(({ id, team }) => [id, team]));
@@ -144,17 +144,17 @@ export function lock(world: World, round: Round, [left, right]: Round['pairs'][n
 }
 
 /** Result of a route for the left guild. */
-export const resultOf = ({ lines, duels }: Match, route: number): Result =>
+export const routeResultOf = ({ lines, duels }: Match, route: number): Result =>
   toRouteDuels(lines, duels[route - 1], route).result;
 
 function toRouteDuels([left, right]: Match['lines'], duels: readonly Duel[], route: number): RouteDuels {
   const routeDuels = new RouteDuels([left[route - 1].length, right[route - 1].length]);
-  for (const { result } of duels) routeDuels.add(result);
+  for (const { result } of duels) routeDuels.addResult(result);
   return routeDuels;
 }
 
 /** Decides duels of a match, up to the given number. Returns how many were decided. */
-export function decide(world: World, match: Match, maxDuels: number): number {
+export function decideDuels(world: World, match: Match, maxDuels: number): number {
   let num = 0;
   for (const route of ROUTES) {
     const duels = match.duels[route - 1];
@@ -164,7 +164,7 @@ export function decide(world: World, match: Match, maxDuels: number): number {
       const battleUuid = `war/${matchKeyOf(match.startDt, match.left)}/${route}/${duels.length}`;
       const result = fightDuel(match, battleUuid, challenger, beChallenger).result ?? Result.EBattleResultDraw;
       duels.push({ battleDt: 0, challenger, beChallenger, result, battleUuid });
-      routeDuels.add(result);
+      routeDuels.addResult(result);
     }
   }
   scheduleDuels(world, match);
@@ -178,10 +178,10 @@ export function decide(world: World, match: Match, maxDuels: number): number {
  */
 function fightDuel({ teams }: Match, uuid: string, challenger: number, beChallenger: number) {
   const sides = [
-    asSide(teams[challenger], Side.EBattleSideAttack),
-    asSide(teams[beChallenger], Side.EBattleSideDefence),
+    moveToSide(teams[challenger], Side.EBattleSideAttack),
+    moveToSide(teams[beChallenger], Side.EBattleSideDefence),
   ];
-  const record = fightWithId(uuid, Battle.EBattleTypeGuildWar, sides as [Team, Team]);
+  const record = simulateFightWithId(uuid, Battle.EBattleTypeGuildWar, sides as [Team, Team]);
   const survivingSides = new Set(
     Array.from(record.entityResults ?? [])
       .filter(({ entityId = 0, life = 0 }) => life > 0 && BattleUtils.getPosTagByID(entityId) !== SUMMONER_SLOT)
@@ -198,7 +198,7 @@ const MAX_DUEL_INTERVAL = 12;
 /** Spreads the duels over the battle phase, so that viewers see them one after another. */
 function scheduleDuels(world: World, { startDt, duels }: Match): void {
   const round = roundAt(cycleAt(world, startDt), startDt)!;
-  const [begin, end] = [Status.Battle, Status.Account].map((phase) => startOf(round, phase));
+  const [begin, end] = [Status.Battle, Status.Account].map((phase) => phaseStartOf(round, phase));
   for (const route of duels) {
     const interval = Math.min(
       MAX_DUEL_INTERVAL,
@@ -209,9 +209,10 @@ function scheduleDuels(world: World, { startDt, duels }: Match): void {
 }
 
 /** Time of the last duel. The result can be shown from then on. */
-export const endOf = ({ duels }: Match): number => Math.max(0, ...duels.map((route) => route.at(-1)?.battleDt ?? 0));
+export const lastDuelTimeOf = ({ duels }: Match): number =>
+  Math.max(0, ...duels.map((route) => route.at(-1)?.battleDt ?? 0));
 
-onReplay((world, uuid) => {
+registerReplaySource((world, uuid) => {
   const [kind, key] = uuid.split('/');
   const match = kind === 'war' ? matches.find(world, key) : undefined;
   const duel = match?.duels.flat().find(({ battleUuid, battleDt }) => battleUuid === uuid && battleDt <= world.now);

@@ -4,12 +4,12 @@ import { eachSecond, recurringJob } from '#sandbox/core/JobScheduler';
 import type { World } from '#sandbox/core/World';
 import { findGuild, guildOf } from '../guild/guilds';
 import { cycleAt } from './calendar';
-import { beginCycle, hasRealMembers, league } from './league';
-import { entriesOf } from './lineUps';
-import { decide, forgetMatches, lock, type Match, matchesOf, matchOf } from './matches';
-import { pushWar } from './pushes';
+import { hasRealMembers, leagueState, startLeagueCycle } from './league';
+import { enrolmentsOf } from './lineUps';
+import { decideDuels, deleteMatches, lockTeams, type Match, matchesOf, matchOf } from './matches';
+import { pushGuildWarState } from './pushes';
 import { fireRobotRocket } from './rockets';
-import { currentRound, forgetRounds, phaseOf, type Round } from './rounds';
+import { currentPhaseOf, currentRound, deleteRounds, type Round } from './rounds';
 import { settleCycle, settleRound } from './settlement';
 
 /** Number of duels decided per second. The limit keeps other requests from waiting. */
@@ -22,20 +22,20 @@ const hasRealPlayers = (world: World, pair: Round['pairs'][number]): boolean =>
   });
 
 function decideAllDuels(world: World, matches: readonly Match[]): void {
-  for (const match of matches) if (!match.isDecided) decide(world, match, Number.POSITIVE_INFINITY);
+  for (const match of matches) if (!match.isDecided) decideDuels(world, match, Number.POSITIVE_INFINITY);
 }
 
 const PHASE_ACTIONS: { readonly [phase in Status]?: (world: World, round: Round | undefined) => void } = {
   [Status.Close](world) {
     settleCycle(world);
-    forgetRounds(world);
-    forgetMatches(world);
-    beginCycle(world);
+    deleteRounds(world);
+    deleteMatches(world);
+    startLeagueCycle(world);
   },
 
   /** Saves the teams in matches with real players. The other matches are set up later. */
   [Status.LockTeam](world, round) {
-    for (const pair of round?.pairs ?? []) if (round && hasRealPlayers(world, pair)) lock(world, round, pair);
+    for (const pair of round?.pairs ?? []) if (round && hasRealPlayers(world, pair)) lockTeams(world, round, pair);
   },
 
   [Status.Battle](world, round) {
@@ -44,7 +44,7 @@ const PHASE_ACTIONS: { readonly [phase in Status]?: (world: World, round: Round 
 
   [Status.Account](world, round) {
     if (!round) return;
-    for (const pair of round.pairs) if (!matchOf(world, round, pair[0])) lock(world, round, pair);
+    for (const pair of round.pairs) if (!matchOf(world, round, pair[0])) lockTeams(world, round, pair);
     decideAllDuels(world, matchesOf(world, round));
     settleRound(world, round);
   },
@@ -53,13 +53,13 @@ const PHASE_ACTIONS: { readonly [phase in Status]?: (world: World, round: Round 
 recurringJob(
   'guildWarPhase',
   (after, world) => phaseAt(cycleAt(world, after), after).endDt,
-  (world) => PHASE_ACTIONS[phaseOf(world)]?.(world, currentRound(world)),
+  (world) => PHASE_ACTIONS[currentPhaseOf(world)]?.(world, currentRound(world)),
 );
 
 eachSecond((world) => {
-  const phase = phaseOf(world);
+  const phase = currentPhaseOf(world);
   if (phase < Status.GuildMatch || phase > Status.Battle) return;
-  if (!league(world).peak.length) beginCycle(world);
+  if (!leagueState(world).peak.length) startLeagueCycle(world);
   const round = currentRound(world);
   if (!round) return;
   if (phase === Status.Adjust) enrolRobots(world, round);
@@ -73,7 +73,7 @@ function enrolRobots(world: World, round: Round): void {
   );
   for (const guild of watchedGuilds) {
     const previousCount = round.entries[guild.id]?.length;
-    if (entriesOf(world, round, guild).length !== previousCount) pushWar(world, guild.id);
+    if (enrolmentsOf(world, round, guild).length !== previousCount) pushGuildWarState(world, guild.id);
     fireRobotRocket(world, round, guild);
   }
 }
@@ -82,7 +82,7 @@ function enrolRobots(world: World, round: Round): void {
 function decideNextDuels(world: World, round: Round): void {
   let remainingDuels = MAX_DUELS_PER_SECOND;
   const undecidedMatches = matchesOf(world, round).filter(({ isDecided }) => !isDecided);
-  for (const match of undecidedMatches) remainingDuels -= decide(world, match, remainingDuels);
+  for (const match of undecidedMatches) remainingDuels -= decideDuels(world, match, remainingDuels);
   const unlockedPair = round.pairs.find(([id]) => !matchOf(world, round, id));
-  if (remainingDuels > 0 && unlockedPair) lock(world, round, unlockedPair);
+  if (remainingDuels > 0 && unlockedPair) lockTeams(world, round, unlockedPair);
 }

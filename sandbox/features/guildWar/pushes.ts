@@ -4,16 +4,16 @@ import { GuildWarInfoP_GuildWar_S2C } from '#proxy/GuildWarProto';
 import { ROUTES } from '#rules/guildWar/routes';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
-import { activeOf } from '../guild/experience';
+import { recentExpOf } from '../guild/experience';
 import { findGuild, type Guild, guildOf, membersOf } from '../guild/guilds';
-import { toRecord } from '../guild/pushes';
-import { strengthOfTeam, toRecord as toHero } from '../heroes/strength';
+import { toGuildRecord } from '../guild/pushes';
+import { strengthOfTeam, toHeroRecord as toHero } from '../heroes/strength';
 import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
-import { league, zoneOf } from './league';
-import { entriesOf, inFightOrder } from './lineUps';
+import { leagueState, zoneOf } from './league';
+import { enrolmentsOf, sortByFightOrder } from './lineUps';
 import { matchOf } from './matches';
-import { currentRound, opponentOf, phaseOf, type Round, takesPart } from './rounds';
+import { currentPhaseOf, currentRound, isInRound, opponentOf, type Round } from './rounds';
 
 function toFighterRecord(player: Player) {
   return { baseInfo: baseInfoOf(player, Module.GuildWar), heroes: fightersFor(player, Module.GuildWar).map(toHero) };
@@ -28,10 +28,10 @@ function toRouteRecords(world: World, round: Round, guild: Guild) {
       index,
       entities: lines[index - 1].map((id) => ({ baseInfo: match.teams[id].baseInfo })),
     }));
-  const entries = entriesOf(world, round, guild);
+  const entries = enrolmentsOf(world, round, guild);
   return ROUTES.map((index) => ({
     index,
-    entities: inFightOrder(
+    entities: sortByFightOrder(
       entries.filter(({ route }) => route === index),
       ({ id }) => strengthOfTeam(fightersFor(world.findPlayer(id), Module.GuildWar)),
     ).map(({ id }) => toFighterRecord(world.findPlayer(id))),
@@ -39,38 +39,38 @@ function toRouteRecords(world: World, round: Round, guild: Guild) {
 }
 
 /** Id of the guild for which the player has enrolled in this round; 0 for none. */
-export const enrolledWith = ({ entries }: Round, playerId: number): number =>
+export const enrolledGuildIdOf = ({ entries }: Round, playerId: number): number =>
   Number(Object.keys(entries).find((guildId) => entries[Number(guildId)].some(({ id }) => id === playerId)) ?? 0);
 
 /** State of the guild war for a player, as sent to the client. */
-export function standingOf(player: Player) {
+export function guildWarStateOf(player: Player) {
   const { world } = player;
   const guild = guildOf(player);
   if (!guild) return {};
   const round = currentRound(world);
-  const active = activeOf(guild, world.now);
-  if (!round || !takesPart(round, guild.id)) return { active };
+  const active = recentExpOf(guild, world.now);
+  if (!round || !isInRound(round, guild.id)) return { active };
   const enemy = findGuild(world, opponentOf(round, guild.id));
-  const hasBattleStarted = phaseOf(world) >= Status.Battle;
+  const hasBattleStarted = currentPhaseOf(world) >= Status.Battle;
   const warType = zoneOf(world, guild.id);
-  const guildId = enrolledWith(round, player.id);
+  const guildId = enrolledGuildIdOf(round, player.id);
   const rocketResult = round.lit[guild.id];
   return {
     self: { routes: toRouteRecords(world, round, guild), selfEnrolled: guildId === guild.id },
     opponent: enemy && {
-      guild: toRecord(world, enemy),
+      guild: toGuildRecord(world, enemy),
       routes: hasBattleStarted ? toRouteRecords(world, round, enemy) : [],
     },
     zoneInfo: { id: warType, warType },
-    zmInfo: { zmCount: league(world).rockets[guild.id] ?? 0, routeInfo: rocketResult ? [rocketResult] : [] },
+    zmInfo: { zmCount: leagueState(world).rockets[guild.id] ?? 0, routeInfo: rocketResult ? [rocketResult] : [] },
     lastEnroll: { guildId },
     active,
   };
 }
 
 /** Pushes the state of the guild war to all online members of a guild. */
-export function pushWar(world: World, guildId: number): void {
+export function pushGuildWarState(world: World, guildId: number): void {
   const guild = findGuild(world, guildId);
   const members = guild ? membersOf(world, guild).filter(({ client }) => client) : [];
-  for (const member of members) member.push(GuildWarInfoP_GuildWar_S2C, { standing: standingOf(member) });
+  for (const member of members) member.push(GuildWarInfoP_GuildWar_S2C, { standing: guildWarStateOf(member) });
 }

@@ -4,11 +4,11 @@ import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { ROUTE_NAMES, ROUTES, roundEnemyCount } from '#rules/guildWar/routes';
 import { isRobot, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
-import { say } from '../chat/say';
-import { findGuild, type Guild, memberIds, membersOf, positionIn } from '../guild/guilds';
-import { hasRealMembers, league } from './league';
-import { entriesOf, onRoute, progressOf, shares } from './lineUps';
-import { pushWar } from './pushes';
+import { sendChatMessage } from '../chat/say';
+import { findGuild, type Guild, memberIds, membersOf, positionInGuild } from '../guild/guilds';
+import { hasRealMembers, leagueState } from './league';
+import { countOnRoute, enrolmentProgressOf, enrolmentsOf, robotsPerRoute } from './lineUps';
+import { pushGuildWarState } from './pushes';
 import { opponentOf, type Round } from './rounds';
 
 /**
@@ -19,29 +19,35 @@ const ROBOT_ROCKET_PROGRESS = 0.7;
 
 /** Lets a robot leader fire a rocket if the guild hasn't fired one yet, and report the result in the guild chat. */
 export function fireRobotRocket(world: World, round: Round, guild: Guild): void {
-  const leaderId = memberIds(guild).find((id) => isRobot(id) && canManageGuild(positionIn(guild, id)));
-  if (!leaderId || round.lit[guild.id] || progressOf(world) < ROBOT_ROCKET_PROGRESS || !hasRocket(world, guild)) return;
-  const index = ROUTES[seededRandom(leaderId, round.startDt, 'guildWarRocket').below(ROUTES.length)];
+  const leaderId = memberIds(guild).find((id) => isRobot(id) && canManageGuild(positionInGuild(guild, id)));
+  if (
+    !leaderId ||
+    round.lit[guild.id] ||
+    enrolmentProgressOf(world) < ROBOT_ROCKET_PROGRESS ||
+    !hasRocket(world, guild)
+  )
+    return;
+  const index = ROUTES[seededRandom(leaderId, round.startDt, 'guildWarRocket').nextInt(ROUTES.length)];
   fireRocket(world, round, guild, index);
   const channel = { key: `guild-${guild.id}`, players: membersOf(world, guild) };
   const text = `照明火箭看到对手${ROUTE_NAMES[index]}大约有${roundEnemyCount(round.lit[guild.id].num)}人，大家看看要不要换线！`;
-  say(world.findPlayer(leaderId), Channel.EChatChannelTypeGuild, channel, text);
+  sendChatMessage(world.findPlayer(leaderId), Channel.EChatChannelTypeGuild, channel, text);
 }
 
 export const hasRocket = (world: World, guild: Guild): boolean =>
-  (league(world).rockets[guild.id] ?? 0) < (ConstLO.value('GuildWarRocketTime') ?? 0);
+  (leagueState(world).rockets[guild.id] ?? 0) < (ConstLO.value('GuildWarRocketTime') ?? 0);
 
 /** Reveals the number of opponents on a route. */
 export function fireRocket(world: World, round: Round, guild: Guild, index: number): void {
-  const { rockets } = league(world);
+  const { rockets } = leagueState(world);
   rockets[guild.id] = (rockets[guild.id] ?? 0) + 1;
   round.lit[guild.id] = { index, num: countEnemiesOnRoute(world, round, guild, index) };
-  pushWar(world, guild.id);
+  pushGuildWarState(world, guild.id);
 }
 
 function countEnemiesOnRoute(world: World, round: Round, guild: Guild, route: number): number {
   const enemy = findGuild(world, opponentOf(round, guild.id));
   if (!enemy) return 0;
-  if (hasRealMembers(enemy)) return onRoute(entriesOf(world, round, enemy), route);
-  return shares(round, enemy, entriesOf(world, round, guild).length)[route - 1];
+  if (hasRealMembers(enemy)) return countOnRoute(enrolmentsOf(world, round, enemy), route);
+  return robotsPerRoute(round, enemy, enrolmentsOf(world, round, guild).length)[route - 1];
 }

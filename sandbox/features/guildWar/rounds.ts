@@ -5,10 +5,10 @@ import { seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { allGuilds, type Guild } from '../guild/guilds';
 import { cycleAt } from './calendar';
-import { hasRealMembers, isQualified, league, pairKey } from './league';
+import { hasRealMembers, isQualified, leagueState, pairKey } from './league';
 
 /** Enrolment of a guild member on a route. */
-export interface Entry {
+export interface Enrolment {
   readonly id: number;
   route: number;
   /** When a leader last moved the member to the front of the route. */
@@ -22,7 +22,7 @@ export interface Round {
   /** Ids of the guilds that fight each other; 0 for no opponent. */
   pairs: readonly (readonly [left: number, right: number])[];
   /** Enrolled members by guild id. */
-  entries: Record<number, Entry[]>;
+  entries: Record<number, Enrolment[]>;
   /** Result of each guild's rocket, by guild id: a route and its number of opponents. */
   lit: Record<number, { index: number; num: number }>;
 }
@@ -30,7 +30,7 @@ export interface Round {
 const rounds = records('guildWarRound', (): Round => ({ round: 0, startDt: 0, pairs: [], entries: {}, lit: {} }));
 
 /** The current phase. */
-export const phaseOf = (world: World): Status => phaseAt(cycleAt(world, world.now), world.now).status;
+export const currentPhaseOf = (world: World): Status => phaseAt(cycleAt(world, world.now), world.now).status;
 
 /** A round of the current cycle, by its number. */
 export const findRound = (world: World, round: number): Round | undefined => {
@@ -45,7 +45,7 @@ export const findRound = (world: World, round: number): Round | undefined => {
 export function currentRound(world: World): Round | undefined {
   const { roundNum, sInfos } = roundAt(cycleAt(world, world.now), world.now)!;
   const [{ startDt }] = sInfos;
-  const phase = phaseOf(world);
+  const phase = currentPhaseOf(world);
   const existingRound = rounds.find(world, startDt);
   if (existingRound || phase < Status.GuildMatch || phase > Status.Adjust) return existingRound;
   const guilds = allGuilds(world).filter((guild) => isQualified(world, guild));
@@ -53,7 +53,7 @@ export function currentRound(world: World): Round | undefined {
 }
 
 /** Matches the guilds that don't take part in the league, and those that have no opponent. */
-export function matchOthers(world: World, round: Round): void {
+export function matchRemainingGuilds(world: World, round: Round): void {
   const guildsWithoutOpponent = allGuilds(world).filter(({ id }) => !opponentOf(round, id));
   const matchedPairs = round.pairs.filter(([, right]) => right);
   round.pairs = [...matchedPairs, ...pairGuilds(world, round.startDt, guildsWithoutOpponent)];
@@ -67,7 +67,7 @@ export function earlierRounds(world: World): Round[] {
     .flatMap(({ roundNum }) => findRound(world, roundNum) ?? []);
 }
 
-export const forgetRounds = (world: World): void => {
+export const deleteRounds = (world: World): void => {
   for (const { startDt } of rounds.all(world)) rounds.remove(world, startDt);
 };
 
@@ -76,14 +76,14 @@ export const opponentOf = ({ pairs }: Round, guildId: number): number => {
   return pair?.find((id) => id !== guildId) ?? 0;
 };
 
-export const takesPart = ({ pairs }: Round, guildId: number): boolean => pairs.some((pair) => pair.includes(guildId));
+export const isInRound = ({ pairs }: Round, guildId: number): boolean => pairs.some((pair) => pair.includes(guildId));
 
 /**
  * Pairs guilds at random, preferring opponents that have met least often. Guilds with real players are paired with one
  * another first.
  */
 function pairGuilds(world: World, startDt: number, guilds: readonly Guild[]): Round['pairs'] {
-  const { met } = league(world);
+  const { met } = leagueState(world);
   const random = seededRandom(0, startDt, 'guildWar');
   const unpairedGuilds = guilds
     .map((guild) => ({ guild, order: random.next() - (hasRealMembers(guild) ? 1 : 0) }))

@@ -2,38 +2,38 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { turned } from '#rules/guildWar/chain';
+import { invertResult } from '#rules/guildWar/chain';
 import { matchRewards } from '#rules/guildWar/rewards';
 import { ROUTES } from '#rules/guildWar/routes';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
 import { allGuilds, type Guild, guildOf } from '../guild/guilds';
-import { rankGuildsBy } from '../guild/ranking';
+import { registerGuildRanking } from '../guild/ranking';
 import { sendMail } from '../mail';
-import { inOrder, payPlaces, rankBy } from '../ranking/rankings';
-import { league, moveOf, zoneOf } from './league';
-import { type Match, matchesOf, resultOf } from './matches';
+import { mailRankRewards, rankByValue, registerPlayerRanking } from '../ranking/rankings';
+import { leagueState, zoneChangeOf, zoneOf } from './league';
+import { type Match, matchesOf, routeResultOf } from './matches';
 import type { Round } from './rounds';
 
 const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
 
 /** Number of routes won by the left and by the right guild. */
-export function scoreOf(match: Match): readonly [number, number] {
-  const results = ROUTES.map((route) => resultOf(match, route));
+export function routesWonIn(match: Match): readonly [number, number] {
+  const results = ROUTES.map((route) => routeResultOf(match, route));
   return [results.filter((result) => result === Win).length, results.filter((result) => result === Lose).length];
 }
 
-export function outcomeOf(match: Match): Result {
-  const [left, right] = scoreOf(match);
+export function matchResultOf(match: Match): Result {
+  const [left, right] = routesWonIn(match);
   return left > right ? Win : left < right ? Lose : Draw;
 }
 
 /** A victory is worth 3 points, a draw 1, and each won route 1 more. */
-export const pointsFor = (result: Result, routes: number): number =>
+export const leaguePointsFor = (result: Result, routes: number): number =>
   (result === Win ? 3 : result === Draw ? 1 : 0) + routes;
 
 /** Number of duels won, by player id. */
-export function winsIn({ duels }: Match): Map<number, number> {
+export function duelWinsIn({ duels }: Match): Map<number, number> {
   const wins = new Map<number, number>();
   for (const { challenger, beChallenger, result } of duels.flat()) {
     const winner = result === Win ? challenger : result === Lose ? beChallenger : 0;
@@ -51,15 +51,15 @@ const RESULT_MAIL_TYPES = {
 /** Ends a battle: adds points to the guilds and mails rewards to all fighters. */
 export function settleRound(world: World, round: Round): void {
   for (const match of matchesOf(world, round)) {
-    const wins = winsIn(match);
-    const score = scoreOf(match);
-    const result = outcomeOf(match);
+    const wins = duelWinsIn(match);
+    const score = routesWonIn(match);
+    const result = matchResultOf(match);
     for (const side of [0, 1] as const) {
       const guildId = side ? match.right : match.left;
       if (!guildId) continue;
-      const ownResult = side ? turned(result) : result;
-      const { points, fighters } = league(world);
-      points[guildId] = (points[guildId] ?? 0) + pointsFor(ownResult, score[side]);
+      const ownResult = side ? invertResult(result) : result;
+      const { points, fighters } = leagueState(world);
+      points[guildId] = (points[guildId] ?? 0) + leaguePointsFor(ownResult, score[side]);
       for (const id of match.lines[side].flat()) {
         const duelsWon = wins.get(id) ?? 0;
         fighters[id] = { guildId, wins: (fighters[id]?.wins ?? 0) + duelsWon };
@@ -84,40 +84,40 @@ const ZONE_RANKINGS = [
 ] as const;
 
 const zonePointsOf = (zone: Zone) => (guild: Guild, world: World) =>
-  isInZone(zone, guild, world) ? (league(world).points[guild.id] ?? 0) : 0;
+  isInZone(zone, guild, world) ? (leagueState(world).points[guild.id] ?? 0) : 0;
 
 const zoneWinsOf = (zone: Zone) => (player: Player) =>
-  isInZone(zone, guildOf(player), player.world) ? (league(player.world).fighters[player.id]?.wins ?? 0) : 0;
+  isInZone(zone, guildOf(player), player.world) ? (leagueState(player.world).fighters[player.id]?.wins ?? 0) : 0;
 
 /** Zone of the viewer's guild; the lower zone if the viewer has no guild. */
 const viewerZoneOf = (viewer: Player): Zone => zoneOf(viewer.world, guildOf(viewer)?.id ?? 0);
 
-rankGuildsBy(
+registerGuildRanking(
   Ranking.RankingTypeGuildWarScore,
   (guild, world, viewer) => zonePointsOf(viewerZoneOf(viewer))(guild, world),
-  (guild, world) => String(moveOf(world, guild)),
+  (guild, world) => String(zoneChangeOf(world, guild)),
 );
-rankBy(Ranking.RankingTypeGuildWarPlayer, (player, viewer) => zoneWinsOf(viewerZoneOf(viewer))(player));
-rankGuildsBy(Ranking.RankingTypeGuildWarScorePeak, zonePointsOf(Zone.Peak));
-rankBy(Ranking.RankingTypeGuildWarPlayerPeak, zoneWinsOf(Zone.Peak));
+registerPlayerRanking(Ranking.RankingTypeGuildWarPlayer, (player, viewer) => zoneWinsOf(viewerZoneOf(viewer))(player));
+registerGuildRanking(Ranking.RankingTypeGuildWarScorePeak, zonePointsOf(Zone.Peak));
+registerPlayerRanking(Ranking.RankingTypeGuildWarPlayerPeak, zoneWinsOf(Zone.Peak));
 
 /** Mails rewards for the cycle to all players who fought: for the rank of their guild, and for their own rank. */
 export function settleCycle(world: World): void {
-  const fighters = Object.entries(league(world).fighters).map(([id, { guildId }]) => ({
+  const fighters = Object.entries(leagueState(world).fighters).map(([id, { guildId }]) => ({
     entry: world.findPlayer(Number(id)),
     guildId,
   }));
   for (const [zone, guildRanking, playerRanking] of ZONE_RANKINGS) {
     // Adding 1 also ranks guilds without points, so that their fighters are rewarded.
-    const guilds = inOrder(allGuilds(world), (guild) =>
+    const guilds = rankByValue(allGuilds(world), (guild) =>
       isInZone(zone, guild, world) ? 1 + zonePointsOf(zone)(guild, world) : 0,
     );
     const rankedFighters = guilds.flatMap(({ rank, key, entry: { id } }) =>
       fighters.filter(({ guildId }) => guildId === id).map(({ entry }) => ({ rank, key, entry })),
     );
-    payPlaces(rankedFighters, guildRanking, Mail.EMailTypeGuildWarRank);
-    payPlaces(
-      inOrder(
+    mailRankRewards(rankedFighters, guildRanking, Mail.EMailTypeGuildWarRank);
+    mailRankRewards(
+      rankByValue(
         fighters.map(({ entry }) => entry),
         zoneWinsOf(zone),
       ),

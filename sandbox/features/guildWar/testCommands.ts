@@ -7,14 +7,14 @@ import { WarError } from '#sandbox/errors/guildWar';
 import { allGuilds, type Guild, membersOf } from '../guild/guilds';
 import { fightersFor } from '../teams/fighters';
 import { hasRealMembers } from './league';
-import { emptiestRoute, entriesOf } from './lineUps';
-import { enrolledWith, pushWar } from './pushes';
-import { currentRound, matchOthers, phaseOf, type Round, takesPart } from './rounds';
+import { emptiestRoute, enrolmentsOf } from './lineUps';
+import { enrolledGuildIdOf, pushGuildWarState } from './pushes';
+import { currentPhaseOf, currentRound, isInRound, matchRemainingGuilds, type Round } from './rounds';
 
 /** The round that guilds can prepare for. Throws outside the preparation phase. */
 function requirePreparableRound(world: World): Round {
   const round = currentRound(world);
-  if (!round || phaseOf(world) !== Status.Adjust) throw new RequestError(WarError.NotNow);
+  if (!round || currentPhaseOf(world) !== Status.Adjust) throw new RequestError(WarError.NotNow);
   return round;
 }
 
@@ -24,21 +24,21 @@ const guildsWithRealPlayers = (world: World): Guild[] => allGuilds(world).filter
 /** Enrols all members who haven't enrolled yet, in all participating guilds with real players. */
 testCommand('enrollGuildPlayer', ({ world }) => {
   const round = requirePreparableRound(world);
-  for (const guild of guildsWithRealPlayers(world).filter(({ id }) => takesPart(round, id))) {
-    const entries = entriesOf(world, round, guild);
+  for (const guild of guildsWithRealPlayers(world).filter(({ id }) => isInRound(round, id))) {
+    const entries = enrolmentsOf(world, round, guild);
     for (const member of membersOf(world, guild)) {
       const route = emptiestRoute(entries);
-      const canFight = !enrolledWith(round, member.id) && fightersFor(member, Module.GuildWar).length > 0;
+      const canFight = !enrolledGuildIdOf(round, member.id) && fightersFor(member, Module.GuildWar).length > 0;
       if (route && canFight) entries.push({ id: member.id, route });
     }
-    pushWar(world, guild.id);
+    pushGuildWarState(world, guild.id);
   }
   return undefined;
 });
 
 /** Matches all remaining guilds, even if they don't meet the requirements of the league. */
 testCommand('forceEnrollGuild', ({ world }) => {
-  matchOthers(world, requirePreparableRound(world));
-  for (const { id } of guildsWithRealPlayers(world)) pushWar(world, id);
+  matchRemainingGuilds(world, requirePreparableRound(world));
+  for (const { id } of guildsWithRealPlayers(world)) pushGuildWarState(world, id);
   return undefined;
 });

@@ -2,18 +2,18 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { ItemLO } from '#config/tables/item';
 import { Json } from '#extension/collection/Json';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import type { Triple } from '#sandbox/common/trade';
+import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { heroesOf, rowOf } from './roster';
+import { heroesOf, requireHeroRow } from './roster';
 
 /**
  * Reward for a copy of a hero that the player already has: shards of the hero, or universal shards of its colour if the
  * hero has all stars.
  */
-export function shardsForCopy(player: Player, code: number): readonly Triple[] {
-  const { subType, color, chipRewards } = rowOf(code);
+export function shardsForCopy(player: Player, code: number): readonly EntityTriple[] {
+  const { subType, color, chipRewards } = requireHeroRow(code);
   const shards = Json.parse(chipRewards) ?? [];
-  const owned = heroesOf(player).find((hero) => rowOf(hero.code).subType === subType);
+  const owned = heroesOf(player).find((hero) => requireHeroRow(hero.code).subType === subType);
   if (!owned || !HeroUtils.isHeroMaxStar(owned.code)) return shards;
   const universalShard = ItemLO.store.find((item) => item.type === Prop.EPropTypeSecondChip && item.color === color);
   return universalShard ? shards.map(([type, , num]) => [type, universalShard.id, num]) : shards;

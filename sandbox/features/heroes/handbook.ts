@@ -19,10 +19,10 @@ export const claimedPoints = (player: Player, type: EEntityType_Common_Enum): re
   claimedState(player)[type] ?? [];
 
 export const handbookScore = (player: Player): number => amountOf(player, ...HANDBOOK_SCORE);
-export const lastReward = (player: Player): number => rewardState(player).last;
+export const lastClaimedRewardId = (player: Player): number => rewardState(player).last;
 
 /** Grants the handbook points of a code once. Throws if the player has never owned it. */
-export function claimPoint(
+export function claimHandbookPoint(
   player: Player,
   type: EEntityType_Common_Enum,
   code: number,
@@ -36,7 +36,7 @@ export function claimPoint(
 }
 
 /** Grants all unclaimed score rewards up to `id`. */
-export function claimRewards(player: Player, id: number): Reward {
+export function claimScoreRewards(player: Player, id: number): Reward {
   const state = rewardState(player);
   if (id <= state.last) return {};
   const newRewards = claimableRewards(handbookScore(player), state.last).filter((reward) => reward.id <= id);

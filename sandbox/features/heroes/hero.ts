@@ -6,33 +6,33 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { computeProgress, countProgress } from '#sandbox/common/taskProgress';
-import { grant, pay, refundPreview, registerStore, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, pay, refundPreview, registerStore } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { equipsOf } from '../gear/equips';
 import { discardHeroes } from '../teams/teams';
 import { shardsForCopy } from './copies';
-import { claimedPoints, claimPoint, claimRewards, handbookScore, lastReward } from './handbook';
-import { heroDermas } from './heroDerma';
-import { leaderLimit } from './leader';
-import { arrange, inherit, placesOf, putDown, putOn } from './places';
-import { findHero, type Hero, heroesOf, historyOf, ownsKind, recruit, remember } from './roster';
-import { pushFormationChange, pushHeroes, recordsOf } from './strength';
+import { claimedPoints, claimHandbookPoint, claimScoreRewards, handbookScore, lastClaimedRewardId } from './handbook';
+import { toDermaList } from './heroDerma';
+import { maxHeroLevelOf } from './leader';
+import { addToFormation, formationSlotsOf, removeFromFormation, setFormation, transferToHeir } from './places';
+import { addHero, findHero, type Hero, heroesOf, ownedHeroHistoryOf, ownsHeroType, recordOwnedHero } from './roster';
+import { notifyFormationListeners, pushHeroes, toHeroRecords } from './strength';
 
 const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;
 const { EEntityTypeHero, EEntityTypeDerma } = EEntityType_Common_Enum;
 
-export const heroes = (player: Player) => ({ heroList: recordsOf(player, heroesOf(player)) });
+export const toHeroInfo = (player: Player) => ({ heroList: toHeroRecords(player, heroesOf(player)) });
 
-export const heroCommon = (player: Player) => ({
+export const toHeroCommonInfo = (player: Player) => ({
   info: {
-    historyList: historyOf(player).map((code) => ({ code })),
-    dermaList: heroDermas(player),
+    historyList: ownedHeroHistoryOf(player).map((code) => ({ code })),
+    dermaList: toDermaList(player),
     starPoints: claimedPoints(player, EEntityTypeHero),
     dermaPoints: claimedPoints(player, EEntityTypeDerma),
     starScore: handbookScore(player),
-    starReward: lastReward(player),
+    starReward: lastClaimedRewardId(player),
   },
 });
 
@@ -41,13 +41,13 @@ registerStore(EEntityTypeHero, {
 
   /** Copies of a hero that the player already has are replaced by shards. */
   add(player, code, num, reward) {
-    const isNew = !ownsKind(player, code);
+    const isNew = !ownsHeroType(player, code);
     for (let i = isNew ? 1 : 0; i < num; i++) grant(player, shardsForCopy(player, code), reward);
     if (!isNew) return;
-    const hero = recruit(player, code);
-    reward.heros = [...(reward.heros ?? []), ...recordsOf(player, [hero])];
+    const hero = addHero(player, code);
+    reward.heros = [...(reward.heros ?? []), ...toHeroRecords(player, [hero])];
     reward.equips = [...(reward.equips ?? []), ...equipsOf(player, hero)];
-    remember(player, code);
+    recordOwnedHero(player, code);
   },
 
   take(player, code, num, cost) {
@@ -63,12 +63,12 @@ registerStore(EEntityTypeHero, {
 });
 
 handleRequests(HeroProto, {
-  GetHeroInfo: ({ player }) => heroes(player),
-  GetHeroCommonInfo: ({ player }) => heroCommon(player),
-  GetHeroPutOnInfo: ({ player }) => ({ slots: placesOf(player) }),
+  GetHeroInfo: ({ player }) => toHeroInfo(player),
+  GetHeroCommonInfo: ({ player }) => toHeroCommonInfo(player),
+  GetHeroPutOnInfo: ({ player }) => ({ slots: formationSlotsOf(player) }),
 
   GetHeroLastestInfo: ({ player }, { uuids }) => ({
-    changedHeroes: recordsOf(
+    changedHeroes: toHeroRecords(
       player,
       heroesOf(player).filter(({ uuid }) => uuids?.includes(uuid)),
     ),
@@ -77,7 +77,7 @@ handleRequests(HeroProto, {
   HeroUpGrade({ player }, { uuid, level = 0 }) {
     const hero = findHero(player, uuid);
     if (level <= hero.level) return {};
-    if (level > Math.min(HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), leaderLimit(player)))
+    if (level > Math.min(HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), maxHeroLevelOf(player)))
       throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, priceBetween(hero.level, level, HeroUtils.getHeroLevelCfgCost));
     countProgress(player, TaskSubType.HeroUpGradeTimes, level - hero.level);
@@ -88,7 +88,7 @@ handleRequests(HeroProto, {
     const hero = findHero(player, uuid);
     if (sectionLevel <= hero.sectionLevel) return {};
     const isNextRank = sectionLevel === hero.sectionLevel + 1 && HeroUtils.isUpSectionLevel(hero);
-    if (!isNextRank || hero.level >= leaderLimit(player)) throw new RequestError(ErrorCode.Capped);
+    if (!isNextRank || hero.level >= maxHeroLevelOf(player)) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, HeroUtils.getHeroUpSectionCost(hero.sectionLevel));
     countProgress(player, TaskSubType.HeroUpSectionTimes);
     return updateHero(player, hero, { sectionLevel }, clientCost);
@@ -97,10 +97,10 @@ handleRequests(HeroProto, {
   HeroUpStar({ player }, { uuid, starLevel = 0 }) {
     const hero = findHero(player, uuid);
     if (starLevel <= (HeroLO.get(hero.code)?.initStar ?? 0)) return {};
-    const next = HeroUtils.withNextStar(hero.code);
+    const next = HeroUtils.getNextStarRow(hero.code);
     if (next?.initStar !== starLevel) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, HeroUtils.getHeroUpStarCost(hero.code));
-    remember(player, next.code);
+    recordOwnedHero(player, next.code);
     countProgress(player, TaskSubType.HeroUpStarTimes);
     return updateHero(player, hero, { code: next.code }, clientCost);
   },
@@ -114,12 +114,12 @@ handleRequests(HeroProto, {
   },
 
   GetHeroStarHandBookPoint({ player }, { code = 0 }) {
-    const isOwned = historyOf(player).includes(code);
+    const isOwned = ownedHeroHistoryOf(player).includes(code);
     const points = HeroLO.get(code)?.starPoint ?? 0;
-    return { clientReward: claimPoint(player, EEntityTypeHero, code, { isOwned, points }) };
+    return { clientReward: claimHandbookPoint(player, EEntityTypeHero, code, { isOwned, points }) };
   },
 
-  GetHeroStarHandBookReward: ({ player }, { id = 0 }) => ({ clientReward: claimRewards(player, id) }),
+  GetHeroStarHandBookReward: ({ player }, { id = 0 }) => ({ clientReward: claimScoreRewards(player, id) }),
 
   HeroRollbackPreview: ({ player }, { uuid }) => refundPreview(heroRefundOf(findHero(player, uuid))),
 
@@ -127,24 +127,24 @@ handleRequests(HeroProto, {
     const hero = findHero(player, uuid);
     const clientReward = grant(player, heroRefundOf(hero));
     Object.assign(hero, { level: 1, sectionLevel: 0 });
-    if (hero.pos > 0) pushFormationChange(player);
-    return { clientReward, hero: recordsOf(player, [hero])[0] };
+    if (hero.pos > 0) notifyFormationListeners(player);
+    return { clientReward, hero: toHeroRecords(player, [hero])[0] };
   },
 
   HeroPutOn({ player }, { uuid, pos = 0 }) {
-    putOn(player, findHero(player, uuid), pos);
+    addToFormation(player, findHero(player, uuid), pos);
     return {};
   },
 
   HeroPutDown({ player }, { uuid, type = PutDown.Normal, heirUuid }) {
     const hero = findHero(player, uuid);
-    if (type === PutDown.Inherit) inherit(player, hero, findHero(player, heirUuid));
-    else putDown(player, hero);
+    if (type === PutDown.Inherit) transferToHeir(player, hero, findHero(player, heirUuid));
+    else removeFromFormation(player, hero);
     return {};
   },
 
   HeroChangeFormation({ player }, { slots = [] }) {
-    arrange(player, slots);
+    setFormation(player, slots);
     return {};
   },
 });
@@ -161,7 +161,7 @@ computeProgress(TaskSubType.HeroStarNums, (player, [, star]) =>
 computeProgress(TaskSubType.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(player).map(({ level }) => level)));
 
 /** Total cost of the hero's levels and ranks. */
-const heroRefundOf = ({ level, sectionLevel }: Hero): Triple[] =>
+const heroRefundOf = ({ level, sectionLevel }: Hero): EntityTriple[] =>
   sumTriples(
     priceBetween(1, level, HeroUtils.getHeroLevelCfgCost),
     priceBetween(0, sectionLevel, HeroUtils.getHeroUpSectionCost),

@@ -7,20 +7,20 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
-import { claimPoint } from './handbook';
+import { claimHandbookPoint } from './handbook';
 import { findHero, type Hero, heroesOf } from './roster';
-import { pushHeroes, strengthen } from './strength';
+import { addStatSource, pushHeroes } from './strength';
 
 const { EEntityTypeDerma } = EEntityType_Common_Enum;
 
 const ownedDermas = playerState('heroDermas', (): number[] => []);
 
-export const heroDermas = (player: Player) => ownedDermas(player).map((code) => ({ code }));
+export const toDermaList = (player: Player) => ownedDermas(player).map((code) => ({ code }));
 
 const isDermaOf = ({ subType }: HeroDermaLO, { code }: Hero): boolean => subType === HeroLO.get(code)?.subType;
 
 /** All owned skins of a hero add attributes, not only the one it wears. */
-strengthen((player, hero) => ({
+addStatSource((player, hero) => ({
   attributes: ownedDermas(player)
     .flatMap((code) => HeroDermaLO.get(code) ?? [])
     .filter((row) => isDermaOf(row, hero))
@@ -66,6 +66,6 @@ handleRequests(HeroDermaProto, {
   GetDermaStarPoint({ player }, { code = 0 }) {
     const isOwned = ownedDermas(player).includes(code);
     const points = HeroDermaLO.get(code)?.starPoint ?? 0;
-    return { clientReward: claimPoint(player, EEntityTypeDerma, code, { isOwned, points }) };
+    return { clientReward: claimHandbookPoint(player, EEntityTypeDerma, code, { isOwned, points }) };
   },
 });

@@ -4,7 +4,7 @@ import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
 import { GameServer } from '#sandbox/GameServer';
 import { openAccount } from '../login/login';
-import { leaderLimit, summonerOf } from './leader';
+import { maxHeroLevelOf, summonerOf } from './leader';
 import { heroesOf } from './roster';
 
 test('a saved rank that no longer exists becomes the highest rank, with its level limit', () => {
@@ -12,5 +12,5 @@ test('a saved rank that no longer exists becomes the highest rank, with its leve
   const [hero] = heroesOf(player);
   for (const unit of [hero, summonerOf(player)]) Object.assign(unit, { level: 270, sectionLevel: 17 });
   handleSignIn(player);
-  expect([HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), leaderLimit(player)]).toEqual([300, 300]);
+  expect([HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), maxHeroLevelOf(player)]).toEqual([300, 300]);
 });

@@ -1,14 +1,14 @@
-import { type RaisedSummoner, SUMMONER_SKILLS, SummonerUtils } from '#config/growth/SummonerUtils';
+import { MAX_SUMMONER_SKILLS, SummonerUtils, type UpgradedSummoner } from '#config/growth/SummonerUtils';
 import { HeroSectionLO } from '#config/tables/hero';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { Json } from '#extension/collection/Json';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { playerState } from '#sandbox/core/State';
-import { formation, heroesOf } from './roster';
-import { pushHeroes, strengthen } from './strength';
+import { formationOf, heroesOf } from './roster';
+import { addStatSource, pushHeroes } from './strength';
 
-interface Summoner extends Required<RaisedSummoner> {
+interface Summoner extends Required<UpgradedSummoner> {
   dermaCode: number;
   /** Owned skins besides the first one. */
   dermas: number[];
@@ -21,13 +21,13 @@ const STAGES_PER_DESTINY_POINT = 10;
 
 /** The player's leader. */
 export const summonerOf = playerState('summoner', ({ initialState }): Summoner => {
-  const battleSkills = Array.from({ length: SUMMONER_SKILLS }, () => 0);
+  const battleSkills = Array.from({ length: MAX_SUMMONER_SKILLS }, () => 0);
   const destiny = Math.min(
     SummonerUtils.getDestinyPath().length,
     Math.floor(initialState.stage / STAGES_PER_DESTINY_POINT),
   );
   const initialLeader = { level: initialState.stage, sectionLevel: 0, destiny, dermaCode: 0, dermas: [], battleSkills };
-  learn(battleSkills, SummonerUtils.getLearntSkills(initialLeader));
+  putIntoFreeSlots(battleSkills, SummonerUtils.getLearntSkills(initialLeader));
   // Raises the rank until it allows the level.
   while (
     initialLeader.level > SummonerUtils.getMaxLevel(initialLeader.sectionLevel) &&
@@ -47,17 +47,17 @@ onPlayerEvent('catchUp', (player) => {
 });
 
 /** The leader's attributes also apply to the player's heroes, including those of all owned skins. */
-strengthen((player) => {
+addStatSource((player) => {
   const summoner = summonerOf(player);
   const dermaAttributes = summoner.dermas.map((code) => Json.parse(SummonerDermaLO.get(code)?.attr) ?? []);
   return { attributes: [...SummonerUtils.getAttributes(summoner), ...dermaAttributes] };
 });
 
 /** Maximum level of heroes and their equipment. It depends on the leader's rank. */
-export const leaderLimit = (player: Player): number => SummonerUtils.getMaxLevel(summonerOf(player).sectionLevel);
+export const maxHeroLevelOf = (player: Player): number => SummonerUtils.getMaxLevel(summonerOf(player).sectionLevel);
 
 /** Puts new skills into the first free slots. */
-export function learn(battleSkills: number[], codes: readonly number[]): void {
+export function putIntoFreeSlots(battleSkills: number[], codes: readonly number[]): void {
   for (const code of codes) {
     const freeSlot = battleSkills.indexOf(0);
     if (freeSlot >= 0) battleSkills[freeSlot] = code;
@@ -65,11 +65,11 @@ export function learn(battleSkills: number[], codes: readonly number[]): void {
 }
 
 /** The leader, as sent to the client. */
-export function leaderRecord(player: Player) {
+export function toLeaderRecord(player: Player) {
   const { level, sectionLevel, destiny, dermaCode, battleSkills } = summonerOf(player);
   const slots = battleSkills.map((code, i): [number, number] => [i + 1, code]);
   return { level, sectionLevel, destiny, dermaCode, battleSkills: slots };
 }
 
 /** Pushes the formation after the leader has become stronger or changed skins. */
-export const pushLeader = (player: Player): void => pushHeroes(player, formation(player));
+export const pushLeaderChange = (player: Player): void => pushHeroes(player, formationOf(player));

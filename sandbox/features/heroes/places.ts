@@ -3,7 +3,7 @@ import { FORMATION_SIZE } from '#define/Hero';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { swapGear } from '../gear/worn';
-import { findHero, formation, type Hero } from './roster';
+import { findHero, formationOf, type Hero } from './roster';
 import { pushHeroes } from './strength';
 
 interface FormationSlot {
@@ -11,13 +11,14 @@ interface FormationSlot {
   readonly uuid?: string;
 }
 
-export const placesOf = (player: Player): FormationSlot[] => formation(player).map(({ pos, uuid }) => ({ pos, uuid }));
+export const formationSlotsOf = (player: Player): FormationSlot[] =>
+  formationOf(player).map(({ pos, uuid }) => ({ pos, uuid }));
 
 /**
  * Puts a hero on a position and swaps with the hero who stands there. Without a position, the first free one is used.
  */
-export function putOn(player: Player, hero: Hero, pos: number): void {
-  const currentHeroes = formation(player);
+export function addToFormation(player: Player, hero: Hero, pos: number): void {
+  const currentHeroes = formationOf(player);
   const freePosition = Array.from({ length: FORMATION_SIZE }, (_, i) => i + 1).find((each) =>
     currentHeroes.every((one) => one.pos !== each),
   );
@@ -27,20 +28,20 @@ export function putOn(player: Player, hero: Hero, pos: number): void {
   const other = currentHeroes.find((each) => each.pos === targetPosition);
   if (other) other.pos = hero.pos;
   hero.pos = targetPosition;
-  pushPlaces(player, currentHeroes);
+  pushChangedFormation(player, currentHeroes);
 }
 
-export function putDown(player: Player, hero: Hero): void {
+export function removeFromFormation(player: Player, hero: Hero): void {
   if (hero.pos === 0) return;
   hero.pos = 0;
-  pushPlaces(player, [hero]);
+  pushChangedFormation(player, [hero]);
 }
 
 /**
  * Returns the heroes of a team by position. Throws if the team is empty, a hero appears twice, or a position is
  * invalid.
  */
-export function checkPlaces(player: Player, slots: ArrayLike<FormationSlot>): Map<number, Hero> {
+export function requireValidSlots(player: Player, slots: ArrayLike<FormationSlot>): Map<number, Hero> {
   if (!slots.length) throw new RequestError(ErrorCode.LastHero);
   if (slots.length > FORMATION_SIZE) throw new RequestError(ErrorCode.DamagedRequest);
   const heroesByPosition = new Map(Array.from(slots, ({ pos = 0, uuid }) => [pos, findHero(player, uuid)]));
@@ -51,33 +52,33 @@ export function checkPlaces(player: Player, slots: ArrayLike<FormationSlot>): Ma
 }
 
 /** Sets the main formation. Heroes that aren't listed leave it. */
-export function arrange(player: Player, slots: ArrayLike<FormationSlot>): void {
-  const heroesByPosition = checkPlaces(player, slots);
-  const previousHeroes = formation(player);
+export function setFormation(player: Player, slots: ArrayLike<FormationSlot>): void {
+  const heroesByPosition = requireValidSlots(player, slots);
+  const previousHeroes = formationOf(player);
   for (const hero of previousHeroes) hero.pos = 0;
   for (const [pos, hero] of heroesByPosition) hero.pos = pos;
-  pushPlaces(player, previousHeroes);
+  pushChangedFormation(player, previousHeroes);
 }
 
 /**
  * Swaps level, rank, gear and position of two heroes, so that nothing is lost. A repeated request doesn't swap them
  * back.
  */
-export function inherit(player: Player, hero: Hero, heir: Hero): void {
+export function transferToHeir(player: Player, hero: Hero, heir: Hero): void {
   if (hero.pos === 0) return;
   if (!HeroUtils.canSwapLevels(hero, heir)) throw new RequestError(ErrorCode.Capped);
   const { level, sectionLevel, pos } = hero;
   Object.assign(hero, { level: heir.level, sectionLevel: heir.sectionLevel, pos: heir.pos });
   Object.assign(heir, { level, sectionLevel, pos });
   swapGear(player, hero, heir);
-  pushPlaces(player, [hero]);
+  pushChangedFormation(player, [hero]);
 }
 
 /**
  * Pushes the changed main formation and the heroes in `previousHeroes`, who may have left it. Throws if the formation
  * is empty.
  */
-export function pushPlaces(player: Player, previousHeroes: readonly Hero[]): void {
-  if (!formation(player).length) throw new RequestError(ErrorCode.LastHero);
-  pushHeroes(player, [...previousHeroes, ...formation(player)]);
+export function pushChangedFormation(player: Player, previousHeroes: readonly Hero[]): void {
+  if (!formationOf(player).length) throw new RequestError(ErrorCode.LastHero);
+  pushHeroes(player, [...previousHeroes, ...formationOf(player)]);
 }

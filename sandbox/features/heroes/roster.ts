@@ -30,18 +30,18 @@ interface Roster {
 const rosterOf = playerState('heroes', ({ id, initialState }) => {
   const initialRoster: Roster = { heroes: [], history: [], lastUuid: 0 };
   for (const { code, level } of initialState.heroes) {
-    Object.assign(createHero(initialRoster, id, code), { level, sectionLevel: rankFor(code, level) });
+    Object.assign(createHero(initialRoster, id, code), { level, sectionLevel: minRankForLevel(code, level) });
     initialRoster.history.push(code);
   }
-  lineUp(initialRoster.heroes);
+  fillFormation(initialRoster.heroes);
   return initialRoster;
 });
 
 export const heroesOf = (player: Player): readonly Hero[] => rosterOf(player).heroes;
-export const historyOf = (player: Player): readonly number[] => rosterOf(player).history;
+export const ownedHeroHistoryOf = (player: Player): readonly number[] => rosterOf(player).history;
 
 /** Heroes in the player's main formation. */
-export const formation = (player: Player): readonly Hero[] => heroesOf(player).filter(({ pos }) => pos > 0);
+export const formationOf = (player: Player): readonly Hero[] => heroesOf(player).filter(({ pos }) => pos > 0);
 
 export function findHero(player: Player, uuid: string | undefined): Hero {
   const hero = heroesOf(player).find((each) => each.uuid === uuid);
@@ -50,27 +50,27 @@ export function findHero(player: Player, uuid: string | undefined): Hero {
 }
 
 /** Whether the player has this hero, with any number of stars. */
-export function ownsKind(player: Player, code: number): boolean {
-  const { subType } = rowOf(code);
-  return heroesOf(player).some((hero) => rowOf(hero.code).subType === subType);
+export function ownsHeroType(player: Player, code: number): boolean {
+  const { subType } = requireHeroRow(code);
+  return heroesOf(player).some((hero) => requireHeroRow(hero.code).subType === subType);
 }
 
 /** Adds a new hero to the player's heroes. */
-export const recruit = (player: Player, code: number): Hero => createHero(rosterOf(player), player.id, code);
+export const addHero = (player: Player, code: number): Hero => createHero(rosterOf(player), player.id, code);
 
 /** Adds a code to the heroes that the player has ever owned. */
-export function remember(player: Player, code: number): void {
+export function recordOwnedHero(player: Player, code: number): void {
   const { history } = rosterOf(player);
   if (!history.includes(code)) history.push(code);
 }
 
-export function dismiss(player: Player, heroes: readonly Hero[]): void {
+export function removeHeroes(player: Player, heroes: readonly Hero[]): void {
   const ownRoster = rosterOf(player);
   ownRoster.heroes = ownRoster.heroes.filter((hero) => !heroes.includes(hero));
 }
 
 /** Puts the first heroes into the main formation and takes all others out of it. */
-export function lineUp(heroes: readonly Hero[]): void {
+export function fillFormation(heroes: readonly Hero[]): void {
   heroes.forEach((hero, i) => {
     hero.pos = i < FORMATION_SIZE ? i + 1 : 0;
   });
@@ -84,13 +84,13 @@ function createHero(ownRoster: Roster, playerId: number, code: number): Hero {
 }
 
 /** Lowest rank that allows a hero to have this level. */
-export function rankFor(code: number, level: number): number {
+export function minRankForLevel(code: number, level: number): number {
   let rank = 0;
   while (HeroUtils.getHeroMaxLevel(code, rank) < level && HeroUtils.getHeroMaxLevel(code, rank + 1) > 0) rank++;
   return rank;
 }
 
-export function rowOf(code: number): HeroLO {
+export function requireHeroRow(code: number): HeroLO {
   const row = HeroLO.get(code);
   if (!row) throw new Error(`Unknown hero code ${code}`);
   return row;

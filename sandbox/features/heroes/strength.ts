@@ -8,7 +8,7 @@ import { batchedPush } from '#sandbox/common/batchedPush';
 import type { Player } from '#sandbox/core/Player';
 import { memoized } from '#sandbox/core/State';
 import { type Gear, gearOf } from '../gear/gearOf';
-import { formation, type Hero, heroesOf } from './roster';
+import { formationOf, type Hero, heroesOf } from './roster';
 
 /**
  * Attributes and skills that a hero gets from something other than itself and its gear, such as skins or the leader.
@@ -22,19 +22,19 @@ const formationListeners: ((player: Player) => void)[] = [];
  * Registers a source of attributes and skills for a player's heroes in all teams. Call `pushHeroes` when its result
  * changes.
  */
-export const strengthen = (source: StatSource): void => void statSources.push(source);
+export const addStatSource = (source: StatSource): void => void statSources.push(source);
 
 /** Registers a function that is called when a player's main formation may have become stronger. */
 export const onFormationChange = (listener: (player: Player) => void): void => void formationListeners.push(listener);
 
 /** A hero in a team, with the position, level and gear that it has there. */
-export interface Member {
+export interface TeamMember {
   readonly hero: Hero;
   readonly gear: Gear;
 }
 
 /** A team member with all its attributes and skills in a fight. */
-export interface Fighter extends Member {
+export interface Fighter extends TeamMember {
   /** All attributes of the hero, in the format of the tables. */
   readonly sum: Attributes;
   /** Skills in addition to the hero's own. */
@@ -44,7 +44,7 @@ export interface Fighter extends Member {
 }
 
 /** Computes attributes and strength of a team's members. Members can also strengthen one another. */
-export function ready(player: Player, members: readonly Member[]): readonly Fighter[] {
+export function computeFighters(player: Player, members: readonly TeamMember[]): readonly Fighter[] {
   const teamMagicals = members.map(({ gear }) => gear.magical);
   return members.map(({ hero, gear }) => {
     const bonuses = [gearBonus(hero.code, gear, teamMagicals), ...statSources.map((source) => source(player, hero))];
@@ -56,13 +56,13 @@ export function ready(player: Player, members: readonly Member[]): readonly Figh
 }
 
 /** A hero with its usual level and gear, as in the main formation. */
-const toMainTeamMember = (player: Player, hero: Hero): Member => ({ hero, gear: gearOf(player, hero) });
+const toMainTeamMember = (player: Player, hero: Hero): TeamMember => ({ hero, gear: gearOf(player, hero) });
 
 /** The main formation, which fights the campaign. */
-export const mainTeam = memoized((player) =>
-  ready(
+export const mainTeamOf = memoized((player) =>
+  computeFighters(
     player,
-    formation(player).map((hero) => toMainTeamMember(player, hero)),
+    formationOf(player).map((hero) => toMainTeamMember(player, hero)),
   ),
 );
 
@@ -70,7 +70,7 @@ export const strengthOfTeam = (team: readonly Fighter[]): number =>
   team.reduce((sum, { fightCap }) => sum + fightCap, 0);
 
 /** A fighter, as sent to clients. */
-export const toRecord = ({ hero, sum, fightCap }: Fighter) => ({
+export const toHeroRecord = ({ hero, sum, fightCap }: Fighter) => ({
   ...hero,
   starLevel: HeroLO.get(hero.code)?.initStar,
   attr: Object.entries(toDisplayedAttributes(sum)).map(([type, value]): [number, number] => [Number(type), value]),
@@ -80,16 +80,18 @@ export const toRecord = ({ hero, sum, fightCap }: Fighter) => ({
 /**
  * Heroes as sent to clients. Heroes of the main formation include what their team adds; all others are computed alone.
  */
-export function recordsOf(player: Player, heroes: readonly Hero[]) {
-  const team = mainTeam(player);
+export function toHeroRecords(player: Player, heroes: readonly Hero[]) {
+  const team = mainTeamOf(player);
   return heroes.map((hero) =>
-    toRecord(team.find((each) => each.hero.uuid === hero.uuid) ?? ready(player, [toMainTeamMember(player, hero)])[0]),
+    toHeroRecord(
+      team.find((each) => each.hero.uuid === hero.uuid) ?? computeFighters(player, [toMainTeamMember(player, hero)])[0],
+    ),
   );
 }
 
 const pushChangedHeroes = batchedPush((player, uuids) => {
   const changed = heroesOf(player).filter(({ uuid }) => uuids.includes(uuid));
-  player.client?.push(HeroInfoP_Hero_S2C, { changedHeroes: recordsOf(player, changed) });
+  player.client?.push(HeroInfoP_Hero_S2C, { changedHeroes: toHeroRecords(player, changed) });
 });
 
 /** Pushes changed heroes. The client gets them before the answer to the request that changed them. */
@@ -99,9 +101,9 @@ export function pushHeroes(player: Player, heroes: readonly Hero[]): void {
     player,
     heroes.map(({ uuid }) => uuid),
   );
-  if (heroes.some(({ pos }) => pos > 0)) pushFormationChange(player);
+  if (heroes.some(({ pos }) => pos > 0)) notifyFormationListeners(player);
 }
 
-export function pushFormationChange(player: Player): void {
+export function notifyFormationListeners(player: Player): void {
   for (const listener of formationListeners) listener(player);
 }

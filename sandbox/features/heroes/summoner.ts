@@ -10,16 +10,16 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { claimedPoints } from './handbook';
-import { leaderRecord, learn, pushLeader, summonerOf } from './leader';
+import { pushLeaderChange, putIntoFreeSlots, summonerOf, toLeaderRecord } from './leader';
 
-export const summoner = (player: Player) => ({
-  info: leaderRecord(player),
+export const toSummonerInfo = (player: Player) => ({
+  info: toLeaderRecord(player),
   dermaList: summonerOf(player).dermas.map((code) => ({ code })),
   dermaPoints: claimedPoints(player, EEntityType_Common_Enum.EEntityTypeSummonerDerma),
 });
 
 handleRequests(SummonerProto, {
-  GetSummonerInfo: ({ player }) => summoner(player),
+  GetSummonerInfo: ({ player }) => toSummonerInfo(player),
 
   UpGradeSummoner({ player }, { level = 0 }) {
     const state = summonerOf(player);
@@ -45,7 +45,7 @@ handleRequests(SummonerProto, {
     if (!point) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, Json.parse(point.costs) ?? []);
     state.destiny++;
-    learn(state.battleSkills, Json.parse(point.desSkill) ?? []);
+    putIntoFreeSlots(state.battleSkills, Json.parse(point.desSkill) ?? []);
     return finishUpgrade(player, clientCost);
   },
 
@@ -59,12 +59,12 @@ handleRequests(SummonerProto, {
       chosenSkills.every((code) => learntSkills.includes(code)) && new Set(chosenSkills).size === chosenSkills.length;
     if (!isValid) throw new RequestError(ErrorCode.DamagedRequest);
     state.battleSkills = codes;
-    return { info: leaderRecord(player) };
+    return { info: toLeaderRecord(player) };
   },
 });
 
 /** Pushes the heroes, because they become stronger with their leader. Returns the answer to an upgrade request. */
 function finishUpgrade(player: Player, clientCost: Cost) {
-  pushLeader(player);
-  return { info: leaderRecord(player), clientCost };
+  pushLeaderChange(player);
+  return { info: toLeaderRecord(player), clientCost };
 }

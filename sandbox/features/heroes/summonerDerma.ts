@@ -6,8 +6,8 @@ import { grant, pay, registerStore } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
-import { claimPoint } from './handbook';
-import { leaderRecord, pushLeader, summonerOf } from './leader';
+import { claimHandbookPoint } from './handbook';
+import { pushLeaderChange, summonerOf, toLeaderRecord } from './leader';
 
 const { EEntityTypeSummonerDerma } = EEntityType_Common_Enum;
 
@@ -23,7 +23,7 @@ registerStore(EEntityTypeSummonerDerma, {
     summonerOf(player).dermas.push(code);
     reward.summonerDermas ??= [];
     reward.summonerDermas.push({ code });
-    pushLeader(player);
+    pushLeaderChange(player);
   },
 
   take() {
@@ -43,14 +43,14 @@ handleRequests(SummonerDermaProto, {
   WearDerma({ player }, { code = 0 }) {
     if (code && !hasSummonerDerma(player, code)) throw new RequestError(ErrorCode.LookNotOwned);
     summonerOf(player).dermaCode = code;
-    pushLeader(player);
-    return { info: leaderRecord(player) };
+    pushLeaderChange(player);
+    return { info: toLeaderRecord(player) };
   },
 
   GetDermaStarPoint({ player }, { code = 0 }) {
     const row = SummonerDermaLO.get(code);
     const isOwned = row !== undefined && hasSummonerDerma(player, code);
     const points = row?.starPoint ?? 0;
-    return { clientReward: claimPoint(player, EEntityTypeSummonerDerma, code, { isOwned, points }) };
+    return { clientReward: claimHandbookPoint(player, EEntityTypeSummonerDerma, code, { isOwned, points }) };
   },
 });

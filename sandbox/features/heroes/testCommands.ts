@@ -3,14 +3,14 @@ import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { discardHeroes } from '../teams/teams';
-import { formation, heroesOf, ownsKind, rankFor, remember, rowOf } from './roster';
-import { pushHeroes, strengthen } from './strength';
+import { formationOf, heroesOf, minRankForLevel, ownsHeroType, recordOwnedHero, requireHeroRow } from './roster';
+import { addStatSource, pushHeroes } from './strength';
 
 testCommand('UpHeroMax', (player) => {
   const heroes = heroesOf(player);
   for (const hero of heroes) {
-    hero.level = rowOf(hero.code).maxLevel;
-    hero.sectionLevel = rankFor(hero.code, hero.level);
+    hero.level = requireHeroRow(hero.code).maxLevel;
+    hero.sectionLevel = minRankForLevel(hero.code, hero.level);
   }
   pushHeroes(player, heroes);
   return undefined;
@@ -21,11 +21,11 @@ testCommand('allNStartHero', (player, star: number) => {
   const rows = [...HeroLO.store.getValues()].filter(({ initStar }) => initStar === star);
   if (rows.length === 0) return `没有${star}星狗将`;
   for (const hero of heroesOf(player)) {
-    hero.code = rows.find(({ subType }) => subType === rowOf(hero.code).subType)?.code ?? hero.code;
-    remember(player, hero.code);
+    hero.code = rows.find(({ subType }) => subType === requireHeroRow(hero.code).subType)?.code ?? hero.code;
+    recordOwnedHero(player, hero.code);
   }
   pushHeroes(player, heroesOf(player));
-  return rows.filter(({ code }) => !ownsKind(player, code)).map(({ code }) => [Entity.EEntityTypeHero, code, 1]);
+  return rows.filter(({ code }) => !ownsHeroType(player, code)).map(({ code }) => [Entity.EEntityTypeHero, code, 1]);
 });
 
 /** Removes all heroes outside the main formation. */
@@ -39,11 +39,11 @@ testCommand('ClearHeroBag', (player) => {
 
 /** Sets additional attributes of a hero, in the format of the tables. */
 testCommand('addAttr', (player, { pos, attrs }: { pos: number; attrs: AttrList }) => {
-  const hero = formation(player).find((each) => each.pos === pos);
+  const hero = formationOf(player).find((each) => each.pos === pos);
   if (!hero) return `阵位${pos}上没有狗将`;
   hero.extra = attrs;
   pushHeroes(player, [hero]);
   return undefined;
 });
 
-strengthen((_, { extra }) => (extra ? { attributes: [extra] } : {}));
+addStatSource((_, { extra }) => (extra ? { attributes: [extra] } : {}));

@@ -1,19 +1,19 @@
 import { ConstLO } from '#config/tables/constant';
 import * as LoginProto from '#proxy/LoginProto';
 import { SERVERS } from '#sandbox/common/servers';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import type { World } from '#sandbox/core/World';
 import { LoginError } from '#sandbox/errors/login';
-import { heroesOf, lineUp } from '../heroes/roster';
-import { profile } from '../player/playerInfo';
+import { fillFormation, heroesOf } from '../heroes/roster';
+import { profileOf } from '../player/playerInfo';
 
 declare module '#config/tables/constant' {
   interface Constants {
     /** Rewards for every new player. */
-    NewPlayerRewards: readonly Triple[];
+    NewPlayerRewards: readonly EntityTriple[];
   }
 }
 
@@ -21,11 +21,16 @@ declare module '#config/tables/constant' {
 handleRequests(LoginProto, {
   Login({ server, world }, { username = '', serverId = 0, clientPasswd, token }) {
     const { accounts } = world;
-    if (!username || !server.isAccount(username, token, clientPasswd)) throw new RequestError(ErrorCode.WrongPassword);
+    if (!username || !server.isValidLogin(username, token, clientPasswd))
+      throw new RequestError(ErrorCode.WrongPassword);
     if (!SERVERS.some(({ area }) => area === serverId)) throw new RequestError(LoginError.NoSuchServer);
     const newRole = accounts.find(serverId, username) === undefined;
     const player = openAccount(world, serverId, username);
-    const role = { sessionkey: accounts.giveSessionKey(player.id), playerId: player.id, name: profile(player).name };
+    const role = {
+      sessionkey: accounts.createSessionKey(player.id),
+      playerId: player.id,
+      name: profileOf(player).name,
+    };
     return { newRole, role };
   },
 });
@@ -39,6 +44,6 @@ export function openAccount(world: World, serverId: number, username: string): P
   const player = world.findPlayer(accounts.find(serverId, username) ?? accounts.add(serverId, username));
   if (heroesOf(player).length > 0) return player;
   grant(player, ConstLO.value('NewPlayerRewards') ?? []);
-  lineUp(heroesOf(player));
+  fillFormation(heroesOf(player));
   return player;
 }

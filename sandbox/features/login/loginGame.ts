@@ -3,58 +3,58 @@ import * as LoginGameProto from '#proxy/LoginGameProto';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
-import { levelAt } from '#sandbox/core/robots';
+import { typicalLevelAt } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { items } from '../bag';
-import { campaign, offlineProgress } from '../campaign/hangUpSystem';
+import { playerItems } from '../bag';
+import { campaignInfo, offlineProgress } from '../campaign/hangUpSystem';
 import { advanceToStage } from '../campaign/stages';
-import { pools } from '../gashapon';
-import { equips } from '../gear/equip';
-import { heroCommon, heroes } from '../heroes/hero';
-import { summoner } from '../heroes/summoner';
-import { playerInfo, profile, raiseToLevel } from '../player/playerInfo';
-import { tasks } from '../tasks/task';
+import { gashaponInfoOf } from '../gashapon';
+import { equipListOf } from '../gear/equip';
+import { toHeroCommonInfo, toHeroInfo } from '../heroes/hero';
+import { toSummonerInfo } from '../heroes/summoner';
+import { profileOf, raiseToLevel, toPlayerInfo } from '../player/playerInfo';
+import { taskInfoOf } from '../tasks/task';
 
-export const guide = playerState('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));
+export const guideStateOf = playerState('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));
 
 const minStages = new WeakMap<World, number>();
 
 /** Raises all players to at least this stage, and to its level, when they sign in. */
-export const setFirstStage = (world: World, stage: number): void => void minStages.set(world, stage);
+export const setMinStage = (world: World, stage: number): void => void minStages.set(world, stage);
 
 /** Game server: signs the role in, answers pings, and sends the data to start with. */
 handleRequests(LoginGameProto, {
   LoginGame(session, { playerId = 0, sessionkey = '' }) {
     const { world } = session;
-    if (!world.accounts.isSessionKey(playerId, sessionkey)) throw new RequestError(ErrorCode.SessionExpired);
+    if (!world.accounts.isValidSessionKey(playerId, sessionkey)) throw new RequestError(ErrorCode.SessionExpired);
     const player = world.findPlayer(playerId);
     session.signIn(player);
     const stage = minStages.get(world) ?? 1;
     advanceToStage(player, stage);
-    raiseToLevel(player, levelAt(stage));
+    raiseToLevel(player, typicalLevelAt(stage));
     handleSignIn(player);
-    return { isCreated: profile(player).isNamed, serverOpenDt: world.accounts.openDt };
+    return { isCreated: profileOf(player).isNamed, serverOpenDt: world.accounts.openDt };
   },
 
   Ping: ({ world }) => ({ serverDtMs: world.nowMs }),
 
   GetLoginGameCommonInfo: ({ player }) => ({
-    playerInfo: playerInfo(player),
-    guideInfo: guide(player),
-    playerItem: items(player),
+    playerInfo: toPlayerInfo(player),
+    guideInfo: guideStateOf(player),
+    playerItem: playerItems(player),
     offlineHangUp: offlineProgress(player),
-    hangUpSystemInfo: campaign(player),
-    heroInfo: heroes(player),
-    heroCommonInfo: heroCommon(player),
-    equipInfo: equips(player),
-    userGashaponInfos: pools(player),
-    summonerInfo: summoner(player),
-    taskInfo: tasks(player),
+    hangUpSystemInfo: campaignInfo(player),
+    heroInfo: toHeroInfo(player),
+    heroCommonInfo: toHeroCommonInfo(player),
+    equipInfo: equipListOf(player),
+    userGashaponInfos: gashaponInfoOf(player),
+    summonerInfo: toSummonerInfo(player),
+    taskInfo: taskInfoOf(player),
   }),
 
   SaveGuide({ player }, { doneSteps = [] }) {
-    const state = guide(player);
+    const state = guideStateOf(player);
     const completedSteps = new Set([...state.doneSteps, ...doneSteps]);
     state.doneSteps = [...completedSteps].filter((id) => GuideStepLO.get(id));
     return {};

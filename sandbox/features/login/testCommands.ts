@@ -1,11 +1,11 @@
 import { GuideFlowLO } from '#config/tables/guide';
 import { testCommand } from '#sandbox/common/testCommand';
-import { guide } from './loginGame';
+import { guideStateOf } from './loginGame';
 
 /** Marks a tutorial as not done, so that it starts again. */
 testCommand('UnsetGuideInfo', (player, { guide: guideId }: { guide: number }) => {
   const steps = GuideFlowLO.get(guideId)?.steps;
   if (!steps) return `没有指引${guideId}`;
-  guide(player).doneSteps = guide(player).doneSteps.filter((id) => id < steps.min || id > steps.max);
+  guideStateOf(player).doneSteps = guideStateOf(player).doneSteps.filter((id) => id < steps.min || id > steps.max);
   return '重新登录后生效';
 });

@@ -1,10 +1,10 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { DIAMOND_GOODS, GOODS, VOUCHER, VOUCHER_GOODS } from '#rules/payment/goods';
+import { DIAMOND_GOODS, GOODS, VOUCHER_CODE, VOUCHER_GOODS } from '#rules/payment/goods';
 import type { Offer } from '#sandbox/common/sales';
 import type { Player } from '#sandbox/core/Player';
-import { timesPaid } from './orders';
-import { registerOffers } from './registerOffers';
+import { timesPurchased } from './orders';
+import { registerPaidOffers } from './registerOffers';
 
 /** `module_id` by which clients recognize goods that give diamonds. */
 const DIAMOND_MODULE_ID = 1010;
@@ -12,26 +12,26 @@ const DIAMOND_MODULE_ID = 1010;
 /** Offer for diamonds, which an order names by its goods id. The first purchase of each gives twice the diamonds. */
 function diamondOffer(player: Player, id: number): Offer | undefined {
   const { diamond = 0 } = DIAMOND_GOODS.find((goods) => goods.id === id) ?? {};
-  const num = timesPaid(player, id) ? diamond : 2 * diamond;
+  const num = timesPurchased(player, id) ? diamond : 2 * diamond;
   const rewards = [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, num]] as const;
   return diamond ? { id: `diamonds/${id}`, goods: id, costs: [], rewards } : undefined;
 }
 
-registerOffers(({ player, activityType, key }) =>
+registerPaidOffers(({ player, activityType, key }) =>
   activityType === undefined ? diamondOffer(player, Number(key)) : undefined,
 );
 
 /** List of goods, as sent to the player's client. */
-export const goodsFor = (player: Player) =>
+export const toGoodsList = (player: Player) =>
   GOODS.map(({ id, price, diamond = 0, give = 0 }) => ({
     id,
     price,
     price_show: price,
-    buy_num: timesPaid(player, id),
+    buy_num: timesPurchased(player, id),
     module_id: DIAMOND_GOODS.some((goods) => goods.id === id) ? DIAMOND_MODULE_ID : 0,
     diamond,
     give,
     rewards: VOUCHER_GOODS.some((goods) => goods.id === id)
-      ? JSON.stringify([[Entity.EEntityTypeItem, VOUCHER, diamond]])
+      ? JSON.stringify([[Entity.EEntityTypeItem, VOUCHER_CODE, diamond]])
       : '',
   }));

@@ -1,16 +1,16 @@
 import { randomBytes } from 'node:crypto';
 import { DAY } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { findGoods, nameOf as nameOfGoods, VOUCHER } from '#rules/payment/goods';
+import { findGoods, productNameOf as nameOfGoods, VOUCHER_CODE } from '#rules/payment/goods';
 import { isSoldOut, type Offer } from '#sandbox/common/sales';
 import { amountOf } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { ShopError } from '#sandbox/errors/shop';
-import { findOnSale, type Wish } from './registerOffers';
+import { findPaidOffer, type PurchaseRequest } from './registerOffers';
 
-export interface Order extends Omit<Wish, 'player'> {
+export interface PaymentOrder extends Omit<PurchaseRequest, 'player'> {
   readonly id: string;
   readonly goods: number;
   /** Id of the offer. A player has at most one open order for each offer. */
@@ -26,20 +26,20 @@ export interface Bill {
 }
 
 const orderStateOf = playerState('orders', () => ({
-  orders: [] as Order[],
+  orders: [] as PaymentOrder[],
   /** Number of purchases, by goods id. */
   paid: {} as Record<number, number>,
 }));
 
-export const timesPaid = (player: Player, goods: number): number => orderStateOf(player).paid[goods] ?? 0;
+export const timesPurchased = (player: Player, goods: number): number => orderStateOf(player).paid[goods] ?? 0;
 
 /** Seconds for which an order is valid. */
 const ORDER_LIFETIME = 2 * DAY;
 
-const isOrderValid = ({ now }: Player, { createdDt }: Order): boolean => now < createdDt + ORDER_LIFETIME;
+const isOrderValid = ({ now }: Player, { createdDt }: PaymentOrder): boolean => now < createdDt + ORDER_LIFETIME;
 
 /** Creates an order, or returns the open order for the same offer. */
-export function placeOrder(request: Wish, goods: number): Order {
+export function placeOrder(request: PurchaseRequest, goods: number): PaymentOrder {
   const { player, ...requestData } = request;
   const offer = requireOffer(request, goods);
   const ownState = orderStateOf(player);
@@ -53,33 +53,35 @@ export function placeOrder(request: Wish, goods: number): Order {
   return order;
 }
 
-export function findOrder(player: Player, id: string): Order {
+export function findOrder(player: Player, id: string): PaymentOrder {
   const order = orderStateOf(player).orders.find((each) => each.id === id);
   if (!order || !isOrderValid(player, order)) throw new RequestError(ShopError.NoSuchOrder);
   return order;
 }
 
-export function notePaid(player: Player, order: Order): void {
+export function markAsPaid(player: Player, order: PaymentOrder): void {
   order.isPaid = true;
-  orderStateOf(player).paid[order.goods] = timesPaid(player, order.goods) + 1;
+  orderStateOf(player).paid[order.goods] = timesPurchased(player, order.goods) + 1;
 }
 
 /** Offer of an open order. Throws if it is no longer available. */
-export const offerOf = (player: Player, order: Order): Offer => requireOffer({ ...order, player }, order.goods);
+export const offerForOrder = (player: Player, order: PaymentOrder): Offer =>
+  requireOffer({ ...order, player }, order.goods);
 
-function requireOffer(request: Wish, goods: number): Offer {
-  const offer = findOnSale(request);
+function requireOffer(request: PurchaseRequest, goods: number): Offer {
+  const offer = findPaidOffer(request);
   if (offer?.goods !== goods || isSoldOut(request.player, offer)) throw new RequestError(ShopError.NotOnSale);
   return offer;
 }
 
 /** Name of the ordered goods, as shown to the player. */
-export const nameOf = ({ goods }: Order, { name }: Offer): string => name ?? nameOfGoods(findGoods(goods)!);
+export const orderedGoodsNameOf = ({ goods }: PaymentOrder, { name }: Offer): string =>
+  name ?? nameOfGoods(findGoods(goods)!);
 
 /** 代金券 are used first. They can only pay for gifts. */
-export function billOf(player: Player, { goods }: Order): Bill {
+export function billForOrder(player: Player, { goods }: PaymentOrder): Bill {
   const { price, diamond } = findGoods(goods)!;
-  const ownedVouchers = diamond ? 0 : amountOf(player, Entity.EEntityTypeItem, VOUCHER);
+  const ownedVouchers = diamond ? 0 : amountOf(player, Entity.EEntityTypeItem, VOUCHER_CODE);
   const vouchers = Math.min(price, ownedVouchers);
   return { price: price - vouchers, vouchers };
 }

@@ -3,4 +3,4 @@ import { progressOf } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 
 /** Total amount that the player has ever paid, in 元. */
-export const paidBy = (player: Player): number => progressOf(player, {}, TaskSubType.RechargeMoney, []);
+export const totalPaidBy = (player: Player): number => progressOf(player, {}, TaskSubType.RechargeMoney, []);

@@ -3,11 +3,11 @@ import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import { isOnline } from '#sandbox/common/presence';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
-import { robotsNear } from '../friends/robotsNear';
+import { robotsByStageDistance } from '../friends/robotsNear';
 import { strengthOfTeam } from '../heroes/strength';
 import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
-import { guestTroubleOf } from './fights';
+import { findTargetObstacle } from './fights';
 import { masterOf, petsOf, roleOf } from './stays';
 
 /** Maximum number of real players in the list. */
@@ -28,14 +28,14 @@ const DRAWS_BEFORE_REPEAT = 3;
 const candidateStateOf = playerState('petCandidates', () => ({ page: 0, ids: [] as number[] }));
 
 /** Strength of the player's team for catching pets. */
-export const strengthForPets = (player: Player): number => strengthOfTeam(fightersFor(player, Module.FriendPet));
+export const petTeamStrengthOf = (player: Player): number => strengthOfTeam(fightersFor(player, Module.FriendPet));
 
 /**
  * Strength that the player has to beat to catch `target`, relative to the player's own. A pet is defended by its
  * master.
  */
 const strengthRatioOf = (player: Player, target: Player): number =>
-  strengthForPets(masterOf(target) ?? target) / strengthForPets(player);
+  petTeamStrengthOf(masterOf(target) ?? target) / petTeamStrengthOf(player);
 
 /**
  * Draws a new list of players who can be caught: real players first, then robots of all roles. It differs from the last
@@ -44,17 +44,17 @@ const strengthRatioOf = (player: Player, target: Player): number =>
 export function drawCandidates(player: Player): void {
   const { page } = candidateStateOf(player);
   const realPlayers = rotate(catchableRealPlayers(player), page * MAX_REAL_PLAYERS).slice(0, MAX_REAL_PLAYERS);
-  const candidates = robotsNear(player)
+  const candidates = robotsByStageDistance(player)
     .slice(0, ROBOT_POOL_SIZE)
-    .filter((target) => !guestTroubleOf(player, target))
-    .map((target) => ({ guest: target, role: roleOf(target), share: strengthRatioOf(player, target) }));
+    .filter((target) => !findTargetObstacle(player, target))
+    .map((target) => ({ guest: target, role: roleOf(target), strengthRatio: strengthRatioOf(player, target) }));
   const ids = realPlayers.map(({ id }) => id);
   for (const [index, targetRatio] of ROBOT_STRENGTH_RATIOS.entries()) {
     // Each real player replaces a robot, but never the weakest one.
     if (index > 0 && index <= realPlayers.length) continue;
     const role = ROLES[(index + page) % ROLES.length];
     const mismatchOf = (each: (typeof candidates)[number]) =>
-      Math.abs(each.share - targetRatio) + (each.role === role ? 0 : OTHER_ROLE_PENALTY);
+      Math.abs(each.strengthRatio - targetRatio) + (each.role === role ? 0 : OTHER_ROLE_PENALTY);
     const pool = candidates
       .filter(({ guest: target }) => !ids.includes(target.id))
       .sort((a, b) => mismatchOf(a) - mismatchOf(b));
@@ -67,7 +67,7 @@ export function drawCandidates(player: Player): void {
 function catchableRealPlayers(player: Player): Player[] {
   const { world } = player;
   const others = world.accounts.playerIds.map((id) => world.findPlayer(id));
-  const candidates = others.filter((target) => !guestTroubleOf(player, target));
+  const candidates = others.filter((target) => !findTargetObstacle(player, target));
   return [...candidates.filter(isOnline), ...candidates.filter((target) => !isOnline(target))];
 }
 

@@ -9,72 +9,76 @@ import {
   FriendPetRecordType_Friend_Enum as Kind,
   FriendPetWorkEndReason_Friend_Enum as Reason,
 } from '#proxy/FriendProto';
-import { CATCH_POWER, type Catcher, catcherTrouble, guestTrouble } from '#rules/friend/pets';
+import { CATCH_POWER_COST, type Catcher, catcherObstacle, targetObstacle } from '#rules/friend/pets';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { PetError } from '#sandbox/errors/friendPet';
-import { duel } from '../battle/fights';
+import { simulatePlayerFight } from '../battle/fights';
 import { areFriends } from '../friends/friendships';
 import { powerOf, spendPower } from '../friends/power';
 import { hasBlocked } from '../mail';
-import { assignPet, sendHome, toPet } from './masters';
-import { note } from './petRecords';
-import { masterOf, petsOf, restOf, stageOf } from './stays';
-import { spend, todayOf } from './today';
+import { assignPet, sendHome, toPetRecord } from './masters';
+import { recordPetEvent } from './petRecords';
+import { campaignStageOf, masterOf, petsOf, protectedUntil } from './stays';
+import { dailyAttemptsOf, useAttempt } from './today';
 
 /** Returns why this player can't be caught, regardless of the catcher's power and attempts; undefined if possible. */
-export function guestTroubleOf(catcher: Player, target: Player): CaptureObstacle | undefined {
+export function findTargetObstacle(catcher: Player, target: Player): CaptureObstacle | undefined {
   const isBlocked = hasBlocked(catcher, target.id) || hasBlocked(target, catcher.id);
   const targetState = {
     playerId: target.id,
-    stage: stageOf(target),
+    stage: campaignStageOf(target),
     masterId: masterOf(target)?.id,
-    restDt: restOf(target),
+    restDt: protectedUntil(target),
   };
-  return guestTrouble({ playerId: catcher.id, stage: stageOf(catcher) }, { ...targetState, isBlocked }, catcher.now);
+  return targetObstacle(
+    { playerId: catcher.id, stage: campaignStageOf(catcher) },
+    { ...targetState, isBlocked },
+    catcher.now,
+  );
 }
 
-export const catcherOf = (player: Player): Catcher => ({
+export const toCatcher = (player: Player): Catcher => ({
   playerId: player.id,
-  stage: stageOf(player),
-  pets: petsOf(player).length,
+  stage: campaignStageOf(player),
+  petCount: petsOf(player).length,
   power: powerOf(player).power,
-  catchTimes: todayOf(player).catchTimes,
+  catchTimes: dailyAttemptsOf(player).catchTimes,
 });
 
 /**
  * Uses up an attempt and power, and fights for the player to be caught. Throws without any cost if the master is no
  * longer `expectedMasterId`, where 0 means none.
  */
-export function catchGuest(player: Player, target: Player, expectedMasterId: number) {
-  const obstacle = guestTroubleOf(player, target) ?? catcherTrouble(catcherOf(player));
+export function catchPet(player: Player, target: Player, expectedMasterId: number) {
+  const obstacle = findTargetObstacle(player, target) ?? catcherObstacle(toCatcher(player));
   if (obstacle) throw new RequestError(PetError[obstacle]);
   if (expectedMasterId !== (masterOf(target)?.id ?? 0)) throw new RequestError(PetError.Changed);
-  spend(player, 'catchTimes', PetError.NoTry);
-  spendPower(player, CATCH_POWER);
-  const petInfo = fightFor(target, player) ? toPet(player, target) : undefined;
-  return { timesInfo: todayOf(player), powerInfo: powerOf(player), petInfo };
+  useAttempt(player, 'catchTimes', PetError.NoTry);
+  spendPower(player, CATCH_POWER_COST);
+  const petInfo = fightForPet(target, player) ? toPetRecord(player, target) : undefined;
+  return { timesInfo: dailyAttemptsOf(player), powerInfo: powerOf(player), petInfo };
 }
 
 /**
  * Fights the master of `target`, or `target` if there is no master. Returns whether the catcher won and has a new pet.
  */
-export function fightFor(target: Player, catcher: Player): boolean {
+export function fightForPet(target: Player, catcher: Player): boolean {
   const master = masterOf(target);
   const result = fightAndPush(catcher, catcher, master ?? target);
   const type = master ? Kind.CatchPet2 : Kind.CatchPet1;
-  note(target.world, { type, result, pet: target.id, master: catcher.id, other: master?.id });
+  recordPetEvent(target.world, { type, result, pet: target.id, master: catcher.id, other: master?.id });
   const isWon = result === Result.EBattleResultWin;
   if (isWon) assignPet(catcher, target);
   return isWon;
 }
 
 /** Lets a pet fight its master to be free. */
-export function rebel(pet: Player): void {
+export function fightMaster(pet: Player): void {
   const master = requireMaster(pet);
-  spend(pet, 'rebelTimes', PetError.NoRebellion);
+  useAttempt(pet, 'rebelTimes', PetError.NoRebellion);
   const result = fightAndPush(pet, pet, master);
-  note(pet.world, { type: Kind.Rebel, result, pet: pet.id, master: master.id });
+  recordPetEvent(pet.world, { type: Kind.Rebel, result, pet: pet.id, master: master.id });
   if (result === Result.EBattleResultWin) sendHome(pet, Reason.Rebel);
 }
 
@@ -83,12 +87,12 @@ export function askForHelp(pet: Player, friend: Player): void {
   const master = requireMaster(pet);
   if (!areFriends(pet, friend)) throw new RequestError(PetError.NoFriend);
   if (friend === master) throw new RequestError(PetError.MasterHelps);
-  const { helperIds } = todayOf(pet);
+  const { helperIds } = dailyAttemptsOf(pet);
   if (helperIds.includes(friend.id)) throw new RequestError(PetError.HasHelped);
-  spend(pet, 'askHelpTimes', PetError.NoHelp);
+  useAttempt(pet, 'askHelpTimes', PetError.NoHelp);
   helperIds.push(friend.id);
   const result = fightAndPush(pet, friend, master);
-  note(pet.world, { type: Kind.AskHelp, result, pet: pet.id, master: master.id, other: friend.id });
+  recordPetEvent(pet.world, { type: Kind.AskHelp, result, pet: pet.id, master: master.id, other: friend.id });
   if (result === Result.EBattleResultWin) sendHome(pet, Reason.AskHelp);
 }
 
@@ -100,7 +104,7 @@ function requireMaster(pet: Player): Player {
 
 /** Fights, and pushes the fight to `viewer` before any push about its consequences. */
 function fightAndPush(viewer: Player, attacker: Player, defender: Player): Result {
-  const record = duel(attacker, defender, Type.EBattleTypeFriend, Module.FriendPet);
+  const record = simulatePlayerFight(attacker, defender, Type.EBattleTypeFriend, Module.FriendPet);
   viewer.push(SBattleInfoP_Battle_S2C, record);
   return record.result === Result.EBattleResultWin ? Result.EBattleResultWin : Result.EBattleResultLose;
 }

@@ -3,26 +3,26 @@ import * as FriendPetProto from '#proxy/FriendPetProto';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { requireOpen } from '../player/unlocks';
 import { candidatesOf, drawCandidates } from './candidates';
-import { askForHelp, catchGuest, rebel } from './fights';
-import { readTakenPets, release, toMaster, toPet, unseenTakenPet } from './masters';
-import { recordsOf, takeMissedRecord } from './petRecords';
-import { play } from './plays';
+import { askForHelp, catchPet, fightMaster } from './fights';
+import { readTakenPets, releasePet, toMasterRecord, toPetRecord, unseenTakenPet } from './masters';
+import { petEventsOf, takeMissedRecord } from './petRecords';
+import { interact } from './plays';
 import { petsOf } from './stays';
-import { like, likesOf, readStories } from './stories';
-import { buyCatches, todayOf } from './today';
-import { collect, finishedOf, payFinished } from './work';
+import { broadcastRecordsFor, likeInfoOf, likeInteraction } from './stories';
+import { buyCatchAttempts, dailyAttemptsOf } from './today';
+import { claimFinishedWork, collectPetPay, finishedWorkOf } from './work';
 
 handleRequests(FriendPetProto, {
   GetFriendPetInfo({ player }) {
     requireOpen(player, Module.FriendPet);
     return {
-      master: toMaster(player),
-      petInfos: petsOf(player).map((pet) => toPet(player, pet)),
-      timesInfo: todayOf(player),
-      workInfos: finishedOf(player),
-      likeCountInfo: likesOf(player),
+      master: toMasterRecord(player),
+      petInfos: petsOf(player).map((pet) => toPetRecord(player, pet)),
+      timesInfo: dailyAttemptsOf(player),
+      workInfos: finishedWorkOf(player),
+      likeCountInfo: likeInfoOf(player),
       grabbed: unseenTakenPet(player),
-      helperIds: todayOf(player).helperIds,
+      helperIds: dailyAttemptsOf(player).helperIds,
       missed: takeMissedRecord(player),
     };
   },
@@ -33,45 +33,45 @@ handleRequests(FriendPetProto, {
     return { list: candidatesOf(player) };
   },
 
-  CatchPet: ({ player, world }, { playerId, masterId = 0 }) => catchGuest(player, world.findPlayer(playerId), masterId),
+  CatchPet: ({ player, world }, { playerId, masterId = 0 }) => catchPet(player, world.findPlayer(playerId), masterId),
 
   AskForHelp({ player, world }, { playerId }) {
     askForHelp(player, world.findPlayer(playerId));
-    return { timesInfo: todayOf(player) };
+    return { timesInfo: dailyAttemptsOf(player) };
   },
 
   Rebel({ player }) {
-    rebel(player);
-    return { timesInfo: todayOf(player) };
+    fightMaster(player);
+    return { timesInfo: dailyAttemptsOf(player) };
   },
 
   ReleasePet({ player, world }, { playerId }) {
-    release(player, world.findPlayer(playerId));
+    releasePet(player, world.findPlayer(playerId));
     return {};
   },
 
   Interact: ({ player, world }, { playerId, id = 0 }) => ({
-    clientReward: play(player, world.findPlayer(playerId), id),
-    timesInfo: todayOf(player),
+    clientReward: interact(player, world.findPlayer(playerId), id),
+    timesInfo: dailyAttemptsOf(player),
   }),
 
-  GetWorkRewards: ({ player }, { uuids = [] }) => ({ clientReward: payFinished(player, [...uuids]) }),
+  GetWorkRewards: ({ player }, { uuids = [] }) => ({ clientReward: claimFinishedWork(player, [...uuids]) }),
 
-  GetRecords: ({ player }) => ({ records: recordsOf(player) }),
+  GetRecords: ({ player }) => ({ records: petEventsOf(player) }),
 
-  GetBroadcastRecords: ({ player }) => ({ records: readStories(player), likeCountInfo: likesOf(player) }),
+  GetBroadcastRecords: ({ player }) => ({ records: broadcastRecordsFor(player), likeCountInfo: likeInfoOf(player) }),
 
-  Like: ({ player }, { uuid = '' }) => like(player, uuid),
+  Like: ({ player }, { uuid = '' }) => likeInteraction(player, uuid),
 
   BuyCatchTimes({ player }, { buyTimes = 0, done = 0 }) {
-    const clientCost = buyCatches(player, buyTimes - done, done);
-    return { timesInfo: todayOf(player), clientCost };
+    const clientCost = buyCatchAttempts(player, buyTimes - done, done);
+    return { timesInfo: dailyAttemptsOf(player), clientCost };
   },
 
   GetCurWorkRewards({ player, world }, { petIds = [] }) {
     return {
-      clientReward: collect(player, world.findPlayers(petIds)),
-      petInfos: petsOf(player).map((pet) => toPet(player, pet)),
+      clientReward: collectPetPay(player, world.findPlayers(petIds)),
+      petInfos: petsOf(player).map((pet) => toPetRecord(player, pet)),
     };
   },
 

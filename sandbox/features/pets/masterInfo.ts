@@ -3,13 +3,13 @@ import { petWorkPay, workEarnings } from '#rules/friend/pets';
 import { toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { baseInfoOf } from '../player/baseInfo';
-import { restOf, roleOf, stayOf } from './stays';
+import { petStayOf, protectedUntil, roleOf } from './stays';
 
 /** Public information about a player's role and master. */
-export function masterInfo(player: Player) {
-  const stay = stayOf(player);
+export function masterInfoOf(player: Player) {
+  const stay = petStayOf(player);
   const identity = roleOf(player);
-  if (!stay) return { identity, restDt: restOf(player) };
+  if (!stay) return { identity, restDt: protectedUntil(player) };
   const baseInfo = baseInfoOf(player.world.findPlayer(stay.masterId), Module.FriendPet);
   const earnedForMaster = stay.given + workEarnings(stay, player.now);
   return { identity, publicPlayer: { baseInfo }, gives: toEntityRecords([petWorkPay(earnedForMaster)]) };

@@ -13,9 +13,9 @@ import type { World } from '#sandbox/core/World';
 import { PetError } from '#sandbox/errors/friendPet';
 import { onBlock } from '../mail';
 import { baseInfoOf } from '../player/baseInfo';
-import { recordsWith } from './petRecords';
-import { endOf, goHome, masterOf, moveTo, type Stay, stayOf } from './stays';
-import { finish, settleLast } from './work';
+import { petEventsBetween } from './petRecords';
+import { endStay, masterOf, movePetTo, type PetStay, petStayOf, stayEndOf } from './stays';
+import { addFinishedWork, settleFinalPay } from './work';
 
 /** Players who took pets away from this player, newest first. `isNew`: the player hasn't viewed the latest one yet. */
 const takenPetState = playerState('petGrabs', () => ({ list: [] as TakenPet[], isNew: false }));
@@ -55,9 +55,9 @@ export function readTakenPets(master: Player) {
 }
 
 /** A pet, as sent to its master. */
-export function toPet(master: Player, pet: Player) {
-  const stay = stayOf(pet)!;
-  const petRecords = recordsWith(master, pet, stay.masterDt);
+export function toPetRecord(master: Player, pet: Player) {
+  const stay = petStayOf(pet)!;
+  const petRecords = petEventsBetween(master, pet, stay.masterDt);
   return {
     ...toStayRecord(stay),
     baseInfo: baseInfoOf(pet, Module.FriendPet),
@@ -66,40 +66,40 @@ export function toPet(master: Player, pet: Player) {
   };
 }
 
-export function toMaster(pet: Player) {
-  const stay = stayOf(pet);
+export function toMasterRecord(pet: Player) {
+  const stay = petStayOf(pet);
   if (!stay) return undefined;
   const baseInfo = baseInfoOf(pet.world.findPlayer(stay.masterId), Module.FriendPet);
   return { ...toStayRecord(stay), baseInfo, lInteractDt: stay.petPlayedDt };
 }
 
-const toStayRecord = (stay: Stay) => ({ lGotRewardDt: stay.lGotRewardDt, stage: stay.stage });
+const toStayRecord = (stay: PetStay) => ({ lGotRewardDt: stay.lGotRewardDt, stage: stay.stage });
 
 const assignmentListeners: ((master: Player, pet: Player) => void)[] = [];
 /** Registers a function that is called when a player gets a pet. */
-export const onEmployment = (listener: (typeof assignmentListeners)[number]): void =>
+export const onPetAssigned = (listener: (typeof assignmentListeners)[number]): void =>
   void assignmentListeners.push(listener);
 
 /** Makes `pet` work for `master`. A former master loses the pet. */
 export function assignPet(master: Player, pet: Player): void {
   endWork(pet, Reason.CatchPet, master);
-  const stay = moveTo(master, pet);
-  stayEndJob.schedule(pet.world, pet.id, endOf(stay));
-  pet.push(MasterChangeP_FriendPet_S2C, { master: toMaster(pet) });
+  const stay = movePetTo(master, pet);
+  stayEndJob.schedule(pet.world, pet.id, stayEndOf(stay));
+  pet.push(MasterChangeP_FriendPet_S2C, { master: toMasterRecord(pet) });
   // Catching a player who took a pet away counts as revenge, so their entries are removed.
   takenPetState(master).list = takenPetState(master).list.filter(({ by: taker }) => taker !== pet.id);
   for (const listener of assignmentListeners) listener(master, pet);
 }
 
 /** Ends the work for the present master, who gets the rest of the pay. */
-function endWork(pet: Player, reason: Reason, nextMaster?: Player): Stay | undefined {
-  const stay = stayOf(pet);
+function endWork(pet: Player, reason: Reason, nextMaster?: Player): PetStay | undefined {
+  const stay = petStayOf(pet);
   if (!stay) return undefined;
   const master = pet.world.findPlayer(stay.masterId);
   const { lGotRewardDt: startDt } = stay;
-  const pay = settleLast(pet, stay);
+  const pay = settleFinalPay(pet, stay);
   const revengeRecord = nextMaster && recordTakenPet(master, nextMaster, pet);
-  finish(master, { identity: Role.Master, otherId: pet.id, startDt, reason, pay }, revengeRecord);
+  addFinishedWork(master, { identity: Role.Master, otherId: pet.id, startDt, reason, pay }, revengeRecord);
   return stay;
 }
 
@@ -107,12 +107,12 @@ function endWork(pet: Player, reason: Reason, nextMaster?: Player): Stay | undef
 export function sendHome(pet: Player, reason: Reason): void {
   const stay = endWork(pet, reason);
   if (!stay) return;
-  finish(pet, { identity: Role.Pet, otherId: stay.masterId, startDt: stay.startDt, reason, pay: stay.earned });
-  goHome(pet, pet.now + CAPTURE_PROTECTION_TIME);
+  addFinishedWork(pet, { identity: Role.Pet, otherId: stay.masterId, startDt: stay.startDt, reason, pay: stay.earned });
+  endStay(pet, pet.now + CAPTURE_PROTECTION_TIME);
   stayEndJob.cancel(pet.world, pet.id);
 }
 
-export function release(master: Player, pet: Player): void {
+export function releasePet(master: Player, pet: Player): void {
   if (masterOf(pet) !== master) throw new RequestError(PetError.NoPet);
   sendHome(pet, Reason.Release);
 }

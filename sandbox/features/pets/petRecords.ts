@@ -4,7 +4,7 @@ import type { FriendPetRecordType_Friend_Enum as Kind } from '#proxy/FriendProto
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { profile } from '../player/playerInfo';
+import { profileOf } from '../player/playerInfo';
 
 /** An event between pet and master. Players are given by their ids. */
 interface PetRecord {
@@ -24,7 +24,7 @@ const eventStateOf = playerState('petRecords', () => ({ list: [] as PetRecord[],
 
 const toNamedPlayer = (world: World, id: number) => {
   const player = world.findPlayer(id);
-  return { playerId: id, name: profile(player).name };
+  return { playerId: id, name: profileOf(player).name };
 };
 
 const toEventMessage = (world: World, { pet, master, other, ...record }: PetRecord) => ({
@@ -35,7 +35,7 @@ const toEventMessage = (world: World, { pet, master, other, ...record }: PetReco
 });
 
 /** Adds an event to the records of all real players involved, and pushes it to them. */
-export function note(world: World, record: Omit<PetRecord, 'dt'>): void {
+export function recordPetEvent(world: World, record: Omit<PetRecord, 'dt'>): void {
   const datedRecord = { ...record, dt: world.now };
   const { pet, master, other = pet } = record;
   const players = [...new Set([pet, master, other])]
@@ -55,11 +55,11 @@ export function takeMissedRecord(player: Player) {
   return hasMissed ? toEventMessage(player.world, list[0]) : undefined;
 }
 
-export const recordsOf = (player: Player) =>
+export const petEventsOf = (player: Player) =>
   eventStateOf(player).list.map((record) => toEventMessage(player.world, record));
 
 /** Events between a master and a pet from `since` on. */
-export const recordsWith = (master: Player, pet: Player, since: number) =>
+export const petEventsBetween = (master: Player, pet: Player, since: number) =>
   eventStateOf(master)
     .list.filter((record) => record.pet === pet.id && record.dt >= since)
     .map((record) => toEventMessage(master.world, record));

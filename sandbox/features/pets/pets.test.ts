@@ -14,7 +14,7 @@ import {
 } from '#proxy/PlayerInfoProto';
 import {
   CAPTURE_PROTECTION_TIME,
-  DAILY_PAID_LIKES,
+  MAX_DAILY_PAID_LIKES,
   MAX_WORK_TIME,
   PET_STAY_TIME,
   petWorkPay,
@@ -29,19 +29,19 @@ import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { playCampaign } from '#test/harness/playCampaign';
 import { withSeed } from '#test/harness/randomSeed';
-import { collect } from '../campaign/pot';
-import { progress } from '../campaign/progress';
+import { collectPot } from '../campaign/pot';
+import { campaignState } from '../campaign/progress';
 import { advanceToStage } from '../campaign/stages';
 import { befriend } from '../friends/friendships';
-import { robotsNear } from '../friends/robotsNear';
+import { robotsByStageDistance } from '../friends/robotsNear';
 import { heroesOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
 import { candidatesOf, drawCandidates } from './candidates';
-import { catchGuest } from './fights';
+import { catchPet } from './fights';
 import { assignPet, unseenTakenPet } from './masters';
 import { masterOf } from './stays';
-import { todayOf } from './today';
-import { finishedOf, payFinished } from './work';
+import { dailyAttemptsOf } from './today';
+import { claimFinishedWork, finishedWorkOf } from './work';
 
 type Answer<C extends MessageClass> = MessageIn<C> & { err?: number };
 
@@ -100,7 +100,7 @@ test('a pet works, both sides interact, a friend frees the pet, and both get the
   const [ann, bob, cid] = [createClient('ann', 60), createClient('bob', 5), createClient('cid', 90)];
   expect(requestCatch(ann, bob)).toMatchObject({ powerInfo: { power: 2 }, timesInfo: { catchTimes: 4 } });
   expect(petInfoOf(ann).petInfos).toMatchObject([{ baseInfo: { playerId: idOf(bob) }, stage: 40 }]);
-  expect(bob.heard(Pets.MasterChangeP_FriendPet_S2C)).toMatchObject([
+  expect(bob.receivedPushes(Pets.MasterChangeP_FriendPet_S2C)).toMatchObject([
     { master: { baseInfo: { playerId: idOf(ann) } } },
   ]);
 
@@ -137,7 +137,7 @@ test('a pet works, both sides interact, a friend frees the pet, and both get the
   inTransaction(() => befriend(bob.player, cid.player));
   passTime(HOUR);
   expect(askForHelp()).toBeUndefined();
-  expect(bob.heard(SBattleInfoP_Battle_S2C).map(({ result }) => result)).toEqual([2, 1]);
+  expect(bob.receivedPushes(SBattleInfoP_Battle_S2C).map(({ result }) => result)).toEqual([2, 1]);
   expect([petInfoOf(bob).master, petInfoOf(ann).petInfos]).toEqual([undefined, undefined]);
 
   const paid = [ann, bob].map((client) => {
@@ -214,8 +214,8 @@ test('refuses each impossible action with its own error, and without a cost', ()
     createClient('dan', 90),
   ];
   const distantClient = createClient('far', 5, 90);
-  const setAttempts = (client: ProtocolClient, times: Partial<ReturnType<typeof todayOf>>) =>
-    inTransaction(() => void Object.assign(todayOf(client.player), times));
+  const setAttempts = (client: ProtocolClient, times: Partial<ReturnType<typeof dailyAttemptsOf>>) =>
+    inTransaction(() => void Object.assign(dailyAttemptsOf(client.player), times));
   const askForHelp = (friend: ProtocolClient) =>
     ask(bob, Pets.AskForHelp_FriendPet_C2S, { playerId: idOf(friend) }).err;
   const releasePet = (pet: ProtocolClient) => ask(ann, Pets.ReleasePet_FriendPet_C2S, { playerId: idOf(pet) }).err;
@@ -277,7 +277,7 @@ test('a new player can catch a pet at once, and within a day robots catch the pl
   expect(new Set(list.map(({ identity }) => identity)).size).toBe(3);
   const [{ playerInfo, masterInfo }] = list;
   const pet = world.findPlayer(playerInfo.playerId);
-  expect(world.transact(() => catchGuest(player, pet, masterInfo?.playerId ?? 0)).petInfo).toBeDefined();
+  expect(world.transact(() => catchPet(player, pet, masterInfo?.playerId ?? 0)).petInfo).toBeDefined();
   wait(12);
   const state = world.transact(() => ({ master: masterOf(player), grab: unseenTakenPet(player), home: masterOf(pet) }));
   expect(state).toMatchObject({ master: { isRobot: true }, grab: { pet: { playerId: pet.id } } });
@@ -288,17 +288,17 @@ test('a player who is a pet for a day never earns less than one without a master
   const [progressWithoutMaster, pet] = [false, true].map((isPet) => {
     const { player } = playCampaign(40);
     const { world } = player;
-    if (isPet) world.transact(() => assignPet(robotsNear(player)[0], player));
+    if (isPet) world.transact(() => assignPet(robotsByStageDistance(player)[0], player));
     return withSeed('twins', () =>
       [5, 6, 12, 2].map((hours) => {
         world.transact(() => world.skipTime(hours * HOUR));
         world.jobs.tick();
         return world.transact(() => {
           handleSignIn(player);
-          const uuids = finishedOf(player).map(({ uuid }) => uuid);
-          if (uuids.length) payFinished(player, uuids);
-          grant(player, collect(player));
-          return [progress(player).sectionId, amountOf(player, petWorkPay(0)[0], petWorkPay(0)[1])];
+          const uuids = finishedWorkOf(player).map(({ uuid }) => uuid);
+          if (uuids.length) claimFinishedWork(player, uuids);
+          grant(player, collectPot(player));
+          return [campaignState(player).sectionId, amountOf(player, petWorkPay(0)[0], petWorkPay(0)[1])];
         });
       }),
     );
@@ -330,7 +330,7 @@ test('all players can read interactions and like them, and the first likes of a 
   const before = foodOf(cid);
   for (const { uuid } of records!.slice(1)) like(cid, uuid);
   const after = readRecords(cid);
-  expect(after.likeCountInfo).toMatchObject({ likeRewardCount: DAILY_PAID_LIKES, canLike: false });
+  expect(after.likeCountInfo).toMatchObject({ likeRewardCount: MAX_DAILY_PAID_LIKES, canLike: false });
   expect(after.records?.map(({ uuid }) => uuid)).toEqual(records!.map(({ uuid }) => uuid));
   expect(foodOf(cid) - before).toBeGreaterThan(0);
 });

@@ -7,22 +7,22 @@ import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { canInteractAgain, petWorkPay } from '#rules/friend/pets';
 import { pick } from '#sandbox/common/pick';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { grant, type Reward, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, type Reward } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { PetError } from '#sandbox/errors/friendPet';
 import { foodOf } from '../campaign/pot';
-import { note } from './petRecords';
-import { masterOf, type Stay, stayOf } from './stays';
-import { publish } from './stories';
-import { spend } from './today';
+import { recordPetEvent } from './petRecords';
+import { masterOf, type PetStay, petStayOf } from './stays';
+import { publishInteraction } from './stories';
+import { useAttempt } from './today';
 
 /** Probability that an interaction also gives a reward from the later pools. */
 const EXTRA_REWARD_PROBABILITY = 0.02;
 
 /** A pet and its master. `role` is the role of the player who interacts. */
 interface MasterAndPet {
-  readonly stay: Stay;
+  readonly stay: PetStay;
   readonly role: Role;
   readonly master: Player;
   readonly pet: Player;
@@ -31,12 +31,12 @@ interface MasterAndPet {
 /** Two players can be each other's pets, so `role` decides which pair is meant. */
 function pairOf(player: Player, partner: Player, role: Role): MasterAndPet | undefined {
   const [master, pet] = role === Role.Master ? [player, partner] : [partner, player];
-  const stay = masterOf(pet) === master && stayOf(pet);
+  const stay = masterOf(pet) === master && petStayOf(pet);
   return stay ? { stay, role, master, pet } : undefined;
 }
 
 /** Interacts with a pet or the master, and returns the reward. */
-export function play(player: Player, partner: Player, id: number): Reward {
+export function interact(player: Player, partner: Player, id: number): Reward {
   const row = FriendPetInteractLO.get(id);
   const pair = row?.action ? pairOf(player, partner, row.type) : undefined;
   if (!pair) {
@@ -44,7 +44,7 @@ export function play(player: Player, partner: Player, id: number): Reward {
     throw new RequestError(isTogether ? PetError.OtherRole : PetError.NoPet);
   }
   if (!canInteractAgain(lastInteractionTime(pair), player.now)) throw new RequestError(PetError.TooEarly);
-  spend(player, 'interactTimes', PetError.NoInteraction);
+  useAttempt(player, 'interactTimes', PetError.NoInteraction);
   countProgress(player, TaskSubType.FriendInteractTimes);
   recordInteraction(pair, id);
   return grant(player, drawInteractionRewards(player, id));
@@ -56,12 +56,12 @@ const lastInteractionTime = ({ stay, role }: MasterAndPet) =>
 /** Adds the interaction to the records of both players, and publishes it. */
 function recordInteraction({ stay, role, master, pet }: MasterAndPet, id: number): void {
   stay[role === Role.Master ? 'masterPlayedDt' : 'petPlayedDt'] = pet.now;
-  note(pet.world, { type: Kind.Interact, id, pet: pet.id, master: master.id });
-  publish(role === Role.Master ? master : pet, { id, pet: pet.id, master: master.id });
+  recordPetEvent(pet.world, { type: Kind.Interact, id, pet: pet.id, master: master.id });
+  publishInteraction(role === Role.Master ? master : pet, { id, pet: pet.id, master: master.id });
 }
 
 /** Lets a robot interact with a real player, if one is still the pet of the other. */
-export function playByItself(player: Player, partner: Player, role: Role, randomValue: number): void {
+export function simulateInteraction(player: Player, partner: Player, role: Role, randomValue: number): void {
   const pair = pairOf(player, partner, role);
   const rows = FriendPetInteractLO.store.getValues().filter(({ type, action }) => type === role && action);
   const row = drawByWeight(rows, ({ weight }) => weight, randomValue);
@@ -69,12 +69,12 @@ export function playByItself(player: Player, partner: Player, role: Role, random
 }
 
 /** Draws the rewards of an interaction. The tables state amounts of food as the minutes in which the pot makes them. */
-function drawInteractionRewards(player: Player, id: number): Triple[] {
+function drawInteractionRewards(player: Player, id: number): EntityTriple[] {
   const [guaranteedRewards = [], ...extraPools] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];
   const extraRewards = Math.random() < EXTRA_REWARD_PROBABILITY ? extraPools.flat() : [];
   const drawn = extraRewards.length ? [pick(extraRewards)] : [];
   const [type, code] = petWorkPay(0);
-  return [...guaranteedRewards, ...drawn].flatMap(([entityType, entityCode, num]): Triple[] => {
+  return [...guaranteedRewards, ...drawn].flatMap(([entityType, entityCode, num]): EntityTriple[] => {
     return entityType === type && entityCode === code ? foodOf(player, num * MINUTE) : [[entityType, entityCode, num]];
   });
 }

@@ -8,16 +8,16 @@ import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { seededRandom } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { robotsNear } from '../friends/robotsNear';
-import { sizeMadeTeams } from '../teams/fighters';
-import { strengthForPets } from './candidates';
-import { fightFor, guestTroubleOf } from './fights';
-import { onEmployment } from './masters';
-import { playByItself } from './plays';
+import { robotsByStageDistance } from '../friends/robotsNear';
+import { limitRobotTeams } from '../teams/fighters';
+import { petTeamStrengthOf } from './candidates';
+import { fightForPet, findTargetObstacle } from './fights';
+import { onPetAssigned } from './masters';
+import { simulateInteraction } from './plays';
 import { masterOf, petsOf } from './stays';
 
 /** Robots use three to five heroes here, so that some of them are easy to beat. */
-sizeMadeTeams(Module.FriendPet, ({ id }) => 3 + seededRandom(id, 0, 'petTeam').below(3));
+limitRobotTeams(Module.FriendPet, ({ id }) => 3 + seededRandom(id, 0, 'petTeam').nextInt(3));
 
 const attackState = playerState('petRaids', () => ({ hasHadPets: false, day: 0 }));
 
@@ -32,8 +32,8 @@ function scheduleDailyAttacks(player: Player): void {
   if (player.isRobot || !ownState.hasHadPets || ownState.day === day) return;
   ownState.day = day;
   const random = seededRandom(id, day, 'petRaids');
-  catchPlayerJob.schedule(world, id, now + HOUR + random.below(2 * HOUR));
-  takePetJob.schedule(world, id, now + 4 * HOUR + random.below(4 * HOUR));
+  catchPlayerJob.schedule(world, id, now + HOUR + random.nextInt(2 * HOUR));
+  takePetJob.schedule(world, id, now + 4 * HOUR + random.nextInt(4 * HOUR));
 }
 
 onPlayerEvent('dayStart', scheduleDailyAttacks);
@@ -42,18 +42,20 @@ onPlayerEvent('dayStart', scheduleDailyAttacks);
 const ATTACKER_STRENGTH_RATIO = 1.25;
 
 function findAttacker(target: Player, defender: Player): Player | undefined {
-  const targetStrength = strengthForPets(defender) * ATTACKER_STRENGTH_RATIO;
-  const strengthDifference = (attacker: Player) => Math.abs(Math.log(strengthForPets(attacker) / targetStrength));
-  return robotsNear(defender)
+  const targetStrength = petTeamStrengthOf(defender) * ATTACKER_STRENGTH_RATIO;
+  const strengthDifference = (attacker: Player) => Math.abs(Math.log(petTeamStrengthOf(attacker) / targetStrength));
+  return robotsByStageDistance(defender)
     .slice(0, 60)
-    .filter((attacker) => attacker !== target && attacker !== masterOf(defender) && !guestTroubleOf(attacker, target))
+    .filter(
+      (attacker) => attacker !== target && attacker !== masterOf(defender) && !findTargetObstacle(attacker, target),
+    )
     .sort((a, b) => strengthDifference(a) - strengthDifference(b))[0];
 }
 
 const catchPlayerJob = delayedJob('petIsWanted', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
   const attacker = masterOf(player) ? undefined : findAttacker(player, player);
-  if (attacker) fightFor(player, attacker);
+  if (attacker) fightForPet(player, attacker);
 });
 
 /** Only pets that are robots are taken away, not real players. */
@@ -61,13 +63,13 @@ const takePetJob = delayedJob('petsAreWanted', (world, playerId: number) => {
   const master = world.findPlayer(playerId);
   const pet = petsOf(master).find(({ isRobot }) => isRobot);
   const attacker = pet && findAttacker(pet, master);
-  if (attacker) fightFor(pet, attacker);
+  if (attacker) fightForPet(pet, attacker);
 });
 
 /** Schedules the next interaction of a robot with the real player who is its pet or master. */
 function scheduleInteraction(world: World, petId: number, minDelay: number): void {
   const random = seededRandom(petId, world.now, 'petPlays');
-  interactionJob.schedule(world, petId, world.now + minDelay + random.below(minDelay));
+  interactionJob.schedule(world, petId, world.now + minDelay + random.nextInt(minDelay));
 }
 
 const interactionJob = delayedJob('petPlays', (world, petId: number) => {
@@ -75,12 +77,12 @@ const interactionJob = delayedJob('petPlays', (world, petId: number) => {
   const master = masterOf(pet);
   if (!master || master.isRobot === pet.isRobot) return;
   const random = seededRandom(petId, world.now, 'petPlay').next();
-  if (pet.isRobot) playByItself(pet, master, Role.Pet, random);
-  else playByItself(master, pet, Role.Master, random);
+  if (pet.isRobot) simulateInteraction(pet, master, Role.Pet, random);
+  else simulateInteraction(master, pet, Role.Master, random);
   scheduleInteraction(world, petId, 5 * HOUR);
 });
 
-onEmployment((master, pet) => {
+onPetAssigned((master, pet) => {
   attackState(master).hasHadPets ||= !master.isRobot;
   scheduleDailyAttacks(master);
   if (master.isRobot !== pet.isRobot) scheduleInteraction(pet.world, pet.id, 20 * MINUTE);

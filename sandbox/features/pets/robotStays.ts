@@ -20,7 +20,7 @@ function sortedRobotIds(world: World): readonly number[] {
 }
 
 /** All pairs of robots on a day, by player id. */
-export const madePairs = (world: World, day: number): (readonly [master: number, pet: number])[] =>
+export const robotPairsOn = (world: World, day: number): (readonly [master: number, pet: number])[] =>
   sortedRobotIds(world).flatMap((id, i, sortedIds) =>
     (i + day) % PAIR_INTERVAL === 0 && i + 1 < sortedIds.length ? [[id, sortedIds[i + 1]] as const] : [],
   );
@@ -29,10 +29,10 @@ const partnerOf = (
   { id, world, now }: Player,
   [ownIndex, partnerIndex]: readonly [0 | 1, 0 | 1],
 ): Player | undefined => {
-  const pair = madePairs(world, dayOf(now)).find((each) => each[ownIndex] === id);
+  const pair = robotPairsOn(world, dayOf(now)).find((each) => each[ownIndex] === id);
   return pair && world.findPlayer(pair[partnerIndex]);
 };
 
 /** Today's master of a robot, and today's pet of a robot. They count only while no real player is involved. */
-export const madeMasterOf = (pet: Player): Player | undefined => partnerOf(pet, [1, 0]);
-export const madePetOf = (master: Player): Player | undefined => partnerOf(master, [0, 1]);
+export const robotMasterOf = (pet: Player): Player | undefined => partnerOf(pet, [1, 0]);
+export const robotPetOf = (master: Player): Player | undefined => partnerOf(master, [0, 1]);

@@ -4,8 +4,8 @@ import { PET_STAY_TIME } from '#rules/friend/pets';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
 import { playerState } from '#sandbox/core/State';
-import { progress } from '../campaign/progress';
-import { madeMasterOf, madePetOf } from './robotStays';
+import { campaignState } from '../campaign/progress';
+import { robotMasterOf, robotPetOf } from './robotStays';
 
 /**
  * Work of pets for their masters, by the pet's id. Pairs of robots are computed from the day, and stored only after a
@@ -28,20 +28,20 @@ const petStays = records('petStay', () => ({
   petPlayedDt: 0,
 }));
 
-export type Stay = NonNullable<ReturnType<typeof petStays.find>>;
+export type PetStay = NonNullable<ReturnType<typeof petStays.find>>;
 
 const protectionState = playerState('petRest', () => ({ until: 0 }));
 
 /** Time until which the player can't be caught, in epoch seconds. */
-export const restOf = (player: Player): number => protectionState(player).until;
+export const protectedUntil = (player: Player): number => protectionState(player).until;
 
-export const stageOf = (player: Player): number => progress(player).sectionId;
+export const campaignStageOf = (player: Player): number => campaignState(player).sectionId;
 
 /** The pet's work for its master; undefined for a player without a master. */
-export function stayOf(pet: Player): Stay | undefined {
+export function petStayOf(pet: Player): PetStay | undefined {
   const stay = petStays.find(pet.world, pet.id);
-  if (stay || !pet.isRobot || restOf(pet) > pet.now) return stay;
-  const master = madeMasterOf(pet);
+  if (stay || !pet.isRobot || protectedUntil(pet) > pet.now) return stay;
+  const master = robotMasterOf(pet);
   const midnight = midnightBefore(pet.now);
   return master && { ...createStay(master, pet, midnight), startDt: midnight, earned: 0 };
 }
@@ -50,7 +50,7 @@ const createStay = (master: Player, pet: Player, masterDt: number) => ({
   petId: pet.id,
   masterId: master.id,
   masterDt,
-  stage: stageOf(pet),
+  stage: campaignStageOf(pet),
   lGotRewardDt: masterDt,
   given: 0,
   masterPlayedDt: 0,
@@ -58,7 +58,7 @@ const createStay = (master: Player, pet: Player, masterDt: number) => ({
 });
 
 export function masterOf(pet: Player): Player | undefined {
-  const stay = stayOf(pet);
+  const stay = petStayOf(pet);
   return stay && pet.world.findPlayer(stay.masterId);
 }
 
@@ -67,26 +67,26 @@ export function petsOf(master: Player): Player[] {
   const { world, id } = master;
   const ownStays = petStays.all(world).filter(({ masterId }) => masterId === id);
   const pets = ownStays.sort((a, b) => a.masterDt - b.masterDt).map(({ petId }) => world.findPlayer(petId));
-  const robotPet = master.isRobot ? madePetOf(master) : undefined;
+  const robotPet = master.isRobot ? robotPetOf(master) : undefined;
   return robotPet && !pets.includes(robotPet) && masterOf(robotPet) === master ? [...pets, robotPet] : pets;
 }
 
 /** Role of a player. A player who has a master counts as a pet, even with pets of their own. */
 export function roleOf(player: Player): Role {
-  if (stayOf(player)) return Role.Pet;
+  if (petStayOf(player)) return Role.Pet;
   return petsOf(player).length > 0 ? Role.Master : Role.Tourist;
 }
 
 /** Moves a pet to another master. This doesn't change when its work ends. */
-export function moveTo(master: Player, pet: Player): Stay {
+export function movePetTo(master: Player, pet: Player): PetStay {
   const { startDt = pet.now, earned = 0 } = petStays.find(pet.world, pet.id) ?? {};
   return petStays.put(pet.world, pet.id, { ...createStay(master, pet, pet.now), startDt, earned });
 }
 
 /** Ends the pet's work. The player can't be caught again before `until`. */
-export function goHome(pet: Player, until: number): void {
+export function endStay(pet: Player, until: number): void {
   petStays.remove(pet.world, pet.id);
   protectionState(pet).until = until;
 }
 
-export const endOf = ({ startDt }: Stay): number => startDt + PET_STAY_TIME;
+export const stayEndOf = ({ startDt }: PetStay): number => startDt + PET_STAY_TIME;

@@ -2,7 +2,7 @@ import { FriendPetInteractLO } from '#config/tables/friend';
 import { dayOf } from '#define/days';
 import { HOUR, MINUTE } from '#define/Time';
 import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
-import { DAILY_PAID_LIKES } from '#rules/friend/pets';
+import { MAX_DAILY_PAID_LIKES } from '#rules/friend/pets';
 import { grant, type Reward } from '#sandbox/common/trade';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
@@ -14,9 +14,9 @@ import { PetError } from '#sandbox/errors/friendPet';
 import { foodOf } from '../campaign/pot';
 import { broadcast } from '../chat/broadcast';
 import { baseInfoOf } from '../player/baseInfo';
-import { profile } from '../player/playerInfo';
-import { madePairs } from './robotStays';
-import { todayOf } from './today';
+import { profileOf } from '../player/playerInfo';
+import { robotPairsOn } from './robotStays';
+import { dailyAttemptsOf } from './today';
 
 /** A published interaction, which all players can read and like. */
 interface PublishedInteraction {
@@ -59,16 +59,16 @@ function allInteractions(world: World): PublishedInteraction[] {
 
 function robotInteractionAt(world: World, hour: number): PublishedInteraction | undefined {
   const random = seededRandom(0, hour, 'petStory');
-  const dt = hour * HOUR + random.below(HOUR);
-  const pairs = madePairs(world, dayOf(dt));
+  const dt = hour * HOUR + random.nextInt(HOUR);
+  const pairs = robotPairsOn(world, dayOf(dt));
   const rows = FriendPetInteractLO.store.getValues().filter(({ broadcastType }) => broadcastType);
   if (!pairs.length || !rows.length) return undefined;
-  const [master, pet] = pairs[random.below(pairs.length)];
+  const [master, pet] = pairs[random.nextInt(pairs.length)];
   const likers = Array.from(
-    { length: random.below(MAX_NAMED_LIKERS) },
-    (_, i) => robotIds[(random.below(50) + i * 50) % robotIds.length],
+    { length: random.nextInt(MAX_NAMED_LIKERS) },
+    (_, i) => robotIds[(random.nextInt(50) + i * 50) % robotIds.length],
   );
-  return { uuid: `made${hour}`, dt, id: rows[random.below(rows.length)].id, master, pet, likers };
+  return { uuid: `made${hour}`, dt, id: rows[random.nextInt(rows.length)].id, master, pet, likers };
 }
 
 const saveInteraction = (world: World, interaction: PublishedInteraction): void => {
@@ -79,7 +79,10 @@ const saveInteraction = (world: World, interaction: PublishedInteraction): void 
 };
 
 /** Publishes an interaction for all players. Actions of real players are also announced in the chat. */
-export function publish(actor: Player, interaction: Pick<PublishedInteraction, 'id' | 'pet' | 'master'>): void {
+export function publishInteraction(
+  actor: Player,
+  interaction: Pick<PublishedInteraction, 'id' | 'pet' | 'master'>,
+): void {
   const { world, now } = actor;
   const { broadcastType = 0 } = FriendPetInteractLO.get(interaction.id) ?? {};
   if (!broadcastType) return;
@@ -87,7 +90,7 @@ export function publish(actor: Player, interaction: Pick<PublishedInteraction, '
   saveInteraction(world, { ...interaction, uuid, dt: now, likers: [] });
   if (actor.isRobot) return;
   const partner = world.findPlayer(actor.id === interaction.pet ? interaction.master : interaction.pet);
-  broadcast(actor, broadcastType, profile(partner).name);
+  broadcast(actor, broadcastType, profileOf(partner).name);
   robotLikeJob.schedule(world, uuid, now + 5 * MINUTE);
 }
 
@@ -96,10 +99,10 @@ const robotLikeJob = delayedJob('petStoryIsRead', (world, uuid: string) => {
   const interaction = interactionState(world).list.find((each) => each.uuid === uuid);
   if (!interaction) return;
   const random = seededRandom(interaction.likers.length, world.now, 'likes');
-  const reader = robotIds[random.below(robotIds.length)];
+  const reader = robotIds[random.nextInt(robotIds.length)];
   if (!interaction.likers.includes(reader)) addLike(world, interaction, reader);
   if (interaction.likers.length + 1 < MAX_ROBOT_LIKES)
-    robotLikeJob.schedule(world, uuid, world.now + random.below(HOUR));
+    robotLikeJob.schedule(world, uuid, world.now + random.nextInt(HOUR));
 });
 
 function addLike(world: World, interaction: PublishedInteraction, playerId: number): PublishedInteraction {
@@ -114,21 +117,21 @@ const toBroadcastRecord = ({ world, id }: Player, { likers, pet, master, ...inte
   ...interaction,
   pet: baseInfoOf(world.findPlayer(pet)),
   master: baseInfoOf(world.findPlayer(master)),
-  likers: likers.slice(0, MAX_NAMED_LIKERS).map((liker) => profile(world.findPlayer(liker)).name),
+  likers: likers.slice(0, MAX_NAMED_LIKERS).map((liker) => profileOf(world.findPlayer(liker)).name),
   likeNum: likers.length,
   isLiked: likers.includes(id),
 });
 
-export const readStories = (player: Player) =>
+export const broadcastRecordsFor = (player: Player) =>
   allInteractions(player.world).map((interaction) => toBroadcastRecord(player, interaction));
 
 const canLikeInteraction = (player: Player, interaction: PublishedInteraction): boolean =>
   actorOf(interaction) !== player.id && !interaction.likers.includes(player.id);
 
-export function likesOf(player: Player) {
-  const { paidLikes } = todayOf(player);
+export function likeInfoOf(player: Player) {
+  const { paidLikes } = dailyAttemptsOf(player);
   const canLike =
-    paidLikes < DAILY_PAID_LIKES &&
+    paidLikes < MAX_DAILY_PAID_LIKES &&
     allInteractions(player.world).some((interaction) => canLikeInteraction(player, interaction));
   return { likedCount: likeState(player).num, likeRewardCount: paidLikes, canLike };
 }
@@ -136,17 +139,17 @@ export function likesOf(player: Player) {
 /**
  * Likes a published interaction. The first likes of a day are rewarded with the food that the pot makes in a minute.
  */
-export function like(player: Player, uuid: string) {
+export function likeInteraction(player: Player, uuid: string) {
   const interaction = allInteractions(player.world).find((each) => each.uuid === uuid);
   if (!interaction) throw new RequestError(PetError.NoRecord);
   if (actorOf(interaction) === player.id) throw new RequestError(PetError.OwnRecord);
   if (!canLikeInteraction(player, interaction)) throw new RequestError(PetError.HasLiked);
   const record = toBroadcastRecord(player, addLike(player.world, interaction, player.id));
-  const today = todayOf(player);
+  const today = dailyAttemptsOf(player);
   let clientReward: Reward | undefined;
-  if (today.paidLikes < DAILY_PAID_LIKES) {
+  if (today.paidLikes < MAX_DAILY_PAID_LIKES) {
     today.paidLikes++;
     clientReward = grant(player, foodOf(player, MINUTE));
   }
-  return { record, clientReward, likeCountInfo: likesOf(player) };
+  return { record, clientReward, likeCountInfo: likeInfoOf(player) };
 }

@@ -12,10 +12,10 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { PetError } from '#sandbox/errors/friendPet';
 import { baseInfoOf } from '../player/baseInfo';
-import { masterOf, type Stay, stageOf, stayOf } from './stays';
+import { campaignStageOf, masterOf, type PetStay, petStayOf } from './stays';
 
 /** Finished work, as kept for the pet or for the master. */
-export interface Finished {
+export interface FinishedWork {
   readonly uuid: string;
   readonly identity: Role;
   readonly otherId: number;
@@ -26,21 +26,27 @@ export interface Finished {
   readonly pay: number;
 }
 
-const workStateOf = playerState('petWork', () => ({ finished: [] as Finished[], last: 0 }));
+const workStateOf = playerState('petWork', () => ({ finished: [] as FinishedWork[], last: 0 }));
 
-const toWorkMessage = ({ world }: Player, { otherId, pay, ...work }: Finished) => ({
+const toWorkMessage = ({ world }: Player, { otherId, pay, ...work }: FinishedWork) => ({
   ...work,
   baseInfo: baseInfoOf(world.findPlayer(otherId), Module.FriendPet),
   rewards: pay ? toEntityRecords([petWorkPay(pay)]) : [],
 });
 
 /** Finished work that hasn't been paid yet, oldest first. */
-export const finishedOf = (player: Player) => workStateOf(player).finished.map((work) => toWorkMessage(player, work));
+export const finishedWorkOf = (player: Player) =>
+  workStateOf(player).finished.map((work) => toWorkMessage(player, work));
 
 /** Computes the pay since the last settlement. The master gets it now; the pet gets the same amount on going home. */
-function settlePay(pet: Player, stay: Stay, now: number): number {
+function settlePay(pet: Player, stay: PetStay, now: number): number {
   const num = workEarnings(stay, now);
-  Object.assign(stay, { lGotRewardDt: now, stage: stageOf(pet), given: stay.given + num, earned: stay.earned + num });
+  Object.assign(stay, {
+    lGotRewardDt: now,
+    stage: campaignStageOf(pet),
+    given: stay.given + num,
+    earned: stay.earned + num,
+  });
   return num;
 }
 
@@ -48,7 +54,7 @@ function settlePay(pet: Player, stay: Stay, now: number): number {
  * Settles the work when a pet leaves its master. A robot counts as having collected the pay whenever the pet would
  * otherwise have stopped working.
  */
-export function settleLast(pet: Player, stay: Stay): number {
+export function settleFinalPay(pet: Player, stay: PetStay): number {
   const { isRobot } = pet.world.findPlayer(stay.masterId);
   while (isRobot && stay.lGotRewardDt + MAX_WORK_TIME < pet.now)
     settlePay(pet, stay, stay.lGotRewardDt + MAX_WORK_TIME);
@@ -56,8 +62,8 @@ export function settleLast(pet: Player, stay: Stay): number {
 }
 
 /** Pays the master what the pets have earned. They go on working. Pets that have already left are skipped. */
-export function collect(master: Player, pets: readonly Player[]): Reward {
-  const stays = pets.flatMap((pet) => (masterOf(pet) === master ? (stayOf(pet) ?? []) : []));
+export function collectPetPay(master: Player, pets: readonly Player[]): Reward {
+  const stays = pets.flatMap((pet) => (masterOf(pet) === master ? (petStayOf(pet) ?? []) : []));
   if (!stays.length) throw new RequestError(PetError.NoPet);
   const totalPay = stays.reduce(
     (total, stay) => total + settlePay(master.world.findPlayer(stay.petId), stay, master.now),
@@ -68,9 +74,9 @@ export function collect(master: Player, pets: readonly Player[]): Reward {
 }
 
 /** Pushes finished work to a player, and keeps the pay until it is collected. */
-export function finish(
+export function addFinishedWork(
   player: Player,
-  work: Omit<Finished, 'uuid' | 'endDt'>,
+  work: Omit<FinishedWork, 'uuid' | 'endDt'>,
   grabbed?: MessageOut<typeof RevengeInfo_FriendPet_S2C>,
 ): void {
   if (player.isRobot) return;
@@ -82,7 +88,7 @@ export function finish(
 }
 
 /** Merges all finished work as a pet into one entry. A player who is offline for days can be caught many times. */
-function mergePetWork(finished: readonly Finished[]): Finished[] {
+function mergePetWork(finished: readonly FinishedWork[]): FinishedWork[] {
   const ownState = finished.filter(({ identity }) => identity === Role.Pet);
   const last = ownState.at(-1);
   if (!last || ownState.length === 1) return [...finished];
@@ -91,7 +97,7 @@ function mergePetWork(finished: readonly Finished[]): Finished[] {
 }
 
 /** Pays for finished work, once. */
-export function payFinished(player: Player, uuids: readonly string[]): Reward {
+export function claimFinishedWork(player: Player, uuids: readonly string[]): Reward {
   const ownState = workStateOf(player);
   const paid = ownState.finished.filter(({ uuid }) => uuids.includes(uuid));
   if (!paid.length) throw new RequestError(PetError.NoSuchWork);

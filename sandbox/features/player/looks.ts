@@ -4,14 +4,14 @@ import { avatarSource, isHostPicture } from '#core/utils/avatarSource';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import type { Player } from '#sandbox/core/Player';
-import { items } from '../bag';
-import { heroDermas } from '../heroes/heroDerma';
+import { playerItems } from '../bag';
+import { toDermaList } from '../heroes/heroDerma';
 import { summonerOf } from '../heroes/leader';
-import { historyOf } from '../heroes/roster';
+import { ownedHeroHistoryOf } from '../heroes/roster';
 import { hasSummonerDerma } from '../heroes/summonerDerma';
 
 /** Portrait of the player's leader in the current skin, for players who have chosen none. '' for the first skin. */
-export const leaderFace = (player: Player): string => AvatarLO.get(summonerOf(player).dermaCode)?.avatar2 ?? '';
+export const leaderPortraitOf = (player: Player): string => AvatarLO.get(summonerOf(player).dermaCode)?.avatar2 ?? '';
 
 /** Whether the player can use this picture as a portrait. */
 export const canUseAvatar = (player: Player, avatar: string): boolean =>
@@ -23,14 +23,14 @@ export const canUseAvatar = (player: Player, avatar: string): boolean =>
 export const canUseFrame = (player: Player, frame: string): boolean =>
   !frame || hasItem(player, Prop.EPropTypeFrame, frame);
 
-function hasUnlockedPortrait(player: Player, { type, look: unlockCode }: { type: Entity; look: number }): boolean {
-  if (type === Entity.EEntityTypeHero) return historyOf(player).includes(unlockCode);
-  if (type === Entity.EEntityTypeDerma) return heroDermas(player).some(({ code }) => code === unlockCode);
+function hasUnlockedPortrait(player: Player, { type, unlockCode }: { type: Entity; unlockCode: number }): boolean {
+  if (type === Entity.EEntityTypeHero) return ownedHeroHistoryOf(player).includes(unlockCode);
+  if (type === Entity.EEntityTypeDerma) return toDermaList(player).some(({ code }) => code === unlockCode);
   return hasSummonerDerma(player, unlockCode);
 }
 
 const hasItem = (player: Player, type: Prop, picture: string): boolean =>
-  items(player).items.some(({ code }) => {
+  playerItems(player).items.some(({ code }) => {
     const item = ItemLO.get(code);
     return item?.type === type && avatarSource(item.icon) === avatarSource(picture);
   });

@@ -8,7 +8,7 @@ import { TaskSubType_Task_Enum as TaskSubType, TaskType_Task_Enum as Type } from
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { stubRows } from '#test/harness/stubRows';
 import { heroesOf } from '../heroes/roster';
-import { rowsOf } from '../tasks/lists';
+import { taskRowsOf } from '../tasks/lists';
 import { raiseToLevel } from './playerInfo';
 import { isModuleOpen } from './unlocks';
 
@@ -21,7 +21,7 @@ test('client and server agree on whether each type of condition is met', () => {
   // In the game, the login screen sets this.
   TimerManager.Ins.readOpenServerTime = () => player.world.accounts.openDt;
   const findTaskCode = (isMatchingType: (taskType: TaskSubType) => boolean) =>
-    rowsOf(Type.Daily).find(({ subType }) => isMatchingType(subType))!.code;
+    taskRowsOf(Type.Daily).find(({ subType }) => isMatchingType(subType))!.code;
   const [completedTask, openTask] = [
     findTaskCode((taskType) => taskType === TaskSubType.LoginDay),
     findTaskCode((taskType) => taskType !== TaskSubType.LoginDay),

@@ -5,33 +5,33 @@ import { dayOf } from '#define/days';
 import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
-import { progress } from '../campaign/progress';
+import { campaignState } from '../campaign/progress';
 import { floorsPassed } from '../champion/tower';
 import { guildOf } from '../guild/guilds';
 import { summonerOf } from '../heroes/leader';
 import { heroesOf } from '../heroes/roster';
-import { levelOf } from './playerInfo';
+import { levelAndExpOf } from './playerInfo';
 import { vipOf } from './vip';
 
 type ConditionCheck = (player: Player, value: number) => boolean;
 
 const conditionChecks: { [kind in Unlock]?: ConditionCheck } = {
   [Unlock.Enable]: (_player, value) => value !== 0,
-  [Unlock.Level]: (player, level) => levelOf(player).level >= level,
+  [Unlock.Level]: (player, level) => levelAndExpOf(player).level >= level,
   [Unlock.VipLevel]: (player, level) => vipOf(player).vipLevel >= level,
   [Unlock.ChampionNum]: (player, floors) => floorsPassed(player) >= floors,
   [Unlock.GuildLevel]: (player, level) => (guildOf(player)?.level ?? 0) >= level,
   [Unlock.HeroLevel]: (player, minLevel) => heroesOf(player).some(({ level }) => level >= minLevel),
   [Unlock.ServerOpenDay]: ({ world }, days) => dayOf(world.now) - dayOf(world.accounts.openDt) >= days,
   [Unlock.RoleSectionLevel]: (player, section) => summonerOf(player).sectionLevel >= section,
-  [Unlock.HangUpSection]: (player, stage) => progress(player).sectionId > stage,
+  [Unlock.HangUpSection]: (player, stage) => campaignState(player).sectionId > stage,
 };
 
 /**
  * Registers the check for a type of condition, for features that can't be imported here because they use unlocks
  * themselves.
  */
-export function setCheck(kind: Unlock, check: ConditionCheck): void {
+export function registerConditionCheck(kind: Unlock, check: ConditionCheck): void {
   conditionChecks[kind] = check;
 }
 

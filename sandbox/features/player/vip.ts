@@ -5,14 +5,14 @@ import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { PushPlayerVipP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { type Offer, sell, soldTo } from '#sandbox/common/sales';
+import { type Offer, purchasedCount, sell } from '#sandbox/common/sales';
 import { amountOf } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { addToPot } from '../campaign/pot';
 import { heroesOf } from '../heroes/roster';
-import { pushHeroes, strengthen } from '../heroes/strength';
+import { addStatSource, pushHeroes } from '../heroes/strength';
 
 /** When the player reached each VIP level, in epoch seconds. */
 const vipLevelTimes = playerState('vip', () => ({ dates: [] as number[] }));
@@ -23,9 +23,9 @@ export function vipOf(player: Player): { vipLevel: number; exp: number } {
 }
 
 /** VIP data, as sent to the client. */
-export const vipRecord = (player: Player) => ({
+export const toVipRecord = (player: Player) => ({
   ...vipOf(player),
-  vipGiftGot: VipUpgradeLO.store.getValues().map(({ level }) => soldTo(player, vipGiftOf(level))),
+  vipGiftGot: VipUpgradeLO.store.getValues().map(({ level }) => purchasedCount(player, vipGiftOf(level))),
 });
 
 type VipLevelListener = (player: Player, level: number) => void;
@@ -43,7 +43,7 @@ export function handleVipGain(player: Player, gained: number): void {
     for (const listener of vipLevelListeners) listener(player, level);
   }
   if (vipLevel > from) pushHeroes(player, heroesOf(player));
-  player.push(PushPlayerVipP_PlayerInfo_S2C, { playerVipInfo: vipRecord(player) });
+  player.push(PushPlayerVipP_PlayerInfo_S2C, { playerVipInfo: toVipRecord(player) });
 }
 
 const RATIO_DIVISOR = 10_000;
@@ -56,7 +56,7 @@ addToPot((player) =>
   }),
 );
 
-strengthen((player) => {
+addStatSource((player) => {
   const list = Json.parse(VipLO.get(vipOf(player).vipLevel)?.attr1);
   return { attributes: list ? [list as AttrList] : [] };
 });
@@ -70,5 +70,5 @@ function vipGiftOf(level: number): Offer {
 export function sellVipGift(player: Player, level: number) {
   if (level < 1 || level > vipOf(player).vipLevel) throw new RequestError(ErrorCode.Locked);
   const offer = vipGiftOf(level);
-  return sell(player, offer, { num: 1, done: soldTo(player, offer) });
+  return sell(player, offer, { num: 1, done: purchasedCount(player, offer) });
 }

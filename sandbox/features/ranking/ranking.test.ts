@@ -6,9 +6,9 @@ import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
 import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
-import { progress } from '../campaign/progress';
+import { campaignState } from '../campaign/progress';
 import { openAccount } from '../login/login';
-import { rankEntries } from './rankings';
+import { registerRanking } from './rankings';
 
 const { RankingType_Ranking_Enum: Ranking, GetCommonRank_Ranking_C2S, GetCommonRankR_Ranking_S2C } = RankingProto;
 
@@ -21,8 +21,8 @@ test('ranks real players, robots and guilds by their progress', () => {
   const getRanking = (rankType: number) =>
     client.ask(GetCommonRank_Ranking_C2S, { rankType }) as InstanceType<typeof GetCommonRankR_Ranking_S2C>;
   server.world.transact(() => {
-    progress(ann).sectionId = 9001;
-    progress(bob).sectionId = 9002;
+    campaignState(ann).sectionId = 9001;
+    campaignState(bob).sectionId = 9002;
   });
 
   const { ranks, selfRank } = getRanking(Ranking.RankingTypeHangUpSection);
@@ -39,11 +39,11 @@ test('ranks real players, robots and guilds by their progress', () => {
     { name: 'big', power: 9 },
   ];
   let ownGuild: (typeof guilds)[number] | undefined;
-  rankEntries(Ranking.RankingTypeGuild, {
-    all: () => guilds,
+  registerRanking(Ranking.RankingTypeGuild, {
+    allEntries: () => guilds,
     value: ({ power }) => power,
-    show: ({ name }) => ({ guildBaseInfo: { name } }),
-    of: () => ownGuild,
+    toRowData: ({ name }) => ({ guildBaseInfo: { name } }),
+    ownEntryOf: () => ownGuild,
   });
   const getGuildRanks = () => {
     const list = getRanking(Ranking.RankingTypeGuild);

@@ -13,13 +13,13 @@ type RankingRow = MessageOut<typeof CommonRankItem_GameDef_S2C>;
 
 /** Defines a ranking of players, guilds or other entries. */
 interface Ranking<T> {
-  all(world: World): readonly T[];
+  allEntries(world: World): readonly T[];
   /** Value by which an entry is ranked; 0 leaves it out. Some rankings depend on the player who asks. */
   value(entry: T, viewer: Player): number;
   /** Data of an entry that the client shows, in addition to its rank and value. */
-  show(entry: T, world: World): RankingRow;
+  toRowData(entry: T, world: World): RankingRow;
   /** The entry whose rank is shown to the player as their own. */
-  of(player: Player): T | undefined;
+  ownEntryOf(player: Player): T | undefined;
 }
 
 interface RankedEntry<T> {
@@ -34,7 +34,7 @@ const MAIL_DAYS = 15;
 const rankings = new Map<RankingType_Ranking_Enum, Ranking<unknown>>();
 
 /** Registers a ranking. Entries with equal values keep the order of `allEntries`. */
-export const rankEntries = <T>(type: RankingType_Ranking_Enum, ranking: Ranking<T>): void =>
+export const registerRanking = <T>(type: RankingType_Ranking_Enum, ranking: Ranking<T>): void =>
   void rankings.set(type, ranking as Ranking<unknown>);
 
 /**
@@ -42,20 +42,20 @@ export const rankEntries = <T>(type: RankingType_Ranking_Enum, ranking: Ranking<
  * tower(player).floor)`. `value` is called for all players and robots on each request, so use `memoized` for slow
  * computations. The strength shown is that of the team for `moduleId`.
  */
-export const rankBy = (
+export const registerPlayerRanking = (
   type: RankingType_Ranking_Enum,
   value: (player: Player, viewer: Player) => number,
   moduleId?: Module,
 ): void =>
-  rankEntries<Player>(type, {
-    all: (world) => world.allPlayers,
+  registerRanking<Player>(type, {
+    allEntries: (world) => world.allPlayers,
     value,
-    show: (player) => ({ playerBaseInfo: baseInfoOf(player, moduleId) }),
-    of: (player) => player,
+    toRowData: (player) => ({ playerBaseInfo: baseInfoOf(player, moduleId) }),
+    ownEntryOf: (player) => player,
   });
 
 /** Mails all players in the list the reward for their rank. The mail states the rank. */
-export function payPlaces(
+export function mailRankRewards(
   rankedEntries: readonly RankedEntry<Player>[],
   type: RankingType_Ranking_Enum,
   key: MailType,
@@ -69,7 +69,7 @@ export function payPlaces(
 /** Rank of the player; 0 without a rank. */
 export function rankOf(player: Player, type: RankingType_Ranking_Enum): number {
   const ranking = rankings.get(type);
-  const ownEntry = ranking?.of(player);
+  const ownEntry = ranking?.ownEntryOf(player);
   return (ranking && rankedEntriesOf(player, ranking).find(({ entry }) => entry === ownEntry)?.rank) ?? 0;
 }
 
@@ -77,7 +77,7 @@ export function rankOf(player: Player, type: RankingType_Ranking_Enum): number {
  * The first `length` entries and the player's own, as sent to the client. Undefined if no feature has registered the
  * ranking.
  */
-export function rankList(player: Player, type: RankingType_Ranking_Enum, length: number) {
+export function toRankingList(player: Player, type: RankingType_Ranking_Enum, length: number) {
   const { world } = player;
   const ranking = rankings.get(type);
   if (!ranking) return undefined;
@@ -85,22 +85,22 @@ export function rankList(player: Player, type: RankingType_Ranking_Enum, length:
   const toRow = ({ rank, key, entry }: RankedEntry<unknown>): RankingRow => ({
     rank,
     key,
-    ...ranking.show(entry, world),
+    ...ranking.toRowData(entry, world),
   });
-  const ownEntry = ranking.of(player);
+  const ownEntry = ranking.ownEntryOf(player);
   const rankedEntry = rankedEntries.find(({ entry }) => entry === ownEntry);
-  const unranked = ownEntry === undefined ? undefined : ranking.show(ownEntry, world);
+  const unranked = ownEntry === undefined ? undefined : ranking.toRowData(ownEntry, world);
   return { ranks: rankedEntries.slice(0, length).map(toRow), selfRank: rankedEntry ? toRow(rankedEntry) : unranked };
 }
 
-const rankedEntriesOf = <T>(viewer: Player, { all, value }: Ranking<T>): RankedEntry<T>[] =>
-  inOrder(all(viewer.world), (entry) => value(entry, viewer));
+const rankedEntriesOf = <T>(viewer: Player, { allEntries, value }: Ranking<T>): RankedEntry<T>[] =>
+  rankByValue(allEntries(viewer.world), (entry) => value(entry, viewer));
 
 /**
  * Ranks entries by value, highest first, and leaves out those with 0. Also used to settle a ranking as it was at an
  * earlier time.
  */
-export const inOrder = <T>(entries: readonly T[], value: (entry: T) => number): RankedEntry<T>[] =>
+export const rankByValue = <T>(entries: readonly T[], value: (entry: T) => number): RankedEntry<T>[] =>
   entries
     .map((entry) => ({ entry, key: value(entry) }))
     .filter(({ key }) => key > 0)

@@ -4,24 +4,27 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { SeasonArenaRecord_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
-import { duel, type FightRecord, releaseFight, storeFight } from '../battle/fights';
-import { changes } from './points';
+import { type FightRecord, releaseFight, simulatePlayerFight, storeFight } from '../battle/fights';
+import { pointChangesAfter } from './points';
 import { changePoints, pointsOf } from './season';
 
 type ArenaFightRecord = MessageOut<typeof SeasonArenaRecord_SeasonArena_S2C>;
 
 /** Newest first. `news` is the number of fights that the player hasn't seen yet. */
-export const fightsOf = playerState('arenaFights', () => ({ list: [] as ArenaFightRecord[], news: 0 }));
+export const fightHistoryOf = playerState('arenaFights', () => ({ list: [] as ArenaFightRecord[], news: 0 }));
 
 const MAX_RECORDS = 20;
 
 /**
  * Fights another player for season arena points. Returns the fight, and by how much the points of both players change.
  */
-export function attack(attacker: Player, defender: Player): { fight: FightRecord; grade: number; tGrade: number } {
-  const fight = duel(attacker, defender, Type.EBattleTypeSeasonArena, Module.SeasonArena);
+export function attackPlayer(
+  attacker: Player,
+  defender: Player,
+): { fight: FightRecord; grade: number; tGrade: number } {
+  const fight = simulatePlayerFight(attacker, defender, Type.EBattleTypeSeasonArena, Module.SeasonArena);
   const pointsBefore = [pointsOf(attacker), pointsOf(defender)] as const;
-  const [grade, tGrade] = changes(...pointsBefore, fight.result === Result.EBattleResultWin);
+  const [grade, tGrade] = pointChangesAfter(...pointsBefore, fight.result === Result.EBattleResultWin);
   changePoints(attacker, grade);
   changePoints(defender, tGrade);
   const [attackBaseInfo, defenceBaseInfo] = Array.from(fight.teams ?? [], ({ baseInfo }) => baseInfo);
@@ -35,7 +38,7 @@ export function attack(attacker: Player, defender: Player): { fight: FightRecord
     defenceKeyStr: pointChangeText(pointsBefore[1], tGrade),
   };
   for (const player of [attacker, defender]) if (!player.isRobot) recordFight(player, entry, fight);
-  if (!defender.isRobot) fightsOf(defender).news++;
+  if (!defender.isRobot) fightHistoryOf(defender).news++;
   return { fight, grade, tGrade };
 }
 
@@ -43,7 +46,7 @@ const pointChangeText = (points: number, change: number): string =>
   JSON.stringify({ pKey: points, rKey: points + change });
 
 function recordFight(player: Player, entry: ArenaFightRecord, fight: FightRecord): void {
-  const ownHistory = fightsOf(player);
+  const ownHistory = fightHistoryOf(player);
   storeFight(player.world, fight);
   ownHistory.list.unshift(entry);
   for (const { battleUuid = '' } of ownHistory.list.splice(MAX_RECORDS)) releaseFight(player.world, battleUuid);

@@ -10,15 +10,19 @@ const NORMAL_GAIN = 20;
 const [MIN_GAIN, MAX_GAIN] = [6, 40];
 
 /** Number of points for a victory. It is higher if the loser has more points than the winner. */
-export const worthOf = (winner: number, loser: number): number =>
+export const victoryPointsFor = (winner: number, loser: number): number =>
   Math.min(MAX_GAIN, Math.max(MIN_GAIN, Math.round(NORMAL_GAIN + (loser - winner) / 8)));
 
 /**
  * Changes of both players' points after a fight. The loser loses half of what the winner gains, but keeps at least 1
  * point.
  */
-export function changes(attacker: number, defender: number, isWon: boolean): [attacker: number, defender: number] {
-  const gain = isWon ? worthOf(attacker, defender) : worthOf(defender, attacker);
+export function pointChangesAfter(
+  attacker: number,
+  defender: number,
+  isWon: boolean,
+): [attacker: number, defender: number] {
+  const gain = isWon ? victoryPointsFor(attacker, defender) : victoryPointsFor(defender, attacker);
   const loss = -Math.floor(gain / 2);
   return isWon ? [gain, Math.max(loss, 1 - defender)] : [Math.max(loss, 1 - attacker), gain];
 }

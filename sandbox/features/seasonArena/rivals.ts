@@ -2,8 +2,8 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { RandomStream } from '#rules/RandomStream';
 import type { Player } from '#sandbox/core/Player';
 import { baseInfoOf } from '../player/baseInfo';
-import { worthOf } from './points';
-import { pointsOf, strengthIn, takesPart } from './season';
+import { victoryPointsFor } from './points';
+import { arenaStrengthOf, isInSeason, pointsOf } from './season';
 
 /** Strengths of the offered opponents, relative to the player's own: minimum and maximum of each group. */
 const STRENGTH_RANGES = [
@@ -15,7 +15,7 @@ const RIVALS_PER_RANGE = 2;
 
 interface Candidate {
   readonly player: Player;
-  readonly share: number;
+  readonly strengthRatio: number;
 }
 
 /**
@@ -23,27 +23,27 @@ interface Candidate {
  * are used.
  */
 export function drawRivals(player: Player, random: RandomStream, exceptId = 0): Player[] {
-  const ownStrength = Math.max(1, strengthIn(player));
+  const ownStrength = Math.max(1, arenaStrengthOf(player));
   const candidates: Candidate[] = player.world.allPlayers
-    .filter((each) => each !== player && each.id !== exceptId && takesPart(each))
-    .map((each) => ({ player: each, share: strengthIn(each) / ownStrength }));
+    .filter((each) => each !== player && each.id !== exceptId && isInSeason(each))
+    .map((each) => ({ player: each, strengthRatio: arenaStrengthOf(each) / ownStrength }));
   const takeCandidate = (candidate: Candidate) => candidates.splice(candidates.indexOf(candidate), 1)[0];
   const chosen = STRENGTH_RANGES.flatMap(([from, to]) => {
-    const distanceToRange = ({ share: strengthRatio }: Candidate) =>
-      Math.max(0, from - strengthRatio, strengthRatio - to);
+    const distanceToRange = ({ strengthRatio }: Candidate) => Math.max(0, from - strengthRatio, strengthRatio - to);
     return Array.from({ length: RIVALS_PER_RANGE }, () => {
       const candidatesInRange = candidates.filter((each) => distanceToRange(each) === 0);
-      if (candidatesInRange.length > 0) return takeCandidate(candidatesInRange[random.below(candidatesInRange.length)]);
+      if (candidatesInRange.length > 0)
+        return takeCandidate(candidatesInRange[random.nextInt(candidatesInRange.length)]);
       return takeCandidate(
         candidates.reduce((best, each) => (distanceToRange(each) < distanceToRange(best) ? each : best)),
       );
     });
   });
-  return chosen.sort((a, b) => b.share - a.share).map((each) => each.player);
+  return chosen.sort((a, b) => b.strengthRatio - a.strengthRatio).map((each) => each.player);
 }
 
 /** An opponent, as sent to the player, with the points for a victory. */
-export function toRival(player: Player, rival: Player) {
+export function toRivalRecord(player: Player, rival: Player) {
   const grade = pointsOf(rival);
-  return { baseInfo: baseInfoOf(rival, Module.SeasonArena), grade, gain: worthOf(pointsOf(player), grade) };
+  return { baseInfo: baseInfoOf(rival, Module.SeasonArena), grade, gain: victoryPointsFor(pointsOf(player), grade) };
 }

@@ -3,10 +3,10 @@ import { HOUR, MINUTE } from '#define/Time';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { seededRandom } from '#sandbox/core/robots';
-import { attack } from './fights';
+import { attackPlayer } from './fights';
 import { drawRivals } from './rivals';
-import { takesPart } from './season';
-import { pushArenaState, today } from './today';
+import { isInSeason } from './season';
+import { arenaDayOf, pushArenaState } from './today';
 
 /**
  * Number of revenge attacks by robots per day. The first comes `FIRST_ATTACK_DELAY` seconds after the player's first
@@ -19,14 +19,14 @@ const MIN_ATTACK_INTERVAL = 2 * HOUR;
 const robotAttackJob = delayedJob('arenaAttack', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
   // A player isn't attacked before their own first fight of the season.
-  if (!takesPart(player)) return;
-  const ownState = today(player);
+  if (!isInSeason(player)) return;
+  const ownState = arenaDayOf(player);
   const random = seededRandom(playerId, dayOf(world.now), `attack ${ownState.attacks}`);
   const robots = drawRivals(player, random).filter(({ isRobot }) => isRobot);
-  const attacker = robots[random.below(robots.length)];
-  if (attacker) attack(attacker, player);
+  const attacker = robots[random.nextInt(robots.length)];
+  if (attacker) attackPlayer(attacker, player);
   if (++ownState.attacks < ATTACKS_PER_DAY)
-    robotAttackJob.schedule(world, playerId, world.now + MIN_ATTACK_INTERVAL + random.below(MIN_ATTACK_INTERVAL));
+    robotAttackJob.schedule(world, playerId, world.now + MIN_ATTACK_INTERVAL + random.nextInt(MIN_ATTACK_INTERVAL));
   pushArenaState(player);
 });
 

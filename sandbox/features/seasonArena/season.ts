@@ -15,37 +15,38 @@ const seasonStateOf = playerState('arenaSeason', () => ({ week: 0, start: 0, gai
 const MAX_DAILY_ROBOT_GAIN = 40;
 
 /** Strength of the player's season arena team. */
-export const strengthIn = (player: Player): number => strengthOfTeam(fightersFor(player, Module.SeasonArena));
+export const arenaStrengthOf = (player: Player): number => strengthOfTeam(fightersFor(player, Module.SeasonArena));
 
 /**
  * Whether the player takes part in the season at `time`. A season begins on Monday; real players join with their first
  * fight.
  */
-export const takesPart = (player: Player, time = player.now): boolean =>
+export const isInSeason = (player: Player, time = player.now): boolean =>
   player.isRobot || seasonStateOf(player).week === weekOf(time);
 
 export function pointsOf(player: Player, time = player.now): number {
   const { week, start, gained } = seasonStateOf(player);
-  const currentPoints = week === weekOf(time) ? start + gained : startingPoints(strengthIn(player));
+  const currentPoints = week === weekOf(time) ? start + gained : startingPoints(arenaStrengthOf(player));
   return player.isRobot ? currentPoints + simulatedGainOf(player.id, time) : currentPoints;
 }
 
 export function changePoints(player: Player, change: number): void {
-  join(player);
+  joinSeason(player);
   seasonStateOf(player).gained += change;
 }
 
 /** Fixes the player's starting points for this season. Before that they change with the player's strength. */
-export function join(player: Player): void {
+export function joinSeason(player: Player): void {
   const ownSeason = seasonStateOf(player);
   const week = weekOf(player.now);
-  if (ownSeason.week !== week) Object.assign(ownSeason, { week, start: startingPoints(strengthIn(player)), gained: 0 });
+  if (ownSeason.week !== week)
+    Object.assign(ownSeason, { week, start: startingPoints(arenaStrengthOf(player)), gained: 0 });
 }
 
 function simulatedGainOf(id: number, time: number): number {
   let sum = 0;
   for (let dayTime = time - DAY; weekOf(dayTime) === weekOf(time); dayTime -= DAY) {
-    sum += seededRandom(id, dayOf(dayTime), 'arena').below(MAX_DAILY_ROBOT_GAIN);
+    sum += seededRandom(id, dayOf(dayTime), 'arena').nextInt(MAX_DAILY_ROBOT_GAIN);
   }
   return sum;
 }

@@ -15,10 +15,10 @@ import { ArenaError } from '#sandbox/errors/seasonArena';
 import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
-import { progress } from '../campaign/progress';
-import { formation } from '../heroes/roster';
+import { campaignState } from '../campaign/progress';
+import { formationOf } from '../heroes/roster';
 import { openAccount } from '../login/login';
-import { changes, startingPoints } from './points';
+import { pointChangesAfter, startingPoints } from './points';
 
 type ArenaInfo = MessageIn<typeof Arena.GetSeasonArenaInfoR_SeasonArena_S2C>;
 type Records = MessageIn<typeof Arena.GetBattleRecordsR_SeasonArena_S2C>;
@@ -39,8 +39,8 @@ beforeEach(() => {
   [ann, bob] = ['ann', 'bob'].map((name) => {
     const player = openAccount(server.world, 1, name);
     server.world.transact(() => {
-      progress(player).sectionId = 60;
-      for (const hero of formation(player)) hero.level = 60;
+      campaignState(player).sectionId = 60;
+      for (const hero of formationOf(player)) hero.level = 60;
     });
     return new ProtocolClient(server, player);
   });
@@ -75,7 +75,7 @@ test.each<[what: string, attacker: number, defender: number, isWon: boolean, exp
   ['a defeat costs half of what the opponent gains', 1500, 1500, false, [-10, 20]],
   ['points never fall below 1', 3, 3, true, [20, -2]],
 ])('points after a fight: %s', (_, attacker, defender, isWon, expected) => {
-  expect(changes(attacker, defender, isWon)).toEqual(expected);
+  expect(pointChangesAfter(attacker, defender, isWon)).toEqual(expected);
 });
 
 test('starting points depend only on strength', () => {
@@ -100,7 +100,7 @@ test('offers six opponents from strong to weak; only the first fight is free, an
   for (const playerId of [ann.player.id, bob.player.id, 0, 99]) {
     expect(ann.ask(Arena.Challenge_SeasonArena_C2S, { playerId })).toMatchObject({ err: ArenaError.NotOffered });
   }
-  server.world.transact(() => (progress(ann.player).sectionId = 52));
+  server.world.transact(() => (campaignState(ann.player).sectionId = 52));
   expect(fightRival().err).toBe(ErrorCode.Locked);
 });
 
@@ -119,18 +119,18 @@ test('pushes each attack to the defender, and adds it to the defender’s record
   for (const client of [ann, bob]) fightRival(-1, client);
   const points = () => getArenaInfo(bob).info?.grade ?? 0;
   const before = points();
-  const pushCount = bob.heard(Arena.SeasonArenaInfoP_SeasonArena_S2C).length;
+  const pushCount = bob.receivedPushes(Arena.SeasonArenaInfoP_SeasonArena_S2C).length;
   let pointChange = 0;
   for (let tries = 0; tries < 2; ) {
     // Ann and bob have similar points, but not every list offers bob.
     ann.ask(Arena.RefreshRivals_SeasonArena_C2S, {});
     if (!getRivals().some(({ baseInfo }) => baseInfo?.playerId === bob.player.id)) continue;
     ann.ask(Arena.Challenge_SeasonArena_C2S, { playerId: bob.player.id });
-    pointChange += ann.heard(Arena.SeasonBattleExtInfoP_SeasonArena_S2C).at(-1)?.tGrade ?? 0;
+    pointChange += ann.receivedPushes(Arena.SeasonBattleExtInfoP_SeasonArena_S2C).at(-1)?.tGrade ?? 0;
     tries++;
   }
   expect([points() - before, getArenaInfo(bob).info?.news]).toEqual([pointChange, 2]);
-  expect(bob.heard(Arena.SeasonArenaInfoP_SeasonArena_S2C).length).toBe(pushCount + 2);
+  expect(bob.receivedPushes(Arena.SeasonArenaInfoP_SeasonArena_S2C).length).toBe(pushCount + 2);
   expect(getBattleRecords(bob).map(({ attackBaseInfo }) => attackBaseInfo?.playerId)).toEqual([
     ...Array(2).fill(ann.player.id),
     bob.player.id,
@@ -147,7 +147,7 @@ test('robots take revenge three times a day, first after ten minutes', () => {
     return attacks();
   });
   expect(counts).toEqual([0, 1, 2, 3, 3]);
-  expect(ann.heard(SBattleInfoP_Battle_S2C).length).toBe(1);
+  expect(ann.receivedPushes(SBattleInfoP_Battle_S2C).length).toBe(1);
 });
 
 describe('each day and each season is rewarded once', () => {

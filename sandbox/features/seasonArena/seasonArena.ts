@@ -1,4 +1,4 @@
-import { times } from '#config/growth/costs';
+import { scaleAmounts } from '#config/growth/costs';
 import { FREE_FIGHTS, MAX_TICKETS_BOUGHT } from '#define/SeasonArena';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -11,44 +11,44 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ArenaError } from '#sandbox/errors/seasonArena';
 import { requireOpen } from '../player/unlocks';
-import { attack, fightsOf } from './fights';
+import { attackPlayer, fightHistoryOf } from './fights';
 import { scheduleRobotAttacks } from './robotAttacks';
-import { beginDay, offerRivals, pushArenaState, standing, ticket, today } from './today';
+import { arenaDayOf, arenaInfoOf, beginDay, offerRivals, pushArenaState, ticket } from './today';
 
 handleRequests(SeasonArenaProto, {
   GetSeasonArenaInfo({ player }) {
     requireOpen(player, Module.SeasonArena);
     const clientReward = beginDay(player);
-    return { ...standing(player), clientReward };
+    return { ...arenaInfoOf(player), clientReward };
   },
 
   RefreshRivals({ player }) {
     requireOpen(player, Module.SeasonArena);
     offerRivals(player);
-    return { rivals: standing(player).rivals };
+    return { rivals: arenaInfoOf(player).rivals };
   },
 
   Challenge({ player, world }, { playerId = 0 }) {
     requireOpen(player, Module.SeasonArena);
     const clientReward = beginDay(player);
-    const arenaState = today(player);
+    const arenaState = arenaDayOf(player);
     if (!arenaState.rivals.includes(playerId)) throw new RequestError(ArenaError.NotOffered);
     const cost = arenaState.dailyCount < FREE_FIGHTS ? [] : ticket();
     if (!canPay(player, cost)) throw new RequestError(ArenaError.NoTicket);
     const clientCost = pay(player, cost);
     const rival = world.findPlayer(playerId);
-    const { fight, grade, tGrade } = attack(player, rival);
+    const { fight, grade, tGrade } = attackPlayer(player, rival);
     if (++arenaState.dailyCount === 1) scheduleRobotAttacks(player);
     offerRivals(player, playerId);
     countProgress(player, TaskSubType.ArenaChallengeTimes);
     player.push(SeasonArenaProto.SeasonBattleExtInfoP_SeasonArena_S2C, { battleUuid: fight.uuid, grade, tGrade });
     player.push(SBattleInfoP_Battle_S2C, fight);
     if (!rival.isRobot) pushArenaState(rival);
-    return { ...standing(player), clientCost, clientReward };
+    return { ...arenaInfoOf(player), clientCost, clientReward };
   },
 
   GetBattleRecords({ player }) {
-    const arenaState = fightsOf(player);
+    const arenaState = fightHistoryOf(player);
     arenaState.news = 0;
     return { records: arenaState.list };
   },
@@ -56,11 +56,11 @@ handleRequests(SeasonArenaProto, {
   BuyTickets({ player }, { num = 0, buyCount = 0 }) {
     requireOpen(player, Module.SeasonArena);
     const clientReward = beginDay(player) ?? {};
-    const arenaState = today(player);
+    const arenaState = arenaDayOf(player);
     const offer = { moduleId: Module.SeasonArena, most: MAX_TICKETS_BOUGHT, bought: arenaState.buyCount };
     const clientCost = chargeDailyPurchase(player, offer, { num, done: buyCount });
     arenaState.buyCount += num;
-    grant(player, times(ticket(), num), clientReward);
-    return { ...standing(player), clientCost, clientReward };
+    grant(player, scaleAmounts(ticket(), num), clientReward);
+    return { ...arenaInfoOf(player), clientCost, clientReward };
   },
 });

@@ -2,16 +2,16 @@ import { nextDay, weekOf } from '#define/days';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { recurringJob } from '#sandbox/core/JobScheduler';
-import { inOrder, payPlaces } from '../ranking/rankings';
-import { pointsOf, takesPart } from './season';
+import { mailRankRewards, rankByValue } from '../ranking/rankings';
+import { isInSeason, pointsOf } from './season';
 
 /** Mails the daily rewards at midnight, and also the season rewards when a new week begins. */
 recurringJob('arenaSettlement', nextDay, (world) => {
   const yesterday = world.now - 1;
-  const ranking = inOrder(world.allPlayers, (player) =>
-    takesPart(player, yesterday) ? pointsOf(player, yesterday) : 0,
+  const ranking = rankByValue(world.allPlayers, (player) =>
+    isInSeason(player, yesterday) ? pointsOf(player, yesterday) : 0,
   );
-  payPlaces(ranking, Ranking.RankingTypeSeasonArenaDaily, Mail.EMailTypeSeasonArenaDailyRank);
+  mailRankRewards(ranking, Ranking.RankingTypeSeasonArenaDaily, Mail.EMailTypeSeasonArenaDailyRank);
   if (weekOf(yesterday) === weekOf(world.now)) return;
-  payPlaces(ranking, Ranking.RankingTypeSeasonArenaWeek, Mail.EMailTypeSeasonArenaSeasonRank);
+  mailRankRewards(ranking, Ranking.RankingTypeSeasonArenaWeek, Mail.EMailTypeSeasonArenaSeasonRank);
 });

@@ -1,7 +1,7 @@
-import { times } from '#config/growth/costs';
+import { scaleAmounts } from '#config/growth/costs';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { testCommand } from '#sandbox/common/testCommand';
-import { rankList } from '../ranking/rankings';
+import { toRankingList } from '../ranking/rankings';
 import { changePoints, pointsOf } from './season';
 import { pushArenaState, ticket } from './today';
 
@@ -15,10 +15,10 @@ testCommand('setSeasonArenaGrade', (player, { grade }: { grade: number }) => {
 
 /** Raises the player to the top of the season arena ranking. */
 testCommand('addKind', (player) => {
-  const [first] = rankList(player, Ranking.RankingTypeSeasonArenaDaily, 1)?.ranks ?? [];
+  const [first] = toRankingList(player, Ranking.RankingTypeSeasonArenaDaily, 1)?.ranks ?? [];
   changePoints(player, (first?.key ?? 0) + 1 - pointsOf(player));
   pushArenaState(player);
   return undefined;
 });
 
-testCommand('addWorldKingBattleTimes', (_, args: { times: number }) => times(ticket(), args.times));
+testCommand('addWorldKingBattleTimes', (_, args: { times: number }) => scaleAmounts(ticket(), args.times));

@@ -3,24 +3,24 @@ import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { SeasonArenaInfoP_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
-import { grant, type Reward, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant, type Reward } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { seededRandom } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
-import { rankBy, rankOf } from '../ranking/rankings';
-import { fightsOf } from './fights';
-import { drawRivals, toRival } from './rivals';
-import { pointsOf, strengthIn, takesPart } from './season';
+import { rankOf, registerPlayerRanking } from '../ranking/rankings';
+import { fightHistoryOf } from './fights';
+import { drawRivals, toRivalRecord } from './rivals';
+import { arenaStrengthOf, isInSeason, pointsOf } from './season';
 
 declare module '#config/tables/constant' {
   interface Constants {
     /** Tickets that every player gets each day. */
-    SeasonArenaDailyTickets: readonly Triple[];
+    SeasonArenaDailyTickets: readonly EntityTriple[];
   }
 }
 
 for (const type of [Ranking.RankingTypeSeasonArenaDaily, Ranking.RankingTypeSeasonArenaWeek])
-  rankBy(type, (player) => (takesPart(player) ? pointsOf(player) : 0), Module.SeasonArena);
+  registerPlayerRanking(type, (player) => (isInSeason(player) ? pointsOf(player) : 0), Module.SeasonArena);
 
 /** The player's counts for one day, and the opponents that can be attacked. */
 const state = playerState('arenaDay', () => ({
@@ -35,7 +35,7 @@ const state = playerState('arenaDay', () => ({
 }));
 
 /** Price of a fight that isn't free. */
-export const ticket = (): readonly Triple[] => ConstLO.value('SeasonArenaChallengeCosts') ?? [];
+export const ticket = (): readonly EntityTriple[] => ConstLO.value('SeasonArenaChallengeCosts') ?? [];
 
 /**
  * Starts a new day at the player's first request and returns the daily tickets. Returns undefined on later requests of
@@ -50,7 +50,7 @@ export function beginDay(player: Player): Reward | undefined {
   return grant(player, ConstLO.value('SeasonArenaDailyTickets') ?? []);
 }
 
-export const today = state;
+export const arenaDayOf = state;
 
 export function offerRivals(player: Player, exceptId?: number): void {
   const dayState = state(player);
@@ -59,19 +59,20 @@ export function offerRivals(player: Player, exceptId?: number): void {
 }
 
 /** State of the season arena for a player, as sent to the client. */
-export const standing = (player: Player) => {
+export const arenaInfoOf = (player: Player) => {
   const { dailyCount, buyCount, rivals } = state(player);
   return {
     info: {
       dailyCount,
       buyCount,
-      news: fightsOf(player).news,
+      news: fightHistoryOf(player).news,
       grade: pointsOf(player),
-      fightCap: strengthIn(player),
+      fightCap: arenaStrengthOf(player),
       rank: rankOf(player, Ranking.RankingTypeSeasonArenaDaily),
     },
-    rivals: rivals.map((id) => toRival(player, player.world.findPlayer(id))),
+    rivals: rivals.map((id) => toRivalRecord(player, player.world.findPlayer(id))),
   };
 };
 
-export const pushArenaState = (player: Player): void => player.push(SeasonArenaInfoP_SeasonArena_S2C, standing(player));
+export const pushArenaState = (player: Player): void =>
+  player.push(SeasonArenaInfoP_SeasonArena_S2C, arenaInfoOf(player));

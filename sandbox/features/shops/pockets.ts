@@ -10,7 +10,7 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { ShopError } from '#sandbox/errors/shop';
-import { progress } from '../campaign/progress';
+import { campaignState } from '../campaign/progress';
 import { vipOf } from '../player/vip';
 import { offerOf } from './goods';
 
@@ -65,7 +65,7 @@ export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState
 }
 
 /** Uses up a free refresh, or charges the player for one. Returns the cost. */
-export function refresh(player: Player, shop: Shop): Cost | undefined {
+export function refreshGoods(player: Player, shop: Shop): Cost | undefined {
   const shopState = refreshShopStateOf(player, shop)!;
   const { maxFreeRefreshTimes: maxRefreshes = 0, moduleType = 0, workType } = ShopWorkLO.get(shop) ?? {};
   let cost: Cost | undefined;
@@ -87,7 +87,7 @@ export function refresh(player: Player, shop: Shop): Cost | undefined {
  * appear after a certain stage.
  */
 function drawGoods(player: Player, shop: Shop, shopState: RefreshShopState): void {
-  const { sectionId } = progress(player);
+  const { sectionId } = campaignState(player);
   const entries = shopEntriesOf(shop).filter(({ showUnlock, hangUpSystem }) => showUnlock || sectionId > hangUpSystem);
   const slots = Math.max(...entries.map(({ grid }) => grid));
   shopState.goods = Array.from({ length: slots }, (_, i) => {

@@ -2,7 +2,7 @@ import { ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { nextDay } from '#define/days';
 import * as ShopProto from '#proxy/ShopProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { sell, soldTo } from '#sandbox/common/sales';
+import { purchasedCount, sell } from '#sandbox/common/sales';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
@@ -11,7 +11,7 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ShopError } from '#sandbox/errors/shop';
 import { isUnlocked } from '../player/unlocks';
 import { goodsOf, isShopOpen, offerOf } from './goods';
-import { refresh, refreshShopStateOf } from './pockets';
+import { refreshGoods, refreshShopStateOf } from './pockets';
 
 /** State of a shop, as sent to the client. Throws if the shop is locked. */
 function shopRecordOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
@@ -25,7 +25,7 @@ function shopRecordOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
   } = refreshShopStateOf(player, type) ?? {};
   const buyRecords = goods.flatMap((id, i) => {
     const row = ShopLO.get(id);
-    return row ? [{ id, grid: i + 1, num: soldTo(player, offerOf(row)) }] : [];
+    return row ? [{ id, grid: i + 1, num: purchasedCount(player, offerOf(row)) }] : [];
   });
   return { type, info: { count: free, buyCount: bought, lRCD: since, round, buyRecords } };
 }
@@ -52,7 +52,7 @@ handleRequests(ShopProto, {
     if (info.round === undefined || (round && info.round !== round)) throw new RequestError(ShopError.Changed);
     // The price has changed since the player saw it, or a refresh has become free.
     if (bought !== (info.count ? 0 : (info.buyCount ?? 0) + 1)) throw new RequestError(ShopError.Changed);
-    const clientCost = refresh(player, type);
+    const clientCost = refreshGoods(player, type);
     countProgress(player, TaskSubType.MysticalShopRefreshTime);
     return { clientCost, ...shopRecordOf(player, type) };
   },

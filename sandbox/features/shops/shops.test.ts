@@ -2,13 +2,13 @@ import { afterEach, expect, test } from 'vitest';
 import { RefreshShopLO, ShopWorkLO } from '#config/tables/shop';
 import { diamonds, item } from '#content/tables/items';
 import * as ShopProto from '#proxy/ShopProto';
-import { amountOf, grant, pay, type Triple } from '#sandbox/common/trade';
+import { amountOf, type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode } from '#sandbox/core/RequestError';
 import { ShopError } from '#sandbox/errors/shop';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
-import { rowLike, stubRows } from '#test/harness/stubRows';
+import { copyRowWith, stubRows } from '#test/harness/stubRows';
 import { advanceToStage } from '../campaign/stages';
 
 const { ShopType_Shop_Enum: Shop } = ShopProto;
@@ -22,7 +22,7 @@ afterEach(() => harness.end());
 const START_AMOUNTS = [diamonds(1000), item('bone', 600)];
 
 /** Sets the player's amounts to exactly these. */
-function setAmounts(player: Player, amounts: readonly Triple[]): void {
+function setAmounts(player: Player, amounts: readonly EntityTriple[]): void {
   for (const [type, code, num] of amounts) {
     const missing = num - amountOf(player, type, code);
     if (missing > 0) grant(player, [[type, code, missing]]);
@@ -173,7 +173,7 @@ test('resets purchase limits at midnight, and pushes the new goods to online pla
   expect([buy(0), buy(1)]).toEqual([undefined, ShopError.SoldOut]);
   harness.clock.step(DAY);
   harness.network.server.tick();
-  const pushed = bob.heard(ShopProto.ShopRefreshP_Shop_S2C).find(({ type }) => type === MARKET_SHOP);
+  const pushed = bob.receivedPushes(ShopProto.ShopRefreshP_Shop_S2C).find(({ type }) => type === MARKET_SHOP);
   expect(pushed?.info).toEqual(shopInfo());
   expect([buy(1), buy(0)]).toEqual([ShopError.Changed, undefined]);
 });
@@ -183,10 +183,10 @@ test('a shop opens every day, even with an empty slot and without an interval fo
   const shopType = Shop.ShopTypeHeroSpirit;
   const [work, entry] = [ShopWorkLO.get(MARKET_SHOP)!, RefreshShopLO.get(steakId)!];
   const restoreRows = [
-    stubRows(ShopWorkLO.store, [[shopType, rowLike(work, { shopType, reFreeRefreshTimesCD: 0 })]]),
+    stubRows(ShopWorkLO.store, [[shopType, copyRowWith(work, { shopType, reFreeRefreshTimesCD: 0 })]]),
     stubRows(RefreshShopLO.store, [
-      [9001, rowLike(entry, { id: torchId, shopType, grid: 1, showUnlock: 0, hangUpSystem: 999 })],
-      [9002, rowLike(entry, { id: steakId, shopType, grid: 2 })],
+      [9001, copyRowWith(entry, { id: torchId, shopType, grid: 1, showUnlock: 0, hangUpSystem: 999 })],
+      [9002, copyRowWith(entry, { id: steakId, shopType, grid: 2 })],
     ]),
   ];
   for (let day = 0; day < 2; day++) {

@@ -7,18 +7,18 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as TaskSubType, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { PASS_POINTS } from '#rules/activities/passes';
 import { countProgress, type ProgressCounts, progressOf, progressSnapshot } from '#sandbox/common/taskProgress';
-import type { Triple } from '#sandbox/common/trade';
+import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { TaskError } from '#sandbox/errors/task';
 import { runOf } from '../activity/runs';
-import { exp } from '../player/playerInfo';
-import { setCheck } from '../player/unlocks';
+import { expOf } from '../player/playerInfo';
+import { registerConditionCheck } from '../player/unlocks';
 
-export const LISTS = [Type.Daily, Type.Week, Type.SecondAchievement] as const;
-export type ListType = (typeof LISTS)[number];
+export const TASK_LISTS = [Type.Daily, Type.Week, Type.SecondAchievement] as const;
+export type TaskListType = (typeof TASK_LISTS)[number];
 
 type TaskRow = TaskLO | SecondAchievementTaskLO;
 
@@ -45,20 +45,20 @@ const state = playerState('taskLists', () => ({
   [Type.SecondAchievement]: newTaskList(),
 }));
 
-export const listOf = (player: Player, type: ListType) => state(player)[type];
+export const taskListOf = (player: Player, type: TaskListType) => state(player)[type];
 
 /** Type of experience that stores the points of each list. */
-export const POINTS = {
+export const POINT_TYPES = {
   [Type.Daily]: Exp.EExpTypeDailyTask,
   [Type.Week]: Exp.EExpTypeWeekTask,
   [Type.SecondAchievement]: Exp.EExpTypeSecondAchievement,
-} as const satisfies Record<ListType, Exp>;
+} as const satisfies Record<TaskListType, Exp>;
 
-export const pointsOf = (player: Player, type: ListType): number => exp(player)[POINTS[type]] ?? 0;
+export const pointsOf = (player: Player, type: TaskListType): number => expOf(player)[POINT_TYPES[type]] ?? 0;
 
-function restartList(player: Player, type: ListType): void {
+function restartList(player: Player, type: TaskListType): void {
   state(player)[type] = newTaskList(progressSnapshot(player));
-  exp(player)[POINTS[type]] = 0;
+  expOf(player)[POINT_TYPES[type]] = 0;
 }
 
 onPlayerEvent('dayReset', (player) => {
@@ -69,7 +69,7 @@ onPlayerEvent('dayReset', (player) => {
   restartList(player, Type.Week);
 });
 
-export function rowsOf(type: ListType): readonly TaskRow[] {
+export function taskRowsOf(type: TaskListType): readonly TaskRow[] {
   const store: Iterable<[number, TaskRow]> = (type === Type.SecondAchievement ? SecondAchievementTaskLO : TaskLO).store;
   const rows: TaskRow[] = [];
   for (const [, row] of store) if (row.type === type) rows.push(row);
@@ -77,31 +77,37 @@ export function rowsOf(type: ListType): readonly TaskRow[] {
 }
 
 /** Progress of a task, as sent to the client. */
-export function recordOf(player: Player, { start, finished, claimed }: TaskList, { code, subType, target }: TaskRow) {
+export function taskRecordOf(
+  player: Player,
+  { start, finished, claimed }: TaskList,
+  { code, subType, target }: TaskRow,
+) {
   const key = finished.includes(code) ? (target?.[0] ?? 0) : progressOf(player, start, subType, target ?? []);
   return { code, key, isTarget: claimed.includes(code) };
 }
 
-setCheck(Unlock.Task, (player, code) =>
-  LISTS.some((type) =>
-    rowsOf(type).some((row) => row.code === code && isDone(row, recordOf(player, listOf(player, type), row).key)),
+registerConditionCheck(Unlock.Task, (player, code) =>
+  TASK_LISTS.some((type) =>
+    taskRowsOf(type).some(
+      (row) => row.code === code && isDone(row, taskRecordOf(player, taskListOf(player, type), row).key),
+    ),
   ),
 );
 
 /** Marks tasks as claimed and returns their rewards. Throws if a task isn't done or was claimed before. */
-export function claim(player: Player, type: ListType, rows: readonly TaskRow[]): Triple[] {
+export function claimTasks(player: Player, type: TaskListType, rows: readonly TaskRow[]): EntityTriple[] {
   return rows.flatMap((row) => {
-    const { key, isTarget } = recordOf(player, listOf(player, type), row);
+    const { key, isTarget } = taskRecordOf(player, taskListOf(player, type), row);
     if (isTarget) throw new RequestError(TaskError.Claimed);
     if (!isDone(row, key)) throw new RequestError(TaskError.NotDone);
-    listOf(player, type).claimed.push(row.code);
+    taskListOf(player, type).claimed.push(row.code);
     if (type === Type.Daily) countProgress(player, TaskSubType.RiskFinishTask);
     return (row.rewards?.triples ?? []).filter((reward) => isUsableNow(player, reward));
   });
 }
 
 /** Whether a reward has any use now. Points of a pass have none while the pass isn't running. */
-function isUsableNow(player: Player, [type, code]: Triple): boolean {
+function isUsableNow(player: Player, [type, code]: EntityTriple): boolean {
   const pass = type === Entity.EEntityTypeExp ? PASS_POINTS[code as Exp] : undefined;
   return pass === undefined || runOf(player, pass) !== undefined;
 }

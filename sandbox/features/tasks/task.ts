@@ -7,22 +7,31 @@ import {
 } from '#config/tables/task';
 import * as TaskProto from '#proxy/TaskProto';
 import { sentState } from '#sandbox/common/sentState';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import { onPlayerChange } from '#sandbox/core/changes';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { TaskError } from '#sandbox/errors/task';
-import { claim, isDone, LISTS, type ListType, listOf, pointsOf, recordOf, rowsOf } from './lists';
+import {
+  claimTasks,
+  isDone,
+  pointsOf,
+  TASK_LISTS,
+  type TaskListType,
+  taskListOf,
+  taskRecordOf,
+  taskRowsOf,
+} from './lists';
 
 const { TaskType_Task_Enum: Type } = TaskProto;
-const { beginAnew: forgetSentState, isNews: hasChanged } = sentState();
+const { reset: forgetSentState, recordIfChanged: hasChanged } = sentState();
 
 const BOX_TABLES = { [Type.Daily]: DailyTaskBoxRewardLO, [Type.Week]: WeekTaskBoxRewardLO } as const;
 
 const boxInfoOf = (player: Player, type: keyof typeof BOX_TABLES) => ({
   exp: pointsOf(player, type),
-  targeted: listOf(player, type).targeted,
+  targeted: taskListOf(player, type).targeted,
 });
 
 /** Achievement level for all of the player's points, and the points that remain for the next level. */
@@ -34,29 +43,29 @@ function achievementInfoOf(player: Player) {
     exp -= row.exp;
     level++;
   }
-  return { level, exp, levelTargeted: listOf(player, Type.SecondAchievement).targeted };
+  return { level, exp, levelTargeted: taskListOf(player, Type.SecondAchievement).targeted };
 }
 
 /** All task data that the client needs at the start. */
-export function tasks(player: Player) {
+export function taskInfoOf(player: Player) {
   forgetSentState(player);
   changedTaskInfoOf(player);
   return {
-    tasks: LISTS.flatMap((type) => taskRecordsOf(player, type)),
+    tasks: TASK_LISTS.flatMap((type) => taskRecordsOf(player, type)),
     secondAchievementTask: achievementInfoOf(player),
     dailyTask: boxInfoOf(player, Type.Daily),
     weekTask: boxInfoOf(player, Type.Week),
   };
 }
 
-function taskRecordsOf(player: Player, type: ListType) {
-  const taskList = listOf(player, type);
-  return rowsOf(type).map((row) => recordOf(player, taskList, row));
+function taskRecordsOf(player: Player, type: TaskListType) {
+  const taskList = taskListOf(player, type);
+  return taskRowsOf(type).map((row) => taskRecordOf(player, taskList, row));
 }
 
 /** Task data that has changed since it was last sent to the client. */
 function changedTaskInfoOf(player: Player) {
-  const tasks = LISTS.flatMap((type) => taskRecordsOf(player, type));
+  const tasks = TASK_LISTS.flatMap((type) => taskRecordsOf(player, type));
   const [dailyTask, weekTask, secondAchievementTask] = [
     boxInfoOf(player, Type.Daily),
     boxInfoOf(player, Type.Week),
@@ -79,26 +88,26 @@ onPlayerChange((player) => {
   if (secondAchievementTask) player.push(TaskProto.SecondAchievementTaskP_Task_S2C, { secondAchievementTask });
 });
 
-function requireListType(type: TaskProto.TaskType_Task_Enum | undefined): ListType {
-  const listType = LISTS.find((each) => each === type);
+function requireListType(type: TaskProto.TaskType_Task_Enum | undefined): TaskListType {
+  const listType = TASK_LISTS.find((each) => each === type);
   if (listType === undefined) throw new RequestError(ErrorCode.DamagedRequest);
   return listType;
 }
 
 /** Claims tasks and grants all their rewards at once. */
-const claimRewards = (player: Player, type: ListType, rows: readonly (TaskLO | SecondAchievementTaskLO)[]) => ({
-  clientReward: grant(player, claim(player, type, rows)),
+const claimRewards = (player: Player, type: TaskListType, rows: readonly (TaskLO | SecondAchievementTaskLO)[]) => ({
+  clientReward: grant(player, claimTasks(player, type, rows)),
 });
 
-const extraBoxRewards: ((player: Player) => readonly Triple[])[] = [];
+const extraBoxRewards: ((player: Player) => readonly EntityTriple[])[] = [];
 
 /** Registers rewards that a feature temporarily adds to the daily boxes. */
-export const addToBoxes = (extraRewards: (typeof extraBoxRewards)[number]): void =>
+export const addDailyBoxRewards = (extraRewards: (typeof extraBoxRewards)[number]): void =>
   void extraBoxRewards.push(extraRewards);
 
 /** Opens the requested box, and all others that the player has earned. */
 function openBoxes(player: Player, type: keyof typeof BOX_TABLES, id: number) {
-  const { targeted } = listOf(player, type);
+  const { targeted } = taskListOf(player, type);
   const points = pointsOf(player, type);
   const box = BOX_TABLES[type].get(id);
   if (!box) throw new RequestError(TaskError.NoSuchTask);
@@ -115,21 +124,21 @@ function openBoxes(player: Player, type: keyof typeof BOX_TABLES, id: number) {
 }
 
 handleRequests(TaskProto, {
-  GetTaskModuleInfo: ({ player }) => tasks(player),
+  GetTaskModuleInfo: ({ player }) => taskInfoOf(player),
   GetTaskInfo: ({ player }, { type }) => ({ tasks: taskRecordsOf(player, requireListType(type)) }),
 
   GetTaskReward({ player }, { type, code }) {
     const listType = requireListType(type);
-    const row = rowsOf(listType).find((each) => each.code === code);
+    const row = taskRowsOf(listType).find((each) => each.code === code);
     if (!row) throw new RequestError(TaskError.NoSuchTask);
     return claimRewards(player, listType, [row]);
   },
 
   GetTaskAllReward({ player }, { type }) {
     const listType = requireListType(type);
-    const taskList = listOf(player, listType);
-    const finished = rowsOf(listType).filter((row) => {
-      const { key, isTarget } = recordOf(player, taskList, row);
+    const taskList = taskListOf(player, listType);
+    const finished = taskRowsOf(listType).filter((row) => {
+      const { key, isTarget } = taskRecordOf(player, taskList, row);
       return !isTarget && isDone(row, key);
     });
     return claimRewards(player, listType, finished);

@@ -8,7 +8,7 @@ import { handleSignIn } from '#sandbox/core/playerEvents';
 import { TaskError } from '#sandbox/errors/task';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
-import { LISTS, rowsOf } from './lists';
+import { TASK_LISTS, taskRowsOf } from './lists';
 
 const { TaskType_Task_Enum: Type, TaskSubType_Task_Enum: TaskSubType } = Proto;
 
@@ -26,7 +26,9 @@ beforeEach(() => {
 afterEach(() => harness.end());
 
 const hangUpTaskOf = (type: Proto.TaskType_Task_Enum) =>
-  rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === TaskSubType.ReceiveHangUpRewardTimes)!;
+  taskRowsOf(type as Parameters<typeof taskRowsOf>[0]).find(
+    ({ subType }) => subType === TaskSubType.ReceiveHangUpRewardTimes,
+  )!;
 const collectHangUpRewards = (times: number) =>
   bob.player.world.transact(() => countProgress(bob.player, TaskSubType.ReceiveHangUpRewardTimes, times));
 const claimDailyTask = () =>
@@ -35,7 +37,7 @@ const openBox = (id: number) => bob.ask(Proto.ReceieveDailyTaskBoxReward_Task_C2
 
 test('an action counts in every list that has a task for it, and each reward is paid once', () => {
   collectHangUpRewards(1);
-  const [{ changedTasks }, ...others] = bob.heard(Proto.TaskP_Task_S2C);
+  const [{ changedTasks }, ...others] = bob.receivedPushes(Proto.TaskP_Task_S2C);
   const expectedTasks = [Type.Daily, Type.Week].map((type) => ({ code: hangUpTaskOf(type).code, key: 1 }));
   expect([[...(changedTasks ?? [])], others]).toMatchObject([expectedTasks, []]);
   expect([claimDailyTask(), openBox(1)]).toMatchObject([{ err: TaskError.NotDone }, { err: TaskError.NotDone }]);
@@ -55,7 +57,7 @@ test('an action counts in every list that has a task for it, and each reward is 
 test('the daily list restarts at midnight, the weekly list on Monday, and achievements never', () => {
   const progress = (type: Proto.TaskType_Task_Enum, taskType = TaskSubType.ReceiveHangUpRewardTimes) => {
     const { tasks } = bob.ask(Proto.GetTaskInfo_Task_C2S, { type }) as Proto.GetTaskInfoR_Task_S2C;
-    const { code } = rowsOf(type as Parameters<typeof rowsOf>[0]).find(({ subType }) => subType === taskType)!;
+    const { code } = taskRowsOf(type as Parameters<typeof taskRowsOf>[0]).find(({ subType }) => subType === taskType)!;
     return tasks?.find((task) => task.code === code)?.key;
   };
   const days = [];
@@ -76,9 +78,9 @@ test('each action that tasks ask for is counted by a feature, and the daily task
   const countedTypes = new Set(
     features.flatMap((text) => String(text).match(/(?<=(?:TaskSubType|TaskSubType_Task_Enum)\.)\w+/g) ?? []),
   );
-  const rows = LISTS.flatMap(rowsOf);
+  const rows = TASK_LISTS.flatMap(taskRowsOf);
   expect(rows.map(({ subType }) => TaskSubType[subType]).filter((taskType) => !countedTypes.has(taskType))).toEqual([]);
-  const points = rowsOf(Type.Daily).flatMap(({ rewards }) => rewards?.triples ?? []);
+  const points = taskRowsOf(Type.Daily).flatMap(({ rewards }) => rewards?.triples ?? []);
   const sum = points.reduce((all, [type, , num]) => all + (type === EntityType.EEntityTypeExp ? num : 0), 0);
   expect(sum).toBeGreaterThanOrEqual(Math.max(...DailyTaskBoxRewardLO.store.getValues().map(({ exp }) => exp)));
 });

@@ -1,15 +1,15 @@
 import { localId } from '#sandbox/common/consoleIds';
 import { testCommand } from '#sandbox/common/testCommand';
-import { LISTS, listOf, rowsOf } from './lists';
+import { TASK_LISTS, taskListOf, taskRowsOf } from './lists';
 
 /** First and last task code of each list. */
 const taskCodeRanges = (): string =>
-  LISTS.map((type) => `${rowsOf(type)[0].code}–${rowsOf(type).at(-1)?.code}`).join('、');
+  TASK_LISTS.map((type) => `${taskRowsOf(type)[0].code}–${taskRowsOf(type).at(-1)?.code}`).join('、');
 
 testCommand('doneTaskItem', (player, args: { taskCode: number }) => {
   const taskCode = localId(args.taskCode);
-  const type = LISTS.find((each) => rowsOf(each).some(({ code }) => code === taskCode));
+  const type = TASK_LISTS.find((each) => taskRowsOf(each).some(({ code }) => code === taskCode));
   if (!type) return `没有任务${taskCode}，只有${taskCodeRanges()}`;
-  listOf(player, type).finished.push(taskCode);
+  taskListOf(player, type).finished.push(taskCode);
   return undefined;
 });

@@ -1,14 +1,14 @@
-import { BATTLE_TEAMS } from '#define/Hero';
+import { EXTRA_TEAM_COUNT } from '#define/Hero';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 import { gearOf } from '../gear/gearOf';
-import { formation, heroesOf } from '../heroes/roster';
-import { type Fighter, mainTeam, ready, strengthOfTeam } from '../heroes/strength';
+import { formationOf, heroesOf } from '../heroes/roster';
+import { computeFighters, type Fighter, mainTeamOf, strengthOfTeam } from '../heroes/strength';
 import { extendBaseInfo } from '../player/baseInfo';
 import { gearInTeam } from './teamGear';
 
-export interface Slot {
+export interface TeamSlot {
   pos: number;
   uuid: string;
   /** Hero whose level and rank this hero uses, as long as that hero is in the main formation. */
@@ -20,18 +20,18 @@ export interface Slot {
  * each feature fights with.
  */
 export const teamState = playerState('battleTeams', () => ({
-  teams: {} as Record<number, Slot[]>,
+  teams: {} as Record<number, TeamSlot[]>,
   uses: {} as Record<number, number>,
 }));
 
 extendBaseInfo((player, moduleId) => ({ fightCap: strengthOfTeam(fightersFor(player, moduleId)) }));
 
-export const isBattleTeam = (teamId: number): boolean => teamId <= BATTLE_TEAMS;
+export const isBattleTeam = (teamId: number): boolean => teamId <= EXTRA_TEAM_COUNT;
 
 const robotTeamSizes = new Map<Module, (player: Player) => number>();
 
 /** Sets how many heroes robots use in a feature, so that new players find opponents they can beat. */
-export const sizeMadeTeams = (moduleId: Module, sizeOf: (player: Player) => number): void =>
+export const limitRobotTeams = (moduleId: Module, sizeOf: (player: Player) => number): void =>
   void robotTeamSizes.set(moduleId, sizeOf);
 
 /**
@@ -41,7 +41,7 @@ export const sizeMadeTeams = (moduleId: Module, sizeOf: (player: Player) => numb
 export function fightersFor(player: Player, moduleId = Module.Zero): readonly Fighter[] {
   const team = fightersIn(player, teamState(player).uses[moduleId] ?? moduleId);
   if (team.length) return team;
-  return mainTeam(player).slice(0, player.isRobot ? robotTeamSizes.get(moduleId)?.(player) : undefined);
+  return mainTeamOf(player).slice(0, player.isRobot ? robotTeamSizes.get(moduleId)?.(player) : undefined);
 }
 
 /** Returns the fighters of a team; empty if the team hasn't been set up. */
@@ -49,7 +49,7 @@ export function fightersIn(player: Player, teamId: number): readonly Fighter[] {
   const slots = teamState(player).teams[teamId];
   if (!slots) return [];
   const heroes = heroesOf(player);
-  const partners = formation(player);
+  const partners = formationOf(player);
   const members = slots.flatMap(({ pos, uuid, partnerUuid }) => {
     const hero = heroes.find((each) => each.uuid === uuid);
     if (!hero) return [];
@@ -57,5 +57,5 @@ export function fightersIn(player: Player, teamId: number): readonly Fighter[] {
     const gear = isBattleTeam(teamId) ? gearInTeam(player, teamId, hero) : gearOf(player, hero);
     return { hero: { ...hero, pos, level, sectionLevel }, gear };
   });
-  return ready(player, members);
+  return computeFighters(player, members);
 }

@@ -1,4 +1,4 @@
-import { typeOfSlot } from '#config/growth/gear/runes';
+import { runeTypeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
@@ -6,13 +6,13 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { equipsOf } from '../gear/equips';
 import type { GearPiece } from '../gear/GearInventory';
 import type { Gear } from '../gear/gearOf';
-import { placedIn, type TeamGear, teamGear } from '../gear/placements';
-import { isSlotOpen, runes } from '../gear/runes';
+import { gearUuidsIn, type TeamGear, teamGear } from '../gear/placements';
+import { isRuneSlotOpen, runes } from '../gear/runes';
 import { toys } from '../gear/toys';
-import { treasures } from '../gear/treasures';
+import { magicals } from '../gear/treasures';
 import type { Hero } from '../heroes/roster';
 
-export interface Placement {
+export interface GearPlacement {
   heroUuid: string;
   type: Entity;
   /** Slot of a rune. 0 empties all rune slots. */
@@ -28,9 +28,11 @@ export function gearInTeam(player: Player, teamId: number, hero: Hero): Gear {
     piece && { ...piece, heroUuid: hero.uuid, pos };
   return {
     equips: equipsOf(player, hero),
-    toy: withWearer(toys.get(player, artifactUuid)),
-    magical: withWearer(treasures.get(player, magicalUuid)),
-    runes: Object.entries(runeUuids).flatMap(([pos, uuid]) => withWearer(runes.get(player, uuid), Number(pos)) ?? []),
+    toy: withWearer(toys.findPiece(player, artifactUuid)),
+    magical: withWearer(magicals.findPiece(player, magicalUuid)),
+    runes: Object.entries(runeUuids).flatMap(
+      ([pos, uuid]) => withWearer(runes.findPiece(player, uuid), Number(pos)) ?? [],
+    ),
   };
 }
 
@@ -43,8 +45,8 @@ export const gearRecords = (player: Player, teamId: number) =>
   }));
 
 /** Puts a piece of gear on a hero of a team. Another hero of the team who wears it loses it. */
-export function placeInTeam(player: Player, teamId: number, { heroUuid, type, pos, uuid }: Placement): void {
-  const placedBefore = placedIn(teamGear(player)[teamId]);
+export function placeTeamGear(player: Player, teamId: number, { heroUuid, type, pos, uuid }: GearPlacement): void {
+  const placedBefore = gearUuidsIn(teamGear(player)[teamId]);
   const placedUuid = uuid && takeFromStack(player, type, pos, uuid);
   const team = { ...teamGear(player)[teamId] };
   for (const [wearer, gear] of Object.entries(team)) team[wearer] = withoutGear(gear, placedUuid);
@@ -57,9 +59,9 @@ export function placeInTeam(player: Player, teamId: number, { heroUuid, type, po
 }
 
 /** Removes the gear of heroes who have left the team. */
-export function stripTeam(player: Player, teamId: number, members: readonly string[]): void {
+export function removeUnusedTeamGear(player: Player, teamId: number, members: readonly string[]): void {
   const team = teamGear(player)[teamId] ?? {};
-  const placedBefore = placedIn(team);
+  const placedBefore = gearUuidsIn(team);
   teamGear(player)[teamId] = Object.fromEntries(Object.entries(team).filter(([uuid]) => members.includes(uuid)));
   restackUnused(player, placedBefore);
 }
@@ -72,16 +74,17 @@ const withoutGear = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear, uuid: s
 
 /** Takes a piece of gear out of its stack and returns its id. */
 function takeFromStack(player: Player, type: Entity, pos: number, uuid: string): string {
-  if (type === Entity.EEntityTypeHeroArtifact) return toys.single(player, uuid).uuid;
-  if (type === Entity.EEntityTypeMagical) return treasures.single(player, uuid).uuid;
-  const isFitting = RuneLO.get(runes.find(player, uuid).code)?.type === typeOfSlot(pos);
-  if (!isFitting || !isSlotOpen(player, pos)) throw new RequestError(ErrorCode.SlotClosed);
-  return runes.single(player, uuid).uuid;
+  if (type === Entity.EEntityTypeHeroArtifact) return toys.separatePiece(player, uuid).uuid;
+  if (type === Entity.EEntityTypeMagical) return magicals.separatePiece(player, uuid).uuid;
+  const isFitting = RuneLO.get(runes.requirePiece(player, uuid).code)?.type === runeTypeOfSlot(pos);
+  if (!isFitting || !isRuneSlotOpen(player, pos)) throw new RequestError(ErrorCode.SlotClosed);
+  return runes.separatePiece(player, uuid).uuid;
 }
 
 /** Puts pieces that no team uses any more back into their stacks. */
 function restackUnused(player: Player, uuids: readonly string[]): void {
   for (const inventory of [toys, runes]) {
-    for (const piece of inventory.all(player)) if (uuids.includes(piece.uuid)) inventory.settle(player, piece);
+    for (const piece of inventory.allPieces(player))
+      if (uuids.includes(piece.uuid)) inventory.returnToStack(player, piece);
   }
 }

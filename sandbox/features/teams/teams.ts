@@ -1,13 +1,13 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
-import { undress } from '../gear/worn';
-import { checkPlaces, pushPlaces } from '../heroes/places';
-import { dismiss, findHero, type Hero } from '../heroes/roster';
-import { toRecord } from '../heroes/strength';
+import { takeOffAllGear } from '../gear/worn';
+import { pushChangedFormation, requireValidSlots } from '../heroes/places';
+import { findHero, type Hero, removeHeroes } from '../heroes/roster';
+import { toHeroRecord } from '../heroes/strength';
 import { requireOpen } from '../player/unlocks';
-import { fightersIn, isBattleTeam, type Slot, teamState } from './fighters';
-import { gearRecords, type Placement, placeInTeam, stripTeam } from './teamGear';
+import { fightersIn, isBattleTeam, type TeamSlot, teamState } from './fighters';
+import { type GearPlacement, gearRecords, placeTeamGear, removeUnusedTeamGear } from './teamGear';
 
 const isModule = (id: number): boolean => Module[id] !== undefined;
 
@@ -19,16 +19,16 @@ export const battleTeam = (player: Player, teamId: number) => ({
   teamId,
   slots: teamState(player).teams[teamId],
   gear: gearRecords(player, teamId),
-  heroes: fightersIn(player, teamId).map(toRecord),
+  heroes: fightersIn(player, teamId).map(toHeroRecord),
 });
 
 /** The team of a single feature, as sent to the client. */
 export const moduleTeam = (player: Player, moduleId: Module) => ({
   moduleId,
-  heroes: fightersIn(player, moduleId).map(toRecord),
+  heroes: fightersIn(player, moduleId).map(toHeroRecord),
 });
 
-export function changeBattleTeam(player: Player, teamId: number, slots: Iterable<Partial<Slot>>): void {
+export function changeBattleTeam(player: Player, teamId: number, slots: Iterable<Partial<TeamSlot>>): void {
   if (teamId < 1 || !isBattleTeam(teamId)) throw new RequestError(ErrorCode.DamagedRequest);
   requireOpen(player, Module.BattleFormation + teamId);
   const team = Array.from(slots, ({ pos = 0, uuid = '', partnerUuid = '' }) => ({ pos, uuid, partnerUuid }));
@@ -41,22 +41,22 @@ export function changeBattleTeam(player: Player, teamId: number, slots: Iterable
  * Changes the team of a single feature. Some features send the team together with a request of their own and also use
  * this.
  */
-export function changeModuleTeam(player: Player, moduleId: Module, slots: Iterable<Partial<Slot>>): void {
+export function changeModuleTeam(player: Player, moduleId: Module, slots: Iterable<Partial<TeamSlot>>): void {
   if (isBattleTeam(moduleId) || !isModule(moduleId)) throw new RequestError(ErrorCode.DamagedRequest);
   const team = Array.from(slots, ({ pos = 0, uuid = '' }) => ({ pos, uuid }));
   setTeam(player, moduleId, team);
 }
 
-function setTeam(player: Player, teamId: number, team: Slot[]): void {
-  checkPlaces(player, team);
+function setTeam(player: Player, teamId: number, team: TeamSlot[]): void {
+  requireValidSlots(player, team);
   teamState(player).teams[teamId] = team;
-  stripTeam(player, teamId, uuidsOf(team));
+  removeUnusedTeamGear(player, teamId, uuidsOf(team));
 }
 
-export function changeTeamGear(player: Player, teamId: number, placement: Placement): void {
+export function changeTeamGear(player: Player, teamId: number, placement: GearPlacement): void {
   const team = isBattleTeam(teamId) ? teamState(player).teams[teamId] : undefined;
   if (!team?.some(({ uuid }) => uuid === placement.heroUuid)) throw new RequestError(ErrorCode.NoSuchHero);
-  placeInTeam(player, teamId, placement);
+  placeTeamGear(player, teamId, placement);
 }
 
 /** Sets the battle team that a feature fights with; 0 stands for the main formation. */
@@ -71,16 +71,16 @@ export function useTeam(player: Player, moduleId: Module, teamId: number): void 
  * would be empty.
  */
 export function discardHeroes(player: Player, heroes: readonly Hero[]): void {
-  for (const hero of heroes) undress(player, hero);
-  dismiss(player, heroes);
-  if (heroes.some(({ pos }) => pos > 0)) pushPlaces(player, []);
+  for (const hero of heroes) takeOffAllGear(player, hero);
+  removeHeroes(player, heroes);
+  if (heroes.some(({ pos }) => pos > 0)) pushChangedFormation(player, []);
   const { teams } = teamState(player);
   for (const teamId of teamIds(player)) {
     const remaining = teams[teamId].filter(({ uuid }) => !heroes.some((hero) => hero.uuid === uuid));
     if (remaining.length === teams[teamId].length) continue;
     teams[teamId] = remaining;
-    stripTeam(player, teamId, uuidsOf(remaining));
+    removeUnusedTeamGear(player, teamId, uuidsOf(remaining));
   }
 }
 
-const uuidsOf = (team: readonly Slot[]): string[] => team.map(({ uuid }) => uuid);
+const uuidsOf = (team: readonly TeamSlot[]): string[] => team.map(({ uuid }) => uuid);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { PUBLIC_ACCOUNT } from '#define/HostAccounts';
 import { DAY, MINUTE } from '#define/Time';
-import { FOLLOW_CODE } from '#rules/activities/redeem';
+import { FOLLOWER_GIFT_CODE } from '#rules/activities/redeem';
 import { MemoryStore } from '#sandbox/core/Store';
 import { GameServer } from '#sandbox/GameServer';
 import { Community } from './Community';
@@ -32,9 +32,9 @@ test('counts what a player does, and escapes the texts of all players', () => {
 });
 
 test('the public account gives its gift code only to followers', () => {
-  expect(sendAction('letter', { text: '关注有礼' }).html).not.toContain(FOLLOW_CODE);
-  expect(sendAction('follow', { to: PUBLIC_ACCOUNT }).html).toContain(FOLLOW_CODE);
-  expect(sendAction('letter', { text: '汪' }).html).not.toContain(FOLLOW_CODE);
+  expect(sendAction('letter', { text: '关注有礼' }).html).not.toContain(FOLLOWER_GIFT_CODE);
+  expect(sendAction('follow', { to: PUBLIC_ACCOUNT }).html).toContain(FOLLOWER_GIFT_CODE);
+  expect(sendAction('letter', { text: '汪' }).html).not.toContain(FOLLOWER_GIFT_CODE);
 });
 
 test('a stream ends when its page stops sending requests', () => {

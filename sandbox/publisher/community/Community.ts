@@ -1,7 +1,7 @@
 import type { World } from '#sandbox/core/World';
 import type { HttpResponse, QueryParams } from '../Publisher';
-import { communityPage, sections } from './communityPage';
-import { act, clockOf, hear, members, totalsOf } from './member';
+import { communityPage, renderTabs } from './communityPage';
+import { clockOf, members, performAction, totalsOf, updateStreamTime } from './member';
 
 const PAGE_PATH = '/community';
 /** Path of the script with the launch settings that pages load. Here the script also contains the mini-game host. */
@@ -26,11 +26,11 @@ export class Community {
     return world.transact(() => {
       const { now } = world;
       const member = members.find(world, user) ?? members.put(world, user);
-      hear(member, now);
+      updateStreamTime(member, now);
       if (method !== 'POST')
         return { status: 200, text: communityPage(member, now, query), type: 'text/html; charset=utf-8' };
-      act(member, query, now);
-      const answer = { totals: totalsOf(member), clock: clockOf(member), html: sections(member, now, query) };
+      performAction(member, query, now);
+      const answer = { totals: totalsOf(member), clock: clockOf(member), html: renderTabs(member, now, query) };
       return { status: 200, text: JSON.stringify(answer) };
     });
   }

@@ -1,10 +1,10 @@
 import { PUBLIC_ACCOUNT, VIDEO_ACCOUNT } from '#define/HostAccounts';
-import { FOLLOW_CODE } from '#rules/activities/redeem';
+import { FOLLOWER_GIFT_CODE } from '#rules/activities/redeem';
 import type { QueryParams } from '../Publisher';
 import { publisherPage } from '../page';
 import { STYLE, TABS, type Tab } from './communityStyle';
 import { clockOf, type Member } from './member';
-import { madePosts, type Post } from './posts';
+import { type Post, robotPosts } from './posts';
 
 /** Message to the public account that is answered with a gift code. */
 const GIFT_REQUEST = '关注有礼';
@@ -49,7 +49,7 @@ function postCard(member: Member, { id, author, text, likes, comments }: Post, q
 
 function clubTab(member: Member, now: number, query: QueryParams): string {
   const ownEntries = member.posts.map((text, i) => ({ id: `own-${i}`, author: '我', text, likes: 0, comments: [] }));
-  const posts = [...ownEntries.slice(-MAX_OWN_POSTS).reverse(), ...madePosts(now)];
+  const posts = [...ownEntries.slice(-MAX_OWN_POSTS).reverse(), ...robotPosts(now)];
   return `<article>${form('post', field('分享你的冒险…') + button('post', '发布'))}</article>
     ${posts.map((post) => postCard(member, post, query)).join('')}`;
 }
@@ -61,7 +61,7 @@ function publicAccountTab(member: Member): string {
   const hint = `发送“${GIFT_REQUEST}”，领取专属礼包码。`;
   if (!member.follows.includes(PUBLIC_ACCOUNT)) return accountCard(member, PUBLIC_ACCOUNT, `关注后，${hint}`);
   const { letter } = member;
-  const code = `礼包码：<b>${FOLLOW_CODE}</b><br>点击头像，在“礼包码”中输入。`;
+  const code = `礼包码：<b>${FOLLOWER_GIFT_CODE}</b><br>点击头像，在“礼包码”中输入。`;
   const conversation =
     letter &&
     `<article class="mine">${escapeHtml(letter)}</article><article>${letter === GIFT_REQUEST ? code : hint}</article>`;
@@ -81,7 +81,7 @@ function liveTab(member: Member): string {
 }
 
 /** HTML of all tabs, which is the part of the page that changes. */
-export function sections(member: Member, now: number, query: QueryParams): string {
+export function renderTabs(member: Member, now: number, query: QueryParams): string {
   const texts: Record<Tab, string> = {
     club: clubTab(member, now, query),
     public: publicAccountTab(member),
@@ -132,6 +132,6 @@ export function communityPage(member: Member, now: number, query: QueryParams): 
     ([tab]) => `<input type="radio" name="tab" id="${tab}" ${tab === selectedTab ? 'checked' : ''}>`,
   );
   const labels = tabs.map(([tab, caption]) => `<label for="${tab}">${caption}</label>`);
-  const body = `${inputs.join('')}<div>${sections(member, now, query)}</div><nav>${labels.join('')}</nav>`;
+  const body = `${inputs.join('')}<div>${renderTabs(member, now, query)}</div><nav>${labels.join('')}</nav>`;
   return publisherPage({ title: '社 区', style: STYLE, body, script: SCRIPT });
 }

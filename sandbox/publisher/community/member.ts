@@ -24,7 +24,7 @@ const STREAM_TIMEOUT = 2 * MINUTE;
 const MAX_TEXT_LENGTH = 200;
 
 /** Adds the time since the last request to the member's stream. A streaming page sends a request every second. */
-export function hear(member: Member, now: number): void {
+export function updateStreamTime(member: Member, now: number): void {
   const { stream } = member;
   if (!stream) return;
   const elapsed = now - stream.heardAt;
@@ -38,7 +38,7 @@ export function hear(member: Member, now: number): void {
 }
 
 /** Carries out the action of a button. `to` is a post or an account. */
-export function act(member: Member, { act: action, to = '', text = '' }: QueryParams, now: number): void {
+export function performAction(member: Member, { act: action, to = '', text = '' }: QueryParams, now: number): void {
   const content = text.trim().slice(0, MAX_TEXT_LENGTH);
   if (action === 'post' && content) member.posts.push(content);
   else if (action === 'comment' && content) member.comments.push({ post: to, text: content });

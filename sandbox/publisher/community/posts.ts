@@ -29,18 +29,18 @@ const POSTS_PER_DAY = 4;
 
 function postsOf(day: number): Post[] {
   const random = seededRandom(0, day, 'community');
-  const randomAuthor = () => initialStateOf(robotIds[random.below(robotIds.length)]).name;
+  const randomAuthor = () => initialStateOf(robotIds[random.nextInt(robotIds.length)]).name;
   return Array.from({ length: POSTS_PER_DAY }, (_, i) => ({
     id: `${day}-${i}`,
     author: randomAuthor(),
     text: POST_TEXTS[(day * POSTS_PER_DAY + i) % POST_TEXTS.length],
-    likes: 1 + random.below(98),
-    comments: Array.from({ length: random.below(3) }, () => ({
+    likes: 1 + random.nextInt(98),
+    comments: Array.from({ length: random.nextInt(3) }, () => ({
       author: randomAuthor(),
-      text: COMMENT_TEXTS[random.below(COMMENT_TEXTS.length)],
+      text: COMMENT_TEXTS[random.nextInt(COMMENT_TEXTS.length)],
     })),
   }));
 }
 
 /** Posts that robots have written today and yesterday. */
-export const madePosts = (now: number): Post[] => [...postsOf(dayOf(now)), ...postsOf(dayOf(now) - 1)];
+export const robotPosts = (now: number): Post[] => [...postsOf(dayOf(now)), ...postsOf(dayOf(now) - 1)];

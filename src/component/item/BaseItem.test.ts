@@ -33,7 +33,7 @@ function createLoader(renderData: Partial<BaseItemRenderData>, type = Type.EEnti
     getItemRenderData: () => Object.assign(new BaseItemRenderData(), renderData),
     iconName: '',
     isKnown: true,
-    greetingView: '',
+    introductionView: '',
     showDetails: (action) => details.push(action),
   };
 }

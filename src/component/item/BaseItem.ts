@@ -75,18 +75,18 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
     'runeLevel',
   ];
 
-  private current: ItemLoader | null = null;
+  private currentLoader: ItemLoader | null = null;
   private stars: HeroStarComponent | null = null;
-  private numHeight: number | null = null;
+  private normalNumY: number | null = null;
   private isNumShown = true;
   private isNameShown = false;
 
   get loader(): ItemLoader | null {
-    return this.current;
+    return this.currentLoader;
   }
 
   set loader(loader: ItemLoader | null) {
-    this.current = loader;
+    this.currentLoader = loader;
     this.redraw();
   }
 
@@ -141,7 +141,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   /** Redraws the cell. An inactive cell is drawn when it becomes active. */
   protected redraw(): void {
     if (!this.enabledInHierarchy) return;
-    const renderData = this.look();
+    const renderData = this.readRenderData();
     this.decorateIcon(renderData);
     this.decorateFrame(renderData);
     this.decorateLeftType(renderData);
@@ -190,7 +190,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
 
   decorateStar(renderData: RenderData): void {
     const info = renderData?.starInfo;
-    this.liftNum(!!info);
+    this.moveNumUp(!!info);
     if (info && !this.stars) this.stars = this.makeStars();
     if (!this.stars) return;
     this.stars.node.active = !!info;
@@ -228,7 +228,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   playEffect(_look: RenderData): void {}
 
   /** How the entity looks; null if it isn't in its table, which leaves the cell empty. */
-  private look(): RenderData {
+  private readRenderData(): RenderData {
     try {
       return this.loader?.getItemRenderData(this.itemType) ?? null;
     } catch (error) {
@@ -238,10 +238,10 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   }
 
   /** Moves the count up to make space for stars along the lower edge. */
-  private liftNum(on: boolean): void {
+  private moveNumUp(on: boolean): void {
     if (!this.num) return;
-    this.numHeight ??= this.num.node.y;
-    this.num.node.y = this.numHeight + (on ? numOffsetForStars : 0);
+    this.normalNumY ??= this.num.node.y;
+    this.num.node.y = this.normalNumY + (on ? numOffsetForStars : 0);
   }
 
   private makeStars(): HeroStarComponent | null {

@@ -25,7 +25,7 @@ export class BaseItemRenderComponent<D = unknown> extends BaseComponent {
 
   set touchEnable(on: boolean) {
     this.isTouchable = on;
-    if (this.enabledInHierarchy) this.awaitTouch();
+    if (this.enabledInHierarchy) this.updateTouchListener();
   }
 
   dataChanged(): void {}
@@ -33,10 +33,10 @@ export class BaseItemRenderComponent<D = unknown> extends BaseComponent {
   onTouch(): void {}
 
   protected override attach(): void {
-    if (this.isTouchable) this.awaitTouch();
+    if (this.isTouchable) this.updateTouchListener();
   }
 
-  private awaitTouch(): void {
+  private updateTouchListener(): void {
     const button = this.getComponent(GameButton) ?? (this.isTouchable ? this.node.addComponent(GameButton) : null);
     if (!button) return;
     if (this.isTouchable) this.listen(button, BtnEventType.OnTouchTap, this.onTouch);

@@ -55,7 +55,7 @@ export const sprite = (
  * the dot is small and doesn't move.
  */
 export const redDot = (name: string, nodeOptions: Pick<NodeOptions, 'at'> = {}, backgroundName?: string): NodeSpec => {
-  const dot = component('RedDot', backgroundName ? { ground: componentRef('GameSprite', backgroundName) } : {});
+  const dot = component('RedDot', backgroundName ? { host: componentRef('GameSprite', backgroundName) } : {});
   return hidden(withComponents(sprite(name, 'btn/red_dot', nodeOptions), dot));
 };
 

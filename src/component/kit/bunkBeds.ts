@@ -1,4 +1,4 @@
-import { BUNKS } from '#define/Bunks';
+import { BUNK_BED_LAYOUT } from '#define/Bunks';
 import { component, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, sprite } from './basics';
 import { type ScrollerListOptions, scrollerList } from './lists';
@@ -11,9 +11,9 @@ type BunkOptions = Omit<ScrollerListOptions, 'type' | 'gap' | 'padding' | 'size'
  * the name 69 below it.
  */
 export function bunkBeds(name: string, { rows, tabs, at, ...options }: BunkOptions): NodeSpec {
-  const { width, height, first, step } = BUNKS;
+  const { width, height, firstX, spacing } = BUNK_BED_LAYOUT;
   const size: [number, number] = [width, rows * height];
-  const list = scrollerList(name, { ...options, size, type: 'grid', padding: [first - step / 2, 0] });
+  const list = scrollerList(name, { ...options, size, type: 'grid', padding: [firstX - spacing / 2, 0] });
   const [content, ...others] = list.children!;
   const pup = hidden(sprite('bunk_pup', 'pup/asleep', { anchor: [0.5, 0.04], size: [133, 71] }));
   const beds = sprite('beds', 'bunks/beds', { size: [width, height], anchor: [0.5, 1] }, { type: 'tiled' });

@@ -26,7 +26,7 @@ const smallButtonPictures = {
 export type ButtonSkin = keyof typeof buttonSkins;
 
 /** Picture of a button and outline colour of its caption. */
-export const buttonLook = (skin: ButtonSkin, isSmall = false): { path: string; outline: number } => ({
+export const buttonStyle = (skin: ButtonSkin, isSmall = false): { path: string; outline: number } => ({
   path: `btn/common_btn_${isSmall ? `xiaoanniu${smallButtonPictures[skin]}` : buttonSkins[skin].path}`,
   outline: buttonSkins[skin].outline,
 });
@@ -44,7 +44,7 @@ const maxCaptionWidth = (width: number): number => width - (width < 100 ? 16 : 4
 function buttonFace(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
   const { skin = 'yellow', size = [216, 84], ...nodeOptions } = options;
   const isSmall = size[1] < 70;
-  const { path, outline } = buttonLook(skin, isSmall);
+  const { path, outline } = buttonStyle(skin, isSmall);
   const style = {
     size: isSmall ? 25 : size[1] > 84 ? 38 : 32,
     outline: isSmall ? 3.4 : 4,
@@ -110,8 +110,8 @@ export function costButton(name: string, caption: string, options: ButtonOptions
   const [text] = nodeSpec.children!;
   const isNarrow = size[0] < 200;
   const icon = isNarrow ? 34 : 42;
-  const style = { size: isNarrow ? 24 : 28, color: 0xffffff, outline: 3.6, outlineColor: buttonLook(skin).outline };
-  const price = row('costNode', { ground: 'pill/faint', size: [0, 40], padding: [8, 0], gap: 4, active: false }, [
+  const style = { size: isNarrow ? 24 : 28, color: 0xffffff, outline: 3.6, outlineColor: buttonStyle(skin).outline };
+  const price = row('costNode', { background: 'pill/faint', size: [0, 40], padding: [8, 0], gap: 4, active: false }, [
     sprite('costIcon', '', { size: [icon, icon] }),
     label('costNum', '', { style }),
   ]);

@@ -1,4 +1,4 @@
-import { CARRIER } from '#define/Loads';
+import { CARRIER_SIZE } from '#define/Loads';
 import { componentRef, type NodeSpec, node } from '#engine/layout/kit';
 import { sprite } from './basics';
 import { bindComponent } from './tree';
@@ -10,10 +10,10 @@ import { bindComponent } from './tree';
  */
 export function carrierScene(chooserName: string, extraNodes: NodeSpec[] = [], isLow = false): NodeSpec {
   const size: [number, number] = [604, isLow ? 180 : 312];
-  const anchor: [number, number] = [0.5, CARRIER.feet / CARRIER.height];
+  const anchor: [number, number] = [0.5, CARRIER_SIZE.feet / CARRIER_SIZE.height];
   const porter = node('porter', {}, [
     sprite('porter_behind', '', { anchor }),
-    node('pile', { scale: CARRIER.scale }),
+    node('pile', { scale: CARRIER_SIZE.scale }),
     sprite('porter_before', '', { anchor }),
   ]);
   const placedPorter = node('porter_way', { at: isLow ? [0, -68] : [102, -110], scale: isLow ? 0.58 : 1 }, [
@@ -23,8 +23,8 @@ export function carrierScene(chooserName: string, extraNodes: NodeSpec[] = [], i
       { pile: 'Node' },
       {
         chooser: componentRef('MultOptGroup', chooserName),
-        behind: componentRef('GameSprite', 'porter_behind'),
-        before: componentRef('GameSprite', 'porter_before'),
+        backSprite: componentRef('GameSprite', 'porter_behind'),
+        frontSprite: componentRef('GameSprite', 'porter_before'),
       },
     ),
   ]);

@@ -7,7 +7,7 @@ import type { NodeOptions } from './tree';
 type CharacterModelOptions = NodeOptions & { action?: string; props?: Props<ComponentTypes['RoleSpine']> };
 
 /** An animated character. It stands idle, or repeats another action. */
-export const figure = (name: string, model: string, options: CharacterModelOptions = {}): NodeSpec => {
+export const characterModel = (name: string, model: string, options: CharacterModelOptions = {}): NodeSpec => {
   const { action = ROLE_ACTION.DJ, props, ...nodeOptions } = options;
   const source = ResPathUtils.getCharacterPath(model);
   const spineProps = { qualityLevel: MODEL_QUALITY.NORMAL, source, defaultAction: action, ...props };

@@ -7,7 +7,7 @@ import type { NodeOptions } from './tree';
  * A guild's flag, 140 × 160 pixels. Set its guild with `this.component('flag', GuildFlag).data = guild`, or `{ data:
  * guild }` in a row.
  */
-export const flag = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
+export const guildFlag = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
   renderedBy(
     node(name, { ...nodeOptions, size: [140, 160] }, [
       sprite('avatarBgImg', ''),

@@ -57,7 +57,7 @@ export function checkBox(name: string, caption: string, options: CheckBoxOptions
 export const stepButton = (name: string, caption: string, at: [number, number], width = 74): NodeSpec =>
   countEveryTap(button(name, caption, { at, size: [width, 58], skin: 'brown' }));
 
-export const COUNT_FIELD: [width: number, height: number] = [164, 58];
+export const COUNT_FIELD_SIZE: [width: number, height: number] = [164, 58];
 
 /**
  * Lets the player choose an amount: in steps of 1 or 10, the maximum, or by typing. `hasLeast` adds a button for the
@@ -78,7 +78,7 @@ export function quantityChooser(
     tips: componentRef('Label', 'tips'),
   };
   const [limitButtonWidth, bigStepButtonWidth, smallStepButtonWidth] = hasLeast ? [80, 70, 62] : [100, 74, 74];
-  const fieldSize: [number, number] = hasLeast ? [124, COUNT_FIELD[1]] : COUNT_FIELD;
+  const fieldSize: [number, number] = hasLeast ? [124, COUNT_FIELD_SIZE[1]] : COUNT_FIELD_SIZE;
   const buttons = [
     ...(hasLeast ? [stepButton('btn_min', '最小', [0, 0], limitButtonWidth)] : []),
     stepButton('btn_m10', '−10', [0, 0], bigStepButtonWidth),

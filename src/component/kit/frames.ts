@@ -130,7 +130,7 @@ export const tallStage = (
   at: [number, number],
   pictureHeight = size[1],
 ) =>
-  tallRoom(name, size, at, [scaledWithHeight(sprite(`${name}_picture`, path, { anchor: [0.5, 0] }), pictureHeight, 2)]);
+  tallArea(name, size, at, [scaledWithHeight(sprite(`${name}_picture`, path, { anchor: [0.5, 0] }), pictureHeight, 2)]);
 
 /** Nodes in front of a `tallStage`, positioned relative to its lower edge. They are enlarged on tall screens. */
 export const tallGroup = (
@@ -139,13 +139,13 @@ export const tallGroup = (
   at: [number, number],
   parts: NodeSpec[],
   maxScale = 1.25,
-): NodeSpec => tallRoom(`${name}_room`, size, at, [scaledWithHeight(node(name, {}, parts), size[1], maxScale)]);
+): NodeSpec => tallArea(`${name}_room`, size, at, [scaledWithHeight(node(name, {}, parts), size[1], maxScale)]);
 
 /**
  * An area that is higher on tall screens and clips its children. They are positioned relative to its lower edge, or
  * pinned.
  */
-export const tallRoom = (name: string, size: [number, number], at: [number, number], children: NodeSpec[]): NodeSpec =>
+export const tallArea = (name: string, size: [number, number], at: [number, number], children: NodeSpec[]): NodeSpec =>
   node(
     name,
     {

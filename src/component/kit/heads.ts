@@ -114,7 +114,7 @@ export const versus = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}
   ]);
 
 /** A row of up to five medals. */
-export const rankRow = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
+export const medalRow = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
   const names = [1, 2, 3, 4, 5].map((i) => `img_rank${i}`);
   const medals = names.map((image) => sprite(image, '', { size: [84, 96] }));
   const images = names.map((image) => componentRef('GameSprite', image));

@@ -29,7 +29,7 @@ export const heroModel = (
   });
   const reactions = isStatic ? { isStatic } : { enableClickReact: true, touchRectNode: nodeRef(`${name}_touch`) };
   const components = [component('RoleSpine'), component('HeroDynamicModel', reactions)];
-  return node(name, { ...nodeOptions, components: components }, isStatic ? [] : [touch]);
+  return node(name, { ...nodeOptions, components }, isStatic ? [] : [touch]);
 };
 
 /** Badge with a hero's quality. */

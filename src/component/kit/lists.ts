@@ -28,7 +28,7 @@ const emptyListHint = (text: string, height: number): NodeSpec => {
   const background = hasPup ? 'bubble/speech' : 'panel/value';
   const textPlate = row(
     'words',
-    { ground: background, at: [0, hasPup ? 78 : 0], size: [0, hasPup ? 69 : 52], padding: [22, 0], align: 'none' },
+    { background, at: [0, hasPup ? 78 : 0], size: [0, hasPup ? 69 : 52], padding: [22, 0], align: 'none' },
     [label('text', text, { at: [0, hasPup ? 6 : 0], style: { size: 26, color: textColors.soft } })],
   );
   const pup = hasPup ? [sprite('dog', 'nothing', { at: [0, -40] })] : [];
@@ -65,7 +65,11 @@ const createFades = (
 };
 
 /** Makes scrolling content fade into its background at the edges where more of it follows. */
-export const fading = (nodeSpec: NodeSpec, background: keyof typeof listBackgrounds, isSideways = false): NodeSpec => {
+export const withEdgeFades = (
+  nodeSpec: NodeSpec,
+  background: keyof typeof listBackgrounds,
+  isSideways = false,
+): NodeSpec => {
   const { size = [0, 0], children = [] } = nodeSpec;
   const fades = component('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') });
   return withComponents({ ...nodeSpec, children: [...children, ...createFades(size, background, isSideways)] }, fades);
@@ -125,9 +129,9 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
       ...props,
     }),
     ...(choice ? [component('ListSelectComponent', choice)] : []),
-    ...(hasSleepingPup ? [component('SleepingPup', { guest: nodeRef('list_guest') })] : []),
+    ...(hasSleepingPup ? [component('SleepingPup', { pup: nodeRef('list_guest') })] : []),
   ];
-  const nodeSpec = node(name, { ...nodeOptions, size, components: components }, [
+  const nodeSpec = node(name, { ...nodeOptions, size, components }, [
     node('list_content', {
       at: [-width / 2, height / 2],
       size,
@@ -140,7 +144,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
       ? [pinned(sprite('list_guest', 'pup/asleep', { size: [280, 150] }), { bottom: 6, right: 14 })]
       : []),
   ]);
-  return fadesInto ? fading(nodeSpec, fadesInto, isSideways) : nodeSpec;
+  return fadesInto ? withEdgeFades(nodeSpec, fadesInto, isSideways) : nodeSpec;
 }
 
 export interface MixedListOptions extends Omit<NodeOptions, 'size'>, ItemSpacing {
@@ -169,7 +173,7 @@ export function mixedList(name: string, options: MixedListOptions): NodeSpec {
       ...props,
     }),
   ];
-  const nodeSpec = node(name, { ...nodeOptions, size, components: components }, [
+  const nodeSpec = node(name, { ...nodeOptions, size, components }, [
     node('list_content', {
       at: [0, size[1] / 2],
       size,
@@ -179,7 +183,7 @@ export function mixedList(name: string, options: MixedListOptions): NodeSpec {
     emptyListHint(empty, size[1]),
     hidden(node('list_kinds', {}, kinds)),
   ]);
-  return fadesInto ? fading(nodeSpec, fadesInto) : nodeSpec;
+  return fadesInto ? withEdgeFades(nodeSpec, fadesInto) : nodeSpec;
 }
 
 export interface ListOptions extends NodeOptions, ItemSpacing {
@@ -215,7 +219,7 @@ export function list(name: string, options: ListOptions): NodeSpec {
       ...props,
     }),
   ];
-  return node(name, { ...nodeOptions, components: components }, [hidden(item)]);
+  return node(name, { ...nodeOptions, components }, [hidden(item)]);
 }
 
 /**

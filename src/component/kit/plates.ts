@@ -7,7 +7,7 @@ interface NamePlateOptions extends Omit<NodeOptions, 'size'> {
   height?: number;
   /** Padding at the left and right of the name. */
   padding?: number;
-  ground?: 'pill/cocoa' | 'panel/leather';
+  background?: 'pill/cocoa' | 'panel/leather';
   style?: TextStyle;
 }
 
@@ -16,10 +16,12 @@ interface NamePlateOptions extends Omit<NodeOptions, 'size'> {
  * empty.
  */
 export const namePlate = (name: string, options: NamePlateOptions = {}): NodeSpec => {
-  const { height = 42, padding = 18, ground = 'pill/cocoa', style, ...nodeOptions } = options;
-  return row(`${name}_ground`, { ground, size: [0, height], padding: [padding, 0], align: 'none', ...nodeOptions }, [
-    label(name, '', { at: [0, 1], style: { size: 25, color: textColors.light, ...style } }),
-  ]);
+  const { height = 42, padding = 18, background = 'pill/cocoa', style, ...nodeOptions } = options;
+  return row(
+    `${name}_ground`,
+    { background, size: [0, height], padding: [padding, 0], align: 'none', ...nodeOptions },
+    [label(name, '', { at: [0, 1], style: { size: 25, color: textColors.light, ...style } })],
+  );
 };
 
 /** A short text on a dark plate. */

@@ -49,7 +49,7 @@ export const iconWithNum = (name: string, nodeOptions: NodeOptions = {}): NodeSp
 export const costItem = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => {
   const item = node(name, { size: [120, 150], ...nodeOptions }, [
     itemCell('base_item', { at: [0, 18], props: { touchEnable: true, isShowNumLabel: false } }),
-    row('cost_ground', { ground: 'pill/cocoa', at: [0, -58], size: [0, 38], padding: [14, 0], align: 'none' }, [
+    row('cost_ground', { background: 'pill/cocoa', at: [0, -58], size: [0, 38], padding: [14, 0], align: 'none' }, [
       richText('costTxt', 0, { at: [0, 1], style: { fontSize: 24, color: textColors.light } }),
     ]),
   ]);

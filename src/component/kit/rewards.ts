@@ -19,7 +19,7 @@ export const rewardTray = (
   name: string,
   { size, gap = 10, ...nodeOptions }: SheetOptions & { gap?: number },
 ): NodeSpec =>
-  sheet({ ground: 'biscuit', ...nodeOptions, size }, [
+  sheet({ background: 'biscuit', ...nodeOptions, size }, [
     scrollerList(name, {
       size: [size[0] - 24, size[1] - 24],
       type: 'horizontal',

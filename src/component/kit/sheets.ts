@@ -7,15 +7,18 @@ export interface SheetOptions extends Omit<NodeOptions, 'size'> {
   size: [width: number, height: number];
   /** A `tabBar` on the upper edge, which selects what the sheet shows. */
   tabs?: NodeSpec;
-  ground?: 'tabbed' | 'biscuit' | 'sheet';
+  background?: 'tabbed' | 'biscuit' | 'sheet';
 }
 
 /**
  * A background panel for the main content of a screen. `parts` are positioned relative to its middle. On a page it can
  * be pinned to any height.
  */
-export function sheet({ size, tabs, ground = 'tabbed', ...nodeOptions }: SheetOptions, parts: NodeSpec[]): NodeSpec {
-  const panel = frame('sheet', `panel/${ground}`, { size }, parts);
+export function sheet(
+  { size, tabs, background = 'tabbed', ...nodeOptions }: SheetOptions,
+  parts: NodeSpec[],
+): NodeSpec {
+  const panel = frame('sheet', `panel/${background}`, { size }, parts);
   if (!tabs) return { ...panel, ...nodeOptions };
   return node('tabbed_sheet', { ...nodeOptions, size }, [pinned(tabs, { top: -27 }), pinned(panel, fillParent)]);
 }
@@ -29,16 +32,16 @@ const MIN_PUP_SHEET_WIDTH = 400;
 export interface ListSheetOptions extends SheetOptions, ScrollerListOptions {
   /** Nodes above the list. `heightAbove` is the height that they take from the sheet. */
   above?: NodeSpec[];
-  head?: number;
+  heightAbove?: number;
 }
 
 /** A panel filled by one scrolling list. If the rows leave enough space, a sleeping pup fills it. */
 export function listSheet(name: string, options: ListSheetOptions): NodeSpec {
-  const { size, tabs, ground = 'tabbed', at, active, above = [], head, ...list } = options;
-  const [inset, bottom] = LIST_INSETS[ground];
-  const top = head ?? inset;
+  const { size, tabs, background = 'tabbed', at, active, above = [], heightAbove, ...list } = options;
+  const [inset, bottom] = LIST_INSETS[background];
+  const top = heightAbove ?? inset;
   const listSize: [number, number] = [size[0] - 2 * inset, size[1] - top - bottom];
-  const fadesInto = ground === 'sheet' ? 'sheet' : 'biscuit';
+  const fadesInto = background === 'sheet' ? 'sheet' : 'biscuit';
   const rows = scrollerList(name, {
     padding: [0, 10],
     fadesInto,
@@ -46,5 +49,5 @@ export function listSheet(name: string, options: ListSheetOptions): NodeSpec {
     ...list,
     size: listSize,
   });
-  return sheet({ size, tabs, ground, at, active }, [...above, pinned(rows, { top, bottom })]);
+  return sheet({ size, tabs, background, at, active }, [...above, pinned(rows, { top, bottom })]);
 }

@@ -22,7 +22,7 @@ export const tabItem = ({ size, props, children }: TabItemOptions): NodeSpec =>
   );
 
 /** Caption of tabs that are gold when selected and leather otherwise. */
-export const tabCaption = {
+export const tabCaptionProps = {
   textLabel: componentRef('Label', 'text'),
   textColorSelected: '0xffffff',
   textColorNormal: '0xffe3b8',
@@ -34,7 +34,11 @@ export const tabCaption = {
 export const tab = (width: number): NodeSpec =>
   tabItem({
     size: [width, 62],
-    props: { ...tabCaption, foregroundSprite: componentRef('GameSprite', 'chosen'), noticeParent: nodeRef('notice') },
+    props: {
+      ...tabCaptionProps,
+      foregroundSprite: componentRef('GameSprite', 'chosen'),
+      noticeParent: nodeRef('notice'),
+    },
     children: [
       frame('idle', 'common/common_img_weixuan', { at: [0, -3], size: [width, 56] }),
       frame('chosen', 'common/common_img_xuanzhong', { size: [width, 64] }),
@@ -48,7 +52,7 @@ export const menuTab = (): NodeSpec =>
   tabItem({
     size: [144, 132],
     props: {
-      ...tabCaption,
+      ...tabCaptionProps,
       iconSprite: componentRef('GameSprite', 'icon'),
       foregroundSprite: componentRef('GameSprite', 'chosen'),
       noticeParent: nodeRef('notice'),
@@ -67,7 +71,7 @@ const bottomTab = (width: number): NodeSpec =>
   tabItem({
     size: [width, 126],
     props: {
-      ...tabCaption,
+      ...tabCaptionProps,
       iconSprite: componentRef('GameSprite', 'icon'),
       backgroundSprite: componentRef('GameSprite', 'idle'),
       foregroundSprite: componentRef('GameSprite', 'chosen'),
@@ -87,14 +91,14 @@ const bottomTab = (width: number): NodeSpec =>
  * A tab at the right edge of a sheet, with vertical text. `background` is the node behind the text, and `props` tells
  * how it changes when the tab is selected.
  */
-export const uprightTab = (
+export const verticalTextTab = (
   size: [width: number, height: number],
   background: NodeSpec,
   props: TabItemOptions['props'],
 ): NodeSpec =>
   tabItem({
     size,
-    props: { ...tabCaption, noticeParent: nodeRef('notice'), ...props },
+    props: { ...tabCaptionProps, noticeParent: nodeRef('notice'), ...props },
     children: [
       background,
       label('text', '', { at: [-3, 0], size: [40, size[1] - 4], style: { size: 25, lineHeight: 28, outline: 3.4 } }),
@@ -131,7 +135,7 @@ export const filterTab = (size: [width: number, height: number]): NodeSpec =>
 export interface TabBarOptions extends NodeOptions {
   tab: NodeSpec;
   /** Whether the tabs start at the bar's position. By default they are centred there. */
-  isFromStart?: boolean;
+  isStartAligned?: boolean;
   gap?: number;
   isVertical?: boolean;
   /** Node behind the selected tab. It moves with the selection and has the size of the tab. */
@@ -140,7 +144,7 @@ export interface TabBarOptions extends NodeOptions {
 }
 
 export function tabBar(name: string, options: TabBarOptions): NodeSpec {
-  const { tab: item, isFromStart, gap = 6, isVertical = false, marker, props, ...nodeOptions } = options;
+  const { tab: item, isStartAligned, gap = 6, isVertical = false, marker, props, ...nodeOptions } = options;
   const type = isVertical ? 'vertical' : 'horizontal';
   const components = [
     component('TabBarComponent', {
@@ -150,10 +154,10 @@ export function tabBar(name: string, options: TabBarOptions): NodeSpec {
       ...props,
     }),
   ];
-  return node(name, { ...nodeOptions, components: components }, [
+  return node(name, { ...nodeOptions, components }, [
     ...(marker ? [hidden(marker)] : []),
     node('tab_items', {
-      ...(isFromStart && { anchor: isVertical ? [0.5, 1] : [0, 0.5] }),
+      ...(isStartAligned && { anchor: isVertical ? [0.5, 1] : [0, 0.5] }),
       components: [
         component('Arrangement', { type, resizeMode: 'both', align: 'center', spacingX: gap, spacingY: gap }),
         // Blocks touches between two tabs, so that they don't reach the nodes behind.
@@ -164,7 +168,7 @@ export function tabBar(name: string, options: TabBarOptions): NodeSpec {
 }
 
 /** Tabs at the lower edge of the screen, for the pages of a window. */
-export const hangingTabs = (name: string, width: number): NodeSpec =>
+export const bottomTabs = (name: string, width: number): NodeSpec =>
   pinned(node('tabs_place', { size: [720, 126] }, [tabBar(name, { tab: bottomTab(width), gap: 4 })]), { bottom: 0 });
 
 export const pillMarker = (): NodeSpec => frame('marker', 'pill/gold', { size: [100, 50] });

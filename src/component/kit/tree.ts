@@ -26,7 +26,7 @@ type ComponentTypeName<V> = V extends Node
   : { [K in keyof ComponentTypes]: V extends ComponentTypes[K] ? K : never }[keyof ComponentTypes];
 
 /** Fields of a component that refer to nodes of the same name, with the component type that each needs. */
-export type Fields<C> = { [N in keyof Props<C> & keyof C]?: ComponentTypeName<NonNullable<C[N]>> };
+export type ComponentFields<C> = { [N in keyof Props<C> & keyof C]?: ComponentTypeName<NonNullable<C[N]>> };
 
 const hasNode = ({ name, children = [] }: NodeSpec, nodeName: string): boolean =>
   name === nodeName || children.some((child) => hasNode(child, nodeName));
@@ -38,7 +38,7 @@ const hasNode = ({ name, children = [] }: NodeSpec, nodeName: string): boolean =
 export function bindComponent<K extends keyof ComponentTypes>(
   nodeSpec: NodeSpec,
   type: K,
-  fields: Fields<ComponentTypes[K]>,
+  fields: ComponentFields<ComponentTypes[K]>,
   props?: Props<ComponentTypes[K]>,
 ): NodeSpec {
   const fieldTypes: [string, keyof ComponentTypes | 'Node'][] = Object.entries(fields);
@@ -60,7 +60,7 @@ export const pinned = (nodeSpec: NodeSpec, edges: Props<ComponentTypes['Widget']
  * is the parent's height on a normal screen.
  */
 export const scaledWithHeight = (nodeSpec: NodeSpec, normalHeight: number, maxScale = 1.35): NodeSpec =>
-  withComponents(nodeSpec, component('ScaleWithHeight', { usual: normalHeight, most: maxScale }));
+  withComponents(nodeSpec, component('ScaleWithHeight', { defaultHeight: normalHeight, maxScale }));
 
 export const fillParent = { top: 0, bottom: 0, left: 0, right: 0 } as const;
 

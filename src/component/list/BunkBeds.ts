@@ -1,4 +1,4 @@
-import { BUNKS } from '#define/Bunks';
+import { BUNK_BED_LAYOUT } from '#define/Bunks';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Component } from '#engine/scene/Component';
 import { type Node, NodeEvent } from '#engine/scene/Node';
@@ -23,18 +23,18 @@ export class BunkBeds extends Component {
   pup: Node | null = null;
 
   protected override attach(): void {
-    this.node.on(ScrollEvent.Scrolling, this.scroll, this);
-    this.node.on(NodeEvent.SizeChanged, this.resize, this);
-    this.content?.on(NodeEvent.SizeChanged, this.scroll, this);
-    this.list.addListener(ListEvent.ShowNodeUpdateFinish, this.layDown, this);
-    this.resize();
+    this.node.on(ScrollEvent.Scrolling, this.scrollBeds, this);
+    this.node.on(NodeEvent.SizeChanged, this.resizeBeds, this);
+    this.content?.on(NodeEvent.SizeChanged, this.scrollBeds, this);
+    this.list.addListener(ListEvent.ShowNodeUpdateFinish, this.placePup, this);
+    this.resizeBeds();
   }
 
   protected override detach(): void {
-    this.node.off(ScrollEvent.Scrolling, this.scroll, this);
-    this.node.off(NodeEvent.SizeChanged, this.resize, this);
-    this.content?.off(NodeEvent.SizeChanged, this.scroll, this);
-    this.list.removeListener(ListEvent.ShowNodeUpdateFinish, this.layDown, this);
+    this.node.off(ScrollEvent.Scrolling, this.scrollBeds, this);
+    this.node.off(NodeEvent.SizeChanged, this.resizeBeds, this);
+    this.content?.off(NodeEvent.SizeChanged, this.scrollBeds, this);
+    this.list.removeListener(ListEvent.ShowNodeUpdateFinish, this.placePup, this);
   }
 
   private get list(): ScrollerListComponent {
@@ -45,23 +45,23 @@ export class BunkBeds extends Component {
     return this.getComponent(ScrollView)!.content;
   }
 
-  private resize(): void {
-    this.beds!.height = (Math.ceil(this.node.height / BUNKS.height) + 2) * BUNKS.height;
-    this.scroll();
+  private resizeBeds(): void {
+    this.beds!.height = (Math.ceil(this.node.height / BUNK_BED_LAYOUT.height) + 2) * BUNK_BED_LAYOUT.height;
+    this.scrollBeds();
   }
 
-  private scroll(): void {
-    const { height } = BUNKS;
+  private scrollBeds(): void {
+    const { height } = BUNK_BED_LAYOUT;
     const { y } = this.getComponent(ScrollView)!.getScrollOffset();
     this.beds!.y = this.node.height / 2 + height + (y % height);
   }
 
-  private layDown(): void {
+  private placePup(): void {
     const { pup, list, node, content } = this;
     const { length } = list.dataProvider;
     const itemPosition = list.getItemPosition(length);
-    const hasBed = length % list.colCount > 0 || node.height - content!.height >= BUNKS.height;
+    const hasBed = length % list.colCount > 0 || node.height - content!.height >= BUNK_BED_LAYOUT.height;
     pup!.active = length > 0 && hasBed;
-    if (itemPosition) pup!.setPosition(itemPosition.x, itemPosition.y + BUNKS.height / 2 - 142);
+    if (itemPosition) pup!.setPosition(itemPosition.x, itemPosition.y + BUNK_BED_LAYOUT.height / 2 - 142);
   }
 }

@@ -18,12 +18,12 @@ export class ExtraRows extends Component {
   /** Contains all nodes of the window, including the list. */
   body: Node | null = null;
   rowHeight = 0;
-  private gained = 0;
+  private addedHeight = 0;
 
   protected override attach(): void {
     const rows = Math.max(0, Math.floor((engine.viewport.height - designHeight) / this.rowHeight));
-    const change = rows * this.rowHeight - this.gained;
-    this.gained += change;
+    const change = rows * this.rowHeight - this.addedHeight;
+    this.addedHeight += change;
     if (change) resizeWindow(this.node, this.body!, this.list!, change);
   }
 }

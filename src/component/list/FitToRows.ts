@@ -20,24 +20,24 @@ export class FitToRows extends Component {
   /** Contains all nodes of the window, including the list. */
   body: Node | null = null;
   /** Height by which the window is currently lower than its full height. */
-  private spare = 0;
+  private removedHeight = 0;
 
   protected override attach(): void {
-    this.list?.content?.on(NodeEvent.SizeChanged, this.fit, this);
+    this.list?.content?.on(NodeEvent.SizeChanged, this.updateHeight, this);
   }
 
   protected override detach(): void {
-    this.list?.content?.off(NodeEvent.SizeChanged, this.fit, this);
+    this.list?.content?.off(NodeEvent.SizeChanged, this.updateHeight, this);
   }
 
-  private fit(): void {
+  private updateHeight(): void {
     const { node, body, list } = this;
     if (!body || !list?.content) return;
-    const maxListHeight = list.node.height + this.spare;
+    const maxListHeight = list.node.height + this.removedHeight;
     const removedHeight = maxListHeight - Math.min(maxListHeight, Math.max(minListHeight, list.content.height));
-    const change = removedHeight - this.spare;
+    const change = removedHeight - this.removedHeight;
     if (change === 0) return;
-    this.spare = removedHeight;
+    this.removedHeight = removedHeight;
     resizeWindow(node, body, list.node, -change);
   }
 }

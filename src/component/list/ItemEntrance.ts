@@ -20,19 +20,19 @@ export class ItemEntrance {
   onStart: EntranceListener | null = null;
   onComplete: EntranceListener | null = null;
   /** Called when an item's animation was skipped. */
-  onCut: EntranceListener | null = null;
-  private readonly motions = new Map<Node, RunningAnimation>();
-  private age = 0;
+  onSkip: EntranceListener | null = null;
+  private readonly animations = new Map<Node, RunningAnimation>();
+  private elapsed = 0;
   private count = 0;
 
-  begin(): void {
-    this.age = 0;
+  restart(): void {
+    this.elapsed = 0;
     this.count = 0;
   }
 
   /** Counts the time since the first item. Later items are created some frames after it, but must keep the rhythm. */
   update(dt: number): void {
-    this.age += dt;
+    this.elapsed += dt;
   }
 
   play(item: Node, interval: number, groupSize: number): void {
@@ -41,30 +41,30 @@ export class ItemEntrance {
     item.y = y - riseDistance;
     item.opacity = 0;
     const motion = tween(item)
-      .delay(Math.max(0, start - this.age))
+      .delay(Math.max(0, start - this.elapsed))
       .call(() => this.onStart?.(item))
       .parallel(tween(item).to(riseTime, { y }, { easing: 'outCubic' }), tween(item).to(fadeInTime, { opacity }))
       .call(() => {
-        this.motions.delete(item);
+        this.animations.delete(item);
         this.onComplete?.(item);
       })
       .start();
-    this.motions.set(item, { tween: motion, y, opacity });
+    this.animations.set(item, { tween: motion, y, opacity });
   }
 
   /** Whether an item is already moving to this position. Its animation can then continue while its entry changes. */
-  leadsTo(item: Node, { x, y }: Point): boolean {
-    return item.x === x && this.motions.get(item)?.y === y;
+  isMovingTo(item: Node, { x, y }: Point): boolean {
+    return item.x === x && this.animations.get(item)?.y === y;
   }
 
   /** Ends the animation of an item and puts it in its final position. */
-  cut(item: Node): void {
-    const motion = this.motions.get(item);
+  skip(item: Node): void {
+    const motion = this.animations.get(item);
     if (!motion) return;
-    this.motions.delete(item);
+    this.animations.delete(item);
     motion.tween.stop();
     item.y = motion.y;
     item.opacity = motion.opacity;
-    this.onCut?.(item);
+    this.onSkip?.(item);
   }
 }

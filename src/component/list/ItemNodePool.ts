@@ -1,4 +1,4 @@
-import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
+import { ClassUtils, type ConcreteClass } from '#engine/base/ClassUtils';
 import type { Prefab } from '#engine/layout/Prefab';
 import type { Component } from '#engine/scene/Component';
 import { clone } from '#engine/scene/clone';
@@ -6,7 +6,7 @@ import type { Node } from '#engine/scene/Node';
 import { LogMgr } from '#extension/event/LogMgr';
 import { NodePoolForListHelper } from '#extension/pool/NodePoolForListHelper';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
-import type { Box } from './geometry';
+import type { SizeAndAnchor } from './geometry';
 
 /** Component that shows an entry of a list. */
 export interface ItemComponent extends Component {
@@ -36,59 +36,59 @@ export interface ItemSource extends Component {
 /** Creates and reuses the item nodes of a list, and gives the entries to their components. */
 export class ItemNodePool {
   /** Class of the component that gets the entries. If null, the item's own renderer is used. */
-  type: Concrete<Component> | null = null;
-  private readonly spares: Node[] = [];
-  private box: Box | null = null;
+  type: ConcreteClass<Component> | null = null;
+  private readonly freeNodes: Node[] = [];
+  private itemSize: SizeAndAnchor | null = null;
 
   constructor(private readonly list: ItemSource) {}
 
   /** Sets the class by the name in the layout, unless code has set one already. */
-  nameType(name: string): void {
+  setTypeByName(name: string): void {
     if (this.type || !name) return;
     this.type = ClassUtils.getClass<Component>(name) ?? null;
     if (!this.type) LogMgr.logError(`List "${this.list.node.name}" refers to an unknown item class "${name}"`);
   }
 
   /** Whether other lists reuse the nodes when this list is hidden. */
-  get areShared(): boolean {
-    return this.pool !== null;
+  get isShared(): boolean {
+    return this.sharedPool !== null;
   }
 
   /** Size of an item: that of the template, or of a first item made for this. */
-  measure(): Box {
+  measureItem(): SizeAndAnchor {
     const { item } = this.list;
     if (item) return item;
-    if (!this.box) {
+    if (!this.itemSize) {
       const node = this.take();
       const { anchorX, anchorY, scale } = node;
-      this.box = { width: node.width * scale, height: node.height * scale, anchorX, anchorY };
-      this.giveBack(node);
+      this.itemSize = { width: node.width * scale, height: node.height * scale, anchorX, anchorY };
+      this.release(node);
     }
-    return this.box;
+    return this.itemSize;
   }
 
   /** Returns an item node without a parent. */
   take(): Node {
-    const { pool } = this;
-    const node = this.spares.pop() ?? (pool ? pool.take(() => this.make()) : this.make());
+    const { sharedPool } = this;
+    const node = this.freeNodes.pop() ?? (sharedPool ? sharedPool.take(() => this.createNode()) : this.createNode());
     node.active = true;
     return node;
   }
 
   /** Removes a node from the scene, so that this list or the others with the same pool can reuse it. */
-  giveBack(node: Node): void {
-    const { pool } = this;
-    if (pool) {
-      pool.giveBack(node);
+  release(node: Node): void {
+    const { sharedPool } = this;
+    if (sharedPool) {
+      sharedPool.giveBack(node);
     } else {
       node.removeFromParent();
-      this.spares.push(node);
+      this.freeNodes.push(node);
     }
   }
 
   /** Destroys the unused nodes. They have no parent, so they aren't destroyed with the list. */
   clear(): void {
-    for (const node of this.spares.splice(0)) node.destroy();
+    for (const node of this.freeNodes.splice(0)) node.destroy();
   }
 
   /** Component of an item that gets the entry. It is added to the node if only code has named its class. */
@@ -103,11 +103,11 @@ export class ItemNodePool {
     if (component) showEntry(component, index, entry);
   }
 
-  private get pool(): NodePoolForListHelper | null {
+  private get sharedPool(): NodePoolForListHelper | null {
     return this.list.getComponent(NodePoolForListHelper);
   }
 
-  private make(): Node {
+  private createNode(): Node {
     const { item, itemPrefab, itemPrefabScale } = this.list;
     if (item) return clone(item);
     if (!itemPrefab) throw new Error(`List "${this.list.node.name}" has neither a template nor a prefab for items`);

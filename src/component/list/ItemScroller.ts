@@ -15,20 +15,20 @@ const OVERHANG = 40;
 export class ItemScroller {
   /** Parent of the items. */
   readonly items = new Node('items');
-  private readonly lineUp: Arrangement;
+  private readonly arrangement: Arrangement;
   private readonly view: ScrollView;
   private readonly mask: Mask;
 
   constructor(
     private readonly list: Arrangement,
-    private readonly room: number,
+    private readonly maxLength: number,
   ) {
     const { type, startAxis, align, spacingX, spacingY, affectedByScale } = list;
     const settings = { type, startAxis, align, spacingX, spacingY, affectedByScale, resizeMode: 'container' } as const;
     const node = new Node('items_view');
     list.node.addChild(node);
     node.addChild(this.items);
-    this.lineUp = this.items.addComponent(Arrangement, settings);
+    this.arrangement = this.items.addComponent(Arrangement, settings);
     this.mask = node.addComponent(Mask, { type: 'polygon' });
     const horizontal = isSideways(list);
     this.view = node.addComponent(ScrollView, { horizontal, vertical: !horizontal, content: this.items });
@@ -37,14 +37,14 @@ export class ItemScroller {
   /** Makes the view as long as its items, or as long as the available space. */
   fit(): void {
     const { list, view, mask, items } = this;
-    const maxLength = this.room || maxLengthOf(list);
+    const maxLength = this.maxLength || maxLengthOf(list);
     const isWide = isSideways(list);
-    const breadth = this.findBreadth(isWide);
+    const breadth = this.measureBreadth(isWide);
     if (isWide) items.height = breadth;
     else items.width = breadth;
-    const length = lengthOf(this.lineUp);
+    const length = lengthOf(this.arrangement);
     const isScrollable = length > maxLength + 1;
-    const margin = this.room || list.type === 'grid' ? 0 : MARGIN;
+    const margin = this.maxLength || list.type === 'grid' ? 0 : MARGIN;
     const visibleLength = isScrollable ? maxLength - 2 * margin : length;
     view.node.setSize(isWide ? visibleLength : breadth, isWide ? breadth : visibleLength);
     const [x, y] = isWide ? [visibleLength / 2, breadth / 2 + OVERHANG] : [breadth / 2 + OVERHANG, visibleLength / 2];
@@ -53,7 +53,7 @@ export class ItemScroller {
     if (!isScrollable) view.scrollToOffset(0, 0);
   }
 
-  private findBreadth(isWide: boolean): number {
+  private measureBreadth(isWide: boolean): number {
     const { node, type } = this.list;
     if (type === 'grid') return isWide ? node.height : node.width;
     return Math.max(0, ...this.items.children.map((item) => (isWide ? heightOf(item) : widthOf(item))));

@@ -5,7 +5,7 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 import { applyValues, type Binding, type BoundValues, bindByName, ownNodes } from './binding';
 import { ListEvent } from './ListEvent';
-import { toggle } from './selection';
+import { toggleSelection } from './selection';
 
 /** Binding in a layout: "node:method". The method fills the node; if the node is a button, it handles taps. */
 export interface ListItemRenderComponentHandler {
@@ -38,10 +38,10 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
   }
 
   override dataChanged(): void {
-    this.bindings ??= this.bind();
+    this.bindings ??= this.createBindings();
     const changed = new Set<Component>();
     for (const { node, operation } of this.bindings) {
-      const values = this.call(operation);
+      const values = this.callOperation(operation);
       if (values) for (const component of applyValues(node, values)) changed.add(component);
     }
     this.onUpdateComponentDone([...changed]);
@@ -67,11 +67,11 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
   /** Selects or deselects the entry, unless the list handles this. */
   override onTouch(): void {
     if (!this.node.hasListeners(selectionEvents)) return;
-    const on = toggle(this.data);
+    const on = toggleSelection(this.data);
     if (on !== null) this.node.emit(ListEvent.ListItemTouched, this.index, on);
   }
 
-  private bind(): Binding[] {
+  private createBindings(): Binding[] {
     const nodes = ownNodes(this.node);
     const bindings = bindByName(this, nodes, ListItemRenderComponent);
     for (const { value } of this.attachData) {
@@ -80,7 +80,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
       const button = node?.getComponent(GameButton);
       if (button) {
         button.addListener(BtnEventType.OnTouchTap, () => {
-          if (!lockedButtons.get(this.data)?.has(name)) this.call(operation);
+          if (!lockedButtons.get(this.data)?.has(name)) this.callOperation(operation);
         });
       } else if (node) bindings.push({ node, operation });
       else this.logError(`Row "${this.node.name}" binds a method to the node "${name}", which doesn't exist`);
@@ -88,7 +88,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
     return bindings;
   }
 
-  private call(operation: string): BoundValues | undefined {
+  private callOperation(operation: string): BoundValues | undefined {
     const run: unknown = Reflect.get(this, operation);
     if (typeof run === 'function') return run.call(this);
     this.logError(`${ClassUtils.getClassName(this)} has no method "${operation}"`);

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ListEvent } from './ListEvent';
 import { ScrollerListComponent } from './ScrollerListComponent';
-import { isSelected, SelectType, select, showSelected, toggle } from './selection';
+import { isSelected, SelectType, select, showSelected, toggleSelection } from './selection';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -28,12 +28,12 @@ export class ListSelectComponent extends BaseComponent {
     if (on && this.selectType === SelectType.Single)
       for (const entry of entries) if (isSelected(entry)) select(entry, false);
     select(entries[index], on);
-    this.showAll();
+    this.showSelection();
   }
 
   protected override attach(): void {
     this.list.addItemTouchEvent(this.onTouch, this);
-    this.listen(this.list, ListEvent.ShowNodeUpdateFinish, this.showAll);
+    this.listen(this.list, ListEvent.ShowNodeUpdateFinish, this.showSelection);
   }
 
   protected override detach(): void {
@@ -49,13 +49,13 @@ export class ListSelectComponent extends BaseComponent {
     // The entries may have changed while the finger was down.
     const index = this.list.dataProvider.indexOf(entry);
     if (index < 0 || (isSelected(entry) && !this.canDisselect)) return;
-    const on = toggle(entry);
+    const on = toggleSelection(entry);
     if (on === null) return;
     this.setItemSelect(index, on);
     this.node.emit(ListEvent.ListItemTouched, index, on);
   }
 
-  private showAll(): void {
+  private showSelection(): void {
     for (const item of this.list.shownComponents) showSelected(item, isSelected(item.data));
   }
 }

@@ -1,6 +1,6 @@
 import type { Arrangement } from '#engine/arrange/Arrangement';
 import { arranger } from '#engine/arrange/arranger';
-import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import { pointer } from '#engine/input/Pointer';
 import type { Prefab } from '#engine/layout/Prefab';
 import type { Component } from '#engine/scene/Component';
@@ -47,11 +47,11 @@ export class ListView extends BaseComponent {
 
   private entries: unknown[] = [];
   private readonly nodes: Node[] = [];
-  private readonly items = new ItemNodePool(this);
+  private readonly itemPool = new ItemNodePool(this);
   private isDirty = false;
   /** Number of entries whose items are up to date. */
-  private shown = 0;
-  private wait = 0;
+  private shownCount = 0;
+  private framesToWait = 0;
   /** Contains the items once they have become too long for the available space. */
   private scroller: ItemScroller | null = null;
 
@@ -66,8 +66,8 @@ export class ListView extends BaseComponent {
 
   /** Sets the entries and creates all items again. */
   set reSetDataProvider(entries: unknown[]) {
-    this.shrink(0);
-    this.items.clear();
+    this.removeItemsFrom(0);
+    this.itemPool.clear();
     this.dataProvider = entries;
   }
 
@@ -79,31 +79,31 @@ export class ListView extends BaseComponent {
     return (this.nodes[0] ?? this.item)?.height ?? 0;
   }
 
-  setItemComponent(type: Concrete<Component>): void {
-    this.items.type = type;
+  setItemComponent(type: ConcreteClass<Component>): void {
+    this.itemPool.type = type;
   }
 
   /** Updates all items before the next frame is drawn. */
   updateRender(): void {
     this.isDirty = true;
-    this.shown = 0;
-    this.wait = 0;
+    this.shownCount = 0;
+    this.framesToWait = 0;
   }
 
   updateOneItem(index: number, entry: unknown): void {
     if (index < 0 || index >= this.entries.length) return;
     this.entries[index] = entry;
-    if (index < this.shown) this.showEntry(index);
+    if (index < this.shownCount) this.showEntry(index);
   }
 
   getItemCompByIndex(index: number): ItemComponent | null {
     const node = this.nodes[index];
-    return node ? this.items.componentOf(node) : null;
+    return node ? this.itemPool.componentOf(node) : null;
   }
 
   setItemSelect(index: number, on: boolean): void {
     select(this.entries[index], on);
-    this.showChoice(index);
+    this.updateSelection(index);
   }
 
   getSelectedData(): unknown[] {
@@ -112,18 +112,18 @@ export class ListView extends BaseComponent {
 
   /** Returns the items to the pool that several lists share. */
   onClose(): void {
-    this.shrink(0);
+    this.removeItemsFrom(0);
     this.isDirty = false;
   }
 
   override onLoad(): void {
-    this.items.nameType(this._itemComponentName);
+    this.itemPool.setTypeByName(this._itemComponentName);
     if (this.item) this.item.active = false;
   }
 
   override lateUpdate(): void {
     // Waits while an item is pressed, so that the tap counts for the entry that the player saw.
-    if (!this.isDirty || pointer.isPressing(this.node) || this.wait-- > 0) return;
+    if (!this.isDirty || pointer.isPressing(this.node) || this.framesToWait-- > 0) return;
     this.redraw();
   }
 
@@ -135,63 +135,63 @@ export class ListView extends BaseComponent {
   }
 
   protected override attach(): void {
-    this.isDirty ||= this.shown < this.entries.length;
+    this.isDirty ||= this.shownCount < this.entries.length;
   }
 
   protected override detach(): void {
     super.detach();
-    if (this.items.areShared) this.onClose();
+    if (this.itemPool.isShared) this.onClose();
   }
 
   protected override dispose(): void {
-    this.items.clear();
+    this.itemPool.clear();
   }
 
   private redraw(): void {
     const { entries, nodes, maxCountPerProcess: maxCount } = this;
-    this.shrink(entries.length);
-    for (let createdCount = 0; this.shown < entries.length; this.shown++) {
-      if (this.shown >= nodes.length) {
+    this.removeItemsFrom(entries.length);
+    for (let createdCount = 0; this.shownCount < entries.length; this.shownCount++) {
+      if (this.shownCount >= nodes.length) {
         if (maxCount > 0 && createdCount++ === maxCount) break;
-        this.grow();
+        this.addItem();
       }
-      this.showEntry(this.shown);
+      this.showEntry(this.shownCount);
     }
-    this.isDirty = this.shown < entries.length;
-    this.wait = this.framePreProcess - 1;
+    this.isDirty = this.shownCount < entries.length;
+    this.framesToWait = this.framePreProcess - 1;
     if (this.emptyTip) this.emptyTip.active = entries.length === 0;
-    arranger.rest(this);
+    arranger.requestOnArranged(this);
   }
 
   private startScrolling(content: Arrangement): void {
-    this.shrink(0);
+    this.removeItemsFrom(0);
     this.scroller = new ItemScroller(content, this.room);
     this.redraw();
   }
 
   private showEntry(index: number): void {
-    this.items.show(this.nodes[index], index, this.entries[index]);
-    this.showChoice(index);
+    this.itemPool.show(this.nodes[index], index, this.entries[index]);
+    this.updateSelection(index);
   }
 
-  private showChoice(index: number): void {
+  private updateSelection(index: number): void {
     const item = this.getItemCompByIndex(index);
     if (item) showSelected(item, isSelected(this.entries[index]));
   }
 
-  private grow(): void {
-    const node = this.items.take();
+  private addItem(): void {
+    const node = this.itemPool.take();
     this.nodes.push(node);
     (this.scroller?.items ?? this.content?.node ?? this.node).addChild(node);
     node.on(ListEvent.ListItemTouched, this.onItemTouched, this);
   }
 
-  private shrink(count: number): void {
+  private removeItemsFrom(count: number): void {
     for (const node of this.nodes.splice(count)) {
       node.off(ListEvent.ListItemTouched, this.onItemTouched, this);
-      this.items.giveBack(node);
+      this.itemPool.release(node);
     }
-    this.shown = Math.min(this.shown, count);
+    this.shownCount = Math.min(this.shownCount, count);
   }
 
   private onItemTouched(index: number, on?: boolean): void {
@@ -201,7 +201,7 @@ export class ListView extends BaseComponent {
         if (entry !== selectedEntry && isSelected(entry)) this.setItemSelect(other, false);
       });
     }
-    this.showChoice(index);
+    this.updateSelection(index);
     this.node.emit(ListEvent.ListItemTouched, index, on);
   }
 }

@@ -1,5 +1,5 @@
 import { Arrangement } from '#engine/arrange/Arrangement';
-import { type Arranging, arranger } from '#engine/arrange/arranger';
+import { type ArrangingComponent, arranger } from '#engine/arrange/arranger';
 import { RefClass } from '#engine/base/ClassUtils';
 import { pointer } from '#engine/input/Pointer';
 import { clone } from '#engine/scene/clone';
@@ -23,7 +23,7 @@ interface Row {
   readonly node: Node;
   top: number;
   /** Whether the row has been drawn. Before that, its height may still change. */
-  isSettled: boolean;
+  hasBeenDrawn: boolean;
 }
 
 /** Distance from the end in pixels at which a list counts as scrolled to the end. */
@@ -35,7 +35,7 @@ const END_TOLERANCE = 10;
  * place. Entries are identified by their objects.
  */
 @RefClass
-export class MixedListComponent extends BaseComponent implements Arranging {
+export class MixedListComponent extends BaseComponent implements ArrangingComponent {
   /** Parent of the rows. The list positions them itself, with the settings of the content's `Arrangement`. */
   content: Node | null = null;
   scrollerView: ScrollView | null = null;
@@ -55,14 +55,14 @@ export class MixedListComponent extends BaseComponent implements Arranging {
 
   private entries: readonly object[] = [];
   private rows: Row[] = [];
-  private readonly spares = new Map<string, Node[]>();
-  private readonly places = new RowPositions((entry) => this.templateOf(this.kindOf(entry)).height);
-  private isStale = false;
-  private isOther = false;
-  private isMoved = false;
+  private readonly freeNodes = new Map<string, Node[]>();
+  private readonly positions = new RowPositions((entry) => this.templateOf(this.kindOf(entry)).height);
+  private hasNewEntries = false;
+  private isReplaced = false;
+  private hasScrolled = false;
   /** Height of the view and maximum scroll offset at the last update. */
-  private room = 0;
-  private range = 0;
+  private viewHeight = 0;
+  private maxOffset = 0;
 
   get dataProvider(): readonly object[] {
     return this.entries;
@@ -74,22 +74,22 @@ export class MixedListComponent extends BaseComponent implements Arranging {
    */
   set dataProvider(entries: readonly object[]) {
     this.entries = entries;
-    const isKnown = this.places.setEntries(entries);
-    this.isOther ||= !isKnown;
-    this.isStale = true;
+    const isKnown = this.positions.setEntries(entries);
+    this.isReplaced ||= !isKnown;
+    this.hasNewEntries = true;
   }
 
   override onLoad(): void {
     const arrangement = this.content?.getComponent(Arrangement);
     if (!arrangement) return;
     arrangement.enabled = false;
-    this.places.gap = arrangement.spacingY;
-    this.places.before = arrangement.paddingTop;
-    this.places.after = arrangement.paddingBottom;
+    this.positions.gap = arrangement.spacingY;
+    this.positions.paddingTop = arrangement.paddingTop;
+    this.positions.paddingBottom = arrangement.paddingBottom;
   }
 
   override lateUpdate(): void {
-    for (const row of this.rows) row.isSettled = true;
+    for (const row of this.rows) row.hasBeenDrawn = true;
   }
 
   /**
@@ -99,21 +99,21 @@ export class MixedListComponent extends BaseComponent implements Arranging {
   arrange(): boolean {
     const { content, scrollerView: view } = this;
     // Waits while a row is pressed, so that the tap counts for the entry that the player saw.
-    if (!content || !view || (this.isStale && pointer.isPressing(content))) return false;
-    const isResized = this.measureRows() || view.node.height !== this.room;
-    if (!this.isStale && !this.isMoved && !isResized) return false;
-    if (this.isStale || isResized) this.lineUp(content, view);
+    if (!content || !view || (this.hasNewEntries && pointer.isPressing(content))) return false;
+    const isResized = this.measureRows() || view.node.height !== this.viewHeight;
+    if (!this.hasNewEntries && !this.hasScrolled && !isResized) return false;
+    if (this.hasNewEntries || isResized) this.updatePositions(content, view);
     const { y } = view.getScrollOffset();
     // Ignores the distance by which the player has pulled the content beyond its ends.
-    const from = Math.min(this.range, Math.max(0, y));
-    this.showRows(content, from, from + this.room);
-    this.isMoved = false;
+    const from = Math.min(this.maxOffset, Math.max(0, y));
+    this.showRows(content, from, from + this.viewHeight);
+    this.hasScrolled = false;
     return true;
   }
 
   protected override attach(): void {
     arranger.add(this);
-    this.isMoved = true;
+    this.hasScrolled = true;
     if (this.scrollerView) this.listen(this.scrollerView.node, ScrollEvent.Scrolling, this.onScrolling);
   }
 
@@ -123,37 +123,39 @@ export class MixedListComponent extends BaseComponent implements Arranging {
   }
 
   protected override dispose(): void {
-    for (const nodes of this.spares.values()) for (const node of nodes) node.destroy();
+    for (const nodes of this.freeNodes.values()) for (const node of nodes) node.destroy();
   }
 
   private onScrolling(): void {
-    this.isMoved = true;
+    this.hasScrolled = true;
   }
 
   private measureRows(): boolean {
     let isChanged = false;
-    for (const { entry, node } of this.rows) if (this.places.measure(entry, node.height)) isChanged = true;
+    for (const { entry, node } of this.rows) if (this.positions.setHeight(entry, node.height)) isChanged = true;
     return isChanged;
   }
 
   /** Calculates all positions again, and scrolls so that the visible rows stay in place. */
-  private lineUp(content: Node, view: ScrollView): void {
-    const { places, range, staysAtEnd } = this;
+  private updatePositions(content: Node, view: ScrollView): void {
+    const { positions, maxOffset, staysAtEnd } = this;
     const { y } = view.getScrollOffset();
     if (this.emptyTip) this.emptyTip.active = this.entries.length === 0;
-    this.isStale = false;
-    places.lineUp();
+    this.hasNewEntries = false;
+    positions.updateTops();
     const { height: viewHeight } = view.node;
-    content.height = this.hasWholeRows ? places.firstTopFrom(places.height - viewHeight) + viewHeight : places.height;
-    this.room = viewHeight;
-    this.range = Math.max(0, content.height - viewHeight);
-    if (this.isOther) {
-      this.isOther = false;
-      view.scrollToOffset(0, staysAtEnd ? this.range : 0);
+    content.height = this.hasWholeRows
+      ? positions.firstTopFrom(positions.height - viewHeight) + viewHeight
+      : positions.height;
+    this.viewHeight = viewHeight;
+    this.maxOffset = Math.max(0, content.height - viewHeight);
+    if (this.isReplaced) {
+      this.isReplaced = false;
+      view.scrollToOffset(0, staysAtEnd ? this.maxOffset : 0);
       return;
     }
-    let shift = this.driftOf(y);
-    if (staysAtEnd && y >= range - END_TOLERANCE) shift = this.range - range;
+    let shift = this.measureShift(y);
+    if (staysAtEnd && y >= maxOffset - END_TOLERANCE) shift = this.maxOffset - maxOffset;
     else if (!staysAtEnd && y <= END_TOLERANCE) shift = 0;
     view.shift(0, y + shift - view.getScrollOffset().y);
   }
@@ -162,41 +164,41 @@ export class MixedListComponent extends BaseComponent implements Arranging {
    * Distance by which the visible rows have moved down. It is measured at a row that has been drawn, since the height
    * of new rows may still change.
    */
-  private driftOf(offset: number): number {
-    const { places } = this;
+  private measureShift(offset: number): number {
+    const { positions } = this;
     const remainingRows = this.rows.filter(
-      ({ entry, node, top }) => places.topOf(entry) !== undefined && top + node.height > offset,
+      ({ entry, node, top }) => positions.topOf(entry) !== undefined && top + node.height > offset,
     );
-    const row = remainingRows.find(({ isSettled }) => isSettled) ?? remainingRows[0];
-    return row ? places.topOf(row.entry)! - row.top : -offset;
+    const row = remainingRows.find(({ hasBeenDrawn }) => hasBeenDrawn) ?? remainingRows[0];
+    return row ? positions.topOf(row.entry)! - row.top : -offset;
   }
 
   private showRows(content: Node, from: number, to: number): void {
-    const entries = this.places.between(from, to);
+    const entries = this.positions.entriesBetween(from, to);
     const oldRows = this.rows;
-    for (const { entry, kind, node } of oldRows) if (!entries.includes(entry)) this.giveBack(kind, node);
+    for (const { entry, kind, node } of oldRows) if (!entries.includes(entry)) this.releaseNode(kind, node);
     this.rows = entries.map((entry) => oldRows.find((row) => row.entry === entry) ?? this.addRow(content, entry));
     for (const row of this.rows) {
       const { node } = row;
-      row.top = this.places.topOf(row.entry)!;
+      row.top = this.positions.topOf(row.entry)!;
       node.y = (1 - content.anchorY) * content.height - row.top - (1 - node.anchorY) * node.height;
     }
   }
 
   private addRow(content: Node, entry: object): Row {
     const kind = this.kindOf(entry);
-    const node = this.spares.get(kind)?.pop() ?? clone(this.templateOf(kind));
+    const node = this.freeNodes.get(kind)?.pop() ?? clone(this.templateOf(kind));
     node.active = true;
     content.addChild(node);
     const component = node.getComponent(BaseItemRenderComponent);
     if (component) showEntry(component, this.entries.indexOf(entry), entry);
-    return { entry, kind, node, top: 0, isSettled: false };
+    return { entry, kind, node, top: 0, hasBeenDrawn: false };
   }
 
-  private giveBack(kind: string, node: Node): void {
+  private releaseNode(kind: string, node: Node): void {
     node.removeFromParent();
-    const nodes = this.spares.get(kind) ?? [];
-    this.spares.set(kind, nodes);
+    const nodes = this.freeNodes.get(kind) ?? [];
+    this.freeNodes.set(kind, nodes);
     nodes.push(node);
   }
 

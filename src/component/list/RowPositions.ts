@@ -2,8 +2,8 @@
 export class RowPositions {
   gap = 0;
   /** Padding above the first row and below the last one. */
-  before = 0;
-  after = 0;
+  paddingTop = 0;
+  paddingBottom = 0;
   private entries: readonly object[] = [];
   private readonly indexes = new Map<object, number>();
   private readonly heights = new WeakMap<object, number>();
@@ -11,12 +11,12 @@ export class RowPositions {
   private readonly tops: number[] = [0];
 
   /** `guess` returns the estimated height of a row that was never shown. */
-  constructor(private readonly guess: (entry: object) => number) {}
+  constructor(private readonly estimateHeight: (entry: object) => number) {}
 
   /** Height of all rows together, with padding. */
   get height(): number {
     const { length } = this.entries;
-    return length === 0 ? 0 : this.tops[length] - this.gap + this.after;
+    return length === 0 ? 0 : this.tops[length] - this.gap + this.paddingBottom;
   }
 
   /** Sets the entries, and returns whether any of the old ones is still there. */
@@ -29,17 +29,17 @@ export class RowPositions {
   }
 
   /** Saves the height of a row, and returns whether it has changed. If so, `updateTops` must be called. */
-  measure(entry: object, height: number): boolean {
+  setHeight(entry: object, height: number): boolean {
     if (this.heights.get(entry) === height) return false;
     this.heights.set(entry, height);
     return true;
   }
 
-  lineUp(): void {
+  updateTops(): void {
     const { entries, tops, heights, gap } = this;
-    tops[0] = this.before;
+    tops[0] = this.paddingTop;
     for (let i = 0; i < entries.length; i++) {
-      tops[i + 1] = tops[i] + (heights.get(entries[i]) ?? this.guess(entries[i])) + gap;
+      tops[i + 1] = tops[i] + (heights.get(entries[i]) ?? this.estimateHeight(entries[i])) + gap;
     }
   }
 
@@ -56,7 +56,7 @@ export class RowPositions {
   }
 
   /** Entries whose rows lie at least partly between two heights, measured from the top. */
-  between(from: number, to: number): readonly object[] {
+  entriesBetween(from: number, to: number): readonly object[] {
     const { entries, tops } = this;
     let begin = 0;
     let end = entries.length;

@@ -1,5 +1,5 @@
 import { Arrangement } from '#engine/arrange/Arrangement';
-import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import { pointer } from '#engine/input/Pointer';
 import type { Prefab } from '#engine/layout/Prefab';
 import type { Point } from '#engine/scene/BaseNode';
@@ -10,14 +10,14 @@ import type { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { TappableList } from '#extension/component/TappableList';
 import type { Events } from '#extension/event/withEvents';
 import {
+  type ArrangementSettings,
   computeListGeometry,
-  type LineUp,
+  fullRange,
   type ListGeometry,
   nearestScrollOffset,
   positionOf,
-  type Range,
-  rangeOf,
-  wholeRange,
+  type VisibleRange,
+  visibleRangeOf,
 } from './geometry';
 import type { EntranceListener } from './ItemEntrance';
 import { type ItemComponent, ItemNodePool } from './ItemNodePool';
@@ -35,10 +35,10 @@ interface ScrollTarget {
   readonly index: number;
   readonly seconds: number;
   /** Whether scrolling ends as soon as the whole item is visible. */
-  readonly isShort?: boolean;
+  readonly isMinimal?: boolean;
 }
 
-const noArrangement: LineUp = {
+const noArrangement: ArrangementSettings = {
   type: 'none',
   startAxis: 'horizontal',
   paddingLeft: 0,
@@ -82,15 +82,15 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   hasPlayAnimation = false;
 
   private entries: unknown[] = [];
-  private readonly items = new ItemNodePool(this);
-  private readonly window = new VisibleItems(this, this.items);
-  private plan: ListGeometry | null = null;
-  private range: Range | null = null;
-  private isStale = false;
-  private isMoved = false;
-  private wait = 0;
+  private readonly itemPool = new ItemNodePool(this);
+  private readonly visibleItems = new VisibleItems(this, this.itemPool);
+  private geometry: ListGeometry | null = null;
+  private range: VisibleRange | null = null;
+  private hasNewEntries = false;
+  private needsItems = false;
+  private framesToWait = 0;
   /** Scroll target that waits until the positions are known. */
-  private awaited: ScrollTarget | null = null;
+  private pendingScroll: ScrollTarget | null = null;
 
   get dataProvider(): unknown[] {
     return this.entries;
@@ -98,15 +98,15 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
 
   set dataProvider(entries: unknown[]) {
     this.entries = entries ?? [];
-    this.isStale = true;
-    this.wait = this.delayFrame;
+    this.hasNewEntries = true;
+    this.framesToWait = this.delayFrame;
   }
 
   get colCount(): number {
-    return this.plan?.columns ?? 0;
+    return this.geometry?.columns ?? 0;
   }
   get rowCount(): number {
-    return this.plan?.rows ?? 0;
+    return this.geometry?.rows ?? 0;
   }
   get beginShowIndex(): number {
     return this.range?.begin ?? -1;
@@ -115,14 +115,16 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
     return this.range?.end ?? -1;
   }
   get shownItems(): Iterable<Node> {
-    return this.window.nodes;
+    return this.visibleItems.nodes;
   }
   get shownComponents(): ItemComponent[] {
-    return [...this.shownItems].map((node) => this.items.componentOf(node)).filter((component) => component !== null);
+    return [...this.shownItems]
+      .map((node) => this.itemPool.componentOf(node))
+      .filter((component) => component !== null);
   }
 
-  setItemComponent(type: Concrete<Component>): void {
-    this.items.type = type;
+  setItemComponent(type: ConcreteClass<Component>): void {
+    this.itemPool.type = type;
   }
 
   replaceAll(entries: unknown[]): void {
@@ -132,27 +134,27 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   updateItem(index: number, entry: unknown): void {
     if (index < 0 || index >= this.entries.length) return;
     this.entries[index] = entry;
-    const node = this.window.get(index);
-    if (node && !this.isStale) this.items.show(node, index, entry);
+    const node = this.visibleItems.get(index);
+    if (node && !this.hasNewEntries) this.itemPool.show(node, index, entry);
   }
 
   /** Updates sizes, positions and items immediately. */
   updateLayout(): void {
-    this.isStale = false;
+    this.hasNewEntries = false;
     if (this.emptyTip) this.emptyTip.active = this.entries.length === 0;
-    if (!this.hasPlayAnimation) this.window.entrance.begin();
-    const geometry = this.layOut();
-    this.window.renew(this.findRange(geometry), geometry);
-    this.fill(geometry);
+    if (!this.hasPlayAnimation) this.visibleItems.entrance.restart();
+    const geometry = this.updateGeometry();
+    this.visibleItems.updateAll(this.findVisibleRange(geometry), geometry);
+    this.fillVisibleItems(geometry);
   }
 
   /** Position of an entry's item in the content, even if it isn't visible. */
   getItemPosition(index: number): Point | null {
-    return positionOf(this.makePlan(), index);
+    return positionOf(this.computeGeometry(), index);
   }
 
   getItemByIndex(index: number): Node | null {
-    return this.window.get(index);
+    return this.visibleItems.get(index);
   }
 
   /** Scrolls until an item is at the start of the view, or as near as possible. */
@@ -161,44 +163,44 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   }
 
   /** Scrolls only as far as necessary to show a whole item. */
-  bringIntoSight(index: number, seconds = 0): void {
-    this.scrollTo({ index, seconds, isShort: true });
+  scrollIntoView(index: number, seconds = 0): void {
+    this.scrollTo({ index, seconds, isMinimal: true });
   }
 
   setItemOpenAniStartCallback(callback: EntranceListener | null): void {
-    this.window.entrance.onStart = callback;
+    this.visibleItems.entrance.onStart = callback;
   }
 
   setItemOpenAniCompleteCallback(callback: EntranceListener | null): void {
-    this.window.entrance.onComplete = callback;
+    this.visibleItems.entrance.onComplete = callback;
   }
 
   setitemOpenAniDoneImmediatelyCallback(callback: EntranceListener | null): void {
-    this.window.entrance.onCut = callback;
+    this.visibleItems.entrance.onSkip = callback;
   }
 
   onAnimationDoneImmediately(item: Node): void {
-    this.window.entrance.onCut?.(item);
+    this.visibleItems.entrance.onSkip?.(item);
   }
 
   onScrollerChange(): void {
-    this.isMoved = true;
+    this.needsItems = true;
   }
 
   override onLoad(): void {
-    this.items.nameType(this.itemComponentName);
+    this.itemPool.setTypeByName(this.itemComponentName);
     if (this.item) this.item.active = false;
     const arrangement = this.content?.getComponent(Arrangement);
     if (arrangement) arrangement.enabled = false;
   }
 
   override lateUpdate(dt: number): void {
-    this.window.entrance.update(dt);
-    if (this.isStale) {
+    this.visibleItems.entrance.update(dt);
+    if (this.hasNewEntries) {
       // Waits while an item is pressed, so that the tap counts for the entry that the player saw.
-      if (!pointer.isPressing(this.node) && this.wait-- <= 0) this.updateLayout();
-    } else if (this.isMoved && this.plan) {
-      this.fill(this.plan);
+      if (!pointer.isPressing(this.node) && this.framesToWait-- <= 0) this.updateLayout();
+    } else if (this.needsItems && this.geometry) {
+      this.fillVisibleItems(this.geometry);
     }
   }
 
@@ -217,84 +219,84 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
     view?.off(ScrollEvent.Begin, this.onScrollBegin, this);
     view?.off(ScrollEvent.End, this.onScrollEnd, this);
     view?.off(NodeEvent.SizeChanged, this.onResize, this);
-    if (!this.items.areShared) return;
-    this.window.clear();
-    this.isStale = true;
+    if (!this.itemPool.isShared) return;
+    this.visibleItems.clear();
+    this.hasNewEntries = true;
   }
 
   protected override dispose(): void {
-    this.items.clear();
+    this.itemPool.clear();
     this.clearListeners();
   }
 
   /** Called by the items' buttons. */
   onTap(event: BtnEventType, [{ node }]: [GameButton]): void {
-    const item = this.items.componentOf(node);
+    const item = this.itemPool.componentOf(node);
     if (item) this.emitTap(event, item.index, item.data);
   }
 
   protected override enableTaps(): void {
-    this.window.listenForTaps();
+    this.visibleItems.listenForTaps();
   }
 
-  private makePlan(): ListGeometry {
+  private computeGeometry(): ListGeometry {
     const { content, scrollerView, autoFitCenter } = this;
     return computeListGeometry({
-      lineUp: content?.getComponent(Arrangement) ?? noArrangement,
+      arrangement: content?.getComponent(Arrangement) ?? noArrangement,
       count: this.entries.length,
-      item: this.items.measure(),
+      item: this.itemPool.measureItem(),
       content: content ?? this.node,
       view: scrollerView?.node ?? null,
       autoFitCenter,
     });
   }
 
-  private layOut(): ListGeometry {
-    const geometry = this.makePlan();
+  private updateGeometry(): ListGeometry {
+    const geometry = this.computeGeometry();
     const { content } = this;
     if (content && geometry.isSideways) content.width = geometry.width;
     else if (content && geometry.type !== 'none') content.height = geometry.height;
-    this.plan = geometry;
-    this.scrollToAwaited(geometry);
+    this.geometry = geometry;
+    this.applyPendingScroll(geometry);
     return geometry;
   }
 
   private scrollTo(target: ScrollTarget): void {
-    this.awaited = target;
-    if (this.plan && !this.isStale) this.scrollToAwaited(this.plan);
+    this.pendingScroll = target;
+    if (this.geometry && !this.hasNewEntries) this.applyPendingScroll(this.geometry);
   }
 
-  private scrollToAwaited(geometry: ListGeometry): void {
-    const { awaited, scrollerView: view } = this;
-    this.awaited = null;
-    const itemPosition = awaited && positionOf(geometry, awaited.index);
+  private applyPendingScroll(geometry: ListGeometry): void {
+    const { pendingScroll, scrollerView: view } = this;
+    this.pendingScroll = null;
+    const itemPosition = pendingScroll && positionOf(geometry, pendingScroll.index);
     const firstPosition = positionOf(geometry, 0);
     if (!itemPosition || !firstPosition || !view) return;
     const [x, y] = [itemPosition.x - firstPosition.x, firstPosition.y - itemPosition.y];
     const currentOffset = view.getScrollOffset();
     const { width, height } = view.node;
-    if (awaited.isShort)
+    if (pendingScroll.isMinimal)
       view.scrollToOffset(
         nearestScrollOffset(x, geometry.x, width, -currentOffset.x),
         nearestScrollOffset(y, geometry.y, height, currentOffset.y),
-        awaited.seconds,
+        pendingScroll.seconds,
       );
-    else view.scrollToOffset(x, y, awaited.seconds);
+    else view.scrollToOffset(x, y, pendingScroll.seconds);
   }
 
-  private findRange(geometry: ListGeometry): Range {
+  private findVisibleRange(geometry: ListGeometry): VisibleRange {
     const { scrollerView } = this;
-    if (!scrollerView || !this.useVirtualLayout) return wholeRange(geometry);
+    if (!scrollerView || !this.useVirtualLayout) return fullRange(geometry);
     // Ignores the distance by which the player has pulled the content beyond its end.
     const offset = scrollerView.getScrollOffset();
     const maxOffset = scrollerView.getMaxScrollOffset();
-    return rangeOf(geometry, Math.min(-offset.x, maxOffset.x), Math.min(offset.y, maxOffset.y));
+    return visibleRangeOf(geometry, Math.min(-offset.x, maxOffset.x), Math.min(offset.y, maxOffset.y));
   }
 
-  private fill(geometry: ListGeometry): void {
-    this.range = this.findRange(geometry);
-    this.isMoved = !this.window.fill(this.range, geometry);
-    if (this.isMoved) return;
+  private fillVisibleItems(geometry: ListGeometry): void {
+    this.range = this.findVisibleRange(geometry);
+    this.needsItems = !this.visibleItems.fill(this.range, geometry);
+    if (this.needsItems) return;
     this.hasPlayAnimation ||= this.entries.length > 0;
     for (const component of this.node.components) if (component instanceof SLCHelperBase) component.adjust(this);
     this.dispatchEvent(ListEvent.ShowNodeUpdateFinish);
@@ -309,7 +311,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   }
 
   private onResize(): void {
-    this.isStale = true;
-    this.wait = 0;
+    this.hasNewEntries = true;
+    this.framesToWait = 0;
   }
 }

@@ -40,7 +40,7 @@ export class ScrollerViewHelperRender extends BaseComponent {
 
   checkAll(): void {
     const { scrollView, content } = this;
-    if (scrollView && content) this.check(content, scrollView.node.worldRect());
+    if (scrollView && content) this.updateRenderable(content, scrollView.node.worldRect());
   }
 
   protected override attach(): void {
@@ -55,14 +55,14 @@ export class ScrollerViewHelperRender extends BaseComponent {
     for (const change of contentChanges) this.content?.off(change, this.onContentChange, this);
   }
 
-  private check(parent: Node, view: Rect): void {
+  private updateRenderable(parent: Node, view: Rect): void {
     for (const child of parent.children) {
       const { x, y, width, height } = child.worldRect(childRect);
       const isOutsideX = x > view.x + view.width + overhang || x + width < view.x - overhang;
       const isOutsideY = y > view.y + view.height + overhang || y + height < view.y - overhang;
       // Nodes without a size are only containers, so they are always drawn.
       child.renderable = width === 0 || height === 0 || !(isOutsideX || isOutsideY);
-      if (this.traverseAllChild && child.renderable) this.check(child, view);
+      if (this.traverseAllChild && child.renderable) this.updateRenderable(child, view);
     }
   }
 }

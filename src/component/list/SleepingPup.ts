@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
 export class SleepingPup extends Component {
   static override readonly requires = [ScrollerListComponent, ScrollView];
 
-  guest: Node | null = null;
+  pup: Node | null = null;
 
   protected override attach(): void {
     this.node.on(NodeEvent.SizeChanged, this.redraw, this);
@@ -33,9 +33,9 @@ export class SleepingPup extends Component {
   }
 
   private redraw(): void {
-    const { guest, content, node } = this;
+    const { pup, content, node } = this;
     // An empty list already shows a hint with another pup.
     const hasEntries = this.getComponent(ScrollerListComponent)!.dataProvider.length > 0;
-    if (guest && content) guest.active = hasEntries && node.height - content.height >= guest.height;
+    if (pup && content) pup.active = hasEntries && node.height - content.height >= pup.height;
   }
 }

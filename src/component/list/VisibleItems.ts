@@ -1,7 +1,7 @@
 import { pointer } from '#engine/input/Pointer';
 import type { Node } from '#engine/scene/Node';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
-import { isInRange, itemsPerLine, type ListGeometry, positionOf, type Range } from './geometry';
+import { isInRange, itemsPerLine, type ListGeometry, positionOf, type VisibleRange } from './geometry';
 import { ItemEntrance } from './ItemEntrance';
 import type { ItemNodePool } from './ItemNodePool';
 import type { ScrollerListComponent } from './ScrollerListComponent';
@@ -9,67 +9,67 @@ import type { ScrollerListComponent } from './ScrollerListComponent';
 /** Visible items of a list, by the index of their entry. */
 export class VisibleItems {
   readonly entrance = new ItemEntrance();
-  private readonly shown = new Map<number, Node>();
+  private readonly nodesByIndex = new Map<number, Node>();
   /** Items that are no longer visible and will be reused for other entries. */
-  private readonly free: Node[] = [];
+  private readonly freeNodes: Node[] = [];
 
   constructor(
     private readonly list: ScrollerListComponent,
-    private readonly items: ItemNodePool,
+    private readonly itemPool: ItemNodePool,
   ) {}
 
   get nodes(): Iterable<Node> {
-    return this.shown.values();
+    return this.nodesByIndex.values();
   }
 
   get(index: number): Node | null {
-    return this.shown.get(index) ?? null;
+    return this.nodesByIndex.get(index) ?? null;
   }
 
   /** Updates all items after entries or positions have changed. */
-  renew(range: Range, geometry: ListGeometry): void {
-    this.dropOthers(range, geometry);
-    for (const [index, node] of this.shown) this.show(node, index, geometry);
+  updateAll(range: VisibleRange, geometry: ListGeometry): void {
+    this.freeHiddenItems(range, geometry);
+    for (const [index, node] of this.nodesByIndex) this.show(node, index, geometry);
   }
 
   /**
    * Creates or reuses items for entries that have become visible. Returns false if some are still missing, since only a
    * few items are created per frame.
    */
-  fill(range: Range, geometry: ListGeometry): boolean {
-    const { shown, free } = this;
-    this.dropOthers(range, geometry);
+  fill(range: VisibleRange, geometry: ListGeometry): boolean {
+    const { nodesByIndex, freeNodes } = this;
+    this.freeHiddenItems(range, geometry);
     let remainingCount = Math.max(1, this.list.onceCreateCount);
     for (let index = range.begin; index < range.end; index++) {
-      if (shown.has(index) || !isInRange(index, range, geometry)) continue;
-      if (free.length === 0 && remainingCount-- === 0) return false;
-      const node = free.pop() ?? this.add();
-      shown.set(index, node);
+      if (nodesByIndex.has(index) || !isInRange(index, range, geometry)) continue;
+      if (freeNodes.length === 0 && remainingCount-- === 0) return false;
+      const node = freeNodes.pop() ?? this.createItem();
+      nodesByIndex.set(index, node);
       this.show(node, index, geometry);
     }
-    while (free.length > 0) this.release(free.pop()!);
+    while (freeNodes.length > 0) this.release(freeNodes.pop()!);
     return true;
   }
 
   clear(): void {
-    for (const node of this.shown.values()) this.release(node);
-    this.shown.clear();
+    for (const node of this.nodesByIndex.values()) this.release(node);
+    this.nodesByIndex.clear();
   }
 
   /** Makes the existing items report taps to the list. */
   listenForTaps(): void {
-    for (const node of this.shown.values()) this.awaitTap(node);
+    for (const node of this.nodesByIndex.values()) this.listenForTap(node);
   }
 
   /**
    * Frees the items that are no longer visible. An item that is being pressed keeps its entry until the finger is
    * lifted.
    */
-  private dropOthers(range: Range, geometry: ListGeometry): void {
-    for (const [index, node] of this.shown) {
+  private freeHiddenItems(range: VisibleRange, geometry: ListGeometry): void {
+    for (const [index, node] of this.nodesByIndex) {
       if (isInRange(index, range, geometry) || pointer.isPressing(node)) continue;
-      this.shown.delete(index);
-      this.free.push(node);
+      this.nodesByIndex.delete(index);
+      this.freeNodes.push(node);
     }
   }
 
@@ -77,29 +77,29 @@ export class VisibleItems {
     const { list, entrance } = this;
     const position = positionOf(geometry, index);
     const isNew = list.needPlayAnimation && !list.hasPlayAnimation;
-    if (isNew || !position || !entrance.leadsTo(node, position)) {
-      entrance.cut(node);
+    if (isNew || !position || !entrance.isMovingTo(node, position)) {
+      entrance.skip(node);
       if (position) node.setPosition(position.x, position.y);
     }
-    this.items.show(node, index, list.dataProvider[index]);
+    this.itemPool.show(node, index, list.dataProvider[index]);
     if (isNew) entrance.play(node, list.animationInterval, list.oncePlayCount || itemsPerLine(geometry));
   }
 
-  private add(): Node {
+  private createItem(): Node {
     const { list } = this;
-    const node = this.items.take();
+    const node = this.itemPool.take();
     (list.content ?? list.node).addChild(node);
-    if (list.isTouchable) this.awaitTap(node);
+    if (list.isTouchable) this.listenForTap(node);
     return node;
   }
 
   private release(node: Node): void {
-    this.entrance.cut(node);
+    this.entrance.skip(node);
     node.getComponent(GameButton)?.removeListener(BtnEventType.OnTouchTap, this.list.onTap, this.list);
-    this.items.giveBack(node);
+    this.itemPool.release(node);
   }
 
-  private awaitTap(node: Node): void {
+  private listenForTap(node: Node): void {
     const button = node.getComponent(GameButton) ?? node.addComponent(GameButton);
     button.addListener(BtnEventType.OnTouchTap, this.list.onTap, this.list);
   }

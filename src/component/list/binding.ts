@@ -1,6 +1,6 @@
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
-import { isSourced } from '#extension/component/withSource';
+import { hasSource } from '#extension/component/withSource';
 import { LogMgr } from '#extension/event/LogMgr';
 
 /**
@@ -59,7 +59,7 @@ export function applyValues(node: Node, values: BoundValues): Set<Component> {
     if (component) changed.add(component);
     const target = component ?? node;
     // `replace` hides the old picture while the new one loads. The row may have shown another entry before.
-    if (name === 'source' && isSourced(target)) target.replace(String(value ?? ''));
+    if (name === 'source' && hasSource(target)) target.replace(String(value ?? ''));
     else if (name in target) Reflect.set(target, name, value);
     else LogMgr.logError(`Neither the node "${node.name}" nor its components have a property "${name}"`);
   }

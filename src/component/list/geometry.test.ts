@@ -1,9 +1,19 @@
 import { expect, test } from 'vitest';
-import { computeListGeometry, type LineUp, type ListShape, positionOf, rangeOf } from './geometry';
+import {
+  type ArrangementSettings,
+  computeListGeometry,
+  type GeometryInput,
+  positionOf,
+  visibleRangeOf,
+} from './geometry';
 
-const createGeometry = (count: number, arrangement: Partial<LineUp>, otherInput: Partial<ListShape> = {}) =>
+const createGeometry = (
+  count: number,
+  arrangement: Partial<ArrangementSettings>,
+  otherInput: Partial<GeometryInput> = {},
+) =>
   computeListGeometry({
-    lineUp: {
+    arrangement: {
       type: 'vertical',
       startAxis: 'horizontal',
       paddingLeft: 0,
@@ -70,5 +80,5 @@ test.each([
   ['that is empty', createGeometry(0, {}), 0, 0, [0, 0]],
   ['without a view', createGeometry(40, {}, { view: null }), 0, 0, [0, 40]],
 ])('visible items of a list %s', (_, result, left, top, [begin, end]) =>
-  expect(rangeOf(result, left, top)).toMatchObject({ begin, end }),
+  expect(visibleRangeOf(result, left, top)).toMatchObject({ begin, end }),
 );

@@ -2,13 +2,13 @@ import type { Arrangement } from '#engine/arrange/Arrangement';
 import type { Point } from '#engine/scene/BaseNode';
 
 /** Settings of an `Arrangement` that tell how a list positions its items. */
-export type LineUp = Pick<
+export type ArrangementSettings = Pick<
   Arrangement,
   'type' | 'startAxis' | 'paddingLeft' | 'paddingRight' | 'paddingTop' | 'paddingBottom' | 'spacingX' | 'spacingY'
 >;
 
 /** Size and anchor of a node. */
-export interface Box {
+export interface SizeAndAnchor {
   width: number;
   height: number;
   anchorX: number;
@@ -16,11 +16,11 @@ export interface Box {
 }
 
 /** Everything that determines the positions of a list's items. */
-export interface ListShape {
-  lineUp: LineUp;
+export interface GeometryInput {
+  arrangement: ArrangementSettings;
   count: number;
-  item: Box;
-  content: Box;
+  item: SizeAndAnchor;
+  content: SizeAndAnchor;
   /** Visible area of the content. If null, all of it is visible. */
   view: { width: number; height: number } | null;
   autoFitCenter: boolean;
@@ -28,17 +28,17 @@ export interface ListShape {
 
 /** Measures in one direction, counted from the left or from the top. */
 interface AxisMeasures {
-  before: number;
-  after: number;
+  paddingBefore: number;
+  paddingAfter: number;
   gap: number;
-  item: number;
+  itemSize: number;
   /** Part of an item that lies before its anchor, 0 to 1. */
   anchor: number;
-  room: number;
+  availableLength: number;
 }
 
 export interface ListGeometry {
-  type: LineUp['type'];
+  type: ArrangementSettings['type'];
   count: number;
   x: AxisMeasures;
   y: AxisMeasures;
@@ -52,53 +52,53 @@ export interface ListGeometry {
    * Point from which the items are positioned: the content's own position, or its upper left corner if there is a view.
    */
   origin: Point;
-  view: ListShape['view'];
+  view: GeometryInput['view'];
 }
 
 /**
  * Visible items, from `begin` up to but not including `end`. In wide grids, only the columns from `firstColumn` to
  * `lastColumn` are visible.
  */
-export interface Range {
+export interface VisibleRange {
   begin: number;
   end: number;
   firstColumn: number;
   lastColumn: number;
 }
 
-const itemStep = ({ item, gap }: AxisMeasures): number => item + gap || 1;
+const itemStep = ({ itemSize, gap }: AxisMeasures): number => itemSize + gap || 1;
 const contentLength = (axis: AxisMeasures, count: number): number =>
-  Math.max(0, axis.before + axis.after + count * (axis.item + axis.gap) - axis.gap);
+  Math.max(0, axis.paddingBefore + axis.paddingAfter + count * (axis.itemSize + axis.gap) - axis.gap);
 /** Number of items that fit into a line, at least 1. */
 const itemsThatFit = (axis: AxisMeasures): number =>
-  Math.max(1, Math.floor((axis.room - axis.before - axis.after + axis.gap) / itemStep(axis)));
+  Math.max(1, Math.floor((axis.availableLength - axis.paddingBefore - axis.paddingAfter + axis.gap) / itemStep(axis)));
 const firstIndexAt = (axis: AxisMeasures, from: number): number =>
-  Math.max(0, Math.floor((from - axis.before + axis.gap) / itemStep(axis)));
-const lastIndexAt = (axis: AxisMeasures, to: number): number => Math.floor((to - axis.before) / itemStep(axis));
+  Math.max(0, Math.floor((from - axis.paddingBefore + axis.gap) / itemStep(axis)));
+const lastIndexAt = (axis: AxisMeasures, to: number): number => Math.floor((to - axis.paddingBefore) / itemStep(axis));
 
 /** Measures of a list in both directions. */
-const measureAxes = ({ lineUp, item, content }: ListShape): [x: AxisMeasures, y: AxisMeasures] => [
+const measureAxes = ({ arrangement, item, content }: GeometryInput): [x: AxisMeasures, y: AxisMeasures] => [
   {
-    before: lineUp.paddingLeft,
-    after: lineUp.paddingRight,
-    gap: lineUp.spacingX,
-    item: item.width,
+    paddingBefore: arrangement.paddingLeft,
+    paddingAfter: arrangement.paddingRight,
+    gap: arrangement.spacingX,
+    itemSize: item.width,
     anchor: item.anchorX,
-    room: content.width,
+    availableLength: content.width,
   },
   {
-    before: lineUp.paddingTop,
-    after: lineUp.paddingBottom,
-    gap: lineUp.spacingY,
-    item: item.height,
+    paddingBefore: arrangement.paddingTop,
+    paddingAfter: arrangement.paddingBottom,
+    gap: arrangement.spacingY,
+    itemSize: item.height,
     anchor: 1 - item.anchorY,
-    room: content.height,
+    availableLength: content.height,
   },
 ];
 
-export function computeListGeometry(input: ListShape): ListGeometry {
-  const { lineUp, count, content, view } = input;
-  const { type, startAxis } = lineUp;
+export function computeListGeometry(input: GeometryInput): ListGeometry {
+  const { arrangement, count, content, view } = input;
+  const { type, startAxis } = arrangement;
   const [x, y] = measureAxes(input);
   const fillsRowsFirst = type === 'grid' && startAxis === 'horizontal';
   const fillsColumnsFirst = type === 'grid' && startAxis === 'vertical';
@@ -135,23 +135,23 @@ export function positionOf({ type, count, x, y, columns, origin }: ListGeometry,
   const row = type === 'horizontal' ? 0 : Math.floor(index / Math.max(1, columns));
   const column = index - row * columns;
   return {
-    x: origin.x + x.before + column * (x.item + x.gap) + x.anchor * x.item,
-    y: origin.y - y.before - row * (y.item + y.gap) - y.anchor * y.item,
+    x: origin.x + x.paddingBefore + column * (x.itemSize + x.gap) + x.anchor * x.itemSize,
+    y: origin.y - y.paddingBefore - row * (y.itemSize + y.gap) - y.anchor * y.itemSize,
   };
 }
 
 /** Scroll offset nearest to `at` that shows a whole item. `start` is the item's distance from the first one. */
 export const nearestScrollOffset = (
   start: number,
-  { before, item, after }: AxisMeasures,
+  { paddingBefore, itemSize, paddingAfter }: AxisMeasures,
   viewLength: number,
   currentOffset: number,
-): number => Math.max(start + before + item + after - viewLength, Math.min(currentOffset, start));
+): number => Math.max(start + paddingBefore + itemSize + paddingAfter - viewLength, Math.min(currentOffset, start));
 
 /** Range of the visible items. `left` and `top` are the distances by which the content is scrolled. */
-export function rangeOf(geometry: ListGeometry, left: number, top: number): Range {
+export function visibleRangeOf(geometry: ListGeometry, left: number, top: number): VisibleRange {
   const { type, count, x, y, columns, rows, view } = geometry;
-  if (!view || type === 'none') return wholeRange(geometry);
+  if (!view || type === 'none') return fullRange(geometry);
   const from = { x: Math.max(0, left), y: Math.max(0, top) };
   const isColumn = type === 'vertical';
   const isRow = type === 'horizontal';
@@ -168,14 +168,14 @@ export function rangeOf(geometry: ListGeometry, left: number, top: number): Rang
 }
 
 /** Range of all items, for lists that also create those that aren't visible. */
-export const wholeRange = ({ count, columns }: ListGeometry): Range => ({
+export const fullRange = ({ count, columns }: ListGeometry): VisibleRange => ({
   begin: 0,
   end: count,
   firstColumn: 0,
   lastColumn: columns,
 });
 
-export function isInRange(index: number, range: Range, { columns }: ListGeometry): boolean {
+export function isInRange(index: number, range: VisibleRange, { columns }: ListGeometry): boolean {
   if (index < range.begin || index >= range.end) return false;
   const column = index % columns;
   return column >= range.firstColumn && column <= range.lastColumn;

@@ -108,7 +108,7 @@ test('a long list creates items only for visible entries and reuses them', () =>
 test('scrollIntoView scrolls only as far as necessary', () => {
   const { scroller } = addScroller(20);
   const offsetAfter = (index: number) => {
-    scroller.bringIntoSight(index);
+    scroller.scrollIntoView(index);
     harness.step();
     return scroller.scrollerView!.getScrollOffset().y;
   };

@@ -35,7 +35,7 @@ class TestLine extends ListItemRenderComponent<TestEntry> {
 
 let tapped = '';
 
-const bubble = column('said', { padding: [10, 5], hugs: true, anchor: [0.5, 1] }, [
+const bubble = column('said', { padding: [10, 5], fitsChildren: true, anchor: [0.5, 1] }, [
   richText('words', 200, { style: { isNarrow: true, fontSize: 20, lineHeight: 30 } }),
 ]);
 const time: NodeSpec = node('time', { size: [100, 20] }, [richText('words')]);

@@ -25,7 +25,7 @@ export function select(entry: unknown, on: boolean): void {
 }
 
 /** Selects or deselects an entry after a tap. Returns the new state, or null if nothing has changed. */
-export function toggle(entry: unknown): boolean | null {
+export function toggleSelection(entry: unknown): boolean | null {
   const selectable = asSelectable(entry);
   // Numbers and texts can't store the selection. The list still reports the tap.
   if (!selectable) return true;

@@ -12,7 +12,7 @@ const fadeTime = 0.15;
 export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventType, [mask: ViewDarkMask]>>> {
   readonly node = new Node('dark_mask');
   private readonly mask: PanelMask;
-  private leaving: Tween | null = null;
+  private fadeOutTween: Tween | null = null;
 
   constructor(alpha = 0.66) {
     super();
@@ -38,7 +38,7 @@ export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventT
   }
 
   private enable(): void {
-    this.leaving?.stop();
+    this.fadeOutTween?.stop();
     // Restarts the fade-in, which begins when the node becomes active.
     this.node.active = false;
     this.node.active = true;
@@ -47,7 +47,7 @@ export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventT
   private disable(): void {
     const { node } = this;
     this.mask.fadeOut(fadeTime);
-    this.leaving = tween(node)
+    this.fadeOutTween = tween(node)
       .delay(fadeTime)
       .call(() => {
         node.active = false;

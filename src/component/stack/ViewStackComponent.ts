@@ -1,12 +1,12 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { retryLater } from '#engine/assets/retryLater';
-import { type Class, type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { type Class, type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { View, ViewManager } from '#extension/view/View';
-import { callHook, enterView, leaveView, loadView, refreshView } from '#extension/view/viewLifecycle';
+import { callCloseHooks, callHook, callOpenHooks, callUpdateHooks, loadView } from '#extension/view/viewLifecycle';
 import { crossFadePages } from '#extension/view/viewTransitions';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -40,11 +40,11 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
    * `onShow` is called at that moment, for changes that must be visible together with the page. If loading fails, it is
    * tried again until the page opens.
    */
-  open<D>(type: Concrete<View<D>>, data?: D, onShow?: () => void): void {
+  open<D>(type: ConcreteClass<View<D>>, data?: D, onShow?: () => void): void {
     this.stopLoad();
     const page = this.pages.get(type as Class<View>);
     if (page) this.show(page, data, onShow);
-    else this.load(type as Concrete<View>, data, onShow);
+    else this.load(type as ConcreteClass<View>, data, onShow);
   }
 
   /** Called by pages that close themselves. */
@@ -62,7 +62,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     for (const view of this.pages.values()) callHook(view, () => view.destroy());
   }
 
-  private load(type: Concrete<View>, data: unknown, onShow?: () => void): void {
+  private load(type: ConcreteClass<View>, data: unknown, onShow?: () => void): void {
     const view = new type();
     view.manager = this;
     this.loadId = loadView(view, this.node, false, (error) => {
@@ -87,7 +87,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
   private show(view: View, data: unknown, onShow?: () => void): void {
     onShow?.();
     if (this.current === view) {
-      refreshView(view, data);
+      callUpdateHooks(view, data);
       return;
     }
     const previousRoot = this.closeCurrent();
@@ -97,7 +97,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     root.siblingIndex = this.node.children.length - 1;
     view.fitRoot();
     if (previousRoot) this.finishTransition = crossFadePages(previousRoot, root);
-    if (!enterView(view, data)) return;
+    if (!callOpenHooks(view, data)) return;
     view.isFocus = true;
     UIMgr.Ins.onViewStackUpdate();
   }
@@ -113,7 +113,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     this.finishTransition();
     if (!view) return null;
     this.current = null;
-    leaveView(view);
+    callCloseHooks(view);
     view.isFocus = false;
     return view.root;
   }

@@ -35,15 +35,15 @@ export class TabBarComponent extends BaseComponent {
 
   private entries: readonly TabEntry[] = [];
   private readonly tabs: TabBarItemComponent[] = [];
-  private index = TabBarComponent.NONE;
-  private motion: Tween | null = null;
+  private selectedIndex = TabBarComponent.NONE;
+  private markerTween: Tween | null = null;
 
   get data(): readonly TabEntry[] {
     return this.entries;
   }
 
   get currentIndex(): number {
-    return this.index;
+    return this.selectedIndex;
   }
 
   /**
@@ -66,11 +66,11 @@ export class TabBarComponent extends BaseComponent {
     if (this.length) for (const { node } of tabs) node.width = this.length / tabs.length;
     this.tabItemNode?.getComponent(Arrangement)?.updateLayout();
     this.hideMarker();
-    this.setIndex(this.index, false);
+    this.setIndex(this.selectedIndex, false);
   }
 
   setIndex(index: number, callsBack = true): void {
-    this.index = index;
+    this.selectedIndex = index;
     let selectedTab: TabBarItemComponent | undefined;
     for (const [position, entry] of this.entries.entries()) {
       const tab = this.tabs[position];
@@ -78,7 +78,7 @@ export class TabBarComponent extends BaseComponent {
       tab.setData(entry);
       if (entry.isSelected) selectedTab = tab;
     }
-    if (selectedTab) this.mark(selectedTab.node);
+    if (selectedTab) this.moveMarker(selectedTab.node);
     else this.hideMarker();
     if (callsBack) this.onItemSelectCallback?.(index, selectedTab?.data ?? undefined);
   }
@@ -87,24 +87,24 @@ export class TabBarComponent extends BaseComponent {
     const node = this.tabItemPrefab!.instantiate();
     this.tabItemNode!.addChild(node);
     const tab = node.getComponent(TabBarItemComponent) ?? node.addComponent(TabBarItemComponent);
-    tab.onTap = (entry) => this.choose(entry);
+    tab.onTap = (entry) => this.onTabTap(entry);
     return tab;
   }
 
-  private choose({ index }: TabEntry): void {
+  private onTabTap({ index }: TabEntry): void {
     if (!this.enabledInHierarchy) return;
-    this.setIndex(this.canDisselect && index === this.index ? TabBarComponent.NONE : index);
+    this.setIndex(this.canDisselect && index === this.selectedIndex ? TabBarComponent.NONE : index);
   }
 
-  private mark(tab: Node): void {
+  private moveMarker(tab: Node): void {
     const marker = this.selectNode;
     if (!marker?.parent) return;
     const world = tab.toWorld((0.5 - tab.anchorX) * tab.width, (0.5 - tab.anchorY) * tab.height);
     const { x, y } = marker.parent.toLocal(world.x, world.y);
     marker.setSize(tab.width, tab.height);
-    this.motion?.stop();
+    this.markerTween?.stop();
     if (marker.active) {
-      this.motion = tween(marker).to(markerTime, { x, y }, { easing: 'outCubic' }).start();
+      this.markerTween = tween(marker).to(markerTime, { x, y }, { easing: 'outCubic' }).start();
     } else {
       marker.setPosition(x, y);
       marker.active = true;
@@ -112,7 +112,7 @@ export class TabBarComponent extends BaseComponent {
   }
 
   private hideMarker(): void {
-    this.motion?.stop();
+    this.markerTween?.stop();
     if (this.selectNode) this.selectNode.active = false;
   }
 }

@@ -42,8 +42,8 @@ export class TabBarItemComponent extends BaseComponent {
   onTap: ((entry: TabEntry) => void) | null = null;
 
   private entry: TabEntry | null = null;
-  private bobbing: Tween | null = null;
-  private iconHeight = 0;
+  private bobTween: Tween | null = null;
+  private normalIconY = 0;
 
   get data(): TabEntry | null {
     return this.entry;
@@ -54,7 +54,7 @@ export class TabBarItemComponent extends BaseComponent {
   }
 
   setData(entry: TabEntry | null): void {
-    if (this.entry?.notice !== entry?.notice) this.dropNotice();
+    if (this.entry?.notice !== entry?.notice) this.removeNotice();
     this.entry = entry;
     this.showNotice();
     this.updateWhenDataChanged();
@@ -72,18 +72,18 @@ export class TabBarItemComponent extends BaseComponent {
   }
 
   protected override attach(): void {
-    this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.tap);
+    this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.onButtonTap);
     this.showNotice();
     this.updateWhenDataChanged();
   }
 
   protected override detach(): void {
     super.detach();
-    this.dropNotice();
+    this.removeNotice();
     this.bob(false);
   }
 
-  private tap(): void {
+  private onButtonTap(): void {
     const { entry } = this;
     if (entry && (this.touchEnableWhenSelected || !entry.isSelected)) this.onTap?.(entry);
   }
@@ -94,7 +94,7 @@ export class TabBarItemComponent extends BaseComponent {
     NoticeMgr.Ins.addNoticeListener(entry.notice, noticeParent, entry.noticeParams);
   }
 
-  private dropNotice(): void {
+  private removeNotice(): void {
     const { entry, noticeParent } = this;
     if (entry?.notice && noticeParent) NoticeMgr.Ins.removeNoticeListener(entry.notice, noticeParent);
   }
@@ -140,18 +140,18 @@ export class TabBarItemComponent extends BaseComponent {
 
   private bob(on: boolean): void {
     const icon = this.iconSprite?.node;
-    if (!icon || on === !!this.bobbing || (on && !this.enabledInHierarchy)) return;
+    if (!icon || on === !!this.bobTween || (on && !this.enabledInHierarchy)) return;
     if (on) {
-      this.iconHeight = icon.y;
-      this.bobbing = tween(icon)
+      this.normalIconY = icon.y;
+      this.bobTween = tween(icon)
         .to(bobTime, { y: icon.y + bobHeight }, { easing: 'inOutSine' })
         .to(bobTime, { y: icon.y }, { easing: 'inOutSine' })
         .repeatForever()
         .start();
     } else {
-      this.bobbing?.stop();
-      this.bobbing = null;
-      icon.y = this.iconHeight;
+      this.bobTween?.stop();
+      this.bobTween = null;
+      icon.y = this.normalIconY;
     }
   }
 }

@@ -17,12 +17,12 @@ const LEARNING_TILT = 17;
 export class BalancingPup extends BaseComponent {
   balance: Node | null = null;
   pupils: Node | null = null;
-  private isHard = false;
-  private motion: Tween | null = null;
+  private endsTilted = false;
+  private tiltTween: Tween | null = null;
 
   set isLearning(on: boolean) {
-    this.isHard = on;
-    if (this.enabledInHierarchy) this.catch();
+    this.endsTilted = on;
+    if (this.enabledInHierarchy) this.playBalancing();
   }
 
   /** Tilt of the balanced node in degrees, positive to the right. The pup's eyes follow it. */
@@ -35,19 +35,19 @@ export class BalancingPup extends BaseComponent {
   }
 
   override onEnable(): void {
-    this.catch();
+    this.playBalancing();
   }
 
   override onDisable(): void {
-    this.motion?.stop();
+    this.tiltTween?.stop();
   }
 
-  private catch(): void {
+  private playBalancing(): void {
     const easing = { easing: 'inOutSine' } as const;
-    const end = this.isHard ? LEARNING_TILT : 0;
-    this.motion?.stop();
+    const end = this.endsTilted ? LEARNING_TILT : 0;
+    this.tiltTween?.stop();
     this.tilt = end - 8;
-    this.motion = tween<BalancingPup>(this)
+    this.tiltTween = tween<BalancingPup>(this)
       .to(0.2, { tilt: end + 9 }, easing)
       .to(0.16, { tilt: end - 4 }, easing)
       .to(0.14, { tilt: end }, easing)

@@ -50,10 +50,10 @@ export class BtnFuncCompoment extends BaseComponent {
   _customEventNode: Node | null = null;
 
   protected override attach(): void {
-    this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.perform);
+    this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.runAction);
   }
 
-  private perform(): void {
+  private runAction(): void {
     if (this._quickSet === BtnQuickSet.Open) JumpMgr.Ins.jumpTo(this._viewName);
     else if (this._quickSet === BtnQuickSet.Close) UIMgr.Ins.close(this._viewName);
     else this.callFunction();

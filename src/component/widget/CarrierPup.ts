@@ -27,47 +27,47 @@ const ICON_SCALE = 1.3;
 @RefClass
 export class CarrierPup extends BaseComponent {
   chooser: MultOptGroup | null = null;
-  behind: GameSprite | null = null;
-  before: GameSprite | null = null;
+  backSprite: GameSprite | null = null;
+  frontSprite: GameSprite | null = null;
   pile: Node | null = null;
   private icon = DEFAULT_ICON;
-  private size = -1;
-  private motions: Tween[] = [];
+  private carrierIndex = -1;
+  private tweens: Tween[] = [];
 
   set goods(loader: ItemLoader | null | undefined) {
     this.icon = loader?.getItemRenderData(BaseItemType.Normal).icon || DEFAULT_ICON;
-    this.load();
+    this.showGoods();
   }
 
   override onEnable(): void {
-    this.listen(this.chooser!, MultOptGroupTypes.NumberChanged, this.follow);
-    this.call(this.sizeNow);
+    this.listen(this.chooser!, MultOptGroupTypes.NumberChanged, this.onNumberChanged);
+    this.showCarrier(this.neededCarrierIndex);
   }
 
   override onDisable(): void {
-    this.arrive();
+    this.finishEntrance();
   }
 
-  private get sizeNow(): number {
+  private get neededCarrierIndex(): number {
     return CARRIER_LOADS.findLastIndex(({ from }) => from <= Math.max(1, this.chooser!.num));
   }
 
-  private follow(): void {
-    const { sizeNow } = this;
-    if (sizeNow === this.size) return;
-    this.call(sizeNow);
-    this.runIn();
+  private onNumberChanged(): void {
+    const { neededCarrierIndex } = this;
+    if (neededCarrierIndex === this.carrierIndex) return;
+    this.showCarrier(neededCarrierIndex);
+    this.playEntrance();
   }
 
-  private call(carrierIndex: number): void {
-    this.size = carrierIndex;
-    this.behind!.replace(picturePath(`behind${carrierIndex}`));
-    this.before!.replace(picturePath(`before${carrierIndex}`));
-    this.load();
+  private showCarrier(carrierIndex: number): void {
+    this.carrierIndex = carrierIndex;
+    this.backSprite!.replace(picturePath(`behind${carrierIndex}`));
+    this.frontSprite!.replace(picturePath(`before${carrierIndex}`));
+    this.showGoods();
   }
 
-  private load(): void {
-    const { pile, size: carrierIndex } = this;
+  private showGoods(): void {
+    const { pile, carrierIndex } = this;
     if (!pile || carrierIndex < 0) return;
     const pieces = heapItems(CARRIER_LOADS[carrierIndex]);
     while (pile.children.length < pieces.length) {
@@ -86,20 +86,20 @@ export class CarrierPup extends BaseComponent {
     }
   }
 
-  private runIn(): void {
-    this.arrive();
+  private playEntrance(): void {
+    this.finishEntrance();
     const { node, pile } = this;
     node.x = -160;
     pile!.y = 90;
-    this.motions = [
+    this.tweens = [
       tween(node).to(0.18, { x: 0 }, { easing: 'outCubic' }).start(),
       tween(pile!).delay(0.1).to(0.16, { y: 0 }, { easing: 'inQuad' }).start(),
     ];
   }
 
   /** Ends the animation and moves the carrier and its load to their final positions. */
-  private arrive(): void {
-    for (const motion of this.motions) motion.stop();
+  private finishEntrance(): void {
+    for (const motion of this.tweens) motion.stop();
     this.node.x = 0;
     this.pile!.y = 0;
   }

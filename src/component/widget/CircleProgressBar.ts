@@ -46,11 +46,11 @@ export class CircleProgressBar extends BaseItemRenderComponent<CircleProgress | 
     if (this.progressLb) this.progressLb.string = this.lbFun(curValue, maxValue);
     if (!this.mask) return;
     this.mask.type = 'polygon';
-    this.mask.points = this.piece(ratio);
+    this.mask.points = this.sectorPoints(ratio);
   }
 
   /** Returns the corners of the filled sector, beginning with its centre. */
-  private piece(ratio: number): number[] {
+  private sectorPoints(ratio: number): number[] {
     const { startAngle, endAngle, radius, clockwiseTurn } = this;
     const sweep = (endAngle - startAngle) * ratio;
     const sign = clockwiseTurn === TurnDirection.Clockwise ? 1 : -1;

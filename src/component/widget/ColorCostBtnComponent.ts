@@ -23,7 +23,7 @@ interface PriceCell {
   readonly icon: GameSprite;
   readonly num: Label;
   /** Whether the player owns less than needed. */
-  isShort: boolean;
+  isUnaffordable: boolean;
 }
 
 /** A button that shows the cost of its action. */
@@ -54,28 +54,28 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     const loaders = costs.flatMap((cost) => itemLoaderOf(cost) ?? []);
     if (this.costNode) this.costNode.active = loaders.length > 0;
     this.hasIcon = true;
-    this.makeCells(loaders.length);
+    this.createCells(loaders.length);
     for (const [i, cell] of this.cells.entries()) {
       const loader = loaders[i];
       cell.icon.replace(loader?.icon ?? '');
       cell.icon.node.active = cell.num.node.active = i === 0 || loader !== undefined;
-      cell.isShort = loader !== undefined && (owned ?? loader.hasNum) < loader.num;
+      cell.isUnaffordable = loader !== undefined && (owned ?? loader.hasNum) < loader.num;
       if (!loader) continue;
       cell.num.string = NumberFormatUtils.formatNumStyle1(loader.num);
-      cell.num.color = cell.isShort ? unaffordableColor : white;
+      cell.num.color = cell.isUnaffordable ? unaffordableColor : white;
     }
     if (this.label) this.setOutlineColor(this.label.outlineColor);
   }
 
-  private makeCells(count: number): void {
+  private createCells(count: number): void {
     const { cells, costNode, costIcon, costNum } = this;
     if (!costNode || !costIcon || !costNum) return;
-    if (cells.length === 0) cells.push({ icon: costIcon, num: costNum, isShort: false });
+    if (cells.length === 0) cells.push({ icon: costIcon, num: costNum, isUnaffordable: false });
     while (cells.length < count) {
       const [icon, num] = [clone(costIcon.node), clone(costNum.node)];
       costNode.addChild(icon);
       costNode.addChild(num);
-      cells.push({ icon: icon.getComponent(GameSprite)!, num: num.getComponent(Label)!, isShort: false });
+      cells.push({ icon: icon.getComponent(GameSprite)!, num: num.getComponent(Label)!, isUnaffordable: false });
     }
   }
 
@@ -103,6 +103,6 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
 
   protected override setOutlineColor(color: number): void {
     super.setOutlineColor(color);
-    for (const { num, isShort } of this.cells) num.outlineColor = isShort ? white : color;
+    for (const { num, isUnaffordable } of this.cells) num.outlineColor = isUnaffordable ? white : color;
   }
 }

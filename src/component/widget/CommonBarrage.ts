@@ -20,13 +20,13 @@ export class CommonBarrage extends BaseComponent {
   laneHeight = 44;
   /** Pixels per second. */
   speed = 160;
-  private lane = 0;
+  private nextLane = 0;
 
   override onLoad(): void {
     if (this.item) this.item.active = false;
   }
 
-  shoot(text: string): void {
+  showMessage(text: string): void {
     const { node, item, lanes, laneHeight, speed } = this;
     if (!item) return;
     const message = clone(item);
@@ -34,8 +34,8 @@ export class CommonBarrage extends BaseComponent {
     if (label) label.string = text;
     message.active = true;
     message.setAnchor(0, 0.5);
-    message.setPosition(node.width / 2, ((lanes - 1) / 2 - this.lane) * laneHeight);
-    this.lane = (this.lane + 1) % lanes;
+    message.setPosition(node.width / 2, ((lanes - 1) / 2 - this.nextLane) * laneHeight);
+    this.nextLane = (this.nextLane + 1) % lanes;
     node.addChild(message);
     const distance = node.width + message.width;
     tween(message)

@@ -4,7 +4,7 @@ import type { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { type ButtonSkin, buttonLook, spaceCaption } from '../kit/buttons';
+import { type ButtonSkin, buttonStyle, spaceCaption } from '../kit/buttons';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -32,7 +32,7 @@ export class CommonButtonComponent extends GameButton {
   label: Label | null = null;
   icon: GameSprite | null = null;
 
-  private skin = BTN_COLOR.NONE;
+  private currentColor = BTN_COLOR.NONE;
 
   set string(caption: string) {
     if (this.label) this.label.string = spaceCaption(caption);
@@ -40,14 +40,14 @@ export class CommonButtonComponent extends GameButton {
 
   /** Colour of the button. `NONE` keeps the look of the layout. */
   get color(): BTN_COLOR {
-    return this.skin;
+    return this.currentColor;
   }
 
   set color(color: BTN_COLOR) {
-    this.skin = color;
+    this.currentColor = color;
     const skin = skinsByColor[color];
     if (!skin) return;
-    const { path, outline } = buttonLook(...skin);
+    const { path, outline } = buttonStyle(...skin);
     if (this.ColorBtn) this.ColorBtn.source = ResPathUtils.getCommonTexturePath(path);
     this.setOutlineColor(outline);
   }

@@ -14,26 +14,26 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class CommonFightCapComponent extends BaseComponent {
   fightCapLabel: Label | null = null;
-  private shown = 0;
-  private counting: Tween | null = null;
+  private displayedValue = 0;
+  private countTween: Tween | null = null;
 
   /** Number that is displayed now. Animated while it counts. */
   get current(): number {
-    return this.shown;
+    return this.displayedValue;
   }
 
   set current(value: number) {
-    this.shown = value;
+    this.displayedValue = value;
     if (this.fightCapLabel) this.fightCapLabel.string = NumberFormatUtils.formatNumStyle1(Math.round(value));
   }
 
   /** Counts from the displayed value to a new one. The first value is shown at once. */
   set data(fightCap: number) {
-    this.counting?.stop();
-    this.counting = null;
-    if (this.shown === 0) this.current = fightCap;
+    this.countTween?.stop();
+    this.countTween = null;
+    if (this.displayedValue === 0) this.current = fightCap;
     else
-      this.counting = tween<CommonFightCapComponent>(this)
+      this.countTween = tween<CommonFightCapComponent>(this)
         .to(0.5, { current: fightCap }, { easing: 'outCubic' })
         .start();
   }

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Picture names of a guild's flag. */
-export interface Flag {
+export interface FlagPictures {
   /** Picture of the cloth. */
   readonly icon?: string;
   /** Picture of the emblem. */
@@ -19,7 +19,7 @@ const picturePath = (name: string): string => `guild/ui/guild/${name}`;
 
 /** Flag of a guild. A guild that hasn't chosen one gets the first cloth and emblem. */
 @RefClass
-export class GuildFlag extends ListItemRenderComponent<Flag | undefined> {
+export class GuildFlag extends ListItemRenderComponent<FlagPictures | undefined> {
   avatarBgImg() {
     return { source: picturePath(this.data?.icon || 'gonghui_img_tuan1') };
   }

@@ -17,22 +17,22 @@ const SHAKE_ANGLE = 9;
 export class HeadShake extends BaseComponent {
   asked: GameButton | null = null;
   cone: Node | null = null;
-  private motion: Tween | null = null;
+  private shakeTween: Tween | null = null;
 
   override onEnable(): void {
     this.listen(this.asked!, BtnEventType.OnTouchStart, this.shake);
   }
 
   override onDisable(): void {
-    this.motion?.stop();
+    this.shakeTween?.stop();
     this.node.angle = 0;
   }
 
   private shake(): void {
     if (!this.cone!.active) return;
     const { node } = this;
-    this.motion?.stop();
+    this.shakeTween?.stop();
     const once = tween(node).to(0.08, { angle: SHAKE_ANGLE }).to(0.08, { angle: -SHAKE_ANGLE });
-    this.motion = tween(node).repeat(2, once).to(0.08, { angle: 0 }).start();
+    this.shakeTween = tween(node).repeat(2, once).to(0.08, { angle: 0 }).start();
   }
 }

@@ -4,7 +4,7 @@ import type { Node } from '#engine/scene/Node';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 import type { ItemComponent } from '../list/ItemNodePool';
 import { ListEvent } from '../list/ListEvent';
-import { isSelected, select, toggle } from '../list/selection';
+import { isSelected, select, toggleSelection } from '../list/selection';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -47,7 +47,7 @@ export class ItemSelecter extends BaseItemRenderComponent {
 
   /** The toggle has already changed by itself, so it is set again from the selection. */
   private onToggle(): void {
-    const on = toggle(this.data);
+    const on = toggleSelection(this.data);
     if (this.selected) this.selected.isChecked = this.isSelect;
     if (on !== null) this.node.emit(ListEvent.ListItemTouched, this.index, on);
   }

@@ -24,7 +24,7 @@ export class LongClickTipsComponent extends BaseComponent {
   progressImg: GameSprite | null = null;
   /** Called when the finger has stayed long enough. */
   onFull: () => void = () => {};
-  private held = -1;
+  private heldSeconds = -1;
 
   override onEnable(): void {
     this.touchStop();
@@ -44,24 +44,24 @@ export class LongClickTipsComponent extends BaseComponent {
   }
 
   override update(dt: number): void {
-    if (this.held < 0) return;
-    this.held += dt;
-    const ratio = (this.held - tipDelay) / fillTime;
+    if (this.heldSeconds < 0) return;
+    this.heldSeconds += dt;
+    const ratio = (this.heldSeconds - tipDelay) / fillTime;
     if (this.tipsImg) this.tipsImg.node.active = ratio > 0;
     if (this.progressImg) this.progressImg.fillRange = Math.min(1, Math.max(0, ratio));
   }
 
   touchStop(): void {
-    this.held = -1;
+    this.heldSeconds = -1;
     if (this.tipsImg) this.tipsImg.node.active = false;
   }
 
   private touchStart(): void {
-    this.held = 0;
+    this.heldSeconds = 0;
   }
 
   private touchHold(): void {
-    if (this.held < 0) return;
+    if (this.heldSeconds < 0) return;
     this.touchStop();
     this.onFull();
   }

@@ -18,26 +18,26 @@ export class LongTouchComponent extends ComponentListener<
   /** Seconds between two `OnTouching` events. */
   interval = 0.08;
   private isHeld = false;
-  private passed = 0;
+  private secondsSinceEvent = 0;
 
   override update(dt: number): void {
     if (!this.isHeld) return;
-    this.passed += dt;
-    if (this.passed < this.interval) return;
-    this.passed = 0;
+    this.secondsSinceEvent += dt;
+    if (this.secondsSinceEvent < this.interval) return;
+    this.secondsSinceEvent = 0;
     this.dispatchEvent(LongTouchEventType.OnTouching, this);
   }
 
   protected override attach(): void {
     this.node.on(TouchEvent.Hold, this.onHold, this);
-    this.node.on(TouchEvent.End, this.onLeave, this);
-    this.node.on(TouchEvent.Cancel, this.onLeave, this);
+    this.node.on(TouchEvent.End, this.onRelease, this);
+    this.node.on(TouchEvent.Cancel, this.onRelease, this);
   }
 
   protected override detach(): void {
     this.node.off(TouchEvent.Hold, this.onHold, this);
-    this.node.off(TouchEvent.End, this.onLeave, this);
-    this.node.off(TouchEvent.Cancel, this.onLeave, this);
+    this.node.off(TouchEvent.End, this.onRelease, this);
+    this.node.off(TouchEvent.Cancel, this.onRelease, this);
     this.isHeld = false;
   }
 
@@ -47,11 +47,11 @@ export class LongTouchComponent extends ComponentListener<
 
   private onHold(): void {
     this.isHeld = true;
-    this.passed = 0;
+    this.secondsSinceEvent = 0;
     this.dispatchEvent(LongTouchEventType.OnLongTouchStart, this);
   }
 
-  private onLeave(): void {
+  private onRelease(): void {
     this.isHeld = false;
   }
 }

@@ -15,35 +15,35 @@ declare module '#engine/layout/ComponentTypes' {
 export class MoveOnPress extends BaseComponent {
   static override readonly requires = [GameButton];
 
-  what: Node | null = null;
+  target: Node | null = null;
   y = 0;
   angle = 0;
-  private home: { y: number; angle: number } | null = null;
+  private originalPosition: { y: number; angle: number } | null = null;
   private motion: Tween | null = null;
 
   override onEnable(): void {
     const button = this.getComponent(GameButton)!;
-    this.listen(button, BtnEventType.OnTouchStart, this.yield);
-    this.listen(button, BtnEventType.OnTouchEnd, this.comeBack);
+    this.listen(button, BtnEventType.OnTouchStart, this.onPress);
+    this.listen(button, BtnEventType.OnTouchEnd, this.onRelease);
   }
 
   override onDisable(): void {
     this.motion?.stop();
-    if (this.home) Object.assign(this.what!, this.home);
+    if (this.originalPosition) Object.assign(this.target!, this.originalPosition);
   }
 
-  private yield(): void {
-    const { y, angle } = this.what!;
-    this.home ??= { y, angle };
-    this.move(0.06, { y: this.home.y + this.y, angle: this.home.angle + this.angle });
+  private onPress(): void {
+    const { y, angle } = this.target!;
+    this.originalPosition ??= { y, angle };
+    this.move(0.06, { y: this.originalPosition.y + this.y, angle: this.originalPosition.angle + this.angle });
   }
 
-  private comeBack(): void {
-    if (this.home) this.move(0.16, this.home);
+  private onRelease(): void {
+    if (this.originalPosition) this.move(0.16, this.originalPosition);
   }
 
   private move(seconds: number, position: { y: number; angle: number }): void {
     this.motion?.stop();
-    this.motion = tween(this.what!).to(seconds, position, { easing: 'outBack' }).start();
+    this.motion = tween(this.target!).to(seconds, position, { easing: 'outBack' }).start();
   }
 }

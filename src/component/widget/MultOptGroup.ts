@@ -33,57 +33,57 @@ export class MultOptGroup extends ComponentListener<
   /** Step of the "+10" and "−10" buttons. */
   add = 10;
 
-  private least = 1;
-  private most = 1;
-  private unit = 1;
+  private minNum = 1;
+  private maxNum = 1;
+  private stepSize = 1;
   /** Number that was requested, before the limits are applied. The limits may be set later. */
-  private wanted = 1;
-  private told = 1;
-  private limitText = '';
-  private describe: ((num: number) => string) | null = null;
+  private requestedNum = 1;
+  private reportedNum = 1;
+  private maxTipsText = '';
+  private formatTips: ((num: number) => string) | null = null;
 
   get num(): number {
-    return Math.max(this.least, Math.min(this.most, this.wanted));
+    return Math.max(this.minNum, Math.min(this.maxNum, this.requestedNum));
   }
   set num(num: number) {
-    this.wanted = Math.floor(num);
+    this.requestedNum = Math.floor(num);
     this.redraw();
   }
 
   get min(): number {
-    return this.least;
+    return this.minNum;
   }
   set min(min: number) {
-    this.least = min;
+    this.minNum = min;
     this.redraw();
   }
 
   get max(): number {
-    return this.most;
+    return this.maxNum;
   }
   set max(max: number) {
-    this.most = max;
+    this.maxNum = max;
     this.redraw();
   }
 
   /** Step of the "+1" and "−1" buttons. */
   get step(): number {
-    return this.unit;
+    return this.stepSize;
   }
   set step(step: number) {
-    this.unit = step;
+    this.stepSize = step;
     this.redraw();
   }
 
   /** Text shown instead of the tips when the maximum is chosen. */
   set maxTips(text: string) {
-    this.limitText = text;
+    this.maxTipsText = text;
     this.redraw();
   }
 
   /** Returns the tip for the chosen number. */
   set decorateTipsFunc(describe: ((num: number) => string) | null) {
-    this.describe = describe;
+    this.formatTips = describe;
     this.redraw();
   }
 
@@ -126,9 +126,9 @@ export class MultOptGroup extends ComponentListener<
   private redraw(): void {
     const { num, tips, eidtBox } = this;
     if (eidtBox) eidtBox.string = String(num);
-    if (tips) tips.string = (num >= this.most && this.limitText) || this.describe?.(num) || '';
-    if (num === this.told) return;
-    this.told = num;
+    if (tips) tips.string = (num >= this.maxNum && this.maxTipsText) || this.formatTips?.(num) || '';
+    if (num === this.reportedNum) return;
+    this.reportedNum = num;
     this.dispatchEvent(MultOptGroupTypes.NumberChanged, num);
   }
 }

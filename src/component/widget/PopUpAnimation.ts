@@ -16,24 +16,24 @@ export class PopUpAnimation extends Component {
   /** Seconds before the animation starts, and its duration. */
   delay = 0.09;
   duration = 0.16;
-  private readonly place = { y: 0, scaleX: 1, scaleY: 1 };
+  private readonly endState = { y: 0, scaleX: 1, scaleY: 1 };
   private motion: Tween | null = null;
 
   protected override attach(): void {
-    const { node, place, depth, delay, duration } = this;
+    const { node, endState, depth, delay, duration } = this;
     const { y, scaleX, scaleY } = node;
-    Object.assign(place, { y, scaleX, scaleY });
+    Object.assign(endState, { y, scaleX, scaleY });
     node.y = y - depth;
     node.scale = 0;
     this.motion = tween(node)
       .delay(delay)
       .set({ scaleX: scaleX * 0.4, scaleY: scaleY * 0.4 })
-      .to(duration, place, { easing: 'outBack' })
+      .to(duration, endState, { easing: 'outBack' })
       .start();
   }
 
   protected override detach(): void {
     this.motion?.stop();
-    Object.assign(this.node, this.place);
+    Object.assign(this.node, this.endState);
   }
 }

@@ -22,43 +22,43 @@ export class QuestionPup extends BaseComponent {
   rightEar: Node | null = null;
   no: GameButton | null = null;
   yes: GameButton | null = null;
-  private glancing: Tween | null = null;
+  private eyeTween: Tween | null = null;
 
   override onEnable(): void {
-    this.hear(this.no, -1, DROOP_ANGLE);
-    this.hear(this.yes, 1, -DROOP_ANGLE / 2);
-    this.wander();
+    this.reactToButton(this.no, -1, DROOP_ANGLE);
+    this.reactToButton(this.yes, 1, -DROOP_ANGLE / 2);
+    this.lookAround();
   }
 
   override onDisable(): void {
-    this.glancing?.stop();
-    this.droop(0);
+    this.eyeTween?.stop();
+    this.setEarAngle(0);
   }
 
-  private hear(button: GameButton | null, side: number, droop: number): void {
+  private reactToButton(button: GameButton | null, side: number, droop: number): void {
     if (!button) return;
     this.listen(button, BtnEventType.OnTouchStart, () => {
-      this.glance(side);
-      this.droop(droop);
+      this.lookAtSide(side);
+      this.setEarAngle(droop);
     });
     this.listen(button, BtnEventType.OnTouchEnd, () => {
-      this.wander();
-      this.droop(0);
+      this.lookAround();
+      this.setEarAngle(0);
     });
   }
 
-  private glance(side: number): void {
-    this.glancing?.stop();
-    this.glancing = tween(this.eyes!)
+  private lookAtSide(side: number): void {
+    this.eyeTween?.stop();
+    this.eyeTween = tween(this.eyes!)
       .to(0.1, { x: side * GLANCE_DISTANCE })
       .start();
   }
 
   /** Looks from one answer to the other until the player presses one. */
-  private wander(): void {
+  private lookAround(): void {
     const easing = { easing: 'inOutSine' } as const;
-    this.glancing?.stop();
-    this.glancing = tween(this.eyes!)
+    this.eyeTween?.stop();
+    this.eyeTween = tween(this.eyes!)
       .to(0.3, { x: -GLANCE_DISTANCE }, easing)
       .delay(1.6)
       .to(0.3, { x: GLANCE_DISTANCE }, easing)
@@ -67,7 +67,7 @@ export class QuestionPup extends BaseComponent {
       .start();
   }
 
-  private droop(degrees: number): void {
+  private setEarAngle(degrees: number): void {
     this.leftEar!.angle = degrees;
     this.rightEar!.angle = -degrees;
   }

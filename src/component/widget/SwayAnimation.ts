@@ -20,21 +20,21 @@ export class SwayAnimation extends BaseComponent {
   seconds = 2.4;
   /** Offset in seconds, so that several nodes don't move in step. */
   ahead = 0;
-  private readonly home = { x: 0, y: 0, angle: 0, scaleY: 1 };
+  private readonly originalState = { x: 0, y: 0, angle: 0, scaleY: 1 };
   private time = 0;
 
   override onLoad(): void {
     const { x, y, angle, scaleY } = this.node;
-    Object.assign(this.home, { x, y, angle, scaleY });
+    Object.assign(this.originalState, { x, y, angle, scaleY });
   }
 
   override update(dt: number): void {
     this.time += dt;
-    const { node, home } = this;
+    const { node, originalState } = this;
     const swing = Math.sin(((this.time + this.ahead) / this.seconds) * 2 * Math.PI);
-    if (this.x) node.x = home.x + this.x * swing;
-    if (this.y) node.y = home.y + this.y * swing;
-    if (this.angle) node.angle = home.angle + this.angle * swing;
-    if (this.breath) node.scaleY = home.scaleY * (1 + this.breath * swing);
+    if (this.x) node.x = originalState.x + this.x * swing;
+    if (this.y) node.y = originalState.y + this.y * swing;
+    if (this.angle) node.angle = originalState.angle + this.angle * swing;
+    if (this.breath) node.scaleY = originalState.scaleY * (1 + this.breath * swing);
   }
 }

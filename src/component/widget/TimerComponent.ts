@@ -17,12 +17,12 @@ export type TimeFormat = 1 | 2 | 3;
 export class TimerComponent extends BaseComponent {
   timeLabel: Label | null = null;
   /** End in server time, in epoch seconds. */
-  private end = 0;
+  private endTime = 0;
   private format: TimeFormat = 1;
   private onEnd: () => void = () => {};
 
   setLeftTime(seconds: number, onEnd?: () => void, owner?: unknown, format: TimeFormat = 1): void {
-    this.end = TimerManager.Ins.getServerTime(false) + seconds;
+    this.endTime = TimerManager.Ins.getServerTime(false) + seconds;
     this.onEnd = () => onEnd?.call(owner);
     this.format = format;
     this.tick();
@@ -42,11 +42,11 @@ export class TimerComponent extends BaseComponent {
   }
 
   private tick(): void {
-    if (this.end === 0) return;
-    const secondsLeft = Math.max(0, Math.ceil(this.end - TimerManager.Ins.getServerTime(false)));
+    if (this.endTime === 0) return;
+    const secondsLeft = Math.max(0, Math.ceil(this.endTime - TimerManager.Ins.getServerTime(false)));
     if (this.timeLabel) this.timeLabel.string = TimerManager.Ins[`getFormatBySecond${this.format}`](secondsLeft);
     if (secondsLeft > 0) return;
-    this.end = 0;
+    this.endTime = 0;
     this.onEnd();
   }
 }

@@ -12,42 +12,42 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class UnequalProgressBar extends BaseComponent {
   progress: ProgressBar | null = null;
-  private marks: readonly number[] = [];
-  private most = 0;
-  private now = 0;
+  private stageEnds: readonly number[] = [];
+  private maximum = 0;
+  private currentValue = 0;
 
   get sections(): readonly number[] {
-    return this.marks;
+    return this.stageEnds;
   }
 
   /** Values at which the stages end, in ascending order. */
   set sections(sections: readonly number[]) {
-    this.marks = sections;
-    this.show();
+    this.stageEnds = sections;
+    this.redraw();
   }
 
   get maxValue(): number {
-    return this.most;
+    return this.maximum;
   }
 
   /** Maximum of the bar. Only used if there are no sections. */
   set maxValue(value: number) {
-    this.most = value;
-    this.show();
+    this.maximum = value;
+    this.redraw();
   }
 
   get curValue(): number {
-    return this.now;
+    return this.currentValue;
   }
 
   set curValue(value: number) {
-    this.now = value;
-    this.show();
+    this.currentValue = value;
+    this.redraw();
   }
 
-  private show(): void {
-    const sections = this.marks.length > 0 ? this.marks : [this.most];
-    if (this.progress) this.progress.progress = filledRatio(this.now, sections);
+  private redraw(): void {
+    const sections = this.stageEnds.length > 0 ? this.stageEnds : [this.maximum];
+    if (this.progress) this.progress.progress = filledRatio(this.currentValue, sections);
   }
 }
 

@@ -16,7 +16,7 @@ export class WritingPen extends BaseComponent {
   box: EditBox | null = null;
 
   override onEnable(): void {
-    if (this.box) this.listen(this.box.node, EditEvent.Changed, this.scribble);
+    if (this.box) this.listen(this.box.node, EditEvent.Changed, this.playWriting);
   }
 
   override onDisable(): void {
@@ -24,7 +24,7 @@ export class WritingPen extends BaseComponent {
     this.node.angle = 0;
   }
 
-  scribble(): void {
+  playWriting(): void {
     tweens.stopTweensOf(this.node);
     tween(this.node)
       .to(0.06, { angle: -12 })

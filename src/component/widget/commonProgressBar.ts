@@ -22,33 +22,33 @@ export class commonProgressBar extends BaseComponent {
   /** Decimals of the percentage. If −1, the text shows the value and the maximum instead. */
   percentDecimals = -1;
 
-  private most = 0;
-  private now = 0;
-  private motion: Tween | null = null;
+  private maximum = 0;
+  private currentValue = 0;
+  private progressTween: Tween | null = null;
 
   get maxValue(): number {
-    return this.most;
+    return this.maximum;
   }
 
   set maxValue(value: number) {
-    this.most = Math.max(0, value);
-    this.show(false);
+    this.maximum = Math.max(0, value);
+    this.redraw(false);
   }
 
   get curValue(): number {
-    return this.isOverflow ? this.now : Math.min(this.now, this.most);
+    return this.isOverflow ? this.currentValue : Math.min(this.currentValue, this.maximum);
   }
 
   set curValue(value: number) {
-    this.now = Math.max(0, value);
-    this.show(this.aniDuration > 0);
+    this.currentValue = Math.max(0, value);
+    this.redraw(this.aniDuration > 0);
   }
 
   /** Sets the value and the maximum without an animation. */
   init(current: number, max: number): void {
-    this.most = Math.max(0, max);
-    this.now = Math.max(0, current);
-    this.show(false);
+    this.maximum = Math.max(0, max);
+    this.currentValue = Math.max(0, current);
+    this.redraw(false);
   }
 
   /** Empties the bar, even if the maximum is 0. */
@@ -59,32 +59,32 @@ export class commonProgressBar extends BaseComponent {
   }
 
   stopTween(): void {
-    this.motion?.stop();
-    this.motion = null;
+    this.progressTween?.stop();
+    this.progressTween = null;
   }
 
   override onLoad(): void {
     if (!this.progress) throw new Error('【commonProgressBar.onLoad】未指定 progress');
-    this.show(false);
+    this.redraw(false);
   }
 
-  private get rate(): number {
-    return this.most > 0 ? Math.min(1, this.now / this.most) : 0;
+  private get ratio(): number {
+    return this.maximum > 0 ? Math.min(1, this.currentValue / this.maximum) : 0;
   }
 
-  private show(isAnimated: boolean): void {
-    const { progress, progressLb, rate } = this;
+  private redraw(isAnimated: boolean): void {
+    const { progress, progressLb, ratio } = this;
     this.stopTween();
     if (progressLb) progressLb.string = this.text;
     if (!progress) return;
     if (isAnimated)
-      this.motion = tween(progress).to(this.aniDuration, { progress: rate }, { easing: 'outCubic' }).start();
-    else progress.progress = rate;
+      this.progressTween = tween(progress).to(this.aniDuration, { progress: ratio }, { easing: 'outCubic' }).start();
+    else progress.progress = ratio;
   }
 
   private get text(): string {
     return this.percentDecimals < 0
-      ? `${this.curValue}/${this.most}`
-      : `${(this.rate * 100).toFixed(this.percentDecimals)}%`;
+      ? `${this.curValue}/${this.maximum}`
+      : `${(this.ratio * 100).toFixed(this.percentDecimals)}%`;
   }
 }

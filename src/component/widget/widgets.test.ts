@@ -71,8 +71,8 @@ test('keeps the chosen number within its limits and reports its changes', () => 
 
   const type = (text: string) => {
     group.eidtBox!.focus();
-    group.eidtBox!.type(text);
-    group.eidtBox!.submit();
+    group.eidtBox!.onTyped(text);
+    group.eidtBox!.onReturnKey();
     return group.num;
   };
   expect(['3', 'abc', '99', '', '-4'].map(type)).toEqual([3, 1, 5, 1, 1]);
@@ -87,7 +87,7 @@ test('shows a bigger carrier for bigger amounts, without waiting for its animati
   group.max = 999;
   const carrierIndexFor = (num: number) => {
     group.num = num;
-    return Number(carrier.before?.source.at(-1));
+    return Number(carrier.frontSprite?.source.at(-1));
   };
   expect([1, 2, 4, 5, 10, 29, 30, 100, 999, 1].map(carrierIndexFor)).toEqual([0, 1, 1, 2, 3, 3, 4, 5, 5, 0]);
 });

@@ -22,7 +22,7 @@ export const nextServerBoss = (code: number): ServerBossBossLO | undefined =>
   ServerBossBossLO.get(code + 1) ?? ServerBossBossLO.get(1);
 
 /** Returns the rewards for damage to a boss, in ascending order of damage. */
-export function targetsOf(moduleId: BossModuleId, bossCode: number): TargetRow[] {
+export function damageTargetsOf(moduleId: BossModuleId, bossCode: number): TargetRow[] {
   const rows: readonly TargetRow[] =
     moduleId === Module.TrialBoss ? TrialBossTargetLO.store.getValues() : ServerBossTargetLO.store.getValues();
   return rows.filter((row) => row.bossCode === bossCode).sort((a, b) => a.hurt - b.hurt);

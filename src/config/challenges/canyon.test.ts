@@ -2,14 +2,14 @@ import { expect, test } from 'vitest';
 import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { readTables } from '#sandbox/core/tables';
 import { CanyonLO } from '../tables/challenge';
-import { type CanyonAction, type CanyonStage, canyonAction, sweepTarget } from './canyon';
+import { type CanyonAction, type CanyonState, canyonAction, lastSweptWave } from './canyon';
 
 readTables();
 
-const sweepAvailable: CanyonStage = { stageId: 44, hStageId: 43, cTimes: 1, isNewRound: false, hasMoppedUp: false };
+const sweepAvailable: CanyonState = { stageId: 44, hStageId: 43, cTimes: 1, isNewRound: false, hasMoppedUp: false };
 const allPassed = { ...sweepAvailable, stageId: CanyonLO.store.length + 1 };
 
-test.each<[string, CanyonStage, CanyonAction]>([
+test.each<[string, CanyonState, CanyonAction]>([
   ['the server has not sent any data yet', {}, 'buy'],
   ['an entry is left, and the run starts with a sweep', sweepAvailable, 'sweep'],
   ['an entry is left, and the run starts without a sweep', { ...sweepAvailable, hasMoppedUp: true }, 'lineUp'],
@@ -25,5 +25,5 @@ test.each<[string, CanyonStage, CanyonAction]>([
 });
 
 test('a sweep ends five waves before the last passed wave, or covers no wave', () => {
-  expect([43, 5, 0].map(sweepTarget)).toEqual([38, 0, -5]);
+  expect([43, 5, 0].map(lastSweptWave)).toEqual([38, 0, -5]);
 });

@@ -3,7 +3,7 @@ import { ConfigMgr } from '../ConfigMgr';
 import { CanyonLO } from '../tables/challenge';
 
 /** A player's state in the canyon. */
-export interface CanyonStage {
+export interface CanyonState {
   readonly stageId?: number;
   readonly hStageId?: number;
   readonly cTimes?: number;
@@ -13,7 +13,7 @@ export interface CanyonStage {
 }
 
 /** Number of the next wave, or of the last one if all are won. */
-export const nextWave = ({ stageId = 1 }: CanyonStage = {}): number => Math.min(stageId, CanyonLO.store.length);
+export const nextWave = ({ stageId = 1 }: CanyonState = {}): number => Math.min(stageId, CanyonLO.store.length);
 
 /** Action of the main button. `rest`: the canyon is closed today. `done`: all waves of this week are won. */
 export type CanyonAction = 'rest' | 'done' | 'talents' | 'lineUp' | 'fight' | 'sweep' | 'buy';
@@ -27,7 +27,7 @@ const ACTION_BY_STATUS = {
 } as const;
 
 /** Returns the action of the main button. Red dot, entrance and server use the same rule. */
-export function canyonAction(stage: CanyonStage, isOpen: boolean): CanyonAction {
+export function canyonAction(stage: CanyonState, isOpen: boolean): CanyonAction {
   const { stageId = 1, cTimes = 0, isNewRound, hasMoppedUp, status = Status.Over } = stage;
   if (!isOpen) return 'rest';
   if (status !== Status.Over) return ACTION_BY_STATUS[status];
@@ -39,7 +39,7 @@ export function canyonAction(stage: CanyonStage, isOpen: boolean): CanyonAction 
 /**
  * Number of the last wave that a sweep covers, if `passed` waves were won before. There is no sweep if it is 0 or less.
  */
-export const sweepTarget = (passed: number): number => passed - ConfigMgr.getConstValue('CanyonMopUpSectionNum');
+export const lastSweptWave = (passed: number): number => passed - ConfigMgr.getConstValue('CanyonMopUpSectionNum');
 
 /** Number of waves after which the player gets a talent. */
 export const WAVES_PER_TALENT = 3;

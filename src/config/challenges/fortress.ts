@@ -1,8 +1,8 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { countPrices } from '../buyTimes';
+import { countPriceRows } from '../buyTimes';
 import { DailyFortressChapterLO, type DailyFortressStageLO } from '../tables/stage';
 
-export const FREE_TRIES = 3;
+export const FREE_TRIES_PER_DAY = 3;
 
 /** Action of a stage's button, or the reason why there is none. */
 export type FortressAction = 'closed' | 'locked' | 'buy' | 'sweep' | 'fight';
@@ -39,4 +39,4 @@ export function fortressAction(
 }
 
 /** Maximum number of additional tries per day. Purchases are limited because the rewards make heroes stronger. */
-export const mostBought = (): number => countPrices(Module.DailyFortress);
+export const maxBoughtTries = (): number => countPriceRows(Module.DailyFortress);

@@ -6,10 +6,10 @@ import { type HeroAwakeLO, HeroLO, HeroSectionLO, HeroUpgradeCostsLO, HeroUpstar
 import { SkillBaseLO } from '../tables/skill';
 import { type Attributes, addAttributes } from './attributes';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
-import { awakeningOf, skillsOf, TOP_AWAKENING } from './heroSkills';
+import { awakeningRowOf, MAX_AWAKE_LEVEL, skillsOf } from './heroSkills';
 
 /** A hero with its upgrades. */
-export interface RaisedHero {
+export interface UpgradedHero {
   readonly code?: number;
   readonly level?: number;
   /** The hero's rank. */
@@ -40,14 +40,14 @@ export class HeroUtils {
   }
 
   /** Whether the hero needs the next rank before the next level. */
-  static isUpSectionLevel({ code, level = 1, sectionLevel = 0 }: RaisedHero): boolean {
+  static isUpSectionLevel({ code, level = 1, sectionLevel = 0 }: UpgradedHero): boolean {
     const rankMaxLevel = HeroUtils.getHeroMaxLevel(code, sectionLevel);
     return level >= rankMaxLevel && HeroUtils.getHeroMaxLevel(code, sectionLevel + 1) > rankMaxLevel;
   }
 
   /** Whether two heroes can exchange their levels. */
-  static canSwapLevels(a: RaisedHero, b: RaisedHero): boolean {
-    const canReach = ({ code = 0 }: RaisedHero, { level = 1 }: RaisedHero) =>
+  static canSwapLevels(a: UpgradedHero, b: UpgradedHero): boolean {
+    const canReach = ({ code = 0 }: UpgradedHero, { level = 1 }: UpgradedHero) =>
       (HeroLO.get(code)?.maxLevel ?? 0) >= level;
     return canReach(a, b) && canReach(b, a);
   }
@@ -61,7 +61,7 @@ export class HeroUtils {
    * Returns the levels of the heroes that can be levelled up with food. Heroes that need the next rank first are
    * omitted.
    */
-  static upgradableLevels = (heroes: readonly RaisedHero[]): number[] =>
+  static getUpgradableLevels = (heroes: readonly UpgradedHero[]): number[] =>
     heroes.flatMap((hero) => (HeroUtils.isUpSectionLevel(hero) ? [] : (hero.level ?? 1)));
 
   /** Returns the cost of the next rank. */
@@ -79,7 +79,7 @@ export class HeroUtils {
   }
 
   /** Returns the row of the same hero with one more star. */
-  static withNextStar(code = 0): HeroLO | undefined {
+  static getNextStarRow(code = 0): HeroLO | undefined {
     const row = HeroLO.get(code);
     if (!row || HeroUtils.isHeroMaxStar(code)) return undefined;
     return HeroLO.store.find((each) => each.subType === row.subType && each.initStar === row.initStar + 1);
@@ -91,11 +91,11 @@ export class HeroUtils {
   }
 
   /** Returns the next awakening if the hero has enough stars for it. */
-  static getNextAwakening({ code = 0, awakeLevel = 0 }: RaisedHero): HeroAwakeLO | undefined {
+  static getNextAwakening({ code = 0, awakeLevel = 0 }: UpgradedHero): HeroAwakeLO | undefined {
     const row = HeroLO.get(code);
     const stars = HeroUtils.starsToAwake(awakeLevel + 1);
-    if (!row || awakeLevel >= TOP_AWAKENING || !stars || row.initStar < stars) return undefined;
-    return awakeningOf(row.subType, awakeLevel + 1);
+    if (!row || awakeLevel >= MAX_AWAKE_LEVEL || !stars || row.initStar < stars) return undefined;
+    return awakeningRowOf(row.subType, awakeLevel + 1);
   }
 
   /**
@@ -103,7 +103,7 @@ export class HeroUtils {
    * allows. Enough currency is left to bring heroes with the levels `others` to the same level.
    */
   static getNextStep(
-    hero: RaisedHero,
+    hero: UpgradedHero,
     leaderLimit: number,
     canPay: CanPay,
     others: readonly number[] = [],
@@ -122,7 +122,7 @@ export class HeroUtils {
   /**
    * Returns the sum of a hero's attributes from level, stars, rank, skills and awakening, in the units of the tables.
    */
-  static getAttributes(hero: RaisedHero): Attributes {
+  static getAttributes(hero: UpgradedHero): Attributes {
     const { code = 0, level = 1, sectionLevel = 0, awakeLevel = 0 } = hero;
     const sum = addAttributes({}, INNATE_ATTRIBUTES);
     const row = HeroLO.get(code);
@@ -130,7 +130,7 @@ export class HeroUtils {
     addAttributes(sum, Json.parseOnce(row.baseAttr));
     addAttributes(sum, Json.parseOnce(row.upAttr), level - 1);
     addAttributes(sum, Json.parseOnce(HeroSectionLO.get(sectionLevel)?.attr));
-    addAttributes(sum, Json.parseOnce(awakeningOf(row.subType, awakeLevel)?.attr));
+    addAttributes(sum, Json.parseOnce(awakeningRowOf(row.subType, awakeLevel)?.attr));
     for (const { code: skill, isOpen } of skillsOf(hero)) {
       if (isOpen) addAttributes(sum, Json.parseOnce(SkillBaseLO.get(skill)?.attr));
     }

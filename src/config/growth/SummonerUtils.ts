@@ -7,7 +7,7 @@ import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from 
 import { computedFromRows } from './rows';
 
 /** The player's leader with the upgrades. */
-export interface RaisedSummoner {
+export interface UpgradedSummoner {
   level?: number;
   sectionLevel?: number;
   /** Number of activated points on the destiny path. */
@@ -15,7 +15,7 @@ export interface RaisedSummoner {
 }
 
 /** Number of skills that the leader uses in a fight. */
-export const SUMMONER_SKILLS = 4;
+export const MAX_SUMMONER_SKILLS = 4;
 
 const destinyPath = computedFromRows(SummonerDestinyLO.store, () => SummonerDestinyLO.store.getValues().getArray());
 
@@ -27,7 +27,7 @@ export class SummonerUtils {
   }
 
   /** Whether the leader needs the next section before the next level. */
-  static isUpSectionLevel({ level = 0, sectionLevel = 0 }: RaisedSummoner): boolean {
+  static isUpSectionLevel({ level = 0, sectionLevel = 0 }: UpgradedSummoner): boolean {
     return level >= SummonerUtils.getMaxLevel(sectionLevel) && SummonerUpSectionLO.get(sectionLevel + 1) !== undefined;
   }
 
@@ -41,7 +41,7 @@ export class SummonerUtils {
     return Json.parse(SummonerUpSectionLO.get(sectionLevel)?.cost) ?? [];
   }
 
-  static getNextStep(summoner: RaisedSummoner, canPay: CanPay): GrowthStep {
+  static getNextStep(summoner: UpgradedSummoner, canPay: CanPay): GrowthStep {
     const { level = 0, sectionLevel = 0 } = summoner;
     if (SummonerUtils.isUpSectionLevel(summoner)) {
       const cost = SummonerUtils.getSummonerUpSectionCost(sectionLevel);
@@ -56,7 +56,7 @@ export class SummonerUtils {
   }
 
   /** Returns the default skin of the leader. */
-  static getFirstSkin(): number {
+  static getDefaultSkin(): number {
     return SummonerDermaLO.store.find(({ startDerma }) => startDerma === 1)?.code ?? 0;
   }
 
@@ -66,13 +66,13 @@ export class SummonerUtils {
   }
 
   /** Returns the skills from the activated points of the destiny path. */
-  static getLearntSkills({ destiny = 0 }: RaisedSummoner): number[] {
+  static getLearntSkills({ destiny = 0 }: UpgradedSummoner): number[] {
     const activatedPoints = SummonerUtils.getDestinyPath().slice(0, destiny);
     return activatedPoints.flatMap(({ desSkill }) => Json.parse(desSkill) ?? []);
   }
 
   /** Returns the attributes that the leader gives the whole team, from level, section and destiny path. */
-  static getAttributes({ level = 0, sectionLevel = 0, destiny = 0 }: RaisedSummoner): AttrList[] {
+  static getAttributes({ level = 0, sectionLevel = 0, destiny = 0 }: UpgradedSummoner): AttrList[] {
     const points = SummonerUtils.getDestinyPath().slice(0, destiny);
     return [
       SummonerUpGradeLO.get(level)?.attr,

@@ -9,12 +9,12 @@ const POINT_TYPE_COUNT = Attr.Anger;
 const POINT_TYPES = [Attr.Atk, Attr.Life, Attr.Defence, Attr.Speed, Attr.Anger] as const;
 
 /** Offset for attributes of the whole team. Each hero of the team receives the attribute without the offset. */
-export const TEAM_ATTRIBUTES = 1000;
+export const TEAM_ATTRIBUTE_OFFSET = 1000;
 
 /** Adds an attribute list of a table to `sum`, multiplied by `times`. */
 export function addAttributes(sum: Attributes, list: AttrList | undefined, times = 1): Attributes {
   for (const [type, value] of list ?? []) {
-    const ownType: Attr = type % TEAM_ATTRIBUTES;
+    const ownType: Attr = type % TEAM_ATTRIBUTE_OFFSET;
     sum[ownType] = (sum[ownType] ?? 0) + value * times;
   }
   return sum;
@@ -42,7 +42,7 @@ export const pointsTypeOf = (type: Attr): Attr =>
  * Returns a battle attribute after changes in the units of the tables. Ratios apply to the value at the start of the
  * fight.
  */
-export function changed(type: Attr, start: number, changes: Attributes): number {
+export function changedAttribute(type: Attr, start: number, changes: Attributes): number {
   const change = changes[type] ?? 0;
   return type <= POINT_TYPE_COUNT ? applyRatio(start, type, changes) + change / 100 : start + change / 10_000;
 }
@@ -65,7 +65,7 @@ export function fromDisplayedAttributes(displayed: Attributes): Attributes {
 }
 
 /** Returns a sum in which the part `before` is replaced by `after`. */
-export function exchange(sum: Attributes, before: Attributes, after: Attributes): Attributes {
+export function replaceAttributes(sum: Attributes, before: Attributes, after: Attributes): Attributes {
   const result = { ...sum };
   for (const key of Object.keys({ ...before, ...after })) {
     const type: Attr = Number(key);
@@ -75,14 +75,14 @@ export function exchange(sum: Attributes, before: Attributes, after: Attributes)
 }
 
 /** Like `replaceAttributes`, but for displayed values. */
-export const exchangeDisplayed = (displayed: Attributes, before: Attributes, after: Attributes): Attributes =>
-  toDisplayedAttributes(exchange(fromDisplayedAttributes(displayed), before, after));
+export const replaceDisplayedAttributes = (displayed: Attributes, before: Attributes, after: Attributes): Attributes =>
+  toDisplayedAttributes(replaceAttributes(fromDisplayedAttributes(displayed), before, after));
 
 /**
  * Contribution of one point of an attribute to a hero's strength. Attributes that aren't points increase the whole
  * strength by `RATIO_WEIGHT` times their value.
  */
-export const WEIGHTS: Attributes = { [Attr.Atk]: 1, [Attr.Life]: 0.21, [Attr.Defence]: 0.76 };
+export const STRENGTH_WEIGHTS: Attributes = { [Attr.Atk]: 1, [Attr.Life]: 0.21, [Attr.Defence]: 0.76 };
 const RATIO_WEIGHT = 0.2;
 /**
  * Anger with which a hero can use its anger skill at once; counts like a ratio of 100 %. Each additional skill counts
@@ -97,7 +97,7 @@ export function strengthOf(sum: Attributes, skills: readonly number[] = []): num
   let ratios = SKILL_RATIO * skills.length + (sum[Attr.Anger] ?? 0) / 100 / FULL_ANGER;
   for (const [key, value] of Object.entries(toBattleAttributes(sum))) {
     const type = Number(key) as Attr;
-    if (type <= POINT_TYPE_COUNT) points += value * (WEIGHTS[type] ?? 0);
+    if (type <= POINT_TYPE_COUNT) points += value * (STRENGTH_WEIGHTS[type] ?? 0);
     else ratios += value;
   }
   return Math.floor(points * (1 + RATIO_WEIGHT * ratios));

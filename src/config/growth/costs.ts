@@ -17,15 +17,15 @@ export function sumTriples(...lists: readonly (readonly EntityTriple[])[]): Enti
 }
 
 /** Multiplies the amounts of all entities. */
-export const times = (entities: readonly EntityTriple[], factor: number): EntityTriple[] =>
+export const scaleAmounts = (entities: readonly EntityTriple[], factor: number): EntityTriple[] =>
   entities.map(([type, code, num]) => [type, code, num * factor]);
 
 /** Cost of one piece, or a function for the cost of several if the price rises with each piece. */
 export type UnitCosts = readonly EntityTriple[] | ((count: number) => readonly EntityTriple[]);
 
 /** Returns the total cost of `count` pieces. */
-export const priceOfSeveral = (costs: UnitCosts, count: number): readonly EntityTriple[] =>
-  typeof costs === 'function' ? costs(count) : times(costs, count);
+export const priceOfCount = (costs: UnitCosts, count: number): readonly EntityTriple[] =>
+  typeof costs === 'function' ? costs(count) : scaleAmounts(costs, count);
 
 /** Returns the total cost of going from level `from` to level `to`. */
 export const priceBetween = (from: number, to: number, priceOf: PriceOf): EntityTriple[] =>

@@ -3,7 +3,7 @@ import { purchasePrice } from '../buyTimes';
 import type { EntityTriple } from '../schema/entities';
 import { HangUpLO } from '../tables/stage';
 import { VipLO } from '../tables/vip';
-import { foodRate } from './idling';
+import { foodPerIdleStep } from './idling';
 
 /** Free exchanges per day. */
 export const FREE_EXCHANGES = 1;
@@ -26,8 +26,10 @@ const FREE_EXCHANGE_STEPS = 120;
 const BOUGHT_EXCHANGE_RATIO = 1 / 4;
 
 /** Food that an exchange gives at a stage, before the random bonus. */
-export function usualYield(stage: number, isFree: boolean): number {
+export function baseYield(stage: number, isFree: boolean): number {
   return Math.floor(
-    isFree ? foodRate(stage) * FREE_EXCHANGE_STEPS : (HangUpLO.get(stage)?.baseGold ?? 0) * BOUGHT_EXCHANGE_RATIO,
+    isFree
+      ? foodPerIdleStep(stage) * FREE_EXCHANGE_STEPS
+      : (HangUpLO.get(stage)?.baseGold ?? 0) * BOUGHT_EXCHANGE_RATIO,
   );
 }

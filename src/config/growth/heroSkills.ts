@@ -1,7 +1,7 @@
 import { Json } from '#extension/collection/Json';
 import { HeroAwakeLO, HeroLO } from '../tables/hero';
-import type { RaisedHero } from './HeroUtils';
-import { findRow } from './rows';
+import type { UpgradedHero } from './HeroUtils';
+import { createRowFinder } from './rows';
 
 /**
  * Columns of the hero table that contain the skills, by slot. Awakening level n replaces the skill of slot n with a
@@ -9,7 +9,7 @@ import { findRow } from './rows';
  */
 export const SKILL_SLOTS = ['normalSkill', 'actSkill', 'posSkill1', 'posSkill2', 'posSkill3'] as const;
 
-export interface LearntSkill {
+export interface HeroSkillState {
   readonly slot: number;
   readonly code: number;
   /** Rank that unlocks the skill. */
@@ -18,19 +18,19 @@ export interface LearntSkill {
   readonly isAwake: boolean;
 }
 
-export const TOP_AWAKENING = SKILL_SLOTS.length - 1;
+export const MAX_AWAKE_LEVEL = SKILL_SLOTS.length - 1;
 
 /** Returns the row with the cost and effect of a hero's awakening level. */
-export const awakeningOf = findRow(HeroAwakeLO.store, 'subType', 'awakeLevel');
+export const awakeningRowOf = createRowFinder(HeroAwakeLO.store, 'subType', 'awakeLevel');
 
 /** Returns the awakened skill of a slot, or 0 if there is none. */
 export function awakenedSkill(subType: number, slot: number): number {
   const column = SKILL_SLOTS[slot];
-  return (column && column !== 'normalSkill' && awakeningOf(subType, slot)?.[column]) || 0;
+  return (column && column !== 'normalSkill' && awakeningRowOf(subType, slot)?.[column]) || 0;
 }
 
 /** Returns all skills of a hero, including locked ones. */
-export function skillsOf({ code = 0, sectionLevel = 0, awakeLevel = 0 }: RaisedHero): LearntSkill[] {
+export function skillsOf({ code = 0, sectionLevel = 0, awakeLevel = 0 }: UpgradedHero): HeroSkillState[] {
   const row = HeroLO.get(code);
   if (!row) return [];
   const ranks = Json.parseOnce(row.skillUnlock) ?? [];
@@ -42,5 +42,5 @@ export function skillsOf({ code = 0, sectionLevel = 0, awakeLevel = 0 }: RaisedH
 }
 
 /** Returns the skill that the hero unlocked with its current rank. */
-export const getHeroActiveSkillBySecLevel = (hero: RaisedHero): LearntSkill | undefined =>
+export const getHeroActiveSkillBySecLevel = (hero: UpgradedHero): HeroSkillState | undefined =>
   skillsOf(hero).find(({ rank }) => rank > 0 && rank === hero.sectionLevel);

@@ -2,10 +2,10 @@ import { isFood } from '../food';
 import { HangUpLO } from '../tables/stage';
 
 /** Seconds to which the rewards in a stage's row refer. */
-export const IDLE_STEP = 5;
+export const IDLE_STEP_SECONDS = 5;
 
 /** Returns the food that a stage gives per idle step. */
-export function foodRate(stage: number): number {
+export function foodPerIdleStep(stage: number): number {
   const rates = HangUpLO.get(stage)?.hangUpReward ?? [];
   return rates.find(([type, code]) => isFood(type, code))?.[2] ?? 0;
 }

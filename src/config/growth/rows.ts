@@ -16,7 +16,7 @@ export function computedFromRows<T>(store: { readonly length: number }, compute:
 }
 
 /** Returns a function that finds a row by two columns, using an index. If several rows match, the first is returned. */
-export function findRow<R>(store: List<R>, first: NumberColumn<R>, second: NumberColumn<R>) {
+export function createRowFinder<R>(store: List<R>, first: NumberColumn<R>, second: NumberColumn<R>) {
   const index = computedFromRows(store, () => {
     const rows = new Map<R[NumberColumn<R>], Map<R[NumberColumn<R>], R>>();
     for (const row of [...store].reverse()) {

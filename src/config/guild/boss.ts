@@ -18,11 +18,11 @@ export const guildBossHero = (row: GuildTranscriptLO | undefined): HeroLO | unde
   heroOfCreep(guildBossCreep(row)?.[0]);
 
 /** Challenges per day. */
-export const challengesADay = (): readonly [free: number, buyable: number] =>
+export const challengesPerDay = (): readonly [free: number, buyable: number] =>
   ConstLO.value('GuildFortressInitTimes') ?? [0, 0];
 
 /** The player's boss challenges of today. */
-export interface Tries {
+export interface BossChallenges {
   /** Challenges left. */
   readonly num?: number;
   readonly purchasedNum?: number;
@@ -34,9 +34,9 @@ export interface Tries {
  */
 export function guildBossAction(
   killedId: number,
-  { num = 0, purchasedNum = 0 }: Tries,
+  { num = 0, purchasedNum = 0 }: BossChallenges,
 ): 'over' | 'fight' | 'buy' | 'spent' {
   if (!GuildTranscriptLO.get(killedId + 1)) return 'over';
   if (num > 0) return 'fight';
-  return purchasedNum < challengesADay()[1] ? 'buy' : 'spent';
+  return purchasedNum < challengesPerDay()[1] ? 'buy' : 'spent';
 }

@@ -4,7 +4,7 @@ import { GuildLevelUpgradeLO } from '../tables/guild';
 export const GUILD_EXP = { signIn: 50, strike: 20 } as const;
 
 /** Returns the guild's level and experience after it gains `gained`. */
-export function grow(guild: { readonly level: number; readonly exp: number }, gained: number) {
+export function addGuildExp(guild: { readonly level: number; readonly exp: number }, gained: number) {
   let { level, exp } = guild;
   exp += gained;
   for (let row = GuildLevelUpgradeLO.get(level); row && exp >= row.exp; row = GuildLevelUpgradeLO.get(level)) {

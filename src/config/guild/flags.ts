@@ -6,9 +6,10 @@ export type FlagPart = GuildIconLO | GuildAvatarLO;
 /** Whether every guild can use the part. For other parts, `condition` says how to unlock them. */
 export const isFreeFlagPart = ({ condition }: FlagPart): boolean => !condition;
 
-export const clothOf = (icon = ''): GuildIconLO | undefined => GuildIconLO.store.find((row) => row.icon === icon);
+export const flagBackgroundOf = (icon = ''): GuildIconLO | undefined =>
+  GuildIconLO.store.find((row) => row.icon === icon);
 
-export const emblemOf = (avatar = ''): GuildAvatarLO | undefined =>
+export const flagEmblemOf = (avatar = ''): GuildAvatarLO | undefined =>
   GuildAvatarLO.store.find((row) => row.avatar === avatar);
 
-export const pictureOf = (part: FlagPart): string => ('icon' in part ? part.icon : part.avatar);
+export const flagPartPicture = (part: FlagPart): string => ('icon' in part ? part.icon : part.avatar);

@@ -21,9 +21,9 @@ export const JOIN_ERRORS = {
   TooWeak: '您的战力不符合需求',
 } as const;
 
-export const mostMembers = ({ level = 1 }: JoinableGuild): number => GuildLevelUpgradeLO.get(level)?.mLimit ?? 0;
+export const maxMembers = ({ level = 1 }: JoinableGuild): number => GuildLevelUpgradeLO.get(level)?.mLimit ?? 0;
 
-export const isFull = (guild: JoinableGuild): boolean => (guild.num ?? 0) >= mostMembers(guild);
+export const isGuildFull = (guild: JoinableGuild): boolean => (guild.num ?? 0) >= maxMembers(guild);
 
 /** Seconds after leaving a guild in which the player can't join another one. */
 export const rejoinCooldown = (): number => ConstLO.value('QuitGuildTimeLimit') ?? 0;
@@ -34,7 +34,7 @@ export function joinError(
   { now, lastQuitGuildDt, fightCap }: Applicant,
 ): 'TooEarly' | keyof typeof JOIN_ERRORS | undefined {
   if (lastQuitGuildDt > 0 && now <= lastQuitGuildDt + rejoinCooldown()) return 'TooEarly';
-  if (isFull(guild)) return 'Full';
+  if (isGuildFull(guild)) return 'Full';
   if ((guild.requireInfo?.requireFightCap ?? 0) > fightCap) return 'TooWeak';
   return undefined;
 }

@@ -25,7 +25,7 @@ export function operationsOn(own: Position, other: Position): readonly Operation
 }
 
 /** Position of the member after each operation. */
-export const positionAfter: Partial<Record<Operation, Position>> = {
+export const positionAfterOperation: Partial<Record<Operation, Position>> = {
   [Operation.AppointVice]: Vice,
   [Operation.AppointPresbyter]: Presbyter,
   [Operation.RelieveVice]: Ordinary,

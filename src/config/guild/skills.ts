@@ -4,7 +4,7 @@ import type { AttrList } from '../tables/attribute';
 import { GuildSkillLO, GuildSkillResetLO } from '../tables/guild';
 
 /** Types up to this one are junior skills. */
-export const JUNIOR_MAX_TYPE = 8;
+export const MAX_JUNIOR_TYPE = 8;
 
 /** Skill levels of one profession, by skill type. */
 export type SkillLevels = Readonly<Record<number, number>>;
@@ -26,28 +26,28 @@ export function guildSkills(): SkillCatalogue {
   return skills;
 }
 
-export const rowsOf = (profession: number, type: number): readonly GuildSkillLO[] =>
+export const skillRowsOf = (profession: number, type: number): readonly GuildSkillLO[] =>
   guildSkills().get(profession)?.get(type) ?? [];
 
 /** Returns the row of the next level; undefined at the maximum level. */
-export const nextRow = (profession: number, type: number, levels: SkillLevels): GuildSkillLO | undefined =>
-  rowsOf(profession, type)[levels[type] ?? 0];
+export const nextSkillRow = (profession: number, type: number, levels: SkillLevels): GuildSkillLO | undefined =>
+  skillRowsOf(profession, type)[levels[type] ?? 0];
 
 /** Whether the skills that this one requires have been learned. */
-export const isReachable = (row: GuildSkillLO, levels: SkillLevels): boolean =>
+export const hasRequiredSkills = (row: GuildSkillLO, levels: SkillLevels): boolean =>
   (Json.parseOnce(row.condition) ?? []).every(([type, level]) => (levels[type] ?? 0) >= level);
 
 export const priceOfSkill = (profession: number, type: number, from: number, to: number) =>
-  priceBetween(from, to, (level) => rowsOf(profession, type)[level]?.costs?.triples ?? []);
+  priceBetween(from, to, (level) => skillRowsOf(profession, type)[level]?.costs?.triples ?? []);
 
 /** Total cost of a profession's skills. A reset pays it back. */
 export const totalSkillCost = (profession: number, levels: SkillLevels) =>
   sumTriples(...Object.entries(levels).map(([type, level]) => priceOfSkill(profession, Number(type), 0, level)));
 
 /** Attributes that a profession's skills add to its heroes. A row holds the total of its level, not the increase. */
-export const gainOfSkills = (profession: number, levels: SkillLevels): readonly AttrList[] =>
+export const skillAttributes = (profession: number, levels: SkillLevels): readonly AttrList[] =>
   Object.entries(levels).map(
-    ([type, level]) => Json.parseOnce(rowsOf(profession, Number(type))[level - 1]?.attrAdd) ?? [],
+    ([type, level]) => Json.parseOnce(skillRowsOf(profession, Number(type))[level - 1]?.attrAdd) ?? [],
   );
 
 /** Returns the row with the price of the next reset. After the last row, the price stays the same. */

@@ -15,9 +15,9 @@ export interface Column<V = unknown, P = V> {
    * Rows, entities and pictures that a value refers to, as `rowName`, `entityName` or a path. The table build checks
    * that they exist.
    */
-  names?(value: P): readonly string[];
+  references?(value: P): readonly string[];
   /** Moves the reader past the value. Columns without it are read instead, so that malformed values are noticed. */
-  pass?(reader: BinaryReader): void;
+  skip?(reader: BinaryReader): void;
 }
 
 export const Int: Column<number> = {
@@ -44,13 +44,13 @@ export const Float: Column<number> = {
 const text = {
   weight: 3,
   read: (reader: BinaryReader) => reader.readString(),
-  pass: (reader: BinaryReader) => reader.skip(reader.readInt()),
+  skip: (reader: BinaryReader) => reader.skip(reader.readInt()),
 };
 
 export const Text: Column<string> = { ...text, write: (writer, value) => writer.writeString(value) };
 
 /** Text that must be one of the names in `N`. */
-export const nameIn = <N extends string>(): Column<N, string> => ({
+export const textOneOf = <N extends string>(): Column<N, string> => ({
   ...Text,
   read: (reader) => reader.readString() as N,
 });
@@ -58,10 +58,10 @@ export const nameIn = <N extends string>(): Column<N, string> => ({
 type ReferencesOf<P> = (value: P) => readonly string[];
 
 /** JSON that rows keep as text. Table writers pass in the value itself, or '' for none. */
-export const textOf = <P>(referencesOf?: ReferencesOf<P>): Column<JsonText<P>, P | ''> => ({
+export const jsonText = <P>(referencesOf?: ReferencesOf<P>): Column<JsonText<P>, P | ''> => ({
   ...text,
   write: (writer, value) => writer.writeString(value === '' ? '' : JSON.stringify(value)),
-  names: (value) => (value === '' ? [] : (referencesOf?.(value) ?? [])),
+  references: (value) => (value === '' ? [] : (referencesOf?.(value) ?? [])),
 });
 
 /** JSON that is decoded when the row is read; undefined for an empty text. */
@@ -69,7 +69,7 @@ export const json = <V>(referencesOf?: ReferencesOf<V>): Column<V | undefined> =
   weight: 6,
   read: (reader) => Json.parse<V>(reader.readString()),
   write: (writer, value) => writer.writeString(value === undefined ? '' : JSON.stringify(value)),
-  names: (value) => (value === undefined ? [] : (referencesOf?.(value) ?? [])),
+  references: (value) => (value === undefined ? [] : (referencesOf?.(value) ?? [])),
 });
 
 /** A read-only list; undefined if it is empty. */
@@ -87,10 +87,10 @@ export const listOf = <V, P>(element: Column<V, P>): Column<List<V> | undefined,
     writer.writeInt(values.length);
     for (const value of values) element.write(writer, value);
   },
-  names: (values) => values.flatMap((value) => element.names?.(value) ?? []),
-  pass: (reader) => {
+  references: (values) => values.flatMap((value) => element.references?.(value) ?? []),
+  skip: (reader) => {
     const count = Math.max(0, reader.readInt());
     if (element.size) reader.skip(count * element.size);
-    else for (let i = 0; i < count; i++) (element.pass ?? element.read)(reader);
+    else for (let i = 0; i < count; i++) (element.skip ?? element.read)(reader);
   },
 });

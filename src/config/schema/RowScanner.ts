@@ -19,12 +19,12 @@ export class RowScanner {
       const last = steps.at(-1);
       if (name === key) this.keyStep = steps.push(column.read) - 1;
       else if (column.size && typeof last === 'number') steps[steps.length - 1] = last + column.size;
-      else steps.push(column.size ?? column.pass ?? column.read);
+      else steps.push(column.size ?? column.skip ?? column.read);
     }
   }
 
   /** Creates the next `count` rows. All tables share this loop, so that it is optimized early. */
-  fill(
+  createRows(
     target: RowTarget,
     Row: new (source: BinaryReader, position: number) => TableRow,
     reader: BinaryReader,
@@ -32,12 +32,12 @@ export class RowScanner {
   ) {
     for (let i = 0; i < count; i++) {
       const row = new Row(reader, reader.offset);
-      target.add(this.pass(reader), row);
+      target.add(this.skipRow(reader), row);
     }
   }
 
   /** Moves the reader past a row. Returns the row's key, if the table has one. */
-  pass(reader: BinaryReader): unknown {
+  skipRow(reader: BinaryReader): unknown {
     const { steps, keyStep } = this;
     let key: unknown;
     for (let i = 0; i < steps.length; i++) {

@@ -8,13 +8,13 @@ import type { Column } from './Column';
 export class TableRow {
   // `declare` prevents field definitions at runtime, which would make creating a row twice as slow.
   declare private readonly _source: BinaryReader;
-  declare private readonly _place: number;
+  declare private readonly _position: number;
   /** One entry per column: the value, or its position in the stream until it is read. */
   declare private _cells: unknown[] | undefined;
 
   constructor(source: BinaryReader, position: number) {
     this._source = source;
-    this._place = position;
+    this._position = position;
     this._cells = undefined;
   }
 
@@ -23,20 +23,20 @@ export class TableRow {
     const list = Object.values(columns);
     Object.keys(columns).forEach((name, i) => {
       function get(this: TableRow) {
-        const cells = this._cells ?? this.open(list);
-        return list[i].pass && typeof cells[i] === 'number' ? this.fetch(cells, i, list[i]) : cells[i];
+        const cells = this._cells ?? this.readCells(list);
+        return list[i].skip && typeof cells[i] === 'number' ? this.readCell(cells, i, list[i]) : cells[i];
       }
       // Configurable, so that tests can replace single cells and restore them.
       Object.defineProperty(target, name, { get, enumerable: true, configurable: true });
     });
   }
 
-  private open(columns: readonly Column[]): unknown[] {
-    const cells = this.readAt(this._place, (reader) =>
+  private readCells(columns: readonly Column[]): unknown[] {
+    const cells = this.readAt(this._position, (reader) =>
       columns.map((column) => {
-        if (!column.pass) return column.read(reader);
+        if (!column.skip) return column.read(reader);
         const position = reader.offset;
-        column.pass(reader);
+        column.skip(reader);
         return position;
       }),
     );
@@ -44,7 +44,7 @@ export class TableRow {
     return cells;
   }
 
-  private fetch(cells: unknown[], index: number, column: Column): unknown {
+  private readCell(cells: unknown[], index: number, column: Column): unknown {
     const value = this.readAt(Number(cells[index]), column.read);
     cells[index] = value;
     return value;

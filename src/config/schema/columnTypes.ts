@@ -1,13 +1,13 @@
-import { Int, json, listOf, textOf } from './Column';
-import { entitiesOf } from './names';
+import { Int, json, jsonText, listOf } from './Column';
+import { entityNamesOf } from './names';
 
 /** Text with a list of [type, code, num] triples: rewards, costs, prices. */
-export const Entities = textOf(entitiesOf);
+export const Entities = jsonText(entityNamesOf);
 /** List of [type, code, num] triples, decoded while the table is read. */
-export const EntityTriples = json(entitiesOf);
+export const EntityTriples = json(entityNamesOf);
 
 /** Text with a list of codes. */
-export const Codes = textOf<readonly number[]>();
+export const Codes = jsonText<readonly number[]>();
 
 /**
  * Condition that unlocks a feature, an offer or a gift: the kind (`UnlockType_Common_Enum`), then its values in the

@@ -1,7 +1,7 @@
 import { List } from '#extension/collection/List';
 import type { BinaryReader } from '#extension/stream/BinaryReader';
 import type { Column } from './Column';
-import { entitiesOf } from './names';
+import { entityNamesOf } from './names';
 
 export type EntityTriple = readonly [type: number, code: number, num: number];
 
@@ -62,7 +62,7 @@ export interface IEntityDataLoader {
   /** False if no table contains the code. Links from other players may contain any code. */
   readonly isKnown: boolean;
   /** View that introduces a new entity of this type; empty for none. */
-  readonly greetingView: string;
+  readonly introductionView: string;
 }
 
 export interface EntityService {
@@ -150,8 +150,8 @@ const entityColumn = <V>(read: (reader: BinaryReader) => V): Column<V, readonly 
     writer.writeInt(triples.length);
     for (const triple of triples) for (const value of triple) writer.writeInt(value);
   },
-  pass: (reader) => reader.skip(Math.max(0, reader.readInt()) * 12),
-  names: entitiesOf,
+  skip: (reader) => reader.skip(Math.max(0, reader.readInt()) * 12),
+  references: entityNamesOf,
 });
 
 export const Rewards = entityColumn(RewardList.parserData);

@@ -11,11 +11,11 @@ export const rowName = (table: unknown, code: unknown): string => `${(table as {
 export const entityName = (type: number, code: unknown): string => `${EEntityType_Common_Enum[type]} ${code}`;
 
 /** Names of the entities in a list, for reference checks. */
-export const entitiesOf = (triples: readonly EntityTriple[]): string[] =>
+export const entityNamesOf = (triples: readonly EntityTriple[]): string[] =>
   triples.map(([type, code]) => entityName(type, code));
 
 /** Names of the rows that a list of codes refers to, without code 0. */
-export const rowsOf =
+export const rowNamesOf =
   (table: TableGetter) =>
   (codes: readonly number[]): string[] =>
     codes.filter((code) => code !== 0).map((code) => rowName(table(), code));
@@ -23,10 +23,13 @@ export const rowsOf =
 /**
  * Code of a row in another table; 0 for none. If tables refer to each other or to themselves, write `(): unknown =>`.
  */
-export const rowOf = (table: TableGetter): Column<number> => ({ ...Int, names: (code) => rowsOf(table)([code]) });
+export const rowRef = (table: TableGetter): Column<number> => ({
+  ...Int,
+  references: (code) => rowNamesOf(table)([code]),
+});
 
 /** Path of a picture; '' for none. */
-export const Picture: Column<string> = { ...Text, names: (path) => (path === '' ? [] : [path]) };
+export const Picture: Column<string> = { ...Text, references: (path) => (path === '' ? [] : [path]) };
 
 /** Name of a picture in `folder`. */
-export const pictureIn = (folder: string): Column<string> => ({ ...Text, names: (name) => [`${folder}/${name}`] });
+export const pictureIn = (folder: string): Column<string> => ({ ...Text, references: (name) => [`${folder}/${name}`] });

@@ -89,13 +89,13 @@ function createRowClass<C extends Columns, Code, Store extends { setReadonly(fla
 
     static parseData(reader: BinaryReader) {
       const row = new this(reader, reader.offset);
-      scanner.pass(reader);
+      scanner.skipRow(reader);
       return row;
     }
 
     static parse(reader: BinaryReader, budget: number, count: number, out: ConfigParserOutVo) {
       const rows = Math.min(Math.ceil(budget / this.weight), count);
-      scanner.fill(target, this, reader, rows);
+      scanner.createRows(target, this, reader, rows);
       out.doRow = this.weight * rows;
       out.doCount = rows;
       isRead = rows === count;

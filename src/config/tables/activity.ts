@@ -1,4 +1,4 @@
-import { Int, Text, textOf } from '../schema/Column';
+import { Int, jsonText, Text } from '../schema/Column';
 import { Codes, Entities } from '../schema/columnTypes';
 import { Rewards } from '../schema/entities';
 import { Picture } from '../schema/names';
@@ -56,7 +56,7 @@ export class TargetTaskChapterLO extends table(
 
 export type ClockTime = readonly [hours: number, minutes: number, seconds: number];
 /** Opening hours. Weekdays are numbered from 1 (Monday) to 7 (Sunday). */
-export type OpeningWindow = readonly [open: ClockTime, close: ClockTime, weekdays: readonly number[]];
+export type OpeningHours = readonly [open: ClockTime, close: ClockTime, weekdays: readonly number[]];
 
 export class EntranceTimeLO extends table(
   { key: 'id' },
@@ -65,7 +65,7 @@ export class EntranceTimeLO extends table(
     moduleId: Int,
     imgBg: Picture,
     rewards: Entities,
-    timeConfig: textOf<readonly OpeningWindow[]>(),
+    timeConfig: jsonText<readonly OpeningHours[]>(),
     timeGaoLiang: Text,
     desc: Text,
   },

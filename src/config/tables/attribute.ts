@@ -1,5 +1,5 @@
 import type { EAttrType_Battle_Enum } from '#proxy/BattleProto';
-import { Int, Text, textOf } from '../schema/Column';
+import { Int, jsonText, Text } from '../schema/Column';
 import { rowName } from '../schema/names';
 import { table } from '../schema/table';
 
@@ -10,4 +10,4 @@ export class AttributeDescLO extends table(
 
 export type AttrList = readonly (readonly [attr: EAttrType_Battle_Enum, value: number])[];
 /** JSON text with a list of [attribute type, value] pairs. */
-export const Attrs = textOf((attrs: AttrList) => attrs.map(([attr]) => rowName(AttributeDescLO, attr)));
+export const Attrs = jsonText((attrs: AttrList) => attrs.map(([attr]) => rowName(AttributeDescLO, attr)));

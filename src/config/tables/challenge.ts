@@ -1,7 +1,7 @@
 import { Float, Int, json, Long, Text } from '../schema/Column';
 import { Entities, EntityTriples } from '../schema/columnTypes';
 import { Costs, type EntityTriple, Rewards } from '../schema/entities';
-import { entitiesOf, pictureIn, rowOf } from '../schema/names';
+import { entityNamesOf, pictureIn, rowRef } from '../schema/names';
 import { table } from '../schema/table';
 import { Creeps, fiveCreeps, sixCreeps } from './creep';
 import { SkillBaseLO } from './skill';
@@ -23,7 +23,7 @@ export class CanyonLO extends table(
 export class CanyonAchievementLO extends table({ key: 'id' }, { id: Int, rewards: EntityTriples }) {}
 
 /** Talents that are offered during a canyon run. The three in an offer are always of different kinds. */
-export class CanyonBuffPoolLO extends table({ key: 'id' }, { id: rowOf(() => SkillBaseLO), kind: Int, weight: Int }) {}
+export class CanyonBuffPoolLO extends table({ key: 'id' }, { id: rowRef(() => SkillBaseLO), kind: Int, weight: Int }) {}
 export class CanyonLevelLO extends table({ key: 'id' }, { id: Int }) {}
 
 /** Floors of all champion towers, numbered without gaps. Floors of the same tower share `towerName`. */
@@ -53,7 +53,7 @@ export class CrystalTowerLO extends table(
     /** Points gained for each opened crystal. */
     points: Rewards,
     /** Possible contents. One is drawn for each opened crystal. */
-    prizes: json<readonly CrystalPrize[]>((prizes) => entitiesOf(prizes.map(([prize]) => prize))),
+    prizes: json<readonly CrystalPrize[]>((prizes) => entityNamesOf(prizes.map(([prize]) => prize))),
     /** Price of one crystal, in crystals of the next lower colour. */
     exchange: Costs,
   },
@@ -90,11 +90,11 @@ const damageTarget = { code: Int, hurt: Float, reward: Rewards };
 /** Rewards for damage done to a boss, in ascending order of `hurt` for each boss. */
 export class TrialBossTargetLO extends table(
   { key: 'code' },
-  { ...damageTarget, bossCode: rowOf(() => TrialBossBossLO) },
+  { ...damageTarget, bossCode: rowRef(() => TrialBossBossLO) },
 ) {}
 export class ServerBossTargetLO extends table(
   { key: 'code' },
-  { ...damageTarget, bossCode: rowOf(() => ServerBossBossLO) },
+  { ...damageTarget, bossCode: rowRef(() => ServerBossBossLO) },
 ) {}
 
 export class ArenaRewardsLO extends table({ key: 'id' }, { id: Int }) {}

@@ -1,5 +1,5 @@
 import { Json } from '#extension/collection/Json';
-import { Int, nameIn, Text } from '../schema/Column';
+import { Int, Text, textOneOf } from '../schema/Column';
 import type { EntityTriple } from '../schema/entities';
 import { table } from '../schema/table';
 
@@ -60,7 +60,7 @@ export type TextConstant = 'GuildDefaultInviteContent';
 
 export class ConstLO extends table(
   { key: 'constName' },
-  { constName: nameIn<keyof Constants | TextConstant>(), constValue: Text, constValueEx: Int, valueType: Int },
+  { constName: textOneOf<keyof Constants | TextConstant>(), constValue: Text, constValueEx: Int, valueType: Int },
 ) {
   /** Returns the constant's decoded value; undefined if it has no row. */
   static value<K extends keyof Constants>(name: K): Constants[K] | undefined {

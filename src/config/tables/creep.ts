@@ -1,10 +1,10 @@
-import { Int, textOf } from '../schema/Column';
-import { rowOf, rowsOf } from '../schema/names';
+import { Int, jsonText } from '../schema/Column';
+import { rowNamesOf, rowRef } from '../schema/names';
 import { table } from '../schema/table';
 import { HeroLO } from './hero';
 
 /** Enemies. Each one looks and fights like a hero. */
-export class CreepLO extends table({ key: 'id' }, { id: Int, heroId: rowOf(() => HeroLO) }) {}
+export class CreepLO extends table({ key: 'id' }, { id: Int, heroId: rowRef(() => HeroLO) }) {}
 
 /** Returns the code of the hero that a hero or an enemy looks like. */
 export const heroCodeOf = (code = 0): number => CreepLO.get(code)?.heroId ?? code;
@@ -14,11 +14,11 @@ export class CreepFactorLO extends table({ key: 'id' }, { id: Int }) {}
 
 /** An enemy in a fight. `strength` is in thousandths of a hero of that level. */
 export type StageEnemy = readonly [creep: number, level: number, strength: number];
-const creepNamesOf = rowsOf(() => CreepLO);
+const creepNamesOf = rowNamesOf(() => CreepLO);
 /** JSON text with one enemy. */
-export const Creep = textOf(([creep]: StageEnemy) => creepNamesOf([creep]));
+export const Creep = jsonText(([creep]: StageEnemy) => creepNamesOf([creep]));
 /** JSON text with a list of enemies. */
-export const Creeps = textOf((enemies: readonly StageEnemy[]) => creepNamesOf(enemies.map(([creep]) => creep)));
+export const Creeps = jsonText((enemies: readonly StageEnemy[]) => creepNamesOf(enemies.map(([creep]) => creep)));
 
 /** Columns for the enemies of a fight, one per position. */
 export const fiveCreeps = { creep1: Creep, creep2: Creep, creep3: Creep, creep4: Creep, creep5: Creep };

@@ -1,7 +1,7 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, json, listOf, Text } from '../schema/Column';
 import { Entities } from '../schema/columnTypes';
-import { pictureIn, rowOf } from '../schema/names';
+import { pictureIn, rowRef } from '../schema/names';
 import { Attr } from '../schema/pairs';
 import { listTable, table } from '../schema/table';
 import { Attrs } from './attribute';
@@ -12,14 +12,14 @@ export class EquipLO extends table({ key: 'code', entity: Entity.EEntityTypeEqui
 export class EquipSuitLO extends table({ key: 'id' }, { id: Int, section: Int, num: Int, attr: Attrs }) {}
 
 export class EquipUpgradeCostsLO extends listTable({
-  code: rowOf(() => EquipLO),
+  code: rowRef(() => EquipLO),
   level: Int,
   costs: Entities,
   attr: Attrs,
 }) {}
 
 export class EquipUpsectionCostsLO extends listTable({
-  code: rowOf(() => EquipLO),
+  code: rowRef(() => EquipLO),
   /** Section that the upgrade leads to. */
   level: Int,
   costs: Entities,
@@ -37,7 +37,7 @@ export class GemResonanceLO extends table({ key: 'level' }, { level: Int, attr: 
 type NumberLists = readonly (readonly number[])[];
 
 export class GemUpGradeCostsLO extends listTable({
-  code: rowOf(() => GemLO),
+  code: rowRef(() => GemLO),
   level: Int,
   costs: json<NumberLists>(),
   attr: json<NumberLists>(),

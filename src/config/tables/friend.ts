@@ -1,4 +1,4 @@
-import { Int, Text, textOf } from '../schema/Column';
+import { Int, jsonText, Text } from '../schema/Column';
 import { Codes, Entities } from '../schema/columnTypes';
 import type { EntityTriple } from '../schema/entities';
 import { pictureIn } from '../schema/names';
@@ -39,7 +39,7 @@ export class FriendPetInteractLO extends table(
      * Pools of rewards. The first one is always paid, and its food is in minutes of the pot's production. One item of
      * the others is added by chance.
      */
-    poolRewards: textOf<readonly (readonly EntityTriple[])[]>(),
+    poolRewards: jsonText<readonly (readonly EntityTriple[])[]>(),
     broadcastType: Int,
   },
 ) {}

@@ -1,4 +1,4 @@
-import { Int, textOf } from '../schema/Column';
+import { Int, jsonText } from '../schema/Column';
 import { Range, Vector } from '../schema/pairs';
 import { table } from '../schema/table';
 
@@ -70,7 +70,7 @@ export type GuideCall<Name extends string> = readonly [name: Name, ...args: stri
 export type GuideCondition = GuideCall<GuidePredicate | `!${GuidePredicate}` | GuideValue>;
 
 /** Label above the highlighted spot, and the watchman's speech, which has at most two lines. */
-export type GuideWords = readonly [call: string, speech?: string];
+export type GuideTexts = readonly [call: string, speech?: string];
 
 /** One action that the guide asks the player to do. */
 export class GuideStepLO extends table(
@@ -78,20 +78,20 @@ export class GuideStepLO extends table(
   {
     id: Int,
     /** The step starts when all of these conditions are met. */
-    condition: textOf<readonly GuideCondition[]>(),
+    condition: jsonText<readonly GuideCondition[]>(),
     /** Nodes to tap on the way to the goal. The guide highlights the last one that can be touched. */
-    target: textOf<readonly GuideCall<GuideFinder>[]>(),
+    target: jsonText<readonly GuideCall<GuideFinder>[]>(),
     /** Radius of a touch area around the target. Without it, the area has the size of the target. */
-    toucharea: textOf<GuideCall<'round'>>(),
+    toucharea: jsonText<GuideCall<'round'>>(),
     /** The step is complete when any of these conditions is met. */
-    operation: textOf<readonly GuideCondition[]>(),
+    operation: jsonText<readonly GuideCondition[]>(),
     lockID: Int,
     /** A value of `GuideOperationType`. */
     guideType: Int,
     storyID: Int,
     offset: Vector,
     /** Texts for each target. */
-    tips: textOf<readonly GuideWords[]>(),
+    tips: jsonText<readonly GuideTexts[]>(),
   },
 ) {}
 

@@ -1,7 +1,7 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { Int, Long, Text, textOf } from '../schema/Column';
+import { Int, jsonText, Long, Text } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
-import { pictureIn, rowOf } from '../schema/names';
+import { pictureIn, rowRef } from '../schema/names';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';
 import { sixCreeps } from './creep';
@@ -23,7 +23,7 @@ export class GuildSkillLO extends table(
     id: Int,
     type: Int,
     /** Skills of the same profession that are required for the first level. */
-    condition: textOf<readonly (readonly [type: number, level: number])[]>(),
+    condition: jsonText<readonly (readonly [type: number, level: number])[]>(),
     guildLevel: Int,
     level: Int,
     desc: Text,
@@ -73,7 +73,7 @@ export class GuildTranscriptLO extends table(
     fightCapacity: Long,
     challengeRewards: Rewards,
     killRewards: Rewards,
-    nextId: rowOf((): unknown => GuildTranscriptLO),
+    nextId: rowRef((): unknown => GuildTranscriptLO),
   },
 ) {}
 

@@ -1,8 +1,8 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { Int, Text, textOf } from '../schema/Column';
+import { Int, jsonText, Text } from '../schema/Column';
 import { Codes, Entities } from '../schema/columnTypes';
 import { Rewards } from '../schema/entities';
-import { Picture, rowOf, rowsOf } from '../schema/names';
+import { Picture, rowNamesOf, rowRef } from '../schema/names';
 import { listTable, table } from '../schema/table';
 import { Attrs } from './attribute';
 import { AvatarLO } from './item';
@@ -22,13 +22,13 @@ export class HeroLO extends table(
     /** Attributes that each level above the first adds to `baseAttr`. */
     upAttr: Attrs,
     color: Int,
-    normalSkill: rowOf(() => SkillBaseLO),
+    normalSkill: rowRef(() => SkillBaseLO),
     /** Rank that unlocks each skill slot, starting with slot 0. */
     skillUnlock: Codes,
-    actSkill: rowOf(() => SkillBaseLO),
-    posSkill1: rowOf(() => SkillBaseLO),
-    posSkill2: rowOf(() => SkillBaseLO),
-    posSkill3: rowOf(() => SkillBaseLO),
+    actSkill: rowRef(() => SkillBaseLO),
+    posSkill1: rowRef(() => SkillBaseLO),
+    posSkill2: rowRef(() => SkillBaseLO),
+    posSkill3: rowRef(() => SkillBaseLO),
     initEnergy: Int,
     maxEnergy: Int,
     isShow: Int,
@@ -38,7 +38,7 @@ export class HeroLO extends table(
     starPoint: Int,
     /** Given instead of the hero if the player already owns it. */
     chipRewards: Entities,
-    avatarCode: rowOf(() => AvatarLO),
+    avatarCode: rowRef(() => AvatarLO),
   },
 ) {}
 
@@ -49,7 +49,7 @@ export class HeroSectionLO extends table({ key: 'id' }, { id: Int, level: Int, c
 export class HeroUpgradeCostsLO extends table({ key: 'level' }, { level: Int, costs: Entities }) {}
 
 /** Cost of one more star for the hero with this code. */
-export class HeroUpstarCostsLO extends table({ key: 'code' }, { code: rowOf(() => HeroLO), costs: Entities }) {}
+export class HeroUpstarCostsLO extends table({ key: 'code' }, { code: rowRef(() => HeroLO), costs: Entities }) {}
 
 /** Awakening level n replaces the skill in slot n. The attributes are those of the row. */
 export class HeroAwakeLO extends listTable({
@@ -57,21 +57,21 @@ export class HeroAwakeLO extends listTable({
   awakeLevel: Int,
   cost: Entities,
   attr: Attrs,
-  actSkill: rowOf(() => SkillBaseLO),
-  posSkill1: rowOf(() => SkillBaseLO),
-  posSkill2: rowOf(() => SkillBaseLO),
-  posSkill3: rowOf(() => SkillBaseLO),
+  actSkill: rowRef(() => SkillBaseLO),
+  posSkill1: rowRef(() => SkillBaseLO),
+  posSkill2: rowRef(() => SkillBaseLO),
+  posSkill3: rowRef(() => SkillBaseLO),
 }) {}
 
 /** Hero skins. `code` is also the code of the skin's art. */
 export class HeroDermaLO extends table(
   { key: 'code', entity: Entity.EEntityTypeDerma },
-  { code: rowOf(() => AvatarLO), subType: Int, desc: Text, attr: Attrs, costs: Entities, starPoint: Int },
+  { code: rowRef(() => AvatarLO), subType: Int, desc: Text, attr: Attrs, costs: Entities, starPoint: Int },
 ) {}
 
 export class HeroHandbookLO extends table(
   { key: 'code' },
-  { code: rowOf(() => HeroLO), subType: Int, rewards: Rewards },
+  { code: rowRef(() => HeroLO), subType: Int, rewards: Rewards },
 ) {}
 
 /** Rewards for reaching a handbook score. */
@@ -129,7 +129,7 @@ export class HeroDefendLO extends listTable({
   subType: Int,
   level: Int,
   attr: Attrs,
-  skills: textOf(rowsOf(() => SkillBaseLO)),
+  skills: jsonText(rowNamesOf(() => SkillBaseLO)),
   oneSlotCosts: Entities,
   twoSlotCosts: Entities,
   threeSlotCosts: Entities,

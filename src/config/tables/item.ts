@@ -1,7 +1,7 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { Int, json, Text, textOf } from '../schema/Column';
+import { Int, json, jsonText, Text } from '../schema/Column';
 import { Codes, Entities } from '../schema/columnTypes';
-import { pictureIn, rowOf, rowsOf } from '../schema/names';
+import { pictureIn, rowNamesOf, rowRef } from '../schema/names';
 import { listTable, table } from '../schema/table';
 import { WayLO } from './module';
 import { ShopLO } from './shop';
@@ -14,7 +14,7 @@ export class ItemLO extends table(
     icon: pictureIn('shuzhi'),
     activityCode: Int,
     sellRewards: Entities,
-    type: rowOf(() => ItemTypeLO),
+    type: rowRef(() => ItemTypeLO),
     subType: Int,
     useLevel: Int,
     /** Contents of a box. For items that are combined: the result, then the number of items needed. */
@@ -28,11 +28,11 @@ export class ItemLO extends table(
     indexInPropWarehouse: Int,
     maxUseOnce: Int,
     /** Codes of the ways (`WayLO`) to get the item. */
-    jumpCode: textOf(rowsOf(() => WayLO)),
+    jumpCode: jsonText(rowNamesOf(() => WayLO)),
     moduleId: Int,
     timeLimitType: Int,
     batchType: Int,
-    goodsId: rowOf(() => ShopLO),
+    goodsId: rowRef(() => ShopLO),
   },
 ) {}
 

@@ -1,7 +1,7 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { Int, Text, textOf } from '../schema/Column';
+import { Int, jsonText, Text } from '../schema/Column';
 import { Codes, Entities } from '../schema/columnTypes';
-import { pictureIn, rowOf, rowsOf } from '../schema/names';
+import { pictureIn, rowNamesOf, rowRef } from '../schema/names';
 import { listTable, table } from '../schema/table';
 import { Attrs } from './attribute';
 import { SkillBaseLO } from './skill';
@@ -23,7 +23,7 @@ export class MagicalLO extends table(
 ) {}
 
 export class MagicalUpgradeLO extends listTable({
-  code: rowOf(() => MagicalLO),
+  code: rowRef(() => MagicalLO),
   level: Int,
   /** Experience needed for the next level; 0 at the maximum level. */
   exp: Int,
@@ -42,7 +42,7 @@ export class MagicalUpstarLO extends listTable({
 export class MagicalPositionAttrLO extends listTable({
   id: Int,
   level: Int,
-  skill: rowOf(() => SkillBaseLO),
+  skill: rowRef(() => SkillBaseLO),
   attr: Attrs,
 }) {}
 
@@ -56,7 +56,7 @@ export class MagicalPoolLO extends table(
     type: Int,
     min: Int,
     max: Int,
-    skill: rowOf(() => SkillBaseLO),
+    skill: rowRef(() => SkillBaseLO),
   },
 ) {}
 
@@ -77,8 +77,8 @@ export class RuneLO extends table(
 export class RuneSuitLO extends listTable({
   level: Int,
   /** [rune type, number of runes] pairs. Runes of a higher level count, too. */
-  suit: textOf<readonly (readonly [type: number, num: number])[]>(),
-  skill: textOf(rowsOf(() => SkillBaseLO)),
+  suit: jsonText<readonly (readonly [type: number, num: number])[]>(),
+  skill: jsonText(rowNamesOf(() => SkillBaseLO)),
 }) {}
 
 /** A slot opens once the player is beyond stage `condition` of the campaign. */

@@ -1,7 +1,7 @@
-import { Int, Text, textOf } from '../schema/Column';
+import { Int, jsonText, Text } from '../schema/Column';
 import { Unlock } from '../schema/columnTypes';
 import { Rewards } from '../schema/entities';
-import { pictureIn, rowOf } from '../schema/names';
+import { pictureIn, rowRef } from '../schema/names';
 import { table } from '../schema/table';
 
 /**
@@ -15,7 +15,7 @@ export class ModuleOpenLO extends table(
   { key: 'id' },
   {
     id: Int,
-    moduleId: rowOf(() => UnlockLO),
+    moduleId: rowRef(() => UnlockLO),
     pic: pictureIn('shuzhi'),
     flyPos: Text,
     flyView: Text,
@@ -26,7 +26,10 @@ export class ModuleOpenLO extends table(
   },
 ) {}
 
-export class ModuleHelpLO extends table({ key: 'moduleId' }, { moduleId: Int, content: textOf<readonly string[]>() }) {}
+export class ModuleHelpLO extends table(
+  { key: 'moduleId' },
+  { moduleId: Int, content: jsonText<readonly string[]>() },
+) {}
 
 /** Purpose of a way. */
 export enum WayType {

@@ -1,14 +1,14 @@
 import { Int, listOf, Text } from '../schema/Column';
 import { Codes, Unlock } from '../schema/columnTypes';
 import { Costs, Rewards } from '../schema/entities';
-import { rowOf } from '../schema/names';
+import { rowRef } from '../schema/names';
 import { table } from '../schema/table';
 
 export class ShopLO extends table(
   { key: 'id' },
   {
     id: Int,
-    type: rowOf(() => ShopWorkLO),
+    type: rowRef(() => ShopWorkLO),
     subType: Int,
     name: Text,
     reward: Rewards,
@@ -55,7 +55,7 @@ export class RefreshShopLO extends table(
     weight: Int,
     level: Int,
     hangUpSystem: Int,
-    shopType: rowOf(() => ShopWorkLO),
+    shopType: rowRef(() => ShopWorkLO),
     timesLimit: Int,
     activityCodes: Codes,
     levelRange: Codes,

@@ -1,10 +1,10 @@
 import { Int, json, listOf, Text } from '../schema/Column';
-import { pictureIn, rowOf } from '../schema/names';
+import { pictureIn, rowRef } from '../schema/names';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';
 
 /** Condition of a skill, an effect or a buff: the kind, then its parameters. */
-export type Trigger = readonly [kind: number, ...parameters: (number | readonly number[])[]];
+export type TriggerCondition = readonly [kind: number, ...parameters: (number | readonly number[])[]];
 
 export class SkillBaseLO extends table(
   { key: 'id' },
@@ -18,12 +18,12 @@ export class SkillBaseLO extends table(
     action: Int,
     angerCost: Int,
     level: Int,
-    skillEffect: listOf(rowOf(() => SkillEffectLO)),
-    tiggerCondition: json<Trigger>(),
+    skillEffect: listOf(rowRef(() => SkillEffectLO)),
+    tiggerCondition: json<TriggerCondition>(),
     times: Int,
     attr: Attrs,
     invalid: Int,
-    subSkills: listOf(rowOf((): unknown => SkillBaseLO)),
+    subSkills: listOf(rowRef((): unknown => SkillBaseLO)),
     skillType: Int,
     killRecover: Int,
     nextCode: Int,
@@ -46,8 +46,8 @@ export class SkillEffectLO extends table(
     hurtTarget: listOf(Int),
     /** In thousandths. */
     coefficient: Int,
-    buff: listOf(rowOf(() => BuffLO)),
-    tiggerCondition: json<Trigger>(),
+    buff: listOf(rowRef(() => BuffLO)),
+    tiggerCondition: json<TriggerCondition>(),
     numericalSource: Int,
     modelId: Text,
     addition: Text,
@@ -60,10 +60,10 @@ export class BuffLO extends table(
   { key: 'code' },
   {
     code: Int,
-    type: rowOf(() => BuffResLO),
+    type: rowRef(() => BuffResLO),
     /** Duration in rounds; 0 if it lasts until it is removed. */
     totalTimes: Int,
-    tiggerCondition: json<Trigger>(),
+    tiggerCondition: json<TriggerCondition>(),
     /** Attributes that the buff changes. */
     attr: Attrs,
   },

@@ -1,29 +1,32 @@
-import { Float, Int, json, listOf, nameIn, Text, textOf } from '../schema/Column';
+import { Float, Int, json, jsonText, listOf, Text, textOneOf } from '../schema/Column';
 import { Entities, EntityTriples } from '../schema/columnTypes';
 import { Costs, Rewards } from '../schema/entities';
-import { Picture, pictureIn, rowOf, rowsOf } from '../schema/names';
+import { Picture, pictureIn, rowNamesOf, rowRef } from '../schema/names';
 import { table } from '../schema/table';
 import { fiveCreeps, sixCreeps } from './creep';
 import { SkillBaseLO } from './skill';
 
 /** Backgrounds of fights. All of them are drawn in the same layers. */
-export type PlaceName = 'meadow' | 'canyon' | 'dusk' | 'snow';
+export type BattleBackgroundName = 'meadow' | 'canyon' | 'dusk' | 'snow';
 
-export class HangUpChapterLO extends table({ key: 'id' }, { id: Int, name: Text, background: nameIn<PlaceName>() }) {}
+export class HangUpChapterLO extends table(
+  { key: 'id' },
+  { id: Int, name: Text, background: textOneOf<BattleBackgroundName>() },
+) {}
 
 /** Stages of the idle campaign, numbered without gaps. */
 export class HangUpLO extends table(
   { key: 'id' },
   {
     id: Int,
-    chapterID: rowOf(() => HangUpChapterLO),
+    chapterID: rowRef(() => HangUpChapterLO),
     /** Reward for each wave won. */
     rewards: Rewards,
     rewardsShow: Int,
     /** Idle rewards for five seconds on the stage. Rare items have fractional amounts. */
     hangUpReward: EntityTriples,
     /** Codes of the stage's waves (`HangUpCreepLO`), in the order of the fights. */
-    round: json(rowsOf(() => HangUpCreepLO)),
+    round: json(rowNamesOf(() => HangUpCreepLO)),
     /** Reward for passing the stage. */
     passRewards: Rewards,
     /** 0: the player fights without heroes, by tapping. */
@@ -52,7 +55,7 @@ export class HangUpTurretLO extends table(
     frequence: Int,
     /** Speed of the fight in percent. */
     speed: Int,
-    skill: rowOf(() => SkillBaseLO),
+    skill: rowRef(() => SkillBaseLO),
     cost: Costs,
   },
 ) {}
@@ -61,7 +64,7 @@ export class DailyStageLO extends table(
   { key: 'id' },
   {
     id: Int,
-    fortressId: rowOf((): unknown => DailyFortressLO),
+    fortressId: rowRef((): unknown => DailyFortressLO),
     fightCap: Int,
     rewards: Entities,
     levelLimit: Int,
@@ -81,7 +84,7 @@ export class DailyFortressLO extends table(
     name: Text,
     rewardsPreview: Entities,
     levelLimit: Int,
-    stages: textOf(rowsOf(() => DailyStageLO)),
+    stages: jsonText(rowNamesOf(() => DailyStageLO)),
     imgBg: Picture,
     imgName: Picture,
     recoveryCD: Int,
@@ -95,7 +98,7 @@ export class DailyFortressChapterLO extends table(
     code: Int,
     /** Weekdays on which the chapter is open, 1 for Monday to 7 for Sunday. */
     weekNumL: listOf(Float),
-    stageL: { ...listOf(Float), names: rowsOf(() => DailyFortressStageLO) },
+    stageL: { ...listOf(Float), references: rowNamesOf(() => DailyFortressStageLO) },
     bgIcon: pictureIn('daily_fortress/ui'),
     chapterName: Text,
   },
@@ -112,6 +115,6 @@ export class DailyFortressStageLO extends table(
     typeIcon: pictureIn('daily_fortress/ui'),
     fightCapacity: Int,
     stageName: Text,
-    hangUpSystemId: rowOf(() => HangUpLO),
+    hangUpSystemId: rowRef(() => HangUpLO),
   },
 ) {}

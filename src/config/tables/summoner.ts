@@ -1,7 +1,7 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { Int, textOf } from '../schema/Column';
+import { Int, jsonText } from '../schema/Column';
 import { Entities } from '../schema/columnTypes';
-import { pictureIn, rowOf, rowsOf } from '../schema/names';
+import { pictureIn, rowNamesOf, rowRef } from '../schema/names';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';
 import { AvatarLO } from './item';
@@ -24,7 +24,7 @@ export class SummonerDestinyLO extends table(
     code: Int,
     icon: pictureIn('shuzhi'),
     baseAttr: Attrs,
-    desSkill: textOf(rowsOf(() => SkillBaseLO)),
+    desSkill: jsonText(rowNamesOf(() => SkillBaseLO)),
     costs: Entities,
   },
 ) {}
@@ -33,7 +33,7 @@ export class SummonerDestinyLO extends table(
 export class SummonerDermaLO extends table(
   { key: 'code', entity: Entity.EEntityTypeSummonerDerma },
   {
-    code: rowOf(() => AvatarLO),
+    code: rowRef(() => AvatarLO),
     /** 1: the default skin, used until the player chooses another. */
     startDerma: Int,
     costs: Entities,

@@ -1,6 +1,6 @@
 import { Float, Int, listOf, Text } from '../schema/Column';
 import { Rewards } from '../schema/entities';
-import { Picture, rowOf } from '../schema/names';
+import { Picture, rowRef } from '../schema/names';
 import { table } from '../schema/table';
 
 /** Columns that both kinds of tasks share. They are in two groups because `TaskLO` has a column between them. */
@@ -25,7 +25,7 @@ export class TaskLO extends table(
     ...displayColumns,
     isInit: Int,
     /** Code of the previous task; 0 for none. */
-    preTask: rowOf((): unknown => TaskLO),
+    preTask: rowRef((): unknown => TaskLO),
     isNow: Int,
     map: Int,
     targetTimes: Int,

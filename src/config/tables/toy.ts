@@ -1,8 +1,8 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { Int, Text, textOf } from '../schema/Column';
+import { Int, jsonText, Text } from '../schema/Column';
 import { Entities } from '../schema/columnTypes';
 import { Costs, Rewards } from '../schema/entities';
-import { pictureIn, rowOf, rowsOf } from '../schema/names';
+import { pictureIn, rowNamesOf, rowRef } from '../schema/names';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';
 import { SkillBaseLO } from './skill';
@@ -25,14 +25,14 @@ export class HeroArtifactLO extends table(
     handbookShow: Text,
     starPoint: Int,
     /** Code of the row with one more star; 0 at the maximum. */
-    nextCode: rowOf((): unknown => HeroArtifactLO),
+    nextCode: rowRef((): unknown => HeroArtifactLO),
     /** Cost of the next star. */
     costs: Entities,
     /** `subType` of the hero that activates the exclusive attributes and skill by wearing the toy; 0 for any hero. */
     exType: Int,
     exAttr: Attrs,
-    exSkill: textOf(rowsOf(() => SkillBaseLO)),
-    exSkillDesc: textOf<readonly (readonly [label: string, value: string])[]>(),
+    exSkill: jsonText(rowNamesOf(() => SkillBaseLO)),
+    exSkillDesc: jsonText<readonly (readonly [label: string, value: string])[]>(),
     iconBig: pictureIn('shuzhi'),
   },
 ) {}

@@ -1,10 +1,10 @@
-import { Int, textOf } from '../schema/Column';
+import { Int, jsonText } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
 import { listTable, table } from '../schema/table';
 import type { AttrList } from './attribute';
 
 /** Attributes that a VIP level gives. In the row of level 999999: whether the VIP pages list the column. */
-const Privilege = textOf<AttrList | 0 | 1>();
+const Privilege = jsonText<AttrList | 0 | 1>();
 
 /** Privileges of a VIP level. The row of level 999999 holds 1 in every column that the VIP pages list. */
 export class VipLO extends table(

@@ -5,7 +5,7 @@ import { Log } from '#engine/base/Log';
 import { singleton } from '#extension/base/singleton';
 import { BaseLog } from '#extension/event/BaseLog';
 import { HttpMgr, toParams } from '#extension/http/HttpMgr';
-import { newestOnly } from '#extension/http/newestOnly';
+import { ignoreOutdatedAnswers } from '#extension/http/newestOnly';
 import { NativeCaller } from '#extension/native/NativeCaller';
 import { SDKMgr } from '../sdk/SDKMgr';
 import { AgentEventType } from './AgentEventType';
@@ -14,10 +14,10 @@ import { GameHooks } from './GameHooks';
 import { GameHttp } from './GameHttp';
 import { HostType } from './HostType';
 import { initDebug } from './initDebug';
-import type { AgentParamType, AgentUpdate, VersionData, VersionInfo } from './LaunchSettings';
+import type { AgentParamType, AgentSettingsUpdate, VersionData, VersionInfo } from './LaunchSettings';
 import { LoginStageType } from './LoginStageType';
 import { parseJsonAnswer } from './parseJsonAnswer';
-import { readSwitches } from './switchText';
+import { parseSwitches } from './switchText';
 
 const MAX_RETRIES = 3;
 
@@ -45,7 +45,7 @@ export class AgentConfig extends BaseLog {
   private _agent: AgentParamType | undefined;
   private _loadAgentSucc = false;
   private _loadAgentCfgTryTimes = MAX_RETRIES;
-  private readonly newest = newestOnly();
+  private readonly onlyNewest = ignoreOutdatedAnswers();
 
   constructor() {
     super();
@@ -112,15 +112,15 @@ export class AgentConfig extends BaseLog {
 
   loadCheckConfigRemo(): void {
     const address = this.getHost(HostType.Center).replace('game_api', 'get_versionInfoApi');
-    const done = this.newest((error: Error | null, text?: string) => this.onLoadCheckConfigRemoDone(error, text));
-    HttpMgr.Ins.get(address, done, toParams(this.versionQuestion));
+    const done = this.onlyNewest((error: Error | null, text?: string) => this.onLoadCheckConfigRemoDone(error, text));
+    HttpMgr.Ins.get(address, done, toParams(this.versionParams));
   }
 
   onLoadCheckConfigRemoDone(error: Error | null, answer?: string | VersionInfo): void {
     SDKMgr.Ins.clearCache();
     const data = error ? undefined : readVersion(answer);
-    if (data) this.accept(data);
-    else this.reject(error ?? answer);
+    if (data) this.applyVersion(data);
+    else this.retryOrFail(error ?? answer);
   }
 
   initHost(data: VersionData): void {
@@ -132,7 +132,7 @@ export class AgentConfig extends BaseLog {
   }
 
   /** Applies settings that a publisher passes at run time, and signs in the account that they contain. */
-  updateAgent(settings: AgentUpdate): void {
+  updateAgent(settings: AgentSettingsUpdate): void {
     if (settings.http_server) {
       this.initHost(settings);
       this.allHost.set(HostType.Center, HttpMgr.resolve(settings.http_server));
@@ -148,14 +148,14 @@ export class AgentConfig extends BaseLog {
 
   /** Checks whether the client has become outdated while it was in the background. */
   checkJsVer(): void {
-    const params = toParams({ action: 'get_versionInfoApi', ...this.versionQuestion });
+    const params = toParams({ action: 'get_versionInfoApi', ...this.versionParams });
     GameHttp.get(HostType.Center, params, (_, text) => {
       const version = readVersion(text)?.JSVer;
       if (version && version !== this._resourceVer) SDKMgr.Ins.onVersionUpdate();
     });
   }
 
-  private get versionQuestion() {
+  private get versionParams() {
     return { platform: this.getAgentCode, code: this._jsVer || '0', pt_id: this.PtId || '0' };
   }
 
@@ -177,10 +177,10 @@ export class AgentConfig extends BaseLog {
     if (settings.resourceVer) this._resourceVer = settings.resourceVer;
   }
 
-  private accept(data: VersionData): void {
+  private applyVersion(data: VersionData): void {
     this.log('agentremo', data);
     try {
-      readSwitches(data.checkConfig ?? '{}', (name, value) => {
+      parseSwitches(data.checkConfig ?? '{}', (name, value) => {
         this.checkConfig[name] = value;
       });
     } catch (error) {
@@ -198,7 +198,7 @@ export class AgentConfig extends BaseLog {
     else AgentMgr.Ins.dispatchEvent(AgentEventType.AgentConfigAllLoadDone, data);
   }
 
-  private reject(answer: unknown): void {
+  private retryOrFail(answer: unknown): void {
     this.log('获取agentConfig失败', answer);
     if (this._loadAgentCfgTryTimes > 0) {
       this._loadAgentCfgTryTimes--;

@@ -3,7 +3,7 @@ import { clock } from '#engine/frame/Clock';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import { toParams } from '#extension/http/HttpMgr';
-import { newestOnly } from '#extension/http/newestOnly';
+import { ignoreOutdatedAnswers } from '#extension/http/newestOnly';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketStatusType } from '#extension/socket/SocketStatus';
 import type { LoginGameR_LoginGame_S2C } from '#proxy/LoginGameProto';
@@ -16,15 +16,15 @@ import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
 import { AgentConfig } from './AgentConfig';
 import { type AgentEvents, AgentEventType } from './AgentEventType';
-import { type AccountAnswer, accountParams, isDone, isUnknown } from './accountRequest';
+import { type AccountAnswer, accountParams, isSuccess, isUnknownAccount } from './accountRequest';
 import { buildSettings } from './buildSettings';
-import { Credentials, type Proof, randomPassword } from './Credentials';
+import { Credentials, type LoginSecret, randomPassword } from './Credentials';
 import { GameHooks } from './GameHooks';
 import { GameHttp } from './GameHttp';
 import { HostType } from './HostType';
 import { LoginStageType } from './LoginStageType';
 import { parseJsonAnswer } from './parseJsonAnswer';
-import { takeNextStart } from './restartChoices';
+import { takeRestartChoice } from './restartChoices';
 import { ServerConnector } from './ServerConnector';
 import { groupServers, NEW_SERVERS, OWN_SERVERS, readServers, type ServerGroup, type ServerRecord } from './servers';
 
@@ -81,9 +81,9 @@ export class AgentMgr extends Listener<AgentEvents> {
   private _loginPhpTryTimes = MAX_RETRIES;
   private _registerTryTimes = MAX_RETRIES;
   private readonly credentials = new Credentials();
-  private readonly line = new ServerConnector(this);
-  private readonly newestAccount = newestOnly();
-  private readonly newestServers = newestOnly();
+  private readonly connector = new ServerConnector(this);
+  private readonly onlyNewestAccount = ignoreOutdatedAnswers();
+  private readonly onlyNewestServers = ignoreOutdatedAnswers();
 
   constructor() {
     super();
@@ -134,11 +134,11 @@ export class AgentMgr extends Listener<AgentEvents> {
   /** All accounts that signed in on this device, latest first. Accounts that were created on it are always included. */
   get deviceAccounts(): string[] {
     const recent = [...GameHooks.Ins.accountRecords.userStore].reverse();
-    return [...new Set([...recent, ...this.credentials.own])];
+    return [...new Set([...recent, ...this.credentials.localAccounts])];
   }
 
   /** Whether the account can sign in without asking the player for the password. */
-  isKnown(account: string): boolean {
+  hasCredentials(account: string): boolean {
     return this.credentials.find(account) !== undefined;
   }
 
@@ -155,8 +155,8 @@ export class AgentMgr extends Listener<AgentEvents> {
    * Signs in an account. Ends with `LoginPhpSuccess` or `LoginPhpFaild`. `secret` is what the player typed or what a
    * host passed.
    */
-  login(account: string, secret?: Proof): void {
-    if (secret) this.credentials.give(account, secret);
+  login(account: string, secret?: LoginSecret): void {
+    if (secret) this.credentials.setSecret(account, secret);
     SDKMgr.Ins.nodeRecord(ReportType.RequirePhpLogin);
     this._loginPhpTryTimes = MAX_RETRIES;
     this.doLogin(account);
@@ -164,7 +164,7 @@ export class AgentMgr extends Listener<AgentEvents> {
 
   doLogin(account: string): void {
     this.tryLoginAccount = account;
-    const done = this.newestAccount((error: Error | null, text?: string) => this.loginHandler(error, text));
+    const done = this.onlyNewestAccount((error: Error | null, text?: string) => this.loginHandler(error, text));
     GameHttp.get(HostType.Login, accountParams('login', account, this.credentials.find(account)), done);
   }
 
@@ -172,16 +172,16 @@ export class AgentMgr extends Listener<AgentEvents> {
     const account = this.tryLoginAccount;
     const answer = error ? undefined : parseJsonAnswer<AccountAnswer>(text);
     const password = this.credentials.find(account)?.password;
-    if (answer && isDone(answer)) {
-      this.enter(answer);
+    if (answer && isSuccess(answer)) {
+      this.applyLogin(answer);
     } else if (this._loginPhpTryTimes > 0) {
       this._loginPhpTryTimes--;
       this.log('登录php失败，再次请求登录');
       this.doLogin(account);
-    } else if (answer && isUnknown(answer) && password) {
+    } else if (answer && isUnknownAccount(answer) && password) {
       this.register(account, password);
     } else {
-      this.credentials.forgetProof(account);
+      this.credentials.forgetSecret(account);
       GameHooks.Ins.setLoginStage(LoginStageType.DoLoginFail);
       this.dispatchEvent(AgentEventType.LoginPhpFaild, answer ? (answer.msg ?? '') : 'php登录失败', account);
       SDKMgr.Ins.nodeRecord(ReportType.PhpLoginFail);
@@ -190,7 +190,7 @@ export class AgentMgr extends Listener<AgentEvents> {
 
   /** Requests all servers and selects one. Ends with `GetServerListSuccess` or `GetServerListFaild`. */
   getServerList(): void {
-    this.askForServers((servers) => this.getServerListHandler(servers));
+    this.requestServers((servers) => this.getServerListHandler(servers));
   }
 
   getServerListHandler(servers: ServerRecord[]): void {
@@ -207,7 +207,7 @@ export class AgentMgr extends Listener<AgentEvents> {
 
   /** Selects a server for a player whose login named none: one with a role, or else a new one. */
   getPlayerServer(): void {
-    this.askForServers((servers) => {
+    this.requestServers((servers) => {
       this.getServerListHandler(servers);
       this.dispatchEvent(AgentEventType.GetLastLoginAccountInfoSuccess);
     });
@@ -215,19 +215,19 @@ export class AgentMgr extends Listener<AgentEvents> {
 
   /** Connects to the login server and signs in. Ends with `LoginLoginSuccess` or `LoginLoginError`. */
   connectLoginServer(): void {
-    this.line.connectLoginServer();
+    this.connector.connectLoginServer();
   }
 
   /**
    * Connects to the game server and signs in, after the login server. Ends with `LoginGameSuccess` or `LoginGameError`.
    */
   connectGameServer(): void {
-    this.line.connectGameServer();
+    this.connector.connectGameServer();
   }
 
   /** Closes the connection without reporting it as lost. */
   manualClose(): void {
-    this.line.close();
+    this.connector.close();
   }
 
   clear(): void {
@@ -253,11 +253,11 @@ export class AgentMgr extends Listener<AgentEvents> {
   private doRegister(account: string, typedPassword?: string): void {
     this.tryRegisterAccount = account;
     const password = typedPassword ?? randomPassword();
-    const done = this.newestAccount((error: Error | null, text?: string) => {
+    const done = this.onlyNewestAccount((error: Error | null, text?: string) => {
       const answer = error ? undefined : parseJsonAnswer<AccountAnswer>(text);
-      if (answer && isDone(answer)) {
+      if (answer && isSuccess(answer)) {
         const registered = String(answer.game_uin ?? account);
-        if (typedPassword === undefined) this.credentials.save(registered, password);
+        if (typedPassword === undefined) this.credentials.savePassword(registered, password);
         this.dispatchEvent(AgentEventType.RegisterSuccess, registered);
       } else if (typedPassword === undefined && this._registerTryTimes > 0) {
         this._registerTryTimes--;
@@ -269,26 +269,26 @@ export class AgentMgr extends Listener<AgentEvents> {
     GameHttp.get(HostType.Register, accountParams('register', account, { password }), done);
   }
 
-  private enter(answer: Partial<AccountAnswer>): void {
+  private applyLogin(answer: Partial<AccountAnswer>): void {
     this.loginStatus = SocketStatusType.PHP_LOGIN_SUCCESS;
     this.account = String(answer.game_uin ?? this.tryLoginAccount);
     this.tokenFromPhp = answer.token ?? '';
     this.session_key = answer.session_key ?? '';
     GameHooks.Ins.accountRecords.addAccountRecord(this.account);
     this._recentServerData = readServers(answer.svrListT) ?? [];
-    this.selectServer = takeNextStart('server') ?? this._recentServerData[0];
+    this.selectServer = takeRestartChoice('server') ?? this._recentServerData[0];
     GameHooks.Ins.setLoginStage(LoginStageType.DoLoginSucc);
     this.dispatchEvent(AgentEventType.LoginPhpSuccess, this.account);
   }
 
-  private askForServers(onServers: (servers: ServerRecord[]) => void): void {
+  private requestServers(onServers: (servers: ServerRecord[]) => void): void {
     const { account, serVer, _osCode, platform, subPlatform } = this;
     if (!account) {
       PopMgr.Ins.show('无法获取服务器列表，需要先登录');
       return;
     }
     const params = { username: account, serVer, os_code: _osCode, platform, subPlatform };
-    const done = this.newestServers((error: Error | null, text?: string) => {
+    const done = this.onlyNewestServers((error: Error | null, text?: string) => {
       const servers = error ? undefined : readServers(parseJsonAnswer(text));
       if (servers?.length) onServers(servers);
       else this.dispatchEvent(AgentEventType.GetServerListFaild);

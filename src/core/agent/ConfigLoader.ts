@@ -5,7 +5,7 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { GameHooks } from './GameHooks';
-import { parseMain, parsePreload } from './tableAssets';
+import { parseMainTables, parsePreloadTables } from './tableAssets';
 
 const READ_BUDGET = 600000;
 
@@ -39,8 +39,9 @@ export class ConfigLoader extends Component {
   private localDataLDoneHandler(loaded: readonly BytesAsset[]): void {
     loaded.forEach((asset, index) => {
       const path = this.loadPaths[index];
-      if (path.endsWith('/preload_config') && parsePreload(asset)) this.loadFinish();
-      if (path.endsWith('/config')) void parseMain(asset, READ_BUDGET).then((isRead) => isRead && this.loadFinish());
+      if (path.endsWith('/preload_config') && parsePreloadTables(asset)) this.loadFinish();
+      if (path.endsWith('/config'))
+        void parseMainTables(asset, READ_BUDGET).then((isRead) => isRead && this.loadFinish());
     });
     GameHooks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
   }

@@ -3,7 +3,7 @@ import { Dictionary } from '#extension/collection/Dictionary';
 import { UserCacheMgr } from '../cache/UserCacheMgr';
 
 /** Proves to the publisher's service who owns an account: a password, or a token that the service issued before. */
-export interface Proof {
+export interface LoginSecret {
   password?: string;
   token?: string;
 }
@@ -16,35 +16,35 @@ const CACHE_KEYS = ['AgentMgr', 'AgentMgrCopy'];
  * Passwords that the player types and tokens from a host are only kept for this run.
  */
 export class Credentials {
-  private readonly given = new Map<string, Proof>();
+  private readonly sessionSecrets = new Map<string, LoginSecret>();
 
   /** Returns undefined if the player has to be asked for the password. */
-  find(account: string): Proof | undefined {
-    const password = this.saved.getValue(account);
-    return this.given.get(account) ?? (password ? { password } : undefined);
+  find(account: string): LoginSecret | undefined {
+    const password = this.savedPasswords.getValue(account);
+    return this.sessionSecrets.get(account) ?? (password ? { password } : undefined);
   }
 
   /** Accounts that were created on this device. */
-  get own(): string[] {
-    return this.saved.getKeys();
+  get localAccounts(): string[] {
+    return this.savedPasswords.getKeys();
   }
 
-  give(account: string, secret: Proof): void {
-    this.given.set(account, secret);
+  setSecret(account: string, secret: LoginSecret): void {
+    this.sessionSecrets.set(account, secret);
   }
 
   /** Forgets a password or token that the service has rejected. */
-  forgetProof(account: string): void {
-    this.given.delete(account);
+  forgetSecret(account: string): void {
+    this.sessionSecrets.delete(account);
   }
 
-  save(account: string, password: string): void {
-    const { saved: savedPasswords } = this;
+  savePassword(account: string, password: string): void {
+    const { savedPasswords } = this;
     savedPasswords.setValue(account, password);
     for (const key of CACHE_KEYS) UserCacheMgr.Ins.saveGlobalData(key, savedPasswords);
   }
 
-  private get saved(): Dictionary<string, string> {
+  private get savedPasswords(): Dictionary<string, string> {
     for (const key of CACHE_KEYS) {
       const savedPasswords = UserCacheMgr.Ins.getGlobalData<Dictionary<string, string>>(key);
       if (savedPasswords) return savedPasswords;

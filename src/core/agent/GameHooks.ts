@@ -1,4 +1,4 @@
-import type { Concrete } from '#engine/base/ClassUtils';
+import type { ConcreteClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import type { IProxyLauncher } from '#extension/socket/SocketMgr';
@@ -29,7 +29,7 @@ export class GameHooks {
   /** Loads what the login screen doesn't need. The client connects to a server only afterwards. */
   loadFeatures: (done: () => void) => void = (done) => done();
   /** Creates all proxies. */
-  launcher: Concrete<IProxyLauncher> | undefined;
+  proxyLauncher: ConcreteClass<IProxyLauncher> | undefined;
   /** The settings module replaces these records with its own. */
   accountRecords: AccountRecords = {
     userStore: new List<string>(),
@@ -51,7 +51,7 @@ export class GameHooks {
    * the features have loaded is kept in `pendingProgress`.
    */
   updateGameClubData: (progress: [kind: number, count: number][]) => void = (progress) =>
-    void this.earlyClubData.push(...progress);
-  readonly earlyClubData: [kind: number, count: number][] = [];
+    void this.pendingProgress.push(...progress);
+  readonly pendingProgress: [kind: number, count: number][] = [];
   subscribe: (subscription: Subscription) => void = () => {};
 }

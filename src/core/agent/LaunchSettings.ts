@@ -36,7 +36,7 @@ export interface VersionData {
 }
 
 /** Settings that a publisher passes while the client runs. */
-export interface AgentUpdate extends VersionData {
+export interface AgentSettingsUpdate extends VersionData {
   agentCode: string;
   project?: string;
   PtId?: string | number;

@@ -26,51 +26,51 @@ const CODE_VERSION = '1.0.0.0';
 /** One of the two servers to connect to, with the login stages, events and reports of the connection. */
 interface ConnectionTarget {
   readonly path: string;
-  readonly started: LoginStageType;
-  readonly notMade: LoginStageType;
-  readonly lost: LoginStageType;
-  readonly unanswered: LoginStageType;
-  readonly refused: LoginStageType;
-  readonly error: AgentEventType;
-  readonly answer: MessageClass;
-  readonly connecting: ReportType;
-  readonly connected: ReportType;
+  readonly startStage: LoginStageType;
+  readonly connectFailedStage: LoginStageType;
+  readonly connectionLostStage: LoginStageType;
+  readonly timeoutStage: LoginStageType;
+  readonly refusedStage: LoginStageType;
+  readonly errorEvent: AgentEventType;
+  readonly answerType: MessageClass;
+  readonly connectingReport: ReportType;
+  readonly connectedReport: ReportType;
 }
 
 const LOGIN_SERVER: ConnectionTarget = {
   path: '/login',
-  started: LoginStageType.CollectLoginServer,
-  notMade: LoginStageType.CollectLoginSocketFaild,
-  lost: LoginStageType.CollectLoginSocketErr,
-  unanswered: LoginStageType.CollectLoginTimeout,
-  refused: LoginStageType.CollectLoginServerFaild,
-  error: AgentEventType.LoginLoginError,
-  answer: LoginR_Login_S2C,
-  connecting: ReportType.RequireConnectLoginServer,
-  connected: ReportType.ConnectLoginServerSucc,
+  startStage: LoginStageType.CollectLoginServer,
+  connectFailedStage: LoginStageType.CollectLoginSocketFaild,
+  connectionLostStage: LoginStageType.CollectLoginSocketErr,
+  timeoutStage: LoginStageType.CollectLoginTimeout,
+  refusedStage: LoginStageType.CollectLoginServerFaild,
+  errorEvent: AgentEventType.LoginLoginError,
+  answerType: LoginR_Login_S2C,
+  connectingReport: ReportType.RequireConnectLoginServer,
+  connectedReport: ReportType.ConnectLoginServerSucc,
 };
 
 const GAME_SERVER: ConnectionTarget = {
   path: '/game',
-  started: LoginStageType.CollectGameServer,
-  notMade: LoginStageType.CollectGameSocketFaild,
-  lost: LoginStageType.CollectGameSocketErr,
-  unanswered: LoginStageType.CollectGameTimeout,
-  refused: LoginStageType.CollectGameServerFaild,
-  error: AgentEventType.LoginGameError,
-  answer: LoginGameR_LoginGame_S2C,
-  connecting: ReportType.RequireConnectGameServer,
-  connected: ReportType.ConnectGameServerSucc,
+  startStage: LoginStageType.CollectGameServer,
+  connectFailedStage: LoginStageType.CollectGameSocketFaild,
+  connectionLostStage: LoginStageType.CollectGameSocketErr,
+  timeoutStage: LoginStageType.CollectGameTimeout,
+  refusedStage: LoginStageType.CollectGameServerFaild,
+  errorEvent: AgentEventType.LoginGameError,
+  answerType: LoginGameR_LoginGame_S2C,
+  connectingReport: ReportType.RequireConnectGameServer,
+  connectedReport: ReportType.ConnectGameServerSucc,
 };
 
 /** Connects a signed-in account to the login server and then to the game server, with a separate login for each. */
 export class ServerConnector {
   /** The server that the client should be connected to; null if there is none. */
-  private step: ConnectionTarget | null = null;
+  private target: ConnectionTarget | null = null;
   private isConnected = false;
   private isInGame = false;
   private _connectSockectTryTimes = MAX_TRIES;
-  private pause = 0;
+  private retryTimer = 0;
 
   constructor(private readonly agent: AgentMgr) {
     SocketMgr.Ins.addListener(SocketEventType.Connected, this.onConnected, this);
@@ -78,27 +78,27 @@ export class ServerConnector {
   }
 
   connectLoginServer(): void {
-    this.start(LOGIN_SERVER);
+    this.connectTo(LOGIN_SERVER);
   }
 
   connectGameServer(): void {
-    this.start(GAME_SERVER);
+    this.connectTo(GAME_SERVER);
   }
 
   close(): void {
-    this.step = null;
+    this.target = null;
     this.isInGame = false;
-    TimeMgr.Ins.remove(this.pause);
+    TimeMgr.Ins.remove(this.retryTimer);
     SocketMgr.Ins.close();
   }
 
-  private start(target: ConnectionTarget): void {
+  private connectTo(target: ConnectionTarget): void {
     this.close();
-    GameHooks.Ins.setLoginStage(target.started);
-    SDKMgr.Ins.nodeRecord(target.connecting);
+    GameHooks.Ins.setLoginStage(target.startStage);
+    SDKMgr.Ins.nodeRecord(target.connectingReport);
     const address = HttpMgr.resolve(`${this.agent.selectServer?.EntryUrl ?? ''}${target.path}`);
-    SocketMgr.Ins.init(address.replace(/^http/, 'ws'), GameHooks.Ins.launcher, ProxyErrorParser);
-    this.step = target;
+    SocketMgr.Ins.init(address.replace(/^http/, 'ws'), GameHooks.Ins.proxyLauncher, ProxyErrorParser);
+    this.target = target;
     this._connectSockectTryTimes = MAX_TRIES;
     this.connect();
   }
@@ -110,24 +110,24 @@ export class ServerConnector {
   }
 
   private onConnected(): void {
-    if (!this.step) return;
+    if (!this.target) return;
     this.isConnected = true;
-    SDKMgr.Ins.nodeRecord(this.step.connected);
-    if (this.step === LOGIN_SERVER) this.loginLoginServer();
+    SDKMgr.Ins.nodeRecord(this.target.connectedReport);
+    if (this.target === LOGIN_SERVER) this.loginLoginServer();
     else this.loginGameServerSuccess();
   }
 
   private onClose(_type: SocketEventType, [errorCode]: [number]): void {
-    const { step: target } = this;
+    const { target } = this;
     if (!target) return;
     if (this.isInGame) {
-      this.end(target, errorCode);
+      this.closeWithError(target, errorCode);
     } else if (this.isConnected) {
-      this.fail(target.lost, errorCode);
+      this.fail(target.connectionLostStage, errorCode);
     } else if (this._connectSockectTryTimes > 0) {
-      this.pause = TimeMgr.Ins.callLater(RETRY_DELAY, () => this.connect());
+      this.retryTimer = TimeMgr.Ins.callLater(RETRY_DELAY, () => this.connect());
     } else {
-      this.fail(target.notMade);
+      this.fail(target.connectFailedStage);
     }
   }
 
@@ -150,7 +150,7 @@ export class ServerConnector {
       ext: loginExtData,
     };
     const done = (answer: LoginR_Login_S2C) => this.loginServerSuccessHandler(answer);
-    LoginProxy.Ins.LoginRequest(message, [done, 'LoginRequestTimeout'], this.onEnd);
+    LoginProxy.Ins.LoginRequest(message, [done, 'LoginRequestTimeout'], this.onRequestEnd);
   }
 
   private loginServerSuccessHandler(answer: LoginR_Login_S2C): void {
@@ -158,7 +158,7 @@ export class ServerConnector {
     if (answer.err) {
       agent.log('登录登录服异常');
       agent.loginStatus = SocketStatusType.Error;
-      this.fail(LOGIN_SERVER.refused, answer.err);
+      this.fail(LOGIN_SERVER.refusedStage, answer.err);
       return;
     }
     agent.log('登录登录服成功');
@@ -175,13 +175,13 @@ export class ServerConnector {
     const { sessionkey, playerId, name } = loginR?.role ?? {};
     const message = { name: account, sessionkey, deviceId: '', playerId, username: name, codeVersion: CODE_VERSION };
     const done = (answer: LoginGameR_LoginGame_S2C) => this.onGameAnswer(answer);
-    LoginGameProxy.Ins.LoginGameRequest(message, [done, 'LoginGameRequestMsgTimeout'], this.onEnd);
+    LoginGameProxy.Ins.LoginGameRequest(message, [done, 'LoginGameRequestMsgTimeout'], this.onRequestEnd);
   }
 
   private onGameAnswer(answer: LoginGameR_LoginGame_S2C): void {
     if (answer.err) {
       SDKMgr.Ins.nodeRecord(ReportType.LoginFail);
-      this.fail(GAME_SERVER.refused, answer.err);
+      this.fail(GAME_SERVER.refusedStage, answer.err);
       return;
     }
     SDKMgr.Ins.nodeRecord(ReportType.LoginSucc);
@@ -190,19 +190,20 @@ export class ServerConnector {
     this.agent.dispatchEvent(AgentEventType.LoginGameSuccess, answer);
   }
 
-  private readonly onEnd = (failure?: RequestFailure): void => {
-    if (this.step && failure) this.fail(failure === RequestFailure.Timeout ? this.step.unanswered : this.step.lost);
+  private readonly onRequestEnd = (failure?: RequestFailure): void => {
+    if (this.target && failure)
+      this.fail(failure === RequestFailure.Timeout ? this.target.timeoutStage : this.target.connectionLostStage);
   };
 
   private fail(stage: LoginStageType, errorCode = 0): void {
-    if (!this.step) return;
+    if (!this.target) return;
     GameHooks.Ins.setLoginStage(stage);
-    this.end(this.step, errorCode);
+    this.closeWithError(this.target, errorCode);
   }
 
-  private end(target: ConnectionTarget, errorCode: number): void {
+  private closeWithError(target: ConnectionTarget, errorCode: number): void {
     this.close();
-    if (errorCode) SocketMgr.Ins.showError(target.answer.module.id, target.answer.command, errorCode);
-    this.agent.dispatchEvent(target.error, { errorCode });
+    if (errorCode) SocketMgr.Ins.showError(target.answerType.module.id, target.answerType.command, errorCode);
+    this.agent.dispatchEvent(target.errorEvent, { errorCode });
   }
 }

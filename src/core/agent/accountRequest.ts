@@ -1,7 +1,7 @@
 import { type HttpParams, toParams } from '#extension/http/HttpMgr';
 import { AgentConfig } from './AgentConfig';
 import { AgentMgr } from './AgentMgr';
-import type { Proof } from './Credentials';
+import type { LoginSecret } from './Credentials';
 
 /** Answer of the publisher's service to a registration or a login. */
 export interface AccountAnswer {
@@ -15,12 +15,16 @@ export interface AccountAnswer {
   svrListT: unknown;
 }
 
-export const isDone = ({ success }: Partial<AccountAnswer>): boolean => String(success) === '0';
+export const isSuccess = ({ success }: Partial<AccountAnswer>): boolean => String(success) === '0';
 
 /** Whether the account doesn't exist. */
-export const isUnknown = ({ success }: Partial<AccountAnswer>): boolean => String(success) === '2';
+export const isUnknownAccount = ({ success }: Partial<AccountAnswer>): boolean => String(success) === '2';
 
-export function accountParams(action: string, username: string, { password = '', token }: Proof = {}): HttpParams {
+export function accountParams(
+  action: string,
+  username: string,
+  { password = '', token }: LoginSecret = {},
+): HttpParams {
   const { agent, loginChannelType } = AgentConfig.Ins;
   const { osCode, platform, subPlatform, cch_id, app_id, package_id } = AgentMgr.Ins;
   return toParams({

@@ -68,12 +68,12 @@ function startClient(): void {
   [receivedEvents, loginStages, requestedUrls, shownTips] = [[], [], [], []];
   HttpMgr.Ins.client = (address, callback) => {
     requestedUrls.push(new URL(address));
-    if (lostAnswers-- > 0) network.later(() => callback(new Error('offline')));
-    else service.clientOn(network)(address, callback);
+    if (lostAnswers-- > 0) network.enqueue(() => callback(new Error('offline')));
+    else service.createHttpClient(network)(address, callback);
   };
   PopMgr.Ins.show = (text) => shownTips.push(text);
   SocketMgr.Ins.openConnection = (address) => network.open(address);
-  GameHooks.Ins.launcher = ProxyLauncher;
+  GameHooks.Ins.proxyLauncher = ProxyLauncher;
   GameHooks.Ins.accountRecords = { userStore: accounts, addAccountRecord: (account) => accounts.add(account) };
   GameHooks.Ins.setLoginStage = (stage) => loginStages.push(LoginStageType[stage]);
   for (const type of Object.values(AgentEventType)) {
@@ -127,7 +127,7 @@ test('a new account enters the game, and the next client finds it again, even af
   startService();
   startClient();
   const account = AgentMgr.Ins.getLastLoginAccount();
-  expect([account, AgentMgr.Ins.isKnown(account)]).toEqual(['1767225600000', true]);
+  expect([account, AgentMgr.Ins.hasCredentials(account)]).toEqual(['1767225600000', true]);
   login(account);
   expect(AgentMgr.Ins.selectServer?.playerList?.name).toBe('冒险者100001');
   startService();
@@ -165,7 +165,7 @@ test("creates a typed account if it is new, and doesn't store its password", () 
   login('ann');
   expect(takeEventNames()).toContain('LoginPhpSuccess');
   startClient();
-  expect([AgentMgr.Ins.getLastLoginAccount(), AgentMgr.Ins.isKnown('ann')]).toEqual(['ann', false]);
+  expect([AgentMgr.Ins.getLastLoginAccount(), AgentMgr.Ins.hasCredentials('ann')]).toEqual(['ann', false]);
   login('ann', 'another word');
   expect(receivedEvents.pop()).toEqual(['LoginPhpFaild', '账号或密码错误', 'ann']);
   expect(loginStages).toEqual(['DoLoginFail']);
@@ -248,10 +248,10 @@ test('each kind of connection failure ends with its own stage, and the next atte
   AgentMgr.Ins.getPlayerServer();
   step();
   enterGame();
-  expect(runAttempt(() => network.cut())).toEqual([['LoginGameError', noAnswer]]);
+  expect(runAttempt(() => network.breakConnections())).toEqual([['LoginGameError', noAnswer]]);
   enterGame();
   expect(takeEventNames()).toEqual(['LoginLoginSuccess', 'LoginGameSuccess']);
   expect(runAttempt(() => AgentMgr.Ins.manualClose())).toEqual([]);
   step();
-  expect([takeEventNames(), network.lines.size]).toEqual([[], 0]);
+  expect([takeEventNames(), network.connections.size]).toEqual([[], 0]);
 });

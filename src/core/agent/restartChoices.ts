@@ -1,6 +1,6 @@
 import { UserCacheMgr } from '../cache/UserCacheMgr';
 import type { ServerRecord } from './servers';
-import { forgetAddressAccount } from './urlAccount';
+import { removeUrlAccount } from './urlAccount';
 
 /** Choices that the player made in the running game for the next start. Each is used once. */
 interface RestartChoices {
@@ -11,17 +11,18 @@ interface RestartChoices {
 
 const STORAGE_KEY = 'NextStart';
 
-export const planNextStart = (choice: RestartChoices): void => UserCacheMgr.Ins.saveGlobalData(STORAGE_KEY, choice);
+export const saveRestartChoices = (choice: RestartChoices): void =>
+  UserCacheMgr.Ins.saveGlobalData(STORAGE_KEY, choice);
 
 /** Makes the next start ask for the account, even if the last one is known. */
-export function askForAccountNextStart(): void {
-  forgetAddressAccount();
-  planNextStart({ asksForAccount: true });
+export function askForAccountAfterRestart(): void {
+  removeUrlAccount();
+  saveRestartChoices({ asksForAccount: true });
 }
 
-export function takeNextStart<K extends keyof RestartChoices>(name: K): RestartChoices[K] {
+export function takeRestartChoice<K extends keyof RestartChoices>(name: K): RestartChoices[K] {
   const choices = UserCacheMgr.Ins.getGlobalData<RestartChoices>(STORAGE_KEY);
   const choice = choices?.[name];
-  if (choice) planNextStart({ ...choices, [name]: undefined });
+  if (choice) saveRestartChoices({ ...choices, [name]: undefined });
   return choice;
 }

@@ -2,7 +2,7 @@
  * Reads switches from JSON text: an object or list of "name:value" texts. Each is passed to `onSwitch` as soon as it is
  * read. A damaged one throws an error, but doesn't affect those before it.
  */
-export function readSwitches(text: string, onSwitch: (name: string, value: unknown) => void): void {
+export function parseSwitches(text: string, onSwitch: (name: string, value: unknown) => void): void {
   const entries: object = JSON.parse(text) ?? {};
   for (const entry of Object.values(entries)) {
     const pair = String(entry);
@@ -13,7 +13,7 @@ export function readSwitches(text: string, onSwitch: (name: string, value: unkno
 }
 
 /** Reads a yes-or-no switch. Empty values, 0 and "false" mean no, everything else means yes. */
-export const readYesNo = (value: unknown, defaultValue = false): boolean =>
+export const parseBoolean = (value: unknown, defaultValue = false): boolean =>
   value === undefined ? defaultValue : Boolean(value) && value !== 'false';
 
 function parseValue(text: string): unknown {

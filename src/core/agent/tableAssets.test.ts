@@ -8,7 +8,7 @@ import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { AgentConfig } from './AgentConfig';
 import { ConfigLoader } from './ConfigLoader';
 import { loadMainTables, loadPreloadTables, prepareMainTables } from './tableAssets';
-import { fetchTables, openTables } from './tableFile';
+import { fetchTables, unpackTables } from './tableFile';
 
 let harness: ViewHarness;
 
@@ -68,5 +68,5 @@ test('tries to load an asset three times, and refuses a damaged one', async () =
   const answers = [null, null, validAsset, null, null, null, validAsset];
   const fetchNext = () => fetchTables((done) => done(null, answers.shift()!));
   expect([await fetchNext(), await fetchNext(), answers.length]).toEqual([validAsset, null, 1]);
-  expect(openTables(new BytesAsset(new Uint8Array([1, 2, 3, 4])), 'config')).toBe(null);
+  expect(unpackTables(new BytesAsset(new Uint8Array([1, 2, 3, 4])), 'config')).toBe(null);
 });

@@ -12,7 +12,7 @@ import { AgentConfig } from './AgentConfig';
 import { GameHooks } from './GameHooks';
 import { HostType } from './HostType';
 import { LoginStageType } from './LoginStageType';
-import { fetchTables, openTables } from './tableFile';
+import { fetchTables, unpackTables } from './tableFile';
 
 // Tables keep their rows for the whole run, so each asset is read only once. It counts as read when its last table is.
 const lastPreloadTable = ErrorCodeLO;
@@ -29,7 +29,7 @@ export async function loadPreloadTables(): Promise<boolean> {
     );
     if (asset) {
       SDKMgr.Ins.nodeRecord(ReportType.LoadPreConfigDone);
-      parsePreload(asset);
+      parsePreloadTables(asset);
     }
   }
   if (lastPreloadTable.isRead) SDKMgr.Ins.nodeRecord(ReportType.ParsePreConfigDone);
@@ -40,7 +40,7 @@ export async function loadPreloadTables(): Promise<boolean> {
 /** Starts to read all other tables over several frames, while the player signs in. */
 export async function prepareMainTables(): Promise<void> {
   const asset = lastMainTable.isRead ? null : await fetchTables(requestMainTables);
-  if (asset) await parseMain(asset);
+  if (asset) await parseMainTables(asset);
 }
 
 /**
@@ -55,24 +55,24 @@ export async function loadMainTables(): Promise<boolean> {
     if (asset) {
       SDKMgr.Ins.nodeRecord(ReportType.LoadConfigDone);
       GameHooks.Ins.setLoginStage(LoginStageType.ConfigParsing);
-      await parseMain(asset);
+      await parseMainTables(asset);
     }
   }
   if (!lastMainTable.isRead) GameHooks.Ins.setLoginStage(LoginStageType.LoadConfigFaild);
   return lastMainTable.isRead;
 }
 
-export function parsePreload(asset: BytesAsset): boolean {
-  const reader = lastPreloadTable.isRead ? null : openTables(asset, 'preload_config');
+export function parsePreloadTables(asset: BytesAsset): boolean {
+  const reader = lastPreloadTable.isRead ? null : unpackTables(asset, 'preload_config');
   if (reader) new PreloadConfigParser().writeBinaryDataImmediately(reader);
   return lastPreloadTable.isRead;
 }
 
 /** Reads the main tables over several frames. A higher `budget` reads more per frame. */
-export function parseMain(asset: BytesAsset, budget?: number): Promise<boolean> {
+export function parseMainTables(asset: BytesAsset, budget?: number): Promise<boolean> {
   if (lastMainTable.isRead) return Promise.resolve(true);
   mainTablesReading ??= new Promise((done) => {
-    const reader = openTables(asset, 'config');
+    const reader = unpackTables(asset, 'config');
     if (!reader) {
       done(false);
       return;

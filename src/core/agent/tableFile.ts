@@ -16,7 +16,7 @@ export async function fetchTables(request: (done: LoadCallback<BytesAsset>) => u
 }
 
 /** Unpacks an asset for its parser. Returns null if it is damaged. */
-export function openTables(asset: BytesAsset, name: string): BinaryReader | null {
+export function unpackTables(asset: BytesAsset, name: string): BinaryReader | null {
   try {
     const reader = new BinaryReader().init(QuickLZ.decompress(AssetUtils.getBytes(asset)));
     LogMgr.log('ConfigLoader 加载:', name);

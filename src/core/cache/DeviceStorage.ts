@@ -2,14 +2,14 @@ import { LogMgr } from '#extension/event/LogMgr';
 
 /** The platform's key-value storage. Values that it can't store (private window, full disk) are kept for this run. */
 export class DeviceStorage {
-  private readonly refused = new Map<string, string>();
+  private readonly unsavedValues = new Map<string, string>();
 
   get isFailing(): boolean {
-    return this.refused.size > 0;
+    return this.unsavedValues.size > 0;
   }
 
   read(key: string): string | null {
-    const text = this.refused.get(key);
+    const text = this.unsavedValues.get(key);
     if (text !== undefined) return text;
     try {
       return localStorage.getItem(key);
@@ -21,10 +21,11 @@ export class DeviceStorage {
   write(key: string, text: string): void {
     try {
       localStorage.setItem(key, text);
-      this.refused.delete(key);
+      this.unsavedValues.delete(key);
     } catch (error) {
-      if (this.refused.size === 0) LogMgr.logWarning('[DeviceStorage]', "Can't store data on this device:", error);
-      this.refused.set(key, text);
+      if (this.unsavedValues.size === 0)
+        LogMgr.logWarning('[DeviceStorage]', "Can't store data on this device:", error);
+      this.unsavedValues.set(key, text);
     }
   }
 }

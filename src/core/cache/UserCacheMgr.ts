@@ -26,7 +26,7 @@ export class UserCacheMgr extends Listener<Events<LocalStorageModuleEventType>> 
   }
 
   /** Whether values that are saved now may be lost after this run. */
-  get isForgetful(): boolean {
+  get isStorageFailing(): boolean {
     return this.storage.isFailing;
   }
 
@@ -37,15 +37,15 @@ export class UserCacheMgr extends Listener<Events<LocalStorageModuleEventType>> 
   }
 
   getData<T>(key: string): T | undefined {
-    return this.read<T>(this.playerPlace(key));
+    return this.read<T>(this.playerKey(key));
   }
 
   saveData(key: string, value: number | object): void {
-    this.write(this.playerPlace(key), value);
+    this.write(this.playerKey(key), value);
   }
 
   saveBaseTypeData(key: string, value: string | number | boolean): void {
-    this.write(this.playerPlace(key), value);
+    this.write(this.playerKey(key), value);
   }
 
   getGlobalData<T>(moduleName: string): T | undefined {
@@ -60,7 +60,7 @@ export class UserCacheMgr extends Listener<Events<LocalStorageModuleEventType>> 
     this.storage.write(`global/${moduleName}`, '');
   }
 
-  private playerPlace(key: string): string {
+  private playerKey(key: string): string {
     return `player/${this.playerId}/${key}`;
   }
 

@@ -32,7 +32,7 @@ const MAX_REFRESH_DELAY = 5;
 const NEW_DAY_TIMEOUT = 30;
 
 /** Why the game has lost its connection. */
-export interface LossReason {
+export interface ConnectionLossReason {
   /** Whether the client reconnects after the player was away, and not after an error. */
   manualConnect?: boolean;
   /** Error code with which the server ended the connection. */
@@ -87,7 +87,7 @@ export class GameMgr extends withCleanup(BaseLog) {
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameError, this.connectGameServerErrorHandler);
     this.listen(ResourceManager.sInstance, ResourceEventType.ResLoadError, this._onResLoadError);
     this.startPingSche();
-    this.keepReconnection();
+    this.preloadReconnectionPanel();
   }
 
   exitGame(): void {
@@ -107,13 +107,13 @@ export class GameMgr extends withCleanup(BaseLog) {
     this.startPingSche();
   }
 
-  connectGameServerErrorHandler(_type: AgentEventType, [reason]: [LossReason]): void {
+  connectGameServerErrorHandler(_type: AgentEventType, [reason]: [ConnectionLossReason]): void {
     this.stopPingSche();
     if (this._inGame) this.openReconnection(reason);
   }
 
   /** Opens the panel that reconnects the player, unless it is open already. */
-  openReconnection(reason: LossReason): void {
+  openReconnection(reason: ConnectionLossReason): void {
     const panel = findReconnectionPanel();
     if (!panel || UIMgr.Ins.isOpen(panel)) return;
     AgentMgr.Ins.manualClose();
@@ -146,14 +146,14 @@ export class GameMgr extends withCleanup(BaseLog) {
   _onPassDay(): void {
     UnlockMgr.Ins.checkTimedUnlocks();
     this.later(Math.random() * MAX_REFRESH_DELAY, () =>
-      this.refresh(ModuleMgr.Ins.updates((module) => UIMgr.Ins.isShown(module))),
+      this.runUpdates(ModuleMgr.Ins.dayUpdates((module) => UIMgr.Ins.isShown(module))),
     );
   }
 
   /** Updates one module after another, each as soon as the server has answered the previous requests. */
-  private refresh(updates: (() => void)[]): void {
+  private runUpdates(updates: (() => void)[]): void {
     while (updates.length > 0 && SocketMgr.Ins.isIdle) updates.shift()!();
-    if (updates.length > 0 || !SocketMgr.Ins.isIdle) this.later(0.1, () => this.refresh(updates));
+    if (updates.length > 0 || !SocketMgr.Ins.isIdle) this.later(0.1, () => this.runUpdates(updates));
     else this.loadedDay = dayOf(this.serverTime);
   }
 
@@ -163,7 +163,7 @@ export class GameMgr extends withCleanup(BaseLog) {
   }
 
   /** Keeps the panel's layout loaded, because the panel must open when nothing can be loaded. */
-  private keepReconnection(): void {
+  private preloadReconnectionPanel(): void {
     const panel = findReconnectionPanel();
     if (!panel) return;
     const layout = preloadAsset(assetSourceOf(Prefab), new panel().skinName);
@@ -209,4 +209,4 @@ export class GameMgr extends withCleanup(BaseLog) {
   }
 }
 
-const findReconnectionPanel = () => ClassUtils.getClass<View<LossReason>>('NetRecontentView');
+const findReconnectionPanel = () => ClassUtils.getClass<View<ConnectionLossReason>>('NetRecontentView');

@@ -7,7 +7,7 @@ import { GameMgr } from './GameMgr';
  * only then is it known whether the request was executed. After a refusal it calls `fetch`, which requests the current
  * state.
  */
-export function oneAtATime(fetch: () => void): (send: (onEnd: OnEnd) => void) => void {
+export function oneRequestAtATime(fetch: () => void): (send: (onEnd: OnEnd) => void) => void {
   let isSending = false;
   return (send) => {
     if (isSending) return;

@@ -91,7 +91,7 @@ test('enters only unlocked modules, with both forms of their id', () => {
   const tip = vi.spyOn(PopMgr.Ins, 'show').mockReturnValue();
   for (const id of [lockedModule, Module.Hero]) jumpMgr.addModuleJumpConfig(id, () => {});
   const ids = [lockedModule, 1000000 + lockedModule, Module.Hero, 1000000 + Module.Hero];
-  expect(ids.map((id) => jumpMgr.enter(id))).toEqual([false, false, true, true]);
+  expect(ids.map((id) => jumpMgr.jumpIfUnlocked(id))).toEqual([false, false, true, true]);
   expect(ids.every((id) => jumpMgr.getModuleJumpConfig(id))).toBe(true);
   expect(tip).toHaveBeenCalledTimes(2);
   restoreRows();

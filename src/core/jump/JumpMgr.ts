@@ -1,4 +1,4 @@
-import { type Class, ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { type Class, ClassUtils, type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { BaseLog } from '#extension/event/BaseLog';
 import { UILayerType } from '#extension/view/layers';
@@ -8,7 +8,7 @@ import { UIMgr } from '../manager/UIMgr';
 import { UnlockMgr } from '../unlock/UnlockMgr';
 
 /** Where a module's jump leads: a view, the name of a view, or a function that opens something. */
-export type JumpTarget = Concrete<View> | string | (() => void);
+export type JumpTarget = ConcreteClass<View> | string | (() => void);
 
 /** Opens views and screens of other features. */
 @RefClass
@@ -24,14 +24,14 @@ export class JumpMgr extends BaseLog {
   readonly needToCloseOthers = new Set<number>([Module.CityMain, Module.Hero, Module.Risk, Module.Bag, Module.Guild]);
 
   /** Opens a view by class or name, or runs the jump of a module. Returns false if there was nothing to open. */
-  jumpTo<D>(target: Concrete<View<D>> | string | number | null | undefined, data?: D): boolean {
+  jumpTo<D>(target: ConcreteClass<View<D>> | string | number | null | undefined, data?: D): boolean {
     if (!target) return false;
-    if (typeof target !== 'number') return this.open(target as Concrete<View> | string, data);
+    if (typeof target !== 'number') return this.open(target as ConcreteClass<View> | string, data);
 
     if (this.needToCloseOthers.has(target)) UIMgr.Ins.closeAllViewAndPanel();
     const jump = this.getModuleJumpConfig(target);
     if (!jump) {
-      this.log(`模块${this.moduleOf(target)}跳转配置不存在`);
+      this.log(`模块${this.moduleIdOf(target)}跳转配置不存在`);
       return false;
     }
     if (typeof jump === 'string' || jsInstanceof(jump, View)) return this.open(jump, data);
@@ -40,8 +40,8 @@ export class JumpMgr extends BaseLog {
   }
 
   /** Like `jumpTo`, but shows the reason and returns false if the module is locked. */
-  enter(target: string | number, data?: unknown): boolean {
-    const isOpen = typeof target === 'string' || UnlockMgr.Ins.checkPass(this.moduleOf(target), true).allow;
+  jumpIfUnlocked(target: string | number, data?: unknown): boolean {
+    const isOpen = typeof target === 'string' || UnlockMgr.Ins.checkPass(this.moduleIdOf(target), true).allow;
     return isOpen && this.jumpTo(target, data);
   }
 
@@ -63,7 +63,7 @@ export class JumpMgr extends BaseLog {
   }
 
   getModuleJumpConfig(moduleId: number): JumpTarget | undefined {
-    return this._EnumToViewConfig.get(this.moduleOf(moduleId));
+    return this._EnumToViewConfig.get(this.moduleIdOf(moduleId));
   }
 
   /** Whether the target of a module, or the view with this name, exists. Buttons without a target aren't shown. */
@@ -72,15 +72,15 @@ export class JumpMgr extends BaseLog {
     return typeof jump === 'string' ? ClassUtils.isKnown(jump) : jump !== undefined;
   }
 
-  close(view: Concrete<View> | string, _unused = true, flag = false): void {
+  close(view: ConcreteClass<View> | string, _unused = true, flag = false): void {
     UIMgr.Ins.close(view, flag);
   }
 
-  private moduleOf(id: number): number {
+  private moduleIdOf(id: number): number {
     return id > this._moduleNotCloseAllCode ? id % this._moduleNotCloseAllCode : id;
   }
 
-  private open(target: Concrete<View> | string, data: unknown): boolean {
+  private open(target: ConcreteClass<View> | string, data: unknown): boolean {
     const type = typeof target === 'string' ? ClassUtils.getClass<View>(target) : target;
     if (type ? !jsInstanceof(type, View) : !ClassUtils.isKnown(String(target))) {
       this.logWarning('[JumpMgr]', `There is no view "${target}"`);
@@ -92,7 +92,7 @@ export class JumpMgr extends BaseLog {
 }
 
 /** Whether a class or one of its ancestors has the same name as the base. */
-export function jsInstanceof<T extends object>(type: object, base: Class<T>): type is Concrete<T> {
+export function jsInstanceof<T extends object>(type: object, base: Class<T>): type is ConcreteClass<T> {
   const name = ClassUtils.getClassName(base);
   for (let next = type; next && next !== Function.prototype; next = Object.getPrototypeOf(next)) {
     if (ClassUtils.getClassName(next) === name) return true;

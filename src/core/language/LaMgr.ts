@@ -1,4 +1,4 @@
-import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { LanguageType } from './LanguageType';
 
@@ -17,7 +17,7 @@ export class LaMgr {
 
   private parser: ILanguageParser | undefined;
 
-  init(parser: Concrete<ILanguageParser>, language: LanguageType): void {
+  init(parser: ConcreteClass<ILanguageParser>, language: LanguageType): void {
     this.parser = new parser();
     this.parser.type = language;
   }

@@ -20,7 +20,7 @@ import { HostType } from '../agent/HostType';
 import { LoginGameProxy } from '../agent/LoginGameProxy';
 import { LoginStageType } from '../agent/LoginStageType';
 import { parseJsonAnswer } from '../agent/parseJsonAnswer';
-import { takeNextStart } from '../agent/restartChoices';
+import { takeRestartChoice } from '../agent/restartChoices';
 import { isUnderMaintenance } from '../agent/servers';
 import { loadMainTables, loadPreloadTables, prepareMainTables } from '../agent/tableAssets';
 import { UserCacheMgr } from '../cache/UserCacheMgr';
@@ -52,7 +52,7 @@ export class LoginMgr extends withCleanup(Listener) {
   }
 
   /** Whether the host or the player has turned off the guide for beginners. */
-  isGuideClosed = false;
+  isGuideDisabled = false;
   private _loginStage = LoginStageType.InitGame;
   private _getLoginGameCommonInfoRetryTime = 0;
   /**
@@ -126,7 +126,7 @@ export class LoginMgr extends withCleanup(Listener) {
     } else if (deviceAccounts.length === 0) {
       this.loginStageType = LoginStageType.DoRegister;
       agent.register(String(clock.now()));
-    } else if (account && agent.isKnown(account) && !takeNextStart('asksForAccount')) {
+    } else if (account && agent.hasCredentials(account) && !takeRestartChoice('asksForAccount')) {
       this.loginStageType = LoginStageType.DoLogin;
       agent.login(account);
     } else {
@@ -190,7 +190,7 @@ export class LoginMgr extends withCleanup(Listener) {
 
   private phpLoginSuccessHandler(): void {
     PopMgr.Ins.showAtTop(
-      UserCacheMgr.Ins.isForgetful ? '浏览器无法保存数据，下次打开时将找不到这个账号' : '登录成功，欢迎回来',
+      UserCacheMgr.Ins.isStorageFailing ? '浏览器无法保存数据，下次打开时将找不到这个账号' : '登录成功，欢迎回来',
     );
     SDKMgr.Ins.nodeRecord(ReportType.PhpLoginSucc);
     if (AgentMgr.Ins.selectServer) this.dispatchEvent(LoginMgrEventType.GetServerListSucceed);
@@ -251,7 +251,7 @@ export class LoginMgr extends withCleanup(Listener) {
   private getLoginGameCommonInfo(): void {
     this._getLoginGameCommonInfoRetryTime--;
     LoginGameProxy.Ins.GetLoginGameCommonInfoRequest(
-      [(answer: GetLoginGameCommonInfoR_LoginGame_S2C) => this.takeGameData(answer)],
+      [(answer: GetLoginGameCommonInfoR_LoginGame_S2C) => this.handleGameData(answer)],
       (failure) => {
         if (!failure || this.hasGameData) return;
         if (failure === RequestFailure.Lost) this.loginStageType = LoginStageType.GetGameDataSocketFaild;
@@ -261,7 +261,7 @@ export class LoginMgr extends withCleanup(Listener) {
     );
   }
 
-  private takeGameData(answer: GetLoginGameCommonInfoR_LoginGame_S2C): void {
+  private handleGameData(answer: GetLoginGameCommonInfoR_LoginGame_S2C): void {
     if (this.hasGameData) return;
     if (answer.err) {
       this.loginStageType = LoginStageType.GetGameDataFaild;

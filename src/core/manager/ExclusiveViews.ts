@@ -1,8 +1,8 @@
-import type { Concrete } from '#engine/base/ClassUtils';
+import type { ConcreteClass } from '#engine/base/ClassUtils';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import type { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
-import { nameOf, type ViewCache, type ViewName } from '#extension/view/ViewCache';
+import { type ViewCache, type ViewName, viewNameOf } from '#extension/view/ViewCache';
 
 export enum ExclusiveGroup {
   NotConflit,
@@ -11,7 +11,7 @@ export enum ExclusiveGroup {
 }
 
 export interface OpenRequest {
-  type: Concrete<View> | string;
+  type: ConcreteClass<View> | string;
   layer: UILayerType;
   data: unknown;
 }
@@ -23,46 +23,46 @@ interface ExclusiveView {
 
 /** Delays views while another view of their group is open or loading. */
 export class ExclusiveViews {
-  private readonly members = new Map<string, ExclusiveView>();
-  private waiting: OpenRequest[] = [];
+  private readonly views = new Map<string, ExclusiveView>();
+  private queue: OpenRequest[] = [];
 
   add(group: ExclusiveGroup, types: readonly ViewName[], order: number): void {
     if (group === ExclusiveGroup.NotConflit) return;
-    for (const type of types) this.members.set(nameOf(type), { group, order });
+    for (const type of types) this.views.set(viewNameOf(type), { group, order });
   }
 
   remove(group: ExclusiveGroup, types: readonly ViewName[]): void {
     for (const type of types) {
-      const name = nameOf(type);
-      if (this.members.get(name)?.group === group) this.members.delete(name);
+      const name = viewNameOf(type);
+      if (this.views.get(name)?.group === group) this.views.delete(name);
     }
   }
 
   mustWait(type: ViewName, open: Dictionary<string, ViewCache>): boolean {
-    const name = nameOf(type);
-    const group = this.members.get(name)?.group;
+    const name = viewNameOf(type);
+    const group = this.views.get(name)?.group;
     if (!group || open.contains(name)) return false;
-    for (const [other] of open) if (this.members.get(other)?.group === group) return true;
+    for (const [other] of open) if (this.views.get(other)?.group === group) return true;
     return false;
   }
 
   /** Queues a view. If it is queued already, it only gets the newest data. */
-  wait(request: OpenRequest): void {
-    this.waiting = this.waiting.filter(({ type }) => nameOf(type) !== nameOf(request.type));
-    this.waiting.push(request);
+  enqueue(request: OpenRequest): void {
+    this.queue = this.queue.filter(({ type }) => viewNameOf(type) !== viewNameOf(request.type));
+    this.queue.push(request);
   }
 
   /** Removes and returns the queued request that can open now, if there is one. */
-  next(open: Dictionary<string, ViewCache>): OpenRequest[] {
-    const ready = this.waiting
+  takeNext(open: Dictionary<string, ViewCache>): OpenRequest[] {
+    const ready = this.queue
       .filter(({ type }) => !this.mustWait(type, open))
       .sort((a, b) => this.orderOf(a) - this.orderOf(b))
       .slice(0, 1);
-    this.waiting = this.waiting.filter((request) => !ready.includes(request));
+    this.queue = this.queue.filter((request) => !ready.includes(request));
     return ready;
   }
 
   private orderOf({ type }: OpenRequest): number {
-    return this.members.get(nameOf(type))?.order ?? 0;
+    return this.views.get(viewNameOf(type))?.order ?? 0;
   }
 }

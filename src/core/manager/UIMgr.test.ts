@@ -179,7 +179,7 @@ test('a closed view is destroyed after a while and releases its layout', async (
   expect(takeCalls()).not.toContain('destroy');
   harness.step(10);
   expect(takeCalls()).toContain('destroy');
-  expect(assets.cache.held()).toEqual([]);
+  expect(assets.cache.assetsInUse()).toEqual([]);
 });
 
 test('a view that is opened again while it closes leaves no instance behind', async () => {
@@ -197,7 +197,7 @@ test('a view that is opened again while it closes leaves no instance behind', as
   expect(ui().isOpen(ReopeningView)).toBe(true);
   ui().close(ReopeningView);
   harness.step(66);
-  expect([calls.filter((call) => call === 'destroy').length, assets.cache.held()]).toEqual([2, []]);
+  expect([calls.filter((call) => call === 'destroy').length, assets.cache.assetsInUse()]).toEqual([2, []]);
 });
 
 test('an opaque view hides the views below it once it is open, and a view that is opened again comes to the front', async () => {
@@ -337,7 +337,7 @@ test('several panels never darken the background more than one', async () => {
   await harness.waitForLoading();
   harness.step(0.5);
   ui().open(UpperPanel, UILayerType.View);
-  while (!ui().isOpen(UpperPanel)) await harness.rest();
+  while (!ui().isOpen(UpperPanel)) await harness.yieldToEventLoop();
   recordBrightness();
   expect(ui().getView(TestPanel)?.root?.find('mask')?.opacity).toBeCloseTo(0);
   ui().close(UpperPanel);
@@ -466,7 +466,7 @@ test('shows the main screen that was requested last, whichever loads first', asy
   await harness.waitForLoading();
   ui().open(HeroMainView, UILayerType.FullScreen, 'b');
   ui().open(BagView, UILayerType.FullScreen, 'c');
-  while (!ui().isOpen(BagView)) await harness.rest();
+  while (!ui().isOpen(BagView)) await harness.yieldToEventLoop();
   harness.step(0.5);
   finishLoading();
   await harness.waitForLoading();

@@ -31,13 +31,13 @@ export class NoticeDot {
     const { node } = this;
     node.touchable = false;
     node.addComponent(GameSprite, { sizeMode: 'raw', source: ResPathUtils.getCommonTexturePath('btn/red_dot') });
-    this.dot = node.addComponent(RedDot, { ground: parent.getComponent(GameSprite) });
+    this.dot = node.addComponent(RedDot, { host: parent.getComponent(GameSprite) });
     if (placement.type === NoticeImgTypes.HasNum) this.label = this.addLabel();
-    this.place(placement);
+    this.setPlacement(placement);
     parent.addChild(node);
   }
 
-  place({ x, y, scale = 1 }: NoticePlacement): void {
+  setPlacement({ x, y, scale = 1 }: NoticePlacement): void {
     const { node } = this;
     this.dot.size = node.scale = scale;
     if (x !== undefined || y !== undefined) node.setPosition(x ?? 0, y ?? 0);

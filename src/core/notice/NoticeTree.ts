@@ -14,11 +14,11 @@ export interface NoticeCheck {
 
 interface Notice {
   readonly id: number;
-  judges: NoticeCheck[];
+  checks: NoticeCheck[];
   readonly children: Set<Notice>;
   extra: number | undefined;
   /** Last sum of the id's own predicates; undefined after a change. */
-  own: number | undefined;
+  ownCount: number | undefined;
 }
 
 /** Counts what waits for the player at each id: the results of its own predicates and of all ids below it. */
@@ -27,56 +27,56 @@ export class NoticeTree {
 
   /** Adds a predicate to an id. The results of several predicates are added up; the same one counts once. */
   register(id: number, check: NoticeCheck): void {
-    const notice = this.need(id);
-    const isKnown = notice.judges.some(
+    const notice = this.getOrCreate(id);
+    const isKnown = notice.checks.some(
       (existing) => existing.predicate === check.predicate && existing.owner === check.owner,
     );
-    if (!isKnown) notice.judges.push(check);
-    notice.own = undefined;
+    if (!isKnown) notice.checks.push(check);
+    notice.ownCount = undefined;
   }
 
   /** Removes one predicate of the id, or all of them. */
   unregister(id: number, check?: NoticeCheck): void {
-    const notice = this.need(id);
-    notice.judges = notice.judges.filter((existing) => check && existing !== check);
-    notice.own = undefined;
+    const notice = this.getOrCreate(id);
+    notice.checks = notice.checks.filter((existing) => check && existing !== check);
+    notice.ownCount = undefined;
   }
 
   /**
    * Makes an id the child of another. Does nothing if the child is already above the parent, which is possible because
    * names can share an id.
    */
-  join(parentId: number, childId: number): void {
-    const parent = this.need(parentId);
-    const child = this.need(childId);
+  addChild(parentId: number, childId: number): void {
+    const parent = this.getOrCreate(parentId);
+    const child = this.getOrCreate(childId);
     if (!collectBranch(child).has(parent)) parent.children.add(child);
   }
 
   count(id: number): number {
     let sum = 0;
-    for (const notice of collectBranch(this.need(id))) sum += notice.own ??= evaluateChecks(notice);
+    for (const notice of collectBranch(this.getOrCreate(id))) sum += notice.ownCount ??= evaluateChecks(notice);
     return sum;
   }
 
   /** Evaluates the id's own predicates again at the next query. */
-  change(id: number, extra?: number): void {
-    const notice = this.need(id);
+  invalidate(id: number, extra?: number): void {
+    const notice = this.getOrCreate(id);
     notice.extra = extra;
-    notice.own = undefined;
+    notice.ownCount = undefined;
   }
 
-  changeBranch(id: number): void {
-    for (const notice of collectBranch(this.need(id))) notice.own = undefined;
+  invalidateBranch(id: number): void {
+    for (const notice of collectBranch(this.getOrCreate(id))) notice.ownCount = undefined;
   }
 
-  changeWhere(test: (check: NoticeCheck) => boolean): void {
-    for (const notice of this.notices.values()) if (notice.judges.some(test)) notice.own = undefined;
+  invalidateWhere(test: (check: NoticeCheck) => boolean): void {
+    for (const notice of this.notices.values()) if (notice.checks.some(test)) notice.ownCount = undefined;
   }
 
-  private need(id: number): Notice {
+  private getOrCreate(id: number): Notice {
     let notice = this.notices.get(id);
     if (!notice) {
-      notice = { id, judges: [], children: new Set(), extra: undefined, own: undefined };
+      notice = { id, checks: [], children: new Set(), extra: undefined, ownCount: undefined };
       this.notices.set(id, notice);
     }
     return notice;
@@ -90,7 +90,7 @@ function collectBranch(notice: Notice, found = new Set<Notice>()): Set<Notice> {
   return found;
 }
 
-function evaluateChecks({ id, judges: checks, extra }: Notice): number {
+function evaluateChecks({ id, checks, extra }: Notice): number {
   let sum = 0;
   for (const { predicate, owner, moduleId } of checks) {
     if (moduleId && !UnlockMgr.Ins.checkPass(moduleId).allow) continue;

@@ -26,7 +26,7 @@ export class BaseSDK extends BaseLog {
    * Whether the host supports an action, which means that its adapter overrides the method. Buttons for other actions
    * aren't shown.
    */
-  can(action: 'purchase' | 'share' | 'copyToClipBoard'): boolean {
+  supports(action: 'purchase' | 'share' | 'copyToClipBoard'): boolean {
     return this[action] !== BaseSDK.prototype[action];
   }
 

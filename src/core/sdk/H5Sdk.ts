@@ -79,13 +79,13 @@ export class H5Sdk extends BaseSDK {
   }
 
   override copyToClipBoard(text: string, done: (isCopied: boolean) => void): void {
-    done(this.copyThroughPage(text));
+    done(this.copyWithDomInput(text));
   }
 
   override restart(): void {
     if (this.isRestarting) return;
     this.isRestarting = true;
-    void this.reload();
+    void this.reloadWhenOnline();
   }
 
   /** Looks for this release's stamp in the page that the server delivers now. */
@@ -100,7 +100,7 @@ export class H5Sdk extends BaseSDK {
   }
 
   /** Waits for the network before reloading. Otherwise the browser would replace the game with an error page. */
-  private async reload(): Promise<void> {
+  private async reloadWhenOnline(): Promise<void> {
     while (!(await fetchPage())) {
       PopMgr.Ins.show('网络连接失败，正在重试');
       await new Promise<void>((done) => clock.after(RELOAD_RETRY_INTERVAL, done));
@@ -108,7 +108,7 @@ export class H5Sdk extends BaseSDK {
     location.reload();
   }
 
-  private copyThroughPage(text: string): boolean {
+  private copyWithDomInput(text: string): boolean {
     try {
       const input = document.createElement('input');
       input.readOnly = true;

@@ -21,10 +21,10 @@ export const ReportLimit = { FirstTimesBegin: ReportType.Challenge1_1, FirstTime
 /** Sends progress and error reports. A failed report is ignored. */
 export class Reports {
   /** First times that the player has already reported; undefined until they are needed. */
-  private recorded: Set<number> | undefined;
-  private readonly errors = new Set<string>();
+  private reportedFirstTimes: Set<number> | undefined;
+  private readonly reportedErrors = new Set<string>();
   /** Queued progress reports. They are sent one at a time, so that they never delay the game's own files. */
-  private readonly waiting: Report[] = [];
+  private readonly queue: Report[] = [];
 
   nodeRecord(point: ReportType, extra: string | number = ''): void {
     if (point >= ReportLimit.FirstTimesBegin && point <= ReportLimit.FirstTimesEnd && !this.isFirstTime(point)) return;
@@ -33,14 +33,14 @@ export class Reports {
     const report = { point, name: ReportType[point], extra, ...(isPlayerKnown && { playerId }) };
     SDKMgr.Ins.sdk.gameReport(report);
     if (SDKMgr.Ins.isOn(PerformType.StopHomeReport)) return;
-    this.waiting.push(report);
-    if (this.waiting.length === 1) this.sendPoint();
+    this.queue.push(report);
+    if (this.queue.length === 1) this.sendNext();
   }
 
   /** Each kind of error is reported once. */
   reportError(title: string, text: string, kind = `${title}\n${text}`): void {
-    if (this.errors.has(kind)) return;
-    this.errors.add(kind);
+    if (this.reportedErrors.has(kind)) return;
+    this.reportedErrors.add(kind);
     this.send('error_report', { title, text: text.slice(0, MAX_TEXT_LENGTH) });
   }
 
@@ -54,21 +54,21 @@ export class Reports {
   }
 
   clear(): void {
-    this.recorded = undefined;
+    this.reportedFirstTimes = undefined;
   }
 
   private isFirstTime(point: ReportType): boolean {
-    this.recorded ??= new Set(UserCacheMgr.Ins.getData<number[]>(CACHE_KEY));
-    if (this.recorded.has(point)) return false;
-    this.recorded.add(point);
-    UserCacheMgr.Ins.saveData(CACHE_KEY, [...this.recorded]);
+    this.reportedFirstTimes ??= new Set(UserCacheMgr.Ins.getData<number[]>(CACHE_KEY));
+    if (this.reportedFirstTimes.has(point)) return false;
+    this.reportedFirstTimes.add(point);
+    UserCacheMgr.Ins.saveData(CACHE_KEY, [...this.reportedFirstTimes]);
     return true;
   }
 
-  private sendPoint(): void {
-    this.send('home_report', this.waiting[0], () => {
-      this.waiting.shift();
-      if (this.waiting.length > 0) this.sendPoint();
+  private sendNext(): void {
+    this.send('home_report', this.queue[0], () => {
+      this.queue.shift();
+      if (this.queue.length > 0) this.sendNext();
     });
   }
 

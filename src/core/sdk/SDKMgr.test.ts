@@ -129,7 +129,7 @@ test('the native app signs its user in and ignores malformed messages', () => {
   ]);
   expect([DeviceUtils.Ins.IsNative, DeviceUtils.Ins.getOsCode(), shownTips]).toEqual([true, 5, []]);
   expect(
-    [sdkMgr.sdk.can('purchase'), sdkMgr.sdk.can('share')],
+    [sdkMgr.sdk.supports('purchase'), sdkMgr.sdk.supports('share')],
     'the native app supports payments but no invitations',
   ).toEqual([true, false]);
 });
@@ -153,18 +153,18 @@ test('a failed host login is repeated three times, then reported', () => {
 
 /** A mini-game host that signs its user in and records the calls it gets. */
 class MiniGameApp implements PlatformHost {
-  readonly done: unknown[] = [];
+  readonly receivedCalls: unknown[] = [];
   callJsFunc?: PlatformHost['callJsFunc'];
 
   login(done: (answer: HostLoginAnswer) => void) {
     done({ openid: 'user', token: 'host-token', isBlockRecharge: true, getOrderExt: { shop: 1 } });
   }
   cmd(command: object, done: (answer: unknown) => void) {
-    this.done.push(command);
+    this.receivedCalls.push(command);
     done('ok');
   }
   purchase(order: unknown) {
-    this.done.push(order);
+    this.receivedCalls.push(order);
   }
   copyToClipBoard(_text: string, done: (isCopied: boolean) => void) {
     done(true);
@@ -173,7 +173,7 @@ class MiniGameApp implements PlatformHost {
   share() {}
   addShortcut() {}
   restart() {
-    this.done.push('restart');
+    this.receivedCalls.push('restart');
   }
   exitGame() {}
   getOsCode() {
@@ -197,7 +197,7 @@ test('a mini-game host signs its user in and reports the progress of its game co
   sdkMgr.sdk.restart();
   // The host has no `vibrateShort`, so the game's own is called.
   sdkMgr.sdk.vibrateShort();
-  expect(app.done).toEqual([{ id: 1 }, 'restart']);
+  expect(app.receivedCalls).toEqual([{ id: 1 }, 'restart']);
 
   const onHostData = vi.fn();
   GameHooks.Ins.updateGameClubData = onHostData;

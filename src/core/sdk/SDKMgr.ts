@@ -1,6 +1,6 @@
 import { CLIENT_TYPE, type ON_SHOW_DATA_TYPE } from '#define/Client';
 import { PerformType } from '#define/PerformType';
-import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
@@ -10,7 +10,7 @@ import { AgentConfig } from '../agent/AgentConfig';
 import { AgentMgr } from '../agent/AgentMgr';
 import { GameHooks } from '../agent/GameHooks';
 import { LoginStageType } from '../agent/LoginStageType';
-import { readYesNo } from '../agent/switchText';
+import { parseBoolean } from '../agent/switchText';
 import { JumpMgr } from '../jump/JumpMgr';
 import { BaseSDK } from './BaseSDK';
 import { DeviceUtils } from './DeviceUtils';
@@ -44,7 +44,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   readonly onShowQuery: { [kind in ON_SHOW_DATA_TYPE]?: { readonly friendId?: unknown } } = {};
 
   private adapter: BaseSDK | undefined;
-  private readonly switches = new Map<PerformType, unknown>();
+  private readonly switchValues = new Map<PerformType, unknown>();
   private readonly reports = new Reports();
   private loginRetries = MAX_RETRIES;
   private onInit: (() => void) | undefined;
@@ -89,11 +89,11 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
 
   /** Whether a switch is on. Unlike in `getPerformConfig`, only a missing value gives the default; false means off. */
   isOn(type: PerformType, defaultValue?: boolean): boolean {
-    return readYesNo(this.findSwitch(type), defaultValue);
+    return parseBoolean(this.findSwitch(type), defaultValue);
   }
 
   clearCache(): void {
-    this.switches.clear();
+    this.switchValues.clear();
   }
 
   isModuleBlock(moduleId: number): boolean {
@@ -168,8 +168,9 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   }
 
   private findSwitch(type: PerformType): unknown {
-    if (type === PerformType.BlockRecharge || !this.switches.has(type)) this.switches.set(type, this.readSwitch(type));
-    return this.switches.get(type);
+    if (type === PerformType.BlockRecharge || !this.switchValues.has(type))
+      this.switchValues.set(type, this.readSwitch(type));
+    return this.switchValues.get(type);
   }
 
   private readSwitch(type: PerformType): unknown {
@@ -185,7 +186,7 @@ function valueForThisSystem(entry: unknown): unknown {
   return entry instanceof Object ? Reflect.get(entry, DeviceUtils.Ins.getOsCode()) : undefined;
 }
 
-function adapterFor(clientType: number): Concrete<BaseSDK> {
+function adapterFor(clientType: number): ConcreteClass<BaseSDK> {
   switch (clientType) {
     case CLIENT_TYPE.H5:
       return H5Sdk;

@@ -20,7 +20,7 @@ export function checkText(
  * Checks what the player typed into a view. The button is locked until the host answers. The result is ignored once the view has
  * closed or shows something else.
  */
-export function checkTyped(view: BaseView, button: string, text: string, callback: () => void): void {
+export function checkTypedText(view: BaseView, button: string, text: string, callback: () => void): void {
   const release = view.lockButton(button);
   // The host may never answer, so closing the view also releases the button.
   view.addCleanup(release);

@@ -43,7 +43,7 @@ export class TimerManager extends Listener<
   private _timeScaleExtra = 1;
   private readonly timers = new Timers();
   /** Result of the last `checkEntranceTime`, by module id. */
-  private readonly entrances = this.createWeeklySchedule();
+  private readonly openStates = this.createWeeklySchedule();
 
   constructor() {
     super();
@@ -83,7 +83,7 @@ export class TimerManager extends Listener<
 
   /** Dispatches an event with the modules that have entered or left their opening hours since the last check. */
   checkEntranceTime(): void {
-    const { _schedule } = this.entrances;
+    const { _schedule } = this.openStates;
     const changed: number[] = [];
     EntranceTimeLO.store.foreach((moduleId) => {
       const isOpen = this.isEntranceOpen(moduleId);

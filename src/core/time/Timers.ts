@@ -20,7 +20,7 @@ interface Timer {
   readonly finish: () => void;
   /** Remaining calls; 0 if the timer runs until it is stopped. */
   repeats: number;
-  left: number;
+  remaining: number;
 }
 
 /** Repeating timers that count either frames or seconds. `scale` is the speed of those that count seconds. */
@@ -34,7 +34,7 @@ export class Timers implements IUpdate {
 
   start(isInFrames: boolean, [delay, repeats, method, owner, finish, finishOwner]: TimerArgs): () => void {
     const run = () => method.call(owner);
-    const timer = { delay, isInFrames, repeats, run, finish: () => finish?.call(finishOwner), left: delay };
+    const timer = { delay, isInFrames, repeats, run, finish: () => finish?.call(finishOwner), remaining: delay };
     this.running.add(timer);
     UpdateMgr.Ins.addUpdateHandler(this);
     return () => this.stop(timer);
@@ -42,10 +42,10 @@ export class Timers implements IUpdate {
 
   onUpdate(dt: number): void {
     for (const timer of this.running) {
-      timer.left -= timer.isInFrames ? 1 : dt * this.scale;
+      timer.remaining -= timer.isInFrames ? 1 : dt * this.scale;
       // Tolerates rounding errors: ten steps of 0.1 s must make one second.
-      if (timer.left > 1e-6) continue;
-      timer.left += timer.delay;
+      if (timer.remaining > 1e-6) continue;
+      timer.remaining += timer.delay;
       const isLast = timer.repeats === 1;
       if (isLast) this.stop(timer);
       else if (timer.repeats > 0) timer.repeats--;

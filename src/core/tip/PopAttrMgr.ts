@@ -22,7 +22,7 @@ export interface AttributeChangeList {
    * Area of the screen for the list, in world space. The rows then have two columns and disappear quickly, before the
    * next tap on an upgrade.
    */
-  readonly place?: Rect;
+  readonly area?: Rect;
 }
 
 /** Shows which attributes of a hero or the summoner an upgrade or new equipment has changed. */
@@ -33,7 +33,7 @@ export class PopAttrMgr {
   }
 
   show(before: Attributes, after: Attributes, area?: Rect): void {
-    const changeList: AttributeChangeList = { changes: findAttributeChanges(before, after), place: area };
+    const changeList: AttributeChangeList = { changes: findAttributeChanges(before, after), area };
     if (changeList.changes.length > 0) openTip('PopAttrView', UILayerType.PopTip, changeList);
   }
 }

@@ -10,7 +10,7 @@ export interface PopMessage {
   /** Picture of a reward. */
   icon?: string;
   /** Position on the screen. Without it the message is shown slightly above the middle. */
-  place?: 'middle' | 'top';
+  position?: 'middle' | 'top';
 }
 
 /** Maximum number of messages that wait while their view loads. Older ones are dropped. */
@@ -33,7 +33,7 @@ export class PopMgr {
 
   /** Shows a message near the top of the screen, where it doesn't cover windows. */
   showAtTop(text: string): void {
-    this.open('PopMsgView', this.messages, { text, place: 'top' });
+    this.open('PopMsgView', this.messages, { text, position: 'top' });
   }
 
   /** Shows why an action isn't possible, with a sound. */
@@ -43,7 +43,7 @@ export class PopMgr {
   }
 
   addMidMsg(text: string): void {
-    this.open('PopMsgView', this.messages, { text, place: 'middle' });
+    this.open('PopMsgView', this.messages, { text, position: 'middle' });
   }
 
   /** Shows a reward, like "金币 ×100". */

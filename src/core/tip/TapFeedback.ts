@@ -22,15 +22,15 @@ const [pawColor, backgroundColor] = [0xfff6dc, 0x3a1c12];
 export class TapFeedback extends Component {
   static override readonly requires = [Graphics];
 
-  private tapAt = pointer.lastTap.at;
+  private tapTime = pointer.lastTap.at;
   /** Number of views and requests that were already loading before the tap. They are ignored. */
-  private usual = 0;
-  private isFollowing = false;
+  private ignoredCount = 0;
+  private isWaiting = false;
   /**
    * The loading screen, opened once per wait; the player may close it. `isThere` is false while this screen itself is
    * loading.
    */
-  private wait: { isThere: boolean; end: () => void } | undefined;
+  private loadingScreen: { isThere: boolean; end: () => void } | undefined;
 
   static create(): void {
     const node = new Node('tapEcho');
@@ -53,30 +53,30 @@ export class TapFeedback extends Component {
   }
 
   override update(): void {
-    const ownCount = this.wait && !this.wait.isThere ? 1 : 0;
+    const ownCount = this.loadingScreen && !this.loadingScreen.isThere ? 1 : 0;
     const pendingCount = UIMgr.Ins.loadingCount - ownCount + SocketMgr.Ins.waitingCount;
     const { lastTap } = pointer;
     const age = clock.now() - lastTap.at;
-    if (lastTap.at !== this.tapAt) {
-      this.tapAt = lastTap.at;
+    if (lastTap.at !== this.tapTime) {
+      this.tapTime = lastTap.at;
       this.node.setPosition(lastTap.x, lastTap.y + pawOffset);
-      this.isFollowing = true;
+      this.isWaiting = true;
     }
-    if (this.isFollowing && pendingCount <= this.usual && age > maxRequestDelay) this.isFollowing = false;
-    if (!this.isFollowing) {
-      this.usual = pendingCount;
-      this.wait?.end();
-      this.wait = undefined;
-    } else if (age >= loadingScreenDelay && !this.wait && UIMgr.Ins.loadingCount > 0) this.showWait();
-    this.node.renderable = this.isFollowing && age >= showDelay;
+    if (this.isWaiting && pendingCount <= this.ignoredCount && age > maxRequestDelay) this.isWaiting = false;
+    if (!this.isWaiting) {
+      this.ignoredCount = pendingCount;
+      this.loadingScreen?.end();
+      this.loadingScreen = undefined;
+    } else if (age >= loadingScreenDelay && !this.loadingScreen && UIMgr.Ins.loadingCount > 0) this.openLoadingScreen();
+    this.node.renderable = this.isWaiting && age >= showDelay;
     this.node.opacity = 190 + 65 * Math.sin(age / 120);
   }
 
-  private showWait(): void {
+  private openLoadingScreen(): void {
     // The login screen has its own progress bar.
     if (!GameMgr.Ins.inGame || UIMgr.Ins.isOpen('LoginView')) return;
     const loadingScreen = { isThere: false, end: () => UIMgr.Ins.close('LoadingView') };
-    this.wait = loadingScreen;
+    this.loadingScreen = loadingScreen;
     const load = (end: () => void) => Object.assign(loadingScreen, { isThere: true, end });
     UIMgr.Ins.openByName('LoadingView', UILayerType.Loading, { load });
   }

@@ -7,21 +7,21 @@ import { BasePopView } from './BasePopView';
 
 /** A message on the screen. */
 export class Toast<N> {
-  readonly parts: ResBase;
+  readonly elements: ResBase;
   /** Final height of the message; it may still be moving there. */
   y = 0;
 
   constructor(
     /** Node that is moved when other messages appear. `body` inside it is animated. */
     readonly root: Node,
-    public note: N,
+    public message: N,
   ) {
-    this.parts = new ResBase(root);
+    this.elements = new ResBase(root);
   }
 
   /** Node inside `root` that pops up, rises and fades out. */
   get body(): Node {
-    return this.parts.getNode('ScaleRoot')!;
+    return this.elements.getNode('ScaleRoot')!;
   }
 }
 
@@ -31,7 +31,7 @@ export class Toast<N> {
 export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
   /** Messages on the screen, the newest last. */
   protected readonly toasts: Toast<N>[] = [];
-  private readonly spares: Toast<N>[] = [];
+  private readonly pool: Toast<N>[] = [];
 
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
@@ -44,8 +44,8 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
 
   /** Adds a message to the screen. The caller fills its nodes. */
   protected add(message: N, y: number): Toast<N> {
-    const toast = this.spares.pop() ?? this.make(message);
-    toast.note = message;
+    const toast = this.pool.pop() ?? this.createToast(message);
+    toast.message = message;
     toast.y = toast.root.y = y;
     toast.root.active = true;
     toast.root.siblingIndex = Number.POSITIVE_INFINITY;
@@ -85,10 +85,10 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
     tweens.stopTweensOf(toast.body);
     toast.root.active = false;
     this.toasts.splice(this.toasts.indexOf(toast), 1);
-    this.spares.push(toast);
+    this.pool.push(toast);
   }
 
-  private make(message: N): Toast<N> {
+  private createToast(message: N): Toast<N> {
     const template = this.getElm('MsgRoot')!;
     const root = clone(template);
     template.parent!.addChild(root);

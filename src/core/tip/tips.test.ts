@@ -35,8 +35,8 @@ afterEach(() => {
   harness.step();
   expect([TimeMgr.Ins.size, tweens.size]).toEqual([timerCount, 0]);
   harness.end();
-  assets.cache.sweep(Number.NEGATIVE_INFINITY);
-  expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
+  assets.cache.removeUnused(Number.NEGATIVE_INFINITY);
+  expect(assets.cache.assetsInUse().map(({ uuid }) => uuid)).toEqual([]);
 });
 
 /** Texts on the screen, from top to bottom. */

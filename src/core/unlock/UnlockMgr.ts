@@ -39,12 +39,12 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
       (days) => TimerManager.Ins.getServerTime() >= (serverDayStart(days) ?? Number.POSITIVE_INFINITY),
     ],
   ]);
-  private readonly answers = new Map<Unlock, Map<number, UnlockInfo>>();
+  private readonly cachedInfos = new Map<Unlock, Map<number, UnlockInfo>>();
   /**
    * Modules whose results aren't cached because they also depend on time or on values without an event, and whether
    * each was open at the last check.
    */
-  private readonly watched = new Map<number, boolean>();
+  private readonly uncachedModules = new Map<number, boolean>();
 
   /**
    * Registers the check for one kind of condition. Features do this when they enter the game; until then, conditions of
@@ -52,7 +52,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
    */
   setCheck(kind: Unlock, check: UnlockCheck): void {
     this.checks.set(kind, check);
-    this.clearAnswers([kind]);
+    this.clearCachedInfos([kind]);
   }
 
   /** Whether the player has reached a value. Only for kinds that depend on a single value. */
@@ -67,7 +67,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   checkPass(moduleId = 0, showTips = false): UnlockInfo {
     const condition = UnlockLO.get(moduleId)?.condition;
     const kind: Unlock = condition?.[0] ?? Unlock.Enable;
-    const info = this.answers.get(kind)?.get(moduleId) ?? this.answer(moduleId, kind, condition);
+    const info = this.cachedInfos.get(kind)?.get(moduleId) ?? this.createInfo(moduleId, kind, condition);
     if (showTips && !info.allow) PopMgr.Ins.showReason(info.ext.tips);
     return info;
   }
@@ -101,7 +101,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
 
   /** Must be called when one of the player's values has changed. Clears the cached results that depend on it. */
   clearCacheByType(kinds: readonly Unlock[]): void {
-    this.clearAnswers(kinds);
+    this.clearCachedInfos(kinds);
     this.dispatchEvent(UnlockMgrEventType.UnlockTypeUpdate);
   }
 
@@ -111,36 +111,36 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
    */
   checkTimedUnlocks(): void {
     let isChanged = false;
-    for (const [moduleId, wasOpen] of this.watched) {
+    for (const [moduleId, wasOpen] of this.uncachedModules) {
       const isOpen = !this.checkPass(moduleId).ext.needOpen;
-      this.watched.set(moduleId, isOpen);
+      this.uncachedModules.set(moduleId, isOpen);
       isChanged ||= isOpen !== wasOpen;
     }
     if (isChanged) this.dispatchEvent(UnlockMgrEventType.UnlockTypeUpdate);
   }
 
   _beforeRestart(): void {
-    this.answers.clear();
-    this.watched.clear();
+    this.cachedInfos.clear();
+    this.uncachedModules.clear();
   }
 
-  private answer(moduleId: number, kind: Unlock, condition: UnlockCondition | undefined): UnlockInfo {
+  private createInfo(moduleId: number, kind: Unlock, condition: UnlockCondition | undefined): UnlockInfo {
     const info = createUnlockInfo(moduleId);
     this.checkPassForInfo(condition, info);
     info.ext.needOpen ||= !TimerManager.Ins.isEntranceOpen(moduleId);
     if (simpleKindsOf(kind).some((simpleKind) => UNCACHED_KINDS.includes(simpleKind)) || EntranceTimeLO.get(moduleId)) {
-      if (!this.watched.has(moduleId)) this.watched.set(moduleId, !info.ext.needOpen);
+      if (!this.uncachedModules.has(moduleId)) this.uncachedModules.set(moduleId, !info.ext.needOpen);
       return info;
     }
-    const infos = this.answers.get(kind) ?? new Map<number, UnlockInfo>();
-    this.answers.set(kind, infos.set(moduleId, info));
+    const infos = this.cachedInfos.get(kind) ?? new Map<number, UnlockInfo>();
+    this.cachedInfos.set(kind, infos.set(moduleId, info));
     return info;
   }
 
-  private clearAnswers(kinds: readonly Unlock[]): void {
-    for (const kind of this.answers.keys()) {
+  private clearCachedInfos(kinds: readonly Unlock[]): void {
+    for (const kind of this.cachedInfos.keys()) {
       if (kinds.includes(kind) || simpleKindsOf(kind).some((simpleKind) => kinds.includes(simpleKind)))
-        this.answers.delete(kind);
+        this.cachedInfos.delete(kind);
     }
   }
 }

@@ -7,7 +7,7 @@ import { UnlockMgr, UnlockMgrEventType } from './UnlockMgr';
 type Owner = InstanceType<ReturnType<typeof withCleanup>>;
 
 /** Requests a feature's data as soon as the feature is unlocked, and again after each new connection. */
-export function fetchWhenOpen(owner: Owner, moduleId: MODULE_Common_Enum, fetch: () => void): void {
+export function fetchWhenUnlocked(owner: Owner, moduleId: MODULE_Common_Enum, fetch: () => void): void {
   let hasFetched = false;
   const fetchIfUnlocked = () => {
     if (hasFetched || !UnlockMgr.Ins.checkPass(moduleId).allow) return;

@@ -1,4 +1,4 @@
-import { TEAM_ATTRIBUTES } from '#config/growth/attributes';
+import { TEAM_ATTRIBUTE_OFFSET } from '#config/growth/attributes';
 import { EntityLO, type EntityTriple, findEntityLoader } from '#config/schema/entities';
 import { ATTR_CONFIG } from '#define/Attribute';
 import { COLOR_2_FONT_COLOR } from '#define/Quality';
@@ -28,7 +28,7 @@ export class GeneralConfig {
   }
 
   static isWholeAttrType(type: number): boolean {
-    return type > TEAM_ATTRIBUTES;
+    return type > TEAM_ATTRIBUTE_OFFSET;
   }
 
   static getAttrName(type: number): string {
@@ -41,13 +41,13 @@ export class GeneralConfig {
 
   static getAttrValue(type: number, value: number | undefined, decimals = 2): number {
     if (!value || value <= 0) return 0;
-    return ATTR_CONFIG[type]?.isShare
+    return ATTR_CONFIG[type]?.isRatio
       ? Mathf.floor((100 * value) / GeneralConfig.denominator, decimals)
       : Math.floor(value / GeneralConfig.scaleRatio);
   }
 
   static getAttrSuffix(type: number): string {
-    return ATTR_CONFIG[type]?.isShare ? '%' : '';
+    return ATTR_CONFIG[type]?.isRatio ? '%' : '';
   }
 
   static getAttrValueStr(type: number, value: number | undefined, decimals?: number): string {
@@ -62,7 +62,7 @@ export class GeneralConfig {
   }
 
   /** Text like "攻击+120". */
-  static getAttrGain(type: number, value: number | undefined): string {
+  static getAttrBonusStr(type: number, value: number | undefined): string {
     return `${GeneralConfig.getAttrName(type)}+${GeneralConfig.getAttrShortStr(type, value)}`;
   }
 

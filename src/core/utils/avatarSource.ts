@@ -4,7 +4,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 const artFolder = ResPathUtils.getShuzhiPath('');
 
 /** Avatar frame of players who haven't chosen one. */
-export const DEFAULT_FRAME = 'ui/battle/ui/zd_img_touxianghongbian';
+export const DEFAULT_AVATAR_FRAME = 'ui/battle/ui/zd_img_touxianghongbian';
 
 /**
  * Path or address of a player's avatar: a picture of the host platform, one of the game, or the default avatar. Other
@@ -15,8 +15,10 @@ export function avatarSource(avatar = ''): string {
 }
 
 /** Path of the frame around a player's avatar. */
-export const frameSource = (frame = ''): string =>
-  frame === DEFAULT_FRAME ? `resources/${DEFAULT_FRAME}` : gamePicturePath(frame) || frameSource(DEFAULT_FRAME);
+export const avatarFrameSource = (frame = ''): string =>
+  frame === DEFAULT_AVATAR_FRAME
+    ? `resources/${DEFAULT_AVATAR_FRAME}`
+    : gamePicturePath(frame) || avatarFrameSource(DEFAULT_AVATAR_FRAME);
 
 /** Avatar of players who haven't chosen one. */
 export const defaultAvatar = (): string => ConstLO.value('DefaultAvatar')?.[0] ?? '';

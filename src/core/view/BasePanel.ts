@@ -21,7 +21,7 @@ export class BasePanel<D = unknown> extends BaseView<D> {
   maskDuration = 0.15;
   private mask: Node | null = null;
 
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return this.root?.children.filter((child) => child !== this.mask) ?? [];
   }
 
@@ -50,8 +50,8 @@ export class BasePanel<D = unknown> extends BaseView<D> {
     const mask = new Node('mask');
     mask.addComponent(PanelMask, { alpha: this.darkAlpha, duration: this.maskDuration });
     // Listens for `End` instead of a tap, because a tap listener would change the mouse cursor on the whole screen.
-    mask.on(TouchEvent.End, ({ isTap }: Touch) => {
-      if (isTap && this.isClickMaskerToClose && !this.isOpaque) this.close();
+    mask.on(TouchEvent.End, ({ canBeTap }: Touch) => {
+      if (canBeTap && this.isClickMaskerToClose && !this.isOpaque) this.close();
     });
     root.insertChild(mask, 0);
     return mask;

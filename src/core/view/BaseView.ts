@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
 import { BlockInput } from '#engine/input/BlockInput';
 import { pointer } from '#engine/input/Pointer';
-import { DOUBLE_TAP } from '#engine/input/Touch';
+import { DOUBLE_TAP_TIME } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { type BtnEvents, BtnEventType, GameButton } from '#extension/component/GameButton';
@@ -23,7 +23,7 @@ export class BaseView<D = unknown> extends View<D> {
   readonly isCelebration: boolean = false;
 
   /** Whether this main screen needs the full height, so that the main menu is hidden. */
-  readonly coversMenu: boolean = false;
+  readonly hidesMenu: boolean = false;
 
   override get graceTime(): number {
     return this.isCelebration ? CELEBRATION_GRACE_TIME : super.graceTime;
@@ -48,7 +48,7 @@ export class BaseView<D = unknown> extends View<D> {
    */
   protected closeAutomatically(): void {
     this.close();
-    pointer.ignoreTouches(engine.root, DOUBLE_TAP);
+    pointer.ignoreTouches(engine.root, DOUBLE_TAP_TIME);
   }
 
   button(name: string): GameButton {

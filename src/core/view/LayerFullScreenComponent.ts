@@ -84,41 +84,41 @@ export class LayerFullScreenComponent extends Component {
   private slideTo(view: View, done: () => void): void {
     view.visible = true;
     this._tween?.stop();
-    this.finish();
+    this.callDone();
     this._done = done;
     const isFirst = this._curViewStack.length === 0;
     const x = this.addView(view);
-    for (const other of this._curViewStack) this.clip(other);
+    for (const other of this._curViewStack) this.clipToWidth(other);
     this._curViewName = view.name;
     UIMgr.Ins.dispatchEvent(UIEventType.Slide, view);
     this._tween = tween(this.node)
       .to(isFirst ? 0 : this._closeTime, { x: -x }, { easing: 'outCubic' })
       .call(() => {
         this.endClips();
-        this.closeDistant();
+        this.closeHiddenViews();
         UIMgr.Ins.dispatchEvent(UIEventType.TweenPlayDone, view);
-        this.finish();
+        this.callDone();
       })
       .start();
   }
 
-  private finish(): void {
+  private callDone(): void {
     const done = this._done;
     this._done = null;
     done?.();
   }
 
   /** Clips a screen to its width while the layer slides, so that it doesn't draw over its neighbour. */
-  private clip(view: View): void {
+  private clipToWidth(view: View): void {
     if (this.clips.has(view)) return;
     const clip = new Clip({ view: view.root!.view, width: designWidth, height: 10_000, anchorX: 0.5, anchorY: 0.5 });
-    clip.place.view.addEffect(clip);
+    clip.area.view.addEffect(clip);
     this.clips.set(view, clip);
   }
 
   private endClips(): void {
     for (const clip of this.clips.values()) {
-      const { view } = clip.place;
+      const { view } = clip.area;
       // The screen may have been destroyed while the layer was sliding.
       if (!view.destroyed) view.removeEffect(clip);
     }
@@ -129,17 +129,17 @@ export class LayerFullScreenComponent extends Component {
     const current = this._curViewStack.find(({ name }) => name === this._curViewName);
     this._curViewStack = this._curViewStack.filter((other) => other !== view);
     let x = -this.node.x;
-    if (current && current !== view) x = current.root!.x + designWidth * this.sideOf(view, current);
+    if (current && current !== view) x = current.root!.x + designWidth * this.slideDirection(view, current);
     view.root!.x = x;
     this._curViewStack.push(view);
     return x;
   }
 
-  private sideOf(view: View, current: View): 1 | -1 {
+  private slideDirection(view: View, current: View): 1 | -1 {
     return this._nameToIndexDic.get(view.name)! > this._nameToIndexDic.get(current.name)! ? 1 : -1;
   }
 
-  private closeDistant(): void {
+  private closeHiddenViews(): void {
     for (const view of [...this._curViewStack]) {
       if (Math.abs(view.root!.x + this.node.x) >= designWidth) this.hideAndClose(view);
     }

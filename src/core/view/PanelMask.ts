@@ -22,7 +22,7 @@ export class PanelMask extends Component {
   duration = 0.15;
   /** Progress of the fade, from 0 (invisible) to 1. */
   fadeProgress = 0;
-  private motion: Tween | null = null;
+  private fadeTween: Tween | null = null;
 
   static override readonly requires = [Graphics];
 
@@ -47,13 +47,13 @@ export class PanelMask extends Component {
   }
 
   override onDisable(): void {
-    this.motion?.stop();
+    this.fadeTween?.stop();
     masks.splice(masks.indexOf(this), 1);
   }
 
   private fade(seconds: number, targetProgress: number): void {
-    this.motion?.stop();
-    this.motion = tween(this as PanelMask)
+    this.fadeTween?.stop();
+    this.fadeTween = tween(this as PanelMask)
       .to(seconds, { fadeProgress: targetProgress })
       .start();
   }

@@ -17,7 +17,7 @@ type HostConstructor = abstract new (...args: any[]) => LoadingBarHost;
  * Adds a loading bar to a view: node "bar" fills up, "percentText" shows the percentage, and "tipText" shows changing
  * tips. The bar also moves while the real progress is unknown, and is never behind it.
  */
-export function loadingBar<B extends HostConstructor>(base: B) {
+export function withLoadingBar<B extends HostConstructor>(base: B) {
   abstract class LoadingBar extends base implements ILateUpdate {
     /** Seconds for which a tip is shown. */
     static readonly FunnyTipSwitchTime = 2.5;

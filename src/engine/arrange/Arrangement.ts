@@ -1,7 +1,7 @@
 import { RefClass } from '../base/ClassUtils';
 import { Component } from '../scene/Component';
 import type { Node } from '../scene/Node';
-import { type Arranging, arranger } from './arranger';
+import { type ArrangingComponent, arranger } from './arranger';
 
 export type ArrangementType = 'none' | 'horizontal' | 'vertical' | 'grid';
 
@@ -44,7 +44,7 @@ declare module '../layout/ComponentTypes' {
 
 /** Arranges the active children of its node in a row, a column or a grid. */
 @RefClass
-export class Arrangement extends Component implements Arranging {
+export class Arrangement extends Component implements ArrangingComponent {
   type: ArrangementType = 'none';
   resizeMode: ResizeMode = 'none';
   /** Direction in which a grid is filled first. */
@@ -62,7 +62,7 @@ export class Arrangement extends Component implements Arranging {
   /** Whether the scale of the children counts for their size. */
   affectedByScale = false;
 
-  private readonly seen: Record<string, unknown> = {};
+  private readonly lastValues: Record<string, unknown> = {};
 
   /** Arranges the children now, inner containers first. */
   updateLayout(): void {
@@ -71,13 +71,13 @@ export class Arrangement extends Component implements Arranging {
   }
 
   arrange(): boolean {
-    if (!this.look()) return false;
+    if (!this.detectChanges()) return false;
     this.arrangeChildren();
     return true;
   }
 
   protected override attach(): void {
-    this.seen.type = null;
+    this.lastValues.type = null;
     arranger.add(this);
   }
 
@@ -86,8 +86,8 @@ export class Arrangement extends Component implements Arranging {
   }
 
   /** Whether anything has changed since the last call. */
-  private look(): boolean {
-    const { seen: lastValues, node } = this;
+  private detectChanges(): boolean {
+    const { lastValues, node } = this;
     let isChanged = lastValues.shape !== node.shapeVersion || lastValues.children !== node.childrenVersion;
     lastValues.shape = node.shapeVersion;
     lastValues.children = node.childrenVersion;
@@ -104,37 +104,37 @@ export class Arrangement extends Component implements Arranging {
     if (type === 'none') return;
     const children = node.children.filter((child) => child.active);
     if (resizeMode === 'children' && type !== 'grid') this.resizeChildren(children);
-    const lines = this.breakLines(children);
-    if (resizeMode === 'container' || resizeMode === 'both') this.wrap(lines);
+    const lines = this.splitIntoLines(children);
+    if (resizeMode === 'container' || resizeMode === 'both') this.fitToContent(lines);
     const isRow = this.isRow;
     let crossOffset = 0;
     for (const line of lines) {
-      const thickness = type === 'grid' ? line.thickness : this.room(!isRow);
+      const thickness = type === 'grid' ? line.thickness : this.availableLength(!isRow);
       let mainOffset = 0;
       for (const child of line.nodes) {
-        this.put(child, isRow, mainOffset);
+        this.positionChild(child, isRow, mainOffset);
         const inset = (thickness - this.sizeOf(child, !isRow)) * alignRatios[align];
-        if (type === 'grid' || align !== 'none') this.put(child, !isRow, crossOffset + inset);
-        mainOffset += this.sizeOf(child, isRow) + this.gap(isRow);
+        if (type === 'grid' || align !== 'none') this.positionChild(child, !isRow, crossOffset + inset);
+        mainOffset += this.sizeOf(child, isRow) + this.spacing(isRow);
       }
-      crossOffset += line.thickness + this.gap(!isRow);
+      crossOffset += line.thickness + this.spacing(!isRow);
     }
   }
 
-  private breakLines(children: Node[]): ChildLine[] {
+  private splitIntoLines(children: Node[]): ChildLine[] {
     const isRow = this.isRow;
-    const available = this.type === 'grid' ? this.room(isRow) : Number.POSITIVE_INFINITY;
+    const available = this.type === 'grid' ? this.availableLength(isRow) : Number.POSITIVE_INFINITY;
     const lines: ChildLine[] = [];
     let line: ChildLine | undefined;
     for (const child of children) {
       const size = this.sizeOf(child, isRow);
       // Allows for rounding errors when a child fits exactly.
-      if (!line || line.length + this.gap(isRow) + size > available + 0.01) {
-        line = { nodes: [], length: -this.gap(isRow), thickness: 0 };
+      if (!line || line.length + this.spacing(isRow) + size > available + 0.01) {
+        line = { nodes: [], length: -this.spacing(isRow), thickness: 0 };
         lines.push(line);
       }
       line.nodes.push(child);
-      line.length += this.gap(isRow) + size;
+      line.length += this.spacing(isRow) + size;
       line.thickness = Math.max(line.thickness, this.sizeOf(child, !isRow));
     }
     return lines;
@@ -142,7 +142,10 @@ export class Arrangement extends Component implements Arranging {
 
   private resizeChildren(children: Node[]): void {
     const { isRow } = this;
-    const size = Math.max(0, (this.room(isRow) + this.gap(isRow)) / children.length - this.gap(isRow));
+    const size = Math.max(
+      0,
+      (this.availableLength(isRow) + this.spacing(isRow)) / children.length - this.spacing(isRow),
+    );
     for (const child of children) {
       if (isRow) child.width = size;
       else child.height = size;
@@ -153,12 +156,12 @@ export class Arrangement extends Component implements Arranging {
    * Resizes the node to its content: a row to its length, a grid to all of its lines. Without content the size is 0,
    * without padding.
    */
-  private wrap(lines: ChildLine[]): void {
+  private fitToContent(lines: ChildLine[]): void {
     const { isRow } = this;
     let contentLength = lines[0]?.length ?? 0;
     if (this.type === 'grid') {
-      contentLength = -this.gap(!isRow);
-      for (const line of lines) contentLength += line.thickness + this.gap(!isRow);
+      contentLength = -this.spacing(!isRow);
+      for (const line of lines) contentLength += line.thickness + this.spacing(!isRow);
     }
     const isAlongX = isRow === (this.type !== 'grid');
     this.resize(isAlongX, contentLength);
@@ -172,7 +175,7 @@ export class Arrangement extends Component implements Arranging {
   }
 
   /** Positions a child along one axis. `offset` is the distance from the side where the children start. */
-  private put(child: Node, isHorizontal: boolean, offset: number): void {
+  private positionChild(child: Node, isHorizontal: boolean, offset: number): void {
     const { node } = this;
     const size = this.sizeOf(child, isHorizontal);
     if (isHorizontal) {
@@ -190,11 +193,11 @@ export class Arrangement extends Component implements Arranging {
     return this.type === 'horizontal' || (this.type === 'grid' && this.startAxis === 'horizontal');
   }
 
-  private gap(isHorizontal: boolean): number {
+  private spacing(isHorizontal: boolean): number {
     return isHorizontal ? this.spacingX : this.spacingY;
   }
 
-  private room(isHorizontal: boolean): number {
+  private availableLength(isHorizontal: boolean): number {
     return isHorizontal
       ? this.node.width - this.paddingLeft - this.paddingRight
       : this.node.height - this.paddingTop - this.paddingBottom;

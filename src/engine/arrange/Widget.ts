@@ -1,7 +1,7 @@
 import { RefClass } from '../base/ClassUtils';
 import { engine } from '../frame/Engine';
 import { Component } from '../scene/Component';
-import { type Arranging, arranger } from './arranger';
+import { type ArrangingComponent, arranger } from './arranger';
 
 /** Design pixels, or a percentage of the parent's size like '10%'. With null the side isn't aligned. */
 export type Margin = number | `${number}%` | null;
@@ -17,7 +17,7 @@ declare module '../layout/ComponentTypes' {
  * moved only when the result changes, so it can be moved freely in between. Scale is ignored.
  */
 @RefClass
-export class Widget extends Component implements Arranging {
+export class Widget extends Component implements ArrangingComponent {
   top: Margin = null;
   bottom: Margin = null;
   left: Margin = null;
@@ -34,12 +34,12 @@ export class Widget extends Component implements Arranging {
   extendsToTop = false;
   extendsToBottom = false;
 
-  private seenX: number | null = null;
-  private seenY: number | null = null;
+  private lastX: number | null = null;
+  private lastY: number | null = null;
 
   /** Aligns the node now, even if it has been moved since. */
   updateAlignment(): void {
-    this.seenX = this.seenY = null;
+    this.lastX = this.lastY = null;
     this.arrange();
   }
 
@@ -64,16 +64,16 @@ export class Widget extends Component implements Arranging {
     const fromBottom = edgeDistance(bottom, top, toPixels(this.verticalCenter, parent.height), parent.height - height);
     const x = fromLeft === null ? null : fromLeft - parent.anchorX * parent.width + node.anchorX * width;
     const y = fromBottom === null ? null : fromBottom - parent.anchorY * parent.height + node.anchorY * height;
-    if (x !== null && x !== this.seenX) node.x = x;
-    if (y !== null && y !== this.seenY) node.y = y;
-    const isChanged = isResized || x !== this.seenX || y !== this.seenY;
-    this.seenX = x;
-    this.seenY = y;
+    if (x !== null && x !== this.lastX) node.x = x;
+    if (y !== null && y !== this.lastY) node.y = y;
+    const isChanged = isResized || x !== this.lastX || y !== this.lastY;
+    this.lastX = x;
+    this.lastY = y;
     return isChanged;
   }
 
   protected override attach(): void {
-    this.seenX = this.seenY = null;
+    this.lastX = this.lastY = null;
     arranger.add(this);
   }
 

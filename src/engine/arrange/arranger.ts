@@ -6,7 +6,7 @@ import type { Sizer } from '../scene/BaseNode';
 import type { Component } from '../scene/Component';
 
 /** A component that positions or resizes nodes depending on other nodes. */
-export interface Arranging extends Component {
+export interface ArrangingComponent extends Component {
   /** Updates the nodes. Returns whether anything has changed. */
   arrange(): boolean;
 }
@@ -24,53 +24,53 @@ const maxPasses = 24;
 
 /** Computes sizes and positions once per frame, before drawing and before the next frame's callbacks. */
 class Arranger {
-  private readonly members = new SafeIterationSet<Arranging>();
-  private readonly texts = new DoubleBufferedQueue<Sizer & Component>();
-  private readonly resting = new DoubleBufferedQueue<ArrangementListener>();
+  private readonly components = new SafeIterationSet<ArrangingComponent>();
+  private readonly unmeasuredTexts = new DoubleBufferedQueue<Sizer & Component>();
+  private readonly pendingListeners = new DoubleBufferedQueue<ArrangementListener>();
   private readonly changed = new Set<Component>();
-  private readonly reported = new WeakSet<Component>();
+  private readonly loggedComponents = new WeakSet<Component>();
 
-  add(component: Arranging): void {
-    this.members.add(component);
+  add(component: ArrangingComponent): void {
+    this.components.add(component);
   }
 
-  remove(component: Arranging): void {
-    this.members.remove(component);
+  remove(component: ArrangingComponent): void {
+    this.components.remove(component);
   }
 
   /** Requests that a text is measured within this frame. */
-  measure(text: Sizer & Component): void {
-    this.texts.add(text);
+  requestMeasure(text: Sizer & Component): void {
+    this.unmeasuredTexts.add(text);
   }
 
   /** Requests a call of `onArranged` within this frame, once all sizes are known. */
-  rest(component: ArrangementListener): void {
-    this.resting.add(component);
+  requestOnArranged(component: ArrangementListener): void {
+    this.pendingListeners.add(component);
   }
 
-  settle(): void {
+  arrangeAll(): void {
     for (let pass = 0; pass < maxPasses; pass++) {
       this.changed.clear();
-      this.texts.run(measure);
-      this.members.visitAll(this.visit, undefined);
-      if (this.changed.size > 0 || this.texts.size > 0) continue;
-      if (this.resting.size === 0) return;
-      this.resting.run(notifyArranged);
+      this.unmeasuredTexts.run(measure);
+      this.components.visitAll(this.arrangeComponent, undefined);
+      if (this.changed.size > 0 || this.unmeasuredTexts.size > 0) continue;
+      if (this.pendingListeners.size === 0) return;
+      this.pendingListeners.run(notifyArranged);
     }
-    this.giveUp();
+    this.stopEndlessChanges();
   }
 
-  private readonly visit = (component: Arranging): void => {
+  private readonly arrangeComponent = (component: ArrangingComponent): void => {
     if (component.arrange()) this.changed.add(component);
   };
 
   /** Stops arranging components that change each other endlessly, until they are enabled again. */
-  private giveUp(): void {
-    for (const component of this.changed) this.members.remove(component as Arranging);
-    this.texts.run((text) => this.changed.add(text));
-    const culprits = [...this.changed].filter((component) => !this.reported.has(component));
+  private stopEndlessChanges(): void {
+    for (const component of this.changed) this.components.remove(component as ArrangingComponent);
+    this.unmeasuredTexts.run((text) => this.changed.add(text));
+    const culprits = [...this.changed].filter((component) => !this.loggedComponents.has(component));
     if (culprits.length === 0) return;
-    for (const component of culprits) this.reported.add(component);
+    for (const component of culprits) this.loggedComponents.add(component);
     const names = new Set(culprits.map((component) => `"${component.node.name}"`));
     Log.warn(`These nodes resize each other endlessly: ${[...names].join(', ')}`);
   }
@@ -81,4 +81,4 @@ const notifyArranged = (component: ArrangementListener): void => component.onArr
 
 export const arranger = new Arranger();
 
-engine.after.push(() => arranger.settle());
+engine.afterUpdate.push(() => arranger.arrangeAll());

@@ -46,7 +46,7 @@ export class AssetCache {
   }
 
   /** Frees assets that have been unused for at least this time. */
-  sweep(minIdleMilliseconds: number): void {
+  removeUnused(minIdleMilliseconds: number): void {
     const now = clock.now();
     for (const [asset, since] of this.idleSince) if (now - since >= minIdleMilliseconds) this.remove(asset);
   }
@@ -58,7 +58,7 @@ export class AssetCache {
   }
 
   /** Assets in use, for tests and the debug overlay. */
-  held(): Asset[] {
+  assetsInUse(): Asset[] {
     return [...this.assets.values()].filter((asset) => asset.refCount > 0);
   }
 }

@@ -49,22 +49,22 @@ const fileContents: Record<string, string> = {
 
 class FakeFiles implements FileSource {
   prefersHighRes = false;
-  readonly asked: string[] = [];
+  readonly requestedUrls: string[] = [];
   /** URL of a file that can't be reached at the moment. */
-  away = '';
+  unreachableUrl = '';
   async bytes(url: string) {
-    this.ask(url);
+    this.onRequest(url);
     if (!(url in fileContents)) throw new Error(`${url}: the server answered 404`);
     return new TextEncoder().encode(fileContents[url]);
   }
   async image(url: string) {
-    this.ask(url);
+    this.onRequest(url);
     if (url.includes('broken')) throw new DecodeError(`${url} cannot be decoded`);
     return new TextureSource({ width: 100, height: 100, resolution: resolutionOf(url) });
   }
-  private ask(url: string) {
-    this.asked.push(url);
-    if (url === this.away) throw new NetworkError(url);
+  private onRequest(url: string) {
+    this.requestedUrls.push(url);
+    if (url === this.unreachableUrl) throw new NetworkError(url);
   }
 }
 
@@ -81,7 +81,7 @@ beforeEach(() => {
 afterEach(() => {
   useClock(null);
   Log.setSink(null);
-  while (store.cache.size > 0) store.cache.sweep(Number.NEGATIVE_INFINITY);
+  while (store.cache.size > 0) store.cache.removeUnused(Number.NEGATIVE_INFINITY);
 });
 
 test('two loads of the same picture share the file, the page and the asset', async () => {
@@ -91,25 +91,25 @@ test('two loads of the same picture share the file, the page and the asset', asy
   ]);
   expect(one).toBe(other);
   expect([one.width, one.height, one.border.bottom]).toEqual([30, 40, 8]);
-  expect(files.asked).toEqual(['bag/index.json', 'bag/0.png']);
+  expect(files.requestedUrls).toEqual(['bag/index.json', 'bag/0.png']);
 });
 
 test('an asset in use stays; an unused one is freed after its time, and its page after it', async () => {
   const frame = await store.load('bag', 'ui/box', SpriteFrame);
   store.cache.addRef(frame);
   clock.step(100_000);
-  store.cache.sweep(60_000);
+  store.cache.removeUnused(60_000);
   expect(store.get('bag', 'ui/box', SpriteFrame)).toBe(frame);
   store.cache.releaseRef(frame);
   store.cache.releaseRef(frame);
   clock.step(59_000);
-  store.cache.sweep(60_000);
+  store.cache.removeUnused(60_000);
   expect([frame.refCount, store.get('bag', 'ui/box', SpriteFrame)]).toEqual([0, frame]);
   clock.step(1_000);
-  store.cache.sweep(60_000);
+  store.cache.removeUnused(60_000);
   expect(store.cache.size).toBe(1);
   clock.step(60_000);
-  store.cache.sweep(60_000);
+  store.cache.removeUnused(60_000);
   expect(store.cache.size).toBe(0);
 });
 
@@ -130,9 +130,9 @@ test.each(['bag/layouts.json', 'bag/0.png'])(
   'a prefab can be loaded again after %s was temporarily unreachable',
   async (file) => {
     Log.setSink(() => {});
-    files.away = file;
+    files.unreachableUrl = file;
     await expect(store.load('bag', 'view', Prefab)).rejects.toThrow(file);
-    files.away = '';
+    files.unreachableUrl = '';
     const node = (await store.load('bag', 'view', Prefab)).instantiate();
     expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBeInstanceOf(SpriteFrame);
   },
@@ -143,11 +143,11 @@ test('no asset is freed while another one loads that may need it', async () => {
   const box = await store.load('bag', 'ui/box', SpriteFrame);
   clock.step(100_000);
   const loading = store.load('bag', 'view', Prefab);
-  store.sweep(60_000);
+  store.removeUnused(60_000);
   const node = (await loading).instantiate();
   expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBe(box);
   clock.step(100_000);
-  store.sweep(60_000);
+  store.removeUnused(60_000);
   expect([box.refCount, store.cache.size]).toEqual([0, 2]);
 });
 
@@ -161,14 +161,14 @@ test('a picture is available at once if its page is loaded', async () => {
 test('a high-resolution screen loads the page with twice the pixels, and the picture keeps its size', async () => {
   files.prefersHighRes = true;
   const { texture, width } = await store.load('bag', 'ui/box', SpriteFrame);
-  expect(files.asked).toContain('bag/0@2x.png');
+  expect(files.requestedUrls).toContain('bag/0@2x.png');
   expect(width).toBe(30);
   expect(texture.uvs).toMatchObject({ x0: 0.1, y0: 0.2, x2: 0.4 });
 });
 
 test('pictures of the external bundle can share a page', async () => {
   const { texture, ...frame } = await store.load('ext-res', 'shuzhi/apple', SpriteFrame);
-  expect(files.asked).toEqual(['ext-res/version.json', 'ext-res/shuzhi/icons_1a2b3.png']);
+  expect(files.requestedUrls).toEqual(['ext-res/version.json', 'ext-res/shuzhi/icons_1a2b3.png']);
   expect(texture.frame).toMatchObject({ x: 10, y: 20, width: 30, height: 40 });
   expect(frame).toMatchObject({ trimX: -1, trimY: 5, width: 36, height: 48 });
 });

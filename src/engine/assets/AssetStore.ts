@@ -13,11 +13,11 @@ import { readVersionMap, type VersionMap } from './versionMap';
 
 export type AssetLoader<T extends Asset> = (bundle: Bundle, path: string, store: AssetStore) => Promise<T>;
 /** Creates an asset at once if everything it needs is already loaded; otherwise returns null. */
-export type AssetMaker<T extends Asset> = (bundle: Bundle, path: string, store: AssetStore) => T | null;
+export type AssetCreator<T extends Asset> = (bundle: Bundle, path: string, store: AssetStore) => T | null;
 
 interface AssetTypeLoader {
   load: AssetLoader<Asset>;
-  make: AssetMaker<Asset>;
+  create: AssetCreator<Asset>;
 }
 
 const decoder = new TextDecoder();
@@ -31,27 +31,27 @@ export class AssetStore {
   readonly cache = new AssetCache();
   /** File that lists the files of the external bundle with their hashed names. */
   versionMap = defaultVersionMap;
-  private readonly kinds = new Map<Class<Asset>, AssetTypeLoader>();
+  private readonly typeLoaders = new Map<Class<Asset>, AssetTypeLoader>();
   private readonly bundles = new Map<string, Promise<Bundle>>();
-  private readonly openBundles = new Map<string, Bundle>();
-  private readonly loading = new Map<string, Promise<Asset>>();
-  private source: FileSource | null = null;
+  private readonly loadedBundles = new Map<string, Bundle>();
+  private readonly pendingLoads = new Map<string, Promise<Asset>>();
+  private fileSource: FileSource | null = null;
 
   get isLoading(): boolean {
-    return this.loading.size > 0;
+    return this.pendingLoads.size > 0;
   }
 
   get files(): FileSource {
-    if (!this.source) throw new Error('The asset store has no file source: set `files` first');
-    return this.source;
+    if (!this.fileSource) throw new Error('The asset store has no file source: set `files` first');
+    return this.fileSource;
   }
 
   set files(files: FileSource) {
-    this.source = files;
+    this.fileSource = files;
     this.versionMap = defaultVersionMap;
     this.bundles.clear();
-    this.openBundles.clear();
-    this.loading.clear();
+    this.loadedBundles.clear();
+    this.pendingLoads.clear();
     this.cache.clear();
   }
 
@@ -59,14 +59,14 @@ export class AssetStore {
    * Splits a full path into bundle and path. By default the first part is the bundle; the game can replace this
    * function.
    */
-  locate = (path: string): { bundle: string; path: string } => {
+  splitPath = (path: string): { bundle: string; path: string } => {
     const slash = path.indexOf('/');
     return { bundle: path.slice(0, slash), path: path.slice(slash + 1) };
   };
 
   /** Registers the loader for a type of asset. */
-  register<T extends Asset>(type: Class<T>, load: AssetLoader<T>, create: AssetMaker<T> = () => null): void {
-    this.kinds.set(type, { load, make: create });
+  register<T extends Asset>(type: Class<T>, load: AssetLoader<T>, create: AssetCreator<T> = () => null): void {
+    this.typeLoaders.set(type, { load, create });
   }
 
   loadBundle(name: string): Promise<Bundle> {
@@ -75,7 +75,7 @@ export class AssetStore {
       bundle = this.readIndex(name).then((index) => new Bundle(name, index, this.files));
       this.bundles.set(name, bundle);
       bundle.then(
-        (loadedBundle) => this.bundles.get(name) === bundle && this.openBundles.set(name, loadedBundle),
+        (loadedBundle) => this.bundles.get(name) === bundle && this.loadedBundles.set(name, loadedBundle),
         // After a failure the bundle can be requested again.
         () => this.bundles.delete(name),
       );
@@ -84,15 +84,15 @@ export class AssetStore {
   }
 
   load<T extends Asset>(bundle: string, path: string, type: Class<T>): Promise<T> {
-    return this.share(keyOf(type, `${bundle}/${path}`), async () => {
-      const typeLoader = this.kinds.get(type);
+    return this.loadOnce(keyOf(type, `${bundle}/${path}`), async () => {
+      const typeLoader = this.typeLoaders.get(type);
       if (!typeLoader) throw new Error(`No loader is registered for assets of type ${type.name}`);
       return (await typeLoader.load(await this.loadBundle(bundle), path, this)) as T;
     });
   }
 
   loadPath<T extends Asset>(fullPath: string, type: Class<T>): Promise<T> {
-    const { bundle, path } = this.locate(fullPath);
+    const { bundle, path } = this.splitPath(fullPath);
     return this.load(bundle, path, type);
   }
 
@@ -100,19 +100,19 @@ export class AssetStore {
   get<T extends Asset>(bundle: string, path: string, type: Class<T>): T | null {
     const key = keyOf(type, `${bundle}/${path}`);
     const loaded = this.cache.get<T>(key);
-    const loadedBundle = this.openBundles.get(bundle);
+    const loadedBundle = this.loadedBundles.get(bundle);
     if (loaded || !loadedBundle) return loaded;
-    const created = this.kinds.get(type)?.make(loadedBundle, path, this);
+    const created = this.typeLoaders.get(type)?.create(loadedBundle, path, this);
     return created ? this.cache.add(key, created as T) : null;
   }
 
   getPath<T extends Asset>(fullPath: string, type: Class<T>): T | null {
-    const { bundle, path } = this.locate(fullPath);
+    const { bundle, path } = this.splitPath(fullPath);
     return this.get(bundle, path, type);
   }
 
   loadRemotePicture(url: string): Promise<SpriteFrame> {
-    return this.share(keyOf(SpriteFrame, url), async () => {
+    return this.loadOnce(keyOf(SpriteFrame, url), async () => {
       const page = new TextureAsset(await this.files.image(url));
       return createPageFrame(this.cache.add(url, page));
     });
@@ -123,21 +123,21 @@ export class AssetStore {
   }
 
   loadRemoteBytes(url: string): Promise<BytesAsset> {
-    return this.share(keyOf(BytesAsset, url), async () => new BytesAsset(await this.files.bytes(url)));
+    return this.loadOnce(keyOf(BytesAsset, url), async () => new BytesAsset(await this.files.bytes(url)));
   }
 
   /** Returns the cached asset, joins a running load, or starts a new one. */
-  async share<T extends Asset>(key: string, create: () => Promise<T>): Promise<T> {
+  async loadOnce<T extends Asset>(key: string, create: () => Promise<T>): Promise<T> {
     const cached = this.cache.get<T>(key);
     if (cached) return cached;
-    const pending = this.loading.get(key) as Promise<T> | undefined;
+    const pending = this.pendingLoads.get(key) as Promise<T> | undefined;
     if (pending) return pending;
     // False if `files` was replaced while this loaded: the caller still gets the asset, but it isn't cached.
-    const isCurrent = (): boolean => this.loading.get(key) === loading;
+    const isCurrent = (): boolean => this.pendingLoads.get(key) === loading;
     const loading: Promise<T> = create()
       .then((asset) => (isCurrent() ? this.cache.add(key, asset) : asset))
-      .finally(() => isCurrent() && this.loading.delete(key));
-    this.loading.set(key, loading);
+      .finally(() => isCurrent() && this.pendingLoads.delete(key));
+    this.pendingLoads.set(key, loading);
     return loading;
   }
 
@@ -145,8 +145,8 @@ export class AssetStore {
    * Frees assets that have been unused for at least this time. Does nothing while something loads, because that may
    * need them.
    */
-  sweep(minIdleMilliseconds: number): void {
-    if (!this.isLoading) this.cache.sweep(minIdleMilliseconds);
+  removeUnused(minIdleMilliseconds: number): void {
+    if (!this.isLoading) this.cache.removeUnused(minIdleMilliseconds);
   }
 
   private async readIndex(name: string): Promise<BundleIndex> {
@@ -181,13 +181,13 @@ assets.register(
   async (bundle, path, store) => {
     const packed = bundle.picture(path);
     if (!packed) return createPageFrame(await store.load(bundle.name, path, TextureAsset));
-    const file = bundle.page(packed.page);
-    const page = await store.share(file, async () => new TextureAsset(await store.files.image(file)));
+    const file = bundle.pageUrl(packed.page);
+    const page = await store.loadOnce(file, async () => new TextureAsset(await store.files.image(file)));
     return createPackedFrame(page, packed);
   },
   (bundle, path, store) => {
     const packed = bundle.picture(path);
-    const page = packed && store.cache.get<TextureAsset>(bundle.page(packed.page));
+    const page = packed && store.cache.get<TextureAsset>(bundle.pageUrl(packed.page));
     return page && createPackedFrame(page, packed);
   },
 );

@@ -43,7 +43,7 @@ export class Bundle {
     return this.index.pictures[path] ?? null;
   }
 
-  page(number: number): string {
+  pageUrl(number: number): string {
     const path = this.index.pages[number];
     const highRes = highResPath(path);
     return this.url(this.files.prefersHighRes && this.has(highRes) ? highRes : path);

@@ -16,12 +16,12 @@ export interface FileSource {
 /** Loads files from the server of the page, or from another one if the URL is absolute. */
 export class WebFiles implements FileSource {
   constructor(
-    private readonly base: string,
+    private readonly baseUrl: string,
     readonly prefersHighRes = false,
   ) {}
 
   bytes(url: string): Promise<Uint8Array<ArrayBuffer>> {
-    return download(/^https?:/.test(url) ? url : this.base + url);
+    return download(/^https?:/.test(url) ? url : this.baseUrl + url);
   }
 
   async image(url: string): Promise<TextureSource> {

@@ -2,14 +2,14 @@ import { clock } from '../frame/Clock';
 import type { AudioClip } from './AudioClip';
 
 /** A clip that is being played. */
-export interface Playing {
+export interface PlayingSound {
   /** Milliseconds from the start of the clip. */
   readonly position: number;
   /**
    * Position that the player hears at this moment, in milliseconds, without silence and output delay. Null until the
    * sound starts.
    */
-  readonly heard: number | null;
+  readonly audiblePosition: number | null;
   volume: number;
   stop(): void;
 }
@@ -20,28 +20,28 @@ export interface PlayOptions {
   /** Factor for pitch and speed. */
   pitch?: number;
   /** Milliseconds from the start of the clip. */
-  from?: number;
+  startPosition?: number;
   /** Called when the clip has ended or can't be played, but not when it was stopped. */
   onEnd?: () => void;
 }
 
 /** Plays sounds. Pages use `WebAudioOutput`; tests use `SilentOutput`, which only takes the time. */
 export interface AudioOutput {
-  play(clip: AudioClip, options: PlayOptions): Playing;
+  play(clip: AudioClip, options: PlayOptions): PlayingSound;
 }
 
 /** Milliseconds that a silent clip lasts. Its real length is unknown, but callers wait for its end. */
 const silentDuration = 1000;
 
 export class SilentOutput implements AudioOutput {
-  play(_clip: AudioClip, { loop, volume = 1, from = 0, onEnd }: PlayOptions): Playing {
-    const start = clock.now() - from;
+  play(_clip: AudioClip, { loop, volume = 1, startPosition = 0, onEnd }: PlayOptions): PlayingSound {
+    const start = clock.now() - startPosition;
     const timer = onEnd && !loop ? clock.after(silentDuration, onEnd) : 0;
     return {
       get position() {
         return clock.now() - start;
       },
-      get heard() {
+      get audiblePosition() {
         return clock.now() - start;
       },
       volume,

@@ -1,21 +1,21 @@
 import type { AudioClip } from './AudioClip';
-import { audioOutput, type Playing } from './AudioOutput';
+import { audioOutput, type PlayingSound } from './AudioOutput';
 
 /** Plays one clip at a time and can be paused. Used for music, voices and mini-games. */
 export class AudioSource {
   clip: AudioClip | null = null;
   loop = false;
   onEnd: (() => void) | null = null;
-  private level = 1;
-  private playing: Playing | null = null;
+  private currentVolume = 1;
+  private playing: PlayingSound | null = null;
   private pausedAt = 0;
 
   get volume(): number {
-    return this.level;
+    return this.currentVolume;
   }
 
   set volume(volume: number) {
-    this.level = volume;
+    this.currentVolume = volume;
     if (this.playing) this.playing.volume = volume;
   }
 
@@ -32,8 +32,8 @@ export class AudioSource {
    * Position that the player hears at this moment, in milliseconds, without silence and output delay. Null while
    * nothing sounds.
    */
-  get heard(): number | null {
-    return this.playing?.heard ?? null;
+  get audiblePosition(): number | null {
+    return this.playing?.audiblePosition ?? null;
   }
 
   set position(milliseconds: number) {
@@ -48,8 +48,8 @@ export class AudioSource {
     if (!this.clip || this.playing) return;
     this.playing = audioOutput.play(this.clip, {
       loop: this.loop,
-      volume: this.level,
-      from: this.pausedAt,
+      volume: this.currentVolume,
+      startPosition: this.pausedAt,
       onEnd: () => {
         this.playing = null;
         this.pausedAt = 0;

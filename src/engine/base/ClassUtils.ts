@@ -1,7 +1,7 @@
 import { Log } from './Log';
 
 export type Class<T = object> = abstract new (...args: never[]) => T;
-export type Concrete<T = object> = new () => T;
+export type ConcreteClass<T = object> = new () => T;
 
 const classes = new Map<string, Class>();
 /** Load functions of classes that are loaded on demand, by class name. */
@@ -25,12 +25,12 @@ export class ClassUtils {
   }
 
   /** Returns the class with this name. The caller must know its type `T`. */
-  static getClass<T = object>(name: string): Concrete<T> | undefined {
-    return classes.get(name) as Concrete<T> | undefined;
+  static getClass<T = object>(name: string): ConcreteClass<T> | undefined {
+    return classes.get(name) as ConcreteClass<T> | undefined;
   }
 
   /** Registers a file that is loaded on demand. It has the same name as its class. */
-  static announce(file: string, load: () => Promise<unknown>): void {
+  static registerLazy(file: string, load: () => Promise<unknown>): void {
     lazyLoaders.set(file.replace(/^.*\/|\.ts$/g, ''), load);
   }
 
@@ -45,7 +45,7 @@ export class ClassUtils {
   }
 
   /** Returns a class, and loads its file first if necessary. Throws if there is no such class. */
-  static async load<T = object>(name: string): Promise<Concrete<T>> {
+  static async load<T = object>(name: string): Promise<ConcreteClass<T>> {
     pendingLoads++;
     try {
       if (!classes.has(name)) await lazyLoaders.get(name)?.();
@@ -61,7 +61,7 @@ export class ClassUtils {
     return classNames.has(target);
   }
 
-  static get names(): string[] {
+  static get registeredNames(): string[] {
     return [...classes.keys()];
   }
 }

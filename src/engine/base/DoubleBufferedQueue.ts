@@ -17,7 +17,7 @@ export class DoubleBufferedQueue<T extends object> {
   }
 
   /** Adds an item to the running round. */
-  join(item: T): void {
+  addToRunning(item: T): void {
     this.running[this.runningCount++] = item;
   }
 

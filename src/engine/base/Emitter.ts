@@ -13,7 +13,7 @@ export interface Registration {
 
 interface EventChannel {
   registrations: Registration[];
-  walks: number;
+  runningDispatches: number;
   hasRemoved: boolean;
 }
 
@@ -23,18 +23,18 @@ interface EventChannel {
  */
 export class Emitter {
   /** Number of registrations on all emitters, for the debug overlay. */
-  static total = 0;
+  static totalRegistrations = 0;
   private readonly channels = new Map<EventType, EventChannel>();
 
   on(type: EventType, handler: EventHandler, target?: unknown): void {
     if (this.find(type, handler, target)) return;
     let channel = this.channels.get(type);
     if (!channel) {
-      channel = { registrations: [], walks: 0, hasRemoved: false };
+      channel = { registrations: [], runningDispatches: 0, hasRemoved: false };
       this.channels.set(type, channel);
     }
-    channel.registrations.push(this.register(type, handler, target));
-    Emitter.total++;
+    channel.registrations.push(this.createRegistration(type, handler, target));
+    Emitter.totalRegistrations++;
   }
 
   off(type: EventType, handler: EventHandler, target?: unknown): void {
@@ -43,7 +43,7 @@ export class Emitter {
     registration.handler = null;
     const channel = this.channels.get(type)!;
     channel.hasRemoved = true;
-    this.sweep(channel);
+    this.compact(channel);
   }
 
   has(type: EventType): boolean {
@@ -62,7 +62,7 @@ export class Emitter {
     if (!channel) return;
     const { registrations } = channel;
     const count = registrations.length;
-    channel.walks++;
+    channel.runningDispatches++;
     for (let i = 0; i < count; i++) {
       const { handler, target } = registrations[i];
       if (!handler) continue;
@@ -72,24 +72,24 @@ export class Emitter {
         Log.error(`A handler of event ${type} failed:`, error);
       }
     }
-    channel.walks--;
-    this.sweep(channel);
+    channel.runningDispatches--;
+    this.compact(channel);
   }
 
   clear(): void {
     for (const channel of this.channels.values()) {
       for (const registration of channel.registrations) registration.handler = null;
       channel.hasRemoved = true;
-      this.sweep(channel);
+      this.compact(channel);
     }
   }
 
-  protected register(type: EventType, handler: EventHandler, target: unknown): Registration {
+  protected createRegistration(type: EventType, handler: EventHandler, target: unknown): Registration {
     return { type, handler, target };
   }
 
   /** Called for each removed registration once no running dispatch can reach it. */
-  protected release?(registration: Registration): void;
+  protected onRemoved?(registration: Registration): void;
 
   private find(type: EventType, handler: EventHandler, target: unknown): Registration | undefined {
     const registrations = this.channels.get(type)?.registrations;
@@ -99,15 +99,15 @@ export class Emitter {
   }
 
   /** Deletes removed registrations, except during a dispatch. */
-  private sweep(channel: EventChannel): void {
-    if (channel.walks > 0 || !channel.hasRemoved) return;
+  private compact(channel: EventChannel): void {
+    if (channel.runningDispatches > 0 || !channel.hasRemoved) return;
     const { registrations } = channel;
     let keptCount = 0;
     for (const r of registrations) {
       if (r.handler) registrations[keptCount++] = r;
-      else this.release?.(r);
+      else this.onRemoved?.(r);
     }
-    Emitter.total -= registrations.length - keptCount;
+    Emitter.totalRegistrations -= registrations.length - keptCount;
     registrations.length = keptCount;
     channel.hasRemoved = false;
   }

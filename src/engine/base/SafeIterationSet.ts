@@ -4,56 +4,56 @@
  */
 export class SafeIterationSet<T extends object> {
   private readonly items: (T | null)[] = [];
-  private readonly places = new Map<T, number>();
-  private walks = 0;
+  private readonly indexes = new Map<T, number>();
+  private runningIterations = 0;
 
   get size(): number {
-    return this.places.size;
+    return this.indexes.size;
   }
 
   has(item: T): boolean {
-    return this.places.has(item);
+    return this.indexes.has(item);
   }
 
   add(item: T): void {
-    if (this.places.has(item)) return;
-    this.places.set(item, this.items.length);
+    if (this.indexes.has(item)) return;
+    this.indexes.set(item, this.items.length);
     this.items.push(item);
   }
 
   remove(item: T): void {
-    const index = this.places.get(item);
+    const index = this.indexes.get(item);
     if (index === undefined) return;
-    this.places.delete(item);
+    this.indexes.delete(item);
     this.items[index] = null;
-    this.close();
+    this.compact();
   }
 
   clear(): void {
-    this.places.clear();
+    this.indexes.clear();
     this.items.fill(null);
-    this.close();
+    this.compact();
   }
 
   visitAll<A>(visit: (item: T, argument: A) => void, argument: A, includesNewItems = false): void {
     const { items } = this;
     const count = items.length;
-    this.walks++;
+    this.runningIterations++;
     try {
       for (let i = 0; i < (includesNewItems ? items.length : count); i++) {
         const item = items[i];
         if (item) visit(item, argument);
       }
     } finally {
-      this.walks--;
-      this.close();
+      this.runningIterations--;
+      this.compact();
     }
   }
 
   /** Closes gaps in the array once they outnumber the items, except during an iteration. */
-  private close(): void {
-    const { items, places: indexes } = this;
-    if (this.walks > 0 || items.length <= indexes.size * 2) return;
+  private compact(): void {
+    const { items, indexes } = this;
+    if (this.runningIterations > 0 || items.length <= indexes.size * 2) return;
     let keptCount = 0;
     for (const item of items) {
       if (!item) continue;

@@ -1,5 +1,5 @@
 import type { Screen } from '../render/Screen';
-import { commonFont } from '../text/fonts';
+import { defaultFont } from '../text/fonts';
 import type { Label } from '../text/Label';
 import type { EditBox } from './EditBox';
 
@@ -11,36 +11,36 @@ export class DomTextField {
   private readonly element: HTMLInputElement | HTMLTextAreaElement;
 
   constructor(
-    private readonly box: EditBox,
+    private readonly editBox: EditBox,
     private readonly label: Label,
     private readonly screen: Screen,
   ) {
-    this.element = document.createElement(box.multiline ? 'textarea' : 'input');
+    this.element = document.createElement(editBox.multiline ? 'textarea' : 'input');
     const { element } = this;
-    if (element instanceof HTMLInputElement && box.inputType === 'password') element.type = 'password';
-    if (box.inputType === 'number') element.inputMode = 'numeric';
-    if (box.maxLength > 0) element.maxLength = box.maxLength;
-    element.placeholder = box.placeholder;
+    if (element instanceof HTMLInputElement && editBox.inputType === 'password') element.type = 'password';
+    if (editBox.inputType === 'number') element.inputMode = 'numeric';
+    if (editBox.maxLength > 0) element.maxLength = editBox.maxLength;
+    element.placeholder = editBox.placeholder;
     element.autocomplete = 'off';
     element.spellcheck = false;
-    element.value = box.string;
+    element.value = editBox.string;
     element.addEventListener('input', this.onInput);
     element.addEventListener('compositionend', this.onInput);
     element.addEventListener('keydown', this.onKey);
     element.addEventListener('blur', this.onBlur);
-    this.dress();
-    this.follow();
+    this.applyStyle();
+    this.updatePosition();
     document.body.append(element);
     element.focus();
     element.setSelectionRange(element.value.length, element.value.length);
   }
 
-  show(text: string): void {
+  setText(text: string): void {
     if (this.element.value !== text) this.element.value = text;
   }
 
   /** Moves the text field to the position of the label. */
-  follow(): void {
+  updatePosition(): void {
     const { screen, element } = this;
     const { node } = this.label;
     const left = -node.anchorX * node.width;
@@ -59,7 +59,7 @@ export class DomTextField {
     this.element.remove();
   }
 
-  private dress(): void {
+  private applyStyle(): void {
     const { horizontalAlign, fontSize, bold, color } = this.label;
     Object.assign(this.element.style, {
       position: 'fixed',
@@ -73,7 +73,7 @@ export class DomTextField {
       resize: 'none',
       background: 'transparent',
       color: `#${color.toString(16).padStart(6, '0')}`,
-      font: `${bold ? 'bold ' : ''}${fontSize}px/1.3 ${commonFont.family}`,
+      font: `${bold ? 'bold ' : ''}${fontSize}px/1.3 ${defaultFont.family}`,
       textAlign: horizontalAlign,
       // The page disables text selection, which in some browsers also prevents typing.
       userSelect: 'text',
@@ -82,18 +82,18 @@ export class DomTextField {
   }
 
   private readonly onInput = (event: Event): void => {
-    this.box.type(this.element.value);
+    this.editBox.onTyped(this.element.value);
     // While an input method composes, the text may exceed the maximum length.
-    if (!(event instanceof InputEvent && event.isComposing)) this.show(this.box.string);
+    if (!(event instanceof InputEvent && event.isComposing)) this.setText(this.editBox.string);
   };
 
   private readonly onKey = (event: Event): void => {
     // Some browsers end the composition before this event. Then only the old key code 229 shows that Enter belonged to
     // the input method.
     if (!(event instanceof KeyboardEvent) || event.isComposing || event.keyCode === 229) return;
-    if (event.key === 'Escape') this.box.blur();
-    if (event.key === 'Enter' && !this.box.multiline) this.box.submit();
+    if (event.key === 'Escape') this.editBox.blur();
+    if (event.key === 'Enter' && !this.editBox.multiline) this.editBox.onReturnKey();
   };
 
-  private readonly onBlur = (): void => this.box.blur();
+  private readonly onBlur = (): void => this.editBox.blur();
 }

@@ -39,27 +39,27 @@ export class EditBox extends Component {
   maxLength = 0;
 
   private text = '';
-  private hint = '';
-  private line: Label | null = null;
+  private placeholderText = '';
+  private textLabel: Label | null = null;
   private isOpen = false;
-  private field: DomTextField | null = null;
+  private domField: DomTextField | null = null;
 
   get string(): string {
     return this.text;
   }
   set string(text: string) {
     this.text = text;
-    this.field?.show(text);
-    this.show();
+    this.domField?.setText(text);
+    this.updateLabel();
   }
 
   /** Text that is shown while the edit box is empty. */
   get placeholder(): string {
-    return this.hint;
+    return this.placeholderText;
   }
   set placeholder(placeholder: string) {
-    this.hint = placeholder;
-    this.show();
+    this.placeholderText = placeholder;
+    this.updateLabel();
   }
 
   /**
@@ -67,11 +67,11 @@ export class EditBox extends Component {
    * must be 'clamp'.
    */
   get label(): Label | null {
-    return this.line;
+    return this.textLabel;
   }
   set label(label: Label | null) {
-    this.line = label;
-    this.show();
+    this.textLabel = label;
+    this.updateLabel();
   }
 
   get isEditing(): boolean {
@@ -82,31 +82,31 @@ export class EditBox extends Component {
     if (this.isOpen || !this.enabledInHierarchy) return;
     this.isOpen = true;
     focus.continueFrom(this.node);
-    if (activeScreen && this.line) this.field = new DomTextField(this, this.line, activeScreen);
-    this.show();
+    if (activeScreen && this.textLabel) this.domField = new DomTextField(this, this.textLabel, activeScreen);
+    this.updateLabel();
     this.node.emit(EditEvent.Began, this);
   }
 
   blur(): void {
     if (!this.isOpen) return;
     this.isOpen = false;
-    this.field?.close();
-    this.field = null;
-    this.show();
+    this.domField?.close();
+    this.domField = null;
+    this.updateLabel();
     this.node.emit(EditEvent.Ended, this);
   }
 
   /** Called when the player has typed; `text` is the whole new text. */
-  type(text: string): void {
+  onTyped(text: string): void {
     const next = truncate(text, this.maxLength);
     if (next === this.text) return;
     this.text = next;
-    this.show();
+    this.updateLabel();
     this.node.emit(EditEvent.Changed, this);
   }
 
   /** Called when the player has pressed the return key. */
-  submit(): void {
+  onReturnKey(): void {
     this.node.emit(EditEvent.Return, this);
     if (!this.staysOpen) this.blur();
   }
@@ -114,14 +114,14 @@ export class EditBox extends Component {
   override lateUpdate(): void {
     if (!this.isOpen) return;
     // The DOM text field lies above the whole scene, so it has to close when something covers the edit box.
-    if (touchableCenter(this.node)) this.field?.follow();
+    if (touchableCenter(this.node)) this.domField?.updatePosition();
     else this.blur();
   }
 
   protected override attach(): void {
     this.node.on(TouchEvent.Tap, this.focus, this);
     this.node.on(focused, this.focus, this);
-    this.show();
+    this.updateLabel();
   }
 
   protected override detach(): void {
@@ -130,12 +130,13 @@ export class EditBox extends Component {
     this.blur();
   }
 
-  private show(): void {
-    const { line: textLabel, text } = this;
+  private updateLabel(): void {
+    const { textLabel, text } = this;
     if (!textLabel?.isValid) return;
-    textLabel.string = text === '' ? this.hint : this.inputType === 'password' ? '•'.repeat(text.length) : text;
+    textLabel.string =
+      text === '' ? this.placeholderText : this.inputType === 'password' ? '•'.repeat(text.length) : text;
     textLabel.node.opacity = text === '' ? placeholderOpacity : 255;
-    textLabel.node.renderable = !this.field;
+    textLabel.node.renderable = !this.domField;
   }
 }
 

@@ -15,18 +15,18 @@ declare module '../layout/ComponentTypes' {
 
 @RefClass
 export class ProgressBar extends Component {
-  private share = 0;
+  private ratio = 0;
   private sprite: Sprite | null = null;
-  private way: ProgressMode = 'horizontal';
-  private length = 0;
+  private currentMode: ProgressMode = 'horizontal';
+  private fullLength = 0;
 
   /** From 0 to 1. */
   get progress(): number {
-    return this.share;
+    return this.ratio;
   }
   set progress(progress: number) {
-    this.share = Math.min(1, Math.max(0, progress || 0));
-    this.show();
+    this.ratio = Math.min(1, Math.max(0, progress || 0));
+    this.updateBar();
   }
 
   get barSprite(): Sprite | null {
@@ -34,31 +34,31 @@ export class ProgressBar extends Component {
   }
   set barSprite(sprite: Sprite | null) {
     this.sprite = sprite;
-    this.show();
+    this.updateBar();
   }
 
   get mode(): ProgressMode {
-    return this.way;
+    return this.currentMode;
   }
   set mode(mode: ProgressMode) {
-    this.way = mode;
-    this.show();
+    this.currentMode = mode;
+    this.updateBar();
   }
 
   /** Length of the full bar. Not needed in mode 'filled'. */
   get totalLength(): number {
-    return this.length;
+    return this.fullLength;
   }
   set totalLength(length: number) {
-    this.length = length;
-    this.show();
+    this.fullLength = length;
+    this.updateBar();
   }
 
-  private show(): void {
-    const { sprite, share: ratio, length } = this;
+  private updateBar(): void {
+    const { sprite, ratio, fullLength } = this;
     if (!sprite) return;
-    if (this.way === 'filled') sprite.fillRange = ratio;
-    else if (this.way === 'horizontal') sprite.node.width = length * ratio;
-    else sprite.node.height = length * ratio;
+    if (this.currentMode === 'filled') sprite.fillRange = ratio;
+    else if (this.currentMode === 'horizontal') sprite.node.width = fullLength * ratio;
+    else sprite.node.height = fullLength * ratio;
   }
 }

@@ -4,7 +4,7 @@ import { Component } from '../scene/Component';
 import type { Node } from '../scene/Node';
 
 /** Emitted on the node of a slider while the player moves it, with the slider as argument. */
-export const sliding = 'sliding';
+export const sliderMoved = 'sliding';
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -18,50 +18,50 @@ declare module '../layout/ComponentTypes' {
  */
 @RefClass
 export class Slider extends Component {
-  private share = 0;
-  private knob: Node | null = null;
+  private ratio = 0;
+  private handleNode: Node | null = null;
 
   /** From 0 to 1. */
   get progress(): number {
-    return this.share;
+    return this.ratio;
   }
   set progress(progress: number) {
-    this.share = Math.min(1, Math.max(0, progress || 0));
-    this.show();
+    this.ratio = Math.min(1, Math.max(0, progress || 0));
+    this.updateHandle();
   }
 
   get handle(): Node | null {
-    return this.knob;
+    return this.handleNode;
   }
   set handle(handle: Node | null) {
-    this.knob = handle;
-    this.show();
+    this.handleNode = handle;
+    this.updateHandle();
   }
 
   protected override attach(): void {
     this.node.on(TouchEvent.Offer, this.onOffer, this);
-    this.node.on(TouchEvent.Start, this.follow, this);
-    this.node.on(TouchEvent.Move, this.follow, this);
+    this.node.on(TouchEvent.Start, this.onTouchMove, this);
+    this.node.on(TouchEvent.Move, this.onTouchMove, this);
   }
 
   protected override detach(): void {
     this.node.off(TouchEvent.Offer, this.onOffer, this);
-    this.node.off(TouchEvent.Start, this.follow, this);
-    this.node.off(TouchEvent.Move, this.follow, this);
+    this.node.off(TouchEvent.Start, this.onTouchMove, this);
+    this.node.off(TouchEvent.Move, this.onTouchMove, this);
   }
 
   private onOffer(touch: Touch): void {
     touch.capture(this.node);
   }
 
-  private follow(touch: Touch): void {
+  private onTouchMove(touch: Touch): void {
     const { node } = this;
     this.progress = node.toLocal(touch.x, touch.y).x / node.width + node.anchorX;
-    node.emit(sliding, this);
+    node.emit(sliderMoved, this);
   }
 
-  private show(): void {
-    const { knob: handleNode, node } = this;
-    if (handleNode) handleNode.x = (this.share - node.anchorX) * node.width;
+  private updateHandle(): void {
+    const { handleNode, node } = this;
+    if (handleNode) handleNode.x = (this.ratio - node.anchorX) * node.width;
   }
 }

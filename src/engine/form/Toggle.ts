@@ -28,7 +28,7 @@ export class Toggle extends Component {
   set isChecked(on: boolean) {
     this.isTicked = on;
     if (this.mark) this.mark.active = on;
-    if (on) this.group?.choose(this);
+    if (on) this.group?.uncheckOthers(this);
   }
 
   /** Shown while the toggle is checked. */
@@ -69,7 +69,7 @@ export class Toggle extends Component {
 @RefClass
 export class ToggleGroup extends Component {
   /** Unchecks all other toggles. */
-  choose(chosen: Toggle): void {
+  uncheckOthers(chosen: Toggle): void {
     for (const toggle of this.node.getComponentsInChildren(Toggle)) if (toggle !== chosen) toggle.isChecked = false;
   }
 }

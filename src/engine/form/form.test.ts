@@ -7,7 +7,7 @@ import { Sprite } from '../sprite/Sprite';
 import { Label } from '../text/Label';
 import { EditBox, EditEvent } from './EditBox';
 import { ProgressBar } from './ProgressBar';
-import { Slider, sliding } from './Slider';
+import { Slider, sliderMoved } from './Slider';
 import { Toggle, ToggleGroup, toggled } from './Toggle';
 
 /** Adds a node of 100 × 40 with a component. */
@@ -41,10 +41,10 @@ test('an edit box keeps its text up to date during editing, and closes when it i
   for (const type of Object.values(EditEvent)) box.node.on(type, () => received.push(`${type} ${box.string}`));
   expect(label.string).toBe('请输入');
   tap(0);
-  box.type('小狗');
-  box.type('小狗将军们');
-  box.type('小狗将🐶');
-  box.submit();
+  box.onTyped('小狗');
+  box.onTyped('小狗将军们');
+  box.onTyped('小狗将🐶');
+  box.onReturnKey();
   expect(received.splice(0)).toEqual([
     'editing-began ',
     'text-changed 小狗',
@@ -103,7 +103,7 @@ test('progress bars and sliders limit their value to the range from 0 to 1', () 
   const handle = new Node('handle');
   const slider = addWith(Slider, 0, { handle });
   const received: number[] = [];
-  slider.node.on(sliding, () => received.push(slider.progress));
+  slider.node.on(sliderMoved, () => received.push(slider.progress));
   pointer.down(0, 0);
   pointer.move(25, 0);
   pointer.move(90, 0);

@@ -6,7 +6,7 @@ export interface Clock {
   every(milliseconds: number, callback: () => void): number;
   cancel(id: number): void;
   /** Calls back before the next frame is drawn. */
-  frame(callback: () => void): void;
+  requestFrame(callback: () => void): void;
 }
 
 /**
@@ -25,7 +25,7 @@ function createDeviceClock(): Clock {
     after: (milliseconds, callback) => Number(setTimeout(callback, milliseconds)),
     every: (milliseconds, callback) => Number(setInterval(callback, milliseconds)),
     cancel: (id) => clearTimeout(id),
-    frame: (callback) => void requestAnimationFrame(callback),
+    requestFrame: (callback) => void requestAnimationFrame(callback),
   };
 }
 
@@ -54,11 +54,11 @@ export class ManualClock implements Clock {
   }
 
   after(milliseconds: number, callback: () => void): number {
-    return this.add(milliseconds, 0, callback);
+    return this.addTimer(milliseconds, 0, callback);
   }
 
   every(milliseconds: number, callback: () => void): number {
-    return this.add(milliseconds, Math.max(1, milliseconds), callback);
+    return this.addTimer(milliseconds, Math.max(1, milliseconds), callback);
   }
 
   cancel(id: number): void {
@@ -66,16 +66,16 @@ export class ManualClock implements Clock {
   }
 
   /** Does nothing: tests step the frames themselves. */
-  frame(): void {}
+  requestFrame(): void {}
 
-  get pending(): number {
+  get timerCount(): number {
     return this.timers.size;
   }
 
   /** Advances the time and calls each timer at its due time, in order. */
   step(milliseconds: number): void {
     const end = this.time + milliseconds;
-    for (let next = this.next(end); next; next = this.next(end)) {
+    for (let next = this.nextTimer(end); next; next = this.nextTimer(end)) {
       const [id, timer] = next;
       this.time = Math.max(this.time, timer.due);
       if (timer.interval > 0) timer.due += timer.interval;
@@ -85,12 +85,12 @@ export class ManualClock implements Clock {
     this.time = end;
   }
 
-  private add(milliseconds: number, interval: number, callback: () => void): number {
+  private addTimer(milliseconds: number, interval: number, callback: () => void): number {
     this.timers.set(++this.lastId, { due: this.time + milliseconds, interval, callback });
     return this.lastId;
   }
 
-  private next(end: number): [number, Timer] | null {
+  private nextTimer(end: number): [number, Timer] | null {
     let first: [number, Timer] | null = null;
     for (const entry of this.timers) if (entry[1].due <= end && (!first || entry[1].due < first[1].due)) first = entry;
     return first;

@@ -29,7 +29,7 @@ export interface Viewport {
   safeTop: number;
   safeBottom: number;
   /** Whether the page is visible beside the scene, as on wide screens. */
-  hasSides: boolean;
+  hasSideMargins: boolean;
 }
 
 /** The frame loop: update, late update, layout, drawing, and finally the removal of destroyed nodes. */
@@ -40,9 +40,9 @@ class Engine {
   /** Maximum number of frames per second; 0 follows the display. */
   frameRate = 0;
   /** Functions that run before the updates of the components. */
-  readonly before: FrameStep[] = [];
+  readonly beforeUpdate: FrameStep[] = [];
   /** Functions that run after the late updates and before drawing. */
-  readonly after: FrameStep[] = [];
+  readonly afterUpdate: FrameStep[] = [];
   draw: (() => void) | null = null;
   /** Called with the name of each part of a frame when it ends, for the debug overlay. */
   onPhaseEnd: ((phase: string) => void) | null = null;
@@ -52,11 +52,11 @@ class Engine {
     density: 1,
     safeTop: 0,
     safeBottom: 0,
-    hasSides: false,
+    hasSideMargins: false,
   };
 
   private isRunning = false;
-  private last = 0;
+  private lastFrameTime = 0;
 
   constructor() {
     this.root.setSize(this.viewport.width, this.viewport.height);
@@ -72,8 +72,8 @@ class Engine {
   run(): void {
     if (this.isRunning) return;
     this.isRunning = true;
-    this.last = clock.now();
-    clock.frame(this.onFrame);
+    this.lastFrameTime = clock.now();
+    clock.requestFrame(this.onFrame);
   }
 
   stop(): void {
@@ -83,12 +83,12 @@ class Engine {
   step(dt: number): void {
     const { onPhaseEnd } = this;
     onPhaseEnd?.('rest');
-    for (const step of this.before) step(dt);
+    for (const step of this.beforeUpdate) step(dt);
     componentScheduler.update(dt);
     onPhaseEnd?.('update');
     componentScheduler.lateUpdate(dt);
     onPhaseEnd?.('late update');
-    for (const step of this.after) step(dt);
+    for (const step of this.afterUpdate) step(dt);
     onPhaseEnd?.('layout');
     this.show();
     componentScheduler.destroyScheduled();
@@ -104,12 +104,12 @@ class Engine {
 
   private readonly onFrame = (): void => {
     if (!this.isRunning) return;
-    clock.frame(this.onFrame);
+    clock.requestFrame(this.onFrame);
     const now = clock.now();
-    const elapsed = (now - this.last) / 1000;
+    const elapsed = (now - this.lastFrameTime) / 1000;
     // A tolerance of half a display frame. Without it, 30 frames per second become 20 on some displays.
     if (this.frameRate > 0 && elapsed < 1 / this.frameRate - 0.008) return;
-    this.last = now;
+    this.lastFrameTime = now;
     this.step(Math.min(elapsed, maxFrameTime));
   };
 }

@@ -12,16 +12,16 @@ declare module '../layout/ComponentTypes' {
 @RefClass
 export class BlockInput extends Component {
   protected override attach(): void {
-    this.node.on(TouchEvent.Offer, this.swallow, this);
-    this.node.on(TouchEvent.Wheel, this.swallow, this);
+    this.node.on(TouchEvent.Offer, this.blockTouch, this);
+    this.node.on(TouchEvent.Wheel, this.blockTouch, this);
   }
 
   protected override detach(): void {
-    this.node.off(TouchEvent.Offer, this.swallow, this);
-    this.node.off(TouchEvent.Wheel, this.swallow, this);
+    this.node.off(TouchEvent.Offer, this.blockTouch, this);
+    this.node.off(TouchEvent.Wheel, this.blockTouch, this);
   }
 
-  private swallow(touch: Touch): void {
+  private blockTouch(touch: Touch): void {
     if (touch.target === this.node) touch.isCaptured = true;
   }
 }

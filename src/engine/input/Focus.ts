@@ -34,12 +34,12 @@ class Focus {
   private node: Node | null = null;
   private ring: FocusRing | null = null;
   /** Nodes that a key taps directly, by key. */
-  private readonly keys = new Map<string, Node>();
+  private readonly keyBindings = new Map<string, Node>();
 
   /** Makes a key tap the node, wherever the focus is. The returned function undoes this. */
   bind(key: string, node: Node): () => void {
-    this.keys.set(key, node);
-    return () => this.keys.delete(key);
+    this.keyBindings.set(key, node);
+    return () => this.keyBindings.delete(key);
   }
 
   /**
@@ -48,11 +48,11 @@ class Focus {
    */
   press(key: string): boolean {
     const arrow = arrowDirections[key];
-    if (arrow) return this.look(arrow);
-    if (key === 'Tab') return this.step(1);
-    if (key === 'Shift+Tab') return this.step(-1);
+    if (arrow) return this.moveTowards(arrow);
+    if (key === 'Tab') return this.moveInOrder(1);
+    if (key === 'Shift+Tab') return this.moveInOrder(-1);
     if (key === 'Enter' || key === ' ') return this.tap(this.node);
-    const bound = this.keys.get(key.toLowerCase());
+    const bound = this.keyBindings.get(key.toLowerCase());
     if (bound) return this.tap(bound);
     if (key === 'Escape') engine.events.emit(backPressed);
     return key === 'Escape';
@@ -79,18 +79,18 @@ class Focus {
   }
 
   /** Moves the focus forwards or backwards in reading order. */
-  private step(by: number): boolean {
+  private moveInOrder(by: number): boolean {
     const all = findTabStops().sort((a, b) => rowOf(b) - rowOf(a) || a.x - b.x);
     const at = all.findIndex(({ node }) => node === this.node);
     const next = at < 0 ? (by > 0 ? 0 : all.length - 1) : (at + by + all.length) % all.length;
-    return this.rest(all[next]);
+    return this.focusOn(all[next]);
   }
 
   /** Moves the focus to the nearest node in a direction. */
-  private look(direction: Point): boolean {
+  private moveTowards(direction: Point): boolean {
     const all = findTabStops();
     const from = all.find(({ node }) => node === this.node);
-    if (!from) return this.step(1);
+    if (!from) return this.moveInOrder(1);
     let nearest: TabStop | undefined;
     let minDistance = Number.POSITIVE_INFINITY;
     for (const stop of all) {
@@ -101,17 +101,17 @@ class Focus {
       nearest = stop;
       minDistance = distance;
     }
-    if (nearest) return this.rest(nearest);
+    if (nearest) return this.focusOn(nearest);
     // Scrolls instead, because the next row of a list may be out of sight.
     const { width, height } = from.node.worldRect();
     pointer.wheel(from.x, from.y, -direction.x * width, -direction.y * height);
     return true;
   }
 
-  private rest(stop: TabStop | undefined): boolean {
+  private focusOn(stop: TabStop | undefined): boolean {
     if (!stop) return false;
     this.node = stop.node;
-    if (!this.ring?.isValid) this.ring = FocusRing.add();
+    if (!this.ring?.isValid) this.ring = FocusRing.create();
     this.ring.target = stop.node;
     stop.node.emit(focused);
     return true;

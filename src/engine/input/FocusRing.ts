@@ -15,9 +15,9 @@ const maxRadius = 20;
 /** A golden line around the node that has the keyboard focus. */
 export class FocusRing extends RenderComponent {
   target: Node | null = null;
-  private pieces: readonly [Mesh] | null = null;
+  private meshes: readonly [Mesh] | null = null;
 
-  static add(): FocusRing {
+  static create(): FocusRing {
     const node = new Node('FocusRing');
     engine.root.addChild(node);
     return node.addComponent(FocusRing);
@@ -35,13 +35,13 @@ export class FocusRing extends RenderComponent {
   }
 
   protected override draw(): readonly BatchElement[] {
-    this.pieces ??= [new Mesh(this.node.view, Texture.WHITE)];
-    const [mesh] = this.pieces;
+    this.meshes ??= [new Mesh(this.node.view, Texture.WHITE)];
+    const [mesh] = this.meshes;
     mesh.reserve(outlinePoints * 2 * bandColors.length, outlinePoints * 6 * bandColors.length, true);
     mesh.attributeSize = outlinePoints * 2 * bandColors.length;
     mesh.indexSize = outlinePoints * 6 * bandColors.length;
     for (let band = 0; band < bandColors.length; band++) this.addBand(mesh, band);
-    return this.pieces;
+    return this.meshes;
   }
 
   private addBand(mesh: Mesh, band: number): void {

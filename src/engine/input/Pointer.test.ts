@@ -5,7 +5,7 @@ import { Mask } from '../mask/Mask';
 import { Node } from '../scene/Node';
 import { BlockInput } from './BlockInput';
 import { pointer } from './Pointer';
-import { DOUBLE_TAP, REACTION_TIME, type Touch, TouchEvent } from './Touch';
+import { DOUBLE_TAP_TIME, REACTION_TIME, type Touch, TouchEvent } from './Touch';
 
 const received: string[] = [];
 const takeReceived = () => received.splice(0).join(' ');
@@ -24,7 +24,7 @@ function addButton(name: string, x: number, y: number, parent = engine.root): No
 
 /** Taps after a pause, so that this doesn't count as the second of two quick taps. */
 function tap(x: number, y: number): string {
-  pointer.step(DOUBLE_TAP);
+  pointer.step(DOUBLE_TAP_TIME);
   pointer.down(x, y);
   pointer.up(x, y);
   return takeReceived();
@@ -180,13 +180,13 @@ test("quick taps don't reach a node that has just appeared", () => {
     pointer.up(x, 0);
     return takeReceived();
   };
-  engine.step(DOUBLE_TAP);
+  engine.step(DOUBLE_TAP_TIME);
   expect([press(), press()]).toEqual(['low.start low.end low.tap', 'low.start low.end low.tap']);
   const high = addButton('high', 0, 0);
   expect([press(), press(45)]).toEqual(['', 'high.start high.end high.tap']);
   high.destroy();
   expect(press(45)).toBe('');
-  engine.step(DOUBLE_TAP);
+  engine.step(DOUBLE_TAP_TIME);
   expect(press(45)).toBe('low.start low.end low.tap');
 
   const window = new Node('window');
@@ -198,7 +198,7 @@ test("quick taps don't reach a node that has just appeared", () => {
     engine.step(0.2);
     expect(press(), 'a player who taps this quickly has not seen the new node').toBe('');
   }
-  engine.step(DOUBLE_TAP);
+  engine.step(DOUBLE_TAP_TIME);
   expect([tap(0, 0), low.isValid]).toEqual(['inner.start inner.end inner.tap', true]);
 });
 
@@ -219,6 +219,6 @@ test('touches pass through a node that has opened by itself until the player had
   };
   expect(press(0.2)).toBe('meant.start meant.end meant.tap');
   expect(press(0), 'a quick second tap is not meant for the new node').toBe('');
-  engine.step(DOUBLE_TAP);
+  engine.step(DOUBLE_TAP_TIME);
   expect([pointer.isIgnoringTouches(popUp), press(0)]).toEqual([false, 'inner.start inner.end inner.tap']);
 });

@@ -3,7 +3,7 @@ import { clock } from '../frame/Clock';
 import { engine } from '../frame/Engine';
 import type { Node } from '../scene/Node';
 import { hitTest, isInFront, isShown, isWithin } from './hitTest';
-import { DOUBLE_TAP, REACTION_TIME, Touch, TouchEvent } from './Touch';
+import { DOUBLE_TAP_TIME, REACTION_TIME, Touch, TouchEvent } from './Touch';
 
 /** Seconds after which a touch that doesn't move counts as held. */
 const holdTime = 0.5;
@@ -15,7 +15,7 @@ const tapEvent = [TouchEvent.Tap];
 /** Turns the input of fingers and the mouse into touch events on nodes. Coordinates are in world space. */
 class Pointer {
   /** Time of the last touch in milliseconds; 0 before the first one. */
-  lastDown = 0;
+  lastDownTime = 0;
   /** Milliseconds between the last input and the event that reported it. */
   lag = 0;
   /** Time and position of the last tap that reached a node. */
@@ -26,14 +26,14 @@ class Pointer {
   /** Nodes that ignore touches, and the seconds left. */
   private readonly ignoringNodes = new Map<Node, number>();
   /** Nodes that have opened by themselves, and the seconds left in which touches pass through them. */
-  private readonly unseen = new Map<Node, number>();
+  private readonly passThroughNodes = new Map<Node, number>();
 
   /**
    * Lets touches pass through a node that has opened by itself. A finger that is already moving is meant for the nodes
    * below.
    */
   passTouchesThrough(node: Node): void {
-    this.unseen.set(node, REACTION_TIME);
+    this.passThroughNodes.set(node, REACTION_TIME);
   }
 
   /** Makes a node and its descendants ignore touches for a time. The touches don't reach nodes below either. */
@@ -43,13 +43,13 @@ class Pointer {
 
   /** Whether a tap on the node has no effect yet. */
   isIgnoringTouches(target: Node): boolean {
-    return [...this.ignoringNodes.keys(), ...this.unseen.keys()].some((node) => isWithin(target, node));
+    return [...this.ignoringNodes.keys(), ...this.passThroughNodes.keys()].some((node) => isWithin(target, node));
   }
 
   down(x: number, y: number, id = 0): void {
-    this.lastDown = clock.now();
+    this.lastDownTime = clock.now();
     this.cancel(id);
-    const target = this.hit(x, y);
+    const target = this.touchableNodeAt(x, y);
     if (!target || this.isIgnored(target) || this.isStrayDoubleTap(target, x, y)) return;
     const touch = new Touch(id, target, x, y);
     this.touches.set(id, touch);
@@ -75,9 +75,9 @@ class Pointer {
     }
     this.touches.delete(id);
     touch.target.emit(TouchEvent.End, touch);
-    if (!touch.isTap) return;
+    if (!touch.canBeTap) return;
     Object.assign(this.lastTap, { at: clock.now(), x, y });
-    Object.assign(this.lastTapTarget, { target: touch.target, left: DOUBLE_TAP });
+    Object.assign(this.lastTapTarget, { target: touch.target, left: DOUBLE_TAP_TIME });
     touch.target.emit(TouchEvent.Tap, touch);
   }
 
@@ -91,18 +91,18 @@ class Pointer {
 
   /** Whether a finger rests on the node or a descendant, and may still end as a tap. */
   isPressing(node: Node): boolean {
-    for (const { isTap, target } of this.touches.values()) if (isTap && isWithin(target, node)) return true;
+    for (const { canBeTap, target } of this.touches.values()) if (canBeTap && isWithin(target, node)) return true;
     return false;
   }
 
   /** Whether there is a node at this point that listens to taps. */
   canTap(x: number, y: number): boolean {
-    return this.hit(x, y)?.hasListeners(tapEvent) ?? false;
+    return this.touchableNodeAt(x, y)?.hasListeners(tapEvent) ?? false;
   }
 
   /** Handles the mouse wheel like a finger that drags by this distance. */
   wheel(x: number, y: number, deltaX: number, deltaY: number): void {
-    const target = this.hit(x, y);
+    const target = this.touchableNodeAt(x, y);
     if (!target) return;
     const touch = new Touch(-1, target, x, y);
     touch.deltaX = deltaX;
@@ -117,26 +117,27 @@ class Pointer {
       if (secondsLeft > dt && node.isValid) this.ignoringNodes.set(node, secondsLeft - dt);
       else this.ignoringNodes.delete(node);
     }
-    for (const [node, secondsLeft] of this.unseen) {
+    for (const [node, secondsLeft] of this.passThroughNodes) {
       // While a finger is down, touches keep passing through the node.
-      if (node.isValid && (secondsLeft > dt || this.touches.size > 0)) this.unseen.set(node, secondsLeft - dt);
-      else this.unseen.delete(node);
+      if (node.isValid && (secondsLeft > dt || this.touches.size > 0))
+        this.passThroughNodes.set(node, secondsLeft - dt);
+      else this.passThroughNodes.delete(node);
     }
     for (const touch of this.touches.values()) {
       const { target } = touch;
       touch.age += dt;
       if (!isShown(target)) this.cancel(touch.id);
-      else if (touch.age >= holdTime && touch.isTap && !touch.isDrag && target.hasListeners(holdEvent)) {
-        touch.isTap = false;
+      else if (touch.age >= holdTime && touch.canBeTap && !touch.isDrag && target.hasListeners(holdEvent)) {
+        touch.canBeTap = false;
         target.emit(TouchEvent.Hold, touch);
       }
     }
   }
 
-  private hit(x: number, y: number): Node | null {
+  private touchableNodeAt(x: number, y: number): Node | null {
     // Positions nodes that were added since the last frame. Otherwise they might cover this point by mistake.
-    arranger.settle();
-    const skippedNodes = [...this.unseen.keys()].filter(({ touchable }) => touchable);
+    arranger.arrangeAll();
+    const skippedNodes = [...this.passThroughNodes.keys()].filter(({ touchable }) => touchable);
     for (const node of skippedNodes) node.touchable = false;
     const hit = hitTest(engine.root, x, y);
     for (const node of skippedNodes) node.touchable = true;
@@ -157,14 +158,14 @@ class Pointer {
   private isIgnored(target: Node): boolean {
     if (!this.isIgnoringTouches(target)) return false;
     for (const [node, secondsLeft] of this.ignoringNodes) {
-      if (isWithin(target, node)) this.ignoringNodes.set(node, Math.max(secondsLeft, DOUBLE_TAP));
+      if (isWithin(target, node)) this.ignoringNodes.set(node, Math.max(secondsLeft, DOUBLE_TAP_TIME));
     }
     return true;
   }
 
   private isOver({ target, isDrag, x, y }: Touch): boolean {
     if (!isShown(target)) return false;
-    const hit = this.hit(x, y);
+    const hit = this.touchableNodeAt(x, y);
     if (isWithin(hit, target)) return true;
     // A button that shrinks when pressed keeps a finger on its edge. A window that has opened above the button takes it
     // away.
@@ -174,4 +175,4 @@ class Pointer {
 
 export const pointer = new Pointer();
 
-engine.after.push((dt) => pointer.step(dt));
+engine.afterUpdate.push((dt) => pointer.step(dt));

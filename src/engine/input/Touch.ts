@@ -25,7 +25,7 @@ export enum TouchEvent {
 }
 
 /** Maximum seconds between the two taps of a double tap. */
-export const DOUBLE_TAP = 0.3;
+export const DOUBLE_TAP_TIME = 0.3;
 
 /** Seconds that a player needs to react. A finger that is already moving taps before that. */
 export const REACTION_TIME = 0.5;
@@ -45,7 +45,7 @@ export class Touch {
   /** Whether a node has captured the touch, so that it is no longer offered to others. */
   isCaptured = false;
   /** Whether the touch may still end as a tap. */
-  isTap = true;
+  canBeTap = true;
   /** Seconds since the touch began. */
   age = 0;
   private isStarted = false;
@@ -65,7 +65,7 @@ export class Touch {
   capture(node: Node): void {
     const { target } = this;
     this.isCaptured = true;
-    this.isTap = false;
+    this.canBeTap = false;
     this.target = node;
     if (target !== node && this.isStarted) target.emit(TouchEvent.Cancel, this);
   }

@@ -1,5 +1,5 @@
 import { Asset } from '../assets/Asset';
-import { ClassUtils, type Concrete, RefClass } from '../base/ClassUtils';
+import { ClassUtils, type ConcreteClass, RefClass } from '../base/ClassUtils';
 import { Log } from '../base/Log';
 import type { Component } from '../scene/Component';
 import { Node } from '../scene/Node';
@@ -10,24 +10,24 @@ export type AssetFinder = (ref: AssetRef) => Asset | null;
 
 /** Reference to a node by its index in the plan, or to a component of that node. */
 interface ResolvedRef {
-  place: number;
-  part?: string;
+  nodeIndex: number;
+  componentType?: string;
 }
 
 interface ComponentPlan {
-  type: Concrete<Component>;
-  names: string[];
-  plain: Record<string, unknown>;
+  type: ConcreteClass<Component>;
+  propNames: string[];
+  values: Record<string, unknown>;
   /** Properties that refer to nodes or components. They are set once all nodes exist. */
-  inner: [name: string, aim: ResolvedRef | ResolvedRef[]][];
+  refs: [name: string, aim: ResolvedRef | ResolvedRef[]][];
 }
 
 interface NodePlan {
   tree: NodeSpec;
-  parent: number;
+  parentIndex: number;
   /** Index after the last descendant of this node. */
-  end: number;
-  parts: ComponentPlan[];
+  endIndex: number;
+  components: ComponentPlan[];
 }
 
 type Ref = NodeRef & Partial<ComponentRef>;
@@ -47,61 +47,61 @@ export class Prefab extends Asset {
 
   /** Creates the nodes. Their components load once the root is added to the scene. */
   instantiate(): Node {
-    this.plan ??= this.prepare();
+    this.plan ??= this.createPlan();
     const { plan } = this;
     const nodes: Node[] = new Array(plan.length);
     const unresolved: [Component, ComponentPlan][] = [];
     for (let i = 0; i < plan.length; i++) {
-      const { tree, parent, parts } = plan[i];
+      const { tree, parentIndex, components } = plan[i];
       const node = createNode(tree);
       nodes[i] = node;
-      for (const part of parts) {
-        const component = node._attach(part.type, part.plain, part.names);
-        if (part.inner.length > 0) unresolved.push([component, part]);
+      for (const part of components) {
+        const component = node._attach(part.type, part.values, part.propNames);
+        if (part.refs.length > 0) unresolved.push([component, part]);
       }
-      for (const part of parts) node._require(part.type);
-      if (parent >= 0) nodes[parent].addChild(node);
+      for (const part of components) node._require(part.type);
+      if (parentIndex >= 0) nodes[parentIndex].addChild(node);
     }
-    for (const [component, { inner }] of unresolved) {
-      for (const [name, value] of inner) Reflect.set(component, name, this.aim(value, nodes));
+    for (const [component, { refs }] of unresolved) {
+      for (const [name, value] of refs) Reflect.set(component, name, this.refTarget(value, nodes));
     }
     return nodes[0];
   }
 
-  private prepare(): NodePlan[] {
+  private createPlan(): NodePlan[] {
     const plan: NodePlan[] = [];
     const add = (tree: NodeSpec, parent: number): void => {
       const index = plan.length;
-      plan.push({ tree, parent, end: 0, parts: [] });
+      plan.push({ tree, parentIndex: parent, endIndex: 0, components: [] });
       for (const child of tree.children ?? []) add(child, index);
-      plan[index].end = plan.length;
+      plan[index].endIndex = plan.length;
     };
     add(this.tree, -1);
-    for (const [index, { tree, parts }] of plan.entries()) {
+    for (const [index, { tree, components }] of plan.entries()) {
       for (const part of tree.components ?? []) {
-        const prepared = this.preparePart(part, tree, (ref) => this.locate(ref, index, plan));
-        if (prepared) parts.push(prepared);
+        const prepared = this.planComponent(part, tree, (ref) => this.findRef(ref, index, plan));
+        if (prepared) components.push(prepared);
       }
     }
     return plan;
   }
 
-  private preparePart(part: ComponentSpec, tree: NodeSpec, findRef: (ref: Ref) => ResolvedRef): ComponentPlan | null {
+  private planComponent(part: ComponentSpec, tree: NodeSpec, findRef: (ref: Ref) => ResolvedRef): ComponentPlan | null {
     const type = ClassUtils.getClass<Component>(part.type);
     if (!type) {
       Log.error(`Layout ${this.path}: node "${tree.name}" names the unknown component "${part.type}"`);
       return null;
     }
-    const prepared: ComponentPlan = { type, names: Object.keys(part.props ?? {}), plain: {}, inner: [] };
+    const prepared: ComponentPlan = { type, propNames: Object.keys(part.props ?? {}), values: {}, refs: [] };
     for (const [name, value] of Object.entries(part.props ?? {})) {
-      if (isRef(value)) prepared.inner.push([name, findRef(value)]);
-      else if (isRefList(value)) prepared.inner.push([name, value.map(findRef)]);
-      else prepared.plain[name] = this.resolve(value);
+      if (isRef(value)) prepared.refs.push([name, findRef(value)]);
+      else if (isRefList(value)) prepared.refs.push([name, value.map(findRef)]);
+      else prepared.values[name] = this.resolveValue(value);
     }
     return prepared;
   }
 
-  private resolve(value: unknown): unknown {
+  private resolveValue(value: unknown): unknown {
     if (isAsset(value)) return this.findAsset(value);
     return isNodeSpec(value) ? new Prefab(value, this.findAsset, `${this.path}/${value.name}`) : value;
   }
@@ -110,27 +110,27 @@ export class Prefab extends Asset {
    * Finds the nearest node with this name and component: first in the branch of the node that refers to it, then in the
    * branch of the parent, and so on. Branches can therefore use the same names.
    */
-  private locate({ node: name, component }: Ref, from: number, plan: NodePlan[]): ResolvedRef {
+  private findRef({ node: name, component }: Ref, from: number, plan: NodePlan[]): ResolvedRef {
     let nodeIndex = -1;
-    for (let top = from; top >= 0; top = plan[top].parent) {
-      for (let index = top; index < plan[top].end; index++) {
+    for (let top = from; top >= 0; top = plan[top].parentIndex) {
+      for (let index = top; index < plan[top].endIndex; index++) {
         const { tree } = plan[index];
         if (tree.name !== name || (index === from && !component)) continue;
         if (!component || tree.components?.some(({ type }) => isSameOrSubclass(type, component)))
-          return { place: index, part: component };
+          return { nodeIndex: index, componentType: component };
         if (nodeIndex < 0) nodeIndex = index;
       }
     }
     if (nodeIndex < 0) Log.error(`Layout ${this.path}: there is no node "${name}"`);
-    return { place: nodeIndex, part: component };
+    return { nodeIndex, componentType: component };
   }
 
-  private aim(ref: ResolvedRef | ResolvedRef[], nodes: Node[]): unknown {
-    if (Array.isArray(ref)) return ref.map((element) => this.aim(element, nodes));
-    const node = nodes[ref.place] ?? null;
-    if (!node || !ref.part) return node;
-    const target = node.getComponent(ref.part);
-    if (!target) Log.error(`Layout ${this.path}: there is no ${ref.part} "${node.name}"`);
+  private refTarget(ref: ResolvedRef | ResolvedRef[], nodes: Node[]): unknown {
+    if (Array.isArray(ref)) return ref.map((element) => this.refTarget(element, nodes));
+    const node = nodes[ref.nodeIndex] ?? null;
+    if (!node || !ref.componentType) return node;
+    const target = node.getComponent(ref.componentType);
+    if (!target) Log.error(`Layout ${this.path}: there is no ${ref.componentType} "${node.name}"`);
     return target;
   }
 }

@@ -14,14 +14,14 @@ export interface NodeRef {
 export interface ComponentRef<C extends Component = Component> {
   component: string;
   node: string;
-  readonly _is?: C;
+  readonly _componentType?: C;
 }
 
 /** An asset by type and path. It is loaded with the layout. */
 export interface AssetRef<A extends Asset = Asset> {
   asset: string;
   path: string;
-  readonly _is?: A;
+  readonly _assetType?: A;
 }
 
 type StoredValue<V> = V extends (...args: never[]) => unknown

@@ -10,7 +10,7 @@ import type { View } from '../render/View';
 import type { BaseNode } from '../scene/BaseNode';
 
 /** A rectangle around the origin of `view`, in the space of that view. */
-export type ClipPlace = Pick<BaseNode, 'view' | 'width' | 'height' | 'anchorX' | 'anchorY'>;
+export type ClipArea = Pick<BaseNode, 'view' | 'width' | 'height' | 'anchorX' | 'anchorY'>;
 
 /** A rectangle in pixels of the canvas, from its upper left corner. */
 interface Box {
@@ -31,7 +31,7 @@ export class Clip implements Effect {
   /** Clip of the nearest ancestor that has one. */
   outer: Clip | null = null;
 
-  constructor(readonly place: ClipPlace) {}
+  constructor(readonly area: ClipArea) {}
 
   destroy(): void {}
 }
@@ -62,8 +62,8 @@ class ClipPipe {
   }
 
   execute({ clip, isStart }: ClipInstruction): void {
-    if (isStart) this.measure(clip);
-    this.cut(isStart ? clip : clip.outer);
+    if (isStart) this.updateBox(clip);
+    this.applyScissor(isStart ? clip : clip.outer);
   }
 
   destroy(): void {}
@@ -74,7 +74,7 @@ class ClipPipe {
     instructions.add(instruction);
   }
 
-  private measure({ place: area, box, outer }: Clip): void {
+  private updateBox({ area, box, outer }: Clip): void {
     const { width, height, anchorX, anchorY } = area;
     const { resolution } = this.renderer.renderTarget.renderTarget;
     const matrix: Matrix = area.view.worldTransform;
@@ -99,7 +99,7 @@ class ClipPipe {
     box.bottom = Math.min(box.bottom, outer.box.bottom);
   }
 
-  private cut(clip: Clip | null): void {
+  private applyScissor(clip: Clip | null): void {
     const { gl } = this.renderer;
     if (!clip) {
       gl.disable(gl.SCISSOR_TEST);

@@ -6,9 +6,9 @@ import { View } from '../render/View';
 import type { BaseNode } from '../scene/BaseNode';
 import { Component } from '../scene/Component';
 import { NodeEvent } from '../scene/Node';
-import { stretch } from '../sprite/shapes';
+import { stretchQuad } from '../sprite/shapes';
 import { Clip } from './Clip';
-import { ellipse, fill, isInside, type Outline, rectangle } from './outline';
+import { ellipseOutline, fillMesh, isInside, type Outline, rectangleOutline } from './outline';
 
 export type MaskType = 'rectangle' | 'ellipse' | 'polygon' | 'picture';
 
@@ -34,7 +34,7 @@ export class Mask extends Component {
   }
   set type(type: MaskType) {
     this.shape = type;
-    this.cut();
+    this.applyMask();
   }
 
   /**
@@ -64,22 +64,22 @@ export class Mask extends Component {
   }
 
   override lateUpdate(): void {
-    if (this.shape === 'rectangle' && isRotated(this.node) !== !!this.stencil) this.cut();
+    if (this.shape === 'rectangle' && isRotated(this.node) !== !!this.stencil) this.applyMask();
   }
 
   protected override attach(): void {
     this.node.clip = this;
     this.node.on(NodeEvent.SizeChanged, this.redraw, this);
-    this.cut();
+    this.applyMask();
   }
 
   protected override detach(): void {
     this.node.clip = null;
     this.node.off(NodeEvent.SizeChanged, this.redraw, this);
-    this.open();
+    this.removeMask();
   }
 
-  private open(): void {
+  private removeMask(): void {
     const { view } = this.node;
     if (this.clip) view.removeEffect(this.clip);
     if (this.stencil) {
@@ -90,9 +90,9 @@ export class Mask extends Component {
     this.stencil = null;
   }
 
-  private cut(): void {
+  private applyMask(): void {
     if (!this.enabledInHierarchy) return;
-    this.open();
+    this.removeMask();
     const { node } = this;
     if (this.shape === 'rectangle' && !isRotated(node)) {
       this.clip = new Clip(node);
@@ -107,25 +107,25 @@ export class Mask extends Component {
   }
 
   private redraw(): void {
-    if (this.stencil) this.stencil.pieces = this.draw(this.stencil);
+    if (this.stencil) this.stencil.elements = this.drawShape(this.stencil);
   }
 
-  private draw(view: View): readonly BatchElement[] {
+  private drawShape(view: View): readonly BatchElement[] {
     if (this.shape === 'picture') {
       if (!this.frame) return [];
       const quad = new Quad(view, this.frame.texture);
       quad.effect = ShaderEffect.Cutout;
-      stretch(quad, this.frame, this.node);
+      stretchQuad(quad, this.frame, this.node);
       return [quad];
     }
     const mesh = new Mesh(view, Texture.WHITE);
-    fill(mesh, this.outline());
+    fillMesh(mesh, this.outline());
     return [mesh];
   }
 
   private outline(): Outline {
     if (this.shape === 'polygon') return this.corners;
-    return this.shape === 'ellipse' ? ellipse(this.node) : rectangle(this.node);
+    return this.shape === 'ellipse' ? ellipseOutline(this.node) : rectangleOutline(this.node);
   }
 }
 

@@ -4,7 +4,7 @@ import type { BaseNode } from '../scene/BaseNode';
 /** Corners of a shape in the node's space, as alternating x and y values. */
 export type Outline = readonly number[];
 
-export function rectangle({ width, height, anchorX, anchorY }: BaseNode): Outline {
+export function rectangleOutline({ width, height, anchorX, anchorY }: BaseNode): Outline {
   const left = -anchorX * width;
   const bottom = -anchorY * height;
   return [left, bottom, left + width, bottom, left + width, bottom + height, left, bottom + height];
@@ -12,7 +12,7 @@ export function rectangle({ width, height, anchorX, anchorY }: BaseNode): Outlin
 
 const ellipseCorners = 48;
 
-export function ellipse({ width, height, anchorX, anchorY }: BaseNode): Outline {
+export function ellipseOutline({ width, height, anchorX, anchorY }: BaseNode): Outline {
   const outline: number[] = [];
   for (let i = 0; i < ellipseCorners; i++) {
     const angle = (i / ellipseCorners) * Math.PI * 2;
@@ -35,7 +35,7 @@ export function isInside(outline: Outline, x: number, y: number): boolean {
  * Fills an outline with triangles from its first corner. Straight lines from there to all other corners must lie
  * inside.
  */
-export function fill(mesh: Mesh, outline: Outline): void {
+export function fillMesh(mesh: Mesh, outline: Outline): void {
   const corners = outline.length / 2;
   mesh.reserve(corners, (corners - 2) * 3);
   mesh.attributeSize = corners;

@@ -54,19 +54,19 @@ export class ParticleSystem extends RenderComponent {
 
   private particles = new Float32Array(0);
   private count = 0;
-  private passed = 0;
-  private due = 0;
-  private pieces: readonly [Mesh] | null = null;
+  private elapsed = 0;
+  private pendingCount = 0;
+  private meshes: readonly [Mesh] | null = null;
   private speedSource: SpeedSource = normalSpeed;
 
   get isFinished(): boolean {
-    return this.count === 0 && this.duration >= 0 && this.passed >= this.duration;
+    return this.count === 0 && this.duration >= 0 && this.elapsed >= this.duration;
   }
 
   replay(): void {
     this.count = 0;
-    this.passed = 0;
-    this.due = this.rate > 0 ? 0 : this.total;
+    this.elapsed = 0;
+    this.pendingCount = this.rate > 0 ? 0 : this.total;
   }
 
   protected override attach(): void {
@@ -78,18 +78,18 @@ export class ParticleSystem extends RenderComponent {
 
   override update(dt: number): void {
     const seconds = dt * this.speed * this.speedSource.rate;
-    this.move(seconds);
-    this.passed += seconds;
-    if (this.rate > 0 && (this.duration < 0 || this.passed <= this.duration)) this.due += this.rate * seconds;
-    while (this.due >= 1 && this.count < this.total) {
-      this.due--;
-      this.emit();
+    this.moveParticles(seconds);
+    this.elapsed += seconds;
+    if (this.rate > 0 && (this.duration < 0 || this.elapsed <= this.duration)) this.pendingCount += this.rate * seconds;
+    while (this.pendingCount >= 1 && this.count < this.total) {
+      this.pendingCount--;
+      this.emitParticle();
     }
-    this.due = Math.min(this.due, 1);
+    this.pendingCount = Math.min(this.pendingCount, 1);
     this.repaint();
   }
 
-  private emit(): void {
+  private emitParticle(): void {
     const { random, node, particles } = this;
     const vary = (value: number, variance: number) => value + (random() * 2 - 1) * variance;
     const offset = this.count++ * stride;
@@ -105,7 +105,7 @@ export class ParticleSystem extends RenderComponent {
     particles[offset + SPIN] = (vary(0, this.spin) * Math.PI) / 180;
   }
 
-  private move(seconds: number): void {
+  private moveParticles(seconds: number): void {
     const { particles } = this;
     for (let i = 0; i < this.count; i++) {
       const offset = i * stride;
@@ -126,8 +126,8 @@ export class ParticleSystem extends RenderComponent {
   protected override draw(): readonly BatchElement[] {
     const { spriteFrame, total, count, particles } = this;
     if (!spriteFrame) return noElements;
-    this.pieces ??= [this.makeMesh(spriteFrame)];
-    const [mesh] = this.pieces;
+    this.meshes ??= [this.createMesh(spriteFrame)];
+    const [mesh] = this.meshes;
     const { positions, colors } = mesh;
     positions.fill(0);
     for (let i = 0; i < count; i++) {
@@ -151,11 +151,11 @@ export class ParticleSystem extends RenderComponent {
       colors!.fill(((opacity << 24) | 0xffffff) >>> 0, i * 4, i * 4 + 4);
     }
     mesh.attributeSize = total * 4;
-    return this.pieces;
+    return this.meshes;
   }
 
   /** Creates a mesh with space for all particles. Those that aren't alive have no size. */
-  private makeMesh(frame: SpriteFrame): Mesh {
+  private createMesh(frame: SpriteFrame): Mesh {
     const mesh = new Mesh(this.node.view, frame.texture);
     mesh.reserve(this.total * 4, this.total * 6, true);
     mesh.indexSize = this.total * 6;

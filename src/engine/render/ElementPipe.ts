@@ -9,11 +9,11 @@ class ElementPipe {
 
   addRenderable(view: View, instructions: InstructionSet): void {
     const { batch } = this.renderer.renderPipes;
-    for (const element of view.pieces) if (element.indexSize > 0) batch.addToBatch(element, instructions);
+    for (const element of view.elements) if (element.indexSize > 0) batch.addToBatch(element, instructions);
   }
 
   updateRenderable(view: View): void {
-    for (const element of view.pieces) if (element.indexSize > 0) element._batcher.updateElement(element);
+    for (const element of view.elements) if (element.indexSize > 0) element._batcher.updateElement(element);
   }
 
   /** Changes of texture or size call `View.rebuild`, so the existing batch always fits. */

@@ -23,7 +23,7 @@ export class GroupOpacity implements Effect {
   readonly filterArea = new Rectangle(-5000, -5000, 10_000, 10_000);
   /** Created by the renderer, so it stays null in tests. */
   filters: [AlphaFilter] | null = null;
-  private amount = 255;
+  private currentOpacity = 255;
 
   /** Returns the group opacity of a node, and adds one if necessary. */
   static of({ view }: BaseNode): GroupOpacity {
@@ -35,7 +35,7 @@ export class GroupOpacity implements Effect {
   }
 
   /** Removes the group opacity of a node. */
-  static end({ view }: BaseNode): void {
+  static removeFrom({ view }: BaseNode): void {
     for (const effect of view.effects?.slice() ?? []) {
       if (!(effect instanceof GroupOpacity)) continue;
       view.removeEffect(effect);
@@ -45,12 +45,12 @@ export class GroupOpacity implements Effect {
 
   /** From 0 to 255. */
   get opacity(): number {
-    return this.amount;
+    return this.currentOpacity;
   }
 
   set opacity(opacity: number) {
-    this.amount = Math.min(255, Math.max(0, opacity));
-    if (this.filters) this.filters[0].alpha = this.amount / 255;
+    this.currentOpacity = Math.min(255, Math.max(0, opacity));
+    if (this.filters) this.filters[0].alpha = this.currentOpacity / 255;
   }
 
   destroy(): void {

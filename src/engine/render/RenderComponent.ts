@@ -8,11 +8,11 @@ const noElements: readonly BatchElement[] = [];
 
 /** Base class of all components that draw. A node has at most one of them. */
 export abstract class RenderComponent extends Component {
-  private isWaiting = false;
-  private current = Material.normal;
+  private isRepaintQueued = false;
+  private currentMaterial = Material.normal;
 
   get material(): Material {
-    return this.current;
+    return this.currentMaterial;
   }
 
   /** Applies the nearest ancestor's material override. Called automatically when the component is enabled. */
@@ -22,26 +22,26 @@ export abstract class RenderComponent extends Component {
       if (node.materialOverride) material = node.materialOverride.materialFor(this);
     }
     material ??= Material.normal;
-    if (this.current === material) return;
-    this.current = material;
+    if (this.currentMaterial === material) return;
+    this.currentMaterial = material;
     this.repaint();
   }
 
   /** Requests a redraw. Several requests in a frame cause only one. */
   repaint(): void {
-    if (this.isWaiting || !this.enabledInHierarchy) return;
-    this.isWaiting = true;
+    if (this.isRepaintQueued || !this.enabledInHierarchy) return;
+    this.isRepaintQueued = true;
     redrawQueue.add(this);
   }
 
   /** Called by `redrawQueue`. */
   paint(): void {
-    this.isWaiting = false;
+    this.isRepaintQueued = false;
     if (!this.enabledInHierarchy) return;
     const { view } = this.node;
     const elements = this.draw();
-    for (const element of elements) element.effect = this.current.effect;
-    if (elements !== view.pieces) view.pieces = elements;
+    for (const element of elements) element.effect = this.currentMaterial.effect;
+    if (elements !== view.elements) view.elements = elements;
     else view.redraw();
   }
 
@@ -60,6 +60,6 @@ export abstract class RenderComponent extends Component {
   protected override detach(): void {
     if (this.node.renderer !== this) return;
     this.node.renderer = null;
-    if (this.node.view.pieces.length > 0) this.node.view.pieces = noElements;
+    if (this.node.view.elements.length > 0) this.node.view.elements = noElements;
   }
 }

@@ -11,7 +11,7 @@ const noElements: readonly BatchElement[] = [];
  */
 export class View extends ViewContainer {
   override readonly batched = true;
-  private drawn = noElements;
+  private currentElements = noElements;
 
   constructor() {
     super({});
@@ -19,19 +19,19 @@ export class View extends ViewContainer {
     this.pipe = '';
   }
 
-  get pieces(): readonly BatchElement[] {
-    return this.drawn;
+  get elements(): readonly BatchElement[] {
+    return this.currentElements;
   }
 
-  set pieces(elements: readonly BatchElement[]) {
-    this.drawn = elements;
+  set elements(elements: readonly BatchElement[]) {
+    this.currentElements = elements;
     this.pipe = elements.length > 0 ? 'pieces' : '';
     this.rebuild();
   }
 
   /** To be called after vertices have moved or changed their colour. */
   redraw(): void {
-    if (this.drawn.length > 0) this.onViewUpdate();
+    if (this.currentElements.length > 0) this.onViewUpdate();
   }
 
   /** To be called after an element has changed its texture or its number of vertices. */

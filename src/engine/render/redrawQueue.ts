@@ -15,8 +15,8 @@ export const redrawQueue = {
   },
 
   /** Calls `paint` again after all others of this frame. To be called from within `paint`. */
-  finish(paintable: Paintable): void {
-    queue.join(paintable);
+  repaintLast(paintable: Paintable): void {
+    queue.addToRunning(paintable);
   },
 
   run(): void {

@@ -108,7 +108,7 @@ export abstract class BaseNode {
     if (this.w === width && this.h === height) return;
     this.w = width;
     this.h = height;
-    this.reshape();
+    this.markShapeChanged();
     this.onResize();
   }
 
@@ -122,7 +122,7 @@ export abstract class BaseNode {
     if (this.ax === x && this.ay === y) return;
     this.ax = x;
     this.ay = y;
-    this.reshape();
+    this.markShapeChanged();
     this.onResize();
   }
 
@@ -217,7 +217,7 @@ export abstract class BaseNode {
 
   protected abstract onResize(): void;
 
-  protected reshape(): void {
+  protected markShapeChanged(): void {
     this.shapeVersion++;
     if (this.parent) this.parent.childrenVersion++;
   }

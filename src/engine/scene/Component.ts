@@ -1,4 +1,4 @@
-import { type Class, ClassUtils, type Concrete } from '../base/ClassUtils';
+import { type Class, ClassUtils, type ConcreteClass } from '../base/ClassUtils';
 import { Log } from '../base/Log';
 import { componentScheduler } from './componentScheduler';
 import type { Node } from './Node';
@@ -15,15 +15,15 @@ type Hook = 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
 export abstract class Component {
   readonly node!: Node;
   private isOn = true;
-  private stored = noNames;
+  private settingNames = noNames;
   private isLoaded = false;
   private isStarted = false;
   private isRunning = false;
   private isDestroyed = false;
-  private isGone = false;
+  private isRemoved = false;
 
   /** Component classes that are added to the same node if they are missing. */
-  static readonly requires: readonly Concrete<Component>[] = [];
+  static readonly requires: readonly ConcreteClass<Component>[] = [];
 
   onLoad?(): void;
   onEnable?(): void;
@@ -45,7 +45,7 @@ export abstract class Component {
   set enabled(on: boolean) {
     if (this.isOn === on) return;
     this.isOn = on;
-    if (this.isLoaded) this.sync();
+    if (this.isLoaded) this.updateRunning();
   }
 
   /** Whether the component is enabled and its node is active in the scene. */
@@ -68,13 +68,13 @@ export abstract class Component {
   }
 
   /** Sets properties from a layout or a caller. `names` are the properties that a clone has to copy. */
-  _store(settings: object, names: readonly string[] = Object.keys(settings)): void {
-    this.stored = names;
+  _applySettings(settings: object, names: readonly string[] = Object.keys(settings)): void {
+    this.settingNames = names;
     Object.assign(this, settings);
   }
 
-  get _stored(): readonly string[] {
-    return this.stored;
+  get _settingNames(): readonly string[] {
+    return this.settingNames;
   }
 
   /** Whether the component has been loaded. Before that it has settings, but no state. */
@@ -83,34 +83,34 @@ export abstract class Component {
   }
 
   /** Called when the node has become active or inactive. */
-  _sync(): void {
+  _onNodeActiveChanged(): void {
     if (!this.isLoaded) {
       if (!this.node.activeInHierarchy || this.isDestroyed) return;
       this.isLoaded = true;
-      this.run('onLoad');
+      this.callHook('onLoad');
     }
-    this.sync();
+    this.updateRunning();
   }
 
   /** Called before the component's first update. */
   _start(): void {
     if (this.isStarted || !this.isRunning) return;
     this.isStarted = true;
-    this.run('start');
+    this.callHook('start');
   }
 
   /** Called when the component is removed after `destroy`. */
-  _leave(): void {
-    if (this.isGone) return;
-    this.isGone = true;
+  _destroyNow(): void {
+    if (this.isRemoved) return;
+    this.isRemoved = true;
     this.isDestroyed = true;
     this.stop();
-    if (this.isLoaded) this.run('onDestroy');
+    if (this.isLoaded) this.callHook('onDestroy');
     this.dispose?.();
-    this.node._forget(this);
+    this.node._removeComponent(this);
   }
 
-  private sync(): void {
+  private updateRunning(): void {
     const shouldRun = this.isOn && !this.isDestroyed && this.node.activeInHierarchy;
     if (!shouldRun) this.stop();
     if (!shouldRun || this.isRunning) return;
@@ -119,7 +119,7 @@ export abstract class Component {
     if (this.update) componentScheduler.updaters.add(this);
     if (this.lateUpdate) componentScheduler.lateUpdaters.add(this);
     this.attach?.();
-    this.run('onEnable');
+    this.callHook('onEnable');
   }
 
   private stop(): void {
@@ -127,11 +127,11 @@ export abstract class Component {
     this.isRunning = false;
     if (this.update) componentScheduler.updaters.remove(this);
     if (this.lateUpdate) componentScheduler.lateUpdaters.remove(this);
-    this.run('onDisable');
+    this.callHook('onDisable');
     this.detach?.();
   }
 
-  private run(hook: Hook): void {
+  private callHook(hook: Hook): void {
     try {
       this[hook]?.();
     } catch (error) {

@@ -9,14 +9,14 @@ const calls: string[] = [];
 @RefClass
 class Witness extends Component {
   label = '';
-  override onLoad = () => this.say('load');
-  override onEnable = () => this.say('enable');
-  override start = () => this.say('start');
-  override update = () => this.say('update');
-  override lateUpdate = () => this.say('late');
-  override onDisable = () => this.say('disable');
-  override onDestroy = () => this.say('destroy');
-  private say(hook: string) {
+  override onLoad = () => this.record('load');
+  override onEnable = () => this.record('enable');
+  override start = () => this.record('start');
+  override update = () => this.record('update');
+  override lateUpdate = () => this.record('late');
+  override onDisable = () => this.record('disable');
+  override onDestroy = () => this.record('destroy');
+  private record(hook: string) {
     calls.push(`${this.label}.${hook}`);
   }
 }

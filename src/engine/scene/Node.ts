@@ -1,4 +1,4 @@
-import { type Class, ClassUtils, type Concrete } from '../base/ClassUtils';
+import { type Class, ClassUtils, type ConcreteClass } from '../base/ClassUtils';
 import { Emitter, type EventHandler, type EventType } from '../base/Emitter';
 import { Log } from '../base/Log';
 import type { SpeedSource } from '../frame/SpeedSource';
@@ -36,7 +36,7 @@ export class Node extends BaseNode {
   private isOn = true;
   private isActive = false;
   private isDestroyed = false;
-  private isGone = false;
+  private isRemoved = false;
   private events: Emitter | null = null;
 
   constructor(public name = '') {
@@ -52,8 +52,8 @@ export class Node extends BaseNode {
     if (this.isOn === on) return;
     this.isOn = on;
     this.view.visible = on;
-    this.reshape();
-    if (this.parent?.isActive) this.spread(on);
+    this.markShapeChanged();
+    if (this.parent?.isActive) this.updateActive(on);
   }
 
   /** Whether the node is in the running scene, and neither the node nor an ancestor is inactive. */
@@ -74,21 +74,21 @@ export class Node extends BaseNode {
 
   /** Makes this node the root of the running scene. */
   _enterScene(): void {
-    this.spread(true);
+    this.updateActive(true);
   }
 
-  _leave(): void {
-    if (this.isGone) return;
+  _destroyNow(): void {
+    if (this.isRemoved) return;
     this.removeFromParent();
-    this.end();
+    this.destroyBranch();
     this.view.destroy({ children: true });
   }
 
-  private end(): void {
-    this.isGone = true;
+  private destroyBranch(): void {
+    this.isRemoved = true;
     this.isDestroyed = true;
-    for (const child of this.children) child.end();
-    for (const component of this.components.slice()) component._leave();
+    for (const child of this.children) child.destroyBranch();
+    for (const component of this.components.slice()) component._destroyNow();
     this.events?.clear();
   }
 
@@ -96,9 +96,9 @@ export class Node extends BaseNode {
    * Updates all nodes of the branch first, and then their components: parents first when activated, children first when
    * deactivated.
    */
-  private spread(on: boolean): void {
+  private updateActive(on: boolean): void {
     const changed: Node[] = [];
-    this.collect(on, changed);
+    this.collectChanged(on, changed);
     if (on) {
       for (const node of changed) node.syncComponents();
     } else {
@@ -106,16 +106,16 @@ export class Node extends BaseNode {
     }
   }
 
-  private collect(on: boolean, changed: Node[]): void {
+  private collectChanged(on: boolean, changed: Node[]): void {
     if (this.isActive === on || (on && !this.isOn)) return;
     this.isActive = on;
     if (this.components.length > 0) changed.push(this);
-    for (const child of this.children) child.collect(on, changed);
+    for (const child of this.children) child.collectChanged(on, changed);
   }
 
   private syncComponents(): void {
     const { components } = this;
-    for (let i = 0; i < components.length; i++) components[i]._sync();
+    for (let i = 0; i < components.length; i++) components[i]._onNodeActiveChanged();
   }
 
   // Tree
@@ -136,7 +136,7 @@ export class Node extends BaseNode {
     child.parent = this;
     this.childrenVersion++;
     this.events?.emit(NodeEvent.ChildAdded, child);
-    if (this.isActive) child.spread(true);
+    if (this.isActive) child.updateActive(true);
   }
 
   removeFromParent(): void {
@@ -148,7 +148,7 @@ export class Node extends BaseNode {
     this.parent = null;
     parent.childrenVersion++;
     parent.events?.emit(NodeEvent.ChildRemoved, this);
-    if (this.isActive) this.spread(false);
+    if (this.isActive) this.updateActive(false);
   }
 
   destroyAllChildren(): void {
@@ -207,31 +207,31 @@ export class Node extends BaseNode {
   }
 
   /** `settings` contains properties that are set before the component loads. */
-  addComponent<T extends Component>(type: Concrete<T> | string, settings?: Partial<T>): T {
+  addComponent<T extends Component>(type: ConcreteClass<T> | string, settings?: Partial<T>): T {
     const componentClass = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
     if (!componentClass) throw new Error(`No component class "${type}" is registered`);
     this._require(componentClass);
     const component = this._attach(componentClass, settings);
-    if (this.isActive) component._sync();
+    if (this.isActive) component._onNodeActiveChanged();
     return component;
   }
 
   /** Adds the components that this class requires on the same node, if they are missing. */
-  _require(type: Concrete<Component>): void {
+  _require(type: ConcreteClass<Component>): void {
     const { requires } = type as unknown as typeof Component;
     for (const requiredType of requires) if (!this.getComponent(requiredType)) this.addComponent(requiredType);
   }
 
   /** Adds a component without loading it and without those it requires. For code that builds whole branches. */
-  _attach<T extends Component>(type: Concrete<T>, settings?: object, names?: readonly string[]): T {
+  _attach<T extends Component>(type: ConcreteClass<T>, settings?: object, names?: readonly string[]): T {
     const component = new type();
     (component as { node: Node }).node = this;
-    if (settings) component._store(settings, names);
+    if (settings) component._applySettings(settings, names);
     (this.components as Component[]).push(component);
     return component;
   }
 
-  _forget(component: Component): void {
+  _removeComponent(component: Component): void {
     const components = this.components as Component[];
     const position = components.indexOf(component);
     if (position >= 0) components.splice(position, 1);
@@ -240,7 +240,7 @@ export class Node extends BaseNode {
   // Events
 
   on(type: EventType, handler: EventHandler, target?: unknown): void {
-    if (this.isGone) {
+    if (this.isRemoved) {
       Log.warn(`Node "${this.name}" has been destroyed and emits no events: listening to ${type} has no effect`);
       return;
     }

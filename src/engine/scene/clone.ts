@@ -31,8 +31,8 @@ function copyNode(source: Node, copies: Map<object, object>): Node {
 }
 
 function copySettings(source: Component, copy: Component, copies: Map<object, object>): void {
-  copy._store({}, source._stored);
-  for (const name of [...settingsOf(source), ...source._stored]) {
+  copy._applySettings({}, source._settingNames);
+  for (const name of [...settingsOf(source), ...source._settingNames]) {
     const value = Reflect.get(source, name);
     if (value === undefined || value === null || typeof value === 'function') continue;
     // Some setters have an effect even if the value stays the same: an empty path removes the picture.

@@ -11,7 +11,7 @@ class ComponentScheduler {
   readonly starters: Component[] = [];
   readonly updaters = new SafeIterationSet<Component>();
   readonly lateUpdaters = new SafeIterationSet<Component>();
-  private readonly leaving: (Node | Component)[] = [];
+  private readonly destroyed: (Node | Component)[] = [];
   private readonly failed = new WeakSet<Component>();
 
   update(dt: number): void {
@@ -30,13 +30,13 @@ class ComponentScheduler {
   }
 
   scheduleDestroy(target: Node | Component): void {
-    this.leaving.push(target);
+    this.destroyed.push(target);
   }
 
   /** Removes everything that was destroyed, including whatever is destroyed during the removal. */
   destroyScheduled(): void {
-    const { leaving: destroyed } = this;
-    for (let i = 0; i < destroyed.length; i++) destroyed[i]._leave();
+    const { destroyed } = this;
+    for (let i = 0; i < destroyed.length; i++) destroyed[i]._destroyNow();
     destroyed.length = 0;
   }
 

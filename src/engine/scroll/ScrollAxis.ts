@@ -14,20 +14,20 @@ const returnTime = 0.25;
  * normal range.
  */
 export class ScrollAxis {
-  at = 0;
+  position = 0;
   max = 0;
 
   private speed = 0;
   /** Position to which the finger has dragged the content, without the resistance beyond the ends. */
-  private hand = 0;
-  private moved = 0;
-  private frame = 0;
-  private from = 0;
-  private to = 0;
-  private passed = 0;
+  private fingerPosition = 0;
+  private movedInFrame = 0;
+  private lastFrameSeconds = 0;
+  private startPosition = 0;
+  private targetPosition = 0;
+  private elapsed = 0;
   private duration = 0;
 
-  constructor(public isOn: boolean) {}
+  constructor(public isEnabled: boolean) {}
 
   get isMoving(): boolean {
     return this.isGliding || this.duration > 0;
@@ -48,93 +48,95 @@ export class ScrollAxis {
    * continues.
    */
   shift(distance: number): void {
-    this.at += distance;
-    this.hand += distance;
-    this.from += distance;
-    this.to += distance;
+    this.position += distance;
+    this.fingerPosition += distance;
+    this.startPosition += distance;
+    this.targetPosition += distance;
   }
 
-  clamp(position = this.at): number {
+  clamp(position = this.position): number {
     return Math.min(this.max, Math.max(0, position));
   }
 
   // Dragging
 
-  grab(): void {
+  startDrag(): void {
     this.stop();
     const edge = this.clamp();
-    const overscroll = Math.min(maxOverscroll - 1, Math.abs(this.at - edge));
-    this.hand = edge + Math.sign(this.at - edge) * ((2 * maxOverscroll * overscroll) / (maxOverscroll - overscroll));
-    this.moved = 0;
-    this.frame = 0;
+    const overscroll = Math.min(maxOverscroll - 1, Math.abs(this.position - edge));
+    this.fingerPosition =
+      edge + Math.sign(this.position - edge) * ((2 * maxOverscroll * overscroll) / (maxOverscroll - overscroll));
+    this.movedInFrame = 0;
+    this.lastFrameSeconds = 0;
   }
 
   drag(distance: number): void {
-    this.hand += distance;
-    this.moved += distance;
-    const edge = this.clamp(this.hand);
-    const overscroll = Math.abs(this.hand - edge);
-    this.at = edge + Math.sign(this.hand - edge) * ((maxOverscroll * overscroll) / (overscroll + 2 * maxOverscroll));
+    this.fingerPosition += distance;
+    this.movedInFrame += distance;
+    const edge = this.clamp(this.fingerPosition);
+    const overscroll = Math.abs(this.fingerPosition - edge);
+    this.position =
+      edge + Math.sign(this.fingerPosition - edge) * ((maxOverscroll * overscroll) / (overscroll + 2 * maxOverscroll));
   }
 
   /** Measures the speed of the finger, once per frame. */
-  track(dt: number): void {
-    if (dt > 0) this.speed += (this.moved / dt - this.speed) * (1 - Math.exp(-dt * 18));
-    this.moved = 0;
-    this.frame = dt;
+  trackSpeed(dt: number): void {
+    if (dt > 0) this.speed += (this.movedInFrame / dt - this.speed) * (1 - Math.exp(-dt * 18));
+    this.movedInFrame = 0;
+    this.lastFrameSeconds = dt;
   }
 
   /** Called when the finger is lifted. Returns its speed. */
-  release(): number {
+  endDrag(): number {
     // Includes the movement since the last frame, which can be a large part of a flick on slow devices.
-    if (this.moved !== 0) this.track(this.frame);
+    if (this.movedInFrame !== 0) this.trackSpeed(this.lastFrameSeconds);
     const { speed } = this;
-    if (this.at !== this.clamp()) this.travel(this.clamp(), returnTime);
+    if (this.position !== this.clamp()) this.moveTo(this.clamp(), returnTime);
     else if (Math.abs(speed) < minGlideSpeed) this.speed = 0;
     return speed;
   }
 
   // Automatic movement
 
-  travel(to: number, seconds: number): void {
+  moveTo(to: number, seconds: number): void {
     this.speed = 0;
-    this.from = this.at;
-    this.to = to;
-    this.passed = 0;
+    this.startPosition = this.position;
+    this.targetPosition = to;
+    this.elapsed = 0;
     this.duration = seconds;
   }
 
   /** Moves on from the current destination. Returns false if the content is already at the end. */
-  push(distance: number, seconds: number): boolean {
-    const to = this.clamp((this.duration > 0 ? this.to : this.at) + distance);
+  moveBy(distance: number, seconds: number): boolean {
+    const to = this.clamp((this.duration > 0 ? this.targetPosition : this.position) + distance);
     if (to === this.clamp()) return false;
-    this.travel(to, seconds);
+    this.moveTo(to, seconds);
     return true;
   }
 
   step(dt: number): void {
-    if (this.duration > 0) this.follow(dt);
+    if (this.duration > 0) this.updateMove(dt);
     else if (this.speed !== 0) this.glide(dt);
   }
 
-  private follow(dt: number): void {
-    this.passed = Math.min(this.duration, this.passed + dt);
+  private updateMove(dt: number): void {
+    this.elapsed = Math.min(this.duration, this.elapsed + dt);
     // The content may have changed its size since the movement began.
-    const to = this.clamp(this.to);
-    this.at = this.from + (to - this.from) * easing.outCubic(this.passed / this.duration);
-    if (this.passed < this.duration) return;
-    this.at = to;
+    const to = this.clamp(this.targetPosition);
+    this.position = this.startPosition + (to - this.startPosition) * easing.outCubic(this.elapsed / this.duration);
+    if (this.elapsed < this.duration) return;
+    this.position = to;
     this.duration = 0;
   }
 
   private glide(dt: number): void {
-    const deceleration = this.at === this.clamp() ? glideFriction : overscrollFriction;
+    const deceleration = this.position === this.clamp() ? glideFriction : overscrollFriction;
     const speedRatio = Math.exp(-deceleration * dt);
-    const position = this.at + (this.speed * (1 - speedRatio)) / deceleration;
-    this.at = Math.min(this.max + maxOverscroll, Math.max(-maxOverscroll, position));
+    const position = this.position + (this.speed * (1 - speedRatio)) / deceleration;
+    this.position = Math.min(this.max + maxOverscroll, Math.max(-maxOverscroll, position));
     this.speed *= speedRatio;
     if (Math.abs(this.speed) >= minGlideSpeed) return;
     this.speed = 0;
-    if (this.at !== this.clamp()) this.travel(this.clamp(), returnTime);
+    if (this.position !== this.clamp()) this.moveTo(this.clamp(), returnTime);
   }
 }

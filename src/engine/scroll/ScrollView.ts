@@ -30,23 +30,23 @@ declare module '../layout/ComponentTypes' {
 export class ScrollView extends Component {
   static override readonly requires = [Mask];
 
-  protected readonly x = new ScrollAxis(false);
-  protected readonly y = new ScrollAxis(true);
-  private moved: Node | null = null;
+  protected readonly horizontalAxis = new ScrollAxis(false);
+  protected readonly verticalAxis = new ScrollAxis(true);
+  private contentNode: Node | null = null;
   /** Position of the content when it isn't scrolled. */
-  private readonly home: Point = { x: 0, y: 0 };
+  private readonly contentOrigin: Point = { x: 0, y: 0 };
   private touch: Touch | null = null;
   private isScrolling = false;
-  private isWaiting = false;
+  private isAlignRequested = false;
 
   get content(): Node | null {
-    return this.moved;
+    return this.contentNode;
   }
   /** Scrolls the new content to its start. */
   set content(content: Node | null) {
-    this.moved?.off(NodeEvent.SizeChanged, this.onResize, this);
+    this.contentNode?.off(NodeEvent.SizeChanged, this.onResize, this);
     this.node.off(NodeEvent.SizeChanged, this.onResize, this);
-    this.moved = content;
+    this.contentNode = content;
     if (!content) return;
     content.on(NodeEvent.SizeChanged, this.onResize, this);
     this.node.on(NodeEvent.SizeChanged, this.onResize, this);
@@ -56,16 +56,16 @@ export class ScrollView extends Component {
 
   /** Whether the content can be scrolled horizontally. A change scrolls it to its start. */
   get horizontal(): boolean {
-    return this.x.isOn;
+    return this.horizontalAxis.isEnabled;
   }
   set horizontal(on: boolean) {
-    this.switch(this.x, on);
+    this.setAxisEnabled(this.horizontalAxis, on);
   }
   get vertical(): boolean {
-    return this.y.isOn;
+    return this.verticalAxis.isEnabled;
   }
   set vertical(on: boolean) {
-    this.switch(this.y, on);
+    this.setAxisEnabled(this.verticalAxis, on);
   }
 
   /**
@@ -73,14 +73,17 @@ export class ScrollView extends Component {
    * upwards.
    */
   getScrollOffset(): Point {
-    this.read();
-    return { x: this.x.isOn ? 0 - this.x.at : 0, y: this.y.isOn ? this.y.at : 0 };
+    this.readPosition();
+    return {
+      x: this.horizontalAxis.isEnabled ? 0 - this.horizontalAxis.position : 0,
+      y: this.verticalAxis.isEnabled ? this.verticalAxis.position : 0,
+    };
   }
 
   /** Maximum distances by which the content can be scrolled. Both are positive. */
   getMaxScrollOffset(): Point {
-    this.read();
-    return { x: this.x.max, y: this.y.max };
+    this.readPosition();
+    return { x: this.horizontalAxis.max, y: this.verticalAxis.max };
   }
 
   /** Scrolls to the point that is `x` to the right of and `y` below the content's upper left corner. */
@@ -99,42 +102,42 @@ export class ScrollView extends Component {
 
   /** Moves the content to the left and up at once. A running movement continues from there. */
   shift(x: number, y: number): void {
-    this.read();
-    this.x.shift(x);
-    this.y.shift(y);
-    this.write();
+    this.readPosition();
+    this.horizontalAxis.shift(x);
+    this.verticalAxis.shift(y);
+    this.applyPosition();
   }
 
   /** Stops the content, unless the player holds it. */
   stopAutoScroll(): void {
     if (this.touch) return;
-    this.x.stop();
-    this.y.stop();
+    this.horizontalAxis.stop();
+    this.verticalAxis.stop();
   }
 
   override update(dt: number): void {
     if (this.touch) {
-      this.x.track(dt);
-      this.y.track(dt);
+      this.horizontalAxis.trackSpeed(dt);
+      this.verticalAxis.trackSpeed(dt);
     } else if (this.isScrolling) {
-      this.read();
-      this.x.step(dt);
-      this.y.step(dt);
-      this.write();
-      if (this.x.isMoving || this.y.isMoving) return;
+      this.readPosition();
+      this.horizontalAxis.step(dt);
+      this.verticalAxis.step(dt);
+      this.applyPosition();
+      if (this.horizontalAxis.isMoving || this.verticalAxis.isMoving) return;
       this.isScrolling = false;
-      this.settle();
+      this.requestAlign();
       this.node.emit(ScrollEvent.End, this);
     }
   }
 
   /** Called by `arranger` once all sizes are known. */
   onArranged(): void {
-    this.isWaiting = false;
+    this.isAlignRequested = false;
     if (this.touch || this.isScrolling || !this.enabledInHierarchy) return;
-    this.read();
-    this.align();
-    this.write();
+    this.readPosition();
+    this.alignContent();
+    this.applyPosition();
   }
 
   protected override attach(): void {
@@ -144,7 +147,7 @@ export class ScrollView extends Component {
     node.on(TouchEvent.End, this.onRelease, this);
     node.on(TouchEvent.Cancel, this.onRelease, this);
     node.on(TouchEvent.Wheel, this.onWheel, this);
-    this.settle();
+    this.requestAlign();
   }
 
   protected override detach(): void {
@@ -156,8 +159,8 @@ export class ScrollView extends Component {
     node.off(TouchEvent.Wheel, this.onWheel, this);
     this.touch = null;
     this.isScrolling = false;
-    this.x.stop();
-    this.y.stop();
+    this.horizontalAxis.stop();
+    this.verticalAxis.stop();
   }
 
   protected override dispose(): void {
@@ -167,39 +170,39 @@ export class ScrollView extends Component {
   // Overridden by page views
 
   /** Called when the player lifts the finger. */
-  protected release(): void {
-    this.x.release();
-    this.y.release();
+  protected onFingerLifted(): void {
+    this.horizontalAxis.endDrag();
+    this.verticalAxis.endDrag();
   }
 
   /** Moves the content to its correct position while it isn't being scrolled. */
-  protected align(): void {
-    this.x.at = this.x.clamp();
-    this.y.at = this.y.clamp();
+  protected alignContent(): void {
+    this.horizontalAxis.position = this.horizontalAxis.clamp();
+    this.verticalAxis.position = this.verticalAxis.clamp();
   }
 
   /** Scrolls by the mouse wheel. Returns false if the content is already at the end. */
-  protected roll(axis: ScrollAxis, by: number): boolean {
-    return axis.push(by, wheelTime);
+  protected scrollByWheel(axis: ScrollAxis, by: number): boolean {
+    return axis.moveBy(by, wheelTime);
   }
 
   /** Scrolls to a position. Null keeps the current position on that axis. */
   protected scrollTo(x: number | null, y: number | null, seconds: number): void {
     this.touch = null;
-    this.read();
-    this.send(this.x, x, seconds);
-    this.send(this.y, y, seconds);
-    this.write();
+    this.readPosition();
+    this.scrollAxisTo(this.horizontalAxis, x, seconds);
+    this.scrollAxisTo(this.verticalAxis, y, seconds);
+    this.applyPosition();
   }
 
-  private send(axis: ScrollAxis, to: number | null, seconds: number): void {
-    if (to === null || !axis.isOn) return;
+  private scrollAxisTo(axis: ScrollAxis, to: number | null, seconds: number): void {
+    if (to === null || !axis.isEnabled) return;
     if (seconds > 0 && this.enabledInHierarchy) {
-      axis.travel(axis.clamp(to), seconds);
+      axis.moveTo(axis.clamp(to), seconds);
       this.isScrolling = true;
     } else {
       axis.stop();
-      axis.at = axis.clamp(to);
+      axis.position = axis.clamp(to);
     }
   }
 
@@ -207,15 +210,17 @@ export class ScrollView extends Component {
 
   private onOffer(touch: Touch): void {
     // A touch on gliding content only stops it, and doesn't reach the buttons inside.
-    const isCaptured = touch.isDrag ? this.fits(touch) : this.touch || this.x.isGliding || this.y.isGliding;
+    const isCaptured = touch.isDrag
+      ? this.canScrollAlong(touch)
+      : this.touch || this.horizontalAxis.isGliding || this.verticalAxis.isGliding;
     if (!isCaptured) return;
     touch.capture(this.node);
     if (this.touch) return;
     this.touch = touch;
     this.isScrolling = true;
-    this.read();
-    this.x.grab();
-    this.y.grab();
+    this.readPosition();
+    this.horizontalAxis.startDrag();
+    this.verticalAxis.startDrag();
     this.node.emit(ScrollEvent.Begin, this);
   }
 
@@ -223,35 +228,35 @@ export class ScrollView extends Component {
    * Whether the view scrolls in the direction of the finger. A nested view that has nothing to scroll leaves the touch
    * to the view around it.
    */
-  private fits(touch: Touch): boolean {
-    this.read();
-    const { x, y } = this.toLocal(touch.startX, touch.startY, touch);
-    const axis = Math.abs(x) > Math.abs(y) ? this.x : this.y;
-    return axis.isOn && (axis.max > 0 || !this.isNested());
+  private canScrollAlong(touch: Touch): boolean {
+    this.readPosition();
+    const { x, y } = this.toLocalMovement(touch.startX, touch.startY, touch);
+    const axis = Math.abs(x) > Math.abs(y) ? this.horizontalAxis : this.verticalAxis;
+    return axis.isEnabled && (axis.max > 0 || !this.isNested());
   }
 
   private onMove(touch: Touch): void {
     if (touch !== this.touch) return;
-    const { x, y } = this.toLocal(touch.x - touch.deltaX, touch.y - touch.deltaY, touch);
-    this.read();
-    if (this.x.isOn) this.x.drag(-x);
-    if (this.y.isOn) this.y.drag(y);
-    this.write();
+    const { x, y } = this.toLocalMovement(touch.x - touch.deltaX, touch.y - touch.deltaY, touch);
+    this.readPosition();
+    if (this.horizontalAxis.isEnabled) this.horizontalAxis.drag(-x);
+    if (this.verticalAxis.isEnabled) this.verticalAxis.drag(y);
+    this.applyPosition();
   }
 
   private onRelease(touch: Touch): void {
     if (touch !== this.touch) return;
     this.touch = null;
-    this.read();
-    this.release();
+    this.readPosition();
+    this.onFingerLifted();
   }
 
   private onWheel(touch: Touch): void {
     if (this.touch) return;
-    this.read();
-    const isMoved = this.y.isOn
-      ? this.roll(this.y, touch.deltaY)
-      : this.x.isOn && this.roll(this.x, -touch.deltaX || touch.deltaY);
+    this.readPosition();
+    const isMoved = this.verticalAxis.isEnabled
+      ? this.scrollByWheel(this.verticalAxis, touch.deltaY)
+      : this.horizontalAxis.isEnabled && this.scrollByWheel(this.horizontalAxis, -touch.deltaX || touch.deltaY);
     if (!isMoved) return;
     touch.capture(this.node);
     if (!this.isScrolling) this.node.emit(ScrollEvent.Begin, this);
@@ -259,7 +264,7 @@ export class ScrollView extends Component {
   }
 
   /** Converts a movement from world space to the view's own space. */
-  private toLocal(fromX: number, fromY: number, to: Point): Point {
+  private toLocalMovement(fromX: number, fromY: number, to: Point): Point {
     const from = this.node.toLocal(fromX, fromY);
     const end = this.node.toLocal(to.x, to.y);
     return { x: end.x - from.x, y: end.y - from.y };
@@ -274,50 +279,50 @@ export class ScrollView extends Component {
 
   /** Keeps the scroll offset when sizes change: the content's upper left corner stays in place, not its centre. */
   private onResize(): void {
-    const { node, home: contentOrigin } = this;
-    const content = this.moved!;
+    const { node, contentOrigin } = this;
+    const content = this.contentNode!;
     const x = content.anchorX * content.width - node.anchorX * node.width;
     const y = (1 - node.anchorY) * node.height - (1 - content.anchorY) * content.height;
-    if (this.x.isOn) content.x += x - contentOrigin.x;
-    if (this.y.isOn) content.y += y - contentOrigin.y;
+    if (this.horizontalAxis.isEnabled) content.x += x - contentOrigin.x;
+    if (this.verticalAxis.isEnabled) content.y += y - contentOrigin.y;
     contentOrigin.x = x;
     contentOrigin.y = y;
-    this.settle();
+    this.requestAlign();
   }
 
   /** Moves the content into range once all sizes of this frame are known. */
-  private settle(): void {
-    if (this.isWaiting || !this.enabledInHierarchy) return;
-    this.isWaiting = true;
-    arranger.rest(this);
+  private requestAlign(): void {
+    if (this.isAlignRequested || !this.enabledInHierarchy) return;
+    this.isAlignRequested = true;
+    arranger.requestOnArranged(this);
   }
 
-  private switch(axis: ScrollAxis, on: boolean): void {
-    if (axis.isOn === on) return;
-    axis.isOn = true;
+  private setAxisEnabled(axis: ScrollAxis, on: boolean): void {
+    if (axis.isEnabled === on) return;
+    axis.isEnabled = true;
     axis.stop();
-    this.read();
-    axis.at = 0;
-    this.write();
-    axis.isOn = on;
+    this.readPosition();
+    axis.position = 0;
+    this.applyPosition();
+    axis.isEnabled = on;
   }
 
   /** Reads the position of the content, because other code may have moved it. */
-  private read(): void {
-    const { node, moved: contentNode, home: contentOrigin } = this;
+  private readPosition(): void {
+    const { node, contentNode, contentOrigin } = this;
     if (!contentNode?.isValid) return;
     // The sizes must be read first: this may update them, and `contentOrigin` with them.
-    this.x.max = Math.max(0, contentNode.width - node.width);
-    this.y.max = Math.max(0, contentNode.height - node.height);
-    this.x.at = roundOffset(contentOrigin.x - contentNode.x);
-    this.y.at = roundOffset(contentNode.y - contentOrigin.y);
+    this.horizontalAxis.max = Math.max(0, contentNode.width - node.width);
+    this.verticalAxis.max = Math.max(0, contentNode.height - node.height);
+    this.horizontalAxis.position = roundOffset(contentOrigin.x - contentNode.x);
+    this.verticalAxis.position = roundOffset(contentNode.y - contentOrigin.y);
   }
 
-  private write(): void {
-    const { node, moved: contentNode, home: contentOrigin } = this;
+  private applyPosition(): void {
+    const { node, contentNode, contentOrigin } = this;
     if (!contentNode?.isValid) return;
-    const x = this.x.isOn ? contentOrigin.x - this.x.at : contentNode.x;
-    const y = this.y.isOn ? contentOrigin.y + this.y.at : contentNode.y;
+    const x = this.horizontalAxis.isEnabled ? contentOrigin.x - this.horizontalAxis.position : contentNode.x;
+    const y = this.verticalAxis.isEnabled ? contentOrigin.y + this.verticalAxis.position : contentNode.y;
     if (roundOffset(x - contentNode.x) === 0 && roundOffset(y - contentNode.y) === 0) return;
     contentNode.setPosition(x, y);
     node.emit(ScrollEvent.Scrolling, this);

@@ -21,7 +21,7 @@ declare module '../layout/ComponentTypes' {
 @RefClass
 export class Graphics extends RenderComponent {
   private shapes: Shape[] = [];
-  private pieces: readonly [Mesh] | null = null;
+  private meshes: readonly [Mesh] | null = null;
 
   clear(): void {
     this.shapes = [];
@@ -70,8 +70,8 @@ export class Graphics extends RenderComponent {
 
   protected override draw(): readonly BatchElement[] {
     const { view } = this.node;
-    this.pieces ??= [new Mesh(view, Texture.WHITE)];
-    const [mesh] = this.pieces;
+    this.meshes ??= [new Mesh(view, Texture.WHITE)];
+    const [mesh] = this.meshes;
     const vertices = this.shapes.reduce((sum, { points }) => sum + points.length / 2, 0);
     mesh.reserve(vertices, vertices * 3, true);
     mesh.attributeSize = vertices;
@@ -89,6 +89,6 @@ export class Graphics extends RenderComponent {
       firstVertex += count;
     }
     view.rebuild();
-    return this.pieces;
+    return this.meshes;
   }
 }

@@ -15,26 +15,26 @@ export class AnimationState {
   onEvent: EventListener | null = null;
   private readonly tracks: (TrackEntry | null)[] = [];
   private readonly queues: TrackEntry[][] = [];
-  private readonly mixes = new Map<string, number>();
+  private readonly mixDurations = new Map<string, number>();
   /**
    * Events and animation ends (null) of this step. Listeners are called after all tracks have moved, because they may
    * change the tracks.
    */
   private readonly pendingEvents: [entry: TrackEntry, event: SkeletonEvent | null][] = [];
 
-  current(track: number): TrackEntry | null {
+  currentEntry(track: number): TrackEntry | null {
     return this.tracks[track] ?? null;
   }
 
   /** The only animation that plays, or null if there are several or a transition is running. */
-  get single(): TrackEntry | null {
+  get onlyEntry(): TrackEntry | null {
     const { tracks } = this;
     for (let i = 1; i < tracks.length; i++) if (tracks[i]) return null;
-    return tracks[0]?.from ? null : (tracks[0] ?? null);
+    return tracks[0]?.previousEntry ? null : (tracks[0] ?? null);
   }
 
   setMix(from: string, to: string, seconds: number): void {
-    this.mixes.set(`${from}\n${to}`, seconds);
+    this.mixDurations.set(`${from}\n${to}`, seconds);
   }
 
   /** Starts an animation at once and clears the queue of its track. */
@@ -45,12 +45,12 @@ export class AnimationState {
 
   /** Starts an animation when the previous one on its track has ended. */
   queue(entry: TrackEntry): void {
-    if (this.current(entry.track)) this.queues[entry.track].push(entry);
+    if (this.currentEntry(entry.track)) this.queues[entry.track].push(entry);
     else this.play(entry);
   }
 
   clear(track: number): void {
-    if (!this.current(track)) return;
+    if (!this.currentEntry(track)) return;
     this.tracks[track] = null;
     this.queues[track] = [];
   }
@@ -66,10 +66,10 @@ export class AnimationState {
     for (let track = 0; track < tracks.length; track++) {
       const entry = tracks[track];
       if (!entry) continue;
-      isMoving ||= !entry.isOver || entry.from !== null;
+      isMoving ||= !entry.isOver || entry.previousEntry !== null;
       this.step(entry, dt);
     }
-    while (pendingEvents.length > 0) this.tell(...pendingEvents.shift()!);
+    while (pendingEvents.length > 0) this.notifyListener(...pendingEvents.shift()!);
     for (let track = 0; track < tracks.length; track++) {
       if (tracks[track]?.isAtEnd && queues[track].length > 0) this.start(queues[track].shift()!);
     }
@@ -82,16 +82,16 @@ export class AnimationState {
     for (let track = 0; track < tracks.length; track++) {
       const entry = tracks[track];
       if (!entry) continue;
-      if (entry.from) base.copy(pose);
+      if (entry.previousEntry) base.copy(pose);
       applyMixed(entry, pose, base, temporary);
     }
   }
 
   private start(entry: TrackEntry): void {
-    const previous = this.current(entry.track);
-    const seconds = previous ? (this.mixes.get(`${previous.name}\n${entry.name}`) ?? 0) : 0;
+    const previous = this.currentEntry(entry.track);
+    const seconds = previous ? (this.mixDurations.get(`${previous.name}\n${entry.name}`) ?? 0) : 0;
     if (seconds > 0) {
-      entry.from = previous;
+      entry.previousEntry = previous;
       entry.mixDuration = seconds;
     }
     while (this.tracks.length < entry.track) this.tracks.push(null);
@@ -105,15 +105,15 @@ export class AnimationState {
     entry.stepMix(dt);
     if (wasOver) return;
     if (!entry.isAtEnd) {
-      this.collect(entry, timeBefore, entry.time);
+      this.collectEvents(entry, timeBefore, entry.time);
       return;
     }
-    this.collect(entry, timeBefore, Number.POSITIVE_INFINITY);
-    if (entry.loop) this.collect(entry, entry.animationStart, entry.time);
+    this.collectEvents(entry, timeBefore, Number.POSITIVE_INFINITY);
+    if (entry.loop) this.collectEvents(entry, entry.animationStart, entry.time);
     this.pendingEvents.push([entry, null]);
   }
 
-  private collect(entry: TrackEntry, from: number, to: number): void {
+  private collectEvents(entry: TrackEntry, from: number, to: number): void {
     if (!entry.animation) return;
     const { events } = entry.animation;
     for (let i = 0; i < events.length; i++) {
@@ -122,9 +122,9 @@ export class AnimationState {
     }
   }
 
-  private tell(entry: TrackEntry, event: SkeletonEvent | null): void {
+  private notifyListener(entry: TrackEntry, event: SkeletonEvent | null): void {
     // An earlier listener may have started another animation.
-    if (this.current(entry.track) !== entry) return;
+    if (this.currentEntry(entry.track) !== entry) return;
     try {
       if (event) this.onEvent?.(entry, event);
       else this.onComplete?.(entry);
@@ -139,11 +139,11 @@ export class AnimationState {
  * animation.
  */
 function applyMixed(entry: TrackEntry, pose: Pose, base: Pose, temporary: Pose): void {
-  if (!entry.from) {
+  if (!entry.previousEntry) {
     entry.animation?.apply(entry.time, pose);
     return;
   }
-  applyMixed(entry.from, pose, base, temporary);
+  applyMixed(entry.previousEntry, pose, base, temporary);
   temporary.copy(base);
   entry.animation?.apply(entry.time, temporary);
   pose.mix(temporary, entry.mixTime / entry.mixDuration);

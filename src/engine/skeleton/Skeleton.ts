@@ -12,5 +12,5 @@ export interface Skeleton {
   readonly skins: readonly Skin[];
   readonly constraints: readonly Constraint[];
   readonly animations: ReadonlyMap<string, Animation>;
-  readonly rest: Pose;
+  readonly restPose: Pose;
 }

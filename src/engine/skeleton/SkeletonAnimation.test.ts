@@ -3,7 +3,7 @@ import { Log } from '../base/Log';
 import { engine } from '../frame/Engine';
 import type { Mesh } from '../render/BatchElement';
 import { Node } from '../scene/Node';
-import { rounded, skeletonData } from './fixture';
+import { createSkeletonData, roundAll } from './fixture';
 import { SkeletonAnimation } from './SkeletonAnimation';
 import type { SkeletonData } from './SkeletonData';
 
@@ -11,7 +11,7 @@ const rotateKeys = (...angles: number[]) => ({
   bones: { root: { rotate: angles.map((angle, time) => ({ time, angle })) } },
 });
 
-const testData = skeletonData({
+const testData = createSkeletonData({
   slots: [
     { name: 'back', bone: 'root', attachment: 'box' },
     { name: 'front', bone: 'root', attachment: 'box', color: 'ff000080' },
@@ -34,9 +34,9 @@ function addCharacter(
   return node.addComponent(SkeletonAnimation, { skeletonData: skeleton, ...settings });
 }
 
-const meshOf = (skeleton: SkeletonAnimation) => skeleton.node.view.pieces[0] as Mesh;
+const meshOf = (skeleton: SkeletonAnimation) => skeleton.node.view.elements[0] as Mesh;
 const cornerOf = (skeleton: SkeletonAnimation, index = 0) =>
-  rounded(meshOf(skeleton).positions.slice(index * 2, index * 2 + 2));
+  roundAll(meshOf(skeleton).positions.slice(index * 2, index * 2 + 2));
 
 const logged: unknown[] = [];
 beforeEach(() => Log.setSink((_, values) => logged.push(...values)));
@@ -141,7 +141,7 @@ test('a mesh follows its bones and deformation, and so does a mesh that is linke
   // The first corner is moved by both bones, the others only by the first bone.
   const vertices = [2, 0, 10, 0, 0.5, 1, 0, 0, 0.5, 1, 0, 0, 0, 1, 1, 0, 9, 9, 1];
   const link = { type: 'linkedmesh', path: 'box', parent: 'soft' };
-  const softData = skeletonData({
+  const softData = createSkeletonData({
     bones: [{ name: 'root' }, { name: 'end', parent: 'root', x: 20 }],
     slots: [{ name: 'slot', bone: 'root', attachment: 'soft' }],
     skins: { default: { slot: { link, soft: { ...meshJson, vertices } } } },
@@ -175,7 +175,7 @@ test('clipping keeps what lies inside the outline, even if the outline has an in
     const slots = ['clip', 'cut', 'whole'].map((name) => ({ name, bone: 'root', attachment: 'it' }));
     const box = { it: { path: 'box' } };
     const attachments = { clip: { it: clipAttachment(vertices) }, cut: box, whole: box };
-    const skeleton = addCharacter({}, skeletonData({ slots, skins: [{ name: 'default', attachments }] }));
+    const skeleton = addCharacter({}, createSkeletonData({ slots, skins: [{ name: 'default', attachments }] }));
     engine.step(0);
     const { positions, indices, indexSize } = meshOf(skeleton);
     let area = 0;

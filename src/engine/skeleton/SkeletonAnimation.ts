@@ -23,7 +23,7 @@ const activeSkeletons = new SafeIterationSet<SkeletonAnimation>();
 const noElements: readonly BatchElement[] = [];
 
 const stepSkeleton = (skeleton: SkeletonAnimation, dt: number) => skeleton._step(dt);
-engine.before.push((dt) => activeSkeletons.visitAll(stepSkeleton, dt));
+engine.beforeUpdate.push((dt) => activeSkeletons.visitAll(stepSkeleton, dt));
 
 /**
  * Plays skeleton animations at the node's origin. A missing skeleton or animation counts as an animation of one second,
@@ -43,11 +43,11 @@ export class SkeletonAnimation extends RenderComponent {
 
   private data: SkeletonData | null = null;
   private appearance: SkeletonAppearance | null = null;
-  private isLooping = true;
+  private defaultLoop = true;
   private speedSource: SpeedSource = normalSpeed;
   private readonly state = new AnimationState();
   private readonly geometry = new SkeletonGeometry();
-  private readonly pieces = new SkeletonMeshes();
+  private readonly meshes = new SkeletonMeshes();
 
   get skeletonData(): SkeletonData | null {
     return this.data;
@@ -60,7 +60,7 @@ export class SkeletonAnimation extends RenderComponent {
     this.data = data;
     this.appearance = data && new SkeletonAppearance(data.skeleton, data.findSkin('default') ?? data.skins[0] ?? null);
     this.state.clearAll();
-    if (animation) this.state.play(this.entry(0, animation, loop));
+    if (animation) this.state.play(this.createEntry(0, animation, loop));
     else this.playDefault();
     this.repaint();
   }
@@ -76,18 +76,18 @@ export class SkeletonAnimation extends RenderComponent {
 
   /** Whether the animation of the first track repeats. */
   get loop(): boolean {
-    return this.state.current(0)?.loop ?? this.isLooping;
+    return this.state.currentEntry(0)?.loop ?? this.defaultLoop;
   }
 
   set loop(loop: boolean) {
-    this.isLooping = loop;
-    const entry = this.state.current(0);
+    this.defaultLoop = loop;
+    const entry = this.state.currentEntry(0);
     if (entry) entry.loop = loop;
   }
 
   /** Name of the animation on the first track. Setting it starts the animation. */
   get animation(): string {
-    return this.state.current(0)?.name ?? '';
+    return this.state.currentEntry(0)?.name ?? '';
   }
 
   set animation(name: string) {
@@ -96,7 +96,7 @@ export class SkeletonAnimation extends RenderComponent {
   }
 
   setAnimation(track: number, name: string, loop = false): TrackEntry {
-    const entry = this.checkedEntry(track, name, loop);
+    const entry = this.createCheckedEntry(track, name, loop);
     this.state.play(entry);
     this.repaint();
     return entry;
@@ -104,7 +104,7 @@ export class SkeletonAnimation extends RenderComponent {
 
   /** Plays an animation after the current one of the track. A looping animation ends after its current repetition. */
   addAnimation(track: number, name: string, loop = false): TrackEntry {
-    const entry = this.checkedEntry(track, name, loop);
+    const entry = this.createCheckedEntry(track, name, loop);
     this.state.queue(entry);
     this.repaint();
     return entry;
@@ -112,7 +112,7 @@ export class SkeletonAnimation extends RenderComponent {
 
   /** Moves the animation of the first track to a position from 0 (start) to 1 (end). */
   seek(ratio: number): void {
-    const entry = this.state.current(0);
+    const entry = this.state.currentEntry(0);
     if (entry) entry.time = entry.animationStart + (entry.animationEnd - entry.animationStart) * ratio;
     this.repaint();
   }
@@ -148,7 +148,7 @@ export class SkeletonAnimation extends RenderComponent {
 
   /** Returns the settings for a slot. They apply only to this character, not to others with the same skeleton. */
   findSlot(name: string | number): SlotOverride | null {
-    return this.appearance?.slot(name) ?? null;
+    return this.appearance?.overrideFor(name) ?? null;
   }
 
   /** Always shows an attachment, or none, in a slot, regardless of the animation. */
@@ -180,28 +180,30 @@ export class SkeletonAnimation extends RenderComponent {
     if (!data || !appearance) return noElements;
     if (!this.drawShared(data, appearance)) {
       const { drawer } = data;
-      this.state.apply(drawer.rest(), drawer.base, drawer.spare);
+      this.state.apply(drawer.resetPose(), drawer.basePose, drawer.temporaryPose);
       drawer.draw(appearance, geometry);
     }
-    return this.pieces.show(geometry, data.textures, this.node.view);
+    return this.meshes.show(geometry, data.textures, this.node.view);
   }
 
   private drawShared(data: SkeletonData, appearance: SkeletonAppearance): boolean {
-    const entry = this.isShared && appearance.isUnmodified ? this.state.single : null;
-    return !!entry?.animation && data.frameCacheFor(entry.animation, appearance.skin).show(entry.time, this.geometry);
+    const entry = this.isShared && appearance.isUnmodified ? this.state.onlyEntry : null;
+    return (
+      !!entry?.animation && data.frameCacheFor(entry.animation, appearance.skin).interpolate(entry.time, this.geometry)
+    );
   }
 
-  private checkedEntry(track: number, name: string, loop: boolean): TrackEntry {
-    const entry = this.entry(track, name, loop);
+  private createCheckedEntry(track: number, name: string, loop: boolean): TrackEntry {
+    const entry = this.createEntry(track, name, loop);
     if (this.data && !entry.animation) Log.error(`skeleton ${this.data.name} has no animation "${name}"`);
     return entry;
   }
 
-  private entry(track: number, name: string, loop: boolean): TrackEntry {
+  private createEntry(track: number, name: string, loop: boolean): TrackEntry {
     return new TrackEntry(track, name, this.data?.animations.get(name) ?? null, loop);
   }
 
   private playDefault(): void {
-    if (this.defaultAnimation) this.state.play(this.entry(0, this.defaultAnimation, this.isLooping));
+    if (this.defaultAnimation) this.state.play(this.createEntry(0, this.defaultAnimation, this.defaultLoop));
   }
 }

@@ -20,7 +20,7 @@ export class SkeletonData extends Asset {
   /** One texture for each page of the atlas. */
   readonly textures: readonly Texture[];
   readonly drawer: SkeletonDrawer;
-  private readonly films = new Map<Skin | null, Map<Animation, FrameCache>>();
+  private readonly frameCaches = new Map<Skin | null, Map<Animation, FrameCache>>();
 
   /**
    * Throws an error if the files are invalid. Once created, a skeleton can always be drawn.
@@ -61,10 +61,10 @@ export class SkeletonData extends Asset {
    * Returns the shared frames of an animation, for characters that have this skin and no slot settings of their own.
    */
   frameCacheFor(animation: Animation, skin: Skin | null): FrameCache {
-    let skinCaches = this.films.get(skin);
+    let skinCaches = this.frameCaches.get(skin);
     if (!skinCaches) {
       skinCaches = new Map();
-      this.films.set(skin, skinCaches);
+      this.frameCaches.set(skin, skinCaches);
     }
     let cache = skinCaches.get(animation);
     if (!cache) {

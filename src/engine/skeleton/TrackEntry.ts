@@ -21,7 +21,7 @@ export class TrackEntry {
   isAtEnd = false;
 
   /** Previous animation during a transition, with the duration and the elapsed time of the transition in seconds. */
-  from: TrackEntry | null = null;
+  previousEntry: TrackEntry | null = null;
   mixDuration = 0;
   mixTime = 0;
 
@@ -51,13 +51,13 @@ export class TrackEntry {
   }
 
   stepMix(dt: number): void {
-    if (!this.from) return;
+    if (!this.previousEntry) return;
     this.mixTime += dt;
     if (this.mixTime >= this.mixDuration) {
-      this.from = null;
+      this.previousEntry = null;
       return;
     }
-    this.from.step(dt);
-    this.from.stepMix(dt);
+    this.previousEntry.step(dt);
+    this.previousEntry.stepMix(dt);
   }
 }

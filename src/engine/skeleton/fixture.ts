@@ -26,14 +26,14 @@ lying
 `;
 
 /** Creates a skeleton for tests. Missing fields get default values. */
-export const skeleton = (json: object, text = atlasText): Skeleton => {
+export const createSkeleton = (json: object, text = atlasText): Skeleton => {
   return readSkeleton('test', { bones: [{ name: 'root' }], ...json }, new Atlas('test', text));
 };
 
-export const skeletonData = (json: object): SkeletonData => {
+export const createSkeletonData = (json: object): SkeletonData => {
   const page = new TextureAsset(new TextureSource({ width: 100, height: 100 }));
   return new SkeletonData('test', { bones: [{ name: 'root' }], ...json }, new Atlas('test', atlasText), [page]);
 };
 
-export const rounded = (numbers: ArrayLike<number>): number[] =>
+export const roundAll = (numbers: ArrayLike<number>): number[] =>
   Array.from(numbers, (number) => Math.round(number * 1000) / 1000 + 0);

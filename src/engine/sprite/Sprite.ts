@@ -2,7 +2,7 @@ import type { SpriteFrame } from '../assets/SpriteFrame';
 import { RefClass } from '../base/ClassUtils';
 import { type BatchElement, Mesh, Quad } from '../render/BatchElement';
 import { RenderComponent } from '../render/RenderComponent';
-import { type FillType, fillBar, fillRing, slice, stretch, tile } from './shapes';
+import { buildNineSlice, buildTiles, type FillType, fillBar, fillSector, stretchQuad } from './shapes';
 
 export type SpriteType = 'simple' | 'sliced' | 'tiled' | 'filled';
 
@@ -14,10 +14,10 @@ const noElements: readonly BatchElement[] = [];
 @RefClass
 export class Sprite extends RenderComponent {
   private frame: SpriteFrame | null = null;
-  private shape: SpriteType = 'simple';
-  private fit: SizeMode = 'custom';
-  private readonly fill = { type: 'horizontal' as FillType, start: 0, range: 1 };
-  private pieces: readonly [Quad] | readonly [Mesh] | null = null;
+  private spriteType: SpriteType = 'simple';
+  private nodeSizeMode: SizeMode = 'custom';
+  private readonly fillOptions = { type: 'horizontal' as FillType, start: 0, range: 1 };
+  private elements: readonly [Quad] | readonly [Mesh] | null = null;
 
   get spriteFrame(): SpriteFrame | null {
     return this.frame;
@@ -25,75 +25,75 @@ export class Sprite extends RenderComponent {
   set spriteFrame(frame: SpriteFrame | null) {
     if (this.frame === frame) return;
     this.frame = frame;
-    this.resize();
+    this.applySizeMode();
     this.repaint();
   }
 
   get type(): SpriteType {
-    return this.shape;
+    return this.spriteType;
   }
   set type(type: SpriteType) {
-    if (this.shape === type) return;
-    this.shape = type;
+    if (this.spriteType === type) return;
+    this.spriteType = type;
     this.repaint();
   }
 
   get sizeMode(): SizeMode {
-    return this.fit;
+    return this.nodeSizeMode;
   }
   set sizeMode(mode: SizeMode) {
-    this.fit = mode;
-    this.resize();
+    this.nodeSizeMode = mode;
+    this.applySizeMode();
   }
 
   get fillType(): FillType {
-    return this.fill.type;
+    return this.fillOptions.type;
   }
   set fillType(type: FillType) {
-    this.fill.type = type;
+    this.fillOptions.type = type;
     this.repaint();
   }
   get fillStart(): number {
-    return this.fill.start;
+    return this.fillOptions.start;
   }
   set fillStart(start: number) {
-    this.fill.start = start;
+    this.fillOptions.start = start;
     this.repaint();
   }
   get fillRange(): number {
-    return this.fill.range;
+    return this.fillOptions.range;
   }
   set fillRange(range: number) {
-    if (this.fill.range === range) return;
-    this.fill.range = range;
+    if (this.fillOptions.range === range) return;
+    this.fillOptions.range = range;
     this.repaint();
   }
 
   protected override draw(): readonly BatchElement[] {
     const { frame, node } = this;
     if (!frame || node.width <= 0 || node.height <= 0) return noElements;
-    const element = this.piece(frame);
+    const element = this.getElement(frame);
     if (element instanceof Quad) {
-      stretch(element, frame, node);
-      return this.pieces!;
+      stretchQuad(element, frame, node);
+      return this.elements!;
     }
     const { indexSize } = element;
-    const { type, start, range } = this.fill;
-    if (this.shape === 'sliced') slice(element, frame, node);
-    else if (this.shape === 'tiled') tile(element, frame, node);
-    else if (type === 'radial') fillRing(element, frame, node, start, range);
+    const { type, start, range } = this.fillOptions;
+    if (this.spriteType === 'sliced') buildNineSlice(element, frame, node);
+    else if (this.spriteType === 'tiled') buildTiles(element, frame, node);
+    else if (type === 'radial') fillSector(element, frame, node, start, range);
     else fillBar(element, frame, node, type, start, range);
     if (element.indexSize !== indexSize) node.view.rebuild();
-    return this.pieces!;
+    return this.elements!;
   }
 
-  private piece(frame: SpriteFrame): BatchElement {
+  private getElement(frame: SpriteFrame): BatchElement {
     const { view } = this.node;
-    const ElementType = this.shape === 'simple' ? Quad : Mesh;
-    const element = this.pieces?.[0];
+    const ElementType = this.spriteType === 'simple' ? Quad : Mesh;
+    const element = this.elements?.[0];
     if (!(element instanceof ElementType)) {
-      this.pieces = ElementType === Quad ? [new Quad(view, frame.texture)] : [new Mesh(view, frame.texture)];
-      return this.pieces[0];
+      this.elements = ElementType === Quad ? [new Quad(view, frame.texture)] : [new Mesh(view, frame.texture)];
+      return this.elements[0];
     }
     if (element.texture !== frame.texture) {
       element.texture = frame.texture;
@@ -102,7 +102,7 @@ export class Sprite extends RenderComponent {
     return element;
   }
 
-  private resize(): void {
-    if (this.frame && this.fit === 'raw') this.node.setSize(this.frame.width, this.frame.height);
+  private applySizeMode(): void {
+    if (this.frame && this.nodeSizeMode === 'raw') this.node.setSize(this.frame.width, this.frame.height);
   }
 }

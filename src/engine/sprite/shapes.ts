@@ -22,7 +22,7 @@ function visibleArea(frame: SpriteFrame, node: BaseNode): Area {
   return visiblePart;
 }
 
-export function stretch(quad: Quad, frame: SpriteFrame, node: BaseNode): void {
+export function stretchQuad(quad: Quad, frame: SpriteFrame, node: BaseNode): void {
   const { left, top, width, height } = visibleArea(frame, node);
   quad.bounds.minX = left;
   quad.bounds.minY = top;
@@ -31,7 +31,7 @@ export function stretch(quad: Quad, frame: SpriteFrame, node: BaseNode): void {
 }
 
 /** Nine-slice scaling: corners keep their size, edges stretch along one axis, the middle along both. */
-export function slice(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
+export function buildNineSlice(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
   const { border } = frame;
   const { width, height } = node;
   const left = -node.anchorX * width;
@@ -58,7 +58,7 @@ export function slice(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
 }
 
 /** Repeats the picture from the upper left corner, and cuts it at the right and lower edges. */
-export function tile(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
+export function buildTiles(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void {
   const { width, height } = node;
   const left = -node.anchorX * width;
   const top = (1 - node.anchorY) * height;
@@ -104,7 +104,7 @@ export function fillBar(
  * Shows a sector around the middle. `start` and `range` are in turns: `start` 0 is to the right, a positive range goes
  * counter-clockwise.
  */
-export function fillRing(mesh: Mesh, frame: SpriteFrame, node: BaseNode, start: number, range: number): void {
+export function fillSector(mesh: Mesh, frame: SpriteFrame, node: BaseNode, start: number, range: number): void {
   const { left, top, width, height } = visibleArea(frame, node);
   const from = Math.min(start, start + range);
   const to = Math.min(from + 1, Math.max(start, start + range));

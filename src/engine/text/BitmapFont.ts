@@ -30,11 +30,11 @@ export class BitmapFont extends Font implements Face {
     }
   }
 
-  override advance(code: number): number {
+  override advanceOf(code: number): number {
     return this.advances.get(code) ?? 0;
   }
 
-  override face(_size: number, outline: number): Face | null {
+  override getFace(_size: number, outline: number): Face | null {
     return outline > 0 ? null : this;
   }
 

@@ -28,8 +28,8 @@ export interface Face {
 @RefClass
 export abstract class Font extends Asset {
   /** Width that a letter takes up in its line, relative to the font size. */
-  abstract advance(code: number, bold: boolean): number;
+  abstract advanceOf(code: number, bold: boolean): number;
 
   /** `outline` is the width of the outline outside the letter; 0 for the letter without outline. */
-  abstract face(size: number, outline: number, bold: boolean): Face | null;
+  abstract getFace(size: number, outline: number, bold: boolean): Face | null;
 }

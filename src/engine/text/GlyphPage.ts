@@ -21,11 +21,11 @@ export class GlyphPage {
   });
   readonly texture = new Texture({ source: this.source });
   private readonly packer = new ShelfPacker(pageSize);
-  private firstRow = pageSize;
-  private endRow = 0;
+  private firstChangedRow = pageSize;
+  private changedRowsEnd = 0;
 
-  take(width: number, height: number): AllocatedRect | null {
-    return this.packer.take(width, height);
+  allocate(width: number, height: number): AllocatedRect | null {
+    return this.packer.allocate(width, height);
   }
 
   freeRect(rect: AllocatedRect): void {
@@ -37,16 +37,16 @@ export class GlyphPage {
     for (let row = 0; row < height; row++) {
       this.pixels.set(image.subarray(row * width, (row + 1) * width), (y + row) * pageSize + x);
     }
-    if (this.endRow === 0) redrawQueue.finish(this);
-    this.firstRow = Math.min(this.firstRow, y);
-    this.endRow = Math.max(this.endRow, y + height);
+    if (this.changedRowsEnd === 0) redrawQueue.repaintLast(this);
+    this.firstChangedRow = Math.min(this.firstChangedRow, y);
+    this.changedRowsEnd = Math.max(this.changedRowsEnd, y + height);
   }
 
   /** Uploads the rows that were written since the last upload. */
   paint(): void {
-    this.source.update(this.firstRow * pageSize, this.endRow * pageSize);
-    this.firstRow = pageSize;
-    this.endRow = 0;
+    this.source.update(this.firstChangedRow * pageSize, this.changedRowsEnd * pageSize);
+    this.firstChangedRow = pageSize;
+    this.changedRowsEnd = 0;
   }
 
   destroy(): void {

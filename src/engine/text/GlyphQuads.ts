@@ -9,18 +9,18 @@ const maxQuads = 16383;
 /** Letters as quads. There is one mesh per texture page, and more only where one layer must be drawn above another. */
 export class GlyphQuads {
   readonly meshes: LetterMesh[] = [];
-  private used = 0;
-  private layerStart = 0;
+  private usedMeshCount = 0;
+  private firstMeshOfLayer = 0;
 
   constructor(private readonly view: View) {}
 
   begin(): void {
-    this.used = this.layerStart = 0;
+    this.usedMeshCount = this.firstMeshOfLayer = 0;
   }
 
   /** Letters that are added after this call are drawn above all earlier ones. */
   nextLayer(): void {
-    this.layerStart = Math.max(0, this.used - 1);
+    this.firstMeshOfLayer = Math.max(0, this.usedMeshCount - 1);
   }
 
   /** `color` is 0xAABBGGRR. */
@@ -30,18 +30,18 @@ export class GlyphQuads {
 
   /** Returns the number of meshes in use. */
   end(): number {
-    for (let i = 0; i < this.used; i++) if (this.meshes[i].close()) this.view.rebuild();
-    return this.used;
+    for (let i = 0; i < this.usedMeshCount; i++) if (this.meshes[i].finish()) this.view.rebuild();
+    return this.usedMeshCount;
   }
 
   private meshOf(texture: Texture): LetterMesh {
-    for (let i = this.layerStart; i < this.used; i++) {
+    for (let i = this.firstMeshOfLayer; i < this.usedMeshCount; i++) {
       const mesh = this.meshes[i];
-      if (mesh.texture === texture && mesh.count < maxQuads) return mesh;
+      if (mesh.texture === texture && mesh.quadCount < maxQuads) return mesh;
     }
-    if (this.used === this.meshes.length) this.meshes.push(new LetterMesh(this.view, texture));
-    const mesh = this.meshes[this.used++];
-    mesh.count = 0;
+    if (this.usedMeshCount === this.meshes.length) this.meshes.push(new LetterMesh(this.view, texture));
+    const mesh = this.meshes[this.usedMeshCount++];
+    mesh.quadCount = 0;
     if (mesh.texture !== texture) {
       mesh.texture = texture;
       this.view.rebuild();
@@ -51,13 +51,13 @@ export class GlyphQuads {
 }
 
 class LetterMesh extends Mesh {
-  count = 0;
+  quadCount = 0;
 
   add(glyph: Glyph, left: number, top: number, right: number, bottom: number, color: number): void {
-    if (this.count * 6 === this.indices.length) this.grow();
+    if (this.quadCount * 6 === this.indices.length) this.grow();
     const { positions, uvs } = this;
     const colors = this.colors!;
-    const first = this.count++ * 4;
+    const first = this.quadCount++ * 4;
     const k = first * 2;
     positions[k] = positions[k + 6] = left;
     positions[k + 1] = positions[k + 3] = top;
@@ -74,11 +74,13 @@ class LetterMesh extends Mesh {
    * Keeps the quads of removed letters with an area of 0, so that a number can lose a digit without a new batch.
    * Returns whether the batch must be rebuilt anyway.
    */
-  close(): boolean {
+  finish(): boolean {
     const previousCount = this.indexSize / 6;
     const size =
-      this.count <= previousCount && this.count * 4 + 8 >= previousCount ? previousCount : capacityFor(this.count);
-    this.positions.fill(0, this.count * 8, size * 8);
+      this.quadCount <= previousCount && this.quadCount * 4 + 8 >= previousCount
+        ? previousCount
+        : capacityFor(this.quadCount);
+    this.positions.fill(0, this.quadCount * 8, size * 8);
     this.attributeSize = size * 4;
     this.indexSize = size * 6;
     return size !== previousCount;
@@ -86,7 +88,7 @@ class LetterMesh extends Mesh {
 
   private grow(): void {
     const { positions, uvs, colors } = this;
-    const capacity = capacityFor(this.count + 1);
+    const capacity = capacityFor(this.quadCount + 1);
     this.reserve(capacity * 4, capacity * 6, true);
     this.positions.set(positions);
     this.uvs.set(uvs);

@@ -10,12 +10,12 @@ import type { AllocatedRect } from './ShelfPacker';
 export interface GlyphUser {
   repaint(): void;
   /** Calls `markUsed` for each letter that the text shows. */
-  keepGlyphs(): void;
+  markUsedGlyphs(): void;
 }
 
 interface StoredGlyph extends Glyph {
   page: GlyphPage;
-  spot: AllocatedRect;
+  rect: AllocatedRect;
 }
 
 /** Maximum size in which letters are drawn, in pixels. Larger letters are stretched. */
@@ -31,14 +31,14 @@ const whitePixels = new Uint32Array(16).fill(0xffffffff);
 class GlyphStore {
   readonly users = new Set<GlyphUser>();
   private readonly faces = new Map<string, Map<number, RasterizedFace>>();
-  private readonly kept = new Set<Glyph>();
+  private readonly usedGlyphs = new Set<Glyph>();
   private pages: GlyphPage[] = [];
-  private canvas: GlyphRasterizer | null = null;
+  private rasterizer: GlyphRasterizer | null = null;
   private density = 0;
-  private dot: Glyph | null = null;
+  private storedWhiteGlyph: Glyph | null = null;
 
   constructor() {
-    engine.events.on(EngineEvent.Resize, this.renew, this);
+    engine.events.on(EngineEvent.Resize, this.onResize, this);
   }
 
   /** Textures with all drawn letters, for debugging. */
@@ -46,7 +46,7 @@ class GlyphStore {
     return this.pages.map(({ texture }) => texture);
   }
 
-  face(family: string, size: number, outline: number, bold: boolean): Face {
+  getFace(family: string, size: number, outline: number, bold: boolean): Face {
     const { density } = engine.viewport;
     const scale = Math.min(1, maxGlyphSize / (size * density));
     const sizeSteps = Math.max(1, Math.round(size * density * scale * stepsPerPixel));
@@ -65,28 +65,35 @@ class GlyphStore {
     return face;
   }
 
-  keep(glyph: Glyph): void {
-    this.kept.add(glyph);
+  markUsed(glyph: Glyph): void {
+    this.usedGlyphs.add(glyph);
   }
 
   /** A white area for underlines, which are drawn together with the letters. */
-  get solid(): Glyph {
-    this.dot ??= this.store({ pixels: whitePixels, width: 4, height: 4, left: 0, top: 0, isColored: false });
-    return this.dot;
+  get whiteGlyph(): Glyph {
+    this.storedWhiteGlyph ??= this.store({
+      pixels: whitePixels,
+      width: 4,
+      height: 4,
+      left: 0,
+      top: 0,
+      isColored: false,
+    });
+    return this.storedWhiteGlyph;
   }
 
   draw(letter: string, font: string, outline: number): StoredGlyph | null {
-    this.canvas ??= new GlyphRasterizer();
-    const image = this.canvas.draw(letter, font, outline);
+    this.rasterizer ??= new GlyphRasterizer();
+    const image = this.rasterizer.draw(letter, font, outline);
     return image && this.store(image);
   }
 
   private store({ pixels, width, height, left, top, isColored }: LetterImage): StoredGlyph {
-    const [page, rect] = this.findRoom(width, height);
+    const [page, rect] = this.allocate(width, height);
     page.write(rect, pixels, width, height);
     return {
       page,
-      spot: rect,
+      rect,
       texture: page.texture,
       // Leaves out the outermost pixels, which `GlyphRasterizer` keeps transparent.
       u0: (rect.x + 1) / GlyphPage.size,
@@ -101,10 +108,10 @@ class GlyphStore {
     };
   }
 
-  private findRoom(width: number, height: number): [GlyphPage, AllocatedRect] {
+  private allocate(width: number, height: number): [GlyphPage, AllocatedRect] {
     for (let attempt = 0; ; attempt++) {
       for (const page of this.pages) {
-        const rect = page.take(width, height);
+        const rect = page.allocate(width, height);
         if (rect) return [page, rect];
       }
       if (attempt === 0) this.dropUnused();
@@ -113,27 +120,27 @@ class GlyphStore {
   }
 
   private dropUnused(): void {
-    for (const user of this.users) user.keepGlyphs();
-    for (const faces of this.faces.values()) for (const face of faces.values()) face.dropAllBut(this.kept);
-    this.kept.clear();
+    for (const user of this.users) user.markUsedGlyphs();
+    for (const faces of this.faces.values()) for (const face of faces.values()) face.dropUnused(this.usedGlyphs);
+    this.usedGlyphs.clear();
   }
 
   /** Drops all drawn letters if the screen's resolution has changed. */
-  private renew(): void {
+  private onResize(): void {
     const { density } = engine.viewport;
     if (density === this.density) return;
     this.density = density;
     this.faces.clear();
     for (const page of this.pages) page.destroy();
     this.pages = [];
-    this.dot = null;
+    this.storedWhiteGlyph = null;
     for (const user of this.users) user.repaint();
   }
 }
 
 class RasterizedFace implements Face {
   private readonly glyphs = new Map<number, StoredGlyph | null>();
-  private readonly font: string;
+  private readonly cssFontName: string;
 
   constructor(
     readonly size: number,
@@ -141,25 +148,25 @@ class RasterizedFace implements Face {
     family: string,
     bold: boolean,
   ) {
-    this.font = cssFont(size, family, bold);
+    this.cssFontName = cssFont(size, family, bold);
   }
 
   glyph(code: number): Glyph | null {
     let glyph = this.glyphs.get(code);
     if (glyph === undefined) {
-      glyph = glyphs.draw(String.fromCodePoint(code), this.font, this.outline);
+      glyph = glyphStore.draw(String.fromCodePoint(code), this.cssFontName, this.outline);
       this.glyphs.set(code, glyph);
     }
     return glyph;
   }
 
-  dropAllBut(usedGlyphs: ReadonlySet<Glyph>): void {
+  dropUnused(usedGlyphs: ReadonlySet<Glyph>): void {
     for (const [code, glyph] of this.glyphs) {
       if (!glyph || usedGlyphs.has(glyph)) continue;
-      glyph.page.freeRect(glyph.spot);
+      glyph.page.freeRect(glyph.rect);
       this.glyphs.delete(code);
     }
   }
 }
 
-export const glyphs = new GlyphStore();
+export const glyphStore = new GlyphStore();

@@ -1,5 +1,5 @@
 import { RefClass } from '../base/ClassUtils';
-import { asText, type Size, TextRenderer } from './TextRenderer';
+import { type Size, TextRenderer, toText } from './TextRenderer';
 
 /**
  * Behaviour if the text and the node differ in size.
@@ -26,7 +26,7 @@ export class Label extends TextRenderer {
   /** Null while a number is shown. The number is converted to text only when `string` is read. */
   private text: string | null = '';
   private shownNumber = Number.NaN;
-  private mode: Overflow = 'none';
+  private overflowMode: Overflow = 'none';
   private isWrapping = true;
 
   get string(): string {
@@ -35,16 +35,16 @@ export class Label extends TextRenderer {
   }
   set string(text: string) {
     if (this.text === text) return;
-    this.text = asText(text);
+    this.text = toText(text);
     this.shownNumber = Number.NaN;
     this.reflow();
   }
 
   get overflow(): Overflow {
-    return this.mode;
+    return this.overflowMode;
   }
   set overflow(overflow: Overflow) {
-    this.mode = overflow;
+    this.overflowMode = overflow;
     this.reflow();
   }
 
@@ -76,34 +76,34 @@ export class Label extends TextRenderer {
     this.reflow();
   }
 
-  protected override fit(size: Size): void {
-    const { node, mode, text, paragraph, fontSize } = this;
+  protected override measureText(size: Size): void {
+    const { node, overflowMode, text, paragraph, fontSize } = this;
     if (text !== null) {
       paragraph.clear();
       paragraph.add(text, this.style);
     }
-    if (mode === 'none') {
-      this.flow(Number.POSITIVE_INFINITY);
+    if (overflowMode === 'none') {
+      this.breakLines(Number.POSITIVE_INFINITY);
       size.width = paragraph.width;
       size.height = paragraph.height;
       return;
     }
     const { width, height } = node;
     const maxLineWidth = this.isWrapping ? width : Number.POSITIVE_INFINITY;
-    this.flow(maxLineWidth);
-    if (mode === 'shrink') {
+    this.breakLines(maxLineWidth);
+    if (overflowMode === 'shrink') {
       for (let reducedSize = fontSize - 1; reducedSize >= minFontSize; reducedSize--) {
         if (paragraph.width <= width && paragraph.height <= height && !paragraph.hasSplitWord) break;
-        this.flow(maxLineWidth, reducedSize / fontSize);
+        this.breakLines(maxLineWidth, reducedSize / fontSize);
       }
     }
-    if (mode === 'clamp') paragraph.cut(width, height);
-    if (mode === 'ellipsis') paragraph.truncateWithEllipsis(width, height, this.style);
+    if (overflowMode === 'clamp') paragraph.clip(width, height);
+    if (overflowMode === 'ellipsis') paragraph.truncateWithEllipsis(width, height, this.style);
     size.width = width;
-    size.height = mode === 'resize-height' ? paragraph.height : height;
+    size.height = overflowMode === 'resize-height' ? paragraph.height : height;
   }
 
-  private flow(maxLineWidth: number, scale = 1): void {
-    this.paragraph.flow(maxLineWidth, this.lineHeight, this.fontSize, scale);
+  private breakLines(maxLineWidth: number, scale = 1): void {
+    this.paragraph.breakLines(maxLineWidth, this.lineHeight, this.fontSize, scale);
   }
 }

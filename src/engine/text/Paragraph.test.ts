@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { commonFont } from './fonts';
+import { defaultFont } from './fonts';
 import { type LetterStyle, Paragraph } from './Paragraph';
 
 const style: LetterStyle = {
-  font: commonFont,
+  font: defaultFont,
   size: 10,
   bold: true,
   color: 0,
@@ -18,7 +18,7 @@ const style: LetterStyle = {
 function linesOf(text: string, maxWidth: number): string[] {
   const paragraph = new Paragraph();
   paragraph.add(text, style);
-  paragraph.flow(maxWidth, 0, 10);
+  paragraph.breakLines(maxWidth, 0, 10);
   return paragraph.lines
     .slice(0, paragraph.lineCount)
     .map(({ start, end }) => String.fromCodePoint(...paragraph.codes.slice(start, end)));

@@ -72,7 +72,7 @@ export class Paragraph {
   readonly xs: number[] = [];
   readonly advances: number[] = [];
   readonly lines: Line[] = [];
-  count = 0;
+  letterCount = 0;
   lineCount = 0;
   width = 0;
   height = 0;
@@ -84,12 +84,12 @@ export class Paragraph {
   private fontSize = 0;
 
   clear(): void {
-    this.count = 0;
+    this.letterCount = 0;
   }
 
   addCode(code: number, style: LetterStyle): void {
-    this.codes[this.count] = code;
-    this.styles[this.count++] = style;
+    this.codes[this.letterCount] = code;
+    this.styles[this.letterCount++] = style;
   }
 
   add(text: string, style: LetterStyle): void {
@@ -104,8 +104,8 @@ export class Paragraph {
    * Breaks the letters into lines no wider than `maxWidth`. With `lineHeight` 0 the height of a line depends on its
    * letters.
    */
-  flow(maxWidth: number, lineHeight: number, fontSize: number, scale = 1): void {
-    const { codes, styles, advances, count } = this;
+  breakLines(maxWidth: number, lineHeight: number, fontSize: number, scale = 1): void {
+    const { codes, styles, advances, letterCount } = this;
     this.scale = scale;
     this.lineHeight = lineHeight * scale;
     this.fontSize = fontSize * scale;
@@ -115,7 +115,7 @@ export class Paragraph {
     let width = 0;
     let breakIndex = 0;
     let widthAtBreak = 0;
-    for (let i = 0; i < count; i++) {
+    for (let i = 0; i < letterCount; i++) {
       const code = codes[i];
       if (code === newlineCode) {
         advances[i] = 0;
@@ -125,7 +125,7 @@ export class Paragraph {
         continue;
       }
       const { picture, font, bold, size } = styles[i];
-      const advance = picture ? picture.width : font.advance(code, bold) * size * scale;
+      const advance = picture ? picture.width : font.advanceOf(code, bold) * size * scale;
       advances[i] = advance;
       if (i > start && canBreak(codes[i - 1], code)) {
         breakIndex = i;
@@ -137,17 +137,17 @@ export class Paragraph {
           widthAtBreak = width;
           this.hasSplitWord = true;
         }
-        this.endLine(start, breakIndex, this.withoutBlanks(start, breakIndex, widthAtBreak));
+        this.endLine(start, breakIndex, this.widthWithoutTrailingSpaces(start, breakIndex, widthAtBreak));
         start = breakIndex;
         width -= widthAtBreak;
       }
       width += advance;
     }
-    this.endLine(start, count, width);
+    this.endLine(start, letterCount, width);
   }
 
   /** Positions the lines in the node's rectangle. Lines that don't fit start at the left and at the top. */
-  arrange(node: BaseNode, horizontal: HorizontalAlign, vertical: VerticalAlign): void {
+  positionLetters(node: BaseNode, horizontal: HorizontalAlign, vertical: VerticalAlign): void {
     const { advances, xs } = this;
     const left = -node.anchorX * node.width;
     let top = (1 - node.anchorY) * node.height;
@@ -166,7 +166,7 @@ export class Paragraph {
   }
 
   /** Removes lines and letters that lie more than half outside the given size. */
-  cut(width: number, height: number): void {
+  clip(width: number, height: number): void {
     let top = 0;
     for (let i = 0; i < this.lineCount; i++) {
       const line = this.lines[i];
@@ -186,10 +186,10 @@ export class Paragraph {
   truncateWithEllipsis(width: number, height: number, style: LetterStyle): void {
     const { codes, styles, advances, lines, lineCount } = this;
     const fullEnd = lines[lineCount - 1].end;
-    this.cut(width, height);
+    this.clip(width, height);
     const last = lines[this.lineCount - 1];
     if (this.lineCount === lineCount && last.end === fullEnd) return;
-    const advance = style.font.advance(ellipsisCode, style.bold) * style.size * this.scale;
+    const advance = style.font.advanceOf(ellipsisCode, style.bold) * style.size * this.scale;
     while (last.end > last.start && last.width + advance > width) last.width -= advances[--last.end];
     codes[last.end] = ellipsisCode;
     styles[last.end] = style;
@@ -197,7 +197,7 @@ export class Paragraph {
     last.width += advance;
   }
 
-  private withoutBlanks(start: number, end: number, width: number): number {
+  private widthWithoutTrailingSpaces(start: number, end: number, width: number): number {
     while (end > start && this.codes[end - 1] === spaceCode) width -= this.advances[--end];
     return width;
   }

@@ -7,10 +7,10 @@ import { type Touch, TouchEvent } from '../input/Touch';
 import { type BatchElement, Quad } from '../render/BatchElement';
 import { readMarkup } from './markup';
 import type { HorizontalAlign, InlinePicture, Link } from './Paragraph';
-import { asText, type Size, TextRenderer } from './TextRenderer';
+import { type Size, TextRenderer, toText } from './TextRenderer';
 
 /** Raised on the node when a link is tapped, with the link's name and parameter. */
-export const linkTapped = 'link-tapped';
+export const linkTappedEvent = 'link-tapped';
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -28,16 +28,16 @@ export class RichText extends TextRenderer {
   protected override horizontal: HorizontalAlign = 'left';
   private text = '';
   private wrapWidth = 0;
-  private isTight = false;
-  private frames: readonly SpriteFrame[] = [];
-  private readonly requested = new Set<string>();
+  private shrinksToText = false;
+  private heldFrames: readonly SpriteFrame[] = [];
+  private readonly requestedPaths = new Set<string>();
 
   get string(): string {
     return this.text;
   }
   set string(text: string) {
     if (this.text === text) return;
-    this.text = asText(text);
+    this.text = toText(text);
     this.reflow();
   }
 
@@ -53,18 +53,18 @@ export class RichText extends TextRenderer {
 
   /** Whether the node is only as wide as its longest line, if that is shorter than `maxWidth`. */
   get isNarrow(): boolean {
-    return this.isTight;
+    return this.shrinksToText;
   }
   set isNarrow(on: boolean) {
-    if (this.isTight === on) return;
-    this.isTight = on;
+    if (this.shrinksToText === on) return;
+    this.shrinksToText = on;
     this.reflow();
   }
 
   /** Returns the link at a point in the node's space. */
-  hitLink(x: number, y: number): Link | null {
+  linkAt(x: number, y: number): Link | null {
     const { paragraph } = this;
-    this.layOut();
+    this.positionLetters();
     for (let l = 0; l < paragraph.lineCount; l++) {
       const { start, end, top, height } = paragraph.lines[l];
       if (y > top || y < top - height) continue;
@@ -76,24 +76,24 @@ export class RichText extends TextRenderer {
     return null;
   }
 
-  protected override fit(size: Size): void {
+  protected override measureText(size: Size): void {
     const { paragraph, wrapWidth } = this;
     paragraph.clear();
     readMarkup(this.text, this.style, paragraph);
-    this.findPictures();
-    this.listen();
-    paragraph.flow(wrapWidth > 0 ? wrapWidth : Number.POSITIVE_INFINITY, this.lineHeight, this.fontSize);
-    size.width = wrapWidth > 0 && !this.isTight ? wrapWidth : paragraph.width;
+    this.assignPictures();
+    this.updateTapHandler();
+    paragraph.breakLines(wrapWidth > 0 ? wrapWidth : Number.POSITIVE_INFINITY, this.lineHeight, this.fontSize);
+    size.width = wrapWidth > 0 && !this.shrinksToText ? wrapWidth : paragraph.width;
     size.height = paragraph.height;
   }
 
   protected override draw(): readonly BatchElement[] {
     const letters = super.draw();
-    return this.frames.length === 0 ? letters : [...letters, ...this.drawPictures()];
+    return this.heldFrames.length === 0 ? letters : [...letters, ...this.drawPictures()];
   }
 
   protected override dispose(): void {
-    this.hold([]);
+    this.holdFrames([]);
   }
 
   private drawPictures(): Quad[] {
@@ -113,15 +113,15 @@ export class RichText extends TextRenderer {
   }
 
   /** Assigns the pictures that are loaded, and requests the others. */
-  private findPictures(): void {
+  private assignPictures(): void {
     const { paragraph } = this;
     const frames: SpriteFrame[] = [];
-    for (let i = 0; i < paragraph.count; i++) {
+    for (let i = 0; i < paragraph.letterCount; i++) {
       const { picture } = paragraph.styles[i];
       if (!picture) continue;
       const frame = assets.getPath(picture.path, SpriteFrame);
       if (!frame) {
-        this.request(picture.path);
+        this.requestPicture(picture.path);
         continue;
       }
       frames.push(frame);
@@ -130,19 +130,19 @@ export class RichText extends TextRenderer {
       picture.height ||= frame.height;
     }
     // A destroyed text may still be measured, but must not keep pictures loaded.
-    if (this.isValid) this.hold(frames);
+    if (this.isValid) this.holdFrames(frames);
   }
 
   /** Keeps these pictures loaded, and releases the previous ones. */
-  private hold(frames: readonly SpriteFrame[]): void {
+  private holdFrames(frames: readonly SpriteFrame[]): void {
     for (const frame of frames) assets.cache.addRef(frame);
-    for (const frame of this.frames) assets.cache.releaseRef(frame);
-    this.frames = frames;
+    for (const frame of this.heldFrames) assets.cache.releaseRef(frame);
+    this.heldFrames = frames;
   }
 
-  private async request(path: string): Promise<void> {
-    if (this.requested.has(path)) return;
-    this.requested.add(path);
+  private async requestPicture(path: string): Promise<void> {
+    if (this.requestedPaths.has(path)) return;
+    this.requestedPaths.add(path);
     try {
       await assets.loadPath(path, SpriteFrame);
       this.retryPicture(path);
@@ -154,23 +154,23 @@ export class RichText extends TextRenderer {
 
   /** Lays the text out again to show the picture. If the text is disabled, that happens when it is enabled. */
   private retryPicture(path: string): void {
-    this.requested.delete(path);
+    this.requestedPaths.delete(path);
     if (this.isValid) this.reflow();
   }
 
   /** Handles taps only if the text has links. Otherwise touches pass through it. */
-  private listen(): void {
+  private updateTapHandler(): void {
     const { node, paragraph } = this;
     let hasLinks = false;
-    for (let i = 0; i < paragraph.count; i++) hasLinks ||= paragraph.styles[i].link !== null;
+    for (let i = 0; i < paragraph.letterCount; i++) hasLinks ||= paragraph.styles[i].link !== null;
     if (!hasLinks) node.off(TouchEvent.Tap, this.onTap, this);
     else if (node.isValid) node.on(TouchEvent.Tap, this.onTap, this);
   }
 
   private onTap(touch: Touch): void {
     const { x, y } = this.node.toLocal(touch.x, touch.y);
-    const link = this.hitLink(x, y);
-    if (link) this.node.emit(linkTapped, link.name, link.param);
+    const link = this.linkAt(x, y);
+    if (link) this.node.emit(linkTappedEvent, link.name, link.param);
   }
 }
 

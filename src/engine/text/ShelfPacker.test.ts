@@ -14,7 +14,7 @@ test('rectangles never overlap, and all space can be freed again', () => {
     [...heightsByRect].every(([t, h]) => x + width <= t.x || t.x + t.width <= x || y + height <= t.y || t.y + h <= y);
   for (let i = 0; i < 3000; i++) {
     const height = 5 + random(40);
-    const rect = packer.take(5 + random(40), height);
+    const rect = packer.allocate(5 + random(40), height);
     if (rect) {
       expect(isFree(rect, height) && rect.x + rect.width <= size && rect.y + height <= size).toBe(true);
       heightsByRect.set(rect, height);
@@ -25,5 +25,5 @@ test('rectangles never overlap, and all space can be freed again', () => {
     packer.freeRect(old);
   }
   for (const rect of heightsByRect.keys()) packer.freeRect(rect);
-  expect(packer.take(size, size)).toEqual({ x: 0, y: 0, width: size });
+  expect(packer.allocate(size, size)).toEqual({ x: 0, y: 0, width: size });
 });

@@ -7,7 +7,7 @@ interface Shelf {
   y: number;
   height: number;
   /** Free ranges, from left to right. */
-  gaps: FreeRange[];
+  freeRanges: FreeRange[];
 }
 
 /** An allocated rectangle. */
@@ -27,39 +27,39 @@ export class ShelfPacker {
 
   constructor(private readonly size: number) {}
 
-  take(width: number, height: number): AllocatedRect | null {
+  allocate(width: number, height: number): AllocatedRect | null {
     const roundedHeight = Math.ceil(height / heightStep) * heightStep;
     const shelf =
       this.findShelf(width, roundedHeight, roundedHeight) ??
       this.addShelf(roundedHeight) ??
       this.findShelf(width, roundedHeight);
-    const range = shelf?.gaps.find((g) => g.width >= width);
+    const range = shelf?.freeRanges.find((g) => g.width >= width);
     if (!shelf || !range) return null;
     const rect = { x: range.x, y: shelf.y, width };
     range.x += width;
     range.width -= width;
-    if (range.width === 0) shelf.gaps.splice(shelf.gaps.indexOf(range), 1);
+    if (range.width === 0) shelf.freeRanges.splice(shelf.freeRanges.indexOf(range), 1);
     return rect;
   }
 
   freeRect({ x, y, width }: AllocatedRect): void {
-    const { gaps } = this.shelves.find((shelf) => shelf.y === y)!;
-    let next = gaps.findIndex((range) => range.x > x);
-    if (next < 0) next = gaps.length;
-    const left = gaps[next - 1];
-    const right = gaps[next];
+    const { freeRanges } = this.shelves.find((shelf) => shelf.y === y)!;
+    let next = freeRanges.findIndex((range) => range.x > x);
+    if (next < 0) next = freeRanges.length;
+    const left = freeRanges[next - 1];
+    const right = freeRanges[next];
     const joinsLeft = left?.x + left?.width === x;
     const joinsRight = x + width === right?.x;
     if (joinsLeft && joinsRight) {
       left.width += width + right.width;
-      gaps.splice(next, 1);
+      freeRanges.splice(next, 1);
     } else if (joinsLeft) {
       left.width += width;
     } else if (joinsRight) {
       right.x = x;
       right.width += width;
     } else {
-      gaps.splice(next, 0, { x, width });
+      freeRanges.splice(next, 0, { x, width });
     }
     this.dropEmptyShelves();
   }
@@ -68,14 +68,14 @@ export class ShelfPacker {
     let best: Shelf | undefined;
     for (const shelf of this.shelves) {
       if (shelf.height < height || shelf.height > maxHeight || (best && best.height <= shelf.height)) continue;
-      if (shelf.gaps.some((range) => range.width >= width)) best = shelf;
+      if (shelf.freeRanges.some((range) => range.width >= width)) best = shelf;
     }
     return best;
   }
 
   private addShelf(height: number): Shelf | undefined {
     if (this.bottom + height > this.size) return undefined;
-    const shelf = { y: this.bottom, height, gaps: [{ x: 0, width: this.size }] };
+    const shelf = { y: this.bottom, height, freeRanges: [{ x: 0, width: this.size }] };
     this.shelves.push(shelf);
     this.bottom += height;
     return shelf;
@@ -83,7 +83,7 @@ export class ShelfPacker {
 
   /** Frees the empty shelves at the end of the surface, so that shelves of another height can use the space. */
   private dropEmptyShelves(): void {
-    for (let last = this.shelves.at(-1); last?.gaps[0]?.width === this.size; last = this.shelves.at(-1)) {
+    for (let last = this.shelves.at(-1); last?.freeRanges[0]?.width === this.size; last = this.shelves.at(-1)) {
       this.shelves.pop();
       this.bottom = last.y;
     }

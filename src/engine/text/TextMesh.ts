@@ -3,7 +3,7 @@ import type { BatchElement } from '../render/BatchElement';
 import type { View } from '../render/View';
 import type { Face, Glyph } from './Font';
 import { GlyphQuads } from './GlyphQuads';
-import { glyphs } from './Glyphs';
+import { glyphStore } from './Glyphs';
 import type { LetterStyle, Paragraph } from './Paragraph';
 
 /** Copy of the letters in one colour, `offset` lower. With `offset` 0 there is no shadow. */
@@ -30,9 +30,9 @@ const white = 0xffffffff;
  */
 export class TextMesh {
   private readonly quads: GlyphQuads;
-  private readonly shown: Glyph[] = [];
+  private readonly shownGlyphs: Glyph[] = [];
   private shownCount = 0;
-  private pieces = noElements;
+  private elements = noElements;
   // Settings for the letters that are being written.
   private face: Face | null = null;
   private scale = 1;
@@ -47,21 +47,21 @@ export class TextMesh {
     const { quads } = this;
     this.shownCount = 0;
     quads.begin();
-    if (shadow.offset !== 0) this.write(paragraph, Layer.Shadow, shadow);
+    if (shadow.offset !== 0) this.drawLayer(paragraph, Layer.Shadow, shadow);
     quads.nextLayer();
-    this.write(paragraph, Layer.Outline, shadow);
+    this.drawLayer(paragraph, Layer.Outline, shadow);
     quads.nextLayer();
-    this.write(paragraph, Layer.Fill, shadow);
+    this.drawLayer(paragraph, Layer.Fill, shadow);
     const used = quads.end();
-    if (this.pieces.length !== used) this.pieces = used > 0 ? quads.meshes.slice(0, used) : noElements;
-    return this.pieces;
+    if (this.elements.length !== used) this.elements = used > 0 ? quads.meshes.slice(0, used) : noElements;
+    return this.elements;
   }
 
   keepGlyphs(): void {
-    for (let i = 0; i < this.shownCount; i++) glyphs.keep(this.shown[i]);
+    for (let i = 0; i < this.shownCount; i++) glyphStore.markUsed(this.shownGlyphs[i]);
   }
 
-  private write(paragraph: Paragraph, layer: Layer, shadow: Shadow): void {
+  private drawLayer(paragraph: Paragraph, layer: Layer, shadow: Shadow): void {
     const { codes, styles, xs, advances, lines } = paragraph;
     const shadowOffset = layer === Layer.Shadow ? shadow.offset : 0;
     let style: LetterStyle | null = null;
@@ -71,42 +71,42 @@ export class TextMesh {
       for (let i = start; i < end; i++) {
         if (styles[i] !== style) {
           style = styles[i];
-          this.prepare(style, paragraph.scale, layer, shadow);
+          this.applyStyle(style, paragraph.scale, layer, shadow);
         }
         if (!this.face) continue;
         const x = snapToPixel(xs[i]);
-        if (style.isUnderlined) this.underline(x, snapToPixel(xs[i] + advances[i]), y, style.size);
+        if (style.isUnderlined) this.addUnderline(x, snapToPixel(xs[i] + advances[i]), y, style.size);
         const glyph = this.face.glyph(codes[i]);
-        if (glyph) this.letter(glyph, x, y);
+        if (glyph) this.addLetter(glyph, x, y);
       }
     }
   }
 
-  private prepare(style: LetterStyle, scale: number, layer: Layer, shadow: Shadow): void {
+  private applyStyle(style: LetterStyle, scale: number, layer: Layer, shadow: Shadow): void {
     const size = style.size * scale;
     this.outline = layer === Layer.Fill ? 0 : style.outlineWidth * scale;
     const isBlank = style.picture !== null || (layer === Layer.Outline && this.outline === 0);
-    this.face = isBlank ? null : style.font.face(size, this.outline, style.bold);
+    this.face = isBlank ? null : style.font.getFace(size, this.outline, style.bold);
     this.scale = this.face ? size / this.face.size : 1;
     if (layer === Layer.Fill) this.color = toAbgr(style.color);
     else if (layer === Layer.Outline) this.color = toAbgr(style.outlineColor);
     else this.color = toAbgr(shadow.color, shadow.opacity);
   }
 
-  private letter(glyph: Glyph, x: number, y: number): void {
+  private addLetter(glyph: Glyph, x: number, y: number): void {
     const { scale } = this;
     const left = x + glyph.left * scale;
     const top = y + glyph.top * scale;
     const right = left + glyph.width * scale;
-    this.shown[this.shownCount++] = glyph;
+    this.shownGlyphs[this.shownCount++] = glyph;
     this.quads.add(glyph, left, top, right, top - glyph.height * scale, glyph.isColored ? white : this.color);
   }
 
-  private underline(left: number, right: number, y: number, size: number): void {
+  private addUnderline(left: number, right: number, y: number, size: number): void {
     const { outline } = this;
     const top = y - size * 0.12;
     const bottom = top - size * 0.07;
-    this.quads.add(glyphs.solid, left - outline, top + outline, right + outline, bottom - outline, this.color);
+    this.quads.add(glyphStore.whiteGlyph, left - outline, top + outline, right + outline, bottom - outline, this.color);
   }
 }
 

@@ -3,8 +3,8 @@ import type { BatchElement } from '../render/BatchElement';
 import { RenderComponent } from '../render/RenderComponent';
 import type { Sizer } from '../scene/BaseNode';
 import type { Font } from './Font';
-import { commonFont } from './fonts';
-import { type GlyphUser, glyphs } from './Glyphs';
+import { defaultFont } from './fonts';
+import { type GlyphUser, glyphStore } from './Glyphs';
 import { type HorizontalAlign, type LetterStyle, Paragraph, type VerticalAlign } from './Paragraph';
 import { TextMesh } from './TextMesh';
 
@@ -14,13 +14,13 @@ export interface Size {
 }
 
 /** Converts a value to text. Texts are set from records without a check, so the value may be a number or missing. */
-export const asText = (value: unknown): string => (typeof value === 'string' ? value : String(value ?? ''));
+export const toText = (value: unknown): string => (typeof value === 'string' ? value : String(value ?? ''));
 
 /** Base of labels and rich texts: their style, and lines that are broken again only after a change. */
 export abstract class TextRenderer extends RenderComponent implements Sizer, GlyphUser {
   /** Style of letters outside of all tags. */
   protected readonly style: LetterStyle = {
-    font: commonFont,
+    font: defaultFont,
     size: 24,
     bold: true,
     color: 0xffffff,
@@ -35,29 +35,29 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
   private readonly shadow = { color: 0, opacity: 64, offset: 0 };
   private vertical: VerticalAlign = 'center';
   private fixedLineHeight = 0;
-  private isStale = false;
-  private readonly fitted: Size = { width: 0, height: 0 };
+  private needsReflow = false;
+  private readonly measuredSize: Size = { width: 0, height: 0 };
   private mesh: TextMesh | null = null;
 
   get font(): Font | null {
-    return this.style.font === commonFont ? null : this.style.font;
+    return this.style.font === defaultFont ? null : this.style.font;
   }
   set font(font: Font | null) {
-    this.restyle('font', font ?? commonFont);
+    this.setStyle('font', font ?? defaultFont);
   }
 
   get fontSize(): number {
     return this.style.size;
   }
   set fontSize(size: number) {
-    this.restyle('size', size);
+    this.setStyle('size', size);
   }
 
   get bold(): boolean {
     return this.style.bold;
   }
   set bold(bold: boolean) {
-    this.restyle('bold', bold);
+    this.setStyle('bold', bold);
   }
 
   /** 0xRRGGBB, like all colours. */
@@ -65,14 +65,14 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
     return this.style.color;
   }
   set color(color: number) {
-    this.restyle('color', color);
+    this.setStyle('color', color);
   }
 
   get outlineColor(): number {
     return this.style.outlineColor;
   }
   set outlineColor(color: number) {
-    this.restyle('outlineColor', color);
+    this.setStyle('outlineColor', color);
   }
 
   /** Width of the outline outside the letters. */
@@ -80,7 +80,7 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
     return this.style.outlineWidth;
   }
   set outlineWidth(width: number) {
-    this.restyle('outlineWidth', width);
+    this.setStyle('outlineWidth', width);
   }
 
   get shadowColor(): number {
@@ -136,61 +136,61 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
   }
 
   measure(): void {
-    const { node, fitted } = this;
+    const { node, measuredSize } = this;
     node.sizer = null;
-    if (!this.isStale) return;
-    this.fit(fitted);
-    this.isStale = false;
-    node.setSize(fitted.width, fitted.height);
+    if (!this.needsReflow) return;
+    this.measureText(measuredSize);
+    this.needsReflow = false;
+    node.setSize(measuredSize.width, measuredSize.height);
   }
 
   override repaint(): void {
-    const { node, fitted } = this;
+    const { node, measuredSize } = this;
     // The node has changed its size, so lines that depend on it have to be broken again.
-    if (!this.isStale && (node.width !== fitted.width || node.height !== fitted.height)) this.reflow();
+    if (!this.needsReflow && (node.width !== measuredSize.width || node.height !== measuredSize.height)) this.reflow();
     else super.repaint();
   }
 
-  keepGlyphs(): void {
+  markUsedGlyphs(): void {
     this.mesh?.keepGlyphs();
   }
 
   /** Breaks the lines, and writes the size that the node must take into `size`. */
-  protected abstract fit(size: Size): void;
+  protected abstract measureText(size: Size): void;
 
   /** Call this after a change of the letters, their style or the available space. */
   protected reflow(): void {
     this.node.sizer = this;
-    if (!this.isStale && this.enabledInHierarchy) arranger.measure(this);
-    this.isStale = true;
+    if (!this.needsReflow && this.enabledInHierarchy) arranger.requestMeasure(this);
+    this.needsReflow = true;
     super.repaint();
   }
 
   /** Updates the position of every letter. */
-  protected layOut(): void {
+  protected positionLetters(): void {
     this.measure();
-    this.paragraph.arrange(this.node, this.horizontal, this.vertical);
+    this.paragraph.positionLetters(this.node, this.horizontal, this.vertical);
   }
 
   protected override draw(): readonly BatchElement[] {
-    this.layOut();
+    this.positionLetters();
     this.mesh ??= new TextMesh(this.node.view);
     return this.mesh.draw(this.paragraph, this.shadow);
   }
 
   protected override attach(): void {
     super.attach();
-    glyphs.users.add(this);
-    this.isStale = false;
+    glyphStore.users.add(this);
+    this.needsReflow = false;
     this.reflow();
   }
 
   protected override detach(): void {
     super.detach();
-    glyphs.users.delete(this);
+    glyphStore.users.delete(this);
   }
 
-  private restyle<K extends keyof LetterStyle>(name: K, value: LetterStyle[K]): void {
+  private setStyle<K extends keyof LetterStyle>(name: K, value: LetterStyle[K]): void {
     if (this.style[name] === value) return;
     this.style[name] = value;
     this.reflow();

@@ -29,7 +29,14 @@ test('loads bitmap fonts and font files by a path without extension', async () =
     image: async () => new TextureSource({ width: 100, height: 100 }),
   };
   const digits = await assets.load('pack', 'fonts/digits', Font);
-  expect(digits.face(40, 0, true)?.glyph(49)).toMatchObject({ u0: 0.28, v0: 0.2, u1: 0.38, v1: 0.4, left: 1, top: 16 });
+  expect(digits.getFace(40, 0, true)?.glyph(49)).toMatchObject({
+    u0: 0.28,
+    v0: 0.2,
+    u1: 0.38,
+    v1: 0.4,
+    left: 1,
+    top: 16,
+  });
   const label = new Node().addComponent(Label, { font: digits, fontSize: 40, string: '1 1x' });
   expect(label.node.width).toBe(58);
   label.font = await assets.load('pack', 'fonts/stfont', Font);

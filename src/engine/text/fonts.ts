@@ -5,7 +5,7 @@ import { Font } from './Font';
 import { SystemFont } from './SystemFont';
 
 /** Default font of all texts. */
-export const commonFont = new SystemFont(
+export const defaultFont = new SystemFont(
   "'PingFang SC', 'Microsoft YaHei', 'Noto Sans CJK SC', 'Noto Sans SC', 'Source Han Sans SC', sans-serif",
 );
 
@@ -18,7 +18,7 @@ assets.register(Font, async (bundle, path, store) => {
   }
   const bytes = await bundle.bytes(`${path}.ttf`);
   const name = `${bundle.name}/${path}`;
-  const family = `'${name}', ${commonFont.family}`;
+  const family = `'${name}', ${defaultFont.family}`;
   if (typeof document === 'undefined') return new SystemFont(family);
   const face = await new FontFace(name, new Uint8Array(bytes)).load();
   document.fonts.add(face);

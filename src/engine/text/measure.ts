@@ -1,5 +1,5 @@
 /** Returns the width of a letter relative to the font size. */
-export type Measure = (code: number, family: string, bold: boolean) => number;
+export type MeasureLetter = (code: number, family: string, bold: boolean) => number;
 
 // Widths of the letters from space to "~" in thousandths of the font size, for the bold Chinese sans-serif fonts of the
 // platforms.
@@ -12,12 +12,12 @@ const latinWidths = [
 ];
 
 /** For clients without a screen. The widths are close to what a browser measures, and the same on every machine. */
-const measureByTable: Measure = (code) => (latinWidths[code - 32] ?? 1000) / 1000;
+const measureByTable: MeasureLetter = (code) => (latinWidths[code - 32] ?? 1000) / 1000;
 
 /** Font size for measuring, in pixels. Large enough that hinting doesn't round the widths. */
 const measuringFontSize = 200;
 
-function measureByCanvas(): Measure {
+function measureByCanvas(): MeasureLetter {
   const context = document.createElement('canvas').getContext('2d')!;
   return (code, family, bold) => {
     context.font = cssFont(measuringFontSize, family, bold);
@@ -28,4 +28,4 @@ function measureByCanvas(): Measure {
 export const cssFont = (size: number, family: string, bold: boolean): string =>
   `${bold ? 'bold ' : ''}${size}px ${family}`;
 
-export const measure = typeof document === 'undefined' ? measureByTable : measureByCanvas();
+export const measureLetter = typeof document === 'undefined' ? measureByTable : measureByCanvas();

@@ -6,13 +6,13 @@ import { clone } from '../scene/clone';
 import { Node, NodeEvent } from '../scene/Node';
 import { Label } from './Label';
 import { escapeMarkup, fillMarkup } from './markup';
-import { linkTapped, RichText } from './RichText';
+import { linkTappedEvent, RichText } from './RichText';
 
 /** Exposes the letters and styles that a rich text would draw. */
 class InspectableText extends RichText {
   get letters(): string {
     this.measure();
-    return String.fromCodePoint(...this.paragraph.codes.slice(0, this.paragraph.count));
+    return String.fromCodePoint(...this.paragraph.codes.slice(0, this.paragraph.letterCount));
   }
   styleAt(index: number) {
     this.measure();
@@ -131,7 +131,7 @@ test.each([
 test('a tapped link reports its name and parameter', () => {
   const text = addText(RichText, { fontSize: 20 });
   const tappedLinks: unknown[] = [];
-  text.node.on(linkTapped, (...link) => tappedLinks.push(link));
+  text.node.on(linkTappedEvent, (...link) => tappedLinks.push(link));
   text.string = '加入<u><on click="onLinkJump" param="[2,7,4010]"><color=#37702a>联盟</color></on></u>吧';
   engine.step(0);
   for (const x of [-40, -5, 15, 40]) {
@@ -144,7 +144,7 @@ test('a tapped link reports its name and parameter', () => {
   ]);
   text.string = '加入';
   engine.step(0);
-  expect(text.hitLink(0, 0)).toBeNull();
+  expect(text.linkAt(0, 0)).toBeNull();
 });
 
 test('a missing picture keeps its space and is logged once', async () => {

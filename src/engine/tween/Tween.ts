@@ -1,4 +1,4 @@
-import { Call, Delay, Move, Parallel, Repeat, Sequence, type StepOptions } from './actions';
+import { Call, Delay, Parallel, PropertyChange, Repeat, Sequence, type StepOptions } from './actions';
 import { type TweenGroup, tweens } from './TweenGroup';
 
 type TweenValues<T> = { [K in keyof T]?: T[K] extends number ? number : never };
@@ -17,11 +17,11 @@ export class Tween<T extends object = object> {
   }
 
   to(seconds: number, values: TweenValues<T>, options: StepOptions<T> = {}): this {
-    return this.add(new Move(this.target, seconds, values, false, options));
+    return this.add(new PropertyChange(this.target, seconds, values, false, options));
   }
 
   by(seconds: number, values: TweenValues<T>, options: StepOptions<T> = {}): this {
-    return this.add(new Move(this.target, seconds, values, true, options));
+    return this.add(new PropertyChange(this.target, seconds, values, true, options));
   }
 
   set(values: TweenValues<T>): this {

@@ -57,4 +57,4 @@ const advance = (tween: Tween, seconds: number): void => {
 /** Default group, which runs with every frame. */
 export const tweens = new TweenGroup();
 
-engine.before.push((dt) => tweens.step(dt));
+engine.beforeUpdate.push((dt) => tweens.step(dt));

@@ -20,10 +20,10 @@ interface AnimatedProperty {
 }
 
 /** Changes numbers of the target, starting from their values when the action begins. */
-export class Move<T extends object> implements Action {
-  private readonly tracks: AnimatedProperty[];
+export class PropertyChange<T extends object> implements Action {
+  private readonly properties: AnimatedProperty[];
   private readonly ease: Easing;
-  private passed = 0;
+  private elapsed = 0;
 
   constructor(
     private readonly target: T,
@@ -34,12 +34,12 @@ export class Move<T extends object> implements Action {
   ) {
     const { easing: ease = 'linear' } = options;
     this.ease = typeof ease === 'string' ? easing[ease] : ease;
-    this.tracks = Object.keys(values).map((name) => ({ name, from: 0, to: 0 }));
+    this.properties = Object.keys(values).map((name) => ({ name, from: 0, to: 0 }));
   }
 
   begin(): void {
-    this.passed = 0;
-    for (const property of this.tracks) {
+    this.elapsed = 0;
+    for (const property of this.properties) {
       const value = this.values[property.name as keyof T]!;
       property.from = Reflect.get(this.target, property.name) as number;
       property.to = this.isRelative ? property.from + value : value;
@@ -47,16 +47,16 @@ export class Move<T extends object> implements Action {
   }
 
   step(seconds: number): number {
-    this.passed += seconds;
-    const ratio = this.duration > 0 ? Math.min(1, this.passed / this.duration) : 1;
+    this.elapsed += seconds;
+    const ratio = this.duration > 0 ? Math.min(1, this.elapsed / this.duration) : 1;
     const easedRatio = this.ease(ratio);
-    for (const { name, from, to } of this.tracks) {
+    for (const { name, from, to } of this.properties) {
       const value =
         ratio === 1 ? to : name === 'color' ? mixColors(from, to, easedRatio) : from + (to - from) * easedRatio;
       Reflect.set(this.target, name, value);
     }
     this.options.onUpdate?.(this.target, ratio);
-    return ratio < 1 ? -1 : this.passed - this.duration;
+    return ratio < 1 ? -1 : this.elapsed - this.duration;
   }
 }
 
@@ -72,16 +72,16 @@ function mixColors(from: number, to: number, easedRatio: number): number {
 }
 
 export class Delay implements Action {
-  private passed = 0;
+  private elapsed = 0;
   constructor(private readonly duration: number) {}
 
   begin(): void {
-    this.passed = 0;
+    this.elapsed = 0;
   }
 
   step(seconds: number): number {
-    this.passed += seconds;
-    return this.passed < this.duration ? -1 : this.passed - this.duration;
+    this.elapsed += seconds;
+    return this.elapsed < this.duration ? -1 : this.elapsed - this.duration;
   }
 }
 
@@ -98,20 +98,20 @@ export class Call implements Action {
 
 export class Sequence implements Action {
   readonly actions: Action[] = [];
-  private current = 0;
+  private currentIndex = 0;
 
   begin(): void {
-    this.current = 0;
+    this.currentIndex = 0;
     this.actions[0]?.begin();
   }
 
   step(seconds: number): number {
     let remaining = seconds;
-    while (this.current < this.actions.length) {
-      remaining = this.actions[this.current].step(remaining);
+    while (this.currentIndex < this.actions.length) {
+      remaining = this.actions[this.currentIndex].step(remaining);
       if (remaining < 0) return -1;
-      this.current++;
-      this.actions[this.current]?.begin();
+      this.currentIndex++;
+      this.actions[this.currentIndex]?.begin();
     }
     return remaining;
   }
@@ -119,29 +119,29 @@ export class Sequence implements Action {
 
 /** Runs actions at the same time. Ends with the last of them. */
 export class Parallel implements Action {
-  private readonly left: number[];
+  private readonly unusedTimes: number[];
 
   constructor(private readonly actions: readonly Action[]) {
-    this.left = actions.map(() => -1);
+    this.unusedTimes = actions.map(() => -1);
   }
 
   begin(): void {
-    this.left.fill(-1);
+    this.unusedTimes.fill(-1);
     for (const action of this.actions) action.begin();
   }
 
   step(seconds: number): number {
     let minUnused = seconds;
     for (let i = 0; i < this.actions.length; i++) {
-      this.left[i] = this.left[i] < 0 ? this.actions[i].step(seconds) : this.left[i] + seconds;
-      minUnused = Math.min(minUnused, this.left[i]);
+      this.unusedTimes[i] = this.unusedTimes[i] < 0 ? this.actions[i].step(seconds) : this.unusedTimes[i] + seconds;
+      minUnused = Math.min(minUnused, this.unusedTimes[i]);
     }
     return minUnused;
   }
 }
 
 export class Repeat implements Action {
-  private done = 0;
+  private doneCount = 0;
 
   constructor(
     private readonly times: number,
@@ -149,20 +149,20 @@ export class Repeat implements Action {
   ) {}
 
   begin(): void {
-    this.done = 0;
+    this.doneCount = 0;
     this.action.begin();
   }
 
   step(seconds: number): number {
     let remaining = seconds;
-    while (this.done < this.times) {
+    while (this.doneCount < this.times) {
       const before = remaining;
       remaining = this.action.step(remaining);
       if (remaining < 0) return -1;
-      this.done++;
+      this.doneCount++;
       this.action.begin();
       // An action without duration runs once per frame. Otherwise an endless repetition would never return.
-      if (remaining === before && this.done < this.times) return -1;
+      if (remaining === before && this.doneCount < this.times) return -1;
     }
     return remaining;
   }

@@ -38,10 +38,10 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
   private settings: AudioSettings = { bgmEnabled: false, soundEnabled: false, bgmVolume: 1, soundVolume: 1 };
   private bgmName = '';
   private isBgmPaused = false;
-  private readonly music = new Channel(true);
+  private readonly musicChannel = new Channel(true);
   /** Sound effects that are loading. If one is requested several times meanwhile, it plays once and not louder. */
-  private readonly starting = new Set<string>();
-  private readonly voice = new Channel(false, () => this.voice.clear());
+  private readonly loadingSounds = new Set<string>();
+  private readonly voiceChannel = new Channel(false, () => this.voiceChannel.clear());
 
   /** Volume of the music; 0 while music is off. */
   get musicVolume(): number {
@@ -51,28 +51,28 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
   init(bgmFolder: string, soundFolder: string, settings: AudioSettings): void {
     this.bgmFolder = bgmFolder;
     this.soundFolder = soundFolder;
-    this.change(settings);
+    this.changeSettings(settings);
   }
 
   /** Changes switches and volumes while the game runs. */
-  change(settings: Partial<AudioSettings>): void {
+  changeSettings(settings: Partial<AudioSettings>): void {
     this.settings = { ...this.settings, ...settings };
-    this.music.volume = this.settings.bgmVolume;
+    this.musicChannel.volume = this.settings.bgmVolume;
     if (this.settings.bgmEnabled) this.playMusic();
-    else this.music.clear();
+    else this.musicChannel.clear();
     if (!this.settings.soundEnabled) this.stopVoice();
   }
 
   /** If music is paused, the new music starts only after `resumeBgm`. */
   playBgm(name: string): void {
     this.bgmName = name;
-    this.music.clear();
+    this.musicChannel.clear();
     this.playMusic();
   }
 
   pauseBgm(): void {
     this.isBgmPaused = true;
-    this.music.pause();
+    this.musicChannel.pause();
   }
 
   resumeBgm(): void {
@@ -82,11 +82,11 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
 
   playSound(name: string, { pitch, volume = 1 }: SoundOptions = {}): void {
     const { soundEnabled, soundVolume } = this.settings;
-    if (!soundEnabled || !name || this.starting.has(name)) return;
-    this.starting.add(name);
+    if (!soundEnabled || !name || this.loadingSounds.has(name)) return;
+    this.loadingSounds.add(name);
     const resources = ResourceManager.sInstance;
     resources.load(this.soundFolder + name, AudioClip, (_error, clip) => {
-      this.starting.delete(name);
+      this.loadingSounds.delete(name);
       if (!clip) return;
       resources.cacheAsset(clip);
       audioOutput.play(clip, { volume: soundVolume * volume, pitch, onEnd: () => resources.uncacheAsset(clip) });
@@ -102,20 +102,20 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
    * plays.
    */
   playVoice(name: string, onlyIfSilent = false): void {
-    if (!this.settings.soundEnabled || (onlyIfSilent && this.voice.isPlaying)) return;
-    this.voice.volume = this.settings.soundVolume;
-    this.voice.load(this.soundFolder + name);
-    this.voice.play();
+    if (!this.settings.soundEnabled || (onlyIfSilent && this.voiceChannel.isPlaying)) return;
+    this.voiceChannel.volume = this.settings.soundVolume;
+    this.voiceChannel.load(this.soundFolder + name);
+    this.voiceChannel.play();
   }
 
   stopVoice(): void {
-    this.voice.clear();
+    this.voiceChannel.clear();
   }
 
   private playMusic(): void {
     if (!this.settings.bgmEnabled || !this.bgmName || this.isBgmPaused) return;
-    if (!this.music.hasClip)
-      this.music.load(this.bgmFolder + this.bgmName, (error) => retryLater(error, () => this.playMusic()));
-    this.music.play();
+    if (!this.musicChannel.hasClip)
+      this.musicChannel.load(this.bgmFolder + this.bgmName, (error) => retryLater(error, () => this.playMusic()));
+    this.musicChannel.play();
   }
 }

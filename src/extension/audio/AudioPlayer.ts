@@ -13,8 +13,8 @@ export class AudioPlayer extends Channel {
   }
 
   /** Position that the player hears now, in milliseconds: headphones may delay the sound. Null while nothing plays. */
-  get heard(): number | null {
-    return this.source.heard;
+  get audiblePosition(): number | null {
+    return this.source.audiblePosition;
   }
 
   override play(): void {

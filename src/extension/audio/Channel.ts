@@ -6,7 +6,7 @@ import { ResourceManager } from '../resource/ResourceManager';
 export class Channel {
   protected readonly source = new AudioSource();
   private loadId = 0;
-  private isOn = false;
+  private shouldPlay = false;
 
   /** `onEnd` is called when a clip has played to its end. */
   constructor(loop: boolean, onEnd: (() => void) | null = null) {
@@ -20,7 +20,7 @@ export class Channel {
   }
 
   get isPlaying(): boolean {
-    return this.isOn && this.hasClip;
+    return this.shouldPlay && this.hasClip;
   }
 
   get volume(): number {
@@ -41,7 +41,7 @@ export class Channel {
       if (clip) {
         ResourceManager.sInstance.cacheAsset(clip);
         this.source.clip = clip;
-        if (this.isOn) this.source.play();
+        if (this.shouldPlay) this.source.play();
       }
       onEnd?.(error);
     });
@@ -49,19 +49,19 @@ export class Channel {
 
   /** Starts the clip, or resumes it after a pause. */
   play(): void {
-    this.isOn = true;
+    this.shouldPlay = true;
     this.source.play();
   }
 
   pause(): void {
-    this.isOn = false;
+    this.shouldPlay = false;
     this.source.pause();
   }
 
   /** Stops the clip and releases it. */
   clear(): void {
     const { clip } = this.source;
-    this.isOn = false;
+    this.shouldPlay = false;
     this.source.stop();
     this.source.clip = null;
     if (clip) ResourceManager.sInstance.uncacheAsset(clip);

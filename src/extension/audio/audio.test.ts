@@ -21,7 +21,7 @@ beforeEach(() => {
       const name = uuid.replace(/.*\/(\w+)\..*/, '$1');
       const playing = {
         position: 0,
-        heard: 0,
+        audiblePosition: 0,
         get volume() {
           return volume;
         },
@@ -42,7 +42,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
+  expect(assets.cache.assetsInUse().map(({ uuid }) => uuid)).toEqual([]);
   harness.end();
   useAudioOutput(null);
   playingClips.clear();
@@ -61,13 +61,13 @@ test('applies switches and volumes immediately', async () => {
   audio.playSound('tap');
   await harness.waitForLoading();
   expect(playingNames()).toEqual([]);
-  audio.change({ bgmEnabled: true, soundEnabled: true });
+  audio.changeSettings({ bgmEnabled: true, soundEnabled: true });
   audio.playSound('tap');
   await harness.waitForLoading();
   expect(playingNames()).toEqual(['bgm 0.7', 'tap 0.9']);
-  audio.change({ bgmVolume: 0.2 });
+  audio.changeSettings({ bgmVolume: 0.2 });
   expect(playingNames()).toEqual(['bgm 0.2', 'tap 0.9']);
-  audio.change({ bgmEnabled: false });
+  audio.changeSettings({ bgmEnabled: false });
   expect(playingNames()).toEqual(['tap 0.9']);
   for (const end of endCallbacks) end();
 });
@@ -78,7 +78,7 @@ test('an effect stays loaded while it plays, and plays once if requested twice a
   audio.playSound('hit');
   await harness.waitForLoading();
   expect(playingNames()).toEqual(['hit 0.45']);
-  expect(assets.cache.held()).toHaveLength(1);
+  expect(assets.cache.assetsInUse()).toHaveLength(1);
   for (const end of endCallbacks) end();
 });
 
@@ -89,12 +89,12 @@ test('a mini-game plays its own music while the background music is paused', asy
   gameMusic.load(ResPathUtils.getBgmPath('moon'), () => audio.pauseBgm());
   gameMusic.play();
   await harness.waitForLoading();
-  audio.change({ soundVolume: 1 });
+  audio.changeSettings({ soundVolume: 1 });
   expect(playingNames()).toEqual(['moon 0.7']);
   gameMusic.clear();
   audio.resumeBgm();
   expect(playingNames()).toEqual(['bgm 0.7']);
-  audio.change({ bgmEnabled: false });
+  audio.changeSettings({ bgmEnabled: false });
 });
 
 test('music chosen during a pause waits for its end, and music that failed to load starts as soon as it can', async () => {
@@ -118,7 +118,7 @@ test('music chosen during a pause waits for its end, and music that failed to lo
   harness.step(5);
   await harness.waitForLoading();
   expect(playingNames()).toEqual(['bgm 0.7']);
-  audio.change({ bgmEnabled: false });
+  audio.changeSettings({ bgmEnabled: false });
 });
 
 test('a voice line stops the current one, unless it is set to wait', async () => {

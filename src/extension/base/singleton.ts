@@ -1,12 +1,12 @@
-import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
+import { ClassUtils, type ConcreteClass } from '#engine/base/ClassUtils';
 
-const instances = new Map<Concrete, object>();
+const instances = new Map<ConcreteClass, object>();
 
 /**
  * Returns the only instance of a class, and creates it on the first call. Managers, modules and proxies offer it as
  * `Ins`.
  */
-export function singleton<T extends object>(type: Concrete<T>): T {
+export function singleton<T extends object>(type: ConcreteClass<T>): T {
   let instance = instances.get(type);
   if (!instance) {
     instance = new type();
@@ -22,7 +22,7 @@ export function findSingleton<T>(className: string): T | undefined {
 }
 
 /** Replaces the instance of a class until the next game begins. */
-export function replaceSingleton(type: Concrete, instance: object): void {
+export function replaceSingleton(type: ConcreteClass, instance: object): void {
   instances.set(type, instance);
 }
 

@@ -3,7 +3,7 @@ declare const valueType: unique symbol;
 export type JsonText<V> = string & { readonly [valueType]?: V };
 
 export class Json {
-  private static readonly kept = new Map<string, unknown>();
+  private static readonly parsedTexts = new Map<string, unknown>();
 
   /** Parses a JSON text. Returns undefined if the text is empty or missing, and throws if it is malformed. */
   static parse<V = unknown>(text: JsonText<V> | undefined): V | undefined {
@@ -25,7 +25,7 @@ export class Json {
    */
   static parseOnce<V = unknown>(text: JsonText<V> | undefined): V | undefined {
     if (!text) return undefined;
-    if (!Json.kept.has(text)) Json.kept.set(text, JSON.parse(text));
-    return Json.kept.get(text) as V;
+    if (!Json.parsedTexts.has(text)) Json.parsedTexts.set(text, JSON.parse(text));
+    return Json.parsedTexts.get(text) as V;
   }
 }

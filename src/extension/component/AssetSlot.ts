@@ -10,7 +10,7 @@ const changedSlots = new Set<AssetSlot>();
  * Loads before the scene is laid out. So loaded assets are visible in the same frame, and several changes of a path in
  * one frame cause one load.
  */
-engine.after.unshift(() => {
+engine.afterUpdate.unshift(() => {
   if (changedSlots.size === 0) return;
   const slots = [...changedSlots];
   changedSlots.clear();
@@ -41,7 +41,7 @@ export function preloadAsset<T extends Asset>(
   onLoaded: (asset: T) => void = () => {},
 ): AssetSlot<T> {
   const slot: AssetSlot<T> = new AssetSlot(source, () => slot.asset && onLoaded(slot.asset));
-  slot.turn(true);
+  slot.setEnabled(true);
   slot.load(path);
   return slot;
 }
@@ -50,11 +50,11 @@ export function preloadAsset<T extends Asset>(
 export class AssetSlot<T extends Asset = Asset> {
   asset: T | null = null;
   private path = '';
-  private isReplacing = false;
+  private removesOldAsset = false;
   private isChanged = false;
   /** Whether loading failed but may succeed later. It is retried after a while, and when the component is enabled. */
   private needsRetry = false;
-  private isOn = false;
+  private isEnabled = false;
   private loadId = 0;
 
   constructor(
@@ -70,20 +70,20 @@ export class AssetSlot<T extends Asset = Asset> {
   /** With `removesOldAsset`, the current asset is removed at once if the new one isn't loaded yet. */
   load(path: string, removesOldAsset = false): void {
     this.path = path;
-    this.isReplacing = removesOldAsset;
+    this.removesOldAsset = removesOldAsset;
     this.isChanged = true;
-    if (this.isOn) changedSlots.add(this);
+    if (this.isEnabled) changedSlots.add(this);
   }
 
   /** Switches the slot on or off with its component. Loading starts only while it is on. */
-  turn(on: boolean): void {
-    this.isOn = on;
+  setEnabled(on: boolean): void {
+    this.isEnabled = on;
     if (!on) changedSlots.delete(this);
     else if (this.isChanged || this.needsRetry) changedSlots.add(this);
   }
 
   /** Keeps an asset that is already loaded, instead of the current one. */
-  hold(asset: T | null): void {
+  setAsset(asset: T | null): void {
     const previous = this.asset;
     if (asset) ResourceManager.sInstance.cacheAsset(asset);
     if (previous) ResourceManager.sInstance.uncacheAsset(previous);
@@ -94,27 +94,27 @@ export class AssetSlot<T extends Asset = Asset> {
   clear(): void {
     changedSlots.delete(this);
     this.isChanged = this.needsRetry = false;
-    this.stop();
-    this.hold(null);
+    this.cancelLoad();
+    this.setAsset(null);
   }
 
   _load(): void {
     this.isChanged = this.needsRetry = false;
-    this.stop();
+    this.cancelLoad();
     const loadedAsset = this.path ? this.source.find(this.path) : null;
-    if (loadedAsset || !this.path || this.isReplacing) this.finish(null, loadedAsset);
+    if (loadedAsset || !this.path || this.removesOldAsset) this.onLoadEnd(null, loadedAsset);
     if (!loadedAsset && this.path)
-      this.loadId = this.source.load(this.path, (error, asset) => this.finish(error, asset));
+      this.loadId = this.source.load(this.path, (error, asset) => this.onLoadEnd(error, asset));
   }
 
-  private finish(error: Error | null, asset: T | null): void {
+  private onLoadEnd(error: Error | null, asset: T | null): void {
     this.loadId = 0;
-    this.needsRetry = retryLater(error, () => this.needsRetry && this.turn(this.isOn));
-    if (!error) this.hold(asset);
+    this.needsRetry = retryLater(error, () => this.needsRetry && this.setEnabled(this.isEnabled));
+    if (!error) this.setAsset(asset);
     this.onChange(error);
   }
 
-  private stop(): void {
+  private cancelLoad(): void {
     ResourceManager.sInstance.stopLoad(this.loadId);
     this.loadId = 0;
   }

@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
-import { DOUBLE_TAP, TouchEvent } from '#engine/input/Touch';
+import { DOUBLE_TAP_TIME, TouchEvent } from '#engine/input/Touch';
 import type { EasingName } from '#engine/tween/easing';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '../audio/AudioMgr';
@@ -37,25 +37,25 @@ export class GameButton extends ComponentListener<BtnEvents> {
    */
   countsEveryTap = false;
 
-  private squeeze: ScaleModifier | null = null;
-  private motion: Tween | null = null;
+  private scaleModifier: ScaleModifier | null = null;
+  private scaleTween: Tween | null = null;
   private isTouchable = false;
-  private running = 0;
-  private tappedAt = Number.NEGATIVE_INFINITY;
+  private lockCount = 0;
+  private lastTapTime = Number.NEGATIVE_INFINITY;
 
   /** Whether the action of a tap is still running. Further taps are ignored. */
   get isBusy(): boolean {
-    return this.running > 0;
+    return this.lockCount > 0;
   }
 
   /** Ignores taps until the returned function is called. */
   lock(): () => void {
     let isUnlocked = false;
-    this.running++;
+    this.lockCount++;
     return () => {
       if (isUnlocked) return;
       isUnlocked = true;
-      this.running--;
+      this.lockCount--;
     };
   }
 
@@ -65,8 +65,8 @@ export class GameButton extends ComponentListener<BtnEvents> {
 
   protected override detach(): void {
     this.setTouchable(false);
-    this.motion?.stop();
-    if (this.squeeze) this.squeeze.left = 1;
+    this.scaleTween?.stop();
+    if (this.scaleModifier) this.scaleModifier.factor = 1;
   }
 
   /** Touches pass through a button without listeners. */
@@ -83,39 +83,40 @@ export class GameButton extends ComponentListener<BtnEvents> {
     this.isTouchable = on;
     const { node } = this;
     const addOrRemove = on ? node.on : node.off;
-    addOrRemove.call(node, TouchEvent.Start, this.press, this);
-    addOrRemove.call(node, TouchEvent.End, this.release, this);
-    addOrRemove.call(node, TouchEvent.Cancel, this.relax, this);
-    addOrRemove.call(node, TouchEvent.Tap, this.tap, this);
-    if (!on) this.relax();
+    addOrRemove.call(node, TouchEvent.Start, this.onPress, this);
+    addOrRemove.call(node, TouchEvent.End, this.onRelease, this);
+    addOrRemove.call(node, TouchEvent.Cancel, this.restoreScale, this);
+    addOrRemove.call(node, TouchEvent.Tap, this.onTap, this);
+    if (!on) this.restoreScale();
   }
 
-  private press(): void {
+  private onPress(): void {
     if (this.PressSound) AudioMgr.Ins.playSound(this.PressSound);
-    if (this.Scale) this.squeezeTo(pressedScale, 0.06);
+    if (this.Scale) this.animateScale(pressedScale, 0.06);
     this.dispatchEvent(BtnEventType.OnTouchStart, this);
   }
 
-  private release(): void {
-    this.relax();
+  private onRelease(): void {
+    this.restoreScale();
     this.dispatchEvent(BtnEventType.OnTouchEnd, this);
   }
 
-  private tap(): void {
+  private onTap(): void {
     const now = clock.now();
-    if (this.isBusy || (!this.countsEveryTap && now - this.tappedAt < DOUBLE_TAP * 1000)) return;
-    this.tappedAt = now;
+    if (this.isBusy || (!this.countsEveryTap && now - this.lastTapTime < DOUBLE_TAP_TIME * 1000)) return;
+    this.lastTapTime = now;
     this.dispatchEvent(BtnEventType.OnTouchTap, this);
   }
 
-  private relax(): void {
+  private restoreScale(): void {
     // A press may end before the first frame of its animation, so `factor` may still be 1.
-    if (this.squeeze && (this.squeeze.left !== 1 || this.motion?.isRunning)) this.squeezeTo(1, 0.16, 'outBack');
+    if (this.scaleModifier && (this.scaleModifier.factor !== 1 || this.scaleTween?.isRunning))
+      this.animateScale(1, 0.16, 'outBack');
   }
 
-  private squeezeTo(factor: number, seconds: number, easing: EasingName = 'linear'): void {
-    this.squeeze ??= new ScaleModifier(this.node);
-    this.motion?.stop();
-    this.motion = tween(this.squeeze).to(seconds, { left: factor }, { easing }).ownedBy(this).start();
+  private animateScale(factor: number, seconds: number, easing: EasingName = 'linear'): void {
+    this.scaleModifier ??= new ScaleModifier(this.node);
+    this.scaleTween?.stop();
+    this.scaleTween = tween(this.scaleModifier).to(seconds, { factor }, { easing }).ownedBy(this).start();
   }
 }

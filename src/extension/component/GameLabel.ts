@@ -21,7 +21,7 @@ export class GameLabel extends withSource<Font, typeof Label>(Label) {
     },
     (error) => {
       this.font = error ? null : this.slot.asset;
-      if (error) this.slot.hold(null);
+      if (error) this.slot.setAsset(null);
     },
   );
 
@@ -36,7 +36,7 @@ export class GameLabel extends withSource<Font, typeof Label>(Label) {
     this.font = null;
   }
 
-  protected get shown(): Font | null {
+  protected get shownAsset(): Font | null {
     return this.font;
   }
 }

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class GameRichText extends RichText {
   get segmentWidths(): number[] {
-    this.layOut();
+    this.positionLetters();
     const { lines, lineCount } = this.paragraph;
     return lines.slice(0, lineCount).map(({ width }) => width);
   }

@@ -33,7 +33,7 @@ export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation
     (error) => this.finishLoad(error),
   );
 
-  protected get shown(): SkeletonData | null {
+  protected get shownAsset(): SkeletonData | null {
     return this.skeletonData;
   }
 

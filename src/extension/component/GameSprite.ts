@@ -26,10 +26,10 @@ export class GameSprite extends withFlip(withSource<SpriteFrame, typeof Sprite>(
 
   override set spriteFrame(frame: SpriteFrame | null) {
     super.spriteFrame = frame;
-    if (this.enabledInHierarchy) this.slot.hold(frame);
+    if (this.enabledInHierarchy) this.slot.setAsset(frame);
   }
 
-  protected get shown(): SpriteFrame | null {
+  protected get shownAsset(): SpriteFrame | null {
     return this.spriteFrame;
   }
 

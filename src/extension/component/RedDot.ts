@@ -23,45 +23,45 @@ const pulseQueue: RedDot[] = [];
 @RefClass
 export class RedDot extends Component {
   /** Sprite that the red dot is attached to, such as a button. */
-  ground: Sprite | null = null;
+  host: Sprite | null = null;
   size = 1;
-  private seen: SpriteFrame | null = null;
-  private isQuiet = false;
-  private hasNodded = false;
+  private lastHostFrame: SpriteFrame | null = null;
+  private isSmall = false;
+  private hasPulsed = false;
   /** Seconds since the animation started. */
-  private time = 0;
+  private pulseTime = 0;
 
   override update(dt: number): void {
-    const { ground, node } = this;
-    if (ground && ground.spriteFrame !== this.seen) {
-      this.seen = ground.spriteFrame;
-      this.isQuiet = /huang(se)?$/.test(this.seen?.name ?? '');
+    const { host, node } = this;
+    if (host && host.spriteFrame !== this.lastHostFrame) {
+      this.lastHostFrame = host.spriteFrame;
+      this.isSmall = /huang(se)?$/.test(this.lastHostFrame?.name ?? '');
     }
     if (pulseQueue[0] === this) this.animatePulse(dt);
     const scale =
-      this.size * (this.isQuiet ? smallScale : 1 + pulseGrowth * Math.sin((Math.PI * this.time) / pulseSeconds));
+      this.size * (this.isSmall ? smallScale : 1 + pulseGrowth * Math.sin((Math.PI * this.pulseTime) / pulseSeconds));
     if (node.scale !== scale) node.scale = scale;
   }
 
   protected override attach(): void {
-    if (!this.hasNodded) pulseQueue.push(this);
+    if (!this.hasPulsed) pulseQueue.push(this);
   }
 
   /** A red dot that disappears with its screen isn't animated again when the screen returns. */
   protected override detach(): void {
-    if (!this.hasNodded) this.leave();
-    if (!this.node.active) this.hasNodded = false;
+    if (!this.hasPulsed) this.leaveQueue();
+    if (!this.node.active) this.hasPulsed = false;
   }
 
   private animatePulse(dt: number): void {
-    this.time += dt;
-    if (this.time < pulseSeconds && !this.isQuiet) return;
-    this.hasNodded = true;
-    this.leave();
+    this.pulseTime += dt;
+    if (this.pulseTime < pulseSeconds && !this.isSmall) return;
+    this.hasPulsed = true;
+    this.leaveQueue();
   }
 
-  private leave(): void {
-    this.time = 0;
+  private leaveQueue(): void {
+    this.pulseTime = 0;
     pulseQueue.splice(pulseQueue.indexOf(this), 1);
   }
 }

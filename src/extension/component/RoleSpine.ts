@@ -33,14 +33,14 @@ export class RoleSpine extends withFlip(GameSpine) {
   override isShared = true;
   defaultAction: string = ROLE_ACTION.DJ;
   private _defaultTimeScale = 1;
-  private ending: ActionEnd | null = null;
+  private actionEnd: ActionEnd | null = null;
   /** Position in looped animations after loading. Differs between characters, so that they don't breathe in step. */
   private readonly phase = (++createdCount * goldenRatio) % 1;
   private completeListener: CompleteListener | null = null;
 
   constructor() {
     super();
-    super.setCompleteListener((entry) => this.complete(entry));
+    super.setCompleteListener((entry) => this.onComplete(entry));
   }
 
   get defaultTimeScale(): number {
@@ -79,7 +79,7 @@ export class RoleSpine extends withFlip(GameSpine) {
     timeScale: number,
     mix: number,
   ): TrackEntry | null {
-    this.ending = { callback, autoReset: autoReset && !loop };
+    this.actionEnd = { callback, autoReset: autoReset && !loop };
     this.timeScale = timeScale;
     return this.play(action, loop, force, mix);
   }
@@ -106,13 +106,13 @@ export class RoleSpine extends withFlip(GameSpine) {
    * If the skeleton lacks the requested action, the end of the animation that plays instead counts. So the callback is
    * always called.
    */
-  private complete(entry: TrackEntry): void {
-    const { ending } = this;
-    if (ending && !this.isSkeletonPending) {
-      this.ending = null;
+  private onComplete(entry: TrackEntry): void {
+    const { actionEnd } = this;
+    if (actionEnd && !this.isSkeletonPending) {
+      this.actionEnd = null;
       // Must come before the callback, which may start another action.
-      if (ending.autoReset) this.playAction(this.defaultAction);
-      ending.callback?.();
+      if (actionEnd.autoReset) this.playAction(this.defaultAction);
+      actionEnd.callback?.();
     }
     this.completeListener?.(entry);
   }

@@ -7,26 +7,26 @@ const itemTouchedEvent = 'item-touched';
 
 /** Base of lists that report which item was tapped. */
 export abstract class TappableList<E extends EventList> extends ComponentListener<E> {
-  private readonly touches = new Emitter();
+  private readonly tapEmitter = new Emitter();
 
   /** Whether there are listeners for taps on items. */
   get isTouchable(): boolean {
-    return this.touches.has(itemTouchedEvent);
+    return this.tapEmitter.has(itemTouchedEvent);
   }
 
   /** The handler receives the event type, the item's index and its entry. */
   addItemTouchEvent(handler: EventHandler, target?: unknown): void {
-    this.touches.on(itemTouchedEvent, handler, target);
+    this.tapEmitter.on(itemTouchedEvent, handler, target);
     this.enableTaps();
   }
 
   removeItemTouchEvent(handler: EventHandler, target?: unknown): void {
-    this.touches.off(itemTouchedEvent, handler, target);
+    this.tapEmitter.off(itemTouchedEvent, handler, target);
   }
 
   protected abstract enableTaps(): void;
 
   protected emitTap(event: BtnEventType, index: number, entry: unknown): void {
-    this.touches.emit(itemTouchedEvent, event, index, entry);
+    this.tapEmitter.emit(itemTouchedEvent, event, index, entry);
   }
 }

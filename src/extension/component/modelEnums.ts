@@ -28,25 +28,25 @@ export const ROLE_ACTION = {
 /** Animations for the second track, which are played on top of another one. */
 export const ROLE_POSE = {
   /** Laughs. */
-  XIAO: 'xiao',
+  LAUGH: 'xiao',
   /** Has no weapon in its paws. */
-  KS: 'kongshou',
+  EMPTY_PAWS: 'kongshou',
   /** Laughs and holds up what it has won. */
-  JB: 'jubei',
+  HOLD_UP_PRIZE: 'jubei',
   /** Pulls at a rope with its teeth. */
-  BH: 'bahe',
+  PULL_ROPE: 'bahe',
   /** Is pulled off its feet by a rope. */
-  BL: 'beila',
+  PULLED_BY_ROPE: 'beila',
   /** Hangs by both paws. */
-  GZ: 'guazhe',
+  HANG: 'guazhe',
 } as const;
 
 /** Animations of a dog behind a counter. */
 export const ROLE_JOB = {
   /** Works. The working paw is missing: it is drawn separately. */
-  GZ: 'gongzuo',
+  WORK: 'gongzuo',
   /** Only the working paw, which is drawn in front of the counter. */
-  SZ: 'shouzhao',
+  WORKING_PAW: 'shouzhao',
   /** Naps. */
-  DD: 'dadun',
+  NAP: 'dadun',
 } as const;

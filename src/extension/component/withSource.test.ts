@@ -79,8 +79,8 @@ beforeEach(() => {
 
 afterEach(() => {
   harness.end();
-  assets.cache.sweep(Number.NEGATIVE_INFINITY);
-  expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
+  assets.cache.removeUnused(Number.NEGATIVE_INFINITY);
+  expect(assets.cache.assetsInUse().map(({ uuid }) => uuid)).toEqual([]);
   Log.setSink(null);
   requestedUrls.length = loggedValues.length = 0;
 });
@@ -169,7 +169,7 @@ test('a text shows a picture that was loaded while the text was disabled', async
   const text = addComponent(GameRichText, { string: '<img src="shuzhi/gift.png"/>' });
   text.node.active = false;
   await harness.waitForLoading();
-  assets.cache.sweep(Number.NEGATIVE_INFINITY);
+  assets.cache.removeUnused(Number.NEGATIVE_INFINITY);
   text.node.active = true;
   await harness.waitForLoading();
   expect(text.node.width).toBe(10);

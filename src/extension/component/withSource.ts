@@ -10,7 +10,7 @@ interface HasSource {
   replace(source: string): void;
 }
 
-export const isSourced = (component: object): component is HasSource => 'replace' in component;
+export const hasSource = (component: object): component is HasSource => 'replace' in component;
 
 /**
  * Adds `source` to a renderer: the path of the asset that it shows. If several are set in one frame, only the last one
@@ -23,7 +23,7 @@ export function withSource<A extends Asset, B extends RendererClass>(base: B) {
     protected abstract readonly slot: AssetSlot<A>;
 
     /** Asset that is shown now, even if it was set without `source`. */
-    protected abstract get shown(): A | null;
+    protected abstract get shownAsset(): A | null;
 
     get source(): string {
       return this.#source;
@@ -43,14 +43,14 @@ export function withSource<A extends Asset, B extends RendererClass>(base: B) {
     }
 
     protected override attach(): void {
-      this.slot.hold(this.shown);
-      this.slot.turn(true);
+      this.slot.setAsset(this.shownAsset);
+      this.slot.setEnabled(true);
       super.attach?.();
     }
 
     protected override detach(): void {
       super.detach?.();
-      this.slot.turn(false);
+      this.slot.setEnabled(false);
     }
 
     protected override dispose(): void {

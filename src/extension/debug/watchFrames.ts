@@ -22,11 +22,11 @@ export function watchFrames(report: (lines: readonly string[]) => void): () => v
     const counts = {
       'frames/s': (frames * 1000) / (now - reportStart),
       nodes: countNodes(engine.root),
-      'draw calls': drawCalls.take() / frames,
-      listeners: Emitter.total,
+      'draw calls': drawCalls.takeCount() / frames,
+      listeners: Emitter.totalRegistrations,
       timers: TimeMgr.Ins.size,
       tweens: tweens.size,
-      'assets held': assets.cache.held().length,
+      'assets held': assets.cache.assetsInUse().length,
     };
     const formatLine = (name: string, figure: string) => `${name.padEnd(12)} ${figure}`;
     report([
@@ -66,7 +66,7 @@ function countDrawCalls() {
       drawElements.apply(this, args);
     };
   return {
-    take(): number {
+    takeCount(): number {
       const taken = calls;
       calls = 0;
       return taken;

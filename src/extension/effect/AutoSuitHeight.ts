@@ -14,19 +14,19 @@ declare module '#engine/layout/ComponentTypes' {
 export class AutoSuitHeight extends BaseComponent {
   /** Whether the node keeps the height of its layout, plus the screen's height beyond the design height. */
   useExtHeight = false;
-  private ownHeight = 0;
+  private layoutHeight = 0;
 
   override onLoad(): void {
-    this.ownHeight = this.node.height;
+    this.layoutHeight = this.node.height;
   }
 
   override onEnable(): void {
-    this.fit();
-    this.listen(engine.events, EngineEvent.Resize, this.fit);
+    this.updateHeight();
+    this.listen(engine.events, EngineEvent.Resize, this.updateHeight);
   }
 
-  private fit(): void {
+  private updateHeight(): void {
     const { height } = engine.viewport;
-    this.node.height = this.useExtHeight ? this.ownHeight + Math.max(0, height - designHeight) : height;
+    this.node.height = this.useExtHeight ? this.layoutHeight + Math.max(0, height - designHeight) : height;
   }
 }

@@ -10,6 +10,6 @@ declare module '#engine/layout/ComponentTypes' {
 /** Darkens things that are locked or not owned yet. */
 @RefClass
 export class BlackEffect extends MaterialEffect {
-  protected readonly title = '压黑';
+  protected readonly effectName = '压黑';
   protected readonly materialNames = ['2d-black-sprite', 'black-spine'] as const;
 }

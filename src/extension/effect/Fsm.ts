@@ -41,44 +41,44 @@ export class Fsm extends withEvents(BaseComponent) {
 
   status: FsmState[] = [];
   links: FsmLink[] = [];
-  private current: FsmState | null = null;
-  private waiting: FsmLink | null = null;
-  private isOver = false;
+  private currentState: FsmState | null = null;
+  private pendingLink: FsmLink | null = null;
+  private hasAnimationEnded = false;
 
   override onEnable(): void {
-    this.enter(this.status[0]);
+    this.enterState(this.status[0]);
   }
 
   /** Follows the link with this trigger, if there is one from the current state. */
   tigger(name: string): void {
     const link = this.findLink(name);
     if (!link) return;
-    if (this.current?.canBreakOff === false && !this.isOver) this.waiting = link;
-    else this.follow(link);
+    if (this.currentState?.canBreakOff === false && !this.hasAnimationEnded) this.pendingLink = link;
+    else this.followLink(link);
   }
 
   /** Must be called when the animation has ended. */
   playComplete(): void {
-    this.isOver = true;
-    const link = this.waiting ?? this.findLink('');
-    if (link) this.follow(link);
+    this.hasAnimationEnded = true;
+    const link = this.pendingLink ?? this.findLink('');
+    if (link) this.followLink(link);
   }
 
   private findLink(name: string): FsmLink | undefined {
-    return this.links.find(({ tigger, from }) => tigger === name && (!from || from === this.current?.name));
+    return this.links.find(({ tigger, from }) => tigger === name && (!from || from === this.currentState?.name));
   }
 
-  private follow({ to, mix }: FsmLink): void {
+  private followLink({ to, mix }: FsmLink): void {
     const state = this.status.find(({ name }) => name === to);
-    this.enter(state, mix);
+    this.enterState(state, mix);
   }
 
-  private enter(state: FsmState | undefined, mix = 0): void {
-    this.waiting = null;
+  private enterState(state: FsmState | undefined, mix = 0): void {
+    this.pendingLink = null;
     if (!state) return;
-    if (this.current) this.dispatchEvent(FsmType.OutState, this.current.name);
-    this.current = state;
-    this.isOver = false;
+    if (this.currentState) this.dispatchEvent(FsmType.OutState, this.currentState.name);
+    this.currentState = state;
+    this.hasAnimationEnded = false;
     this.node.getComponentInChildren(GameSpine)?.play(state.parasm, state.loop, true, mix);
     this.dispatchEvent(FsmType.InState, state.name);
   }

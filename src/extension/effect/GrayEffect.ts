@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Greys out things that were claimed or can't be used now. */
 @RefClass
 export class GrayEffect extends MaterialEffect {
-  protected readonly title = '置灰';
+  protected readonly effectName = '置灰';
   protected readonly materialNames = ['2d-gray-sprite', 'gray-spine'] as const;
-  protected override readonly isForTexts = true;
+  protected override readonly appliesToTexts = true;
 }

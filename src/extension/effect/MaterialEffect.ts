@@ -13,29 +13,29 @@ import './materials';
  * Draws its node and all nodes below it with other materials while it is enabled, even if nodes are added or removed.
  */
 export abstract class MaterialEffect extends BaseComponent implements MaterialOverride {
-  protected abstract readonly title: string;
+  protected abstract readonly effectName: string;
   protected abstract readonly materialNames: readonly [sprite: string, skeleton: string];
   /** Whether texts get the material of sprites. Otherwise they stay unchanged. */
-  protected readonly isForTexts: boolean = false;
+  protected readonly appliesToTexts: boolean = false;
   private materials: readonly Material[] = [];
   private loadId = 0;
 
   materialFor(renderer: RenderComponent): Material | null {
     const [sprite = null, skeleton = null] = this.materials;
     if (renderer instanceof SkeletonAnimation) return skeleton;
-    return renderer instanceof Sprite || (this.isForTexts && renderer instanceof TextRenderer) ? sprite : null;
+    return renderer instanceof Sprite || (this.appliesToTexts && renderer instanceof TextRenderer) ? sprite : null;
   }
 
   protected override attach(): void {
-    if (this.materials.length === 0 && !this.loadId) this.load();
-    this.cover(this);
+    if (this.materials.length === 0 && !this.loadId) this.loadMaterials();
+    this.setOverride(this);
   }
 
   protected override detach(): void {
     super.detach();
     if (this.node.materialOverride !== this) return;
     const isEnabledEffect = (other: object) => other instanceof MaterialEffect && other.enabledInHierarchy;
-    this.cover((this.node.components.findLast(isEnabledEffect) as MaterialEffect | undefined) ?? null);
+    this.setOverride((this.node.components.findLast(isEnabledEffect) as MaterialEffect | undefined) ?? null);
   }
 
   protected override dispose(): void {
@@ -43,28 +43,28 @@ export abstract class MaterialEffect extends BaseComponent implements MaterialOv
     ResourceManager.sInstance.uncacheAsset(this.materials);
   }
 
-  private cover(override: MaterialOverride | null): void {
+  private setOverride(override: MaterialOverride | null): void {
     this.node.materialOverride = override;
     for (const renderer of this.node.getComponentsInChildren(RenderComponent)) renderer.updateMaterial();
   }
 
-  private load(): void {
+  private loadMaterials(): void {
     const paths = this.materialNames.map((name) => ResPathUtils.getMaterialPath(name));
     // Materials that are already loaded apply in this frame, so that the original colours aren't visible for a moment.
     const loadedMaterials = paths.map((path) => assets.getPath(path, Material));
     if (loadedMaterials.every((material) => material !== null)) {
-      this.take(loadedMaterials);
+      this.setMaterials(loadedMaterials);
       return;
     }
     this.loadId = ResourceManager.sInstance.loadList(paths, Material, (error, materials) => {
       this.loadId = 0;
-      if (materials) this.take(materials);
-      else this.logError(`加载${this.title}材质失败`, error);
-      if (this.node.materialOverride === this) this.cover(this);
+      if (materials) this.setMaterials(materials);
+      else this.logError(`加载${this.effectName}材质失败`, error);
+      if (this.node.materialOverride === this) this.setOverride(this);
     });
   }
 
-  private take(materials: readonly Material[]): void {
+  private setMaterials(materials: readonly Material[]): void {
     ResourceManager.sInstance.cacheAsset(materials);
     this.materials = materials;
   }

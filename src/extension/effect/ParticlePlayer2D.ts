@@ -22,8 +22,8 @@ export enum ParticleEventType {
 export class ParticlePlayer2D extends withEvents(BaseComponent) {
   declare readonly events: Events<ParticleEventType>;
 
-  private readonly ownSpeeds = new Map<ParticleSystem, number>();
-  private rate = 1;
+  private readonly originalSpeeds = new Map<ParticleSystem, number>();
+  private speedFactor = 1;
   private isPlaying = false;
 
   get scale(): number {
@@ -36,14 +36,14 @@ export class ParticlePlayer2D extends withEvents(BaseComponent) {
 
   /** Factor on the speed of each particle system. */
   get speed(): number {
-    return this.rate;
+    return this.speedFactor;
   }
 
   set speed(speed: number) {
-    this.rate = speed;
+    this.speedFactor = speed;
     for (const system of this.node.getComponentsInChildren(ParticleSystem)) {
-      const originalSpeed = this.ownSpeeds.get(system) ?? system.speed;
-      this.ownSpeeds.set(system, originalSpeed);
+      const originalSpeed = this.originalSpeeds.get(system) ?? system.speed;
+      this.originalSpeeds.set(system, originalSpeed);
       system.speed = originalSpeed * speed;
     }
   }

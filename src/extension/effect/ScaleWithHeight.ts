@@ -11,21 +11,21 @@ declare module '#engine/layout/ComponentTypes' {
 /** Scales its node up if the parent is higher than the default height, so that a scene fills a tall screen. */
 @RefClass
 export class ScaleWithHeight extends Component {
-  usual = 0;
-  most = 1.35;
-  private room: Node | null = null;
+  defaultHeight = 0;
+  maxScale = 1.35;
+  private parentNode: Node | null = null;
 
   protected override attach(): void {
-    this.room = this.node.parent;
-    this.room?.on(NodeEvent.SizeChanged, this.fit, this);
-    this.fit();
+    this.parentNode = this.node.parent;
+    this.parentNode?.on(NodeEvent.SizeChanged, this.updateScale, this);
+    this.updateScale();
   }
 
   protected override detach(): void {
-    this.room?.off(NodeEvent.SizeChanged, this.fit, this);
+    this.parentNode?.off(NodeEvent.SizeChanged, this.updateScale, this);
   }
 
-  private fit(): void {
-    this.node.scale = Math.max(1, Math.min(this.most, (this.room?.height ?? 0) / this.usual));
+  private updateScale(): void {
+    this.node.scale = Math.max(1, Math.min(this.maxScale, (this.parentNode?.height ?? 0) / this.defaultHeight));
   }
 }

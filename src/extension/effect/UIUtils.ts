@@ -1,7 +1,7 @@
-import type { Concrete } from '#engine/base/ClassUtils';
+import type { ConcreteClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Font } from '#engine/text/Font';
-import { commonFont } from '#engine/text/fonts';
+import { defaultFont } from '#engine/text/fonts';
 import type { Label } from '#engine/text/Label';
 import type { Tween } from '#engine/tween/Tween';
 import { GrayEffect } from './GrayEffect';
@@ -10,7 +10,7 @@ import { SilhouetteEffect } from './SilhouetteEffect';
 import { shake } from './shake';
 
 /** Fonts that many texts share, by name. */
-const sharedFonts = new Map<string, Font>([['stfont_0', commonFont]]);
+const sharedFonts = new Map<string, Font>([['stfont_0', defaultFont]]);
 
 export class UIUtils {
   static setGrey(node: Node, isGrey: boolean): void {
@@ -39,7 +39,7 @@ export class UIUtils {
 
 const moveNode = (node: Node, dx: number, dy: number): void => node.setPosition(node.x + dx, node.y + dy);
 
-function setEffect(node: Node, type: Concrete<MaterialEffect>, on: boolean): void {
+function setEffect(node: Node, type: ConcreteClass<MaterialEffect>, on: boolean): void {
   const effect = node.getComponent(type) ?? (on ? node.addComponent(type) : null);
   if (effect) effect.enabled = on;
 }

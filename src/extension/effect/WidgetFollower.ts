@@ -1,4 +1,4 @@
-import { type Arranging, arranger } from '#engine/arrange/arranger';
+import { type ArrangingComponent, arranger } from '#engine/arrange/arranger';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '../component/BaseComponent';
@@ -17,7 +17,7 @@ const tolerance = 0.01;
  * is stretched. Positive offsets go right and up.
  */
 @RefClass
-export class WidgetFollower extends BaseComponent implements Arranging {
+export class WidgetFollower extends BaseComponent implements ArrangingComponent {
   target: Node | null = null;
   isAlignTop = false;
   alignTop = 0;

@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   harness.end();
-  expect(assets.cache.held().map(({ uuid }) => uuid)).toEqual([]);
+  expect(assets.cache.assetsInUse().map(({ uuid }) => uuid)).toEqual([]);
   expect(ResourceManager.sInstance.pendingCount).toBe(0);
 });
 

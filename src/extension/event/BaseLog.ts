@@ -1,8 +1,8 @@
 import { LogMgr } from './LogMgr';
-import type { Base } from './withEvents';
+import type { BaseClass } from './withEvents';
 
 /** Adds methods that write to the log. */
-export function withLogging<B extends Base>(base: B) {
+export function withLogging<B extends BaseClass>(base: B) {
   abstract class WithLogging extends base {
     log(...values: unknown[]): void {
       LogMgr.log(...values);

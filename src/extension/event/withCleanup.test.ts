@@ -7,10 +7,10 @@ import type { EventList } from './withEvents';
 
 class TestView extends withCleanup(Object) {
   calls: string[] = [];
-  hear(type: string) {
+  onEvent(type: string) {
     this.calls.push(type);
   }
-  tick() {
+  onTimer() {
     this.calls.push('tick');
   }
 }
@@ -21,17 +21,17 @@ test('subscriptions and timers end with their owner, and can be started again', 
   const timerCount = TimeMgr.Ins.size;
   for (const _ of [1, 2]) {
     view.calls = [];
-    view.listen(source, 'event', view.hear);
-    view.listen(source, 'event', view.hear);
-    view.later(1, view.tick);
-    view.every(1, view.tick);
-    view.at(Number.MAX_SAFE_INTEGER, view.tick);
+    view.listen(source, 'event', view.onEvent);
+    view.listen(source, 'event', view.onEvent);
+    view.later(1, view.onTimer);
+    view.every(1, view.onTimer);
+    view.atServerTime(Number.MAX_SAFE_INTEGER, view.onTimer);
     view.addCleanup(() => view.calls.push('ended'));
     view.addCleanup(() => view.calls.push('ended before'))();
 
     source.dispatchEvent('event');
     UpdateMgr.Ins.onUpdate(1);
-    view.later(1, view.tick);
+    view.later(1, view.onTimer);
     view.cleanUp();
     source.dispatchEvent('event');
     UpdateMgr.Ins.onUpdate(1);

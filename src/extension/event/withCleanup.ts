@@ -1,7 +1,7 @@
 import type { EventHandler, EventType } from '#engine/base/Emitter';
 import { TimeMgr } from '../time/TimeMgr';
 import { LogMgr } from './LogMgr';
-import type { Base, IListener } from './withEvents';
+import type { BaseClass, IListener } from './withEvents';
 
 /** A node, or the engine itself. Handlers receive the arguments of the event. */
 interface EventSource {
@@ -19,7 +19,7 @@ interface Subscription {
  * Adds subscriptions and timers that end with the object. The base class of views, modules or components calls
  * `cleanUp` at that time.
  */
-export function withCleanup<B extends Base>(base: B) {
+export function withCleanup<B extends BaseClass>(base: B) {
   abstract class WithCleanup extends base {
     readonly #subscriptions: Subscription[] = [];
     readonly #timers = new Set<number>();
@@ -57,7 +57,7 @@ export function withCleanup<B extends Base>(base: B) {
      * Runs a function at a time of the server's clock, in epoch seconds. If the page is suspended at that time, the
      * function runs on the next frame.
      */
-    at(serverTime: number, run: () => void): number {
+    atServerTime(serverTime: number, run: () => void): number {
       return this.#once(run, (done) => TimeMgr.Ins.callAt(serverTime, done));
     }
 

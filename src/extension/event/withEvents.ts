@@ -19,7 +19,7 @@ export interface IListener {
 }
 
 class PooledEmitter extends Emitter {
-  protected override register(type: EventType, handler: EventHandler, target: unknown): ListenerHandlerVo {
+  protected override createRegistration(type: EventType, handler: EventHandler, target: unknown): ListenerHandlerVo {
     const registration = Pool.impl(ListenerHandlerVo);
     registration.type = type;
     registration.handler = handler;
@@ -27,16 +27,16 @@ class PooledEmitter extends Emitter {
     return registration;
   }
 
-  protected override release(registration: ListenerHandlerVo): void {
+  protected override onRemoved(registration: ListenerHandlerVo): void {
     Pool.recover(registration);
   }
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
-export type Base = abstract new (...args: any[]) => object;
+export type BaseClass = abstract new (...args: any[]) => object;
 
 /** Adds events that others can listen to. */
-export function withEvents<B extends Base>(base: B) {
+export function withEvents<B extends BaseClass>(base: B) {
   abstract class WithEvents extends base implements IListener {
     /** Types of the events, for the compiler only: `declare readonly events: MailEvents`. */
     declare readonly events: EventList;

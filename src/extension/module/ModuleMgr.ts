@@ -22,43 +22,43 @@ export class ModuleMgr {
     return singleton(ModuleMgr);
   }
 
-  private readonly loaded = new WeakSet<BaseModule>();
+  private readonly loadedModules = new WeakSet<BaseModule>();
   private isInGame = false;
 
   init(): void {
     for (const type of registeredClasses) type.Ins;
-    this.run((module) => {
-      if (this.loaded.has(module)) return;
-      this.loaded.add(module);
+    this.callHook((module) => {
+      if (this.loadedModules.has(module)) return;
+      this.loadedModules.add(module);
       module.onLoad();
     });
   }
 
   enterGame(): void {
     this.isInGame = true;
-    this.run((module) => module.onEnterGame());
+    this.callHook((module) => module.onEnterGame());
   }
 
   updateData(): void {
-    for (const update of this.updates()) update();
+    for (const update of this.dayUpdates()) update();
   }
 
   /**
    * Returns the day updates of the modules as separate functions, so that the caller can spread them over time. Modules
    * selected by `isFirst` come first.
    */
-  updates(isFirst: (module: BaseModule) => boolean = () => false): (() => void)[] {
+  dayUpdates(isFirst: (module: BaseModule) => boolean = () => false): (() => void)[] {
     const modules = this.isInGame ? [...this.modules()] : [];
     const first = modules.filter(isFirst);
     const others = modules.filter((module) => !first.includes(module));
-    return [...first, ...others].map((module) => () => this.call(module, () => module.onUpdateData()));
+    return [...first, ...others].map((module) => () => this.callSafely(module, () => module.onUpdateData()));
   }
 
   exitGame(): void {
     if (!this.isInGame) return;
     this.isInGame = false;
-    this.run((module) => module.onExitGame());
-    this.run((module) => module.cleanUp());
+    this.callHook((module) => module.onExitGame());
+    this.callHook((module) => module.cleanUp());
   }
 
   /** Includes modules that are created during the iteration. */
@@ -66,12 +66,12 @@ export class ModuleMgr {
     for (const each of singletons()) if (each instanceof BaseModule) yield each;
   }
 
-  private run(hook: (module: BaseModule) => void): void {
-    for (const module of this.modules()) this.call(module, hook);
+  private callHook(hook: (module: BaseModule) => void): void {
+    for (const module of this.modules()) this.callSafely(module, hook);
   }
 
   /** Catches errors, so that a module that fails doesn't stop the others. */
-  private call(module: BaseModule, hook: (module: BaseModule) => void): void {
+  private callSafely(module: BaseModule, hook: (module: BaseModule) => void): void {
     try {
       hook(module);
     } catch (error) {

@@ -19,23 +19,23 @@ export class NodeObjectFactory extends BaseProfiler {
     return singleton(NodeObjectFactory);
   }
 
-  private readonly spares = new ObjectPools<NodeObjectType, Node>();
+  private readonly pools = new ObjectPools<NodeObjectType, Node>();
 
   /** Destroys the unused nodes, since they also keep pictures and models loaded. */
   override freeMemory(): number {
-    for (const node of this.spares.takeAll()) node.destroy();
+    for (const node of this.pools.takeAll()) node.destroy();
     return 0;
   }
 
   /** Returns undefined if there is no unused node. The caller then builds one from its prefab. */
   get(type: NodeObjectType): Node | undefined {
-    return this.spares.take(type);
+    return this.pools.take(type);
   }
 
   /** Removes the node from its parent, so that it isn't destroyed with the parent. */
   put(type: NodeObjectType, node: Node): void {
     if (!node.isValid) return;
     node.removeFromParent();
-    this.spares.keep(type, node);
+    this.pools.put(type, node);
   }
 }

@@ -3,21 +3,21 @@ import { List } from '../collection/List';
 
 /** Unused objects that are kept for reuse, by type. */
 export class ObjectPools<K extends Key, T> {
-  private readonly kinds = new Dictionary<K, List<T>>();
+  private readonly pools = new Dictionary<K, List<T>>();
 
   take(type: K): T | undefined {
-    return this.kinds.getValue(type)?.pop();
+    return this.pools.getValue(type)?.pop();
   }
 
   takeAll(): T[] {
-    const all = this.kinds.getValues().flatMap((pool) => [...pool]);
-    this.kinds.clear();
+    const all = this.pools.getValues().flatMap((pool) => [...pool]);
+    this.pools.clear();
     return all;
   }
 
-  keep(type: K, unused: T): void {
-    const pool = this.kinds.getValue(type);
+  put(type: K, unused: T): void {
+    const pool = this.pools.getValue(type);
     if (pool) pool.add(unused);
-    else this.kinds.add(type, new List(unused));
+    else this.pools.add(type, new List(unused));
   }
 }

@@ -1,4 +1,4 @@
-import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
+import { ClassUtils, type ConcreteClass } from '#engine/base/ClassUtils';
 import { ObjectPools } from './ObjectPools';
 
 export interface IPoolInstance {
@@ -13,7 +13,7 @@ const pools = new ObjectPools<string, IPoolInstance>();
 
 /** Part of `PoolMgr` that doesn't depend on events, since event registrations are pooled too. */
 export class Pool {
-  static impl<T extends IPoolInstance>(type: Concrete<T>): T {
+  static impl<T extends IPoolInstance>(type: ConcreteClass<T>): T {
     const instance = (pools.take(nameOf(type)) as T | undefined) ?? new type();
     instance.impl();
     return instance;
@@ -22,7 +22,7 @@ export class Pool {
   static recover(instance: IPoolInstance): void {
     const name = nameOf(instance.constructor);
     instance.recover();
-    pools.keep(name, instance);
+    pools.put(name, instance);
   }
 }
 

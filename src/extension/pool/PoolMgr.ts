@@ -1,4 +1,4 @@
-import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '../base/singleton';
 import { BaseProfiler } from './BaseProfiler';
 import { type IPoolInstance, Pool } from './Pool';
@@ -11,7 +11,7 @@ export class PoolMgr extends BaseProfiler {
   }
 
   /** Returns an unused instance of the class, or a new one. */
-  impl<T extends IPoolInstance>(type: Concrete<T>): T {
+  impl<T extends IPoolInstance>(type: ConcreteClass<T>): T {
     return Pool.impl(type);
   }
 

@@ -29,22 +29,22 @@ export class PosUtils {
     return singleton(PosUtils);
   }
 
-  private readonly spares: Vec3[] = [];
+  private readonly pool: Vec3[] = [];
 
   /** Returns a copy of `source`, written into `out` if that is given. */
   impl(source?: Vec3, out?: Vec3): Vec3 {
     return this.implXYZ(source?.x ?? 0, source?.y ?? 0, source?.z ?? 0, out);
   }
 
-  implXYZ(x: number, y: number, z: number, out = this.spares.pop() ?? new Vec3()): Vec3 {
+  implXYZ(x: number, y: number, z: number, out = this.pool.pop() ?? new Vec3()): Vec3 {
     return out.set(x, y, z);
   }
 
   recover(position: Vec3): void {
-    this.spares.push(position);
+    this.pool.push(position);
   }
 
   clear(): void {
-    this.spares.length = 0;
+    this.pool.length = 0;
   }
 }

@@ -29,18 +29,18 @@ export class ResourceLoader extends Listener<Events<LoaderEventType, { [LoaderEv
       void request.run();
     } else {
       this.waiting.push(request);
-      this.fill();
+      this.startWaiting();
     }
   }
 
   /** Cancels a request. A load that is already running continues, but no longer counts towards the limit. */
-  drop(id: number): void {
+  cancel(id: number): void {
     const index = this.waiting.findIndex((request) => request.id === id);
     if (index >= 0) this.waiting.splice(index, 1);
-    else if (this.running.delete(id)) this.fill();
+    else if (this.running.delete(id)) this.startWaiting();
   }
 
-  private fill(): void {
+  private startWaiting(): void {
     while (this.running.size < this.maxRequestCountSimultaneously) {
       const request = this.waiting.shift();
       if (!request) return;
@@ -48,7 +48,7 @@ export class ResourceLoader extends Listener<Events<LoaderEventType, { [LoaderEv
       void request.run().finally(() => {
         this.running.delete(request.id);
         this.dispatchEvent(LoaderEventType.Complete, request.id);
-        this.fill();
+        this.startWaiting();
       });
     }
   }

@@ -68,13 +68,13 @@ export class ResourceManager extends BaseProfiler {
   init(keepSeconds: number, checkSeconds: number): void {
     this.keepTime = keepSeconds * 1000;
     if (this.checkTimer) clock.cancel(this.checkTimer);
-    this.checkTimer = clock.every(checkSeconds * 1000, () => assets.sweep(this.keepTime));
+    this.checkTimer = clock.every(checkSeconds * 1000, () => assets.removeUnused(this.keepTime));
   }
 
   load<T extends Asset>(path: string, type: Class<T>, callback: LoadCallback<T>): number {
     const isUrgent = (type as Class) === Prefab || this.getLoaded(path, type) !== null;
     const priority = isUrgent ? LoadPriorityType.View : LoadPriorityType.Other;
-    return this.request(path, () => this.find(path, type), callback, priority);
+    return this.request(path, () => this.loadAsset(path, type), callback, priority);
   }
 
   /** Returns the asset if it is already loaded, otherwise null. */
@@ -89,12 +89,12 @@ export class ResourceManager extends BaseProfiler {
 
   /** Loads several assets, and passes them on in the order of the paths. */
   loadList<T extends Asset>(paths: readonly string[], type: Class<T>, callback: LoadCallback<T[]>): number {
-    return this.request(paths.join(), () => Promise.all(paths.map((path) => this.find(path, type))), callback);
+    return this.request(paths.join(), () => Promise.all(paths.map((path) => this.loadAsset(path, type))), callback);
   }
 
   /** Loads an asset that is assembled from several files. `assemble` runs once for all requests with the same key. */
   loadAssembled<T extends Asset>(key: string, assemble: () => Promise<T>, callback: LoadCallback<T>): number {
-    return this.request(key, () => assets.share(key, assemble), callback);
+    return this.request(key, () => assets.loadOnce(key, assemble), callback);
   }
 
   /** `ext` is the type of the file: ".png" for pictures, anything else for bytes. */
@@ -112,8 +112,8 @@ export class ResourceManager extends BaseProfiler {
   /** Cancels a load: its callback will not be called. */
   stopLoad(id: number | null | undefined): void {
     if (!id || !this.pending.delete(id)) return;
-    this.loader.drop(id);
-    this.remoteLoader.drop(id);
+    this.loader.cancel(id);
+    this.remoteLoader.cancel(id);
   }
 
   cacheAsset(asset: Asset | readonly Asset[]): void {
@@ -141,7 +141,7 @@ export class ResourceManager extends BaseProfiler {
     return cutSuffix(path);
   }
 
-  private find<T extends Asset>(path: string, type: Class<T>): Promise<T> {
+  private loadAsset<T extends Asset>(path: string, type: Class<T>): Promise<T> {
     if (isRemotePicture(path, type)) return assets.loadRemotePicture(path) as Promise<never>;
     return assets.loadPath(path, type);
   }

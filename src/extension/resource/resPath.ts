@@ -37,7 +37,7 @@ export function parseResPath(path: string | null | undefined): ParsedPath {
   return { bundleName: path.slice(0, slash), resPath: cutSuffix(path.slice(slash + 1)) };
 }
 
-assets.locate = (path) => {
+assets.splitPath = (path) => {
   const { bundleName, resPath } = parseResPath(path);
   return { bundle: bundleName || externalBundle, path: resPath };
 };

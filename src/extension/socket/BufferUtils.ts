@@ -15,8 +15,8 @@ export class BufferUtils {
 
   /** Encodes a message, or a plain object with the same fields. Fields that are undefined or null are left out. */
   static encode<C extends MessageClass>(messageClass: C, message: MessageOut<C>): Uint8Array<ArrayBuffer> {
-    writer.start();
+    writer.reset();
     FieldTable.of(messageClass).write(writer, message);
-    return writer.finish();
+    return writer.toBytes();
   }
 }

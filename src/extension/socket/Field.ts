@@ -1,12 +1,23 @@
 import { Dictionary, type Key } from '../collection/Dictionary';
 import { List } from '../collection/List';
-import { BOOL, type FieldCodec, INT32, INT64, JSON_TEXT, recordKind, STRING, UINT32, UINT64, Wire } from './FieldCodec';
-import type { Values } from './FieldTable';
+import {
+  BOOL,
+  type FieldCodec,
+  INT32,
+  INT64,
+  JSON_TEXT,
+  recordCodec,
+  STRING,
+  UINT32,
+  UINT64,
+  WireType,
+} from './FieldCodec';
+import type { MessageValues } from './FieldTable';
 import type { MessageClass } from './ProtoModule';
 import type { WireReader } from './WireReader';
 import type { WireWriter } from './WireWriter';
 
-export type ReadField = (message: Values, reader: WireReader) => void;
+export type ReadField = (message: MessageValues, reader: WireReader) => void;
 
 /** A field of a message: its number in the encoding, and how its value is read and written. */
 export interface Field {
@@ -18,7 +29,7 @@ export interface Field {
   /** Returns the class of the field's record or records. */
   readonly record?: () => unknown;
   /** Returns the value that stands for an absent list or map. */
-  readonly empty?: () => unknown;
+  readonly createEmpty?: () => unknown;
   /**
    * Returns the functions that read the field called `name`. Each one has the key that precedes the value in the bytes.
    */
@@ -29,7 +40,7 @@ export interface Field {
 declare const valueType: unique symbol;
 
 interface SingleField<V = unknown> extends Field {
-  readonly kind: FieldCodec;
+  readonly codec: FieldCodec;
   readonly [valueType]?: V;
 }
 
@@ -74,13 +85,13 @@ type SentValueOf<F> =
  */
 export type SentOf<F> = { readonly [N in keyof F]?: SentValueOf<F[N]> };
 
-const wireKeyOf = (number: number, wireType: Wire): number => number * 8 + wireType;
+const wireKeyOf = (number: number, wireType: WireType): number => number * 8 + wireType;
 
 function singleField<V>(number: number, codec: FieldCodec): SingleField<V> {
-  const key = wireKeyOf(number, codec.wire);
+  const key = wireKeyOf(number, codec.wireType);
   return {
     number,
-    kind: codec,
+    codec,
     readers: (name) => [
       [
         key,
@@ -90,7 +101,7 @@ function singleField<V>(number: number, codec: FieldCodec): SingleField<V> {
       ],
     ],
     write(writer, value) {
-      writer.varint(key);
+      writer.writeVarint(key);
       codec.write(writer, value);
     },
   };
@@ -109,30 +120,30 @@ export const json = <V>(number: number) => singleField<V>(number, JSON_TEXT);
 
 /** A message inside a message, for example `record(2, () => SShopInfo_Shop_S2C)`. */
 export function record<R extends () => unknown>(number: number, messageClass: R): RecordField<R> {
-  return { ...singleField(number, recordKind(messageClass as () => MessageClass)), record: messageClass };
+  return { ...singleField(number, recordCodec(messageClass as () => MessageClass)), record: messageClass };
 }
 
 /** A `List`, for example `repeated(string(1))`. Numbers are written one by one; the packed form can be read, too. */
 export function repeated<F extends SingleField>(item: F): RepeatedField<F> {
-  const { number, kind: codec } = item;
-  const key = wireKeyOf(number, codec.wire);
+  const { number, codec } = item;
+  const key = wireKeyOf(number, codec.wireType);
 
   return {
     number,
     item,
     record: item.record,
-    empty: () => new List(),
+    createEmpty: () => new List(),
     readers(name) {
       const readItems: ReadField = (message, reader) => {
         const list = (message[name] as List<unknown> | undefined) ?? new List();
         do list.add(codec.read(reader));
-        while (reader.takeKey(key));
+        while (reader.skipKeyIfEqual(key));
         message[name] = list;
       };
-      if (codec.wire === Wire.Block) return [[key, readItems]];
+      if (codec.wireType === WireType.LengthDelimited) return [[key, readItems]];
 
       const readPackedItems: ReadField = (message, reader) => {
-        const end = reader.block();
+        const end = reader.readBlockEnd();
         if (reader.position === end) return;
         const list = (message[name] as List<unknown> | undefined) ?? new List();
         while (reader.position < end) list.add(codec.read(reader));
@@ -141,7 +152,7 @@ export function repeated<F extends SingleField>(item: F): RepeatedField<F> {
       };
       return [
         [key, readItems],
-        [wireKeyOf(number, Wire.Block), readPackedItems],
+        [wireKeyOf(number, WireType.LengthDelimited), readPackedItems],
       ];
     },
     write(writer, items) {
@@ -158,43 +169,43 @@ export function map<K extends SingleField, F extends SingleField>(
   valueField: (number: number) => F,
 ): MapField<K, F> {
   const entry = [keyField(1), valueField(2)] as const;
-  const [{ kind: keyCodec }, { kind: valueCodec }] = entry;
-  const keyFieldKey = wireKeyOf(1, keyCodec.wire);
-  const valueFieldKey = wireKeyOf(2, valueCodec.wire);
-  const entryKey = wireKeyOf(number, Wire.Block);
+  const [{ codec: keyCodec }, { codec: valueCodec }] = entry;
+  const keyFieldKey = wireKeyOf(1, keyCodec.wireType);
+  const valueFieldKey = wireKeyOf(2, valueCodec.wireType);
+  const entryKey = wireKeyOf(number, WireType.LengthDelimited);
 
   return {
     number,
     entry,
     record: entry[1].record,
-    empty: () => new Dictionary(),
+    createEmpty: () => new Dictionary(),
     readers(name) {
       const readItems: ReadField = (message, reader) => {
         const dictionary = (message[name] as Dictionary<Key, unknown> | undefined) ?? new Dictionary();
         do {
-          const end = reader.block();
+          const end = reader.readBlockEnd();
           let key: unknown;
           let value: unknown;
           while (reader.position < end) {
-            const next = reader.uint32();
+            const next = reader.readUint32();
             if (next === keyFieldKey) key = keyCodec.read(reader);
             else if (next === valueFieldKey) value = valueCodec.read(reader);
             else reader.skip(next);
           }
           reader.assertPosition(end);
-          dictionary.setValue((key ?? keyCodec.empty()) as Key, value ?? valueCodec.empty());
-        } while (reader.takeKey(entryKey));
+          dictionary.setValue((key ?? keyCodec.defaultValue()) as Key, value ?? valueCodec.defaultValue());
+        } while (reader.skipKeyIfEqual(entryKey));
         message[name] = dictionary;
       };
       return [[entryKey, readItems]];
     },
     write(writer, values) {
       for (const [key, value] of values as Iterable<[Key, unknown]>) {
-        writer.varint(entryKey);
-        const start = writer.open();
+        writer.writeVarint(entryKey);
+        const start = writer.startBlock();
         entry[0].write(writer, key);
         entry[1].write(writer, value);
-        writer.close(start);
+        writer.endBlock(start);
       }
     },
   };

@@ -3,75 +3,75 @@ import type { MessageClass } from './ProtoModule';
 import type { WireReader } from './WireReader';
 import type { WireWriter } from './WireWriter';
 
-export enum Wire {
+export enum WireType {
   Varint = 0,
-  Block = 2,
+  LengthDelimited = 2,
 }
 
 /** Reads and writes one type of value. */
 export interface FieldCodec<V = unknown> {
-  readonly wire: Wire;
+  readonly wireType: WireType;
   read(reader: WireReader): V;
   write(writer: WireWriter, value: V): void;
   /** Returns the value that stands for a missing key or value of a map entry. */
-  empty(): V;
+  defaultValue(): V;
 }
 
-export const INT32 = integerCodec((reader) => reader.int32(), -(2 ** 31), 2 ** 31 - 1);
-export const UINT32 = integerCodec((reader) => reader.uint32(), 0, 2 ** 32 - 1);
-export const INT64 = integerCodec((reader) => reader.int64(), Number.MIN_SAFE_INTEGER, Number.MAX_SAFE_INTEGER);
-export const UINT64 = integerCodec((reader) => reader.uint64(), 0, Number.MAX_SAFE_INTEGER);
+export const INT32 = integerCodec((reader) => reader.readInt32(), -(2 ** 31), 2 ** 31 - 1);
+export const UINT32 = integerCodec((reader) => reader.readUint32(), 0, 2 ** 32 - 1);
+export const INT64 = integerCodec((reader) => reader.readInt64(), Number.MIN_SAFE_INTEGER, Number.MAX_SAFE_INTEGER);
+export const UINT64 = integerCodec((reader) => reader.readUint64(), 0, Number.MAX_SAFE_INTEGER);
 
 export const BOOL: FieldCodec<boolean> = {
-  wire: Wire.Varint,
-  read: (reader) => reader.bool(),
-  write: (writer, value) => writer.varint(value ? 1 : 0),
-  empty: () => false,
+  wireType: WireType.Varint,
+  read: (reader) => reader.readBool(),
+  write: (writer, value) => writer.writeVarint(value ? 1 : 0),
+  defaultValue: () => false,
 };
 
 export const STRING: FieldCodec<string> = {
-  wire: Wire.Block,
-  read: (reader) => reader.string(),
-  write: (writer, value) => writer.string(value),
-  empty: () => '',
+  wireType: WireType.LengthDelimited,
+  read: (reader) => reader.readString(),
+  write: (writer, value) => writer.writeString(value),
+  defaultValue: () => '',
 };
 
 export const JSON_TEXT: FieldCodec = {
-  wire: Wire.Block,
-  read: (reader) => JSON.parse(reader.string()),
-  write: (writer, value) => writer.string(JSON.stringify(value)),
-  empty: () => null,
+  wireType: WireType.LengthDelimited,
+  read: (reader) => JSON.parse(reader.readString()),
+  write: (writer, value) => writer.writeString(JSON.stringify(value)),
+  defaultValue: () => null,
 };
 
 /** `messageClass` is called only when the first value is read or written, since records may refer to each other. */
-export function recordKind(messageClass: () => MessageClass): FieldCodec<object> {
+export function recordCodec(messageClass: () => MessageClass): FieldCodec<object> {
   let table: FieldTable | undefined;
   return {
-    wire: Wire.Block,
+    wireType: WireType.LengthDelimited,
     read(reader) {
       table ??= FieldTable.of(messageClass());
-      return table.read(reader, reader.block());
+      return table.read(reader, reader.readBlockEnd());
     },
     write(writer, value) {
       table ??= FieldTable.of(messageClass());
-      const start = writer.open();
+      const start = writer.startBlock();
       table.write(writer, value);
-      writer.close(start);
+      writer.endBlock(start);
     },
-    empty: () => new (messageClass())(),
+    defaultValue: () => new (messageClass())(),
   };
 }
 
 function integerCodec(read: (reader: WireReader) => number, min: number, max: number): FieldCodec<number> {
   return {
-    wire: Wire.Varint,
+    wireType: WireType.Varint,
     read,
     write(writer, value) {
       if (!Number.isInteger(value) || value < min || value > max) {
         throw new RangeError(`${value} is not a whole number from ${min} to ${max}`);
       }
-      writer.varint(value);
+      writer.writeVarint(value);
     },
-    empty: () => 0,
+    defaultValue: () => 0,
   };
 }

@@ -4,7 +4,7 @@ import type { WireReader } from './WireReader';
 import type { WireWriter } from './WireWriter';
 
 /** Values of a message by field name. */
-export type Values = Record<string, unknown>;
+export type MessageValues = Record<string, unknown>;
 
 const tablesByClass = new WeakMap<MessageClass, FieldTable>();
 
@@ -35,10 +35,10 @@ export class FieldTable {
     const outerEnd = reader.end;
     reader.end = end;
     while (reader.position < end) {
-      const key = reader.uint32();
+      const key = reader.readUint32();
       const read = this.readers[key];
-      if (read) read(message as Values, reader);
-      else this.skip(reader, key);
+      if (read) read(message as MessageValues, reader);
+      else this.skipUnknownField(reader, key);
     }
     reader.assertPosition(end);
     reader.end = outerEnd;
@@ -47,12 +47,12 @@ export class FieldTable {
 
   write(writer: WireWriter, message: object): void {
     for (const [name, field] of this.fields) {
-      const value = (message as Values)[name];
+      const value = (message as MessageValues)[name];
       if (value !== undefined && value !== null) field.write(writer, value);
     }
   }
 
-  private skip(reader: WireReader, key: number): void {
+  private skipUnknownField(reader: WireReader, key: number): void {
     const number = key >>> 3;
     if (number === 0 || this.fields.some(([, field]) => field.number === number)) {
       throw new RangeError(`Field ${number} has the wrong wire type`);

@@ -28,7 +28,7 @@ export function writeFrame(frame: Frame): Uint8Array<ArrayBuffer> {
  * Writes a request, with a signature before its payload. The signature is empty if the host has switched off signing.
  */
 export function writeSignedFrame(frame: Frame, loginKey: string): Uint8Array<ArrayBuffer> {
-  const signature = loginKey && sign(frame, loginKey);
+  const signature = loginKey && signatureOf(frame, loginKey);
   return writeHeader(frame, 4 + signature.length + frame.payload.length)
     .writeString(signature)
     .writeBytes(frame.payload)
@@ -48,7 +48,7 @@ export function readSignedFrame(reader: BinaryReader, bytes: Uint8Array): Signed
 }
 
 /** Returns the MD5 digest that shows the server that a request comes from its own client. */
-export function sign({ sequence, module, command, payload }: Frame, loginKey: string): string {
+export function signatureOf({ sequence, module, command, payload }: Frame, loginKey: string): string {
   return md5Hex(concatBytes(utf8ToBytes(`${sequence},${module},${command},`), payload, utf8ToBytes(loginKey)));
 }
 

@@ -115,7 +115,7 @@ export function ProxyRegister<T extends new () => object>(target: T & ValidProxy
 }
 
 /** Creates all registered proxies, so that every message is known before the first one is sent. */
-export function makeProxies(): void {
+export function createProxies(): void {
   for (const type of registeredProxies) type.Ins;
 }
 

@@ -1,4 +1,4 @@
-import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '../base/singleton';
 import { Dictionary } from '../collection/Dictionary';
 import { Listener } from '../event/Listener';
@@ -49,22 +49,22 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
 
   private readonly moduleNames = new Dictionary<number, string>();
   private readonly protos = new Dictionary<number, Dictionary<number, ProtoInfo>>();
-  private readonly pending = new Dictionary<number, ProtoCache>();
+  private readonly pendingRequests = new Dictionary<number, ProtoCache>();
   private readonly reader = new BinaryReader();
   private launcher: IProxyLauncher | undefined;
   private errorParser: IErrorParser | undefined;
   private address = '';
   private signKey = '';
-  private line: Connection | null = null;
+  private connection: Connection | null = null;
   private isOpen = false;
   private connectTimer = 0;
   private sequence = 0;
-  private timeoutCount = 0;
+  private consecutiveTimeouts = 0;
   /** Number of requests that have timed out. Their answers are still handled if they arrive. */
-  private timedOutCount = 0;
+  private timedOutRequests = 0;
 
   /** Prepares a connection to the address, and closes the previous one. */
-  init(address: string, launcher?: Concrete<IProxyLauncher>, errorParser?: Concrete<IErrorParser>): void {
+  init(address: string, launcher?: ConcreteClass<IProxyLauncher>, errorParser?: ConcreteClass<IErrorParser>): void {
     if (!this.launcher) {
       if (!launcher) {
         this.logError('首次初始化时必须传入消息代理');
@@ -83,8 +83,8 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     this.dropConnection();
     this.connectTimer = TimeMgr.Ins.callLater(CONNECT_TIMEOUT_SECONDS, () => this.onError('timeout'));
     try {
-      this.line = this.openConnection(this.address);
-      this.line.events = this;
+      this.connection = this.openConnection(this.address);
+      this.connection.events = this;
     } catch (error) {
       // The address comes from outside and may be invalid. The attempt then ends with the connection timeout.
       this.logError(`Can't connect to ${this.address}:`, error);
@@ -99,7 +99,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
 
   /** Number of requests whose answers are still expected. */
   get waitingCount(): number {
-    return this.pending.length - this.timedOutCount;
+    return this.pendingRequests.length - this.timedOutRequests;
   }
 
   /** Whether the connection is open and the server has answered all requests. */
@@ -147,7 +147,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     const sequence = ++this.sequence;
     const isSent = this.transmit(sequence, module, command, message);
     if (isSent && !this.getProtoInfo(module, command)?.hasAnswer) {
-      this.end(onEnd);
+      this.callOnEnd(onEnd);
       return;
     }
 
@@ -157,8 +157,8 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     request.onEnd = onEnd;
     request.timer = isSent
       ? TimeMgr.Ins.callLater(ANSWER_TIMEOUT_SECONDS, () => this.onTimeout(sequence))
-      : TimeMgr.Ins.callLater(0, () => this.end(this.take(sequence).onEnd, RequestFailure.Lost));
-    this.pending.add(sequence, request);
+      : TimeMgr.Ins.callLater(0, () => this.callOnEnd(this.removeRequest(sequence).onEnd, RequestFailure.Lost));
+    this.pendingRequests.add(sequence, request);
   }
 
   /** Decodes a received message and passes it to its handler, or its error code to the error parser. */
@@ -176,13 +176,13 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
       this.logError(`接收到消息返回，但没有找到对应的解析器 【size:, ${size}】 ${commandLabel}`);
       return;
     }
-    const { message: request, args, onEnd } = this.take(sequence);
+    const { message: request, args, onEnd } = this.removeRequest(sequence);
     let message: { err?: unknown };
     try {
       message = BufferUtils.decode(info.classInfo, compressed ? QuickLZ.decompress(payload) : payload);
     } catch (error) {
       this.logError(`协议解析发生错误 【size:, ${size}】 ${commandLabel}`, error);
-      this.end(onEnd, RequestFailure.Lost);
+      this.callOnEnd(onEnd, RequestFailure.Lost);
       return;
     }
     this.log(
@@ -191,39 +191,39 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     );
     if (typeof message.err === 'number' && message.err > 0 && !info.classInfo.receiveErr) {
       this.showError(module, command, message.err);
-      this.end(onEnd, RequestFailure.Refused);
+      this.callOnEnd(onEnd, RequestFailure.Refused);
     } else {
       const handle = () => {
-        this.guard(() => info.response?.(message, args, request));
-        this.end(onEnd);
+        this.catchErrors(() => info.response?.(message, args, request));
+        this.callOnEnd(onEnd);
         this.dispatchEvent(SocketEventType.Handled);
       };
       const { complete } = info;
-      if (complete) this.guard(() => complete(message, request, handle));
+      if (complete) this.catchErrors(() => complete(message, request, handle));
       else handle();
     }
   }
 
   showError(module: number, command: number, code: number): void {
-    this.guard(() => this.errorParser?.error(module, command, code));
+    this.catchErrors(() => this.errorParser?.error(module, command, code));
   }
 
   /** Ends all requests that wait for an answer as lost, oldest first. */
   clearMessageCache(): void {
     // A callback may send new requests, which must not be ended here.
-    const callbacks = this.pending.getKeys().map((sequence) => this.take(sequence).onEnd);
-    for (const onEnd of callbacks) this.end(onEnd, RequestFailure.Lost);
+    const callbacks = this.pendingRequests.getKeys().map((sequence) => this.removeRequest(sequence).onEnd);
+    for (const onEnd of callbacks) this.callOnEnd(onEnd, RequestFailure.Lost);
   }
 
   onOpen(): void {
     this.stopConnectTimer();
     this.isOpen = true;
-    this.timeoutCount = 0;
+    this.consecutiveTimeouts = 0;
     this.dispatchEvent(SocketEventType.Connected);
   }
 
   onMessage(bytes: Uint8Array): void {
-    this.timeoutCount = 0;
+    this.consecutiveTimeouts = 0;
     let frame: Frame;
     try {
       frame = readFrame(this.reader, bytes);
@@ -252,11 +252,11 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
   }
 
   private transmit(sequence: number, module: number, command: number, message: object | null): boolean {
-    if (!this.line || !this.isOpen) return false;
+    if (!this.connection || !this.isOpen) return false;
     try {
       const info = this.getProtoInfo(module, command);
       const payload = info && message ? BufferUtils.encode(info.classInfo, message) : new Uint8Array();
-      this.line.send(writeSignedFrame({ sequence, module, command, compressed: false, payload }, this.signKey));
+      this.connection.send(writeSignedFrame({ sequence, module, command, compressed: false, payload }, this.signKey));
       return true;
     } catch (error) {
       this.logError(`${this.getModuleName(module)} can't send ${this.getCmdName(module, command)}:`, error);
@@ -266,34 +266,34 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
 
   /** Keeps the record of the request, so that a late answer can still be handled with the cache arguments. */
   private onTimeout(sequence: number): void {
-    const request = this.pending.getValue(sequence);
+    const request = this.pendingRequests.getValue(sequence);
     if (!request) return;
     const { args, onEnd } = request;
     request.onEnd = undefined;
     request.timer = 0;
-    this.timedOutCount++;
-    this.timeoutCount++;
+    this.timedOutRequests++;
+    this.consecutiveTimeouts++;
     this.dispatchEvent(SocketEventType.MsgTimeout, ...args);
-    this.end(onEnd, RequestFailure.Timeout);
-    if (this.timeoutCount >= SocketMgr.MAX_MESSAGE_TIMEOUT_COUNT && this.isOpen) this.onClose();
+    this.callOnEnd(onEnd, RequestFailure.Timeout);
+    if (this.consecutiveTimeouts >= SocketMgr.MAX_MESSAGE_TIMEOUT_COUNT && this.isOpen) this.onClose();
   }
 
   /** Removes a waiting request and returns its data. For a push, the data is empty. */
-  private take(sequence: number): Pick<ProtoCache, 'message' | 'args' | 'onEnd'> {
-    const request = this.pending.remove(sequence);
+  private removeRequest(sequence: number): Pick<ProtoCache, 'message' | 'args' | 'onEnd'> {
+    const request = this.pendingRequests.remove(sequence);
     if (!request) return { message: {}, args: [], onEnd: undefined };
     const { message, args, onEnd, timer } = request;
     if (timer) TimeMgr.Ins.remove(timer);
-    else this.timedOutCount--;
+    else this.timedOutRequests--;
     PoolMgr.Ins.recover(request);
     return { message, args, onEnd };
   }
 
-  private end(onEnd: OnEnd | undefined, failure?: RequestFailure): void {
-    this.guard(() => onEnd?.(failure));
+  private callOnEnd(onEnd: OnEnd | undefined, failure?: RequestFailure): void {
+    this.catchErrors(() => onEnd?.(failure));
   }
 
-  private guard(run: () => void): void {
+  private catchErrors(run: () => void): void {
     try {
       run();
     } catch (error) {
@@ -305,11 +305,11 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
   private dropConnection(): void {
     this.stopConnectTimer();
     this.isOpen = false;
-    const { line } = this;
-    this.line = null;
-    if (!line) return;
-    line.events = null;
-    line.close();
+    const { connection } = this;
+    this.connection = null;
+    if (!connection) return;
+    connection.events = null;
+    connection.close();
   }
 
   private stopConnectTimer(): void {

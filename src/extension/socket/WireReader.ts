@@ -9,49 +9,49 @@ export class WireReader {
   position = 0;
   /** Position at which the current record ends. */
   end: number;
-  private low = 0;
-  private high = 0;
+  private lowBits = 0;
+  private highBits = 0;
 
   constructor(private readonly bytes: Uint8Array) {
     this.end = bytes.length;
   }
 
-  int32(): number {
-    const shortValue = this.short();
+  readInt32(): number {
+    const shortValue = this.readShortVarint();
     if (shortValue >= 0) return shortValue;
-    this.varint();
-    return this.low;
+    this.readVarint();
+    return this.lowBits;
   }
 
-  uint32(): number {
-    const shortValue = this.short();
+  readUint32(): number {
+    const shortValue = this.readShortVarint();
     if (shortValue >= 0) return shortValue;
-    this.varint();
-    return this.low >>> 0;
+    this.readVarint();
+    return this.lowBits >>> 0;
   }
 
-  int64(): number {
-    const shortValue = this.short();
+  readInt64(): number {
+    const shortValue = this.readShortVarint();
     if (shortValue >= 0) return shortValue;
-    this.varint();
-    return this.high * TWO_32 + (this.low >>> 0);
+    this.readVarint();
+    return this.highBits * TWO_32 + (this.lowBits >>> 0);
   }
 
-  uint64(): number {
-    const shortValue = this.short();
+  readUint64(): number {
+    const shortValue = this.readShortVarint();
     if (shortValue >= 0) return shortValue;
-    this.varint();
-    return (this.high >>> 0) * TWO_32 + (this.low >>> 0);
+    this.readVarint();
+    return (this.highBits >>> 0) * TWO_32 + (this.lowBits >>> 0);
   }
 
-  bool(): boolean {
-    this.varint();
-    return (this.low | this.high) !== 0;
+  readBool(): boolean {
+    this.readVarint();
+    return (this.lowBits | this.highBits) !== 0;
   }
 
-  string(): string {
+  readString(): string {
     const { bytes } = this;
-    const end = this.block();
+    const end = this.readBlockEnd();
     const start = this.position;
     this.position = end;
     if (end - start > MAX_SHORT_TEXT_BYTES) return utf8.decode(bytes.subarray(start, end));
@@ -64,16 +64,16 @@ export class WireReader {
   }
 
   /** Skips the key of the next field if it equals `key`, and returns whether it was skipped. */
-  takeKey(key: number): boolean {
+  skipKeyIfEqual(key: number): boolean {
     const start = this.position;
-    if (start < this.end && this.uint32() === key) return true;
+    if (start < this.end && this.readUint32() === key) return true;
     this.position = start;
     return false;
   }
 
   /** Reads the length of a block and returns the position at which the block ends. */
-  block(): number {
-    const end = this.uint32() + this.position;
+  readBlockEnd(): number {
+    const end = this.readUint32() + this.position;
     if (end > this.end) throw new RangeError('The message ends inside a value');
     return end;
   }
@@ -81,9 +81,9 @@ export class WireReader {
   /** Skips the value that follows a key. */
   skip(key: number): void {
     const wireType = key & 7;
-    if (wireType === 0) this.varint();
+    if (wireType === 0) this.readVarint();
     else if (wireType === 1) this.position += 8;
-    else if (wireType === 2) this.position = this.block();
+    else if (wireType === 2) this.position = this.readBlockEnd();
     else if (wireType === 5) this.position += 4;
     else throw new RangeError(`Unknown wire type ${wireType}`);
   }
@@ -93,7 +93,7 @@ export class WireReader {
   }
 
   /** Reads a number of up to 28 bits, which most numbers are. Returns -1 for a longer one, and keeps the position. */
-  private short(): number {
+  private readShortVarint(): number {
     const { bytes } = this;
     let offset = this.position;
     let byte = bytes[offset++];
@@ -108,7 +108,7 @@ export class WireReader {
   }
 
   /** Reads a number into two halves, since bit operations are limited to 32 bits. */
-  private varint(): void {
+  private readVarint(): void {
     const { bytes } = this;
     const start = this.position;
     let offset = start;
@@ -126,7 +126,7 @@ export class WireReader {
     }
     if (offset > this.end) throw new RangeError('The message ends inside a value');
     this.position = offset;
-    this.low = low;
-    this.high = high;
+    this.lowBits = low;
+    this.highBits = high;
   }
 }

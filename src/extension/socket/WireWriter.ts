@@ -8,16 +8,16 @@ export class WireWriter {
   private bytes = new Uint8Array(1024);
   private position = 0;
 
-  start(): void {
+  reset(): void {
     this.position = 0;
   }
 
-  finish(): Uint8Array<ArrayBuffer> {
+  toBytes(): Uint8Array<ArrayBuffer> {
     return this.bytes.slice(0, this.position);
   }
 
   /** Writes a whole number of up to 53 bits. A negative one takes ten bytes, as 64-bit two's complement. */
-  varint(value: number): void {
+  writeVarint(value: number): void {
     this.reserve(10);
     const { bytes } = this;
     let offset = this.position;
@@ -36,7 +36,7 @@ export class WireWriter {
     this.position = offset;
   }
 
-  string(text: string): void {
+  writeString(text: string): void {
     const { length } = text;
     if (length < MAX_SHORT_TEXT_LENGTH) {
       this.reserve(length + 1);
@@ -54,19 +54,19 @@ export class WireWriter {
         return;
       }
     }
-    const block = this.open();
+    const block = this.startBlock();
     this.reserve(length * 3);
     this.position += utf8.encodeInto(text, this.bytes.subarray(this.position)).written;
-    this.close(block);
+    this.endBlock(block);
   }
 
   /** Starts a block that is preceded by its length. The returned value must be passed to `endBlock`. */
-  open(): number {
+  startBlock(): number {
     this.reserve(1);
     return ++this.position;
   }
 
-  close(start: number): void {
+  endBlock(start: number): void {
     const length = this.position - start;
     if (length < 0x80) {
       this.bytes[start - 1] = length;
@@ -76,7 +76,7 @@ export class WireWriter {
     this.reserve(extraLengthBytes);
     this.bytes.copyWithin(start + extraLengthBytes, start, this.position);
     this.position = start - 1;
-    this.varint(length);
+    this.writeVarint(length);
     this.position += length;
   }
 

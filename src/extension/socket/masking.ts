@@ -1,5 +1,5 @@
 import type { Field } from './Field';
-import type { Values } from './FieldTable';
+import type { MessageValues } from './FieldTable';
 import { isMessageClass, type MessageClass } from './ProtoModule';
 
 const MASK = '***';
@@ -9,7 +9,7 @@ const secretsByClass = new Map<MessageClass, boolean>();
 export function withoutSecrets(messageClass: MessageClass, message: object): object {
   if (!secretsByClass.has(messageClass)) secretsByClass.set(messageClass, hasSecrets(messageClass));
   if (!secretsByClass.get(messageClass)) return message;
-  const masked: Values = {};
+  const masked: MessageValues = {};
   for (const [name, value] of Object.entries(message)) masked[name] = maskField(messageClass.fields[name], value);
   return masked;
 }

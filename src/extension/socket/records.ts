@@ -8,8 +8,8 @@ export function createRecordStore(stores: object, { fields }: MessageClass): (me
   return (message) => {
     for (const name of names) {
       const store: unknown = Reflect.get(stores, name);
-      const { extra, empty } = fields[name];
-      const record: unknown = Reflect.get(message, name) ?? (extra ? undefined : empty?.());
+      const { extra, createEmpty } = fields[name];
+      const record: unknown = Reflect.get(message, name) ?? (extra ? undefined : createEmpty?.());
       if (record !== undefined && typeof store === 'function') store(record, message);
     }
   };

@@ -16,16 +16,16 @@ export class BinaryReader {
   }
 
   readInt(): number {
-    return this.view.getInt32(this.take(4));
+    return this.view.getInt32(this.advance(4));
   }
 
   readLong(): number {
-    const start = this.take(8);
+    const start = this.advance(8);
     return this.view.getInt32(start) * 2 ** 32 + this.view.getUint32(start + 4);
   }
 
   readNumber(): number {
-    return this.view.getFloat64(this.take(8));
+    return this.view.getFloat64(this.advance(8));
   }
 
   readString(): string {
@@ -34,15 +34,15 @@ export class BinaryReader {
 
   /** Returns a view of the bytes, not a copy. */
   readBytes(length: number): Uint8Array {
-    const start = this.take(length);
+    const start = this.advance(length);
     return this.bytes.subarray(start, start + length);
   }
 
   skip(length: number): void {
-    this.take(length);
+    this.advance(length);
   }
 
-  private take(length: number): number {
+  private advance(length: number): number {
     const start = this.offset;
     if (!(length >= 0 && start >= 0 && start + length <= this.bytes.length)) {
       throw new RangeError(`The data ends at byte ${this.bytes.length}; ${length} bytes from ${start} were asked for.`);

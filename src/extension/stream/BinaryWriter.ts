@@ -8,21 +8,21 @@ export class BinaryWriter {
 
   writeInt(value: number): this {
     if ((value | 0) !== value) throw new RangeError(`${value} is not a 32-bit integer.`);
-    const start = this.grow(4);
+    const start = this.reserve(4);
     this.view.setInt32(start, value);
     return this;
   }
 
   writeLong(value: number): this {
     if (!Number.isSafeInteger(value)) throw new RangeError(`${value} is not an integer of up to 53 bits.`);
-    const start = this.grow(8);
+    const start = this.reserve(8);
     this.view.setInt32(start, Math.floor(value / 2 ** 32));
     this.view.setUint32(start + 4, value % 2 ** 32);
     return this;
   }
 
   writeNumber(value: number): this {
-    const start = this.grow(8);
+    const start = this.reserve(8);
     this.view.setFloat64(start, value);
     return this;
   }
@@ -33,7 +33,7 @@ export class BinaryWriter {
   }
 
   writeBytes(bytes: Uint8Array): this {
-    const start = this.grow(bytes.length);
+    const start = this.reserve(bytes.length);
     this.buffer.set(bytes, start);
     return this;
   }
@@ -46,7 +46,7 @@ export class BinaryWriter {
   /**
    * Reserves bytes and returns their position. This may replace the buffer, so `this.buffer` must be read afterwards.
    */
-  private grow(length: number): number {
+  private reserve(length: number): number {
     const start = this.length;
     this.length += length;
     if (this.length > this.buffer.length) {

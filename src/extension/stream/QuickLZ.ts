@@ -41,25 +41,26 @@ function throwDamaged(): never {
  * and the decompressor must build the same table.
  */
 class HashTable {
-  private readonly places = new Int32Array(4096).fill(-1);
-  private next = 0;
+  private readonly positions = new Int32Array(4096).fill(-1);
+  private nextPosition = 0;
 
   constructor(private readonly output: Uint8Array) {}
 
   get(hash: number): number {
-    return this.places[hash];
+    return this.positions[hash];
   }
 
-  enterUpTo(last: number): void {
-    const { output, places } = this;
-    for (; this.next <= last; this.next++) {
-      const bytes = output[this.next] | (output[this.next + 1] << 8) | (output[this.next + 2] << 16);
-      places[((bytes >>> 12) ^ bytes) & 4095] = this.next;
+  addUpTo(last: number): void {
+    const { output, positions } = this;
+    for (; this.nextPosition <= last; this.nextPosition++) {
+      const bytes =
+        output[this.nextPosition] | (output[this.nextPosition + 1] << 8) | (output[this.nextPosition + 2] << 16);
+      positions[((bytes >>> 12) ^ bytes) & 4095] = this.nextPosition;
     }
   }
 
   skipTo(next: number): void {
-    this.next = next;
+    this.nextPosition = next;
   }
 }
 
@@ -85,7 +86,7 @@ function decompressBody(body: Uint8Array, output: Uint8Array, hashTable: HashTab
     if (!isReference) {
       if (from >= body.length) throwDamaged();
       output[to++] = body[from++];
-      hashTable?.enterUpTo(to - 3);
+      hashTable?.addUpTo(to - 3);
       continue;
     }
 
@@ -126,7 +127,7 @@ function decompressBody(body: Uint8Array, output: Uint8Array, hashTable: HashTab
     if (source < 0 || source >= to || end > output.length) throwDamaged();
     // Copies byte by byte, since the source may overlap the bytes that are being written.
     while (to < end) output[to++] = output[source++];
-    hashTable?.enterUpTo(start);
+    hashTable?.addUpTo(start);
     hashTable?.skipTo(to);
   }
 }

@@ -8,11 +8,11 @@ interface ScheduledCall {
   readonly id: number;
   readonly run: () => void;
   /** Time of the call in seconds, measured like `now`. */
-  due: number;
+  dueTime: number;
   /** Seconds between two calls; null for a single call. */
   readonly interval: number | null;
   /** Time of the server's clock in epoch seconds, if the call depends on it. */
-  readonly moment?: number;
+  readonly dueServerTime?: number;
 }
 
 /** Seconds. Allows for rounding errors: ten steps of 0.1 seconds must count as one second. */
@@ -31,8 +31,8 @@ export class TimeMgr implements IUpdate, ILateUpdate {
   getServerTime = (): number => clock.now() / 1000;
 
   private readonly calls = new Map<number, ScheduledCall>();
-  private readonly dueNow: ScheduledCall[] = [];
-  private readonly afterLayout: ScheduledCall[] = [];
+  private readonly dueCalls: ScheduledCall[] = [];
+  private readonly callsAfterLayout: ScheduledCall[] = [];
   private now = 0;
   private lastId = 0;
 
@@ -63,7 +63,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
   /** Runs a function on a following frame, after all current changes have been laid out. */
   callFew(run: () => void): number {
     const call = this.schedule(run, Number.POSITIVE_INFINITY, null);
-    this.afterLayout.push(call);
+    this.callsAfterLayout.push(call);
     return call.id;
   }
 
@@ -73,38 +73,38 @@ export class TimeMgr implements IUpdate, ILateUpdate {
 
   onUpdate(dt: number): void {
     this.now += dt;
-    const { calls, dueNow } = this;
+    const { calls, dueCalls } = this;
     const serverTime = this.getServerTime();
     for (const call of calls.values()) {
-      if (call.moment !== undefined) call.due = this.now + call.moment - serverTime;
-      if (call.due <= this.now + tolerance) dueNow.push(call);
+      if (call.dueServerTime !== undefined) call.dueTime = this.now + call.dueServerTime - serverTime;
+      if (call.dueTime <= this.now + tolerance) dueCalls.push(call);
     }
-    if (dueNow.length === 0) return;
-    dueNow.sort((a, b) => a.due - b.due || a.id - b.id);
-    for (const call of dueNow) if (calls.has(call.id)) this.run(call);
-    dueNow.length = 0;
+    if (dueCalls.length === 0) return;
+    dueCalls.sort((a, b) => a.dueTime - b.dueTime || a.id - b.id);
+    for (const call of dueCalls) if (calls.has(call.id)) this.runCall(call);
+    dueCalls.length = 0;
   }
 
   /** The scene is laid out after the late updates, so the calls can run in the next update. */
   onLateUpdate(): void {
-    for (const call of this.afterLayout) call.due = this.now;
-    this.afterLayout.length = 0;
+    for (const call of this.callsAfterLayout) call.dueTime = this.now;
+    this.callsAfterLayout.length = 0;
   }
 
   private schedule(run: () => void, seconds: number, interval: number | null, dueServerTime?: number): ScheduledCall {
-    const call = { id: ++this.lastId, run, due: this.now + seconds, interval, moment: dueServerTime };
+    const call = { id: ++this.lastId, run, dueTime: this.now + seconds, interval, dueServerTime };
     this.calls.set(call.id, call);
     return call;
   }
 
-  private run(call: ScheduledCall): void {
+  private runCall(call: ScheduledCall): void {
     const { id, interval } = call;
     if (interval === null) {
       this.calls.delete(id);
     } else {
       // If a frame lasted several intervals, the function runs only once.
-      call.due += interval;
-      if (call.due < this.now) call.due = this.now + interval;
+      call.dueTime += interval;
+      if (call.dueTime < this.now) call.dueTime = this.now + interval;
     }
     try {
       call.run();

@@ -16,7 +16,7 @@ export class ClosedViews {
    * Keeps a view for reuse. If there is another one of the same name, it is destroyed: a new view may have been opened
    * and closed while this one was closing.
    */
-  keep(name: string, record: ViewCache): void {
+  add(name: string, record: ViewCache): void {
     const duplicate = this.take(name);
     if (duplicate) destroyView(duplicate.view);
     this.records.set(name, record);

@@ -11,7 +11,7 @@ export class ResBase {
   private readonly nodes = new Map<string, Node>();
 
   constructor(readonly root: Node) {
-    this.collect(root);
+    this.indexNodes(root);
   }
 
   getNode(name: string): Node | null {
@@ -34,8 +34,8 @@ export class ResBase {
     return node.addComponent(type as new () => T);
   }
 
-  private collect(node: Node): void {
+  private indexNodes(node: Node): void {
     if (!this.nodes.has(node.name)) this.nodes.set(node.name, node);
-    for (const child of node.children) this.collect(child);
+    for (const child of node.children) this.indexNodes(child);
   }
 }

@@ -9,23 +9,23 @@ import { ResBase } from './ResBase';
  * Part of a view that is bound to one of the view's nodes. The owner shows it, and disposes of it when the view closes.
  */
 export class SubView<D = unknown> extends withCleanup(BaseLog) {
-  private parts: ResBase | null = null;
+  private layoutNodes: ResBase | null = null;
 
   get isInit(): boolean {
-    return this.parts !== null;
+    return this.layoutNodes !== null;
   }
 
   get ResBase(): ResBase {
-    if (!this.parts) throw new Error(`${this.constructor.name} isn't bound to a node yet: call init() first`);
-    return this.parts;
+    if (!this.layoutNodes) throw new Error(`${this.constructor.name} isn't bound to a node yet: call init() first`);
+    return this.layoutNodes;
   }
 
   get root(): Node | null {
-    return this.parts?.root ?? null;
+    return this.layoutNodes?.root ?? null;
   }
 
   init(root: Node): void {
-    this.parts = new ResBase(root);
+    this.layoutNodes = new ResBase(root);
   }
 
   initRunData(_data: D): void {}
@@ -45,11 +45,11 @@ export class SubView<D = unknown> extends withCleanup(BaseLog) {
   }
 
   dispose(): void {
-    if (!this.parts) return;
+    if (!this.layoutNodes) return;
     this.removeEvents();
     this.cleanUp();
     this.onClose();
-    this.parts = null;
+    this.layoutNodes = null;
   }
 }
 

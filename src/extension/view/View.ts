@@ -1,6 +1,6 @@
 import { Widget } from '#engine/arrange/Widget';
 import { type Class, ClassUtils, RefClass } from '#engine/base/ClassUtils';
-import { DOUBLE_TAP } from '#engine/input/Touch';
+import { DOUBLE_TAP_TIME } from '#engine/input/Touch';
 import type { Prefab } from '#engine/layout/Prefab';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
@@ -52,14 +52,14 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
 
   manager: ViewManager | null = null;
   /** Identifies the current opening; null while the view is closed. */
-  opening: object | null = null;
+  openingToken: object | null = null;
   /**
    * Identifies the shown data: a new object after each opening and each `open` with new data, null while the view is
    * closed.
    */
   dataToken: object | null = null;
-  private source: Prefab | null = null;
-  private parts: ResBase | null = null;
+  private prefab: Prefab | null = null;
+  private layoutNodes: ResBase | null = null;
   private isShown = true;
   private hasFocus = false;
 
@@ -72,22 +72,22 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   }
 
   get isInit(): boolean {
-    return this.parts !== null;
+    return this.layoutNodes !== null;
   }
 
   get ResBase(): ResBase {
-    if (!this.parts) throw new Error(`${this.name} has no layout yet: it is still loading`);
-    return this.parts;
+    if (!this.layoutNodes) throw new Error(`${this.name} has no layout yet: it is still loading`);
+    return this.layoutNodes;
   }
 
   get root(): Node | null {
-    return this.parts?.root ?? null;
+    return this.layoutNodes?.root ?? null;
   }
 
   /** The layout that the view was built from. It stays cached until the view is destroyed. */
   set layout(layout: Prefab) {
     ResourceManager.sInstance.cacheAsset(layout);
-    this.source = layout;
+    this.prefab = layout;
   }
 
   get visible(): boolean {
@@ -103,7 +103,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
 
   /** Seconds after opening in which the view ignores taps, because they were meant for what was shown before. */
   get graceTime(): number {
-    return DOUBLE_TAP;
+    return DOUBLE_TAP_TIME;
   }
 
   get isFocus(): boolean {
@@ -117,7 +117,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
 
   /** Called once after the layout was built. `isWindow` is false for pages shown inside another view. */
   init(root: Node, _isWindow = true): void {
-    this.parts = new ResBase(root);
+    this.layoutNodes = new ResBase(root);
   }
 
   initRunData(_data: D): void {}
@@ -135,7 +135,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   hide(): void {}
 
   getElm(name: string): Node | null {
-    return this.parts?.getNode(name) ?? null;
+    return this.layoutNodes?.getNode(name) ?? null;
   }
 
   /** Returns a component of the layout that the view requires. */
@@ -164,7 +164,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
 
   destroy(): void {
     this.cleanUp();
-    if (this.source) ResourceManager.sInstance.uncacheAsset(this.source);
+    if (this.prefab) ResourceManager.sInstance.uncacheAsset(this.prefab);
     this.root?.destroy();
     this.onDestroy();
   }
@@ -173,7 +173,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
    * Nodes that the default animation moves. The view moves like a page if this is the root alone, otherwise like a
    * window.
    */
-  get movingParts(): readonly Node[] {
+  get animatedNodes(): readonly Node[] {
     return this.root ? [this.root] : [];
   }
 

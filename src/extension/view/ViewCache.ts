@@ -24,4 +24,4 @@ export type ViewClass = Class<View>;
 /** A view's class, or its name if the class belongs to an optional feature. */
 export type ViewName = ViewClass | string;
 
-export const nameOf = (view: ViewName): string => (typeof view === 'string' ? view : ClassUtils.getClassName(view));
+export const viewNameOf = (view: ViewName): string => (typeof view === 'string' ? view : ClassUtils.getClassName(view));

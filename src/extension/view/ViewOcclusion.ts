@@ -6,7 +6,7 @@ export class ViewOcclusion {
   /** Views that were hidden here. Views that had hidden themselves aren't included, so they stay hidden. */
   private readonly covered = new WeakSet<View>();
 
-  constructor(private readonly show: (view: View, visible: boolean) => void) {}
+  constructor(private readonly setVisible: (view: View, visible: boolean) => void) {}
 
   /** Updates which views are hidden. `records` must be in the order in which the views were opened. */
   update(records: readonly ViewCache[]): void {
@@ -23,11 +23,11 @@ export class ViewOcclusion {
 
   reveal(view: View): void {
     this.covered.delete(view);
-    this.show(view, true);
+    this.setVisible(view, true);
   }
 
   private cover(view: View): void {
     this.covered.add(view);
-    this.show(view, false);
+    this.setVisible(view, false);
   }
 }

@@ -41,31 +41,31 @@ function buildView(view: View, layout: Prefab, parent: Node, isWindow: boolean):
  * Calls the hooks of an opening view. Returns false if the view closed itself in one of them; the remaining hooks are
  * then skipped.
  */
-export function enterView(view: View, data: unknown): boolean {
+export function callOpenHooks(view: View, data: unknown): boolean {
   const opening = {};
-  view.opening = opening;
+  view.openingToken = opening;
   view.dataToken = {};
   const hooks = [() => view.initRunData(data), () => view.addEvents(), () => view.updateView(data), () => view.show()];
   for (const hook of hooks) {
     callHook(view, hook);
-    if (view.opening === opening) continue;
+    if (view.openingToken === opening) continue;
     // The hook may have added subscriptions after it closed the view.
-    if (!view.opening) view.cleanUp();
+    if (!view.openingToken) view.cleanUp();
     return false;
   }
   return true;
 }
 
 /** Passes new data to an open view. */
-export function refreshView(view: View, data: unknown): void {
-  const { opening } = view;
+export function callUpdateHooks(view: View, data: unknown): void {
+  const { openingToken } = view;
   view.dataToken = {};
   callHook(view, () => view.initRunData(data));
-  if (view.opening === opening) callHook(view, () => view.updateView(data));
+  if (view.openingToken === openingToken) callHook(view, () => view.updateView(data));
 }
 
-export function leaveView(view: View): void {
-  view.opening = null;
+export function callCloseHooks(view: View): void {
+  view.openingToken = null;
   view.dataToken = null;
   callHook(view, () => view.perClose());
   callHook(view, () => view.removeEvents());

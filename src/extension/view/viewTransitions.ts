@@ -28,7 +28,10 @@ export function playOpening(view: View, done: () => void): void {
     };
     playTweens(
       view,
-      [...view.movingParts.map(grow), ...view.movingParts.map((movedNode) => fade(movedNode, 0.08, 255, 'outQuad'))],
+      [
+        ...view.animatedNodes.map(grow),
+        ...view.animatedNodes.map((movedNode) => fade(movedNode, 0.08, 255, 'outQuad')),
+      ],
       done,
     );
   }
@@ -49,7 +52,7 @@ export function playClosing(view: View, done: () => void): void {
     const { backdrop } = view;
     // The backdrop fades at its own speed.
     const fading = backdrop ? root.children.filter((child) => child !== backdrop.node) : [root];
-    playTweens(view, [...view.movingParts.map(shrink), ...fading.map((movedNode) => fade(movedNode, 0.12, 0))], done);
+    playTweens(view, [...view.animatedNodes.map(shrink), ...fading.map((movedNode) => fade(movedNode, 0.12, 0))], done);
   }
 }
 
@@ -59,8 +62,8 @@ export function crossFadePages(last: Node, next: Node): () => void {
   const transition = tween(next).parallel(fade(last, 0.16, 0), fade(next, 0.16, 255, 'outQuad'));
   const end = () => {
     transition.stop();
-    GroupOpacity.end(last);
-    GroupOpacity.end(next);
+    GroupOpacity.removeFrom(last);
+    GroupOpacity.removeFrom(next);
     last.active = false;
   };
   transition.call(end).start();
@@ -68,19 +71,19 @@ export function crossFadePages(last: Node, next: Node): () => void {
 }
 
 /** Stops the animation of a view and resets what it has changed. */
-export function stopMotion(view: View): void {
+export function stopTransition(view: View): void {
   runningTweens.get(view)?.stop();
   runningTweens.delete(view);
   const root = view.root!;
-  GroupOpacity.end(root);
-  for (const child of root.children) GroupOpacity.end(child);
-  for (const movedNode of view.movingParts) {
-    GroupOpacity.end(movedNode);
+  GroupOpacity.removeFrom(root);
+  for (const child of root.children) GroupOpacity.removeFrom(child);
+  for (const movedNode of view.animatedNodes) {
+    GroupOpacity.removeFrom(movedNode);
     movedNode.scale = 1;
   }
 }
 
-const movesAsPage = ({ root, movingParts }: View): boolean => movingParts[0] === root;
+const movesAsPage = ({ root, animatedNodes }: View): boolean => animatedNodes[0] === root;
 
 const fade = (node: Node, seconds: number, opacity: number, easing: EasingName = 'inQuad'): Tween =>
   tween(GroupOpacity.of(node)).to(seconds, { opacity }, { easing });
@@ -91,7 +94,7 @@ function playTweens(view: View, parts: Tween[], done: () => void): void {
   runningTweens.set(view, transition);
   transition
     .call(() => {
-      stopMotion(view);
+      stopTransition(view);
       done();
     })
     .start();

@@ -8,14 +8,14 @@ import { amountOf, grant } from '#sandbox/common/trade';
 import { contentOf } from '#sandbox/features/activity/activity';
 import { scaleFood } from '#sandbox/features/activity/prizes';
 import { openAllActivities } from '#sandbox/features/activity/runs';
-import { items } from '#sandbox/features/bag';
+import { playerItems } from '#sandbox/features/bag';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { playerInfo, raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel, toPlayerInfo } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { ActivityModule } from './common/ActivityModule';
-import type { ActivityShowing } from './common/page/withActivity';
+import type { ActivityViewBase } from './common/page/withActivity';
 import { LuckyTableItemComp } from './ring/LuckyTableItemComp';
 
 let game: FeatureHarness;
@@ -55,13 +55,13 @@ const BOARDS: readonly Board[] = [
 
 /** Returns the currencies and items of the player as known to the client and to the server. Both must be equal. */
 function ownedAmounts() {
-  const { money } = playerInfo(game.player).playerMoney;
+  const { money } = toPlayerInfo(game.player).playerMoney;
   const sorted = (list: Iterable<{ code: number; num: number }>) =>
     [...list].map(({ code, num }) => `${code} ${num}`).sort();
   const shown = BagModule.Ins.allItems.map(({ code, hasNum }) => ({ code, num: hasNum }));
   return {
     client: [money.map((_, i) => WalletModule.Ins.getCurrency(i + 1)), sorted(shown)],
-    server: [money, sorted(items(game.player).items)],
+    server: [money, sorted(playerItems(game.player).items)],
   };
 }
 
@@ -69,12 +69,12 @@ const tokenCount = ({ token }: Board): number => amountOf(game.player, item(toke
 
 async function open({ code, view }: Board): Promise<void> {
   ActivityModule.Ins.openViewByCode(code);
-  await game.untilOpen(view);
+  await game.waitUntilOpen(view);
   await game.waitUntilIdle();
 }
 
-const openViewOf = ({ view }: Board) => UIMgr.Ins.getView(view) as unknown as ActivityShowing | undefined;
-const waitForAnimation = (board: Board) => game.until('the animation has ended', () => !openViewOf(board)?.isBusy);
+const openViewOf = ({ view }: Board) => UIMgr.Ins.getView(view) as unknown as ActivityViewBase | undefined;
+const waitForAnimation = (board: Board) => game.waitUntil('the animation has ended', () => !openViewOf(board)?.isBusy);
 
 /** Waits for the animations to end and closes the reward pop-ups. */
 async function closeRewards(board: Board): Promise<void> {
@@ -88,10 +88,10 @@ const close = ({ view }: Board) => UIMgr.Ins.close(view);
 async function reload(): Promise<void> {
   game.network.isStalled = false;
   game.enter();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
 }
 function reconnect(): void {
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
@@ -103,7 +103,7 @@ function reconnect(): void {
  */
 const INTERRUPTION_TIMES = {
   'before the answer': () => {
-    game.network.later(() => {
+    game.network.enqueue(() => {
       game.network.isStalled = true;
     });
     game.network.deliver();
@@ -141,7 +141,7 @@ test.each(cases)('$name charges the player once if it $what $when', async ({ boa
   const tokensLeft = tokenCount(board);
   await open(board);
   game.tapTwice(singleButton);
-  await game.until('the server has charged the tokens', () => tokenCount(board) < tokensLeft);
+  await game.waitUntil('the server has charged the tokens', () => tokenCount(board) < tokensLeft);
   await closeRewards(board);
   expect(ownedAmounts().client).toEqual(ownedAmounts().server);
   expect([tokensLeft - tokenCount(board), openViewOf(board)?.isBusy, game.errors]).toEqual([
@@ -163,7 +163,7 @@ test.each(BOARDS)(
     const tokensBefore = tokenCount(board);
     const [singleButton] = Object.keys(board.buttons);
     game.tap(singleButton);
-    await game.until('the server has charged the tokens', () => tokenCount(board) < tokensBefore);
+    await game.waitUntil('the server has charged the tokens', () => tokenCount(board) < tokensBefore);
     await closeRewards(board);
     expect(ownedAmounts().client).toEqual(ownedAmounts().server);
     expect([openViewOf(board)?.isBusy, game.isOpen('BlockTouchView'), game.errors]).toEqual([false, false, []]);

@@ -21,5 +21,5 @@ export function parseList(text: string | undefined): readonly unknown[] {
 /** Returns the code of an entry: its first value, or the entry itself. */
 export const codeOf = (entry: unknown): number => Number(Array.isArray(entry) ? entry[0] : entry);
 
-export const isTaken = ({ targeted }: ActivityData, code: number): boolean =>
+export const isClaimed = ({ targeted }: ActivityData, code: number): boolean =>
   listOf(targeted).some((entry) => codeOf(entry) === code);

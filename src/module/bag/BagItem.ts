@@ -23,19 +23,19 @@ export interface BagEntry extends EntityRecord {
 }
 
 /** Returns the entity record of an entry in the bag. */
-export const recordOf = (info: BagInfo): EntityRecord =>
+export const entryRecordOf = (info: BagInfo): EntityRecord =>
   info instanceof ItemVo
     ? { type: Entity.EEntityTypeItem, code: info.code, num: info.hasNum, originData: { expiredDt: info.expiredDt } }
     : info.entity;
 
 /** Returns a key that identifies an entry, even after the server has sent the whole bag again. */
-export const keyOf = (info: BagInfo): string =>
+export const entryKeyOf = (info: BagInfo): string =>
   info instanceof ItemVo ? `${info.code}:${info.expiredDt}` : (info.entity.uuid ?? '');
 
 export const isUsable = (info: BagInfo): boolean => info instanceof ItemVo && info.usableTimes > 0;
 
 /** Whether there are enough fragments to combine them. */
-export const isComplete = (info: BagInfo): boolean =>
+export const canCombineFragments = (info: BagInfo): boolean =>
   info instanceof ItemVo && info.config?.useType === Use.Compound && isUsable(info);
 
 const isBagEntry = (data: object | null): data is BagEntry => data !== null && 'isChoose' in data;
@@ -59,7 +59,7 @@ export class BagItem extends BaseItem {
     const entry = isBagEntry(this.data) ? this.data : null;
     if (this.chooseSpine) this.chooseSpine.active = entry?.isChoose === true;
     const canBeImproved = entry?.originData && entityStores.get(entry.type)?.hasPendingAction?.(entry.originData);
-    if (this.redPoint) this.redPoint.active = (entry && isComplete(entry.info)) || canBeImproved === true;
+    if (this.redPoint) this.redPoint.active = (entry && canCombineFragments(entry.info)) || canBeImproved === true;
     this.updatePos(entry);
   }
 

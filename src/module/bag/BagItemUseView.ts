@@ -2,7 +2,7 @@ import { ListEvent } from '#component/list/ListEvent';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { CarrierPup } from '#component/widget/CarrierPup';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
-import { contentsOf } from '#config/itemRules';
+import { boxContentsOf } from '#config/itemRules';
 import { EntityLO } from '#config/schema/entities';
 import { GameMgr } from '#core/game/GameMgr';
 import { BasePanel } from '#core/view/BasePanel';
@@ -24,14 +24,14 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_use', this.use);
-    this.listen(this.getElm('list_choices')!, ListEvent.ListItemTouched, this.showGoods);
+    this.listen(this.getElm('list_choices')!, ListEvent.ListItemTouched, this.showChosenContent);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
   }
 
   override updateView({ itemInfo }: { itemInfo: ItemVo }): void {
     this.itemInfo = itemInfo;
     const { config, usableTimes } = itemInfo;
-    this.choices = (config ? contentsOf(config) : []).map((triple, i) => ({
+    this.choices = (config ? boxContentsOf(config) : []).map((triple, i) => ({
       entity: new EntityLO(...triple),
       isSelect: i === 0,
     }));
@@ -39,10 +39,10 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
     this.component('list_choices', ScrollerListComponent).dataProvider = this.choices;
     const maxCount = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1));
     Object.assign(this.component('optGroup', MultOptGroup), { min: 1, max: maxCount, num: 1 });
-    this.showGoods();
+    this.showChosenContent();
   }
 
-  private showGoods(): void {
+  private showChosenContent(): void {
     const choice = this.choices.find(({ isSelect }) => isSelect);
     this.component('porter', CarrierPup).goods = choice && EntityDataLoader.Ins.getDataLoader(choice.entity);
   }

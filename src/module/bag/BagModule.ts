@@ -45,27 +45,27 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
   initDataComplete = false;
   /** Dispatches the code of an item as the event when its amount changes. */
   readonly itemListener = new Listener<Events<number, Record<number, [code: number]>>>();
-  private readonly store = new Dictionary<number, List<ItemVo>>();
+  private readonly stacksByCode = new Dictionary<number, List<ItemVo>>();
   /** Cached result of `allItems`, reset by every change. */
-  private all: List<ItemVo> | null = null;
+  private sortedItems: List<ItemVo> | null = null;
 
   /** All stacks, sorted by the item table's order for the bag. */
   get allItems(): List<ItemVo> {
     const sortIndexOf = ({ config }: ItemVo) => config?.indexInPropWarehouse ?? 0;
-    this.all ??= toList(
-      this.store
+    this.sortedItems ??= toList(
+      this.stacksByCode
         .getValues()
         .getArray()
         .flat()
         .sort((a, b) => sortIndexOf(a) - sortIndexOf(b)),
     );
-    return this.all;
+    return this.sortedItems;
   }
 
   /** Returns the amount of the item in all its stacks. */
   getItemNumByID(code: number): number {
     let sum = 0;
-    this.store.getValue(code)?.forEach(({ hasNum }) => {
+    this.stacksByCode.getValue(code)?.forEach(({ hasNum }) => {
       sum += hasNum;
     });
     return sum;
@@ -73,28 +73,28 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
 
   /** Returns when the first stack of the item expires, in epoch seconds, or 0 if none does. */
   getExpiry(code: number): number {
-    const dates = (this.store.getValue(code) ?? []).map(({ expiredDt }) => expiredDt).filter((date) => date > 0);
+    const dates = (this.stacksByCode.getValue(code) ?? []).map(({ expiredDt }) => expiredDt).filter((date) => date > 0);
     return dates.length > 0 ? Math.min(...dates) : 0;
   }
 
   /** Replaces all items by the server's list. */
   updateItemInfo(items: readonly ItemAmount[]): void {
     ShownRewards.Ins.applyPending();
-    const previousCodes = this.store.getKeys();
-    this.store.clear();
-    for (const item of items) this.fix(item, 1);
-    this.announce([...previousCodes, ...this.store.getKeys()]);
+    const previousCodes = this.stacksByCode.getKeys();
+    this.stacksByCode.clear();
+    for (const item of items) this.changeAmount(item, 1);
+    this.notifyChanges([...previousCodes, ...this.stacksByCode.getKeys()]);
   }
 
   addItems(items: readonly ItemAmount[]): void {
-    for (const item of items) this.fix(item, 1);
-    this.announce(items.map(({ code = 0 }) => code));
+    for (const item of items) this.changeAmount(item, 1);
+    this.notifyChanges(items.map(({ code = 0 }) => code));
   }
 
   removeItems(items: readonly ItemAmount[]): void {
     this.log('删除', items);
-    for (const item of items) this.fix(item, -1);
-    this.announce(items.map(({ code = 0 }) => code));
+    for (const item of items) this.changeAmount(item, -1);
+    this.notifyChanges(items.map(({ code = 0 }) => code));
   }
 
   removeItem(item: ItemAmount): void {
@@ -114,17 +114,17 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     this.addCleanup(
       NoticeMgr.Ins.registerCB(NoticeType.bagItemRedpoint, this.hasUsableItem, this, MODULE_Common_Enum.Bag),
     );
-    this.every(EXPIRY_INTERVAL, this.dropExpired);
+    this.every(EXPIRY_INTERVAL, this.refreshIfExpired);
   }
 
   override onExitGame(): void {
-    this.store.clear();
-    this.all = null;
+    this.stacksByCode.clear();
+    this.sortedItems = null;
     this.initDataComplete = false;
   }
 
   /** Requests the items again when one has expired, as the server sends no push for that. */
-  dropExpired(): void {
+  refreshIfExpired(): void {
     const now = TimerManager.Ins.getServerTime();
     const isExpired = ({ expiredDt }: ItemVo) => expiredDt > 0 && expiredDt <= now;
     if (this.allItems.some(isExpired)) BagProxy.Ins.GetPlayerItemRequest();
@@ -134,8 +134,8 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     return this.allItems.some(({ isListed, usableTimes }) => isListed && usableTimes > 0);
   }
 
-  private fix({ code = 0, num = 0, expiredDt = 0 }: ItemAmount, sign: 1 | -1): void {
-    const stacks = this.store.getValue(code) ?? new List<ItemVo>();
+  private changeAmount({ code = 0, num = 0, expiredDt = 0 }: ItemAmount, sign: 1 | -1): void {
+    const stacks = this.stacksByCode.getValue(code) ?? new List<ItemVo>();
     let stack = stacks.find((each) => each.expiredDt === expiredDt);
     if (!stack) {
       stack = new ItemVo(code, expiredDt);
@@ -143,12 +143,12 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     }
     stack.fixNumber(sign * num);
     if (stack.hasNum === 0) stacks.remove(stack);
-    if (stacks.length) this.store.setValue(code, stacks);
-    else this.store.remove(code);
+    if (stacks.length) this.stacksByCode.setValue(code, stacks);
+    else this.stacksByCode.remove(code);
   }
 
-  private announce(codes: readonly number[]): void {
-    this.all = null;
+  private notifyChanges(codes: readonly number[]): void {
+    this.sortedItems = null;
     for (const code of new Set(codes)) this.itemListener.dispatchEvent(code, code);
     this.dispatchEvent(BagModuleEventType.Update);
     NoticeMgr.Ins.updateNotice(NoticeType.bagItemRedpoint);
@@ -157,10 +157,10 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
 
 registerStore(EEntityType_Common_Enum.EEntityTypeItem, {
   count: (code) => BagModule.Ins.getItemNumByID(code),
-  news: (code) => [BagModule.Ins.itemListener, code],
+  changeEvent: (code) => [BagModule.Ins.itemListener, code],
   expiryOf: (code) => BagModule.Ins.getExpiry(code),
   add: (items) => BagModule.Ins.addItems(items),
-  take: (items) => BagModule.Ins.removeItems(items),
+  remove: (items) => BagModule.Ins.removeItems(items),
 });
 
 onGameData(GameDataOrder.Bag, ({ playerItem }) => {

@@ -10,7 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { recordOf } from './BagItem';
+import { entryRecordOf } from './BagItem';
 import { BagModule, BagModuleEventType } from './BagModule';
 import { BagProxy } from './BagProxy';
 import type { ItemVo } from './ItemVo';
@@ -27,14 +27,14 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUseData> {
   override skinName = 'bag/prefabs/view/bagNonselectableItemUsePanel';
   private itemUse!: ItemUseData;
 
-  private get chooser(): MultOptGroup {
+  private get amountChooser(): MultOptGroup {
     return this.component('optGroup', MultOptGroup);
   }
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('useBtn', this.use);
-    this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showTip);
+    this.listen(this.amountChooser, MultOptGroupTypes.NumberChanged, this.showTip);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
     this.listen(BagModule.Ins, BagModuleEventType.CompoundBagItem, this.close);
   }
@@ -43,7 +43,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUseData> {
     this.itemUse = itemUse;
     const { itemInfo, maxNum = Number.POSITIVE_INFINITY } = itemUse;
     const { config, usableTimes } = itemInfo;
-    const loader = EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo));
+    const loader = EntityDataLoader.Ins.getDataLoader(entryRecordOf(itemInfo));
     this.component('costItem', BaseItem).loader = loader ?? null;
     this.component('porter', CarrierPup).goods = loader;
     this.label('itemDesc').string = loader?.desc ?? '';
@@ -51,7 +51,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUseData> {
     const isCompound = config?.useType === Use.Compound;
     // The maximum is preselected for fragments and random boxes, as the player has no reason to keep any.
     const isMaxPreselected = isCompound || config?.type === Prop.EPropTypeRandomBox;
-    Object.assign(this.chooser, { min: 1, max: maxCount, num: isMaxPreselected ? maxCount : 1 });
+    Object.assign(this.amountChooser, { min: 1, max: maxCount, num: isMaxPreselected ? maxCount : 1 });
     const button = this.component('useBtn', CommonButtonComponent);
     button.string = isCompound ? '合成' : '使用';
     this.showTip();
@@ -59,9 +59,9 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUseData> {
 
   private showTip(): void {
     const { itemInfo } = this.itemUse;
-    const { num } = this.chooser;
+    const { num } = this.amountChooser;
     const recipe = itemInfo.config?.useType === Use.Compound ? recipeOf(itemInfo.config) : undefined;
-    const name = EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo))?.name ?? '';
+    const name = EntityDataLoader.Ins.getDataLoader(entryRecordOf(itemInfo))?.name ?? '';
     const result = recipe && EntityDataLoader.Ins.getDataLoaderByTypeCode(recipe.result[0], recipe.result[1]);
     this.component('tipsLb', RichText).string = recipe
       ? `消耗${highlightedNumber(recipe.need * num)}个${name}，合成${highlightedNumber(recipe.result[2] * num)}个${result?.name ?? ''}`
@@ -72,7 +72,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUseData> {
   private use(): void {
     const { itemInfo, maxNum } = this.itemUse;
     const { code, config } = itemInfo;
-    const message = { code, num: this.chooser.num };
+    const message = { code, num: this.amountChooser.num };
     if (maxNum !== undefined && maxNum <= 0) PopMgr.Ins.showReason('已达到神器背包上限');
     else if (config?.useType === Use.Direct && config.type !== Prop.EPropTypeSelectBox) {
       BagProxy.Ins.UsePropRequest(message, [], GameMgr.Ins.reconnectOnTimeout(this.lockButton('useBtn')));

@@ -64,7 +64,7 @@ export abstract class BagSelecter {
   }
 
   /** Whether the tab lists something that can be used. */
-  hasNews(): boolean {
+  hasUsableEntry(): boolean {
     return false;
   }
 

@@ -17,7 +17,7 @@ import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { nameColor } from '../common/nameColor';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { type BagEntry, isComplete, isUsable, keyOf, recordOf } from './BagItem';
+import { type BagEntry, canCombineFragments, entryKeyOf, entryRecordOf, isUsable } from './BagItem';
 import { BagModule, BagModuleEventType } from './BagModule';
 import { BAG_ITEM_TYPE, type BagSelecter } from './BagSelecter';
 import { ItemVo } from './ItemVo';
@@ -33,7 +33,7 @@ export class BagView extends BaseView {
   override skinName = 'bag/prefabs/view/bag_view';
   private selecter: BagSelecter = selecters[0];
   /** Quality that the list shows; 0 for all. */
-  private filter = 0;
+  private qualityFilter = 0;
   private selectIndex = 0;
   private entries: BagEntry[] = [];
 
@@ -53,10 +53,10 @@ export class BagView extends BaseView {
     this.onRowTap('list_items', this.onItemTap);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.updateList);
     this.onTap('btn_use', this.use);
-    this.onTap('btn_detail', this.showMore);
+    this.onTap('btn_detail', this.showDetails);
     this.onTap('btn_resolve', () => JumpMgr.Ins.jumpTo(RESOLVE_VIEW));
     for (const selecter of selecters)
-      this.addCleanup(NoticeMgr.Ins.registerCB(selecter.notice, selecter.hasNews, selecter));
+      this.addCleanup(NoticeMgr.Ins.registerCB(selecter.notice, selecter.hasUsableEntry, selecter));
   }
 
   override updateView(): void {
@@ -76,15 +76,15 @@ export class BagView extends BaseView {
 
   /** Lists the entries that match the chosen tab and filter. */
   updateList(): void {
-    const { selecter, filter } = this;
+    const { selecter, qualityFilter } = this;
     const { filterFunc } = selecter.filterConfig;
-    const infos = selecter.getAllInfo().filter((info) => filterFunc(filter, info));
+    const infos = selecter.getAllInfo().filter((info) => filterFunc(qualityFilter, info));
     infos.sort(selecter.sorters[0].sortFunc);
     // Keeps the same entry selected, even if its position in the list has changed.
-    const key = this.selected && keyOf(this.selected.info);
-    const index = infos.findIndex((info) => keyOf(info) === key);
+    const key = this.selected && entryKeyOf(this.selected.info);
+    const index = infos.findIndex((info) => entryKeyOf(info) === key);
     if (index >= 0) this.selectIndex = index;
-    this.entries = infos.map((info) => ({ ...recordOf(info), info, isChoose: false, itemType: selecter.type }));
+    this.entries = infos.map((info) => ({ ...entryRecordOf(info), info, isChoose: false, itemType: selecter.type }));
     this.selectIndex = Math.max(0, Math.min(this.selectIndex, this.entries.length - 1));
     if (this.selected) this.selected.isChoose = true;
     this.list.dataProvider = this.entries;
@@ -106,7 +106,7 @@ export class BagView extends BaseView {
   }
 
   private onFilterTap(key: number): void {
-    this.filter = key;
+    this.qualityFilter = key;
     this.selectIndex = 0;
     this.entries = [];
     this.list.scrollToIndex(0);
@@ -114,15 +114,15 @@ export class BagView extends BaseView {
   }
 
   private onItemTap({ info }: BagEntry): void {
-    const index = this.entries.findIndex((entry) => keyOf(entry.info) === keyOf(info));
+    const index = this.entries.findIndex((entry) => entryKeyOf(entry.info) === entryKeyOf(info));
     if (index < 0) return;
-    this.mark(this.selectIndex, false);
+    this.setChosen(this.selectIndex, false);
     this.selectIndex = index;
-    this.mark(index, true);
+    this.setChosen(index, true);
     this.showSelected();
   }
 
-  private mark(index: number, isChoose: boolean): void {
+  private setChosen(index: number, isChoose: boolean): void {
     const entry = this.entries[index];
     if (!entry) return;
     entry.isChoose = isChoose;
@@ -140,7 +140,7 @@ export class BagView extends BaseView {
     this.label('lb_owned').string = `拥有${NumberFormatUtils.formatNumStyle1(loader.num)}个`;
     this.label('lb_desc').string = loader.desc;
     const useType = selected.info instanceof ItemVo ? selected.info.config?.useType : undefined;
-    const canUse = (this.selecter.showUseBtn() && Boolean(useType)) || isComplete(selected.info);
+    const canUse = (this.selecter.showUseBtn() && Boolean(useType)) || canCombineFragments(selected.info);
     this.getElm('btn_detail')!.active = !canUse;
     const button = this.component('btn_use', CommonButtonComponent);
     button.node.active = canUse;
@@ -152,10 +152,11 @@ export class BagView extends BaseView {
     const itemInfo = this.selected?.info;
     if (!(itemInfo instanceof ItemVo)) return;
     if (isUsable(itemInfo)) openItemUse(itemInfo);
-    else PopMgr.Ins.showReason(EntityDataLoader.Ins.getDataLoader(recordOf(itemInfo))?.canUsedTips() || '碎片不足');
+    else
+      PopMgr.Ins.showReason(EntityDataLoader.Ins.getDataLoader(entryRecordOf(itemInfo))?.canUsedTips() || '碎片不足');
   }
 
-  private showMore(): void {
+  private showDetails(): void {
     const loader = this.selected && EntityDataLoader.Ins.getDataLoader(this.selected);
     loader?.showDetails(EntityActionType.Detial);
   }

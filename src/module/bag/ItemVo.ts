@@ -44,7 +44,8 @@ export class ItemVo {
     if (config.useType === Use.Direct) return this.num;
     const recipe = config.useType === Use.Compound ? recipeOf(config) : undefined;
     if (!recipe) return 0;
-    const freeSpace = EntityDataLoader.Ins.getDataLoaderByTypeCode(recipe.result[0], recipe.result[1])?.room ?? 0;
+    const freeSpace =
+      EntityDataLoader.Ins.getDataLoaderByTypeCode(recipe.result[0], recipe.result[1])?.remainingCapacity ?? 0;
     return Math.min(freeSpace, Math.floor(loader.hasNum / recipe.need));
   }
 }

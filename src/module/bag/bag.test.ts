@@ -4,10 +4,10 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
 import { EMailType_Mail_Enum } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { mailsOf, sendMail } from '#sandbox/features/mail';
-import { playerInfo } from '#sandbox/features/player/playerInfo';
+import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { MailModule } from '../social/mail/MailModule';
 import { WalletModule } from '../wallet/WalletModule';
@@ -44,7 +44,7 @@ afterEach(() => {
 const onEnd = (failure?: RequestFailure) => {
   if (failure) received.push(RequestFailure[failure]);
 };
-const itemAmount = (code: number, num: number): Triple => [3, code, num];
+const itemAmount = (code: number, num: number): EntityTriple => [3, code, num];
 const stacks = () => [...BagModule.Ins.allItems].map(({ code, hasNum, expiredDt }) => [code, hasNum, expiredDt]);
 
 /** Sends a request, delivers its answer, and returns what `received` contains. */
@@ -58,10 +58,10 @@ function request(send: (bag: BagProxy) => void): string[] {
 function expectSameAsServer(): void {
   const before = [stacks().sort(), WalletModule.Ins.getCurrency(2)];
   request((bag) => bag.GetPlayerItemRequest());
-  expect(before).toEqual([stacks().sort(), playerInfo(game.player).playerMoney.money[1]]);
+  expect(before).toEqual([stacks().sort(), toPlayerInfo(game.player).playerMoney.money[1]]);
 }
 
-function giveItems(...entities: Triple[]): void {
+function giveItems(...entities: EntityTriple[]): void {
   grant(game.player, entities);
   request((bag) => bag.GetPlayerItemRequest());
 }
@@ -130,7 +130,7 @@ test('stacks of an item with different expiry times stay separate, and the first
   expect(cakes()).toEqual([[CAKE, 4, expiryAfterDays(1)]]);
   game.clock.step(WEEK * 1000);
   expect(request((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onEnd))).toEqual(['所需物品不足', 'Refused']);
-  request(() => BagModule.Ins.dropExpired());
+  request(() => BagModule.Ins.refreshIfExpired());
   expect(cakes()).toEqual([]);
   const [mail] = mailsOf(game.player).slice(-1);
   expect(mail, 'the mail pays the value of the expired cakes').toMatchObject({
@@ -182,11 +182,11 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
 test('when the connection is lost before the answer, the request ends, and the next item list shows its effect', () => {
   giveItems(itemAmount(FOOD_BAG, 3));
   BagProxy.Ins.UsePropRequest({ code: FOOD_BAG, num: 1 }, [], onEnd);
-  game.network.later(() => {
+  game.network.enqueue(() => {
     game.network.isStalled = true;
   });
   game.network.deliver();
-  game.network.cut();
+  game.network.breakConnections();
   expect([received.splice(0), BagModule.Ins.getItemNumByID(FOOD_BAG)]).toEqual([['Lost'], 3]);
   game.network.isStalled = false;
   game.connect();

@@ -8,7 +8,7 @@ import type { BasePanel } from '#core/view/BasePanel';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
-import { heroes } from '#sandbox/features/heroes/hero';
+import { toHeroInfo } from '#sandbox/features/heroes/hero';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { CommonModule } from '../common/CommonModule';
 import { WalletModule } from '../wallet/WalletModule';
@@ -43,7 +43,7 @@ beforeEach(async () => {
 afterEach(() => game.end());
 
 async function openBag(): Promise<void> {
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   CommonModule.Ins.switchMainState(Module.Bag);
   await game.waitUntilIdle();
 }
@@ -67,11 +67,11 @@ const listedCodes = () => (list().dataProvider as BagEntry[]).map(({ code }) => 
 /** Uses or combines `num` of the chosen stack, then closes the reward view. */
 async function useSelected(num: number): Promise<void> {
   game.tap(bag().getElm('btn_use')!);
-  await game.untilOpen('BagNonselectableItemUsePanel');
+  await game.waitUntilOpen('BagNonselectableItemUsePanel');
   game.step(0.5);
   game.find('optGroup').getComponent(MultOptGroup)!.num = num;
   game.tap('useBtn');
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   expect(game.isOpen('BagNonselectableItemUsePanel')).toBe(false);
   UIMgr.Ins.close('CommonRewardView');
   await game.waitForLoading();
@@ -95,14 +95,14 @@ test('the bag shows used, combined and sold items at once, and the same after a 
 
   await selectItem(BAG_ITEM_TYPE.ITEM, BONE);
   game.tap(bag().getElm('btn_detail')!);
-  await game.untilOpen('ItemDetailView');
+  await game.waitUntilOpen('ItemDetailView');
   game.step(0.5);
   const details = UIMgr.Ins.getView(ItemDetailView)!;
   game.tap(details.getElm('btn_left')!);
   game.step(0.2);
   details.component('mult_opt_group', MultOptGroup).num = 5;
   game.tap(details.getElm('btn_left')!);
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   expect(selectedAmount()).toBe(15);
 
   const remainingAmounts = [FOOD_BAG, HERO_SHARD, BONE].map(ownedAmount);
@@ -115,14 +115,14 @@ test('the bag shows used, combined and sold items at once, and the same after a 
 test('a choice box gives the chosen content', async () => {
   await selectItem(BAG_ITEM_TYPE.GIFT, HERO_CHOICE_BOX);
   game.tap(bag().getElm('btn_use')!);
-  await game.untilOpen('BagItemUseView');
+  await game.waitUntilOpen('BagItemUseView');
   game.step(0.5);
   const choices = game.find('list_choices').getComponent(ScrollerListComponent)!;
   const { entity } = (choices.dataProvider as BoxChoice[])[1];
   game.tap(choices.getItemByIndex(1)!);
   game.tap(UIMgr.Ins.getView(BagItemUseView)!.getElm('btn_use')!);
-  await game.untilOpen('CommonRewardView');
-  expect(heroes(game.player).heroList.at(-1)?.code).toBe(entity.code);
+  await game.waitUntilOpen('CommonRewardView');
+  expect(toHeroInfo(game.player).heroList.at(-1)?.code).toBe(entity.code);
   expect(selectedAmount()).toBe(1);
 });
 
@@ -134,17 +134,17 @@ test('after a request error or a lost connection nothing has changed, and the bu
   for (const [code, view, name] of views) {
     await selectItem(BAG_ITEM_TYPE.GIFT, code);
     game.tap(bag().getElm('btn_use')!);
-    await game.untilOpen(view.name);
+    await game.waitUntilOpen(view.name);
     game.step(0.5);
     const button = UIMgr.Ins.getView<BasePanel>(view)!.button(name);
     const num = ownedAmount(code);
-    for (const fail of [() => grant(game.player, [[3, code, -num]]), () => game.network.cut()]) {
+    for (const fail of [() => grant(game.player, [[3, code, -num]]), () => game.network.breakConnections()]) {
       game.network.isStalled = true;
       game.tap(button.node);
       expect(button.isBusy, 'while the request is pending').toBe(true);
       fail();
       game.network.isStalled = false;
-      await game.until('the button is enabled again', () => !button.isBusy);
+      await game.waitUntil('the button is enabled again', () => !button.isBusy);
       expect([ownedAmount(code), game.isOpen(view.name)]).toEqual([num, true]);
     }
     game.connect();

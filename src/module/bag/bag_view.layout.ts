@@ -50,7 +50,7 @@ const itemList = scrollerList('list_items', {
 const details = frame('details', 'panel/card', { size: [652, 144] }, [
   itemCell('chosen_item', { at: [-254, 3], props: { touchEnable: true, isShowNumLabel: false } }),
   row('headline', { at: [-180, 40], anchor: [0, 0.5], gap: 12 }, [
-    namePlate('lb_name', { ground: 'panel/leather', style: { size: 27 } }),
+    namePlate('lb_name', { background: 'panel/leather', style: { size: 27 } }),
     label('lb_owned', '', { style: { size: 23, color: textColors.stress } }),
   ]),
   label('lb_desc', '', {
@@ -63,7 +63,7 @@ const details = frame('details', 'panel/card', { size: [652, 144] }, [
   button('btn_detail', '详情', { at: [240, 2], size: [148, 78], skin: 'blue' }),
 ]);
 
-const tabs = tabBar('tabs', { at: [-330, 0], gap: 5, tab: tab(106), isFromStart: true });
+const tabs = tabBar('tabs', { at: [-330, 0], gap: 5, tab: tab(106), isStartAligned: true });
 
 export default layout(
   'bag/prefabs/view/bag_view',
@@ -72,7 +72,7 @@ export default layout(
     pinned(button('btn_resolve', '批量分解', { size: [150, 54], skin: 'green' }), { top: 87, right: 222 }),
     pinned(tag('capacity', '', { size: [196, 44] }), { top: 92, right: 16 }),
     pinned(
-      sheet({ size: [692, 960], ground: 'sheet', tabs }, [
+      sheet({ size: [692, 960], background: 'sheet', tabs }, [
         pinned(filterBar, { top: 20 }),
         pinned(itemList, { top: 88, bottom: 244 }),
         pinned(details, { bottom: 96 }),

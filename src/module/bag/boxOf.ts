@@ -1,12 +1,12 @@
-import { contentsOf } from '#config/itemRules';
+import { boxContentsOf } from '#config/itemRules';
 import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { BagModule } from './BagModule';
 import type { ItemVo } from './ItemVo';
 
 /** Returns one of the player's boxes that contain only things of the given type. */
-export const boxOf = (type: Entity): ItemVo | undefined =>
+export const findBoxWith = (type: Entity): ItemVo | undefined =>
   BagModule.Ins.allItems.find(({ config }) => {
-    const contents = config?.useType === Use.Direct ? contentsOf(config) : [];
+    const contents = config?.useType === Use.Direct ? boxContentsOf(config) : [];
     return contents.length > 0 && contents.every(([contentType]) => contentType === type);
   });

@@ -2,22 +2,22 @@ import type { BaseView } from '#core/view/BaseView';
 import { Widget } from '#engine/arrange/Widget';
 import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { BagModule, BagModuleEventType } from './BagModule';
-import { boxOf } from './boxOf';
-import { LIST_END } from './listWithBox';
+import { findBoxWith } from './boxOf';
+import { LIST_BOTTOM } from './listWithBox';
 import { openItemUse } from './openItemUse';
 
 /**
  * Shows a button that opens one of the player's boxes with things of this type. For views with a `listWithBoxButton`.
  */
-export function offerBox(view: BaseView<never>, type: Entity): void {
+export function showBoxButton(view: BaseView<never>, type: Entity): void {
   const updateButton = () => {
-    const hasBox = boxOf(type) !== undefined;
+    const hasBox = findBoxWith(type) !== undefined;
     view.getElm('boxBtn')!.active = hasBox;
-    view.component('sheet', Widget).bottom = hasBox ? LIST_END.aboveBox : LIST_END.alone;
+    view.component('sheet', Widget).bottom = hasBox ? LIST_BOTTOM.aboveBox : LIST_BOTTOM.alone;
   };
   view.listen(BagModule.Ins, BagModuleEventType.Update, updateButton);
   view.onTap('boxBtn', () => {
-    const box = boxOf(type);
+    const box = findBoxWith(type);
     if (box) openItemUse(box);
   });
   updateButton();

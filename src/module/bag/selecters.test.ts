@@ -38,7 +38,7 @@ test('a tab is shown as soon as a feature stores its entities', () => {
   const originalStore = entityStores.get(Entity.EEntityTypeRune);
   entityStores.delete(Entity.EEntityTypeRune);
   expect(runes.isShown).toBe(false);
-  registerStore(Entity.EEntityTypeRune, { all: () => [{ uuid: 'a', code: 1 }], add() {}, take() {} });
+  registerStore(Entity.EEntityTypeRune, { all: () => [{ uuid: 'a', code: 1 }], add() {}, remove() {} });
   expect([runes.isShown, runes.getAllInfo().map(({ code }) => code)]).toEqual([true, [1]]);
   if (originalStore) entityStores.set(Entity.EEntityTypeRune, originalStore);
   else entityStores.delete(Entity.EEntityTypeRune);

@@ -11,13 +11,13 @@ import type { ItemVo } from './ItemVo';
 const fragmentTypes: readonly number[] = [Prop.EPropTypeChip, Prop.EPropTypeHeroSpirit];
 
 abstract class StackSelecter extends BagSelecter {
-  protected abstract isOwn(item: ItemLO): boolean;
+  protected abstract belongsToTab(item: ItemLO): boolean;
 
   override getAllInfo(): ItemVo[] {
-    return BagModule.Ins.allItems.filter(({ isListed, config }) => isListed && this.isOwn(config!));
+    return BagModule.Ins.allItems.filter(({ isListed, config }) => isListed && this.belongsToTab(config!));
   }
 
-  override hasNews(): boolean {
+  override hasUsableEntry(): boolean {
     return this.getAllInfo().some(({ usableTimes }) => usableTimes > 0);
   }
 }
@@ -26,7 +26,7 @@ export class BagItemSelecter extends StackSelecter {
   override readonly type = BAG_ITEM_TYPE.ITEM;
   override readonly desc = '材料';
 
-  protected override isOwn({ type, useType }: ItemLO): boolean {
+  protected override belongsToTab({ type, useType }: ItemLO): boolean {
     return !fragmentTypes.includes(type) && useType !== Use.Direct;
   }
 }
@@ -35,7 +35,7 @@ export class BagGiftSelecter extends StackSelecter {
   override readonly type = BAG_ITEM_TYPE.GIFT;
   override readonly desc = '礼包';
 
-  protected override isOwn({ type, useType }: ItemLO): boolean {
+  protected override belongsToTab({ type, useType }: ItemLO): boolean {
     return !fragmentTypes.includes(type) && useType === Use.Direct;
   }
 
@@ -48,7 +48,7 @@ export class BagChipSelecter extends StackSelecter {
   override readonly type = BAG_ITEM_TYPE.CHIP;
   override readonly desc = '碎片';
 
-  protected override isOwn({ type }: ItemLO): boolean {
+  protected override belongsToTab({ type }: ItemLO): boolean {
     return fragmentTypes.includes(type);
   }
 
@@ -65,7 +65,7 @@ abstract class OwnedSelecter extends BagSelecter {
     return entityStores.get(this.entityType)?.all !== undefined;
   }
 
-  override hasNews(): boolean {
+  override hasUsableEntry(): boolean {
     const { all, hasPendingAction } = entityStores.get(this.entityType) ?? {};
     return hasPendingAction !== undefined && (all?.() ?? []).some(hasPendingAction);
   }

@@ -23,87 +23,87 @@ export class BattleMain extends BaseComponent {
   speed = 1;
   isPaused = false;
   private hud: BattleHUD | null = null;
-  private next = '';
-  private readonly play = new BattlePlayback(
+  private nextUuid = '';
+  private readonly playback = new BattlePlayback(
     noScreen,
     ({ uuid }) => BattleMgr.Ins.showBattleResulet(uuid),
     ({ uuid }) => BattleMgr.Ins.dispatchEvent(BattleMgrEventType.BattleEnd, uuid),
   );
-  private readonly files = new FightAssetLoader();
+  private readonly assetLoader = new FightAssetLoader();
 
   /**
    * When the page is hidden, a fight that is already decided ends at once. A beaten boss then counts even if the page
    * is closed.
    */
   override onEnable(): void {
-    this.listen(engine.events, EngineEvent.Hide, () => this.play.finishIfDecided());
+    this.listen(engine.events, EngineEvent.Hide, () => this.playback.finishIfDecided());
   }
 
-  get isSeen(): boolean {
+  get hasScreen(): boolean {
     return this.hud !== null;
   }
 
   /** Returns the screen position of a point of the field, or undefined if no screen shows the fight. */
-  onScreen(fieldPosition: Point): Point | undefined {
-    return this.hud?.onScreen(fieldPosition);
+  toScreenPosition(fieldPosition: Point): Point | undefined {
+    return this.hud?.toScreen(fieldPosition);
   }
 
   get battleUUID(): string {
-    return this.play.battleUUID;
+    return this.playback.battleUUID;
   }
 
   /** Sets the next fight. It starts with `begin`, or when a screen shows it. */
   setBattleUUID(uuid: string): void {
-    this.next = uuid;
+    this.nextUuid = uuid;
   }
 
   /** Starts the next fight. If a screen shows it, its files are loaded first. */
   begin(): void {
-    const record = BattleModule.Ins.getBattleByUUID(this.next);
-    this.next = '';
+    const record = BattleModule.Ins.getBattleByUUID(this.nextUuid);
+    this.nextUuid = '';
     if (!record) return;
     this.isPaused = false;
     const { uuid } = record;
     const start = () => {
       // The record may have been removed while the files were loading.
       if (BattleModule.Ins.getBattleByUUID(uuid) !== record) return;
-      this.play.start(record, BattleModule.Ins.getCustomParamsByBattleUUID(uuid));
+      this.playback.start(record, BattleModule.Ins.getCustomParamsByBattleUUID(uuid));
     };
-    if (this.hud) this.load(record, start, this.hud.loading);
+    if (this.hud) this.load(record, start, this.hud.loadingView);
     else start();
   }
 
   /** Continues the fight on the given screen, or unseen if `hud` is null. */
-  showOn(hud: BattleHUD | null): void {
+  setScreen(hud: BattleHUD | null): void {
     if (hud === this.hud) return;
     const previousHud = this.hud;
     this.hud = hud;
-    hud?.enter();
-    this.play.blackboard.attachScreen(hud ?? noScreen);
-    previousHud?.leave();
+    hud?.enterFight();
+    this.playback.blackboard.attachScreen(hud ?? noScreen);
+    previousHud?.leaveFight();
     if (hud) this.begin();
     else {
       // Without a screen, the player couldn't continue a paused fight.
       this.isPaused = false;
-      this.files.finish();
+      this.assetLoader.finish();
     }
   }
 
   /** Preloads the files of the next fighters if a screen shows the fight. */
-  expect(fighters: readonly BattleEntity_BattleDef_S2C[]): void {
-    if (this.hud) this.files.expect(fighters);
+  preloadFighters(fighters: readonly BattleEntity_BattleDef_S2C[]): void {
+    if (this.hud) this.assetLoader.preloadFighters(fighters);
   }
 
   /** Ends the fight without a result, and empties the field. */
   clear(): void {
-    this.play.clear();
+    this.playback.clear();
   }
 
   skip(): void {
     const record = BattleModule.Ins.getBattleByUUID(this.runtime.uuid);
     if (record) record.isSkipped = true;
     this.isPaused = false;
-    this.play.skip();
+    this.playback.skip();
   }
 
   /** Ends the fight because the player leaves it. A fight that isn't decided yet is simulated to its end first. */
@@ -113,7 +113,7 @@ export class BattleMain extends BaseComponent {
       this.skip();
       return;
     }
-    this.play.clear();
+    this.playback.clear();
     BattleMgr.Ins.closeResult(record);
   }
 
@@ -121,29 +121,29 @@ export class BattleMain extends BaseComponent {
     const { uuid } = this.runtime;
     if (uuid && !BattleModule.Ins.getBattleByUUID(uuid)) {
       // The record was removed while its fight was playing.
-      this.play.clear();
+      this.playback.clear();
       BattleMgr.Ins.release(this.runtime);
     }
-    const speed = this.speed * (this.hud?.bite.speedFactor ?? 1);
+    const speed = this.speed * (this.hud?.bossBite.speedFactor ?? 1);
     if (this.hud) {
-      this.hud.clock.timeScale = speed * this.play.blackboard.timeScale;
+      this.hud.clock.timeScale = speed * this.playback.blackboard.timeScale;
       this.hud.clock.paused = this.isPaused;
     }
-    if (!this.isPaused) this.play.update(dt * speed);
+    if (!this.isPaused) this.playback.update(dt * speed);
   }
 
   protected override dispose(): void {
-    this.showOn(null);
-    this.files.release();
+    this.setScreen(null);
+    this.assetLoader.release();
   }
 
   private load(record: BattleVo, start: () => void, loading: BattleLoading | null): void {
     let isWaiting = false;
-    this.files.load(record, (ratio) => {
+    this.assetLoader.load(record, (ratio) => {
       if (isWaiting && loading) loading.progress = ratio;
       else if (ratio === 1) start();
     });
-    if (!loading || this.files.isComplete) return;
+    if (!loading || this.assetLoader.isComplete) return;
     isWaiting = true;
     loading.initRunData(start);
     loading.show();

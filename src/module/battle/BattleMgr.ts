@@ -38,21 +38,21 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   }
 
   /** Id of the fight whose result the common view shows or is opening. */
-  private shownResult = '';
+  private shownResultUuid = '';
   /** Parent of the scenes. Fights can arrive before `init` adds it to the scene tree. */
   private readonly liveRoot = new Node('battles');
   /** The screen that was opened for a fight, and the scene that it shows. */
   private openedScreen: { readonly view: string; readonly scene: BattleMain } | null = null;
-  private readonly frameAhead = new FightScreenPreloader();
+  private readonly screenPreloader = new FightScreenPreloader();
 
   constructor() {
     super();
-    BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, this.announce, this);
-    UIMgr.Ins.addListener(UIEventType.OpenFail, this.playUnseen, this);
+    BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, this.onNewBattle, this);
+    UIMgr.Ins.addListener(UIEventType.OpenFail, this.onScreenFailed, this);
     // However the result view closes, its fight is over: after a tap, for another screen, or because the view can't
     // load.
-    UIMgr.Ins.addListener(UIEventType.Close, this.onViewGone, this);
-    UIMgr.Ins.addListener(UIEventType.OpenFail, this.onViewGone, this);
+    UIMgr.Ins.addListener(UIEventType.Close, this.onResultViewClosed, this);
+    UIMgr.Ins.addListener(UIEventType.OpenFail, this.onResultViewClosed, this);
   }
 
   /** Whether a screen was opened for a fight. It stays open until the result is closed. */
@@ -66,11 +66,11 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
 
   /** Preloads the screen of such fights, as the player has opened a view that leads to them. */
   onViewShow(type: EBattleType_Battle_Enum): void {
-    this.frameAhead.add(type, screenNameOf(type));
+    this.screenPreloader.add(type, screenNameOf(type));
   }
 
   onViewHide(type: EBattleType_Battle_Enum): void {
-    this.frameAhead.remove(type);
+    this.screenPreloader.remove(type);
   }
 
   /** Starts the fight that was just announced, once the earlier fights of its type are over. */
@@ -100,11 +100,11 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   replayBattle(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
-    if (uuid === this.shownResult) {
-      this.shownResult = '';
+    if (uuid === this.shownResultUuid) {
+      this.shownResultUuid = '';
       BattleModule.Ins.removeFormResultCache(uuid);
     }
-    this.play(BattleModule.Ins.getRuntime(record.battleType), uuid);
+    this.playBattle(BattleModule.Ins.getRuntime(record.battleType), uuid);
   }
 
   /** Removes a fight whose result has been closed. */
@@ -153,7 +153,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     this.endBattle(record.uuid);
   }
 
-  private announce(_type: BattleModuleEventType, [uuid]: [uuid: string]): void {
+  private onNewBattle(_type: BattleModuleEventType, [uuid]: [uuid: string]): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
     BattleModule.Ins.getRuntime(record.battleType).announced = uuid;
@@ -161,27 +161,27 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   }
 
   /** Starts the fight without a screen if the screen can't be opened. */
-  private playUnseen(_type: UIEventType, [viewName]: [string]): void {
+  private onScreenFailed(_type: UIEventType, [viewName]: [string]): void {
     if (viewName === this.openedScreen?.view) this.openedScreen.scene.begin();
   }
 
   private playNext(runtime: BattleRuntimeData): void {
-    while (!runtime.isInBattle && runtime.waiting.length > 0) this.play(runtime, runtime.waiting.shift()!);
+    while (!runtime.isInBattle && runtime.waiting.length > 0) this.playBattle(runtime, runtime.waiting.shift()!);
   }
 
-  private play(runtime: BattleRuntimeData, uuid: string): void {
+  private playBattle(runtime: BattleRuntimeData, uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
     runtime.uuid = uuid;
     const scene = this.sceneOf(record.battleType);
     scene.setBattleUUID(uuid);
-    if (!this.isFrameComing(record.battleType, scene)) scene.begin();
+    if (!this.openScreenIfNeeded(record.battleType, scene)) scene.begin();
     this.dispatchEvent(BattleMgrEventType.BattleStart, uuid);
   }
 
   /** Opens a screen unless the fight already has one. Returns whether the fight has to wait for it. */
-  private isFrameComing(type: EBattleType_Battle_Enum, scene: BattleMain): boolean {
-    if (scene.isSeen || BattleModule.Ins.getConfig(type)?.hasOwnScreen) return false;
+  private openScreenIfNeeded(type: EBattleType_Battle_Enum, scene: BattleMain): boolean {
+    if (scene.hasScreen || BattleModule.Ins.getConfig(type)?.hasOwnScreen) return false;
     const previousScreen = this.openedScreen;
     const view = screenNameOf(type);
     this.openedScreen = { view, scene };
@@ -192,7 +192,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   }
 
   private showCommonResult({ uuid }: BattleVo): void {
-    if (this.shownResult) {
+    if (this.shownResultUuid) {
       LogMgr.log('战斗6：加入了结算缓存', uuid);
       BattleModule.Ins.cacheShowResult(uuid);
     } else this.openResult(uuid);
@@ -200,21 +200,21 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   }
 
   private openResult(uuid: string): void {
-    this.shownResult = uuid;
+    this.shownResultUuid = uuid;
     UIMgr.Ins.open(BattleResultView, UILayerType.View, { uuid });
   }
 
-  private onViewGone(_type: UIEventType, [viewName]: [viewName: string]): void {
+  private onResultViewClosed(_type: UIEventType, [viewName]: [viewName: string]): void {
     if (viewName !== BattleResultView.name) return;
-    const uuid = this.shownResult;
-    this.shownResult = '';
+    const uuid = this.shownResultUuid;
+    this.shownResultUuid = '';
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (record) this.closeResult(record);
     else BattleModule.Ins.removeFormResultCache(uuid);
     // Waits until another screen has opened, in case the player left for one. The next result would otherwise close
     // together with this one.
     TimeMgr.Ins.callFew(() => {
-      if (!this.shownResult) this.showNextBattleResulet();
+      if (!this.shownResultUuid) this.showNextBattleResulet();
     });
   }
 }

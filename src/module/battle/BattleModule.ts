@@ -66,9 +66,9 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Event
   private readonly configs = new Dictionary<EBattleType_Battle_Enum, BattleModuleConfig>();
   /** Types of fights whose features show the results themselves. */
   private readonly customResults = new Dictionary<EBattleType_Battle_Enum, boolean>();
-  private readonly params = new Map<number, BattleCustomParamsVo>();
+  private readonly customParams = new Map<number, BattleCustomParamsVo>();
   /** Ids of the fights whose results wait for the common result view. */
-  private readonly results = new List<string>();
+  private readonly waitingResults = new List<string>();
 
   override onLoad(): void {
     GameHooks.Ins.loadSkillData = (path) => SkillBTDataLoader.Ins.loadConfig(path);
@@ -87,8 +87,8 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Event
     this.runtimes.clear();
     this.records.clear();
     this.configs.clear();
-    this.params.clear();
-    this.results.clear();
+    this.customParams.clear();
+    this.waitingResults.clear();
     this.speed = 1;
     BattleEffectPool.Ins.clear();
     PosUtils.Ins.clear();
@@ -112,7 +112,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Event
   }
 
   /** Returns the fights of this type whose results the player hasn't closed. */
-  getUnseen(type: EBattleType_Battle_Enum): readonly BattleVo[] {
+  getUnfinishedBattles(type: EBattleType_Battle_Enum): readonly BattleVo[] {
     return this.records.filter(({ battleType }) => battleType === type);
   }
 
@@ -120,7 +120,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Event
     const record = this.getBattleByUUID(uuid);
     if (!record) return;
     this.records.remove(record);
-    if (record.clientKey !== undefined) this.params.delete(record.clientKey);
+    if (record.clientKey !== undefined) this.customParams.delete(record.clientKey);
   }
 
   /** Returns the state of a type of fights. Creates it if needed, as screens may request it before the first fight. */
@@ -168,25 +168,25 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Event
   /** Stores the parameters of a fight. Returns the key for the record's `clientKey`. */
   cacheCustomParams(params: BattleCustomParamsVo): number {
     let key = 1;
-    while (this.params.has(key)) key++;
-    this.params.set(key, params);
+    while (this.customParams.has(key)) key++;
+    this.customParams.set(key, params);
     return key;
   }
 
   getCustomParamsByBattleUUID(uuid: string): BattleCustomParamsVo | undefined {
     const key = this.getBattleByUUID(uuid)?.clientKey;
-    return key === undefined ? undefined : this.params.get(key);
+    return key === undefined ? undefined : this.customParams.get(key);
   }
 
   cacheShowResult(uuid: string): void {
-    this.results.add(uuid);
+    this.waitingResults.add(uuid);
   }
 
   peekFormResultCache(): string | undefined {
-    return this.results.get(0);
+    return this.waitingResults.get(0);
   }
 
   removeFormResultCache(uuid: string): void {
-    this.results.remove(uuid);
+    this.waitingResults.remove(uuid);
   }
 }

@@ -25,14 +25,14 @@ const prefabSource = assetSourceOf(Prefab);
  * Loads the files of a fight before it begins, so that the first hit doesn't stutter. Keeps them until the next fight.
  */
 export class FightAssetLoader {
-  private held: Asset[] = [];
-  private readonly loads = new Set<number>();
+  private heldAssets: Asset[] = [];
+  private readonly pendingLoads = new Set<number>();
   private timer = 0;
   private stopWaiting = () => {};
-  private onStep: ((share: number) => void) | null = null;
+  private onProgress: ((share: number) => void) | null = null;
 
   get isComplete(): boolean {
-    return this.onStep === null;
+    return this.onProgress === null;
   }
 
   /**
@@ -40,14 +40,14 @@ export class FightAssetLoader {
    */
   load(record: BattleVo, onProgress: (share: number) => void): void {
     this.stop();
-    this.onStep = onProgress;
+    this.onProgress = onProgress;
     this.timer = TimeMgr.Ins.callLater(LOAD_TIMEOUT, () => this.finish());
     // The names of the effects are in the behaviour trees of the skills.
-    this.stopWaiting = SkillBTDataLoader.Ins.whenLoaded(() => this.gather(record));
+    this.stopWaiting = SkillBTDataLoader.Ins.whenLoaded(() => this.loadFiles(record));
   }
 
   /** Loads the files of the next fight in the background. */
-  expect(fighters: readonly BattleEntity_BattleDef_S2C[]): void {
+  preloadFighters(fighters: readonly BattleEntity_BattleDef_S2C[]): void {
     const { models, effects } = filesOf(fighters, []);
     for (const path of models) if (!skeletonSource.find(path)) skeletonSource.load(path, () => {});
     for (const path of effects) if (!prefabSource.find(path)) prefabSource.load(path, () => {});
@@ -55,55 +55,55 @@ export class FightAssetLoader {
 
   /** Stops waiting, so that the fight starts with the files that have loaded. */
   finish(): void {
-    const { onStep: onProgress } = this;
+    const { onProgress } = this;
     this.stop();
     onProgress?.(1);
   }
 
   release(): void {
     this.stop();
-    ResourceManager.sInstance.uncacheAsset(this.held);
-    this.held = [];
+    ResourceManager.sInstance.uncacheAsset(this.heldAssets);
+    this.heldAssets = [];
   }
 
-  private gather(record: BattleVo): void {
-    const previousAssets = this.held;
-    this.held = [];
+  private loadFiles(record: BattleVo): void {
+    const previousAssets = this.heldAssets;
+    this.heldAssets = [];
     const fighters = [...record.teams].flatMap(({ entities }) => [...entities]);
     const { models, effects } = filesOf(fighters, record.aiEntitys);
-    for (const path of models) this.ask(path, skeletonSource);
-    for (const path of effects) this.ask(path, prefabSource);
+    for (const path of models) this.loadFile(path, skeletonSource);
+    for (const path of effects) this.loadFile(path, prefabSource);
     // Released only now, so that files used by both fights stay loaded.
     ResourceManager.sInstance.uncacheAsset(previousAssets);
-    if (this.loads.size === 0) this.finish();
+    if (this.pendingLoads.size === 0) this.finish();
   }
 
-  private ask(path: string, source: AssetSource<Asset>): void {
+  private loadFile(path: string, source: AssetSource<Asset>): void {
     const loadedAsset = source.find(path);
     if (loadedAsset) {
-      this.hold(loadedAsset);
+      this.holdAsset(loadedAsset);
       return;
     }
     const id = source.load(path, (_error, asset) => {
-      this.loads.delete(id);
-      if (asset) this.hold(asset);
-      if (this.loads.size === 0) this.finish();
-      else this.onStep?.(this.held.length / (this.held.length + this.loads.size));
+      this.pendingLoads.delete(id);
+      if (asset) this.holdAsset(asset);
+      if (this.pendingLoads.size === 0) this.finish();
+      else this.onProgress?.(this.heldAssets.length / (this.heldAssets.length + this.pendingLoads.size));
     });
-    this.loads.add(id);
+    this.pendingLoads.add(id);
   }
 
-  private hold(asset: Asset): void {
+  private holdAsset(asset: Asset): void {
     ResourceManager.sInstance.cacheAsset(asset);
-    this.held.push(asset);
+    this.heldAssets.push(asset);
   }
 
   private stop(): void {
-    for (const id of this.loads) ResourceManager.sInstance.stopLoad(id);
-    this.loads.clear();
+    for (const id of this.pendingLoads) ResourceManager.sInstance.stopLoad(id);
+    this.pendingLoads.clear();
     this.stopWaiting();
     TimeMgr.Ins.remove(this.timer);
-    this.onStep = null;
+    this.onProgress = null;
   }
 }
 

@@ -7,33 +7,33 @@ import { BattleModule, type BattleModuleEventType } from './BattleModule';
  * before it is shown. Without such a fight, the update is applied at once. The owner registers `onResultClosed` for
  * `BattleViewClose`.
  */
-export class PendingFightUpdate<News> {
-  private news: News | undefined;
+export class PendingFightUpdate<Update> {
+  private pendingUpdate: Update | undefined;
 
   constructor(
     private readonly type: EBattleType_Battle_Enum,
-    private readonly take: (update: News) => void,
+    private readonly apply: (update: Update) => void,
   ) {}
 
   /** Whether there is a fight whose result the player hasn't closed. */
   get isWaiting(): boolean {
-    return BattleModule.Ins.getUnseen(this.type).length > 0;
+    return BattleModule.Ins.getUnfinishedBattles(this.type).length > 0;
   }
 
-  tell(update: News): void {
-    if (this.isWaiting) this.news = update;
-    else this.take(update);
+  applyWhenSeen(update: Update): void {
+    if (this.isWaiting) this.pendingUpdate = update;
+    else this.apply(update);
   }
 
-  readonly onSeen = (_event: BattleModuleEventType, [record]: [record: BattleVo]): void => {
-    const { news: update } = this;
-    const isLast = BattleModule.Ins.getUnseen(this.type).every((other) => other === record);
+  readonly onResultClosed = (_event: BattleModuleEventType, [record]: [record: BattleVo]): void => {
+    const { pendingUpdate: update } = this;
+    const isLast = BattleModule.Ins.getUnfinishedBattles(this.type).every((other) => other === record);
     if (record.battleType !== this.type || update === undefined || !isLast) return;
-    this.news = undefined;
-    this.take(update);
+    this.pendingUpdate = undefined;
+    this.apply(update);
   };
 
-  forget(): void {
-    this.news = undefined;
+  discard(): void {
+    this.pendingUpdate = undefined;
   }
 }

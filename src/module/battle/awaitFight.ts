@@ -10,6 +10,6 @@ import { BattleModule } from './BattleModule';
 export const awaitFight =
   (type: EBattleType_Battle_Enum) =>
   (_proxy: object, done: OnEnd): void => {
-    if (BattleModule.Ins.getUnseen(type).length > 0) done();
+    if (BattleModule.Ins.getUnfinishedBattles(type).length > 0) done();
     else GameMgr.Ins.syncTime(done);
   };

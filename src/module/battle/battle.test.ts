@@ -6,7 +6,7 @@ import { Node } from '#engine/scene/Node';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { BattleAIMode } from '#rules/battle/BattleClientDef';
 import { readTables } from '#sandbox/core/tables';
-import { evenTeams } from '#test/harness/fights';
+import { createEvenTeams } from '#test/harness/fights';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleMgr } from './BattleMgr';
 import { BattleModule, BattleModuleEventType } from './BattleModule';
@@ -49,7 +49,7 @@ function registerFeature(type: Type, openResultView?: (uuid: string) => boolean)
 }
 
 const addBattle = (uuid: string, battleType: Type) =>
-  BattleModule.Ins.addNewBattle({ uuid, battleType, teams: evenTeams(1) });
+  BattleModule.Ins.addNewBattle({ uuid, battleType, teams: createEvenTeams(1) });
 
 function stepUntil(condition: () => boolean): void {
   for (let i = 0; i < 10_000 && !condition(); i++) harness.step();

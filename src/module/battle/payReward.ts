@@ -11,7 +11,7 @@ const rewardPayers = new WeakMap<BattleVo, (isShown: boolean) => void>();
 export function holdReward(record: BattleVo, reward: SClientReward_GameDef_S2C | undefined): void {
   record.clientReward = reward;
   if (!reward || record.battleType === Type.EBattleTypeBattleBack) return;
-  rewardPayers.set(record, EntityDataParser.Ins.holdReward(reward));
+  rewardPayers.set(record, EntityDataParser.Ins.delayReward(reward));
 }
 
 /** Gives the player the reward of a fight that has ended. Further calls do nothing. */
@@ -20,5 +20,5 @@ export function payReward(record: BattleVo): void {
   if (!pay || record.isRewadHanled()) return;
   record.markHandleRewarded();
   pay(false);
-  CommonModule.Ins.followReward();
+  CommonModule.Ins.runRewardCommands();
 }

@@ -8,7 +8,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { grant } from '#sandbox/common/trade';
-import { duel, releaseFight, storeFight } from '#sandbox/features/battle/fights';
+import { releaseFight, simulatePlayerFight, storeFight } from '#sandbox/features/battle/fights';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
@@ -45,7 +45,8 @@ const finishAllFights = async () => {
 };
 
 /** Computes a fight in which the player attacks the other player. */
-const simulateDuel = (battleType = Type.EBattleTypePvP) => duel(game.player, game.other, battleType);
+const simulateDuel = (battleType = Type.EBattleTypePvP) =>
+  simulatePlayerFight(game.player, game.otherPlayer, battleType);
 
 const watchReplays = (...uuids: string[]) => {
   BattleProxy.Ins.BattlePlayBackRequest({ uuids });
@@ -78,7 +79,7 @@ test.each<[how: string, end: (uuid: string) => void]>([
   [
     'continues after a reconnect',
     () => {
-      game.network.cut();
+      game.network.breakConnections();
       game.connect();
       LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([(data: GameData) => CommonModule.Ins.updateModuleData(data)]);
     },
@@ -109,14 +110,14 @@ test.each<[how: string, end: (uuid: string) => void]>([
 });
 
 test('a friendly fight uses the formation and the leader skills of the other player', () => {
-  summonerOf(game.other).battleSkills = [0, 5002, 0, 5001];
+  summonerOf(game.otherPlayer).battleSkills = [0, 5002, 0, 5001];
   let record: BattleVo | undefined;
   BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, (_, [uuid]) => {
     record = BattleModule.Ins.getBattleByUUID(uuid);
   });
-  BattleProxy.Ins.ChallengePlayerRequest({ playerId: game.other.id });
+  BattleProxy.Ins.ChallengePlayerRequest({ playerId: game.otherPlayer.id });
   game.step();
-  expect(record?.teams.map(({ baseInfo }) => baseInfo?.playerId)).toEqual([game.player.id, game.other.id]);
+  expect(record?.teams.map(({ baseInfo }) => baseInfo?.playerId)).toEqual([game.player.id, game.otherPlayer.id]);
   expect(record?.rounds.length).toBeGreaterThan(0);
   const leaders = record?.teams.map(({ entities }) => entities.find(({ code }) => code === 0));
   expect(leaders?.map((leader) => leader && [leader.entityId, ...leader.skills])).toEqual([

@@ -5,7 +5,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager, TimerManagerEventType } from '#core/time/TimerManager';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Point } from '#engine/scene/BaseNode';
 import { singleton } from '#extension/base/singleton';
@@ -82,10 +82,10 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     // A new round ends the run of the previous one.
     if (info?.isNewRound && !this._stageInfo?.isNewRound) this.run.lastStatus = Status.Over;
     this._stageInfo = info;
-    this.announce();
+    this.notifyStageUpdate();
   }
 
-  private announce(): void {
+  private notifyStageUpdate(): void {
     NoticeMgr.Ins.updateNotice(NoticeType.Canyon);
     this.dispatchEvent(CanyonEventType.StageInfoUpdate);
     // The canyon's button on the home screen shows the wave.
@@ -106,7 +106,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   }
 
   /** Server time at which the server chooses a talent for the player. */
-  get choiceEnd(): number {
+  get choiceDeadline(): number {
     return this._buffPool?.endDt ?? 0;
   }
 
@@ -134,13 +134,13 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
         openResultView: (uuid) => this.openResultView(uuid),
       }),
     );
-    this.listen(BattleMgr.Ins, Battle.EBattleTypeCanyon, (_, [uuid]) => this.run.take(uuid));
+    this.listen(BattleMgr.Ins, Battle.EBattleTypeCanyon, (_, [uuid]) => this.run.startFight(uuid));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.Canyon, () => this.hasSomethingToDo, this, Module.Canyon));
-    fetchWhenOpen(this, Module.Canyon, () => this.fetch());
+    fetchWhenUnlocked(this, Module.Canyon, () => this.fetch());
     this.listen(TimerManager.Ins, TimerManagerEventType.EntranceTimeUpdate, (_, [moduleIds]) => {
-      if (moduleIds.includes(Module.Canyon)) this.announce();
+      if (moduleIds.includes(Module.Canyon)) this.notifyStageUpdate();
     });
-    this.run.follow();
+    this.run.startListening();
   }
 
   /** A new day brings new entries. */
@@ -184,15 +184,15 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   }
 
   /** Returns the remaining life of a hero, as a ratio from 0 to 1. */
-  lifeOf(uuid: string): number {
+  getLifeRatio(uuid: string): number {
     const canyonHero = this.getHeroByUuid(uuid);
     if (!canyonHero) return 1;
     return canyonHero.isAlive ? (canyonHero.hero?.life ?? 1000) / 1000 : 0;
   }
 
   /** Whether a hero of the team has fallen and another one could replace them. */
-  get hasToReplace(): boolean {
-    const isAlive = ({ uuid = '' }) => this.lifeOf(uuid) > 0;
+  get shouldReplaceHero(): boolean {
+    const isAlive = ({ uuid = '' }) => this.getLifeRatio(uuid) > 0;
     const team = TeamFormationModule.Ins.getHeroes(Module.Canyon);
     return (
       !team.every(isAlive) &&
@@ -214,7 +214,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
 
   /** Called when a fight has been shown to its end. Returns false, because a single fight has no result view. */
   openResultView(battleUuid: string): false {
-    this.run.settle(battleUuid);
+    this.run.onFightShown(battleUuid);
     return false;
   }
 

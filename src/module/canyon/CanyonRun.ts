@@ -51,20 +51,20 @@ export class CanyonRun {
   /**
    * Fight that was shown but isn't settled with the server yet. Kept in case the request is lost with the connection.
    */
-  private seen: BattleVo | undefined;
+  private shownFight: BattleVo | undefined;
 
   constructor(private readonly canyon: CanyonModule) {}
 
   /** Status of the run now, derived from what happened on this client. */
   get status(): Status {
-    const { lastStatus, seen: shownFight } = this;
+    const { lastStatus, shownFight } = this;
     const isChoosing = this.canyon.buffPool.length > 0;
     if (lastStatus !== Status.NextFight) return isChoosing ? Status.SweepTalents : lastStatus;
     if (shownFight || BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle) return Status.Fight;
     return isChoosing ? Status.Talent : lastStatus;
   }
 
-  follow(): void {
+  startListening(): void {
     const { canyon } = this;
     const nextStep = () => this.nextStep();
     const scheduleNextStep = () => canyon.nextFrame(nextStep);
@@ -78,58 +78,58 @@ export class CanyonRun {
   clear(): void {
     this.lastStatus = Status.Over;
     this._inDealBattleResultRequest = false;
-    this.seen = undefined;
+    this.shownFight = undefined;
   }
 
   /** Starts a fight that the server has sent. */
-  take(uuid: string): void {
+  startFight(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
     this.canyon.stopTimer(this.dealTimer);
     const wave = CanyonLO.get(this.canyon.stageInfo?.stageId ?? 1);
     record.maxRound = wave?.battleRound ?? 0;
-    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: BATTLE_TYPE, place: 'canyon' });
+    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: BATTLE_TYPE, background: 'canyon' });
     BattleMgr.Ins.sceneOf(BATTLE_TYPE).speed = FIGHT_SPEED;
     BattleMgr.Ins.startBattle(BATTLE_TYPE);
     this.canyon.dispatchEvent(CanyonEventType.BattleStart);
   }
 
-  settle(uuid: string): void {
+  onFightShown(uuid: string): void {
     if (this._inDealBattleResultRequest) return;
-    this.seen = BattleModule.Ins.getBattleByUUID(uuid);
-    this.report();
+    this.shownFight = BattleModule.Ins.getBattleByUUID(uuid);
+    this.settleFight();
   }
 
   /**
    * Settles the fight with the server. On Sundays and in a new week the server has already done this, so only the
    * result is requested.
    */
-  private report(): void {
-    const { canyon, seen: shownFight } = this;
+  private settleFight(): void {
+    const { canyon, shownFight } = this;
     this._inDealBattleResultRequest = true;
     const lastEnemyPosition = shownFight && positionOfLastEnemy(shownFight);
     const isSunday = weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY;
     const isAlreadySettled = isSunday || canyon.stageInfo?.isNewRound === true;
     const onSettled = ({ lastestReward }: Partial<Settled>) => {
       // A repeated request has already settled this fight.
-      if (this.seen !== shownFight) return;
+      if (this.shownFight !== shownFight) return;
       const isLost = shownFight?.result === Result.EBattleResultLose;
       if (isAlreadySettled || isLost || (canyon.stageInfo?.stageId ?? 1) > CanyonLO.store.length)
         this.lastStatus = Status.Over;
-      this.seen = undefined;
+      this.shownFight = undefined;
       if (lastestReward && lastEnemyPosition)
         canyon.dispatchEvent(CanyonEventType.BattleResultWin, lastestReward, lastEnemyPosition);
-      if (canyon.status === Status.Over) this.end();
+      if (canyon.status === Status.Over) this.endRun();
     };
     const onEnd = (failure?: RequestFailure) => {
       this._inDealBattleResultRequest = false;
-      if (failure === RequestFailure.Refused) this.seen = undefined;
+      if (failure === RequestFailure.Refused) this.shownFight = undefined;
     };
     if (isAlreadySettled) CanyonProxy.Ins.GetCanyonInfoRequest([onSettled], onEnd);
     else CanyonProxy.Ins.DealBattleResultRequest([onSettled], onEnd);
   }
 
-  private end(): void {
+  private endRun(): void {
     const { canyon } = this;
     const { stageId = 1, totalRewards } = canyon.stageInfo ?? {};
     if (isScreenVisible(BATTLE_VIEW)) {
@@ -147,7 +147,7 @@ export class CanyonRun {
     if (UIMgr.Ins.getTopView(UILayerType.View) || this._inDealBattleResultRequest) return;
     const { mainAction } = canyon;
     const isFighting = BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle;
-    if (this.seen) this.report();
+    if (this.shownFight) this.settleFight();
     else if (mainAction === 'talents' && isScreenVisible('CanyonMainView')) {
       // From now on, `status` only depends on whether talents are on offer.
       this.lastStatus = Status.Over;
@@ -155,7 +155,7 @@ export class CanyonRun {
     } else if (mainAction !== 'fight' || !isScreenVisible(BATTLE_VIEW) || isFighting) return;
     else if (canyon.status === Status.Talent) this.offerTalents(false);
     else {
-      const pauseSeconds = canyon.hasToReplace ? REPLACEMENT_PAUSE : WAVE_PAUSE;
+      const pauseSeconds = canyon.shouldReplaceHero ? REPLACEMENT_PAUSE : WAVE_PAUSE;
       this.dealTimer = canyon.later(pauseSeconds, () => CanyonProxy.Ins.ChallengeRequest());
     }
   }
@@ -175,5 +175,7 @@ function positionOfLastEnemy({ rounds }: BattleVo): Point | undefined {
   const lastHit = hitResults.findLast(({ entityId, baseResVo }) => {
     return BattleUtils.GetCampByID(entityId) === Side.EBattleSideDefence && baseResVo.life <= 0;
   });
-  return BattleMgr.Ins.sceneOf(BATTLE_TYPE).onScreen(BattleUtils.GetPosByID(lastHit?.entityId ?? 0, BATTLE_TYPE));
+  return BattleMgr.Ins.sceneOf(BATTLE_TYPE).toScreenPosition(
+    BattleUtils.GetPosByID(lastHit?.entityId ?? 0, BATTLE_TYPE),
+  );
 }

@@ -14,7 +14,7 @@ import { CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { canyon } from '#sandbox/features/canyon/run';
+import { canyonState } from '#sandbox/features/canyon/run';
 import { findHero, heroesOf } from '#sandbox/features/heroes/roster';
 import { changeModuleTeam, moduleTeam } from '#sandbox/features/teams/teams';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
@@ -37,9 +37,9 @@ const scene = () => BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon);
 
 async function openCanyonView(): Promise<void> {
   BattleMgr.Ins.init(engine.root);
-  await game.untilOpen('HangUpView');
-  JumpMgr.Ins.enter(Module.Canyon);
-  await game.untilOpen('CanyonMainView');
+  await game.waitUntilOpen('HangUpView');
+  JumpMgr.Ins.jumpIfUnlocked(Module.Canyon);
+  await game.waitUntilOpen('CanyonMainView');
 }
 
 /** Opens the canyon for a player who has reached stage 60. `level` is the level of all heroes. */
@@ -54,60 +54,60 @@ async function startGame(level = 200): Promise<void> {
 
 async function startRun(): Promise<void> {
   game.tap('challenge_btn');
-  await game.untilOpen('CanyonConfirmFormationView');
+  await game.waitUntilOpen('CanyonConfirmFormationView');
   game.tap('enter_btn');
-  await game.untilOpen('CanyonBattleView');
-  await game.until('a fight has begun', () => scene().battleUUID !== '');
+  await game.waitUntilOpen('CanyonBattleView');
+  await game.waitUntil('a fight has begun', () => scene().battleUUID !== '');
 }
 
 /** Skips the fight, and waits until the wave is won. */
 async function winWave(): Promise<void> {
   const { stageId } = stageInfo();
-  await game.until('a fight has begun', () => scene().battleUUID !== '');
+  await game.waitUntil('a fight has begun', () => scene().battleUUID !== '');
   scene().skip();
-  await game.until('the wave is won', () => stageInfo().stageId !== stageId || stageInfo().status === Status.Over);
+  await game.waitUntil('the wave is won', () => stageInfo().stageId !== stageId || stageInfo().status === Status.Over);
 }
 
 test('a run continues by itself, also after a reload, until a wave is lost', async () => {
   await startGame();
   expect([textOf('buyTimes'), game.find('challenge_btn_1').active]).toEqual(['进入次数：1', false]);
   await startRun();
-  const { lives } = canyon(game.player).run.fight;
+  const { lives } = canyonState(game.player).run.fight;
   const [hurtHero] = Object.keys(lives);
   lives[hurtHero] = 0.5;
   await winWave();
-  expect(CanyonModule.Ins.lifeOf(hurtHero), 'the life of hurt heroes is known after each wave').toBe(0.5);
+  expect(CanyonModule.Ins.getLifeRatio(hurtHero), 'the life of hurt heroes is known after each wave').toBe(0.5);
   await winWave();
   expect(textOf('stage_lb')).toBe('第3波');
-  const uuid = canyon(game.player).run.fight.uuid;
+  const uuid = canyonState(game.player).run.fight.uuid;
   game.enter();
   await openCanyonView();
   expect(stageInfo()).toMatchObject({ stageId: 3, cTimes: 1 });
   game.tap('challenge_btn');
-  await game.untilOpen('CanyonBattleView');
-  await game.until('a fight has begun', () => scene().battleUUID !== '');
+  await game.waitUntilOpen('CanyonBattleView');
+  await game.waitUntil('a fight has begun', () => scene().battleUUID !== '');
   if (uuid) expect(scene().battleUUID).toBe(uuid);
   await winWave();
-  await game.untilOpen('CanyonSelectBuffView');
+  await game.waitUntilOpen('CanyonSelectBuffView');
   expect(game.find('quick_get_btn').active).toBe(false);
   await game.tapAndWait('item01');
   game.tap('comfirm_btn');
-  await game.until('the player has the talent', () => CanyonModule.Ins.buffList.length === 1);
+  await game.waitUntil('the player has the talent', () => CanyonModule.Ins.buffList.length === 1);
 
   for (const hero of heroesOf(game.player)) hero.level = 1;
-  canyon(game.player).stageId = 90;
+  canyonState(game.player).stageId = 90;
   await winWave();
   await winWave();
-  await game.untilOpen('CanyonBattleResultView');
+  await game.waitUntilOpen('CanyonBattleResultView');
   expect([textOf('pass_stage_tip_lb'), stageInfo().status]).toEqual([
     `恭喜你本轮通关${stageInfo().stageId! - 1}波`,
     Status.Over,
   ]);
   await game.tapAndWait('comfirm_btn');
-  await game.untilOpen('CanyonMainView');
+  await game.waitUntilOpen('CanyonMainView');
   expect([textOf('buyTimes'), game.find('challenge_btn_1').active]).toEqual(['进入次数：0', true]);
   CanyonModule.Ins.openBattleView();
-  await game.untilOpen('CanyonBattleView');
+  await game.waitUntilOpen('CanyonBattleView');
   const fighters = UIMgr.Ins.getView('CanyonBattleView')!.root!.getComponentsInChildren(BattleEntityModel);
   expect(fighters.length, 'no units are left on the field').toBe(0);
   expect(game.errors).toEqual([]);
@@ -115,17 +115,17 @@ test('a run continues by itself, also after a reload, until a wave is lost', asy
 
 test('a sweep pays rewards and then offers talents, which the player can take all at once', async () => {
   await startGame();
-  Object.assign(canyon(game.player), { passed: 26, week: 1 });
+  Object.assign(canyonState(game.player), { passed: 26, week: 1 });
   CanyonModule.Ins.fetch();
   await game.waitUntilIdle();
   await game.tapAndWait('challenge_btn');
   expect(game.find('lbWithImage').getComponent(RichText)!.string).toBe('上次最高闯关26波，本次可扫荡到第21波');
   game.tap('btn_confirm');
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   UIMgr.Ins.close('CommonRewardView');
-  await game.untilOpen('CanyonSelectBuffView');
+  await game.waitUntilOpen('CanyonSelectBuffView');
   await game.tapAndWait('quick_get_btn');
-  await game.untilOpen('CanyonBuffRewardView');
+  await game.waitUntilOpen('CanyonBuffRewardView');
   await game.tapAndWait('comfirm_btn');
   expect([CanyonModule.Ins.buffList.length, stageInfo().stageId, stageInfo().status]).toEqual([7, 22, Status.LineUp]);
 
@@ -160,9 +160,9 @@ test('leaving a run collects the rewards of its waves', async () => {
   for (let wave = 1; wave <= 10; wave++) await winWave();
   expect(countUncollected()).toEqual([2, 1]);
   game.tap('back_btn');
-  await game.untilOpen('CanyonMainView');
-  await game.untilOpen('CommonRewardView');
-  await game.untilOpen('CanyonMagicalListView');
+  await game.waitUntilOpen('CanyonMainView');
+  await game.waitUntilOpen('CommonRewardView');
+  await game.waitUntilOpen('CanyonMagicalListView');
   expect(countUncollected()).toEqual([0, 0]);
   expect(game.errors).toEqual([]);
 });
@@ -170,13 +170,13 @@ test('leaving a run collects the rewards of its waves', async () => {
 test('a fight whose settlement was lost with the connection is settled after reconnecting', async () => {
   await startGame();
   await startRun();
-  game.network.cut();
+  game.network.breakConnections();
   scene().skip();
   game.step(4);
   expect(stageInfo().stageId).toBe(1);
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  await game.until('the next wave is reached', () => stageInfo().stageId === 2);
+  await game.waitUntil('the next wave is reached', () => stageInfo().stageId === 2);
 });
 
 test('an edited formation survives a lost connection, except for heroes who have fallen', async () => {
@@ -190,8 +190,8 @@ test('an edited formation survives a lost connection, except for heroes who have
   const [first, second, ...others] = team();
   await game.tapAndWait(cells().find(({ data }) => data.hero.uuid === first)!.node);
   expect(team()).toEqual([second, ...others]);
-  game.network.cut();
-  canyon(game.player).run.lives[second] = 0;
+  game.network.breakConnections();
+  canyonState(game.player).run.lives[second] = 0;
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   await game.waitUntilIdle();
@@ -202,15 +202,15 @@ test('an edited formation survives a lost connection, except for heroes who have
 test('a long press can remove a hero from the run, or reset the hero and also remove them from the main formation', async () => {
   await startGame(9);
   game.tap('challenge_btn');
-  await game.untilOpen('CanyonConfirmFormationView');
+  await game.waitUntilOpen('CanyonConfirmFormationView');
   const cells = () =>
     UIMgr.Ins.getView('CanyonConfirmFormationView')!.root!.getComponentsInChildren(CanyonFormationHeroItemItem);
   const team = () => cells().flatMap(({ data }) => (data?.isOnTeam ? [data.hero.uuid!] : []));
   const initialTeam = team();
   const [first, second] = initialTeam;
   const removeHero = async (uuid: string, button: string) => {
-    game.press(cells().find(({ data }) => data.hero.uuid === uuid)!.node);
-    await game.untilOpen('HeroRebornPutDownPanel');
+    game.longPress(cells().find(({ data }) => data.hero.uuid === uuid)!.node);
+    await game.waitUntilOpen('HeroRebornPutDownPanel');
     await game.tapAndWait(button);
   };
   const isOnFormation = (uuid: string) => HeroModule.Ins.isHeroOnFormation(uuid);
@@ -230,17 +230,17 @@ test('a fight over Saturday midnight is still settled, and on Sunday the button 
   const secondsUntilMidnight = () => nextDay(player.now) - player.now;
   while (weekdayOf(player.now) !== SATURDAY) clock.step(secondsUntilMidnight() * 1000);
   clock.step((secondsUntilMidnight() - 60) * 1000);
-  await game.until('the player can choose a team for a new run', () => CanyonModule.Ins.mainAction === 'lineUp');
+  await game.waitUntil('the player can choose a team for a new run', () => CanyonModule.Ins.mainAction === 'lineUp');
   await game.waitUntilIdle();
   await startRun();
   clock.step(secondsUntilMidnight() * 1000);
   game.step();
   expect(CanyonModule.Ins.mainAction).toBe('rest');
   scene().skip();
-  await game.untilOpen('CanyonBattleResultView');
+  await game.waitUntilOpen('CanyonBattleResultView');
   expect(textOf('pass_stage_tip_lb')).toBe('恭喜你本轮通关1波');
   await game.tapAndWait('comfirm_btn');
-  await game.untilOpen('CanyonMainView');
+  await game.waitUntilOpen('CanyonMainView');
   await game.waitUntilIdle();
   game.tap('challenge_btn');
   expect(game.shownMessages.at(-1)).toBe('周一~周六开启');
@@ -253,7 +253,7 @@ test('a run counts as a victory only if a wave was won', async () => {
     [3, '恭喜你本轮通关3波'],
   ] as const) {
     CanyonModule.Ins.showResultview(stageId, new List());
-    await game.untilOpen('CanyonBattleResultView');
+    await game.waitUntilOpen('CanyonBattleResultView');
     await game.waitUntilIdle();
     const result = UIMgr.Ins.getView('CanyonBattleResultView')!;
     const isShown = ['img1', 'img2', 'trophy'].map((name) => result.getElm(name)!.renderable);

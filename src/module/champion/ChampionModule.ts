@@ -1,11 +1,11 @@
-import { lastFloor, presentTower, type Tower } from '#config/towers';
+import { currentTower, lastFloor, type Tower } from '#config/towers';
 import { GameMgr } from '#core/game/GameMgr';
-import { oneAtATime } from '#core/game/oneAtATime';
+import { oneRequestAtATime } from '#core/game/oneAtATime';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -46,12 +46,12 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   private _championInfo: ChampionInfo_Champion_S2C | undefined;
   /** Whether the progress has been requested. */
   private _requiredModuleData = false;
-  private readonly afterFight = new PendingFightUpdate<ChampionInfo_Champion_S2C>(BATTLE_TYPE, (info) =>
-    this.take(info),
+  private readonly pendingUpdate = new PendingFightUpdate<ChampionInfo_Champion_S2C>(BATTLE_TYPE, (info) =>
+    this.applyInfo(info),
   );
   /** Progress after a chest was opened. Applied when the player has closed its rewards. */
-  private opened: ChampionInfo_Champion_S2C | undefined;
-  private readonly ask = oneAtATime(() => this.fetch());
+  private infoAfterChest: ChampionInfo_Champion_S2C | undefined;
+  private readonly requestOneAtATime = oneRequestAtATime(() => this.fetch());
   /**
    * Whether only the results of fights are shown. Set when the player skips a victory; reset by a defeat, or when the
    * player leaves the tower.
@@ -77,7 +77,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
 
   /** First and last floor of the current tower. */
   get tower(): Tower {
-    return presentTower(this._championInfo?.rewardedId);
+    return currentTower(this._championInfo?.rewardedId);
   }
 
   private get isFighting(): boolean {
@@ -93,7 +93,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.addCleanup(JumpMgr.Ins.addScreenJump(Module.Champion, openView));
     this.addCleanup(BattleModule.Ins.setConfig(BATTLE_TYPE, { name: '荣耀之塔' }));
     this.listen(BattleMgr.Ins, BATTLE_TYPE, this.battleStar);
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.pendingUpdate.onResultClosed);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType, result, isSkipped }]) => {
       if (battleType === BATTLE_TYPE)
         this.showsResultsOnly = result === Result.EBattleResultWin && (this.showsResultsOnly || isSkipped);
@@ -104,18 +104,18 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
       NoticeMgr.Ins.registerCB(NoticeType.Champion, () => this.checkCurLayerCanGet(), this, Module.Champion),
     );
     UnlockMgr.Ins.setCheck(Unlock.ChampionNum, (floors) => this.floorId > floors);
-    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.onCampaign);
-    fetchWhenOpen(this, Module.Champion, () => this.fetch());
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.onCampaignUpdate);
+    fetchWhenUnlocked(this, Module.Champion, () => this.fetch());
   }
 
   override onExitGame(): void {
-    this.forget();
+    this.clearData();
   }
 
   /** A new day resets the number of purchases. */
   override onUpdateData(): void {
-    this.forget();
-    this.onCampaign();
+    this.clearData();
+    this.onCampaignUpdate();
   }
 
   battleStar(_type: Battle, [uuid]: [uuid: string]): void {
@@ -124,30 +124,30 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   }
 
   updateInfo(info: ChampionInfo_Champion_S2C): void {
-    if (this.opened) this.opened = info;
-    else this.afterFight.tell(info);
+    if (this.infoAfterChest) this.infoAfterChest = info;
+    else this.pendingUpdate.applyWhenSeen(info);
   }
 
   updateChallengeInfo(challengeInfo: ChallengeInfo_Champion_S2C): void {
     if (!this._championInfo) return;
     this._championInfo = { ...this._championInfo, challengeInfo };
-    this.announce();
+    this.notifyInfoUpdate();
   }
 
   /** Called when the chest on this floor has been opened. The tower stays until the player has closed the rewards. */
-  leaveTower(rewardedId: number): void {
-    this.opened = { ...this._championInfo, rewardedId };
-    this.announce();
+  onChestOpened(rewardedId: number): void {
+    this.infoAfterChest = { ...this._championInfo, rewardedId };
+    this.notifyInfoUpdate();
   }
 
   /** Moves on when the player has closed the rewards of a chest. */
   continueAfterReward(): void {
-    const { opened: infoAfterChest } = this;
-    this.opened = undefined;
+    const { infoAfterChest } = this;
+    this.infoAfterChest = undefined;
     if (!infoAfterChest) return;
     this._championInfo = infoAfterChest;
     this.dispatchEvent(ChampionModuleEventType.ShowNextTower);
-    this.take(infoAfterChest);
+    this.applyInfo(infoAfterChest);
   }
 
   /** Whether the chest on top of the current tower can be opened. */
@@ -157,19 +157,19 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   }
 
   isRewardReveiced(floorId: number): boolean {
-    const { rewardedId = 0 } = this.opened ?? this._championInfo ?? {};
+    const { rewardedId = 0 } = this.infoAfterChest ?? this._championInfo ?? {};
     return rewardedId >= floorId;
   }
 
   /** Requests a fight for the current floor. Ignored until the result of the last fight has been seen. */
   challenge(): void {
     if (!this.isFighting)
-      this.ask((onEnd) => ChampionProxy.Ins.ChampionChallengeRequest({ id: this.floorId }, [], onEnd));
+      this.requestOneAtATime((onEnd) => ChampionProxy.Ins.ChampionChallengeRequest({ id: this.floorId }, [], onEnd));
   }
 
   openChest(): void {
     const [, id] = this.tower;
-    this.ask((onEnd) => ChampionProxy.Ins.ChampionAchievementRequest({ id }, [], onEnd));
+    this.requestOneAtATime((onEnd) => ChampionProxy.Ins.ChampionAchievementRequest({ id }, [], onEnd));
   }
 
   /** Requests the progress, even if it is already known. */
@@ -184,27 +184,27 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
    * Called after every wave of the campaign. Only sends a request if nothing is known, or if a challenge has come back
    * since.
    */
-  private onCampaign(): void {
+  private onCampaignUpdate(): void {
     if (!UnlockMgr.Ins.checkPass(Module.Champion).allow) return;
     const { recoverDt = 0 } = this._championInfo?.challengeInfo ?? {};
     const hasRecovered = recoverDt > 0 && GameMgr.Ins.serverTime >= recoverDt;
     if (!this._requiredModuleData || hasRecovered) this.fetch();
   }
 
-  private forget(): void {
+  private clearData(): void {
     this._championInfo = undefined;
     this._requiredModuleData = false;
-    this.opened = undefined;
-    this.afterFight.forget();
+    this.infoAfterChest = undefined;
+    this.pendingUpdate.discard();
   }
 
-  private take(info: ChampionInfo_Champion_S2C): void {
+  private applyInfo(info: ChampionInfo_Champion_S2C): void {
     this._championInfo = info;
     UnlockMgr.Ins.clearCacheByType([Unlock.ChampionNum]);
-    this.announce();
+    this.notifyInfoUpdate();
   }
 
-  private announce(): void {
+  private notifyInfoUpdate(): void {
     RankModule.Ins.clearLocalRankList(Ranking.RankingTypeChampion);
     this.dispatchEvent(ChampionModuleEventType.ChampionInfoUpdate);
     NoticeMgr.Ins.updateNotice(NoticeType.Champion);

@@ -32,7 +32,7 @@ export class ChampionProxy extends proxy(
     _cache: Cache,
     { id = 0 }: ChampionProto.ChampionAchievement_Champion_C2S,
   ): void {
-    ChampionModule.Ins.leaveTower(id);
+    ChampionModule.Ins.onChestOpened(id);
     EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 }

@@ -53,7 +53,7 @@ export class ChampionView extends BaseView {
   override skinName = 'champion/prefabs/championView';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
-  override readonly coversMenu = true;
+  override readonly hidesMenu = true;
 
   /** Whether the floors keep their old state because a fight is running. */
   private _blockRefreshList = false;
@@ -61,9 +61,9 @@ export class ChampionView extends BaseView {
    * Whether the leader still has to jump to the next floor after a victory. He does so when the fight's screen has
    * closed.
    */
-  private hasToClimb = false;
+  private shouldClimb = false;
   /** Tower and floor that were drawn last. */
-  private shown = '';
+  private drawnFloorKey = '';
   private _lastChallenge = 0;
   private _tryGetDataTimes = 0;
 
@@ -75,7 +75,7 @@ export class ChampionView extends BaseView {
     return this.component('walker', TowerWalker);
   }
 
-  private get present(): string {
+  private get currentFloorKey(): string {
     const { tower, floorId } = ChampionModule.Ins;
     return `${tower}/${floorId}`;
   }
@@ -92,7 +92,7 @@ export class ChampionView extends BaseView {
     this.onTap('btn_add', this.buyChallenges);
     this.onTap('challengeBtn', this.challenge);
     this.showNotice(NoticeType.Champion, 'challengeBtn');
-    this.listen(module, ChampionModuleEventType.ChampionInfoUpdate, this.onInfo);
+    this.listen(module, ChampionModuleEventType.ChampionInfoUpdate, this.onInfoUpdate);
     this.listen(module, ChampionModuleEventType.ShowNextTower, this._showNextTower);
     this.listen(BattleMgr.Ins, BATTLE_TYPE, () => {
       this._blockRefreshList = true;
@@ -110,32 +110,32 @@ export class ChampionView extends BaseView {
   }
 
   override onVisibleChange(): void {
-    this.climb();
+    this.startClimb();
   }
 
   override onClose(): void {
     this._blockRefreshList = false;
-    this.hasToClimb = false;
+    this.shouldClimb = false;
     this._lastChallenge = 0;
     this._tryGetDataTimes = 0;
     ChampionModule.Ins.showsResultsOnly = false;
   }
 
-  private onInfo(): void {
+  private onInfoUpdate(): void {
     this._updataChallengeTimesInfo();
-    if (this.shown !== this.present && !this.walker.isBusy) this.showTower();
+    if (this.drawnFloorKey !== this.currentFloorKey && !this.walker.isBusy) this.showTower();
   }
 
   private showTower(): void {
     if (!ChampionModule.Ins.championInfo || this._blockRefreshList) return;
-    this.shown = this.present;
+    this.drawnFloorKey = this.currentFloorKey;
     this.scene._updateFloorList();
-    this.afterLayout(this.standStill);
+    this.afterLayout(this.resetLeader);
   }
 
-  private standStill(): void {
-    this.scene._scrollToFloor(this.scene.presentRow, 0);
-    this.walker.stand();
+  private resetLeader(): void {
+    this.scene._scrollToFloor(this.scene.currentRow, 0);
+    this.walker.standOnFloor();
   }
 
   private showLeader(): void {
@@ -169,9 +169,9 @@ export class ChampionView extends BaseView {
   private challenge(): void {
     const module = ChampionModule.Ins;
     if (this.walker.isBusy) {
-      this.walker.halt();
+      this.walker.stopMoving();
       this.scene._updateFloorList();
-      this.standStill();
+      this.resetLeader();
     }
     if (module.checkCurLayerCanGet()) module.openChest();
     else if (module.isPassAllFloor) PopMgr.Ins.show('已登上最高的塔顶');
@@ -192,25 +192,25 @@ export class ChampionView extends BaseView {
   private onBattleClose({ battleType, result }: BattleVo): void {
     if (battleType !== BATTLE_TYPE) return;
     this._blockRefreshList = false;
-    this.shown = this.present;
+    this.drawnFloorKey = this.currentFloorKey;
     this.scene._updateFloorList();
-    this.hasToClimb = result === Result.EBattleResultWin;
-    this.climb();
+    this.shouldClimb = result === Result.EBattleResultWin;
+    this.startClimb();
   }
 
   /**
    * Lets the leader jump after a victory. Waits until this screen is visible, because the fight's screen closes after
    * its result.
    */
-  private climb(): void {
-    if (!this.hasToClimb || !this.visible) return;
-    this.hasToClimb = false;
-    this.walker.climb();
+  private startClimb(): void {
+    if (!this.shouldClimb || !this.visible) return;
+    this.shouldClimb = false;
+    this.walker.jumpToNextFloor();
   }
 
   private _showNextTower(): void {
     this._blockRefreshList = false;
-    this.shown = this.present;
+    this.drawnFloorKey = this.currentFloorKey;
     this.walker._showNextTower();
   }
 }

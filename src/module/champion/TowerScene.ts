@@ -37,26 +37,26 @@ export class TowerScene extends BaseComponent {
    * Row of the floor that the player fights for. After the last floor it is the roof, until the chest there has been
    * opened.
    */
-  get presentRow(): number {
+  get currentRow(): number {
     const [first, last] = ChampionModule.Ins.tower;
     return Math.min(ChampionModule.Ins.floorId, last + 1) - first + 1;
   }
 
   /** Scroll position of the tower, in pixels. */
-  get offset(): number {
+  get scrollOffset(): number {
     return this.scroll!.getScrollOffset().y;
   }
 
-  private get rows(): number {
+  private get rowCount(): number {
     return this.towerContent?.dataProvider.length ?? 0;
   }
 
-  private get lineUp(): Arrangement {
+  private get rowLayout(): Arrangement {
     return this.towerContent!.content!.getComponent(Arrangement)!;
   }
 
   private get rowHeight(): number {
-    return this.towerContent!.item!.height + this.lineUp.spacingY;
+    return this.towerContent!.item!.height + this.rowLayout.spacingY;
   }
 
   /**
@@ -64,7 +64,7 @@ export class TowerScene extends BaseComponent {
    * its old ones.
    */
   _updateFloorList(onlyFloor2 = false): void {
-    const { towerContent, tower, bgList, rows: previousCount } = this;
+    const { towerContent, tower, bgList, rowCount: previousCount } = this;
     if (!towerContent || !tower || !bgList) return;
     const oldRows = onlyFloor2 ? (towerContent.dataProvider as TowerRow[]) : [];
     towerContent.dataProvider = createFloorData(ChampionModule.Ins).map(
@@ -76,9 +76,9 @@ export class TowerScene extends BaseComponent {
       }),
     );
     towerContent.updateLayout();
-    if (this.rows === previousCount) return;
-    const { paddingTop, paddingBottom } = this.lineUp;
-    tower.height = paddingTop + paddingBottom + this.rowHeight * this.rows;
+    if (this.rowCount === previousCount) return;
+    const { paddingTop, paddingBottom } = this.rowLayout;
+    tower.height = paddingTop + paddingBottom + this.rowHeight * this.rowCount;
     bgList.node.y = -tower.height;
     const tileCount = Math.ceil(tower.height / bgList.itemHeight);
     bgList.dataProvider = Array.from({ length: tileCount }, (_, i) => ({ index: tileCount - 1 - i }));
@@ -86,15 +86,15 @@ export class TowerScene extends BaseComponent {
 
   /** Returns the scroll position at which a row is at the lower edge of the screen. */
   _getFloorScrollOffsetY(row: number): number {
-    const { paddingTop, paddingBottom } = this.lineUp;
-    const y = paddingTop + this.rowHeight * (this.rows - row) + (row <= 0 ? paddingBottom : 0);
+    const { paddingTop, paddingBottom } = this.rowLayout;
+    const y = paddingTop + this.rowHeight * (this.rowCount - row) + (row <= 0 ? paddingBottom : 0);
     return Math.max(0, y - this.scroll!.node.height);
   }
 
   /** Scrolls until the row and the one below it are visible. */
   _scrollToFloor(row: number, seconds = 1): void {
     const offset = this._getFloorScrollOffsetY(Math.max(0, row - 1));
-    if (Math.abs(this.offset - offset) >= 1) this.scrollTo(offset, seconds);
+    if (Math.abs(this.scrollOffset - offset) >= 1) this.scrollTo(offset, seconds);
   }
 
   scrollTo(offset: number, seconds = 0): void {
@@ -102,15 +102,15 @@ export class TowerScene extends BaseComponent {
   }
 
   /** Returns the leader's position on a row, relative to the tower. */
-  placeOn(row: number): Point {
-    const { x, y } = row === this.rows - 1 ? LEADER_ON_ROOF : LEADER_ON_FLOOR;
-    return { x, y: y - this.lineUp.paddingTop - this.rowHeight * (this.rows - row) };
+  getLeaderPosition(row: number): Point {
+    const { x, y } = row === this.rowCount - 1 ? LEADER_ON_ROOF : LEADER_ON_FLOOR;
+    return { x, y: y - this.rowLayout.paddingTop - this.rowHeight * (this.rowCount - row) };
   }
 
   /** Lets the toys that hang on the floors swing. */
   swingToys(): void {
     for (const row of this.towerContent!.shownComponents) {
-      if (row instanceof ChampionDoubleFloorItemComp) row.floor1?.swing();
+      if (row instanceof ChampionDoubleFloorItemComp) row.floor1?.swingToy();
     }
   }
 }

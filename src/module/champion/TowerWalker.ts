@@ -51,7 +51,7 @@ export class TowerWalker extends BaseComponent {
   playerModel: RoleSpine | null = null;
   shadow: Node | null = null;
   /** Contains the leader and the towers. Moves sideways while he flies. */
-  drift: Node | null = null;
+  scrollingNode: Node | null = null;
   blockNode: Node | null = null;
 
   private _animTyep: JumpType | undefined;
@@ -62,10 +62,10 @@ export class TowerWalker extends BaseComponent {
   private _endTime = 0;
   /** Scroll position of the tower when the leader took off. */
   private startOffset = 0;
-  private readonly place: Point = { x: 0, y: 0 };
-  private motion: Tween | null = null;
+  private readonly position: Point = { x: 0, y: 0 };
+  private runningTween: Tween | null = null;
   /** Timer for the leader's next jump. */
-  private next = 0;
+  private nextJumpTimer = 0;
 
   /** Whether the leader is running, flying or about to jump. */
   get isBusy(): boolean {
@@ -73,26 +73,26 @@ export class TowerWalker extends BaseComponent {
   }
 
   /** Places the leader on the floor for which the player fights. */
-  stand(): void {
-    const { x, y } = this.scene!.placeOn(this.scene!.presentRow);
+  standOnFloor(): void {
+    const { x, y } = this.scene!.getLeaderPosition(this.scene!.currentRow);
     this.node.setPosition(x, y);
     this.playerModel?.playAction(ROLE_ACTION.DJ);
   }
 
   /** Lets the leader jump up by a floor while the tower scrolls down. He lands when the scrolling ends. */
-  climb(): void {
-    const { presentRow } = this.scene!;
-    this.block(true);
-    this.scene!._scrollToFloor(presentRow - 1, 0);
-    this.scene!._scrollToFloor(presentRow, SCROLL_TIME);
-    this.next = this.later(SCROLL_TIME - FLOOR_JUMP.seconds, this._doChallengeAction);
+  jumpToNextFloor(): void {
+    const { currentRow } = this.scene!;
+    this.setBlocked(true);
+    this.scene!._scrollToFloor(currentRow - 1, 0);
+    this.scene!._scrollToFloor(currentRow, SCROLL_TIME);
+    this.nextJumpTimer = this.later(SCROLL_TIME - FLOOR_JUMP.seconds, this._doChallengeAction);
   }
 
   _doChallengeAction(): void {
     const { scene, node } = this;
-    const target = scene!.placeOn(scene!.presentRow);
-    if (Math.abs(target.y - node.y) < 1) this.block(false);
-    else this.begin(JumpType.ChallengeStart, target, target.y + FLOOR_JUMP.height, FLOOR_JUMP.seconds);
+    const target = scene!.getLeaderPosition(scene!.currentRow);
+    if (Math.abs(target.y - node.y) < 1) this.setBlocked(false);
+    else this.startJump(JumpType.ChallengeStart, target, target.y + FLOOR_JUMP.height, FLOOR_JUMP.seconds);
   }
 
   /** Lets the leader fly from the roof of this tower to the foot of the next one. */
@@ -101,11 +101,11 @@ export class TowerWalker extends BaseComponent {
     scene!.scroll!.stopAutoScroll();
     scene!.scroll!.scrollToTop();
     if (ChampionModule.Ins.isPassAllFloor) return;
-    this.block(true);
+    this.setBlocked(true);
     playerModel?.playAction(ROLE_ACTION.PB);
-    this.motion = tween(node)
+    this.runningTween = tween(node)
       .by(RUN_UP_TIME, { x: _playerMoveDis })
-      .call(() => this.takeOff())
+      .call(() => this.flyToNextTower())
       .start();
   }
 
@@ -113,28 +113,28 @@ export class TowerWalker extends BaseComponent {
     if (this._animTyep === undefined) return;
     this._curTime = Math.min(this._endTime, this._curTime + dt);
     const ratio = this._curTime / this._endTime;
-    Mathf.bezier2(this._startPos, this._middlePos, this._endPos, ratio, this.place);
-    this.node.setPosition(this.place.x, this.place.y);
-    if (this._animTyep === JumpType.NextTower) this.follow(ratio);
-    if (ratio === 1) this.touchDown(this._animTyep);
+    Mathf.bezier2(this._startPos, this._middlePos, this._endPos, ratio, this.position);
+    this.node.setPosition(this.position.x, this.position.y);
+    if (this._animTyep === JumpType.NextTower) this.scrollWithLeader(ratio);
+    if (ratio === 1) this.land(this._animTyep);
   }
 
   /** If the player leaves during a jump, the leader stands on his floor when they come back. */
   override onDisable(): void {
-    this.halt();
+    this.stopMoving();
   }
 
   /** Stops the leader's movement at once. He stays where he is. */
-  halt(): void {
-    this.stopTimer(this.next);
+  stopMoving(): void {
+    this.stopTimer(this.nextJumpTimer);
     this._animTyep = undefined;
-    this.motion?.stop();
-    this.drift?.setPosition(0, 0);
+    this.runningTween?.stop();
+    this.scrollingNode?.setPosition(0, 0);
     if (this.shadow) this.shadow.active = true;
-    this.block(false);
+    this.setBlocked(false);
   }
 
-  private begin(jumpType: JumpType, target: Point, height: number, seconds: number): void {
+  private startJump(jumpType: JumpType, target: Point, height: number, seconds: number): void {
     const { x, y } = this.node;
     this._animTyep = jumpType;
     this._startPos = { x, y };
@@ -146,39 +146,44 @@ export class TowerWalker extends BaseComponent {
     if (this.shadow) this.shadow.active = false;
   }
 
-  private takeOff(): void {
+  private flyToNextTower(): void {
     const { scene, node } = this;
     scene!._updateFloorList(true);
-    this.startOffset = scene!.offset;
-    const { x, y } = scene!.placeOn(0);
-    this.begin(JumpType.NextTower, { x: x + _bgImgCycleWidth, y }, node.y + TOWER_FLIGHT.height, TOWER_FLIGHT.seconds);
+    this.startOffset = scene!.scrollOffset;
+    const { x, y } = scene!.getLeaderPosition(0);
+    this.startJump(
+      JumpType.NextTower,
+      { x: x + _bgImgCycleWidth, y },
+      node.y + TOWER_FLIGHT.height,
+      TOWER_FLIGHT.seconds,
+    );
   }
 
   /** Scrolls the scene along with the flying leader, until the next tower stands where the last one was. */
-  private follow(ratio: number): void {
-    const { _startPos: start, _endPos: target, place: position, scene } = this;
-    this.drift!.x = start.x - position.x + ratio * (target.x - _bgImgCycleWidth - start.x);
+  private scrollWithLeader(ratio: number): void {
+    const { _startPos: start, _endPos: target, position, scene } = this;
+    this.scrollingNode!.x = start.x - position.x + ratio * (target.x - _bgImgCycleWidth - start.x);
     scene!.scrollTo(this.startOffset + start.y - position.y);
   }
 
-  private touchDown(jumpType: JumpType): void {
+  private land(jumpType: JumpType): void {
     this._animTyep = undefined;
     if (this.shadow) this.shadow.active = true;
     this.scene!.swingToys();
-    AudioMgr.Ins.playSound(jumpType === JumpType.NextTower ? AudioConfig.HeavyBlow : AudioConfig.Weigh);
+    AudioMgr.Ins.playSound(jumpType === JumpType.NextTower ? AudioConfig.CriticalHit : AudioConfig.Weigh);
     if (jumpType === JumpType.ChallengeStart) {
       this.playerModel?.playOnceAction(ROLE_ACTION.QZ);
-      this.block(false);
+      this.setBlocked(false);
       return;
     }
-    this.drift!.x = 0;
+    this.scrollingNode!.x = 0;
     this.node.x -= _bgImgCycleWidth;
     this.scene!._updateFloorList();
-    this.motion = UIUtils.shake(this.drift!, ...LANDING_SHAKE).start();
-    this.next = this.later(NEXT_JUMP_DELAY, this._doChallengeAction);
+    this.runningTween = UIUtils.shake(this.scrollingNode!, ...LANDING_SHAKE).start();
+    this.nextJumpTimer = this.later(NEXT_JUMP_DELAY, this._doChallengeAction);
   }
 
-  private block(isBlocked: boolean): void {
+  private setBlocked(isBlocked: boolean): void {
     if (this.blockNode) this.blockNode.active = isBlocked;
   }
 }

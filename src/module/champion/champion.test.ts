@@ -8,7 +8,7 @@ import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { moveToFloor, towerState } from '#sandbox/features/champion/tower';
-import { formation } from '#sandbox/features/heroes/roster';
+import { formationOf } from '#sandbox/features/heroes/roster';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../battle/BattleMgr';
 import { ChampionModule } from './ChampionModule';
@@ -22,17 +22,17 @@ afterEach(() => game.end());
 async function openTower(floors: number, level: number): Promise<void> {
   game = createFeatureHarness((player) => {
     advanceToStage(player, 17);
-    for (const hero of formation(player)) hero.level = level;
+    for (const hero of formationOf(player)) hero.level = level;
     moveToFloor(player, floors + 1);
   });
   BattleMgr.Ins.init(engine.root);
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   await openChampionView();
 }
 
 async function openChampionView(): Promise<void> {
   UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
-  await game.untilOpen('ChampionView');
+  await game.waitUntilOpen('ChampionView');
   await game.waitUntilIdle();
 }
 
@@ -42,18 +42,18 @@ const isBlocked = () => game.find('blockNode').active;
 function rowOfLeader(): number | undefined {
   const { x, y } = game.find('walker');
   return Array.from({ length: 12 }, (_, row) => row).find((row) => {
-    const position = towerScene().placeOn(row);
+    const position = towerScene().getLeaderPosition(row);
     return Math.hypot(position.x - x, position.y - y) < 1;
   });
 }
 
 async function winFight(): Promise<void> {
   game.tap('challengeBtn');
-  await game.untilOpen('BattleFrame');
+  await game.waitUntilOpen('BattleFrame');
   await game.waitUntilIdle();
   game.step(1);
   game.tap('btn_skip');
-  await game.untilOpen('BattleResultView');
+  await game.waitUntilOpen('BattleResultView');
   game.step(1.2);
 }
 
@@ -65,7 +65,7 @@ test("the floor changes when the player has closed the result, and the leader ju
   game.tap('black_bg_node');
   game.step();
   expect([ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([9, 8]);
-  await game.until('the leader has jumped', () => rowOfLeader() === 9);
+  await game.waitUntil('the leader has jumped', () => rowOfLeader() === 9);
   game.step(0.1);
   expect([isBlocked(), game.isOpen('BattleFrame')]).toEqual([false, false]);
   expect(game.errors).toEqual([]);
@@ -75,46 +75,46 @@ test('announces the achievement of a floor after the player has closed the resul
   await openTower(9, 250);
   // A pop-up for another task is still open. The achievement of this fight must not follow it during the fight.
   game.player.world.transact(() => countProgress(game.player, TaskSubType.EquipUpGradeTimes, 10));
-  await game.untilOpen('TaskPopMsgView');
+  await game.waitUntilOpen('TaskPopMsgView');
   game.tap('challengeBtn');
-  await game.untilOpen('BattleFrame');
+  await game.waitUntilOpen('BattleFrame');
   await game.waitUntilIdle();
   game.step(3);
   expect([towerState(game.player).id, game.isOpen('TaskPopMsgView')]).toEqual([11, false]);
   game.tap('btn_skip');
-  await game.untilOpen('BattleResultView');
+  await game.waitUntilOpen('BattleResultView');
   game.step(1.2);
   expect(game.isOpen('TaskPopMsgView')).toBe(false);
   game.tap('black_bg_node');
-  await game.untilOpen('TaskPopMsgView');
+  await game.waitUntilOpen('TaskPopMsgView');
   const shownTask = () => game.find('desc_lb').getComponent(Label)!.string;
-  await game.until('the achievement is announced', () => shownTask() === '登上荣耀之塔第10层');
+  await game.waitUntil('the achievement is announced', () => shownTask() === '登上荣耀之塔第10层');
 });
 
 test('after a skipped victory only the results of the next floors are shown, until the player leaves', async () => {
   await openTower(6, 250);
   await winFight();
   game.tap('black_bg_node');
-  await game.until('the leader has jumped', () => rowOfLeader() === 8 && !isBlocked());
+  await game.waitUntil('the leader has jumped', () => rowOfLeader() === 8 && !isBlocked());
   game.tap('challengeBtn');
-  await game.untilOpen('BattleResultView');
+  await game.waitUntilOpen('BattleResultView');
   game.step(1.2);
   expect(game.isOpen('BattleFrame')).toBe(false);
   game.tap('black_bg_node');
   game.step(0.4);
   expect([isBlocked(), rowOfLeader()]).toEqual([true, undefined]);
   game.tap('challengeBtn');
-  await game.untilOpen('BattleResultView');
+  await game.waitUntilOpen('BattleResultView');
   expect([isBlocked(), rowOfLeader()]).toEqual([false, 9]);
   game.step(0.4);
   game.tap('black_bg_node');
-  await game.until('the leader has jumped', () => rowOfLeader() === 10 && !isBlocked());
+  await game.waitUntil('the leader has jumped', () => rowOfLeader() === 10 && !isBlocked());
   expect(towerState(game.player).id).toBe(10);
   UIMgr.Ins.close('ChampionView');
   game.step(1);
   await openChampionView();
   game.tap('challengeBtn');
-  await game.untilOpen('BattleFrame');
+  await game.waitUntilOpen('BattleFrame');
   expect(game.errors).toEqual([]);
 });
 
@@ -142,7 +142,7 @@ test('two taps start one fight, and the player can tap again after a refused req
   game.tap('challengeBtn');
   game.tap('challengeBtn');
   ChampionModule.Ins.challenge();
-  await game.untilOpen('BattleFrame');
+  await game.waitUntilOpen('BattleFrame');
   ChampionModule.Ins.challenge();
   game.step(1);
   expect(towerState(player).count).toBe(4);
@@ -156,13 +156,13 @@ test('the open tower stays the same at midnight and after a lost connection', as
   expect(getState()).toEqual([15, 5, false]);
   game.network.isStalled = true;
   game.tap('challengeBtn');
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
   game.connect();
   await game.waitUntilIdle();
   expect(getState()).toEqual([15, 5, false]);
   game.tap('challengeBtn');
-  await game.untilOpen('BattleFrame');
+  await game.waitUntilOpen('BattleFrame');
 });
 
 test('the magnifier shows the enemies of the current floor, and the players who have passed the other floors', async () => {
@@ -195,13 +195,13 @@ test('the old tower stays until its chest has been opened, then the leader flies
   await game.waitUntilIdle();
   expect([getTowerFloors(), rowOfLeader()]).toEqual([[1, 10], 11]);
   game.tap('challengeBtn');
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   game.step(2);
   expect([getTowerFloors(), rowOfLeader()]).toEqual([[1, 10], 11]);
   UIMgr.Ins.close('CommonRewardView');
   game.step(1);
   expect([getTowerFloors(), rowOfLeader(), isBlocked()]).toEqual([[11, 20], undefined, true]);
-  await game.until('the leader stands at the foot of the next tower', () => rowOfLeader() === 1);
+  await game.waitUntil('the leader stands at the foot of the next tower', () => rowOfLeader() === 1);
   game.step(0.1);
   expect(isBlocked()).toBe(false);
   expect(game.errors).toEqual([]);
@@ -215,7 +215,7 @@ test('if the player leaves at any moment of the flight, the leader is on his flo
     await game.waitUntilIdle();
     expect(rowOfLeader()).toBe(11);
     game.tap('challengeBtn');
-    await game.untilOpen('CommonRewardView');
+    await game.waitUntilOpen('CommonRewardView');
     game.step(2);
     UIMgr.Ins.close('CommonRewardView');
     game.step(seconds);

@@ -8,7 +8,7 @@ testChanges('the tower', {
     moveToFloor(player, 11);
     towerState(player).rewardedId = 0;
   },
-  known: () => ChampionModule.Ins.championInfo,
+  readClientData: () => ChampionModule.Ins.championInfo,
   requests: {
     'challenges are bought': () => ChampionProxy.Ins.BuyChallengesRequest({ num: 2, buyTimes: 0 }),
     'a chest is opened': () => ChampionModule.Ins.openChest(),

@@ -42,7 +42,7 @@ export default layout(
   columnWindow({ title: '关卡信息', width: 680, gap: 14, closeName: 'close_btn' }, [
     label('floor_lb', '', { size: [contentWidth, 36], style: { size: 30, color: textColors.stress } }),
     headingLabel('record_title', '挑战记录'),
-    sheet({ size: [contentWidth, 392], ground: 'biscuit' }, [
+    sheet({ size: [contentWidth, 392], background: 'biscuit' }, [
       scrollerList('info_list', {
         size: [contentWidth - 12, 380],
         gap: 12,

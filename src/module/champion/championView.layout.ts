@@ -1,9 +1,9 @@
 import {
   bindComponent,
   button,
+  characterModel,
   component,
   componentRef,
-  figure,
   fillParent,
   frame,
   hidden,
@@ -61,11 +61,11 @@ const landscapeTile = renderedBy(
 const leader = bindComponent(
   node('walker', {}, [
     sprite('shadow', 'shadow', { scale: 0.5 }),
-    figure('playerModel', 'summoner_marshal', { scale: 0.31 }),
+    characterModel('playerModel', 'summoner_marshal', { scale: 0.31 }),
   ]),
   'TowerWalker',
   { playerModel: 'RoleSpine', shadow: 'Node' },
-  { scene: componentRef('TowerScene', 'sl_root'), drift: nodeRef('drift'), blockNode: nodeRef('blockNode') },
+  { scene: componentRef('TowerScene', 'sl_root'), scrollingNode: nodeRef('drift'), blockNode: nodeRef('blockNode') },
 );
 
 /** The landscape begins at the lower edge. Above the roof there is space for the title and the leader. */
@@ -113,10 +113,14 @@ const challengeIcon = (name: string, width: number): NodeSpec => sprite(name, 'a
 function challengeButton(): NodeSpec {
   const tree = button('challengeBtn', '挑战', { at: [0, -1], size: [328, 110] });
   const [text] = tree.children!;
-  const challengeCounter = row('cost', { at: [0, 30], ground: 'pill/faint', size: [0, 38], padding: [12, 0], gap: 6 }, [
-    challengeIcon('cost_icon', 36),
-    label('cost_lb', '', { style: { size: 27, color: 0xffffff, outline: 3.4, outlineColor: 0x8a3d0c } }),
-  ]);
+  const challengeCounter = row(
+    'cost',
+    { at: [0, 30], background: 'pill/faint', size: [0, 38], padding: [12, 0], gap: 6 },
+    [
+      challengeIcon('cost_icon', 36),
+      label('cost_lb', '', { style: { size: 27, color: 0xffffff, outline: 3.4, outlineColor: 0x8a3d0c } }),
+    ],
+  );
   return { ...tree, children: [{ ...text, at: [0, -14] }, challengeCounter] };
 }
 

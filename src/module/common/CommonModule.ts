@@ -46,9 +46,9 @@ export class CommonModule extends BaseModule<CommonEvents> {
   private _state = 0;
   private readonly _stateDic = new Map<number, MenuState>(menuStates.map((state) => [state.moduleId, state]));
   private readonly _defaultState = Module.Risk;
-  private readonly commands = new OrderCommands();
+  private readonly orderCommands = new OrderCommands();
   /** Whether the player came to the current challenge mode from the list of modes. */
-  private isInModes = false;
+  private cameFromModeList = false;
 
   /** Module id of the main screen that is shown. */
   get state(): number {
@@ -61,7 +61,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
       this.addCleanup(JumpMgr.Ins.addScreenJump(moduleId, () => this.switchMainState(moduleId)));
     }
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.onUnlock);
-    this.listen(this, CommonModuleEventType.CloseCommonRewardView, this.followReward);
+    this.listen(this, CommonModuleEventType.CloseCommonRewardView, this.runRewardCommands);
     this.listen(UIMgr.Ins, UIEventType.Slide, this.onSlide);
     this.listen(UIMgr.Ins, UIEventType.SlideBack, this.onSlideBack);
     const { ArenaMain, Champion, trailBoss, DailyFortress } = NoticeType;
@@ -103,7 +103,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
    * slides in.
    */
   leaveMode(mode: View): void {
-    if (this.isInModes) UIMgr.Ins.openByName(MODE_LIST_VIEW, UILayerType.FullScreen);
+    if (this.cameFromModeList) UIMgr.Ins.openByName(MODE_LIST_VIEW, UILayerType.FullScreen);
     else mode.close();
   }
 
@@ -124,27 +124,27 @@ export class CommonModule extends BaseModule<CommonEvents> {
 
   /** Returns a function that removes the command. */
   addOrderCommend(type: OrderCommendType, command: OrderCommend): () => void {
-    this.commands.add(type, command);
+    this.orderCommands.add(type, command);
     return () => this.removeOrderCommend(type, command);
   }
 
   removeOrderCommend(type: OrderCommendType, command: OrderCommend): void {
-    this.commands.remove(type, command);
+    this.orderCommands.remove(type, command);
   }
 
   /**
    * Runs the commands that follow a reward. Waits until the player is on the home screen, because there may be more
    * rewards to collect.
    */
-  followReward(): void {
+  runRewardCommands(): void {
     HomeNotifications.Ins.enqueue(HomeNotificationPriority.Reward, () =>
-      this.commands.run(OrderCommendType.OnRewardGet),
+      this.orderCommands.run(OrderCommendType.OnRewardGet),
     );
   }
 
   /** Returns the features that wait to be announced on a screen. */
   getNextModuleIds(viewName: string): List<ModuleOpenLO> | undefined {
-    return FeatureNews.Ins.of(viewName);
+    return FeatureNews.Ins.getFeatures(viewName);
   }
 
   addHasShowModule(id: number): void {
@@ -152,8 +152,8 @@ export class CommonModule extends BaseModule<CommonEvents> {
   }
 
   private onSlide(_type: UIEventType, [{ name }]: [View]): void {
-    if (name === MODE_LIST_VIEW) this.isInModes = true;
-    else if (menuStates.some(({ viewName }) => viewName === name)) this.isInModes = false;
+    if (name === MODE_LIST_VIEW) this.cameFromModeList = true;
+    else if (menuStates.some(({ viewName }) => viewName === name)) this.cameFromModeList = false;
   }
 
   private onSlideBack(_type: UIEventType, [viewName]: [string]): void {

@@ -52,9 +52,9 @@ test('shows notifications one by one in their order: every new hero, but only th
   enqueue(Order.Offer, 'new offer');
   enqueue(Order.NewHero, 'second hero');
   enqueue(Order.StagePassed);
-  expect([shownNames, notifications.isCalm]).toEqual([[], false]);
+  expect([shownNames, notifications.isIdle]).toEqual([[], false]);
   expect(collectShown()).toEqual(['StagePassed', 'first hero', 'second hero', 'new offer']);
-  expect(notifications.isCalm).toBe(true);
+  expect(notifications.isIdle).toBe(true);
 });
 
 test('shows nothing just after a mode was closed, since the player may be about to open another one', () => {
@@ -206,7 +206,7 @@ test.each(situations)(
     for (const order of allPriorities) enqueue(order);
     const names = allPriorities.map((order) => Order[order]);
     expect(collectShown()).toEqual(names.slice(0, count));
-    expect(notifications.isCalm).toBe(false);
+    expect(notifications.isIdle).toBe(false);
     endSituation();
     harness.step(2.5);
     expect(shownNames.splice(0)).toEqual([names[count]]);
@@ -236,7 +236,7 @@ test('discards all notifications when the player leaves the game', () => {
   notifications.holdForBoss();
   enqueue(Order.Offer);
   notifications.onExitGame();
-  expect([notifications.isCalm, collectShown()]).toEqual([true, []]);
+  expect([notifications.isIdle, collectShown()]).toEqual([true, []]);
 });
 
 const distractions: [what: string, leave: () => void][] = [
@@ -298,7 +298,7 @@ test('a lesson continues during the next boss fight only if the player saw the e
     notifications.releaseBoss();
     notifications.holdForBoss();
     player.isAtHome = true;
-    return [notifications.isFree, notifications.isAfterFight];
+    return [notifications.canInterrupt, notifications.isAfterFight];
   };
   expect(getStateAfter(false, true)).toEqual([false, false]);
   expect(getStateAfter(true, false)).toEqual([false, false]);

@@ -28,8 +28,8 @@ export enum HomeNotificationPriority {
 type ShowNotification = () => boolean;
 
 interface HomeNotification {
-  readonly order: HomeNotificationPriority;
-  readonly tell: ShowNotification;
+  readonly priority: HomeNotificationPriority;
+  readonly show: ShowNotification;
 }
 
 export enum HomeNotificationEvent {
@@ -66,49 +66,49 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
     return singleton(HomeNotifications);
   }
 
-  private waiting: HomeNotification[] = [];
-  private isBossOn = false;
+  private queue: HomeNotification[] = [];
+  private isFightingBoss = false;
   /**
    * The player has seen the end of a boss fight. Notifications and lessons after it continue, even if the next boss has
    * come.
    */
   private hasSeenBossFight = false;
-  private isTelling = false;
-  private hasWindow = false;
+  private isShowing = false;
+  private hasOpenView = false;
   /** Notifications that were already waiting when the current lesson began. They are shown after it. */
-  private older: readonly HomeNotification[] = [];
+  private postponed: readonly HomeNotification[] = [];
   /** End of each pause, in milliseconds of the clock. */
-  private until = NO_PAUSES;
+  private pauseEnds = NO_PAUSES;
   private retryTimer = 0;
 
   override onEnterGame(): void {
     // A view that delayed the notifications may have closed, or the player has returned to the home screen.
     const { Open, Close, OpenFail, OpenAnimationDone, TweenPlayDone, SlideBack } = UIEventType;
-    for (const type of [Open, Close] as const) this.listen(UIMgr.Ins, type, this.noteWindow);
+    for (const type of [Open, Close] as const) this.listen(UIMgr.Ins, type, this.onViewsChanged);
     this.listen(UIMgr.Ins, SlideBack, () => this.pause('passing', TRANSITION_PAUSE));
     for (const type of [Close, OpenFail, OpenAnimationDone, TweenPlayDone] as const) {
-      this.listen(UIMgr.Ins, type, this.look);
+      this.listen(UIMgr.Ins, type, this.showNextSoon);
     }
   }
 
   override onExitGame(): void {
-    this.waiting = [];
-    this.isBossOn = this.hasSeenBossFight = this.isTelling = this.hasWindow = false;
-    this.until = NO_PAUSES;
+    this.queue = [];
+    this.isFightingBoss = this.hasSeenBossFight = this.isShowing = this.hasOpenView = false;
+    this.pauseEnds = NO_PAUSES;
   }
 
   /** Queues a notification. It replaces a waiting one of the same order, except for victories and new heroes. */
   enqueue(priority: HomeNotificationPriority, show: ShowNotification): void {
     if (priority > HomeNotificationPriority.NewHero)
-      this.waiting = this.waiting.filter((other) => other.order !== priority);
-    this.waiting.push({ order: priority, tell: show });
-    this.waiting.sort((a, b) => a.order - b.order);
-    this.look();
+      this.queue = this.queue.filter((other) => other.priority !== priority);
+    this.queue.push({ priority, show });
+    this.queue.sort((a, b) => a.priority - b.priority);
+    this.showNextSoon();
   }
 
   /** Called when a boss fight begins. Only victories are shown until the player has seen its end. */
   holdForBoss(): void {
-    this.isBossOn = true;
+    this.isFightingBoss = true;
     this.hasSeenBossFight &&= this.isBusy;
   }
 
@@ -116,16 +116,16 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
    * Called when a fight has ended. If the player didn't see the end, the notifications also wait for the next fight.
    */
   releaseBoss(): void {
-    this.hasSeenBossFight = this.isBossOn && (this.isWatched || this.hasSeenBossFight);
-    this.isBossOn = false;
-    if (!this.isWatched) return;
+    this.hasSeenBossFight = this.isFightingBoss && (this.isHomeVisible || this.hasSeenBossFight);
+    this.isFightingBoss = false;
+    if (!this.isHomeVisible) return;
     this.dispatchEvent(HomeNotificationEvent.FightSeen);
     // Shown at once, because the next boss fight may begin in a moment.
-    this.tellNext();
+    this.showNext();
   }
 
-  get isTeaching(): boolean {
-    return this.isWithin('lesson');
+  get isLessonRunning(): boolean {
+    return this.isPausedFor('lesson');
   }
 
   /**
@@ -133,18 +133,18 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
    * wait.
    */
   setLessonRunning(isRunning: boolean): void {
-    if (isRunning && !this.isTeaching) this.older = [...this.waiting];
+    if (isRunning && !this.isLessonRunning) this.postponed = [...this.queue];
     this.pause('lesson', isRunning ? Number.POSITIVE_INFINITY : TRANSITION_PAUSE);
   }
 
   /** Whether the player has looked at the home screen for a moment, and no notifications are waiting. */
-  get isCalm(): boolean {
-    return this.isAtHome && !this.isFieldKept && !this.isWithin('rest') && this.waiting.length === 0;
+  get isIdle(): boolean {
+    return this.isAtHome && !this.isFightProtected && !this.isPausedFor('rest') && this.queue.length === 0;
   }
 
   /** Whether the player looks at the home screen, without a boss fight that must not be covered. */
-  get isFree(): boolean {
-    return this.isWatched && !this.isFieldKept;
+  get canInterrupt(): boolean {
+    return this.isHomeVisible && !this.isFightProtected;
   }
 
   /**
@@ -156,14 +156,14 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   }
 
   private get isBusy(): boolean {
-    return this.isTelling || this.isTeaching;
+    return this.isShowing || this.isLessonRunning;
   }
 
-  private get isFieldKept(): boolean {
-    return this.isBossOn && !this.hasSeenBossFight;
+  private get isFightProtected(): boolean {
+    return this.isFightingBoss && !this.hasSeenBossFight;
   }
 
-  private get isWatched(): boolean {
+  private get isHomeVisible(): boolean {
     return CampaignMenuState.isShown && !UIMgr.Ins.getTopView(UILayerType.View);
   }
 
@@ -177,66 +177,70 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   }
 
   /** Last order that may be shown now, or undefined if none may: for example while the guide waits for a tap. */
-  private get last(): HomeNotificationPriority | undefined {
-    if (!this.isAtHome || this.isWithin('passing') || UIMgr.Ins.getTopView(UILayerType.Guide)) return undefined;
-    if (this.isFieldKept) return HomeNotificationPriority.StagePassed;
-    if (this.isWithin('rest') || clock.now() < this.hesitationEnd) return HomeNotificationPriority.NewHero;
-    const isInLessonOrStory = this.isTeaching || UIMgr.Ins.getTopView(UILayerType.Story) !== null;
+  private get lowestPriority(): HomeNotificationPriority | undefined {
+    if (!this.isAtHome || this.isPausedFor('passing') || UIMgr.Ins.getTopView(UILayerType.Guide)) return undefined;
+    if (this.isFightProtected) return HomeNotificationPriority.StagePassed;
+    if (this.isPausedFor('rest') || clock.now() < this.tapPauseEnd) return HomeNotificationPriority.NewHero;
+    const isInLessonOrStory = this.isLessonRunning || UIMgr.Ins.getTopView(UILayerType.Story) !== null;
     return isInLessonOrStory ? HomeNotificationPriority.NewFeature : HomeNotificationPriority.Offer;
   }
 
-  private look(): void {
-    this.nextFrame(this.tellNext);
+  private showNextSoon(): void {
+    this.nextFrame(this.showNext);
   }
 
-  private tellNext(): void {
+  private showNext(): void {
     // The last notification may still be open.
     if (this.isCovered) return;
-    const { last: lowestPriority } = this;
-    this.isTelling =
+    const { lowestPriority } = this;
+    this.isShowing =
       lowestPriority !== undefined &&
-      this.waiting.some((notification) => this.isDue(notification, lowestPriority) && this.take(notification));
-    if (this.isBossOn) this.holdForBoss();
-    this.lookAgain();
+      this.queue.some(
+        (notification) => this.canShow(notification, lowestPriority) && this.showNotification(notification),
+      );
+    if (this.isFightingBoss) this.holdForBoss();
+    this.scheduleRetry();
   }
 
-  private isDue(notification: HomeNotification, lowestPriority: HomeNotificationPriority): boolean {
+  private canShow(notification: HomeNotification, lowestPriority: HomeNotificationPriority): boolean {
     const isHeldBack =
-      this.isTeaching && notification.order > HomeNotificationPriority.StagePassed && this.older.includes(notification);
-    return notification.order <= lowestPriority && !isHeldBack;
+      this.isLessonRunning &&
+      notification.priority > HomeNotificationPriority.StagePassed &&
+      this.postponed.includes(notification);
+    return notification.priority <= lowestPriority && !isHeldBack;
   }
 
-  private take(notification: HomeNotification): boolean {
-    this.waiting = this.waiting.filter((other) => other !== notification);
-    return notification.tell();
+  private showNotification(notification: HomeNotification): boolean {
+    this.queue = this.queue.filter((other) => other !== notification);
+    return notification.show();
   }
 
   /** Tries again as soon as one of the pauses is over. */
-  private lookAgain(): void {
+  private scheduleRetry(): void {
     const now = clock.now();
-    const nextPauseEnd = Math.min(...[...Object.values(this.until), this.hesitationEnd].filter((end) => end > now));
+    const nextPauseEnd = Math.min(...[...Object.values(this.pauseEnds), this.tapPauseEnd].filter((end) => end > now));
     this.stopTimer(this.retryTimer);
     if (nextPauseEnd < Number.POSITIVE_INFINITY)
-      this.retryTimer = this.later((nextPauseEnd - now) / 1000, this.tellNext);
+      this.retryTimer = this.later((nextPauseEnd - now) / 1000, this.showNext);
   }
 
-  private isWithin(name: PauseReason): boolean {
-    return clock.now() < this.until[name];
+  private isPausedFor(name: PauseReason): boolean {
+    return clock.now() < this.pauseEnds[name];
   }
 
   private pause(name: PauseReason, length: number): void {
-    this.until = { ...this.until, [name]: clock.now() + length };
-    this.lookAgain();
+    this.pauseEnds = { ...this.pauseEnds, [name]: clock.now() + length };
+    this.scheduleRetry();
   }
 
-  private noteWindow(): void {
-    const hadOpenView = this.hasWindow;
-    this.hasWindow = UIMgr.Ins.getTopView(UILayerType.View) !== null;
-    if (hadOpenView && !this.hasWindow) this.pause('rest', VIEW_CLOSED_PAUSE);
+  private onViewsChanged(): void {
+    const hadOpenView = this.hasOpenView;
+    this.hasOpenView = UIMgr.Ins.getTopView(UILayerType.View) !== null;
+    if (hadOpenView && !this.hasOpenView) this.pause('rest', VIEW_CLOSED_PAUSE);
   }
 
   /** Clock time in milliseconds until which the player may still be about to tap something. */
-  private get hesitationEnd(): number {
-    return pointer.lastDown + TAP_PAUSE;
+  private get tapPauseEnd(): number {
+    return pointer.lastDownTime + TAP_PAUSE;
   }
 }

@@ -96,7 +96,7 @@ test('a feature is announced once it can be entered, but not if it was unlocked 
     stage = sectionId;
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (needed) => stage > needed);
     featureNews.announce();
-    return featureNews.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
+    return featureNews.getFeatures('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
   };
   stubStorage();
 
@@ -117,6 +117,6 @@ test('a feature is announced once it can be entered, but not if it was unlocked 
   const others = [Module.CrystalTower, Module.ShopMystical, Module.Guild];
   for (const moduleId of others) JumpMgr.Ins.addModuleJumpConfig(moduleId, () => {});
   expect(announceAtStage(news, 21), 'only the last three features are announced').toEqual(others);
-  for (const { id } of news.of('HangUpView')!) news.markSeen(id);
+  for (const { id } of news.getFeatures('HangUpView')!) news.markSeen(id);
   expect(announceAtStage(new FeatureNews(), 21)).toEqual([]);
 });

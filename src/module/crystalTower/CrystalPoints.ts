@@ -25,9 +25,9 @@ export class CrystalPoints extends BaseComponent {
     if (this.bonus_btn) this.listen(this.bonus_btn, BtnEventType.OnTouchTap, this.claim);
   }
 
-  show(): void {
+  updateProgress(): void {
     const { bonus_lb, bonus_points_pro_bar: bar, bonus_btn, bonus_item } = this;
-    const { reward, need, points } = CrystalTowerModule.Ins.target;
+    const { reward, need, points } = CrystalTowerModule.Ins.pointsTarget;
     const missing = Math.max(0, need - points);
     if (bonus_lb) bonus_lb.string = missing > 0 ? `还差<color=#fff2a6>${missing}</color>积分` : '奖励到手！';
     if (bar) {
@@ -42,7 +42,7 @@ export class CrystalPoints extends BaseComponent {
 
   /** Claims the reward. If the points don't suffice yet, shows its details instead. */
   private claim(): void {
-    const { need, points } = CrystalTowerModule.Ins.target;
+    const { need, points } = CrystalTowerModule.Ins.pointsTarget;
     if (points < need) this.bonus_item?.onTouch();
     else if (this.bonus_btn) CrystalTowerModule.Ins.claimTarget(this.bonus_btn.lock());
   }

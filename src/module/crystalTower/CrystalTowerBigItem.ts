@@ -18,7 +18,7 @@ declare module '#engine/layout/ComponentTypes' {
 export interface CrystalTowerBigItemVo {
   readonly kind: CrystalTowerLO;
   /** Number of hits that the crystal has taken. */
-  readonly blows: number;
+  readonly hits: number;
 }
 
 /** Number of hits that break a crystal. */
@@ -47,7 +47,7 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
   }
 
   override dataChanged(): void {
-    const { kind, blows: hits } = this.data;
+    const { kind, hits } = this.data;
     const loader = kind.costs?.entites.get(0);
     if (this.name_lb && loader) {
       this.name_lb.string = loader.name;
@@ -57,7 +57,7 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
   }
 
   /** Plays the animation of a new crystal. The crystal is translucent if the player has none of its kind. */
-  rise(): void {
+  playAppear(): void {
     const { kind } = this.data;
     if (!this.crystal_model) return;
     this.crystal_model.node.opacity = crystalCount(kind) > 0 ? 255 : 90;
@@ -65,10 +65,10 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
   }
 
   /** Plays a hit. `onLanded` is called when the pickaxe reaches the crystal. */
-  strike(hitNumber: number, onLanded: () => void): void {
+  playHit(hitNumber: number, onLanded: () => void): void {
     this.miner_model?.play('qiao', false, true);
     this.later(HIT_DELAY, () => {
-      AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);
+      AudioMgr.Ins.playSound(AudioConfig.CriticalHit);
       const crackAnimation = CRACK_ANIMATIONS[hitNumber - 1];
       if (crackAnimation) {
         this.crystal_model?.play(crackAnimation + this.data.kind.code, false, true);
@@ -79,7 +79,7 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
   }
 
   /** Plays the burst. `onDone` is called when the next crystal can appear. */
-  burst(onDone: () => void): void {
+  playBurst(onDone: () => void): void {
     AudioMgr.Ins.playSound(AudioConfig.Coin);
     this.crystal_model?.play(`sui${this.data.kind.code}`, false, true);
     this.licker_model?.play('dao', false, true);

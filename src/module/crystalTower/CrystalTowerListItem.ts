@@ -2,7 +2,7 @@ import type { BoundValues } from '#component/list/binding';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { EntityRecord } from '#config/schema/entities';
 import type { CrystalTowerLO } from '#config/tables/challenge';
-import { MOST_CRYSTALS } from '#define/CrystalTower';
+import { MAX_CRYSTALS_AT_ONCE } from '#define/CrystalTower';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { nameColor } from '../common/nameColor';
@@ -31,8 +31,8 @@ export interface CrystalTowerListItemVo {
 /** Row for a kind of crystal, with its possible contents. */
 @RefClass
 export class CrystalTowerListItem extends ListItemRenderComponent<CrystalTowerListItemVo> {
-  private get num(): number {
-    return Math.min(MOST_CRYSTALS, crystalCount(this.data.kind));
+  private get openableCount(): number {
+    return Math.min(MAX_CRYSTALS_AT_ONCE, crystalCount(this.data.kind));
   }
 
   crystal_bg_img(): BoundValues {
@@ -54,11 +54,11 @@ export class CrystalTowerListItem extends ListItemRenderComponent<CrystalTowerLi
   }
 
   open_btn(): BoundValues {
-    return { active: this.num > 0 };
+    return { active: this.openableCount > 0 };
   }
 
   open_num_lb(): BoundValues {
-    return { string: `敲开×${this.num}` };
+    return { string: `敲开×${this.openableCount}` };
   }
 
   prizes(): BoundValues {
@@ -66,7 +66,7 @@ export class CrystalTowerListItem extends ListItemRenderComponent<CrystalTowerLi
   }
 
   open(): void {
-    this.rewardCallback(this.data.kind.code, this.num, this.lockButton('open_btn'));
+    this.rewardCallback(this.data.kind.code, this.openableCount, this.lockButton('open_btn'));
   }
 
   rewardCallback(code: number, num: number, onEnd: OnEnd): void {

@@ -5,7 +5,7 @@ import type { CrystalTowerLO } from '#config/tables/challenge';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
-import { MOST_CRYSTALS } from '#define/CrystalTower';
+import { MAX_CRYSTALS_AT_ONCE } from '#define/CrystalTower';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Tween } from '#engine/tween/Tween';
@@ -24,8 +24,8 @@ import { CrystalTowerBigItem, HITS_TO_BREAK } from './CrystalTowerBigItem';
 import { CrystalTowerEventType, CrystalTowerModule, crystalCount } from './CrystalTowerModule';
 import { CrystalTowerOddsPanel } from './CrystalTowerOddsPanel';
 import { CrystalTowerSmallItem } from './CrystalTowerSmallItem';
-import { pointsFlight, treasureFlight } from './drifting';
-import { nextKind, openExchange } from './exchange';
+import { createContentFlight, createPointsFlight } from './drifting';
+import { nextBetterKind, openCrystalExchange } from './exchange';
 
 /** Main screen of the crystal tower: a cave in which a miner breaks crystals. */
 @RefClass
@@ -34,19 +34,19 @@ export class CrystalTowerMainView extends BaseView {
   override isOpaque = true;
 
   private kind!: CrystalTowerLO;
-  private blows = 0;
+  private hits = 0;
   /** Whether crystals are being opened. Further hits are ignored until the next crystal appears. */
   private isBreaking = false;
-  private hasLanded = false;
+  private hasLastHitLanded = false;
   /** Contents of the opened crystal, until they are shown. */
   private prizes: RewardList | null = null;
   private readonly _tweens: Tween[] = [];
 
-  private get card(): CrystalTowerBigItem {
+  private get crystalCard(): CrystalTowerBigItem {
     return this.component('center_list', CrystalTowerBigItem);
   }
 
-  private get points(): CrystalPoints {
+  private get pointsBar(): CrystalPoints {
     return this.component('points', CrystalPoints);
   }
 
@@ -70,15 +70,15 @@ export class CrystalTowerMainView extends BaseView {
     });
     this.getElm('block_panel')!.active = false;
     this.reset();
-    this.choose(this.findHeld() ?? CrystalTowerModule.Ins.kinds[0]);
+    this.selectKind(this.findRarestOwned() ?? CrystalTowerModule.Ins.kinds[0]);
   }
 
   override addEvents(): void {
     const module = CrystalTowerModule.Ins;
-    this.onTap('strike_area', this.strike);
-    this.onTap('open_btn', this.strike);
+    this.onTap('strike_area', this.hitCrystal);
+    this.onTap('open_btn', this.hitCrystal);
     this.onTap('hundred_btn', this.openMany);
-    this.onTap('exchange_btn', this.exchange);
+    this.onTap('exchange_btn', this.openExchangePanel);
     this.onTap('odds_btn', () => UIMgr.Ins.open(CrystalTowerOddsPanel, UILayerType.View));
     this.onTap('help_btn', helpHandler({ moduleId: Module.CrystalTower }));
     this.listen(module, CrystalTowerEventType.ClickSmallBox, (_, [code]) => this.onBoxTap(code));
@@ -94,28 +94,28 @@ export class CrystalTowerMainView extends BaseView {
   }
 
   private reset(): void {
-    this.blows = 0;
+    this.hits = 0;
     this.isBreaking = false;
     this.prizes = null;
     for (const name of ['loot', 'drift']) this.getElm(name)!.active = false;
   }
 
   /** Returns the rarest kind of crystal that the player has. */
-  private findHeld(): CrystalTowerLO | undefined {
+  private findRarestOwned(): CrystalTowerLO | undefined {
     return CrystalTowerModule.Ins.kinds.filter((kind) => crystalCount(kind) > 0).at(-1);
   }
 
   private onBoxTap(code: number): void {
     const kind = CrystalTowerModule.Ins.kinds.find((each) => each.code === code);
-    if (kind && kind !== this.kind && !this.isBreaking) this.choose(kind);
+    if (kind && kind !== this.kind && !this.isBreaking) this.selectKind(kind);
   }
 
-  private choose(kind: CrystalTowerLO): void {
+  private selectKind(kind: CrystalTowerLO): void {
     this.kind = kind;
-    this.blows = 0;
+    this.hits = 0;
     this.updateCounts();
-    this.card.rise();
-    const betterKind = nextKind(kind);
+    this.crystalCard.playAppear();
+    const betterKind = nextBetterKind(kind);
     this.getElm('exchange_btn')!.active = betterKind !== undefined;
     if (!betterKind) return;
     this.sprite('from_icon').source = iconOf(kind);
@@ -124,91 +124,92 @@ export class CrystalTowerMainView extends BaseView {
   }
 
   private updateCounts(): void {
-    const { kind, blows } = this;
-    this.card.data = { kind, blows };
+    const { kind, hits } = this;
+    this.crystalCard.data = { kind, hits };
     const isUsedUp = crystalCount(kind) === 0;
     showRows(this.boxes, CrystalTowerModule.Ins.kinds, (box, each) => {
-      box.data = { kind: each, isChosen: each === kind, isNext: isUsedUp && crystalCount(each) > 0 };
+      box.data = { kind: each, isChosen: each === kind, isSuggested: isUsedUp && crystalCount(each) > 0 };
     });
     // New points are counted when their animation reaches the bar.
-    if (!this.isBreaking && !this.isPlayingAnimation()) this.points.show();
+    if (!this.isBreaking && !this.isPlayingAnimation()) this.pointsBar.updateProgress();
   }
 
-  private strike(): void {
-    const { kind, card } = this;
+  private hitCrystal(): void {
+    const { kind, crystalCard } = this;
     if (this.isBreaking) return;
     if (crystalCount(kind) === 0) {
-      this.getMore();
+      this.showSources();
       return;
     }
-    this.blows++;
-    this.isBreaking = this.blows === HITS_TO_BREAK;
-    this.hasLanded = false;
-    card.data = { kind, blows: this.blows };
-    card.strike(this.blows, () => {
-      this.hasLanded = true;
-      this.breakOpen();
+    this.hits++;
+    this.isBreaking = this.hits === HITS_TO_BREAK;
+    this.hasLastHitLanded = false;
+    crystalCard.data = { kind, hits: this.hits };
+    crystalCard.playHit(this.hits, () => {
+      this.hasLastHitLanded = true;
+      this.showContentsWhenReady();
     });
-    if (this.isBreaking) CrystalTowerModule.Ins.open(kind.code, 1, (failure) => failure !== undefined && this.goOn());
+    if (this.isBreaking)
+      CrystalTowerModule.Ins.open(kind.code, 1, (failure) => failure !== undefined && this.showNextCrystal());
   }
 
-  private getMore(): void {
+  private showSources(): void {
     const [type, code] = this.kind.costs!.triples[0];
     const crystal = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
     if (crystal) openItemSource(crystal);
   }
 
   private openMany(): void {
-    const num = Math.min(MOST_CRYSTALS, crystalCount(this.kind));
+    const num = Math.min(MAX_CRYSTALS_AT_ONCE, crystalCount(this.kind));
     if (this.isBreaking) return;
     if (num === 0) {
-      this.getMore();
+      this.showSources();
       return;
     }
     this.isBreaking = true;
     this.getElm('block_panel')!.active = true;
-    CrystalTowerModule.Ins.open(this.kind.code, num, (failure) => failure !== undefined && this.goOn());
+    CrystalTowerModule.Ins.open(this.kind.code, num, (failure) => failure !== undefined && this.showNextCrystal());
   }
 
   private onOpened(prizes: RewardList, num: number): void {
-    if (prizes.length === 0) this.goOn();
+    if (prizes.length === 0) this.showNextCrystal();
     else if (num > 1) {
       CrystalTowerModule.Ins.showPrizes(prizes);
-      this.card.burst(() => this.goOn());
+      this.crystalCard.playBurst(() => this.showNextCrystal());
     } else {
       this.prizes = prizes;
-      this.breakOpen();
+      this.showContentsWhenReady();
     }
   }
 
   /** Shows the contents, once the last hit has landed and the server has sent them. */
-  private breakOpen(): void {
+  private showContentsWhenReady(): void {
     const { prizes } = this;
-    if (!prizes || !this.hasLanded) return;
+    if (!prizes || !this.hasLastHitLanded) return;
     this.prizes = null;
     const isPoint = ({ code }: IEntityDataLoader) => code === this.kind.points?.triples[0][1];
     const [points, content] = [prizes.entites.find(isPoint), prizes.entites.find((each) => !isPoint(each))];
-    this.card.burst(() => this.goOn());
+    this.crystalCard.playBurst(() => this.showNextCrystal());
     if (content) {
       this.component('loot_item', BaseItem).data = content.entity;
       this.label('loot_name').string = `${content.name}×${NumberFormatUtils.formatNumStyle1(content.num)}`;
-      this.play('loot', treasureFlight);
+      this.playFlight('loot', createContentFlight);
     }
     if (points) {
       this.label('drift_num').string = `+${points.num}`;
-      this.play('drift', pointsFlight);
+      this.playFlight('drift', createPointsFlight);
     }
   }
 
   /** Shows the next crystal. If the player has none left of the kind, switches to another kind. */
-  private goOn(): void {
+  private showNextCrystal(): void {
     this.isBreaking = false;
     this.getElm('block_panel')!.active = false;
     const isKindKept = crystalCount(this.kind) > 0 || GuideModule.Ins.isLocked(GuideLockTypes.CrystalViewRoll);
-    this.choose((isKindKept ? undefined : this.findHeld()) ?? this.kind);
+    this.selectKind((isKindKept ? undefined : this.findRarestOwned()) ?? this.kind);
   }
 
-  private play(name: string, createTween: (node: Node) => Tween<Node>): void {
+  private playFlight(name: string, createTween: (node: Node) => Tween<Node>): void {
     const node = this.getElm(name)!;
     const runningIndex = this._tweens.findIndex(({ target }) => target === node);
     if (runningIndex >= 0) this._tweens.splice(runningIndex, 1)[0].stop();
@@ -216,14 +217,14 @@ export class CrystalTowerMainView extends BaseView {
     const flight: Tween = createTween(node).call(() => {
       node.active = false;
       this._tweens.splice(this._tweens.indexOf(flight), 1);
-      this.points.show();
+      this.pointsBar.updateProgress();
     });
     this._tweens.push(flight.start());
   }
 
-  private exchange(): void {
-    const betterKind = nextKind(this.kind);
-    if (betterKind?.exchange?.checkEnough(true)) openExchange(betterKind);
+  private openExchangePanel(): void {
+    const betterKind = nextBetterKind(this.kind);
+    if (betterKind?.exchange?.checkEnough(true)) openCrystalExchange(betterKind);
   }
 }
 

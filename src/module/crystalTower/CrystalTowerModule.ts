@@ -8,7 +8,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/withEvents';
@@ -53,10 +53,10 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
 
   override onEnterGame(): void {
     const { CrystalTower, CrystalMenu } = NoticeType;
-    this.addCleanup(NoticeMgr.Ins.registerCB(CrystalTower, this.hasNews, this, Module.CrystalTower));
+    this.addCleanup(NoticeMgr.Ins.registerCB(CrystalTower, this.needsRedDot, this, Module.CrystalTower));
     NoticeMgr.Ins.setChildType(CrystalMenu, CrystalTower);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateNotice));
-    fetchWhenOpen(this, Module.CrystalTower, () => CrystalTowerProxy.Ins.GetCrystalTowerInfoRequest());
+    fetchWhenUnlocked(this, Module.CrystalTower, () => CrystalTowerProxy.Ins.GetCrystalTowerInfoRequest());
   }
 
   override onExitGame(): void {
@@ -83,7 +83,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
   }
 
   /** The next reward for points, with the points needed and the points that the player has. */
-  get target() {
+  get pointsTarget() {
     const row = crystalTargetOf(this.info?.grade ?? 1);
     const [, , need = 0] = row?.costs?.triples[0] ?? [];
     return { reward: row?.rewards?.get(0), need, points: row?.costs?.entites.get(0)?.hasNum ?? 0 };
@@ -120,8 +120,8 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
     return this.info?.crystals?.find((crystal) => crystal.code === code) ?? {};
   }
 
-  private hasNews(): boolean {
-    const { points, need } = this.target;
+  private needsRedDot(): boolean {
+    const { points, need } = this.pointsTarget;
     return this.hasCrystals || (need > 0 && points >= need);
   }
 

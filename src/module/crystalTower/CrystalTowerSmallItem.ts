@@ -17,7 +17,7 @@ export interface CrystalTowerSmallItemVo {
   readonly kind: CrystalTowerLO;
   readonly isChosen: boolean;
   /** Whether the player should choose this kind next: the chosen one is used up, and this one isn't. */
-  readonly isNext: boolean;
+  readonly isSuggested: boolean;
 }
 
 /** Box for one kind of crystal, with the number that the player has. */
@@ -33,7 +33,7 @@ export class CrystalTowerSmallItem extends BaseItemRenderComponent<CrystalTowerS
   }
 
   override dataChanged(): void {
-    const { kind, isChosen, isNext } = this.data;
+    const { kind, isChosen, isSuggested } = this.data;
     const [type, code] = kind.costs!.triples[0];
     const num = crystalCount(kind);
     if (this.base_item) {
@@ -43,7 +43,7 @@ export class CrystalTowerSmallItem extends BaseItemRenderComponent<CrystalTowerS
     }
     if (this.num_lb) this.num_lb.string = NumberFormatUtils.formatNumStyle1(num);
     if (this.chosen) this.chosen.active = isChosen;
-    if (this.red_point) this.red_point.active = isNext;
+    if (this.red_point) this.red_point.active = isSuggested;
   }
 
   override onTouch(): void {

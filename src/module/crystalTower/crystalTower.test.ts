@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { CrystalTowerLO, CrystalTowerTargetLO } from '#config/tables/challenge';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { MOST_CRYSTALS } from '#define/CrystalTower';
+import { MAX_CRYSTALS_AT_ONCE } from '#define/CrystalTower';
 import { Label } from '#engine/text/Label';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
@@ -13,7 +13,7 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagProxy } from '../bag/BagProxy';
 import { CrystalTowerModule, crystalCount } from './CrystalTowerModule';
-import { openExchange } from './exchange';
+import { openCrystalExchange } from './exchange';
 
 let game: FeatureHarness;
 afterEach(() => game.end());
@@ -27,7 +27,7 @@ const noop = () => {};
 /** Opens the tower for a player with exactly these numbers of crystals and points. */
 async function openTower(green: number, blue = 0, points = 0): Promise<void> {
   game = createFeatureHarness((player) => advanceToStage(player, 9));
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   const { player } = game;
   const [point] = CrystalTowerTargetLO.get(1)!.costs!.triples;
   // The player already has some from beaten bosses.
@@ -41,7 +41,7 @@ async function openTower(green: number, blue = 0, points = 0): Promise<void> {
   BagProxy.Ins.GetPlayerItemRequest();
   game.network.deliver();
   JumpMgr.Ins.jumpTo(Module.CrystalTower);
-  await game.untilOpen('CrystalTowerMainView');
+  await game.waitUntilOpen('CrystalTowerMainView');
 }
 
 test('three hits break a crystal, and the next kind follows when there are none left', async () => {
@@ -52,18 +52,18 @@ test('three hits break a crystal, and the next kind follows when there are none 
   game.step(1);
   expect([countOwned(BLUE), game.find('loot').active]).toEqual([1, false]);
   game.tap('open_btn');
-  await game.until('the crystal has burst', () => game.find('loot').active);
+  await game.waitUntil('the crystal has burst', () => game.find('loot').active);
   expect([countOwned(BLUE), countOwned(GREEN)]).toEqual([0, 1]);
-  await game.until('a green crystal appears', () => labelText('name_lb') === '绿水晶');
+  await game.waitUntil('a green crystal appears', () => labelText('name_lb') === '绿水晶');
   expect([
-    CrystalTowerModule.Ins.target.points,
+    CrystalTowerModule.Ins.pointsTarget.points,
     progressSnapshot(game.player)[TaskSubType.CrystalTowerOpenTowerBox],
   ]).toEqual([5, 1]);
   expect(game.errors).toEqual([]);
 });
 
 test('opening a hundred crystals, exchanging and claiming each happen once, even if requested twice', async () => {
-  await openTower(MOST_CRYSTALS + 12, 0, 20);
+  await openTower(MAX_CRYSTALS_AT_ONCE + 12, 0, 20);
   const tower = CrystalTowerModule.Ins;
   const callTwice = (request: () => void) => {
     request();
@@ -72,17 +72,17 @@ test('opening a hundred crystals, exchanging and claiming each happen once, even
   };
   game.tap('hundred_btn');
   game.tap('hundred_btn');
-  await game.untilOpen('CommonRewardView');
-  expect([countOwned(GREEN), tower.target.points]).toEqual([12, 20 + MOST_CRYSTALS]);
+  await game.waitUntilOpen('CommonRewardView');
+  expect([countOwned(GREEN), tower.pointsTarget.points]).toEqual([12, 20 + MAX_CRYSTALS_AT_ONCE]);
 
   callTwice(() => tower.open(GREEN, 2, noop));
   expect(countOwned(GREEN)).toBe(10);
   callTwice(() => tower.exchange(BLUE, 1));
-  await game.until('the exchanged crystal is added', () => countOwned(BLUE) > 0);
+  await game.waitUntil('the exchanged crystal is added', () => countOwned(BLUE) > 0);
   expect([countOwned(GREEN), countOwned(BLUE)]).toEqual([5, 1]);
-  const { points, need } = tower.target;
+  const { points, need } = tower.pointsTarget;
   callTwice(() => tower.claimTarget(noop));
-  expect(tower.target.points).toBe(points - need);
+  expect(tower.pointsTarget.points).toBe(points - need);
   expect(game.errors).toEqual([]);
 });
 
@@ -100,7 +100,7 @@ test('shows why a request for too much is refused, and the player can break crys
   const { NoCrystal, NoPoints } = CrystalError;
   expect(game.shownMessages).toEqual([NoCrystal, NoCrystal, NoPoints].map((code) => errorTexts[code]));
   for (let i = 0; i < 3; i++) game.tap('open_btn');
-  await game.until('the crystal has burst', () => game.find('loot').active);
+  await game.waitUntil('the crystal has burst', () => game.find('loot').active);
   expect(countOwned(GREEN)).toBe(0);
 });
 
@@ -109,18 +109,18 @@ test('shows the contents in the reward view if the player leaves before the answ
   game.network.isStalled = true;
   for (let i = 0; i < 3; i++) game.tap('open_btn');
   JumpMgr.Ins.jumpTo(Module.Risk);
-  await game.until('the tower has closed', () => !game.isOpen('CrystalTowerMainView'));
+  await game.waitUntil('the tower has closed', () => !game.isOpen('CrystalTowerMainView'));
   game.network.isStalled = false;
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   expect(countOwned(GREEN)).toBe(0);
 });
 
 test('the exchange offers no more crystals than the player can pay for', async () => {
   await openTower(17);
-  openExchange(CrystalTowerLO.get(BLUE)!);
-  await game.untilOpen('ItemBuyView');
+  openCrystalExchange(CrystalTowerLO.get(BLUE)!);
+  await game.waitUntilOpen('ItemBuyView');
   game.tap('btn_max');
   game.tap('btn_ope');
-  await game.until('the blue crystals are added', () => countOwned(BLUE) > 0);
+  await game.waitUntil('the blue crystals are added', () => countOwned(BLUE) > 0);
   expect([countOwned(GREEN), countOwned(BLUE)]).toEqual([2, 3]);
 });

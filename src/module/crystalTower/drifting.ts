@@ -6,7 +6,7 @@ const DRIFT_START_POS = { x: 0, y: 55 };
 const DRIFT_CENTRE_POS = { x: -245, y: 55 };
 const DRIFT_TARGET_POS = { x: -245, y: 486 };
 
-export function pointsFlight(pointsNode: Node): Tween<Node> {
+export function createPointsFlight(pointsNode: Node): Tween<Node> {
   Object.assign(pointsNode, { ...DRIFT_START_POS, scale: 0.4, opacity: 255 });
   return tween(pointsNode)
     .to(0.3, { ...DRIFT_CENTRE_POS, scale: 1.1 }, { easing: 'outQuad' })
@@ -15,7 +15,7 @@ export function pointsFlight(pointsNode: Node): Tween<Node> {
 }
 
 /** The content jumps out of the broken crystal, pauses, and fades out. */
-export function treasureFlight(contentNode: Node): Tween<Node> {
+export function createContentFlight(contentNode: Node): Tween<Node> {
   Object.assign(contentNode, { x: 6, y: 170, scale: 0.3, opacity: 255 });
   return tween(contentNode)
     .to(0.24, { y: 330, scale: 1.15 }, { easing: 'outBack' })

@@ -8,11 +8,11 @@ import { CrystalTowerModule } from './CrystalTowerModule';
  * Returns the next better kind of crystal, which crystals of this kind can be exchanged for; undefined for the best
  * kind.
  */
-export const nextKind = ({ code }: CrystalTowerLO): CrystalTowerLO | undefined =>
+export const nextBetterKind = ({ code }: CrystalTowerLO): CrystalTowerLO | undefined =>
   CrystalTowerModule.Ins.kinds.find((kind) => kind.code === code + 1);
 
 /** Lets the player choose how many crystals to get. */
-export function openExchange({ code, costs, exchange }: CrystalTowerLO): void {
+export function openCrystalExchange({ code, costs, exchange }: CrystalTowerLO): void {
   const offer = { rewards: costs?.triples ?? [], costs: exchange?.triples ?? [] };
   UIMgr.Ins.openByName('ItemBuyView', UILayerType.View, {
     ...offer,

@@ -28,7 +28,7 @@ export class DailyFortressMainView extends BaseView {
   override skinName = 'daily_fortress/prefabs/daily_fortress_main_view';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
-  override readonly coversMenu = true;
+  override readonly hidesMenu = true;
   private chapter: DailyFortressChapterLO | undefined;
   /** Weekday for which a chapter was last selected automatically. */
   private weekday = 0;
@@ -38,38 +38,38 @@ export class DailyFortressMainView extends BaseView {
     this.onTap('btn_close', () => CommonModule.Ins.leaveMode(this));
     this.onTap('btn_help', helpHandler({ moduleId: Module.DailyFortress }));
     this.onTap('btn_add', () => DailyFortressModule.Ins.openBuyTimeView());
-    this.onTap('go_shop_btn', () => JumpMgr.Ins.enter(Module.ShopDecompose));
-    this.listen(DailyFortressModule.Ins, DailyFortressEventType.InfoUpdate, () => this.nextFrame(this.onInfo));
-    watchCurrencies(this, this.showStock);
+    this.onTap('go_shop_btn', () => JumpMgr.Ins.jumpIfUnlocked(Module.ShopDecompose));
+    this.listen(DailyFortressModule.Ins, DailyFortressEventType.InfoUpdate, () => this.nextFrame(this.onInfoUpdate));
+    watchCurrencies(this, this.showOwnedCurrency);
     BattleMgr.Ins.onViewShow(type);
     this.addCleanup(() => BattleMgr.Ins.onViewHide(type));
   }
 
   /** Selects a chapter that is open today. */
   override updateView(): void {
-    const { weekday } = DailyFortressModule.Ins.standing;
+    const { weekday } = DailyFortressModule.Ins.fortressState;
     this.weekday = weekday;
     this.chapter = openChapters(weekday)[0] ?? DailyFortressChapterLO.store.getValues()[0];
     this.component('lineup', BattleFormationComponent).moduleId = Module.DailyFortress;
     const { allow } = UnlockMgr.Ins.checkPass(Module.ShopDecompose);
     this.getElm('shop_group')!.active = allow && JumpMgr.Ins.hasTarget(Module.ShopDecompose);
-    this.showDreams();
-    this.showNext();
+    this.updateStages();
+    this.scrollToRecommended();
   }
 
   /** Scrolls to the recommended nightmare, with the one before it still visible. */
-  private showNext(): void {
+  private scrollToRecommended(): void {
     const next = this.stages.findIndex(({ isRecommended }) => isRecommended);
     this.component('stage_list', ScrollerListComponent).scrollToIndex(Math.max(0, next - 1));
   }
 
   /** Redraws the nightmares. After midnight, also selects a chapter of the new day. */
-  private onInfo(): void {
-    if (this.weekday === DailyFortressModule.Ins.standing.weekday) this.showDreams();
+  private onInfoUpdate(): void {
+    if (this.weekday === DailyFortressModule.Ins.fortressState.weekday) this.updateStages();
     else this.updateView();
   }
 
-  private showDreams(): void {
+  private updateStages(): void {
     const { cTimes } = DailyFortressModule.Ins;
     this.label('buyTimes').string = `可挑战次数：${cTimes}`;
     this.component('tab_list', ListView).dataProvider = Array.from(
@@ -78,15 +78,15 @@ export class DailyFortressMainView extends BaseView {
         chapter,
         style: (i % 3) + 1,
         isChosen: chapter === this.chapter,
-        onChoose: (chosen) => this.choose(chosen),
+        onChoose: (chosen) => this.selectChapter(chosen),
       }),
     );
     this.component('stage_list', ScrollerListComponent).dataProvider = this.stages;
-    this.showStock();
+    this.showOwnedCurrency();
   }
 
   /** Shows how much the player has of the item that this chapter pays. The shop accepts it as payment. */
-  private showStock(): void {
+  private showOwnedCurrency(): void {
     const [currency] = DailyFortressStageLO.get(this.chapter?.stageL?.[0] ?? 0)?.commonReward?.entites ?? [];
     this.sprite('res_icon').replace(currency?.icon ?? '');
     this.label('res_lb').string = NumberFormatUtils.formatNumStyle1(currency?.hasNum ?? 0);
@@ -98,7 +98,7 @@ export class DailyFortressMainView extends BaseView {
    */
   private get stages(): DailyFortressStageCompVo[] {
     const { chapter } = this;
-    const { section, passed } = DailyFortressModule.Ins.standing;
+    const { section, passed } = DailyFortressModule.Ins.fortressState;
     if (!chapter) return [];
     const rows = Array.from(chapter.stageL ?? []).flatMap((code) => DailyFortressStageLO.get(code) ?? []);
     const openStages = rows.filter((row) => isStageOpen(row, section));
@@ -112,9 +112,9 @@ export class DailyFortressMainView extends BaseView {
     }));
   }
 
-  private choose(chapter: DailyFortressChapterLO): void {
+  private selectChapter(chapter: DailyFortressChapterLO): void {
     this.chapter = chapter;
-    this.showDreams();
-    this.showNext();
+    this.updateStages();
+    this.scrollToRecommended();
   }
 }

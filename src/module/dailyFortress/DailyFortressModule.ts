@@ -2,7 +2,7 @@ import {
   type FortressAction,
   type FortressState,
   fortressAction,
-  mostBought,
+  maxBoughtTries,
   openChapters,
 } from '#config/challenges/fortress';
 import type { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
@@ -12,7 +12,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { AudioConfig } from '#define/AudioConfig';
 import { dayOf, weekdayOf } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -43,7 +43,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
   }
 
   private info: Info | undefined;
-  private readonly afterFight = new PendingFightUpdate<Info>(BATTLE_TYPE, (info) => this.take(info));
+  private readonly pendingUpdate = new PendingFightUpdate<Info>(BATTLE_TYPE, (info) => this.setInfo(info));
 
   /** Number of tries left today. */
   get cTimes(): number {
@@ -55,7 +55,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
     return this.info?.buyTimes ?? 0;
   }
 
-  get standing(): FortressState {
+  get fortressState(): FortressState {
     return {
       weekday: weekdayOf(TimerManager.Ins.getServerTime()),
       section: HangUpModule.Ins.challengeInfo?.sectionId ?? 0,
@@ -66,20 +66,20 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
 
   /** Returns what the button of a nightmare does now; 'unknown' while the number of tries hasn't been received. */
   nightmareAction(...nightmare: [DailyFortressChapterLO, DailyFortressStageLO]): FortressAction | 'unknown' {
-    const action = fortressAction(...nightmare, this.standing);
+    const action = fortressAction(...nightmare, this.fortressState);
     return action === 'buy' && !this.info ? 'unknown' : action;
   }
 
   override onEnterGame(): void {
     this.addCleanup(BattleModule.Ins.setConfig(BATTLE_TYPE, { name: '梦境挑战', startSound: AudioConfig.Dream }));
     this.listen(BattleMgr.Ins, BATTLE_TYPE, () => BattleMgr.Ins.startBattle(BATTLE_TYPE));
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.pendingUpdate.onResultClosed);
     const openMainView = () => UIMgr.Ins.openByName('DailyFortressMainView', UILayerType.FullScreen);
     this.addCleanup(JumpMgr.Ins.addScreenJump(Module.DailyFortress, openMainView));
     this.addCleanup(
       NoticeMgr.Ins.registerCB(NoticeType.DailyFortress, this.checkDailyFortress, this, Module.DailyFortress),
     );
-    fetchWhenOpen(this, Module.DailyFortress, () => DailyFortressProxy.Ins.GetDailyFortressInfoRequest());
+    fetchWhenUnlocked(this, Module.DailyFortress, () => DailyFortressProxy.Ins.GetDailyFortressInfoRequest());
   }
 
   override onUpdateData(): void {
@@ -88,17 +88,17 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
 
   override onExitGame(): void {
     this.info = undefined;
-    this.afterFight.forget();
+    this.pendingUpdate.discard();
   }
 
   /** While a fight is running, the update waits until the player has seen the result. */
   updateInfo(info: Info): void {
-    this.afterFight.tell(info);
+    this.pendingUpdate.applyWhenSeen(info);
   }
 
   /** Whether there are free tries left, and a chapter is open. */
   checkDailyFortress(): boolean {
-    return this.cTimes - this.hBuyTimes > 0 && openChapters(this.standing.weekday).length > 0;
+    return this.cTimes - this.hBuyTimes > 0 && openChapters(this.fortressState.weekday).length > 0;
   }
 
   /** Whether a card for `days` days that was bought at `boughtAt`, in epoch seconds, is still valid. */
@@ -112,12 +112,12 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
 
   /** Opens the panel for buying tries, unless the daily limit is reached. */
   openBuyTimeView(): void {
-    if (this.hBuyTimes >= mostBought()) PopMgr.Ins.showReason('今日购买次数已用完');
-    else openBuyTimes(this.triesForSale);
+    if (this.hBuyTimes >= maxBoughtTries()) PopMgr.Ins.showReason('今日购买次数已用完');
+    else openBuyTimes(this.buyTimesOptions);
   }
 
-  private get triesForSale(): BuyTimes {
-    const maxBuyNum = mostBought();
+  private get buyTimesOptions(): BuyTimes {
+    const maxBuyNum = maxBoughtTries();
     return {
       itemName: '挑战次数',
       moduleId: Module.DailyFortress,
@@ -126,11 +126,11 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
       bottom_tips: `今日还可兑换<color=#277671>${maxBuyNum - this.hBuyTimes}</color>次`,
       buyFunc: (order, onEnd) => DailyFortressProxy.Ins.BuyTimesRequest(order, [], onEnd),
       fetch: () => DailyFortressProxy.Ins.GetDailyFortressInfoRequest(),
-      now: () => this.triesForSale,
+      now: () => this.buyTimesOptions,
     };
   }
 
-  private take(info: Info): void {
+  private setInfo(info: Info): void {
     this.info = info;
     NoticeMgr.Ins.updateNotice(NoticeType.DailyFortress);
     this.dispatchEvent(DailyFortressEventType.InfoUpdate);

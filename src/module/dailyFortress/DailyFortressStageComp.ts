@@ -65,20 +65,20 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
   /** Shown instead of the button while the nightmare is locked. */
   lock: GameButton | null = null;
 
-  private get step(): FortressAction | 'unknown' {
+  private get buttonAction(): FortressAction | 'unknown' {
     const { chapterCfg, stageCfg } = this.data;
     return DailyFortressModule.Ins.nightmareAction(chapterCfg, stageCfg);
   }
 
   override onEnable(): void {
-    for (const button of [this.go_btn!, this.lock!]) this.listen(button, BtnEventType.OnTouchTap, this.go);
-    this.listen(this.stage_help_btn!, BtnEventType.OnTouchTap, this.showFoes);
+    for (const button of [this.go_btn!, this.lock!]) this.listen(button, BtnEventType.OnTouchTap, this.onButtonTap);
+    this.listen(this.stage_help_btn!, BtnEventType.OnTouchTap, this.showEnemies);
   }
 
   override dataChanged(): void {
     const { unlock, isPass, isRecommended, stageCfg } = this.data;
     const { typeIcon, stageName, hangUpSystemId, firstReward, commonReward } = stageCfg;
-    const [caption, color] = BUTTON_STYLES[this.step];
+    const [caption, color] = BUTTON_STYLES[this.buttonAction];
     this.dream_img!.replace(uiPath(unlock ? (isPass ? 'dream1' : 'dream2') : 'dream3'));
     this.stage_icon!.replace(uiPath(isPass ? `${typeIcon}_tame` : typeIcon));
     this.stage_icon!.node.opacity = unlock ? 255 : 130;
@@ -96,25 +96,25 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
       .map((entity): DailyFortressRewardCompVo => ({ entity, isChance: (entity.num ?? 0) < 1 }));
   }
 
-  private go(): void {
+  private onButtonTap(): void {
     const { chapterCfg, stageCfg } = this.data;
     const { Ins } = DailyFortressModule;
     const request = { chapterCode: chapterCfg.code, stageCode: stageCfg.code };
-    const { step } = this;
-    if (step === 'closed') PopMgr.Ins.showReason(`${weekdayText(chapterCfg)}才会做这个梦`);
-    else if (step === 'locked') PopMgr.Ins.showReason(this.cond_tip_lb!.string);
-    else if (step === 'buy' || step === 'unknown') Ins.openBuyTimeView();
-    else if (step === 'sweep') {
+    const { buttonAction } = this;
+    if (buttonAction === 'closed') PopMgr.Ins.showReason(`${weekdayText(chapterCfg)}才会做这个梦`);
+    else if (buttonAction === 'locked') PopMgr.Ins.showReason(this.cond_tip_lb!.string);
+    else if (buttonAction === 'buy' || buttonAction === 'unknown') Ins.openBuyTimeView();
+    else if (buttonAction === 'sweep') {
       const sweepRequest = { ...request, times: 1 };
-      DailyFortressProxy.Ins.SweepRequest(sweepRequest, [sweepRequest], this.untilKnown());
-    } else Ins.ChallengeRequest(request, [request], this.untilKnown());
+      DailyFortressProxy.Ins.SweepRequest(sweepRequest, [sweepRequest], this.lockUntilAnswered());
+    } else Ins.ChallengeRequest(request, [request], this.lockUntilAnswered());
   }
 
-  private untilKnown() {
+  private lockUntilAnswered() {
     return GameMgr.Ins.reconnectOnTimeout(this.go_btn!.lock());
   }
 
-  private showFoes(): void {
+  private showEnemies(): void {
     const { creep1, creep2, creep3, creep4, creep5, creep6, fightCapacity, commonReward } = this.data.stageCfg;
     UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {
       enemies: [creep1, creep2, creep3, creep4, creep5, creep6].map((text) => {
@@ -123,7 +123,7 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
       }),
       fightCap: fightCapacity,
       rewards: (commonReward?.triples ?? []).map(toRecord),
-      challenge: () => this.go(),
+      challenge: () => this.onButtonTap(),
       moduleId: Module.DailyFortress,
     });
   }

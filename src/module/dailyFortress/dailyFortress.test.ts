@@ -11,7 +11,7 @@ import { FortressError } from '#sandbox/errors/challenges';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { codeOf } from '#test/harness/fights';
+import { unitCodeOf } from '#test/harness/fights';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { DailyFortressModule } from './DailyFortressModule';
@@ -67,17 +67,21 @@ describe('nightmares', () => {
   };
 
   test("a victory costs a try and a defeat doesn't; a beaten nightmare can be swept until tries have to be bought", () => {
-    const { other } = game;
-    const { world } = other;
-    world.transact(() => advanceToStage(other, 70));
-    const { weekday } = DailyFortressModule.Ins.standing;
+    const { otherPlayer } = game;
+    const { world } = otherPlayer;
+    world.transact(() => advanceToStage(otherPlayer, 70));
+    const { weekday } = DailyFortressModule.Ins.fortressState;
     const chapter = DailyFortressChapterLO.store.getValues().find(({ weekNumL }) => weekNumL?.contains(weekday))!;
     const firstStage = chapter.code * 100 + 1;
     expect(challengeOrSweep(firstStage).info).toMatchObject({ cTimes: 3 });
     expect(challengeOrSweep(firstStage, true).err).toBe(FortressError.NotBeaten);
     world.transact(() => {
-      grant(other, [[1, 2, 1000], ...['shiba_flame', 'collie_star'].map((id) => [4, codeOf(id) + 11, 1] as const)]);
-      for (const [i, hero] of heroesOf(other).slice(-2).entries()) Object.assign(hero, { level: 200, pos: i + 1 });
+      grant(otherPlayer, [
+        [1, 2, 1000],
+        ...['shiba_flame', 'collie_star'].map((id) => [4, unitCodeOf(id) + 11, 1] as const),
+      ]);
+      for (const [i, hero] of heroesOf(otherPlayer).slice(-2).entries())
+        Object.assign(hero, { level: 200, pos: i + 1 });
     });
     const victory = challengeOrSweep(firstStage);
     expect([victory.info?.cTimes, Array.from(victory.info?.passed ?? [])]).toEqual([2, [firstStage]]);

@@ -154,7 +154,7 @@ const formationButton = bindComponent(
 
 const shopButton = node('shop_group', { at: [246, 0] }, [
   button('go_shop_btn', '商店', { size: [188, 80], skin: 'blue' }),
-  row('res_group', { at: [0, 52], ground: 'pill/dark', size: [0, 34], padding: [10, 0], gap: 4 }, [
+  row('res_group', { at: [0, 52], background: 'pill/dark', size: [0, 34], padding: [10, 0], gap: 4 }, [
     sprite('res_icon', '', { size: [30, 30] }),
     label('res_lb', '', { style: { size: 21, color: textColors.light } }),
   ]),

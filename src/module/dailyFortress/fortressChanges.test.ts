@@ -1,11 +1,11 @@
-import { fortress } from '#sandbox/features/fortress/fortress';
+import { fortressOf } from '#sandbox/features/fortress/fortress';
 import { testChanges } from '#test/harness/changes';
 import { DailyFortressModule } from './DailyFortressModule';
 import { DailyFortressProxy } from './DailyFortressProxy';
 
 testChanges('the daily fortress', {
-  prepare: (player) => void fortress(player).passed.push(101),
-  known: () => DailyFortressModule.Ins.standing,
+  prepare: (player) => void fortressOf(player).passed.push(101),
+  readClientData: () => DailyFortressModule.Ins.fortressState,
   requests: {
     'a try is bought': () => DailyFortressProxy.Ins.BuyTimesRequest({ num: 1, done: 0 }),
     'a stage is swept': () => DailyFortressProxy.Ins.SweepRequest({ chapterCode: 1, stageCode: 101, times: 1 }),

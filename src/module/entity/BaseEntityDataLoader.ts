@@ -3,7 +3,7 @@ import { EntityActionType, type ItemLoader } from '#component/item/entities';
 import type { EntityRecord, OwnedEntity } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { BaseItemType, COLOR_CONFIG, ITEM_COLOR_2_FRAME, ITEM_COLOR_2_FRAME_PLUS } from '#define/Quality';
-import type { Concrete } from '#engine/base/ClassUtils';
+import type { ConcreteClass } from '#engine/base/ClassUtils';
 import type { Rect } from '#engine/scene/BaseNode';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { EEntityType_Common_Enum } from '#proxy/CommonProto';
@@ -105,16 +105,16 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
   }
 
   /** Short name of the category; by default the name of the quality. */
-  get kind(): string {
+  get categoryName(): string {
     return COLOR_CONFIG[this.color]?.qualityName ?? '';
   }
 
   /** Whether to show the badge of the quality, as for everything that players collect. */
-  get hasBadge(): boolean {
+  get hasQualityBadge(): boolean {
     return false;
   }
 
-  get greetingView(): string {
+  get introductionView(): string {
     return '';
   }
 
@@ -124,7 +124,7 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
   }
 
   /** Whether the player has an amount of the entity, rather than single pieces. */
-  get isCounted(): boolean {
+  get isCountable(): boolean {
     return entityStores.get(this.type)?.count !== undefined;
   }
 
@@ -134,8 +134,8 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
   }
 
   /** Number that the player can still get. For example, 0 for a hero whom the player already has. */
-  get room(): number {
-    return entityStores.get(this.type)?.room?.(this.code) ?? Number.POSITIVE_INFINITY;
+  get remainingCapacity(): number {
+    return entityStores.get(this.type)?.remainingCapacity?.(this.code) ?? Number.POSITIVE_INFINITY;
   }
 
   get level(): number {
@@ -204,11 +204,11 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
   }
 }
 
-export const loaderClasses = new Map<number, Concrete<BaseEntityDataLoader>>();
+export const loaderClasses = new Map<number, ConcreteClass<BaseEntityDataLoader>>();
 
 /** Registers the loader class of an entity type. */
 export const RegisterEntityLoader =
   (type: EEntityType_Common_Enum) =>
-  (target: Concrete<BaseEntityDataLoader>): void => {
+  (target: ConcreteClass<BaseEntityDataLoader>): void => {
     loaderClasses.set(type, target);
   };

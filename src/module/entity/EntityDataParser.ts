@@ -54,7 +54,7 @@ export class EntityDataParser extends BaseLog {
    * Like `applyReward`, but for a reward at the end of an animation: the returned function applies the
    * reward, once.
    */
-  holdReward(reward?: SClientReward_GameDef_S2C): (isShown: boolean) => void {
+  delayReward(reward?: SClientReward_GameDef_S2C): (isShown: boolean) => void {
     const list = this.getRewardFromSClientReward(reward);
     return list ? ShownRewards.Ins.delayReward(list) : () => {};
   }
@@ -87,7 +87,7 @@ export class EntityDataParser extends BaseLog {
       showOnPopParserIndexList: [],
     };
     rewardList.entites.forEach((entity, index) => {
-      const listName = this.placeOf(entity);
+      const listName = this.displayListOf(entity);
       if (!listName) return;
       result[listName].addEntity(entity);
       result[`${listName}ParserIndexList`].push(index);
@@ -106,7 +106,7 @@ export class EntityDataParser extends BaseLog {
     return showOnView.length > 0 && ShownRewards.Ins.show(reward, showOnView);
   }
 
-  private placeOf({ type, code }: IEntityDataLoader): 'showOnView' | 'showOnPop' | undefined {
+  private displayListOf({ type, code }: IEntityDataLoader): 'showOnView' | 'showOnPop' | undefined {
     if (type !== Entity.EEntityTypeExp) return 'showOnView';
     const row = PropertyColorLO.store.find((each) => each.type === type && each.code === code);
     if (row) return Number(row.showType) === 1 ? 'showOnPop' : 'showOnView';

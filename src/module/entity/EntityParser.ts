@@ -41,11 +41,11 @@ export class EntityParser {
 
   /** Adds the records to what the player has. Further calls have no effect. */
   applyReward(): void {
-    this.handOver((store, records) => store.add(records));
+    this.passToStore((store, records) => store.add(records));
   }
 
   applyCost(): void {
-    this.handOver((store, records) => store.take(records));
+    this.passToStore((store, records) => store.remove(records));
   }
 
   private loaderOf(record: ServerRecord): IEntityDataLoader | undefined {
@@ -55,7 +55,7 @@ export class EntityParser {
   }
 
   /** Errors are logged, so that one broken store doesn't stop the others from getting their records. */
-  private handOver(transfer: (store: EntityStore, records: readonly unknown[]) => void): void {
+  private passToStore(transfer: (store: EntityStore, records: readonly unknown[]) => void): void {
     const { type, records } = this;
     const keeper = entityStores.get(type);
     this.records = [];

@@ -23,9 +23,9 @@ export class ShownRewards {
     return singleton(ShownRewards);
   }
 
-  private shown: ShownReward | null = null;
+  private shownReward: ShownReward | null = null;
   /** Rewards that wait for the end of an animation. */
-  private readonly held = new Set<ServerRewardList>();
+  private readonly delayedRewards = new Set<ServerRewardList>();
 
   constructor() {
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.onOpenFail, this);
@@ -33,19 +33,22 @@ export class ShownRewards {
 
   /** Returns false if the reward view doesn't exist. */
   show(reward: ServerRewardList, entities: RewardList): boolean {
-    this.shown ??= { entityList: new RewardList(), serverReward: new ShownRewardList(() => this.forget()) };
-    for (const parser of reward.parsers) this.shown.serverReward.addParser(parser);
-    for (const entity of entities.entites) this.shown.entityList.addEntity(entity);
-    const isShown = JumpMgr.Ins.jumpTo(REWARD_VIEW, this.shown);
-    if (!isShown) this.forget();
+    this.shownReward ??= {
+      entityList: new RewardList(),
+      serverReward: new ShownRewardList(() => this.clearShownReward()),
+    };
+    for (const parser of reward.parsers) this.shownReward.serverReward.addParser(parser);
+    for (const entity of entities.entites) this.shownReward.entityList.addEntity(entity);
+    const isShown = JumpMgr.Ins.jumpTo(REWARD_VIEW, this.shownReward);
+    if (!isShown) this.clearShownReward();
     return isShown;
   }
 
   /** Delays a reward until an animation has ended. The returned function then applies the reward, once. */
   delayReward(reward: ServerRewardList): (isShown: boolean) => void {
-    this.held.add(reward);
+    this.delayedRewards.add(reward);
     return (isShown) => {
-      if (this.held.delete(reward)) reward.handleClientReward(isShown);
+      if (this.delayedRewards.delete(reward)) reward.handleClientReward(isShown);
     };
   }
 
@@ -54,15 +57,15 @@ export class ShownRewards {
    * already include them. `type` limits it to one entity type.
    */
   applyPending(type?: Entity): void {
-    for (const reward of this.held) reward.apply(type);
-    this.shown?.serverReward.apply(type);
+    for (const reward of this.delayedRewards) reward.apply(type);
+    this.shownReward?.serverReward.apply(type);
   }
 
-  private forget(): void {
-    this.shown = null;
+  private clearShownReward(): void {
+    this.shownReward = null;
   }
 
   private onOpenFail(_type: UIEventType, [viewName]: [string]): void {
-    if (viewName === REWARD_VIEW) this.shown?.serverReward.handleClientReward();
+    if (viewName === REWARD_VIEW) this.shownReward?.serverReward.handleClientReward();
   }
 }

@@ -13,9 +13,9 @@ export interface EntityStore<Gain = unknown, Loss = unknown> {
   /** Number that the player has of a code. Missing if the type has no amounts, as for heroes. */
   count?(code: number): number;
   /** The event that reports a change of the number, and its source. */
-  news?(code: number): readonly [source: IListener, event: EventType] | undefined;
+  changeEvent?(code: number): readonly [source: IListener, event: EventType] | undefined;
   /** Number that the player can still get of a code; unlimited if missing. */
-  room?(code: number): number;
+  remainingCapacity?(code: number): number;
   /** Time at which the first pieces of a code expire, in epoch seconds; 0 if none expire. */
   expiryOf?(code: number): number;
   /** Returns the player's own piece with this ID. With `playerId`, returns the piece of that player. */
@@ -27,7 +27,7 @@ export interface EntityStore<Gain = unknown, Loss = unknown> {
   /** Whether a code is the first of its kind, and the player hasn't seen it yet. */
   isNewKind?(code: number): boolean;
   add(gains: readonly Gain[]): void;
-  take(losses: readonly Loss[]): void;
+  remove(losses: readonly Loss[]): void;
 }
 
 export const entityStores = new Map<number, EntityStore>();
@@ -49,7 +49,7 @@ export function registerStore<T extends Entity>(
 
 /** Calls `handler` whenever the player's amount of an entity changes. The returned function removes the listener. */
 export function watchAmount(type: number, code: number, handler: () => void): () => void {
-  const [source, event] = entityStores.get(type)?.news?.(code) ?? [];
+  const [source, event] = entityStores.get(type)?.changeEvent?.(code) ?? [];
   if (!source || event === undefined) return () => {};
   const owner = {};
   source.addListener(event, handler, owner);

@@ -7,7 +7,7 @@ import { registerStore } from './entityStores';
 /** Stores one kind of experience. */
 interface ExperienceStore {
   count(): number;
-  news(): readonly [source: IListener, event: EventType];
+  changeEvent(): readonly [source: IListener, event: EventType];
   change(difference: number): void;
 }
 
@@ -25,16 +25,16 @@ export function registerExperience(kind: EExpType_Exp_Enum, store: ExperienceSto
 export const registerPoints = (
   kind: EExpType_Exp_Enum,
   count: () => number,
-  changeEvent: ExperienceStore['news'],
-): void => registerExperience(kind, { count, news: changeEvent, change: () => {} });
+  changeEvent: ExperienceStore['changeEvent'],
+): void => registerExperience(kind, { count, changeEvent, change: () => {} });
 
 registerStore(EEntityType_Common_Enum.EEntityTypeExp, {
   count: (code) => experienceStores.get(code)?.count() ?? 0,
-  news: (code) => experienceStores.get(code)?.news(),
+  changeEvent: (code) => experienceStores.get(code)?.changeEvent(),
   add(gains) {
     for (const { code = 0, num = 0 } of gains) experienceStores.get(code)?.change(num);
   },
-  take(losses) {
+  remove(losses) {
     for (const { code = 0, num = 0 } of losses) experienceStores.get(code)?.change(-num);
   },
 });

@@ -41,7 +41,7 @@ for (const type of fakeStoreTypes) {
   ownedByType.set(type, []);
   registerStore(type, {
     add: (gains) => ownedByType.get(type)?.push(...gains.map(idOf)),
-    take: (losses) => {
+    remove: (losses) => {
       const lostIds = losses.map(idOf);
       ownedByType.set(type, ownedByType.get(type)?.filter((name) => !lostIds.includes(name)) ?? []);
     },

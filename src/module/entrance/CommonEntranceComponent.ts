@@ -33,20 +33,20 @@ export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEnt
   notice: Node | null = null;
 
   private noticeType = 0;
-  private timer = 0;
+  private countdownTimer = 0;
   /** End of the countdown in server time. */
-  private end = 0;
+  private countdownEnd = 0;
   private _nextStageDtPR = '';
 
   /** Seconds until the countdown ends. Calculated from the clock, so it stays correct while the card is hidden. */
   get leftTime(): number {
-    return Math.max(0, Math.ceil(this.end - TimerManager.Ins.getServerTime(false)));
+    return Math.max(0, Math.ceil(this.countdownEnd - TimerManager.Ins.getServerTime(false)));
   }
 
   override dataChanged(): void {
     const { noticeType } = this.data;
     if (this.noticeType !== noticeType) {
-      this.dropNotice();
+      this.removeNotice();
       this.noticeType = noticeType;
       NoticeMgr.Ins.addNoticeListener(noticeType, this.notice!);
     }
@@ -61,7 +61,7 @@ export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEnt
 
   protected override detach(): void {
     super.detach();
-    this.dropNotice();
+    this.removeNotice();
   }
 
   private updateWhenDataChange(): void {
@@ -73,12 +73,12 @@ export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEnt
     if (this.rest) this.rest.active = isForceOpen;
     this.showTip(this.heidi_1!, this.tip1_lb!, tips.tip1, tips.tip1Color);
     this.showTip(this.heidi_2!, this.tip2_lb!, isOpen ? tips.tip2 : '', tips.tip2Color);
-    this.stopTimer(this.timer);
+    this.stopTimer(this.countdownTimer);
     if (nextStageDt <= 0) return;
-    this.end = TimerManager.Ins.getServerTime(false) + nextStageDt;
+    this.countdownEnd = TimerManager.Ins.getServerTime(false) + nextStageDt;
     this._nextStageDtPR = nextStageDtPR;
     this.heidi_1!.active = true;
-    this.timer = this.every(1, this.updateLbTime);
+    this.countdownTimer = this.every(1, this.updateLbTime);
     this.updateLbTime();
   }
 
@@ -95,7 +95,7 @@ export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEnt
     else this.updateWhenDataChange();
   }
 
-  private dropNotice(): void {
+  private removeNotice(): void {
     if (this.noticeType) NoticeMgr.Ins.removeNoticeListener(this.noticeType, this.notice!);
     this.noticeType = 0;
   }

@@ -50,7 +50,7 @@ export class CommonEntranceView extends BaseView {
   }
 
   private _updateEntranceList(): void {
-    const entries = PveEntranceConfig.shown;
+    const entries = PveEntranceConfig.visibleEntries;
     for (const [name, priority] of [
       ['wide_cards', 1],
       ['half_cards', 2],

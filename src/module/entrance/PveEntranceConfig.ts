@@ -88,7 +88,7 @@ export class PveEntranceConfig {
   );
 
   /** The modes that the player can see. */
-  static get shown(): EntranceEntry[] {
+  static get visibleEntries(): EntranceEntry[] {
     return entries.filter(({ target, isBlock }) => JumpMgr.Ins.hasTarget(target) && !isBlock());
   }
 }

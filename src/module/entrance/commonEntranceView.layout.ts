@@ -17,7 +17,7 @@ import {
 } from '#component/kit';
 
 const tipRow = (name: string, labelName: string): NodeSpec =>
-  row(name, { size: [100, 36], anchor: [0, 0.5], padding: [14, 0], ground: 'entrance/ui/tip' }, [
+  row(name, { size: [100, 36], anchor: [0, 0.5], padding: [14, 0], background: 'entrance/ui/tip' }, [
     label(labelName, '', { style: { size: 22 } }),
   ]);
 

@@ -8,11 +8,11 @@ import { grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, errorTexts, RequestError } from '#sandbox/core/RequestError';
 import { teamOf } from '#sandbox/features/battle/teams';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { toys } from '#sandbox/features/gear/toys';
-import { treasures } from '#sandbox/features/gear/treasures';
-import { wear } from '#sandbox/features/gear/worn';
-import { putDown } from '#sandbox/features/heroes/places';
+import { magicals } from '#sandbox/features/gear/treasures';
+import { wearGear } from '#sandbox/features/gear/worn';
+import { removeFromFormation } from '#sandbox/features/heroes/places';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { pushHeroes } from '#sandbox/features/heroes/strength';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
@@ -41,7 +41,7 @@ afterEach(() => game.end());
  * second hero also has a 神器, and the first hero is at level 9.
  */
 function preparePlayer(player: Player): void {
-  progress(player).sectionId = 30;
+  campaignState(player).sectionId = 30;
   const magicalCode = MagicalLO.store.find(({ color }) => color >= 6)!.code;
   grant(player, [
     [EEntityTypeHero, GUEST_CODE, 1],
@@ -50,8 +50,8 @@ function preparePlayer(player: Player): void {
   ]);
   const [first, second, , guest] = heroesOf(player);
   first.level = 9;
-  for (const hero of [second, guest]) wear(player, toys, toys.all(player)[0].uuid, hero);
-  wear(player, treasures, treasures.all(player)[0].uuid, second);
+  for (const hero of [second, guest]) wearGear(player, toys, toys.allPieces(player)[0].uuid, hero);
+  wearGear(player, magicals, magicals.allPieces(player)[0].uuid, second);
 }
 
 /**
@@ -73,7 +73,7 @@ const giveMagical = (player: Player, hero: number) =>
     heroUuid: heroesOf(player)[hero - 1].uuid,
     type: EEntityTypeMagical,
     pos: 0,
-    uuid: treasures.all(player)[0].uuid,
+    uuid: magicals.allPieces(player)[0].uuid,
   });
 
 /**
@@ -115,7 +115,7 @@ const cases: [what: string, Module, (player: Player) => void, ExpectedHero[]][] 
     BATTLE_MODULE,
     (player) => {
       chooseTeam(player, 1);
-      putDown(player, heroesOf(player)[0]);
+      removeFromFormation(player, heroesOf(player)[0]);
     },
     [
       [4, 4, 1],
@@ -175,7 +175,7 @@ test.each(cases)(
     const strength = baseInfoOf(player, moduleId).fightCap;
     const team = selecterFor(moduleId);
     expect(team.getFightCap()).toBe(strength);
-    expect(team.getPlaces()).toEqual(new Map(expected.map(([hero, pos]) => [heroIds[hero - 1], pos])));
+    expect(team.getPositions()).toEqual(new Map(expected.map(([hero, pos]) => [heroIds[hero - 1], pos])));
     expect(teamOf(player, moduleId).entities.map(({ level, lifeMax }) => [level, lifeMax])).toEqual(
       fightersFor(player, moduleId).map(({ hero, sum }) => [
         hero.level,
@@ -231,7 +231,7 @@ test('removes a hero who is given away from all teams, and refuses to give away 
   await giveAway(guest);
   const mainTeamIds = [first, second, third].map(({ uuid }) => uuid);
   expect(await currentTeams()).toEqual([mainTeamIds, [third.uuid], mainTeamIds]);
-  expect(treasures.all(player).every((piece) => treasures.isFree(player, piece) || piece.heroUuid)).toBe(true);
+  expect(magicals.allPieces(player).every((piece) => magicals.isUnused(player, piece) || piece.heroUuid)).toBe(true);
   for (const hero of [first, third]) await giveAway(hero);
   expect(await currentTeams()).toEqual([[second.uuid], [], [second.uuid]]);
   expect(() => payHero(second.code)).toThrow(errorTexts[ErrorCode.LastHero]);

@@ -13,7 +13,7 @@ import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { pushHeroes } from '#sandbox/features/heroes/strength';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
@@ -22,9 +22,9 @@ import { HeroFormationViewHeroFormationItemComponent as Slot } from '../common/h
 import { HeroModule } from '../hero/HeroModule';
 import { formationBoard } from './board/boardElements';
 import { HeroFormationChangePosItemComp } from './board/HeroFormationChangePosItemComp';
-import type { Places } from './board/places';
+import type { HeroPositions } from './board/places';
 import type { FormationRequest } from './editor/HeroFormationView';
-import type { Candidate } from './editor/HeroFormationViewHeroItemComponent';
+import type { HeroCandidate } from './editor/HeroFormationViewHeroItemComponent';
 import type { IFormationSelecter } from './editor/IFormationSelecter';
 import { ModuleFormationSelecter } from './editor/ModuleFormationSelecter';
 import { withTeamEditor } from './editor/withTeamEditor';
@@ -37,7 +37,7 @@ let game: FeatureHarness;
 
 beforeEach(() => {
   game = createFeatureHarness((player) => {
-    progress(player).sectionId = 30;
+    campaignState(player).sectionId = 30;
     grant(
       player,
       EXTRA_HEROES.map((code) => [4, code, 1]),
@@ -52,7 +52,7 @@ const positionNode = (pos: number) => view().getElm(`pos${pos}`)!;
 
 async function openEditor(request?: FormationRequest): Promise<void> {
   JumpMgr.Ins.jumpTo('HeroFormationView', request);
-  await game.untilOpen('HeroFormationView');
+  await game.waitUntilOpen('HeroFormationView');
   await game.waitUntilIdle();
 }
 
@@ -65,7 +65,7 @@ const heroesOnBoard = () =>
 
 async function tapHero(order: number): Promise<void> {
   const { uuid } = HeroModule.Ins.heroList[order - 1];
-  const index = (list().dataProvider as Candidate[]).findIndex(({ hero }) => hero.uuid === uuid);
+  const index = (list().dataProvider as HeroCandidate[]).findIndex(({ hero }) => hero.uuid === uuid);
   await game.tapAndWait(list().getItemByIndex(index)!);
 }
 
@@ -127,7 +127,7 @@ test("an update doesn't interrupt dragging, and a lost connection returns the he
   expect([heroesOnBoard(), view().getElm('model_for_move')!.active]).toEqual([[0, 2, 3, 1, 0], false]);
 
   dragHero(4, 5);
-  game.network.cut();
+  game.network.breakConnections();
   await dropHero(5);
   expect([heroesOnBoard(), view().getElm('model_for_move')!.active]).toEqual([[0, 2, 3, 1, 0], false]);
 });
@@ -159,7 +159,7 @@ test('a feature fights with the team that the player has set up for it', async (
   expect(heroesOnBoard()).toEqual([1, 2, 3, 0, 0]);
   const profession = HeroLO.get(EXTRA_HEROES[0])!.profession;
   view().component('filterTabBar', TabBarComponent).setIndex(profession);
-  const professions = (list().dataProvider as Candidate[]).map(({ hero }) => HeroLO.get(hero.code!)!.profession);
+  const professions = (list().dataProvider as HeroCandidate[]).map(({ hero }) => HeroLO.get(hero.code!)!.profession);
   expect(new Set(professions)).toEqual(new Set([profession]));
 });
 
@@ -181,7 +181,7 @@ test('a view edits the team of its feature, which is the same as the main team a
   const guardModule = Module.CaptureCan1;
   const strength = () => Number(view().label('fightNum').string);
   UIMgr.Ins.open(GuardView, UILayerType.View, guardModule);
-  await game.untilOpen('GuardView');
+  await game.waitUntilOpen('GuardView');
   await game.waitUntilIdle();
   expect([heroesOnBoard(), strength()]).toEqual([[1, 2, 3, 0, 0], baseInfoOf(game.player).fightCap]);
   for (const hero of [4, 1, 2]) await tapHero(hero);
@@ -196,10 +196,10 @@ test('a view edits the team of its feature, which is the same as the main team a
 });
 
 test('the message about a change of strength covers no position, and disappears with the editor', async () => {
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   await openEditor();
   await tapHero(4);
-  await game.until('the message is shown', () => engine.root.find('fightUpEffect') !== null);
+  await game.waitUntil('the message is shown', () => engine.root.find('fightUpEffect') !== null);
   const { y, height } = game.find('fightUpEffect').worldRect();
   expect(y + height).toBeLessThan(Math.min(...[1, 2, 3, 4, 5].map((pos) => positionNode(pos).worldRect().y)));
   UIMgr.Ins.close('HeroFormationView');
@@ -209,10 +209,10 @@ test('the message about a change of strength covers no position, and disappears 
 
 test('a board that stores its positions itself shows changes at once and reports them to its owner', () => {
   const coordinates = [0, 140, 280, 420, 560].map((x) => [x, 0] as const);
-  const board = game.add(formationBoard('board', { spots: coordinates })).getComponent(HeroFormationChangePosItemComp)!;
+  const board = game.add(formationBoard('board', { coordinates })).getComponent(HeroFormationChangePosItemComp)!;
   const [first, second] = HeroModule.Ins.heroList.map(({ uuid }) => uuid!);
-  const onPlacesChange = vi.fn<(places: Places) => void>();
-  board.setData({ getPlaces: () => new Map([[first, 2]]), onPlacesChange });
+  const onPlacesChange = vi.fn<(places: HeroPositions) => void>();
+  board.setData({ getPositions: () => new Map([[first, 2]]), onPositionsChange: onPlacesChange });
   board.operateHero(first);
   expect([takeMessages(), onPlacesChange.mock.calls.length]).toEqual([['至少要留一名狗将上阵'], 0]);
   board.operateHero(second);

@@ -1,5 +1,5 @@
 import { TimerComponent } from '#component/widget/TimerComponent';
-import { drawsUntil, prizeChances } from '#config/gashapon';
+import { drawsUntilGuaranteed, prizeChances } from '#config/gashapon';
 import type { EntityTriple } from '#config/schema/entities';
 import { GashaponTimesLO } from '#config/tables/toy';
 import { GameMgr } from '#core/game/GameMgr';
@@ -21,16 +21,16 @@ import {
   GashaponType_Common_Enum as Pool,
 } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { pose } from '../battle/result/ResultPack';
+import { loopPoses } from '../battle/result/ResultPack';
 import { helpHandler } from '../common/help/helpHandler';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { getSummonerSkinPath } from '../summoner/summonerLook';
-import type { Caught } from './catches';
+import type { CatchResult } from './catches';
 import './fishing/Swaying';
 import { connectSkipToggle } from './connectSkipToggle';
-import { CatchShow } from './fishing/CatchShow';
-import { Lurker } from './fishing/Lurker';
+import { CatchAnimation } from './fishing/CatchShow';
+import { HidingDog } from './fishing/Lurker';
 import { GashaponDetailPanel } from './GashaponDetailPanel';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
 import { showNewHeroes } from './showNewHeroes';
@@ -47,8 +47,8 @@ export class GashaponMainView extends BaseView {
   /** Whether the catches of a draw are being shown. */
   private _playing = false;
 
-  private get catching(): CatchShow {
-    return this.component('scene', CatchShow);
+  private get catchAnimation(): CatchAnimation {
+    return this.component('scene', CatchAnimation);
   }
 
   override initRunData(): void {
@@ -61,8 +61,8 @@ export class GashaponMainView extends BaseView {
       data: [DIAMOND_ENTRY, ...(price ? [[price[0], price[1], true] as const] : [])],
       gap: 8,
     });
-    this.fillMeadow();
-    this.rest();
+    this.showMeadowHeroes();
+    this.resetScene();
     this.updatePool();
   }
 
@@ -73,13 +73,13 @@ export class GashaponMainView extends BaseView {
     this.onTap('btn_10', () => module.draw(this.pool.Ten));
     this.onTap('btn_preview', () => UIMgr.Ins.open(GashaponDetailPanel, UILayerType.View));
     this.onTap('btn_help', helpHandler({ moduleId: Module.HeroGaCha }));
-    this.onTap('busy', this.goOn);
+    this.onTap('busy', this.showNextCatch);
     connectSkipToggle(this);
     this.showNotice(NoticeType.gashapon1, 'btn_1');
     this.showNotice(NoticeType.gashapon10, 'btn_10');
     this.listen(module, EGashaEventType.InfoUpdate, this.updatePool);
-    this.listen(module, EGashaEventType.DrawStart, this.cast);
-    this.listen(module, EGashaEventType.Drawn, (_, [catches]) => this.play(catches));
+    this.listen(module, EGashaEventType.DrawStart, this.onDrawStart);
+    this.listen(module, EGashaEventType.Drawn, (_, [catches]) => this.playCatches(catches));
     this.listen(module, EGashaEventType.DrawFail, this.onGashaponeError);
   }
 
@@ -91,45 +91,45 @@ export class GashaponMainView extends BaseView {
 
   /** Closes the screen. While the catches are being shown, skips to the result instead. */
   closeView(): void {
-    if (this._playing) this.skip(this.catching.unseenCatches);
+    if (this._playing) this.skipToResult(this.catchAnimation.unseenCatches);
     else this.close();
   }
 
   onGashaponeError(): void {
-    this.rest();
+    this.resetScene();
   }
 
-  private cast(): void {
+  private onDrawStart(): void {
     this.setBusy(true);
-    if (!GashaponModule.Ins.isSkipping) this.catching.cast();
+    if (!GashaponModule.Ins.isSkipping) this.catchAnimation.castRod();
   }
 
-  private play(catches: readonly Caught[]): void {
+  private playCatches(catches: readonly CatchResult[]): void {
     this._playing = true;
-    if (GashaponModule.Ins.isSkipping) this.skip(catches);
-    else this.catching.play(catches, () => this.finish());
+    if (GashaponModule.Ins.isSkipping) this.skipToResult(catches);
+    else this.catchAnimation.playCatches(catches, () => this.showResult());
   }
 
   /** Shows the next catch. If another screen has interrupted the animation, shows the result. */
-  private goOn(): void {
-    if (this._playing && !this.catching.isUnderWay) this.finish();
-    else this.catching.next();
+  private showNextCatch(): void {
+    if (this._playing && !this.catchAnimation.isShowing) this.showResult();
+    else this.catchAnimation.showNext();
   }
 
-  private skip(catches: readonly Caught[]): void {
-    this.catching.rest();
-    showNewHeroes(this, catches, () => this.finish());
+  private skipToResult(catches: readonly CatchResult[]): void {
+    this.catchAnimation.resetScene();
+    showNewHeroes(this, catches, () => this.showResult());
   }
 
-  private finish(): void {
-    this.rest();
+  private showResult(): void {
+    this.resetScene();
     GashaponModule.Ins.showResult();
   }
 
-  private rest(): void {
+  private resetScene(): void {
     this._playing = false;
     this.setBusy(false);
-    this.catching.rest();
+    this.catchAnimation.resetScene();
   }
 
   /** Blocks taps during a draw, and hides the nodes at the side to make space for the catch. */
@@ -148,22 +148,22 @@ export class GashaponMainView extends BaseView {
     this.getElm('gp_free_time')!.active = !isFree;
     this.component('gp_free_time', TimerComponent).setLeftTime(nextDay(now) - now);
     const guarantee = GashaponTimesLO.store.find(({ type, every }) => type === Type && every > 0);
-    const drawsLeft = guarantee && drawsUntil(guarantee, draws);
+    const drawsLeft = guarantee && drawsUntilGuaranteed(guarantee, draws);
     this.label('lb_limit').string = drawsLeft ? `再招募${drawsLeft}次必得红将` : '';
   }
 
   /** Shows the player's marshal and some of the heroes that can be caught. */
-  private fillMeadow(): void {
+  private showMeadowHeroes(): void {
     const marshal = this.component('sp1', RoleSpine);
     marshal.source = getSummonerSkinPath();
-    pose(marshal, ROLE_POSE.KS);
+    loopPoses(marshal, ROLE_POSE.EMPTY_PAWS);
     const heroes = prizeChances(this.pool.Type, 0)
       .map(({ prize }) => prize)
       .filter(([type]) => type === Entity.EEntityTypeHero);
     for (const name of ['sp2', 'sp3', 'sp4', 'sp5']) {
       const [hero] = heroes.splice(Math.floor(Math.random() * heroes.length), 1);
       const loader = hero && loaderOf(hero);
-      if (loader) this.component(name, Lurker).hero = loader;
+      if (loader) this.component(name, HidingDog).hero = loader;
     }
   }
 }

@@ -24,7 +24,7 @@ import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { openItemSource } from '../entity/openItemSource';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
-import { type Caught, describeCatches } from './catches';
+import { type CatchResult, toCatchResults } from './catches';
 import { GashaponProxy } from './GashaponProxy';
 import { showNewHeroes } from './showNewHeroes';
 
@@ -42,11 +42,11 @@ export enum EGashaEventType {
 }
 
 interface EventArgs {
-  [EGashaEventType.Drawn]: [catches: readonly Caught[]];
+  [EGashaEventType.Drawn]: [catches: readonly CatchResult[]];
 }
 
 interface DrawResult {
-  readonly catches: readonly Caught[];
+  readonly catches: readonly CatchResult[];
   /** Whether the animation of the catches is over. */
   effectPlayDone: boolean;
 }
@@ -82,7 +82,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateRedPoint));
     // A free draw is available each day.
     this.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, () => GashaponProxy.Ins.GetGashaponInfoRequest());
-    this.offerMore();
+    this.registerTicketSource();
   }
 
   override onExitGame(): void {
@@ -133,7 +133,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
   draw(code: number): void {
     if (this.isDrawing) return;
     if (!this.hasFree(code) && !costsOf(code)?.checkEnough()) {
-      this.getMore(code);
+      this.showSources(code);
       return;
     }
     this.isDrawing = true;
@@ -146,14 +146,14 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
   }
 
   /** Opens the purchase of what a draw costs, or shows where to get it. */
-  getMore(code: number): void {
+  showSources(code: number): void {
     const [type, itemCode, num] = priceOf(code) ?? [0, 0, 0];
     const loader = EntityDataLoader.Ins.getDataLoader({ type, code: itemCode, num });
     if (loader) openItemSource(loader);
   }
 
   onDrawn(catches: Iterable<Catch>): void {
-    const results = describeCatches(catches);
+    const results = toCatchResults(catches);
     if (results.length === 0) {
       // The draw was requested twice, so this answer has no catches.
       this.dispatchEvent(EGashaEventType.DrawFail);
@@ -177,9 +177,9 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
   }
 
   /** Lets the player get more 招募令 wherever their number is shown. */
-  private offerMore(): void {
+  private registerTicketSource(): void {
     const price = priceOf(High.Once);
-    if (price) this.addCleanup(setResourceSource(price, () => this.getMore(High.Once)));
+    if (price) this.addCleanup(setResourceSource(price, () => this.showSources(High.Once)));
   }
 }
 

@@ -1,7 +1,7 @@
 import type { BoundValues } from '#component/list/binding';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
-import { rowsOf } from '../common/reward/RewardRow';
+import { splitIntoRows } from '../common/reward/RewardRow';
 import { percentOf, type RankPreview } from './preview';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -22,6 +22,6 @@ export class GashaponRankItem extends ListItemRenderComponent<RankPreview> {
   }
 
   heroes(): BoundValues {
-    return { dataProvider: rowsOf(this.data.heroes) };
+    return { dataProvider: splitIntoRows(this.data.heroes) };
   }
 }

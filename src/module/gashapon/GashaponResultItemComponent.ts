@@ -5,9 +5,9 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { nameColor } from '../common/nameColor';
 import { HeroModule } from '../hero/HeroModule';
-import { shardsFor } from '../hero/star/shards';
+import { shardNeedOf } from '../hero/star/shards';
 import { HeroQuickTrainSubViewType } from '../hero/train/heroPages';
-import { type Caught, isNew } from './catches';
+import { type CatchResult, isNewHero } from './catches';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Cell for one catch: the hero, and the shards if the player already had the hero. */
 @RefClass
-export class GashaponResultItemComponent extends ListItemRenderComponent<Caught> {
+export class GashaponResultItemComponent extends ListItemRenderComponent<CatchResult> {
   base_item(): BoundValues {
     const { loader, isHero } = this.data;
     return { data: loader.entity, isShowNumLabel: !isHero };
@@ -28,7 +28,7 @@ export class GashaponResultItemComponent extends ListItemRenderComponent<Caught>
   }
 
   new_mark(): BoundValues {
-    return { active: isNew(this.data) };
+    return { active: isNewHero(this.data) };
   }
 
   lb_name(): BoundValues {
@@ -38,20 +38,20 @@ export class GashaponResultItemComponent extends ListItemRenderComponent<Caught>
 
   lb_shards(): BoundValues {
     const { gain } = this.data;
-    return { string: gain && !this.isRipe ? `${gain.need ? '' : '万能'}碎片×${gain.loader.num}` : '' };
+    return { string: gain && !this.canGainStar ? `${gain.neededForStar ? '' : '万能'}碎片×${gain.loader.num}` : '' };
   }
 
   /** Shown when the player has enough shards for the next star. */
   btn_star(): BoundValues {
-    return { active: this.isRipe };
+    return { active: this.canGainStar };
   }
 
   raise(): void {
     JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: this.hero?.uuid, type: HeroQuickTrainSubViewType.UpStar });
   }
 
-  private get isRipe(): boolean {
-    return this.data.gain !== undefined && shardsFor(this.hero?.code)?.missing === 0;
+  private get canGainStar(): boolean {
+    return this.data.gain !== undefined && shardNeedOf(this.hero?.code)?.missing === 0;
   }
 
   private get hero() {

@@ -9,9 +9,9 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
-import { rowsOf } from '../common/reward/RewardRow';
+import { splitIntoRows } from '../common/reward/RewardRow';
 import { watchCurrencies } from '../growth/watchCurrencies';
-import type { Caught } from './catches';
+import type { CatchResult } from './catches';
 import { connectSkipToggle } from './connectSkipToggle';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
 import { GashaponResultItemComponent } from './GashaponResultItemComponent';
@@ -27,7 +27,7 @@ export class GashaponResultView extends BaseView {
   override ignoreWidgetBottomAdjust = true;
 
   /** Turns off the default animation: the backdrop and the other nodes have their own. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [];
   }
 
@@ -44,14 +44,14 @@ export class GashaponResultView extends BaseView {
     this.onTap('btn_return', this.close);
     this.onTap('btn_1', () => module.draw(Once));
     this.onTap('btn_10', () => module.draw(Ten));
-    this.onTap('btn_buy', () => module.getMore(Once));
+    this.onTap('btn_buy', () => module.showSources(Once));
     this.listen(module, EGashaEventType.DrawStart, this.close);
     connectSkipToggle(this);
-    watchCurrencies(this, this.updateMeans);
+    watchCurrencies(this, this.updatePrices);
   }
 
   override updateView(): void {
-    this.updateMeans();
+    this.updatePrices();
   }
 
   override show(): void {
@@ -63,7 +63,7 @@ export class GashaponResultView extends BaseView {
   }
 
   /** Updates the prices of further draws, and shows which heroes can get a star. */
-  private updateMeans(): void {
+  private updatePrices(): void {
     const module = GashaponModule.Ins;
     for (const [button, code] of [
       ['btn_1', Once],
@@ -76,11 +76,11 @@ export class GashaponResultView extends BaseView {
     this.showCatches(module.temData?.catches ?? []);
   }
 
-  private showCatches(catches: readonly Caught[]): void {
+  private showCatches(catches: readonly CatchResult[]): void {
     const single = catches.length === 1 && catches[0].isHero ? catches[0] : undefined;
     this.getElm('gp_rewards')!.active = !single;
     this.getElm('single')!.active = single !== undefined;
     if (single) this.component('single', GashaponResultItemComponent).data = single;
-    else this.component('gp_rewards', ScrollerListComponent).dataProvider = rowsOf(catches);
+    else this.component('gp_rewards', ScrollerListComponent).dataProvider = splitIntoRows(catches);
   }
 }

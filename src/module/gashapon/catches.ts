@@ -12,14 +12,14 @@ import { HeroModule } from '../hero/HeroModule';
 export interface ShardGain {
   readonly loader: BaseEntityDataLoader;
   /** Number of shards before and after the catch. */
-  readonly from: number;
-  readonly to: number;
+  readonly countBefore: number;
+  readonly countAfter: number;
   /** Number of shards for the next star; 0 if the shards aren't the hero's own. */
-  readonly need: number;
+  readonly neededForStar: number;
 }
 
 /** Result of one draw, as it is shown to the player. */
-export interface Caught {
+export interface CatchResult {
   /** A hero, or shards that fit any hero. */
   readonly loader: BaseEntityDataLoader;
   readonly isHero: boolean;
@@ -27,10 +27,11 @@ export interface Caught {
   readonly gain?: ShardGain;
 }
 
-export const isNew = ({ isHero, gain }: Caught): boolean => isHero && !gain;
+export const isNewHero = ({ isHero, gain }: CatchResult): boolean => isHero && !gain;
 
 /** Whether the catch is a rare hero who is new to the player. Such heroes get a view of their own. */
-export const isRareNewHero = (result: Caught): boolean => isNew(result) && result.loader.color >= Color.EColorTypeRed;
+export const isRareNewHero = (result: CatchResult): boolean =>
+  isNewHero(result) && result.loader.color >= Color.EColorTypeRed;
 
 const loaderOf = ({ type = 0, code = 0, num }: Reward) => EntityDataLoader.Ins.getDataLoader({ type, code, num });
 
@@ -38,11 +39,11 @@ const loaderOf = ({ type = 0, code = 0, num }: Reward) => EntityDataLoader.Ins.g
  * Call this after the reward has been applied: the number of shards before each catch is calculated backwards from the
  * current number.
  */
-export function describeCatches(catches: Iterable<Catch>): Caught[] {
+export function toCatchResults(catches: Iterable<Catch>): CatchResult[] {
   const gainedLater = new Map<number, number>();
   return [...catches]
     .reverse()
-    .flatMap(({ prize = {}, shards }): Caught[] => {
+    .flatMap(({ prize = {}, shards }): CatchResult[] => {
       const loader = loaderOf(prize);
       if (!loader?.isKnown) return [];
       const { code = 0, num = 0 } = shards ?? prize;
@@ -51,9 +52,9 @@ export function describeCatches(catches: Iterable<Catch>): Caught[] {
       const shardLoader = shards && loaderOf(shards);
       const gain = shardLoader && {
         loader: shardLoader,
-        from: countAfter - num,
-        to: countAfter,
-        need: shardsForNextStar(loader.code, code),
+        countBefore: countAfter - num,
+        countAfter,
+        neededForStar: shardsForNextStar(loader.code, code),
       };
       return [{ loader, isHero: loader.type === Entity.EEntityTypeHero, gain }];
     })

@@ -35,7 +35,7 @@ const hasRedDot = (button: string) => game.find(button).find('notice_dot')?.acti
  */
 async function openRecruitment(count: number, isFree = false): Promise<void> {
   game = createFeatureHarness((player) => advanceToStage(player, 5));
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   // The player already has some from beaten bosses.
   grant(game.player, [[Entity.EEntityTypeItem, TICKET_CODE, count - countTickets()]]);
   requestBag();
@@ -53,7 +53,7 @@ function requestBag(): void {
 
 /** Waits for the result. Closes the views for rare new heroes that open before it. */
 const untilResult = () =>
-  game.until('the result view is open', () => {
+  game.waitUntil('the result view is open', () => {
     if (game.isOpen('NewHeroGetView')) UIMgr.Ins.close('NewHeroGetView');
     return game.isOpen('GashaponResultView');
   });
@@ -87,7 +87,7 @@ test('allows one free draw per day and ten draws at once, and adds the catches b
   expect([isBusy(), hasRedDot('btn_1'), hasRedDot('btn_10')]).toEqual([false, false, false]);
 
   game.clock.step(DAY * 1000);
-  await game.until('the daily free draw is available again', () => hasRedDot('btn_1'));
+  await game.waitUntil('the daily free draw is available again', () => hasRedDot('btn_1'));
   expect(game.errors).toEqual([]);
 });
 
@@ -156,18 +156,18 @@ test('pays a draw once despite a double tap, a lost connection, a closed screen 
 
   // The answer gets lost.
   draw();
-  game.network.later(() => {
+  game.network.enqueue(() => {
     game.network.isStalled = true;
   });
   game.network.deliver();
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
-  await game.until('the screen accepts taps again', () => !isBusy());
+  await game.waitUntil('the screen accepts taps again', () => !isBusy());
   // The client still has the old number of draws, so the server ignores its request as a repetition.
   game.connect();
   draw();
   game.network.deliver();
-  await game.until('the screen accepts taps again', () => !isBusy());
+  await game.waitUntil('the screen accepts taps again', () => !isBusy());
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   requestBag();
   expect([countTickets(), poolInfo()?.draws]).toEqual([3, 3]);
@@ -185,7 +185,7 @@ test('pays a draw once despite a double tap, a lost connection, a closed screen 
   game.tap('btn_1');
   game.step(1);
   game.enter();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   expect([countTickets(), poolInfo()?.draws, HeroModule.Ins.heroList.length]).toEqual([
     1,
     5,
@@ -196,7 +196,7 @@ test('pays a draw once despite a double tap, a lost connection, a closed screen 
 test('without enough 招募令, a draw shows where to get them', async () => {
   await openRecruitment(3);
   game.tap('btn_10');
-  await game.untilOpen('ItemDetailView');
+  await game.waitUntilOpen('ItemDetailView');
   expect([countTickets(), isBusy(), poolInfo()?.draws]).toEqual([3, false, 1]);
   GashaponModule.Ins.draw(Ten);
   expect(poolInfo()?.draws).toBe(1);

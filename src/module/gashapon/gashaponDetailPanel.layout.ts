@@ -1,6 +1,5 @@
 import {
   column,
-  fading,
   frame,
   itemCell,
   label,
@@ -13,6 +12,7 @@ import {
   sheet,
   textColors,
   window,
+  withEdgeFades,
 } from '#component/kit';
 
 const width = 580;
@@ -28,7 +28,7 @@ const heroRow = renderedBy(
 );
 
 const rankCard = renderedBy(
-  column('rank', { ground: 'panel/card', size: [width, 120], padding: [0, 14], gap: 10 }, [
+  column('rank', { background: 'panel/card', size: [width, 120], padding: [0, 14], gap: 10 }, [
     frame('heading', 'pill/cocoa', { size: [width - 28, 44] }, [
       label('lb_rank', '', {
         at: [20 - width / 2 + 14, 1],
@@ -54,7 +54,7 @@ export default layout(
   'gacha/prefabs/gashaponDetailPanel',
   window({ title: '奖励预览', size: [680, 1010] }, [
     sheet({ at: [0, -18], size: [616, 890] }, [
-      fading(
+      withEdgeFades(
         scroller(
           'prizes',
           { size: [width + 12, 870] },

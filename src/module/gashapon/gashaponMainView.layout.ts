@@ -20,7 +20,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { meadow } from './fishing/meadowElements';
+import { fishingScene } from './fishing/meadowElements';
 
 const uiPath = (name: string): string => `gacha/ui/${name}`;
 
@@ -33,7 +33,7 @@ function drawButton(name: string, caption: string, options: Parameters<typeof bu
 
 const priceStyle = { size: 27, color: 0xffffff, outline: 3.4, outlineColor: 0x174a85 };
 const darkPill = (name: string, children: NodeSpec[]): NodeSpec =>
-  row(name, { at: [-191, -113], ground: 'pill/dark', padding: [18, 4], size: [200, 40] }, children);
+  row(name, { at: [-191, -113], background: 'pill/dark', padding: [18, 4], size: [200, 40] }, children);
 const freeText = (name: string, text: string): NodeSpec => label(name, text, { style: { size: 23, color: 0xc9f78a } });
 
 const guaranteeSign = frame('promise', 'pill/red', { at: [0, 126], size: [500, 56] }, [
@@ -69,7 +69,7 @@ export default layout(
   'gacha/prefabs/gashaponMainView',
   screen([
     pinned(sprite('far', uiPath('far'), { size: [720, 1280] }), fillParent),
-    meadow(),
+    fishingScene(),
     cornerTitle('招募'),
     node('side', {}, [
       iconButton('btn_preview', uiPath('preview'), { at: [304, -52] }),

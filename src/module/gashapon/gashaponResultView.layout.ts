@@ -79,7 +79,7 @@ const buttonArea = column('below', { gap: 14 }, [
   checkBox('toggle_skip', '跳过动画', { style: lightText }),
 ]);
 
-const resultPanel = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720, 424] }, [
+const resultPanel = column('band', { background: 'scrim/band', padding: [0, 12], size: [720, 424] }, [
   cellGrid('gp_rewards', 400, resultCell),
   singleResult,
 ]);

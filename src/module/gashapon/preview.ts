@@ -19,9 +19,9 @@ const RANKS = [
 
 /** Probabilities of an ordinary draw. Draws with a guaranteed prize aren't included. */
 export function previewOf(pool: Pool): { ranks: RankPreview[]; others: { entity: EntityRecord; share: number }[] } {
-  const chances = prizeChances(pool, 0).map(({ prize, share }) => {
+  const chances = prizeChances(pool, 0).map(({ prize, probability }) => {
     const [type, code, num] = prize;
-    return { entity: { type, code, num }, share, color: heroColorOf(prize) };
+    return { entity: { type, code, num }, share: probability, color: heroColorOf(prize) };
   });
   const ranks = RANKS.map(([title, lowestColor], i) => {
     const colorLimit = i > 0 ? RANKS[i - 1][1] : Number.POSITIVE_INFINITY;

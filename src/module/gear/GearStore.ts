@@ -24,7 +24,7 @@ export interface GearRecord extends StackChange {
 
 const stackSizeOf = ({ num = 1 }: StackChange): number => num;
 
-export const countOf = (pieces: readonly GearRecord[]): number =>
+export const countPieces = (pieces: readonly GearRecord[]): number =>
   pieces.reduce((applyChange, piece) => applyChange + stackSizeOf(piece), 0);
 
 /** Kinds of changes, in the order in which they are reported. */
@@ -42,15 +42,15 @@ export enum GearChange {
 export class GearStore<T extends GearRecord> {
   readonly pieces = new Dictionary<string, T>();
   private readonly changes = new Set<GearChange>();
-  private worn: Map<string, T[]> | null = null;
-  private free: Map<number, T[]> | null = null;
+  private wornByHero: Map<string, T[]> | null = null;
+  private freeByCode: Map<number, T[]> | null = null;
   /** Whether the whole list has arrived. Before that, the store only has the pieces from rewards. */
   private isLoaded = false;
 
   /** `fetch` requests the whole list. With `isSingle`, a hero wears one piece, and a new one replaces it. */
   constructor(
     readonly type: EEntityType_Common_Enum,
-    private readonly tell: (change: GearChange) => void,
+    private readonly reportChange: (change: GearChange) => void,
     readonly fetch: (onEnd?: OnEnd) => void,
     private readonly isSingle = false,
   ) {}
@@ -64,14 +64,14 @@ export class GearStore<T extends GearRecord> {
   }
 
   wornBy(heroUuid: string | undefined): readonly T[] {
-    this.worn ??= groupBy(this.all, ({ heroUuid: wearer }) => wearer || undefined);
-    return (heroUuid && this.worn.get(heroUuid)) || [];
+    this.wornByHero ??= groupBy(this.all, ({ heroUuid: wearer }) => wearer || undefined);
+    return (heroUuid && this.wornByHero.get(heroUuid)) || [];
   }
 
   /** Pieces of a code that no hero wears. */
-  freeOf(code: number): readonly T[] {
-    this.free ??= groupBy(this.all, (piece) => (piece.heroUuid ? undefined : piece.code));
-    return this.free.get(code) ?? [];
+  freePiecesOf(code: number): readonly T[] {
+    this.freeByCode ??= groupBy(this.all, (piece) => (piece.heroUuid ? undefined : piece.code));
+    return this.freeByCode.get(code) ?? [];
   }
 
   /** Stores new and changed stacks. With `isFullList`, removes all others. */
@@ -80,12 +80,12 @@ export class GearStore<T extends GearRecord> {
     ShownRewards.Ins.applyPending(this.type);
     const removedUuids = new Set(isFullList ? this.pieces.getKeys() : []);
     for (const record of records) {
-      this.put(record);
+      this.putRecord(record);
       removedUuids.delete(record.uuid ?? '');
     }
     for (const uuid of removedUuids) this.set(uuid, undefined);
     this.isLoaded ||= isFullList;
-    this.announce();
+    this.reportChanges();
   }
 
   /** Adds the pieces of a reward. `num` of each record is the number of new pieces. */
@@ -117,13 +117,13 @@ export class GearStore<T extends GearRecord> {
       const previous = this.find(uuid);
       const stack = uuid ? applyChange(change, previous) : undefined;
       if (total === undefined && this.isLoaded && (previous || !uuid)) isResolved = false;
-      else if (stack) this.put(total === undefined ? stack : { ...stack, num: total, total: undefined });
+      else if (stack) this.putRecord(total === undefined ? stack : { ...stack, num: total, total: undefined });
     }
-    this.announce();
+    this.reportChanges();
     if (!isResolved) this.fetch();
   }
 
-  private put(record: T): void {
+  private putRecord(record: T): void {
     const replaced = this.isSingle ? this.wornBy(record.heroUuid).filter(({ uuid }) => uuid !== record.uuid) : [];
     for (const piece of replaced) this.set(piece.uuid ?? '', { ...piece, heroUuid: '' });
     const isGone = !record.code || stackSizeOf(record) === 0;
@@ -139,21 +139,21 @@ export class GearStore<T extends GearRecord> {
     if (wearerSlotOf(piece) !== wearerSlotOf(previous)) this.changes.add(GearChange.Wearers);
     if (piece?.code !== previous?.code || unwornCountOf(piece) !== unwornCountOf(previous))
       this.changes.add(GearChange.Amounts);
-    this.worn = null;
-    this.free = null;
+    this.wornByHero = null;
+    this.freeByCode = null;
   }
 
-  private announce(): void {
+  private reportChanges(): void {
     for (const change of [GearChange.Pieces, GearChange.Wearers, GearChange.Amounts]) {
-      if (this.changes.delete(change)) this.tell(change);
+      if (this.changes.delete(change)) this.reportChange(change);
     }
   }
 
   clear(): void {
     this.pieces.clear();
     this.changes.clear();
-    this.worn = null;
-    this.free = null;
+    this.wornByHero = null;
+    this.freeByCode = null;
     this.isLoaded = false;
   }
 }

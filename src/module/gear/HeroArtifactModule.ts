@@ -3,7 +3,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/withEvents';
@@ -18,7 +18,7 @@ import type {
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { registerStore } from '../entity/entityStores';
 import { GearHooks } from './GearHooks';
-import { countOf, GearChange, GearStore } from './GearStore';
+import { countPieces, GearChange, GearStore } from './GearStore';
 import { HeroArtifactProxy } from './HeroArtifactProxy';
 
 export enum HeroArtifactEventType {
@@ -55,9 +55,9 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     true,
   );
   /** Codes of all toys that the player has ever owned. */
-  private readonly history = new Set<number>();
+  private readonly ownedCodes = new Set<number>();
   /** Codes whose handbook points have been claimed. */
-  private claimed: ReadonlySet<number> = new Set();
+  private claimedCodes: ReadonlySet<number> = new Set();
   /** Kinds of toys that the player has seen. */
   private readonly knownKinds = new Set<number>();
   private _commonInfo: HeroArtifactCommonInfo_HeroArtifact_S2C | undefined;
@@ -72,7 +72,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   set commonInfo(info: HeroArtifactCommonInfo_HeroArtifact_S2C | undefined) {
     this._commonInfo = info;
-    this.claimed = new Set(info?.starPoints ?? []);
+    this.claimedCodes = new Set(info?.starPoints ?? []);
     this.dispatchEvent(HeroArtifactEventType.ArtifactStarPoint);
   }
 
@@ -82,7 +82,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 
   override onEnterGame(): void {
-    fetchWhenOpen(this, MODULE_Common_Enum.HeroArtifact, () => this.store.fetch());
+    fetchWhenUnlocked(this, MODULE_Common_Enum.HeroArtifact, () => this.store.fetch());
     this.addCleanup(
       NoticeMgr.Ins.registerCB(NoticeType.bagToyRedpoint, this.hasUpgradableToy, this, MODULE_Common_Enum.HeroArtifact),
     );
@@ -90,8 +90,8 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   override onExitGame(): void {
     this.store.clear();
-    this.history.clear();
-    this.claimed = new Set();
+    this.ownedCodes.clear();
+    this.claimedCodes = new Set();
     this.knownKinds.clear();
     this._commonInfo = undefined;
   }
@@ -111,12 +111,12 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   /** Adds codes that the player has owned. */
   addHistory(codes: readonly number[]): void {
-    for (const code of codes) this.history.add(code);
+    for (const code of codes) this.ownedCodes.add(code);
     this.dispatchEvent(HeroArtifactEventType.ArtifactHistoryListUpdate);
   }
 
   hasEverOwned(code: number): boolean {
-    return this.history.has(code);
+    return this.ownedCodes.has(code);
   }
 
   /**
@@ -124,12 +124,12 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
    * stars.
    */
   checkArtifactHasPoint(code: number): boolean {
-    return this.history.has(code) && !this.claimed.has(code);
+    return this.ownedCodes.has(code) && !this.claimedCodes.has(code);
   }
 
   /** Whether no handbook point has been claimed for this kind of toy yet, whatever its stars. */
   checkOneArtifactIsFirstGetPoint(subType: number): boolean {
-    return ![...this.claimed].some((code) => HeroArtifactLO.get(code)?.subType === subType);
+    return ![...this.claimedCodes].some((code) => HeroArtifactLO.get(code)?.subType === subType);
   }
 
   /** Whether the player hasn't seen this kind of toy yet. The first one is presented in a view of its own. */
@@ -152,9 +152,9 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   /** Returns how many toys of `code` can pay for a star of this toy. The toy itself and toys in use don't count. */
   countCopies({ uuid }: Toy, code: number): number {
-    const copies = this.freeOf(code);
+    const copies = this.freeCopiesOf(code);
     const isAmongThem = copies.some((copy) => copy.uuid === uuid);
-    return countOf(copies) - (isAmongThem ? 1 : 0);
+    return countPieces(copies) - (isAmongThem ? 1 : 0);
   }
 
   /** Items needed for a toy's next star: its cost, and the toy itself if it counts as a free copy. */
@@ -181,12 +181,12 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 
   countFree(code: number): number {
-    return countOf(this.freeOf(code));
+    return countPieces(this.freeCopiesOf(code));
   }
 
   /** Toys of `code` that neither a hero nor a battle team uses. */
-  private freeOf(code: number): Toy[] {
-    return this.store.freeOf(code).filter(({ uuid = '' }) => !GearHooks.Ins.isInTeam(uuid));
+  private freeCopiesOf(code: number): Toy[] {
+    return this.store.freePiecesOf(code).filter(({ uuid = '' }) => !GearHooks.Ins.isInTeam(uuid));
   }
 
   private hasUpgradableToy(): boolean {
@@ -195,7 +195,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   private onChange(change: GearChange): void {
     if (change !== GearChange.Pieces) return;
-    const newCodes = this.artifactList.map(({ code = 0 }) => code).filter((code) => !this.history.has(code));
+    const newCodes = this.artifactList.map(({ code = 0 }) => code).filter((code) => !this.ownedCodes.has(code));
     if (newCodes.length) this.addHistory(newCodes);
     this.dispatchEvent(HeroArtifactEventType.ArtifactListUpdate);
     NoticeMgr.Ins.updateNotice(NoticeType.bagToyRedpoint);
@@ -204,11 +204,11 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
 registerStore(Entity.EEntityTypeHeroArtifact, {
   count: (code) => HeroArtifactModule.Ins.countFree(code),
-  news: () => [HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate],
+  changeEvent: () => [HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : HeroArtifactModule.Ins.getArtifact(uuid)),
   all: () => HeroArtifactModule.Ins.artifactList,
   hasPendingAction: (toy) => HeroArtifactModule.Ins.isWornAndUpgradable(toy),
   isNewKind: (code) => HeroArtifactModule.Ins.isNewKind(code),
   add: (toys) => HeroArtifactModule.Ins.store.addReward(toys),
-  take: (toys) => HeroArtifactModule.Ins.store.subtractCost(toys),
+  remove: (toys) => HeroArtifactModule.Ins.store.subtractCost(toys),
 });

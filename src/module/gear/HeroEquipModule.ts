@@ -9,7 +9,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
-import { boxOf } from '../bag/boxOf';
+import { findBoxWith } from '../bag/boxOf';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { registerStore } from '../entity/entityStores';
 import { SummonerModule } from '../summoner/SummonerModule';
@@ -82,7 +82,7 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
   haveMagicalEquip(heroUuid: string | undefined): boolean {
     const magicals = MagicalModule.Ins;
     if (!UnlockMgr.Ins.checkPass(Module.Magical).allow || magicals.getHeroMagical(heroUuid)) return false;
-    return magicals.isHaveNoHeroMagical() || boxOf(Entity.EEntityTypeMagical) !== undefined;
+    return magicals.isHaveNoHeroMagical() || findBoxWith(Entity.EEntityTypeMagical) !== undefined;
   }
 
   isArtifactCanUpStar(heroUuid: string | undefined): boolean {
@@ -97,7 +97,7 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
       HeroEquipUtils.isUpSectionLevel(piece) &&
       canPay(HeroEquipUtils.getUpSectionCost(piece.code ?? 0, piece.sectionLevel ?? 0));
     if (pieces.some(canReachNextSection)) return true;
-    const levelLimit = SummonerModule.Ins.heroLimit;
+    const levelLimit = SummonerModule.Ins.maxHeroLevel;
     const upgradablePieces = pieces.filter(({ code = 0, level = 1, sectionLevel = 0 }) => {
       return level + MIN_PAYABLE_LEVELS <= Math.min(levelLimit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
     });
@@ -110,6 +110,6 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
 
 registerStore(Entity.EEntityTypeEquip, {
   add: (equips) => HeroEquipModule.Ins.store.addReward(equips),
-  take: (equips) => HeroEquipModule.Ins.store.subtractCost(equips),
+  remove: (equips) => HeroEquipModule.Ins.store.subtractCost(equips),
 });
 onGameData(GameDataOrder.Equip, ({ equipInfo }) => HeroEquipModule.Ins.addEquipList(equipInfo?.equipList ?? []));

@@ -1,6 +1,6 @@
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { MagicalLO } from '#config/tables/magical';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
@@ -16,7 +16,7 @@ import type {
 } from '#proxy/MagicalProto';
 import { registerStore } from '../entity/entityStores';
 import { GearHooks } from './GearHooks';
-import { countOf, GearChange, GearStore } from './GearStore';
+import { countPieces, GearChange, GearStore } from './GearStore';
 import { MagicalProxy } from './MagicalProxy';
 
 export enum MagicalModuleEventType {
@@ -56,7 +56,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
   private readonly handbookList = new Dictionary<number, number>();
 
   override onEnterGame(): void {
-    fetchWhenOpen(this, MODULE_Common_Enum.Magical, () => this.store.fetch());
+    fetchWhenUnlocked(this, MODULE_Common_Enum.Magical, () => this.store.fetch());
   }
 
   override onExitGame(): void {
@@ -170,10 +170,10 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
 }
 
 registerStore(Entity.EEntityTypeMagical, {
-  count: (code) => countOf(MagicalModule.Ins.store.freeOf(code)),
-  news: () => [MagicalModule.Ins, MagicalModuleEventType.MagicalItemListUpdate],
+  count: (code) => countPieces(MagicalModule.Ins.store.freePiecesOf(code)),
+  changeEvent: () => [MagicalModule.Ins, MagicalModuleEventType.MagicalItemListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : MagicalModule.Ins.getMagical(uuid)),
   all: () => MagicalModule.Ins.store.all,
   add: (magicals) => MagicalModule.Ins.store.addReward(magicals),
-  take: (magicals) => MagicalModule.Ins.store.subtractCost(magicals),
+  remove: (magicals) => MagicalModule.Ins.store.subtractCost(magicals),
 });

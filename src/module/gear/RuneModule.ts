@@ -1,7 +1,7 @@
-import { runeSlots, typeOfSlot } from '#config/growth/gear/runes';
+import { runeSlots, runeTypeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { PopMgr } from '#core/tip/PopMgr';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -15,11 +15,11 @@ import {
   UnlockType_Common_Enum as Unlock,
 } from '#proxy/CommonProto';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { boxOf } from '../bag/boxOf';
+import { findBoxWith } from '../bag/boxOf';
 import { registerStore } from '../entity/entityStores';
 import { GearHooks } from './GearHooks';
-import { countOf, GearChange, GearStore } from './GearStore';
-import { inSlots } from './inSlots';
+import { countPieces, GearChange, GearStore } from './GearStore';
+import { assignRuneSlots } from './inSlots';
 import { RuneProxy } from './RuneProxy';
 
 export enum RuneModuleEventType {
@@ -28,7 +28,7 @@ export enum RuneModuleEventType {
   RunePutDownEvent,
 }
 
-export const levelOf = ({ code = 0 }: Rune): number => RuneLO.get(code)?.level ?? 0;
+export const runeLevelOf = ({ code = 0 }: Rune): number => RuneLO.get(code)?.level ?? 0;
 
 /** The player's runes. */
 @MVCRegister
@@ -44,7 +44,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     (onEnd) => RuneProxy.Ins.GetRuneInfoRequest([], onEnd),
   );
   /** Highest level of a rune that no hero wears, by type. */
-  private best: Map<number, number> | null = null;
+  private maxFreeLevels: Map<number, number> | null = null;
 
   get runeList(): readonly Rune[] {
     return this.store.all;
@@ -60,12 +60,12 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
   }
 
   override onEnterGame(): void {
-    fetchWhenOpen(this, MODULE_Common_Enum.Rune, () => this.store.fetch());
+    fetchWhenUnlocked(this, MODULE_Common_Enum.Rune, () => this.store.fetch());
   }
 
   override onExitGame(): void {
     this.store.clear();
-    this.best = null;
+    this.maxFreeLevels = null;
   }
 
   updateRunes(runes: readonly Rune[], isFullList = false): void {
@@ -77,7 +77,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
   }
 
   getHeroRunes(heroUuid: string | undefined): readonly Rune[] {
-    return inSlots(this.store.wornBy(heroUuid));
+    return assignRuneSlots(this.store.wornBy(heroUuid));
   }
 
   /** Whether a rune slot is unlocked. If not, `showTips` shows a message with the required stage. */
@@ -95,13 +95,13 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
   }
 
   /** Whether the player can take the rune apart: no hero or battle team uses it. */
-  isFree({ uuid = '', heroUuid }: Rune): boolean {
+  isUnused({ uuid = '', heroUuid }: Rune): boolean {
     return !heroUuid && !GearHooks.Ins.isInTeam(uuid);
   }
 
   /** Whether the player has a free rune of a higher level than `worn`, the rune in the slot. */
-  hasBetter(pos: number, worn: Rune | undefined): boolean {
-    return this.isSlotOpen(pos) && this.bestFree(typeOfSlot(pos)) > (worn ? levelOf(worn) : 0);
+  hasBetterRune(pos: number, worn: Rune | undefined): boolean {
+    return this.isSlotOpen(pos) && this.getMaxFreeLevel(runeTypeOfSlot(pos)) > (worn ? runeLevelOf(worn) : 0);
   }
 
   /**
@@ -109,20 +109,23 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
    * rune in the slot.
    */
   canImproveSlot(pos: number, worn: Rune | undefined): boolean {
-    return this.hasBetter(pos, worn) || (!worn && this.isSlotOpen(pos) && boxOf(Entity.EEntityTypeRune) !== undefined);
+    return (
+      this.hasBetterRune(pos, worn) ||
+      (!worn && this.isSlotOpen(pos) && findBoxWith(Entity.EEntityTypeRune) !== undefined)
+    );
   }
 
   checkOneHeroHaveRuneCanUp(heroUuid: string | undefined): boolean {
-    if (!this.runeList.length && !boxOf(Entity.EEntityTypeRune)) return false;
-    return this.someSlot(heroUuid, (pos, worn) => this.canImproveSlot(pos, worn));
+    if (!this.runeList.length && !findBoxWith(Entity.EEntityTypeRune)) return false;
+    return this.hasSlotWhere(heroUuid, (pos, worn) => this.canImproveSlot(pos, worn));
   }
 
   /** Whether any slot of the hero can get a better rune at once. */
-  canWearBetter(heroUuid: string | undefined): boolean {
-    return this.someSlot(heroUuid, (pos, worn) => this.hasBetter(pos, worn));
+  canWearBetterRune(heroUuid: string | undefined): boolean {
+    return this.hasSlotWhere(heroUuid, (pos, worn) => this.hasBetterRune(pos, worn));
   }
 
-  private someSlot(heroUuid: string | undefined, check: (pos: number, worn: Rune | undefined) => boolean): boolean {
+  private hasSlotWhere(heroUuid: string | undefined, check: (pos: number, worn: Rune | undefined) => boolean): boolean {
     const runes = this.getHeroRunes(heroUuid);
     return runeSlots().some((slot) =>
       check(
@@ -132,28 +135,29 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     );
   }
 
-  private bestFree(type: number): number {
-    if (!this.best) {
-      this.best = new Map();
+  private getMaxFreeLevel(type: number): number {
+    if (!this.maxFreeLevels) {
+      this.maxFreeLevels = new Map();
       for (const rune of this.runeList) {
         const row = RuneLO.get(rune.code ?? 0);
-        if (row && !rune.heroUuid) this.best.set(row.type, Math.max(row.level, this.best.get(row.type) ?? 0));
+        if (row && !rune.heroUuid)
+          this.maxFreeLevels.set(row.type, Math.max(row.level, this.maxFreeLevels.get(row.type) ?? 0));
       }
     }
-    return this.best.get(type) ?? 0;
+    return this.maxFreeLevels.get(type) ?? 0;
   }
 
   private onChange(change: GearChange): void {
-    this.best = null;
+    this.maxFreeLevels = null;
     if (change === GearChange.Pieces) this.dispatchEvent(RuneModuleEventType.RuneListUpdate);
   }
 }
 
 registerStore(Entity.EEntityTypeRune, {
-  count: (code) => countOf(RuneModule.Ins.store.freeOf(code)),
-  news: () => [RuneModule.Ins, RuneModuleEventType.RuneListUpdate],
+  count: (code) => countPieces(RuneModule.Ins.store.freePiecesOf(code)),
+  changeEvent: () => [RuneModule.Ins, RuneModuleEventType.RuneListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : RuneModule.Ins.getRuneByUuid(uuid)),
   all: () => RuneModule.Ins.runeList,
   add: (runes) => RuneModule.Ins.store.addReward(runes),
-  take: (runes) => RuneModule.Ins.store.subtractCost(runes),
+  remove: (runes) => RuneModule.Ins.store.subtractCost(runes),
 });

@@ -21,18 +21,18 @@ export class RuneProxy extends proxy(
   }
 
   PutDownRuneRResponse(): void {
-    this.tellPutDown();
+    this.dispatchPutDown();
   }
 
   PutDownAllRuneRResponse(): void {
-    this.tellPutDown();
+    this.dispatchPutDown();
   }
 
   ResolveRuneRResponse({ clientReward }: RuneProto.ResolveRuneR_Rune_S2C): void {
     EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 
-  private tellPutDown(): void {
+  private dispatchPutDown(): void {
     RuneModule.Ins.dispatchEvent(RuneModuleEventType.RunePutDownEvent);
     RuneModule.Ins.dispatchEvent(RuneModuleEventType.RunePutAndDown);
   }

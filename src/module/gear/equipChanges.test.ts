@@ -18,7 +18,7 @@ testChanges('equipment', {
     Object.assign(summonerOf(player), { level: 40, sectionLevel: 1 });
     grant(player, [[Entity.EEntityTypeItem, WHETSTONE, 100]]);
   },
-  known: () => HeroEquipModule.Ins.store.all,
+  readClientData: () => HeroEquipModule.Ins.store.all,
   requests: {
     'gets levels': (harness) => EquipProxy.Ins.EquipUpGradeRequest({ uuid: equipUuidOf(harness, 0), level: 5 }),
     'gets levels on several pieces at once': (harness) =>

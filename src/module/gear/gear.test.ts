@@ -5,7 +5,7 @@ import { EntityDataParser } from '../entity/EntityDataParser';
 import type { GearRecord } from './GearStore';
 import { HeroArtifactModule } from './HeroArtifactModule';
 import { HeroEquipModule } from './HeroEquipModule';
-import { inSlots } from './inSlots';
+import { assignRuneSlots } from './inSlots';
 import { MagicalModule } from './MagicalModule';
 import { RuneModule } from './RuneModule';
 
@@ -72,5 +72,5 @@ test.each([
 
 test('runes without a slot are put into the next free slots of their colour', () => {
   const worn = [{ code: 70071, pos: 1 }, { code: 70082 }, { code: 70011 }, { code: 70095 }];
-  expect(inSlots(worn).map(({ pos }) => pos)).toEqual([1, 2, 10, 3]);
+  expect(assignRuneSlots(worn).map(({ pos }) => pos)).toEqual([1, 2, 10, 3]);
 });

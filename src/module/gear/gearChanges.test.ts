@@ -18,7 +18,7 @@ const HOUSE_RUNE = 70071;
 const [YARN_ITEM, STAR_DUST_ITEM] = [30000110, 30000151];
 
 const heroUuidAt = (i: number) => HeroModule.Ins.uuidListOnPos[i];
-const freeGearUuid = (store: GearStore<GearRecord>, code: number) => store.freeOf(code)[0]?.uuid;
+const freeGearUuid = (store: GearStore<GearRecord>, code: number) => store.freePiecesOf(code)[0]?.uuid;
 
 testChanges('toys', {
   prepare: (player) =>
@@ -27,7 +27,7 @@ testChanges('toys', {
       [Entity.EEntityTypeHeroArtifact, BEAR_TOY, 4],
       [Entity.EEntityTypeItem, YARN_ITEM, 100],
     ]),
-  known: () => [
+  readClientData: () => [
     HeroArtifactModule.Ins.store.all,
     HeroArtifactLO.store.getKeys().filter((code) => HeroArtifactModule.Ins.hasEverOwned(code)),
     HeroArtifactModule.Ins.commonInfo,
@@ -67,7 +67,7 @@ testChanges('magical items', {
       [Entity.EEntityTypeMagical, SHELL_MAGICAL, 40],
       [Entity.EEntityTypeItem, STAR_DUST_ITEM, 2],
     ]),
-  known: () => [
+  readClientData: () => [
     MagicalModule.Ins.store.all,
     MagicalLO.store.getKeys().map((code) => [code, MagicalModule.Ins.checkHasMagicByCode(code)?.starLevel]),
     [...MagicalModule.Ins.getHandBookList()],
@@ -99,7 +99,7 @@ const putOnRune = (pos: number) =>
 
 testChanges('runes', {
   prepare: (player) => void grant(player, [[Entity.EEntityTypeRune, HOUSE_RUNE, 9]]),
-  known: () => RuneModule.Ins.store.all,
+  readClientData: () => RuneModule.Ins.store.all,
   requests: {
     'a rune is put on': () => putOnRune(1),
     'a second rune is put on': () => putOnRune(2),

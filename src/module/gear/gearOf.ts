@@ -1,8 +1,8 @@
 import {
   type Attributes,
   addAttributes,
-  exchange,
   fromDisplayedAttributes,
+  replaceAttributes,
   strengthOf,
 } from '#config/growth/attributes';
 import { gearBonus, type WornGear } from '#config/growth/gear/gearBonus';
@@ -51,6 +51,10 @@ export function heroStatsWithGear(
     for (const list of attributes) addAttributes(sum, list);
     return sum;
   });
-  const sum = exchange(fromDisplayedAttributes(Object.fromEntries(attr ?? [])), attributeSums[0], attributeSums[1]);
+  const sum = replaceAttributes(
+    fromDisplayedAttributes(Object.fromEntries(attr ?? [])),
+    attributeSums[0],
+    attributeSums[1],
+  );
   return { sum, fightCap: strengthOf(sum, bonusAfter.skills) };
 }

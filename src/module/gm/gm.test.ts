@@ -16,27 +16,27 @@ import { testCommand, testCommandNames } from '#sandbox/common/testCommand';
 import { amountOf, canPay } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { friendsOf } from '#sandbox/features/friends/friendships';
-import { equips } from '#sandbox/features/gear/equip';
+import { equipListOf } from '#sandbox/features/gear/equip';
 import { toys } from '#sandbox/features/gear/toys';
-import { treasures } from '#sandbox/features/gear/treasures';
+import { magicals } from '#sandbox/features/gear/treasures';
 import { putGuild } from '#sandbox/features/guild/guilds';
-import { enter } from '#sandbox/features/guild/membership';
-import { heroesOf, rowOf } from '#sandbox/features/heroes/roster';
+import { joinGuild } from '#sandbox/features/guild/membership';
+import { heroesOf, requireHeroRow } from '#sandbox/features/heroes/roster';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { rankOf } from '#sandbox/features/ranking/rankings';
-import { listOf } from '#sandbox/features/tasks/lists';
+import { taskListOf } from '#sandbox/features/tasks/lists';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { createGameHarness } from '#test/harness/createGameHarness';
 import { BattleModule } from '../battle/BattleModule';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { GuildWarModule } from '../social/guild/war/GuildWarModule';
 import { GMModule } from './GMModule';
-import { battle, debug, newResource } from './onDemand/catalogue';
+import { battleCommands, debugCommands, resourceCommands } from './onDemand/catalogue';
 import { GMCommand } from './onDemand/GMCommand';
 import type { GMCommandItem } from './onDemand/GMCommandItem';
 import { GMCustomCommand } from './onDemand/GMCustomCommand';
 
-const allCommands = [...debug, ...newResource, ...battle];
+const allCommands = [...debugCommands, ...resourceCommands, ...battleCommands];
 
 describe('commands', () => {
   let game: FeatureHarness;
@@ -108,21 +108,21 @@ describe('commands', () => {
   const effects: [label: string, inputs: string[], look: () => unknown, wanted: unknown][] = [
     ['增加资源', [], () => amountOf(game.player, Entity.EEntityTypeMoney, 2) > 999_999, true],
     ['挂机跳关', ['61', '2'], stage, [61, 2]],
-    ['完成指定任务', ['2003'], () => listOf(game.player, TaskType.Daily).finished, [2003]],
+    ['完成指定任务', ['2003'], () => taskListOf(game.player, TaskType.Daily).finished, [2003]],
     ['加好友', [], () => friendsOf(game.player).length, 1],
     ['冒险战斗测试', [], isFighting, true],
     ['水世界战斗', [], isFighting, true],
     ['排行榜挑战次数', ['70'], () => canPay(game.player, [item('arenaTicket', 70)]), true],
     ['直接上王', [], () => rankOf(game.player, Ranking.RankingTypeSeasonArenaDaily), 1],
-    ['增加英雄装备', [], () => toys.all(game.player).map(({ code }) => code), [toyCode(0)]],
+    ['增加英雄装备', [], () => toys.allPieces(game.player).map(({ code }) => code), [toyCode(0)]],
     [
       '全套指定星级新装备',
       ['3'],
-      () => treasures.all(game.player).map(({ starLevel }) => starLevel),
+      () => magicals.allPieces(game.player).map(({ starLevel }) => starLevel),
       TREASURES.map(() => 3),
     ],
-    ['全套N星装备', [], () => equips(game.player).equipList.every(({ sectionLevel }) => sectionLevel === 5), true],
-    ['全套N星英雄', ['6'], () => heroesOf(game.player).every(({ code }) => rowOf(code).initStar === 6), true],
+    ['全套N星装备', [], () => equipListOf(game.player).equipList.every(({ sectionLevel }) => sectionLevel === 5), true],
+    ['全套N星英雄', ['6'], () => heroesOf(game.player).every(({ code }) => requireHeroRow(code).initStar === 6), true],
     ['公会站调试外挂', ['30'], () => Math.round(TimerManager.Ins.serverOffset / HOUR), 30],
   ];
   test.each(effects)('%s', async (label, inputs, getActual, expected) => {
@@ -131,9 +131,9 @@ describe('commands', () => {
   });
 
   test('the command that enrols all guilds also enrols a guild that meets no condition, so that its members can enrol', async () => {
-    const { player, other } = game;
+    const { player, otherPlayer } = game;
     const guild = putGuild(player.world, { id: 1001 });
-    for (const member of [player, other]) enter(member, guild);
+    for (const member of [player, otherPlayer]) joinGuild(member, guild);
     const countEnrolled = () =>
       [...(GuildWarModule.Ins.self?.routes ?? [])].flatMap(({ entities = [] }) => [...entities]).length;
     const [enrolAll, forceEnrol] = ['已报名公会全部成员报名', '开着的服所有公会报名'].map(findCommand);
@@ -191,9 +191,9 @@ test('the button only exists with the switch OpenGM, and opens commands that can
   player.end();
 
   const game = await createGameHarness(['OpenGM:1']);
-  await game.untilOpen('GMButton');
+  await game.waitUntilOpen('GMButton');
   game.tap('btn_gm');
-  await game.untilOpen('GMView');
+  await game.waitUntilOpen('GMView');
   const { root } = UIMgr.Ins.getView('GMView')!;
   const visibleCommands = () =>
     root!.getComponentsInChildren(GMCommand).filter(({ node, data }) => node.activeInHierarchy && data !== undefined);
@@ -208,9 +208,9 @@ test('the button only exists with the switch OpenGM, and opens commands that can
   UIMgr.Ins.close('GMView');
   game.step(1);
   game.tap('btn_gm');
-  await game.untilOpen('GMView');
+  await game.waitUntilOpen('GMView');
   game.tap(stageCommand.btn_ok!.node);
-  await game.until('the campaign is at the chosen stage', () => HangUpModule.Ins.challengeInfo?.sectionId === 30);
+  await game.waitUntil('the campaign is at the chosen stage', () => HangUpModule.Ins.challengeInfo?.sectionId === 30);
   expect(game.errors).toEqual([]);
   game.end();
 });

@@ -21,10 +21,10 @@ export abstract class AttributePanel<D> extends BasePanel<D> {
       const blockNode = this.getElm(name);
       if (blockNode) blockNode.active = shown.length > 0;
     }
-    this.afterLayout(this.fit);
+    this.afterLayout(this.fitHeight);
   }
 
-  private fit(): void {
+  private fitHeight(): void {
     const { height } = this.getElm('blocks')!;
     this.getElm('room')!.height = Math.min(MAX_LIST_HEIGHT, height);
     this.getElm('nothing')!.active = height === 0;

@@ -16,9 +16,9 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 interface StepOptions {
-  oneLevel?: string;
+  oneLevelLabel?: string;
   /** Colour of the button for the next section while the player can't pay for it. */
-  poorSection?: BTN_COLOR;
+  unaffordableSectionColor?: BTN_COLOR;
 }
 
 /** Button that upgrades a hero, the leader or gear. Shows the next step; the amount just paid rises from it. */
@@ -30,15 +30,16 @@ export class GrowthButton extends ColorCostBtnComponent {
   showStep(
     { kind, upLevel, cost, isBlocked }: GrowthStep,
     labelForLevels: (levels: number) => string,
-    { oneLevel = '升级', poorSection = BTN_COLOR.PURPLE }: StepOptions = {},
+    { oneLevelLabel = '升级', unaffordableSectionColor = BTN_COLOR.PURPLE }: StepOptions = {},
   ): void {
     this.countsEveryTap = kind === 'level';
     this.price = cost;
     const canPay = EntityDataLoader.Ins.checkEnough(cost);
-    if (kind === 'section') this.setData({ color: canPay ? BTN_COLOR.PURPLE : poorSection, label: '进阶' });
+    if (kind === 'section')
+      this.setData({ color: canPay ? BTN_COLOR.PURPLE : unaffordableSectionColor, label: '进阶' });
     else if (kind === 'none') this.setData({ color: BTN_COLOR.YELLOW, label: '已满级' });
     else {
-      const label = upLevel > 1 ? labelForLevels(upLevel) : oneLevel;
+      const label = upLevel > 1 ? labelForLevels(upLevel) : oneLevelLabel;
       this.setData({ color: canPay && !isBlocked ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label });
     }
   }
@@ -50,7 +51,7 @@ export class GrowthButton extends ColorCostBtnComponent {
   }
 
   /** Plays a sound and shows the paid cost. For steps after which no success panel opens. */
-  showTaken(cost: readonly EntityTriple[]): void {
+  showPaidWithSound(cost: readonly EntityTriple[]): void {
     AudioMgr.Ins.playSound(AudioConfig.Equip);
     this.showPaid(cost);
   }

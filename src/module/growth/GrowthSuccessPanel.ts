@@ -23,48 +23,48 @@ const READING_TIME = 1.4;
 export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
   override readonly isCelebration = true;
   override openSound = AudioConfig.LevelUp;
-  private hasCome = false;
-  private isRevealed = false;
+  private isFullyOpen = false;
+  private isContentRevealed = false;
   private hasNewSkill = false;
   private timer = 0;
 
   /** The backdrop has a fade-in of its own. */
-  override get movingParts(): readonly Node[] {
-    return super.movingParts.filter(({ name }) => name !== 'backdrop');
+  override get animatedNodes(): readonly Node[] {
+    return super.animatedNodes.filter(({ name }) => name !== 'backdrop');
   }
 
   override onOpenAnimationCompleted(): void {
-    this.hasCome = true;
+    this.isFullyOpen = true;
     this.playTitle();
   }
 
   override onClose(): void {
-    this.hasCome = false;
+    this.isFullyOpen = false;
     this.component('titleEffect', GameSpine).setCompleteListener(null);
   }
 
   private playTitle(): void {
     const title = this.component('titleEffect', GameSpine);
     title.node.renderable = true;
-    title.setCompleteListener(() => this.reveal());
+    title.setCompleteListener(() => this.revealContent());
     title.play(title.defaultAnimation, false, true);
   }
 
-  protected showGrowth(model: string, changes: readonly ValueChange[], hasNewSkill = false): void {
+  protected showUpgrade(model: string, changes: readonly ValueChange[], hasNewSkill = false): void {
     this.hasNewSkill = hasNewSkill;
-    this.isRevealed = false;
+    this.isContentRevealed = false;
     this.isClickMaskerToClose = false;
     this.component('heroDynamicModel', HeroDynamicModel).model = model;
     this.component('attrs', ListView).dataProvider = [...changes];
     for (const name of [...NODES_AFTER_TITLE, 'titleEffect']) this.getElm(name)!.renderable = false;
-    this.scheduleNext(TITLE_TIMEOUT, this.reveal);
+    this.scheduleNext(TITLE_TIMEOUT, this.revealContent);
     // The panel is already open with an earlier result, so no opening animation will start the title.
-    if (this.hasCome) this.playTitle();
+    if (this.isFullyOpen) this.playTitle();
   }
 
-  private reveal(): void {
-    if (this.isRevealed) return;
-    this.isRevealed = true;
+  private revealContent(): void {
+    if (this.isContentRevealed) return;
+    this.isContentRevealed = true;
     for (const name of NODES_AFTER_TITLE) this.getElm(name)!.renderable = true;
     const [model, mask, changes] = ['modelGroup', 'maskNode', 'layoutGroup'].map((name) => this.getElm(name)!);
     model.opacity = 0;
@@ -73,7 +73,7 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     tween(mask).to(0.4, { height: changes.height }, { easing: 'outCubic' }).start();
     this.component('heroDynamicModel', HeroDynamicModel).cheer();
     this.isClickMaskerToClose = true;
-    this.onReveal();
+    this.onContentRevealed();
     if (!this.hasNewSkill) this.scheduleNext(READING_TIME, this.closeUnlessCovered);
   }
 
@@ -89,5 +89,5 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
   }
 
   /** Called when the hero appears. */
-  protected onReveal(): void {}
+  protected onContentRevealed(): void {}
 }

@@ -4,11 +4,11 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 
 /** Shows how the attributes of a page's hero have changed since the page last showed the same hero. */
 export class HeroAttributeChanges {
-  private shown: Hero | undefined;
+  private shownHero: Hero | undefined;
 
   show(hero: Hero | undefined, area: Rect): void {
-    const previousHero = this.shown;
-    this.shown = hero;
+    const previousHero = this.shownHero;
+    this.shownHero = hero;
     if (previousHero === hero || !hero || previousHero?.uuid !== hero.uuid) return;
     PopAttrMgr.Ins.show(previousHero?.attr ?? [], hero.attr ?? [], area);
   }

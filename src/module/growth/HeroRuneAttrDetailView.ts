@@ -7,7 +7,7 @@ export interface AttributeSum {
   readonly attrs: AttrList;
 }
 
-export const sumOf = (lists: readonly AttrList[]): AttributeSum => ({
+export const attributeSumOf = (lists: readonly AttrList[]): AttributeSum => ({
   attrs: lists.reduce<AttrList>((sum, list) => GeneralConfig.AttrAddAttr(sum, list), []),
 });
 

@@ -5,35 +5,35 @@ const DURATION = 0.5;
 const START_INTERVAL = 0.07;
 
 /** Animates numbers to new values, one after another. A new target continues from the numbers shown. */
-export class RunningNumbers {
-  private shown: number[] = [];
-  private motion: Tween<{ time: number }> | null = null;
+export class AnimatedNumbers {
+  private shownNumbers: number[] = [];
+  private animation: Tween<{ time: number }> | null = null;
 
-  constructor(private readonly write: (numbers: readonly number[]) => void) {}
+  constructor(private readonly display: (numbers: readonly number[]) => void) {}
 
   /** Shows the numbers without animation. */
   set(numbers: readonly number[]): void {
     this.stop();
-    this.shown = [...numbers];
-    this.write(this.shown);
+    this.shownNumbers = [...numbers];
+    this.display(this.shownNumbers);
   }
 
-  run(numbers: readonly number[]): void {
+  animateTo(numbers: readonly number[]): void {
     this.stop();
-    const from = [...this.shown];
+    const from = [...this.shownNumbers];
     const progress = { time: 0 };
     const onUpdate = () => {
       for (const [i, to] of numbers.entries()) {
         const remainingRatio = 1 - Math.min(1, Math.max(0, progress.time - START_INTERVAL * i) / DURATION);
-        this.shown[i] = to - (to - from[i]) * remainingRatio ** 3;
+        this.shownNumbers[i] = to - (to - from[i]) * remainingRatio ** 3;
       }
-      this.write(this.shown);
+      this.display(this.shownNumbers);
     };
     const time = DURATION + START_INTERVAL * (numbers.length - 1);
-    this.motion = tween(progress).to(time, { time }, { onUpdate }).start();
+    this.animation = tween(progress).to(time, { time }, { onUpdate }).start();
   }
 
   stop(): void {
-    this.motion?.stop();
+    this.animation?.stop();
   }
 }

@@ -49,7 +49,7 @@ export const attributeGrid = (name: string): NodeSpec => {
 };
 
 /** Heading on a strip of measuring tape. */
-export const heading = (name: string, text: string): NodeSpec => ({
+export const tapeHeading = (name: string, text: string): NodeSpec => ({
   ...sprite(name, 'tape'),
   children: [label(`${name}_text`, text, { at: [14 - LIST_WIDTH / 2, 4], align: 'left', style: { size: 26 } })],
 });
@@ -71,7 +71,7 @@ export const attributeWindow = (title: string, picture: NodeSpec, blocks: readon
         'blocks',
         { anchor: [0.5, 1], gap: 12 },
         blocks.flatMap(({ name, heading: text }) => [
-          ...(text ? [heading(`${name}_heading`, text)] : []),
+          ...(text ? [tapeHeading(`${name}_heading`, text)] : []),
           attributeGrid(name),
         ]),
       ),

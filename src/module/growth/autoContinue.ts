@@ -10,8 +10,8 @@ const PAUSE_SECONDS = 0.8;
  * Continues with the next upgrade after a moment, unless the player has touched the screen since `lastDown` or another
  * view covers the node.
  */
-export function autoContinue(node: Node, continueUpgrade: () => unknown, lastDown = pointer.lastDown): void {
+export function autoContinue(node: Node, continueUpgrade: () => unknown, lastDown = pointer.lastDownTime): void {
   TimeMgr.Ins.callLater(PAUSE_SECONDS, () => {
-    if (pointer.lastDown === lastDown && touchableCenter(node)) continueUpgrade();
+    if (pointer.lastDownTime === lastDown && touchableCenter(node)) continueUpgrade();
   });
 }

@@ -7,7 +7,7 @@ import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
  * Whether the upgrade can be made now. If not, tells the player why and opens a panel that helps. `rankLimitMessage` is
  * shown when the leader's rank limits the level.
  */
-export function canTakeStep({ kind, cost, isBlocked }: GrowthStep, rankLimitMessage: string): boolean {
+export function canUpgradeNow({ kind, cost, isBlocked }: GrowthStep, rankLimitMessage: string): boolean {
   if (isBlocked) {
     PopMgr.Ins.showReason(rankLimitMessage);
     JumpMgr.Ins.jumpTo('SummonerMainPanel');

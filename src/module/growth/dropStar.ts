@@ -2,7 +2,7 @@ import type { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { tween } from '#engine/tween/Tween';
 
 /** Drops the newest star into its place. */
-export function dropStar({ stars }: HeroStarComponent): void {
+export function playNewStar({ stars }: HeroStarComponent): void {
   const star = stars.findLast(({ node }) => node.active)?.node;
   if (!star) return;
   Object.assign(star, { scale: 4, opacity: 0 });

@@ -2,12 +2,12 @@ import {
   bindComponent,
   type ComponentSpec,
   celebrationBackdrop,
+  characterModel,
   column,
   component,
   componentRef,
   costButton,
   effect,
-  figure,
   frame,
   heroModel,
   hidden,
@@ -25,7 +25,7 @@ import {
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 
 /** A value before and after, with an arrow between them. */
-export const changeRow = (name: string, { size = [520, 50], ...options }: NodeOptions = {}): NodeSpec => {
+export const valueChangeRow = (name: string, { size = [520, 50], ...options }: NodeOptions = {}): NodeSpec => {
   const [width] = size;
   const style = { size: 27, color: textColors.light, outline: 3.4 };
   const row = frame(name, 'pill/dark', { ...options, size }, [
@@ -79,7 +79,7 @@ export const strengthTipPosition = (): NodeSpec =>
 export function successScreen(title: string, belowChanges: NodeSpec[] = [], besideHero: NodeSpec[] = []): NodeSpec {
   const at: NodeSpec['at'] = [0, belowChanges.length > 0 ? 0 : -60];
   const cheeringDog = (name: string, side: -1 | 1) =>
-    figure(name, name, { at: [290 * side, 0], scale: [-0.28 * side, 0.28], action: ROLE_ACTION.QZ });
+    characterModel(name, name, { at: [290 * side, 0], scale: [-0.28 * side, 0.28], action: ROLE_ACTION.QZ });
   const content = node('told', { at }, [
     effect(
       'starEffect',
@@ -95,7 +95,7 @@ export function successScreen(title: string, belowChanges: NodeSpec[] = [], besi
     ]),
     node('maskNode', { at: [0, -70], size: [560, 0], anchor: [0.5, 1], components: [component('Mask')] }, [
       column('layoutGroup', { gap: 14, anchor: [0.5, 1] }, [
-        list('attrs', { type: 'vertical', gap: 8, item: changeRow('attr') }),
+        list('attrs', { type: 'vertical', gap: 8, item: valueChangeRow('attr') }),
         ...belowChanges,
       ]),
     ]),

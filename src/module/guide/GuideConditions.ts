@@ -13,7 +13,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
 import { BagModule } from '../bag/BagModule';
-import { boxOf } from '../bag/boxOf';
+import { findBoxWith } from '../bag/boxOf';
 import { BattleModule } from '../battle/BattleModule';
 import { ChampionModule } from '../champion/ChampionModule';
 import { HomeNotificationEvent, HomeNotifications } from '../common/HomeNotifications';
@@ -23,7 +23,7 @@ import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { GashaponModule } from '../gashapon/GashaponModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
-import { foodInPot, potWait } from '../hangUp/home/potStage';
+import { foodInPot, secondsUntilPotOpens } from '../hangUp/home/potStage';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
 import { SeasonArenaModule } from '../seasonArena/SeasonArenaModule';
@@ -96,7 +96,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
   /** Whether the pot can be emptied. */
   potWaits: () => {
     const { hangupInfo } = HangUpModule.Ins;
-    return Boolean(hangupInfo?.hangUpLGDt) && potWait(hangupInfo, TimerManager.Ins.getServerTime()) === 0;
+    return Boolean(hangupInfo?.hangUpLGDt) && secondsUntilPotOpens(hangupInfo, TimerManager.Ins.getServerTime()) === 0;
   },
   potOutweighsPurse: () => {
     const { hangupInfo, challengeInfo } = HangUpModule.Ins;
@@ -113,7 +113,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
   equipRaised: () =>
     HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.getEquips(uuid).some(({ level = 1 }) => level > 1)),
   /** Whether the player owns gear of a type, possibly in an unopened box. */
-  gearWaits: (type) => gearOfType(type).length > 0 || boxOf(Number(type)) !== undefined,
+  gearWaits: (type) => gearOfType(type).length > 0 || findBoxWith(Number(type)) !== undefined,
   gearWorn: (type) => gearOfType(type).some(({ heroUuid }) => heroUuid),
   freeDrawWaits: () => isFeatureOpen(Module.HeroGaCha) && GashaponModule.Ins.hasFree(GashaponConfig.High.Once),
   freeGrabWaits: () => isFeatureOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFree(ToyMachineType.Common),
@@ -140,7 +140,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
   /** Whether a challenge mode is unlocked and has a red dot. */
   modeWaits: (moduleId) => {
     const { noticeType = 0 } = PveEntranceConfig.ENTRANCE_CONFIG[Number(moduleId)] ?? {};
-    return isFeatureOpen(Number(moduleId)) && NoticeMgr.Ins.isLit(noticeType);
+    return isFeatureOpen(Number(moduleId)) && NoticeMgr.Ins.hasRedDot(noticeType);
   },
   fights: (battleType) => BattleModule.Ins.getRuntime(Number(battleType)).isInBattle,
   costumeNear: () => SummonerSkinModule.Ins.isSkinNearlyAffordable(),
@@ -169,21 +169,25 @@ export function guideConditionsRegiste(guide: GuideModule): void {
     // Checks the steps at once, so that the guide comes before notifications that waited for the end of the fight.
     guide.tiggerCheck();
   });
-  guide.listen(HeroModule.Ins, EHeroEventType.RosterDrawn, guide.tiggerCheck);
-  const isGuidingFormation = () => guide.isLeading && UIMgr.Ins.isOpen('HeroFormationView');
-  guide.terms.predicates = {
+  guide.listen(HeroModule.Ins, EHeroEventType.RosterLaidOut, guide.tiggerCheck);
+  const isGuidingFormation = () => guide.isStepRunning && UIMgr.Ins.isOpen('HeroFormationView');
+  guide.evaluator.predicates = {
     ...predicates,
     /**
      * Whether the player has lost a fight since the last step ended. Its steps come before other notifications, but
      * only one after each defeat, so that the player can upgrade and try again.
      */
-    lost: () => wasDefeated && defeatSeenAt > guide.endedAt && (guide.isLeading || HomeNotifications.Ins.isFree),
+    lost: () =>
+      wasDefeated &&
+      defeatSeenAt > guide.lastStepEndedAt &&
+      (guide.isStepRunning || HomeNotifications.Ins.canInterrupt),
     /**
      * Whether a step that can wait may run. Always true while a step is running. After a defeat no new one begins until
      * the player has won, unless the player is already on its page.
      */
     cameHome: () =>
-      guide.isLeading || (guide.hasRested && (guide.isOnTargetPage || (!wasDefeated && HomeNotifications.Ins.isCalm))),
+      guide.isStepRunning ||
+      (guide.isPauseOver && (guide.isOnTargetPage || (!wasDefeated && HomeNotifications.Ins.isIdle))),
     /** Stays true while a step leads through the formation, so that the step also leads the player out of it. */
     heroWaits: () => hasIdleHero() || isGuidingFormation(),
     /**
@@ -192,6 +196,6 @@ export function guideConditionsRegiste(guide: GuideModule): void {
      */
     heirWaits: () => (hasIdleHero() ? isGuidingFormation() : findReplaceableHero(MIN_STRENGTH_RATIO) !== undefined),
   };
-  guide.terms.values = values;
-  guide.terms.finders = guideFinders;
+  guide.evaluator.values = values;
+  guide.evaluator.finders = guideFinders;
 }

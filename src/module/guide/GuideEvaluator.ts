@@ -4,8 +4,8 @@ import type {
   GuideFinder,
   GuidePredicate,
   GuideStepLO,
+  GuideTexts,
   GuideValue,
-  GuideWords,
 } from '#config/tables/guide';
 import { UIMgr } from '#core/manager/UIMgr';
 import type { Node } from '#engine/scene/Node';
@@ -19,12 +19,12 @@ export type GuideValues = FunctionsByName<GuideValue, number>;
 export type GuideFinders = FunctionsByName<GuideFinder, Node | null | undefined>;
 
 /** Area that a step asks the player to touch, with its texts. */
-export interface GuideSign {
+export interface GuideTarget {
   readonly stepId: number;
   /** Whether the area is the first target of the step. */
   readonly isFirst: boolean;
   readonly area: GuideTouchArea;
-  readonly words: GuideWords;
+  readonly words: GuideTexts;
   readonly guideType: GuideStepLO['guideType'];
 }
 
@@ -41,7 +41,9 @@ export class GuideEvaluator {
 
   areConditionsMet(conditions: JsonText<readonly GuideCondition[]>, mode: 'all' | 'any'): boolean {
     const list = Json.parseOnce(conditions) ?? [];
-    return mode === 'all' ? list.every((each) => this.holds(each)) : list.some((each) => this.holds(each));
+    return mode === 'all'
+      ? list.every((each) => this.isConditionMet(each))
+      : list.some((each) => this.isConditionMet(each));
   }
 
   /** Whether a step ends when the player turns to something else. */
@@ -50,14 +52,14 @@ export class GuideEvaluator {
   }
 
   /** Whether a step for the home screen would be useful now, even if the player is elsewhere. */
-  isOfUse({ condition }: GuideStepLO): boolean {
+  isUseful({ condition }: GuideStepLO): boolean {
     const list = Json.parseOnce(condition) ?? [];
     const others = list.filter(([term]) => term !== 'cameHome');
-    return others.length < list.length && others.every((each) => this.holds(each));
+    return others.length < list.length && others.every((each) => this.isConditionMet(each));
   }
 
   /** Names of the pages to which a step leads, without those where many ways fork. */
-  pagesOf({ target, operation }: GuideStepLO): string[] {
+  targetPagesOf({ target, operation }: GuideStepLO): string[] {
     const targetCalls = (Json.parseOnce(target) ?? []).filter(([finder]) => finder === 'node' || finder === 'tab');
     const shownCalls = (Json.parseOnce(operation) ?? []).filter(([term]) => term === 'shown');
     return [...targetCalls, ...shownCalls].map(([, page]) => page).filter((page) => !HUB_PAGES.includes(page));
@@ -67,7 +69,7 @@ export class GuideEvaluator {
    * Returns the step's last target that can be touched, "covered" if other nodes cover all its targets, or "away" if
    * there is none.
    */
-  findSign({ id, target, tips, toucharea, offset, guideType }: GuideStepLO): GuideSign | 'covered' | 'away' {
+  findTarget({ id, target, tips, toucharea, offset, guideType }: GuideStepLO): GuideTarget | 'covered' | 'away' {
     const finderCalls: readonly GuideCall<GuideFinder>[] = Json.parseOnce(target) ?? [];
     const words = Json.parseOnce(tips) ?? [];
     let isCovered = false;
@@ -82,7 +84,7 @@ export class GuideEvaluator {
     return isCovered ? 'covered' : 'away';
   }
 
-  private holds([term, ...args]: GuideCondition): boolean {
+  private isConditionMet([term, ...args]: GuideCondition): boolean {
     const isNegated = term.startsWith('!');
     const name = isNegated ? term.slice(1) : term;
     const predicate = this.predicates[name as GuidePredicate];
@@ -95,7 +97,7 @@ export class GuideEvaluator {
 function canTouchArea(area: GuideTouchArea): boolean {
   const layer = UIMgr.Ins.getLayer(UILayerType.Guide);
   layer.touchable = false;
-  const { isOpen } = area;
+  const { isTouchable } = area;
   layer.touchable = true;
-  return isOpen;
+  return isTouchable;
 }

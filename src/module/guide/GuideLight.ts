@@ -42,8 +42,8 @@ export class GuideLight extends RenderComponent {
   lamp: Node | null = null;
   area: GuideTouchArea | null = null;
   private radius = OUTER_RADIUS;
-  private pieces: readonly [Mesh] | null = null;
-  private readonly lens: Point = { x: 0, y: 0 };
+  private batchElements: readonly [Mesh] | null = null;
+  private readonly tempPoint: Point = { x: 0, y: 0 };
 
   /** Starts with a large light, which shrinks to its target. */
   override onEnable(): void {
@@ -51,15 +51,15 @@ export class GuideLight extends RenderComponent {
   }
 
   /** Enlarges the light for a moment to draw attention to it. */
-  flare(): void {
+  enlargeBriefly(): void {
     this.radius += 60;
   }
 
   override lateUpdate(dt: number): void {
     const { area, spot } = this;
     if (!area || !spot) return;
-    area.follow();
-    const target = this.node.toLocal(area.x, area.y, this.lens);
+    area.updatePosition();
+    const target = this.node.toLocal(area.x, area.y, this.tempPoint);
     const ratio = 1 - REMAINING_RATIO ** dt;
     spot.setPosition(spot.x + (target.x - spot.x) * ratio, spot.y + (target.y - spot.y) * ratio);
     this.radius += (area.radius - this.radius) * ratio;
@@ -68,29 +68,29 @@ export class GuideLight extends RenderComponent {
   }
 
   protected override draw(): readonly BatchElement[] {
-    if (!this.pieces) {
+    if (!this.batchElements) {
       const mesh = new Mesh(this.node.view, Texture.WHITE);
       const vertices = RINGS.length * RING_SEGMENTS * 2 + (BEAM_SEGMENTS + 1) * 2;
       const indices = (RINGS.length * RING_SEGMENTS + BEAM_SEGMENTS) * 6;
       mesh.reserve(vertices, indices, true);
       mesh.attributeSize = vertices;
       mesh.indexSize = indices;
-      this.pieces = [mesh];
+      this.batchElements = [mesh];
     }
-    const [mesh] = this.pieces;
-    for (let ring = 0; ring < RINGS.length; ring++) this.addBand(mesh, ring);
+    const [mesh] = this.batchElements;
+    for (let ring = 0; ring < RINGS.length; ring++) this.addRing(mesh, ring);
     this.addBeam(mesh, RINGS.length * RING_SEGMENTS);
-    return this.pieces;
+    return this.batchElements;
   }
 
   private turnLamp({ x, y }: GuideTouchArea): void {
     const { lamp } = this;
     if (!lamp?.parent) return;
-    const target = lamp.parent.toLocal(x, y, this.lens);
+    const target = lamp.parent.toLocal(x, y, this.tempPoint);
     lamp.angle = (Math.atan2(target.y - lamp.y, target.x - lamp.x) * 180) / Math.PI - 90;
   }
 
-  private addBand(mesh: Mesh, ring: number): void {
+  private addRing(mesh: Mesh, ring: number): void {
     const [inner, outer, color] = RINGS[ring];
     const { x, y } = this.spot!;
     for (let i = 0; i < RING_SEGMENTS; i++) {
@@ -107,14 +107,14 @@ export class GuideLight extends RenderComponent {
 
   /** Adds the beam from the lamp's glass to the near side of the light. */
   private addBeam(mesh: Mesh, firstQuad: number): void {
-    const { spot, lamp, lens, radius } = this;
+    const { spot, lamp, tempPoint, radius } = this;
     const { x, y } = spot!;
     const isLit = lamp?.activeInHierarchy === true;
-    if (isLit) lamp.toWorld(0, LAMP_GLASS[1], lens);
-    this.node.toLocal(lens.x, lens.y, lens);
-    const beamAngle = Math.atan2(lens.y - y, lens.x - x);
+    if (isLit) lamp.toWorld(0, LAMP_GLASS[1], tempPoint);
+    this.node.toLocal(tempPoint.x, tempPoint.y, tempPoint);
+    const beamAngle = Math.atan2(tempPoint.y - y, tempPoint.x - x);
     const [width, distance] = isLit ? [LAMP_GLASS[0], radius] : [0, 0];
-    const from = isLit ? lens : spot!;
+    const from = isLit ? tempPoint : spot!;
     for (let i = 0; i <= BEAM_SEGMENTS; i++) {
       const side = (i / BEAM_SEGMENTS) * 2 - 1;
       const firstVertex = firstQuad * 2 + i * 2;

@@ -16,7 +16,7 @@ import type { GuideInfo_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { HomeNotifications, TAP_PAUSE } from '../common/HomeNotifications';
 import { StoryMgr } from '../story/StoryMgr';
 import { guideConditionsRegiste } from './GuideConditions';
-import { GuideEvaluator, type GuideSign } from './GuideEvaluator';
+import { GuideEvaluator, type GuideTarget } from './GuideEvaluator';
 import type { GuideLockTypes } from './GuideLockTypes';
 import { GuideView } from './GuideView';
 
@@ -48,52 +48,52 @@ export class GuideModule extends BaseModule<GuideEvents> {
     return singleton(GuideModule);
   }
 
-  readonly terms = new GuideEvaluator();
-  private readonly done = new Set<number>();
+  readonly evaluator = new GuideEvaluator();
+  private readonly doneSteps = new Set<number>();
   /**
    * Steps that were interrupted, or whose page the player has opened without the guide. They count as done once the
    * player has done what they teach.
    */
   private readonly postponedSteps = new Set<GuideStepLO>();
-  private step: GuideStepLO | undefined;
-  private sign: GuideSign | undefined;
+  private currentStep: GuideStepLO | undefined;
+  private shownTarget: GuideTarget | undefined;
   /** Time in milliseconds since which the target can be touched, and since which there is no target. */
-  private freeSince = 0;
-  private awaySince = 0;
+  private touchableSince = 0;
+  private targetMissingSince = 0;
   /** Whether the current step began after a pause instead of directly after another step. */
-  private isSurprise = false;
-  private wasShown = false;
+  private startsAfterPause = false;
+  private wasTargetShown = false;
   /** Whether the player has left the place where the current step begins. */
-  private hasGone = false;
+  private hasLeftStartPage = false;
   /** Time at which the last step ended, in milliseconds. */
-  endedAt = Number.NEGATIVE_INFINITY;
+  lastStepEndedAt = Number.NEGATIVE_INFINITY;
   /** Whether the player is already on a page to which the checked step leads. */
   isOnTargetPage = false;
   /** Time at which the player last closed each page, in milliseconds. */
-  private readonly left = new Map<string, number>();
+  private readonly pageClosedAt = new Map<string, number>();
 
   /** Whether the player or the host has switched the guide off. */
   get isSkip(): boolean {
-    return LoginMgr.Ins.isGuideClosed;
+    return LoginMgr.Ins.isGuideDisabled;
   }
 
   set isSkip(isClosed: boolean) {
-    LoginMgr.Ins.isGuideClosed = isClosed;
+    LoginMgr.Ins.isGuideDisabled = isClosed;
   }
 
   override onEnterGame(): void {
     guideConditionsRegiste(this);
     this.every(CHECK_INTERVAL, this.tiggerCheck);
-    this.listen(UIMgr.Ins, UIEventType.Open, (_, [page]) => this.noteVisit(page));
-    this.listen(UIMgr.Ins, UIEventType.Close, (_, [page]) => void this.left.set(page, clock.now()));
+    this.listen(UIMgr.Ins, UIEventType.Open, (_, [page]) => this.postponeStepsTo(page));
+    this.listen(UIMgr.Ins, UIEventType.Close, (_, [page]) => void this.pageClosedAt.set(page, clock.now()));
   }
 
   override onExitGame(): void {
-    this.left.clear();
+    this.pageClosedAt.clear();
     this.endStep();
-    this.done.clear();
+    this.doneSteps.clear();
     this.postponedSteps.clear();
-    this.show(undefined);
+    this.showTarget(undefined);
   }
 
   /**
@@ -102,8 +102,8 @@ export class GuideModule extends BaseModule<GuideEvents> {
    */
   updateGuideInfo(info: GuideInfo_LoginGame_S2C | undefined): void {
     const savedSteps = info?.doneSteps ?? [];
-    for (const id of savedSteps) this.done.add(id);
-    if (this.done.size > savedSteps.length) this.save();
+    for (const id of savedSteps) this.doneSteps.add(id);
+    if (this.doneSteps.size > savedSteps.length) this.save();
   }
 
   /**
@@ -111,151 +111,155 @@ export class GuideModule extends BaseModule<GuideEvents> {
    * something that a step may wait for.
    */
   tiggerCheck(): void {
-    const { terms, step } = this;
+    const { evaluator, currentStep } = this;
     if (this.isSkip) this.endStep();
-    else if (step && terms.areConditionsMet(step.operation, 'any')) this.finish([step.id]);
-    else if (step && !terms.areConditionsMet(step.condition, 'all')) this.endStep();
+    else if (currentStep && evaluator.areConditionsMet(currentStep.operation, 'any'))
+      this.finishSteps([currentStep.id]);
+    else if (currentStep && !evaluator.areConditionsMet(currentStep.condition, 'all')) this.endStep();
     this.finishPostponedSteps();
-    if (!this.isSkip && !this.step) this.startNext();
-    this.point();
+    if (!this.isSkip && !this.currentStep) this.startNext();
+    this.updateTarget();
   }
 
   /** Whether a step is running. */
-  get isLeading(): boolean {
-    return this.step !== undefined;
+  get isStepRunning(): boolean {
+    return this.currentStep !== undefined;
   }
 
   /** Whether the player has had time to play since the last step. */
-  get hasRested(): boolean {
-    return clock.now() - this.endedAt > PAUSE_AFTER_STEP;
+  get isPauseOver(): boolean {
+    return clock.now() - this.lastStepEndedAt > PAUSE_AFTER_STEP;
   }
 
   /** Whether the current step has this lock. */
   isLocked(lock: GuideLockTypes): boolean {
-    return this.step?.lockID === lock;
+    return this.currentStep?.lockID === lock;
   }
 
   /** Marks the current step and all others of its flow as done. */
   skip(): void {
-    const { step } = this;
-    const flow = GuideFlowLO.store.find(({ steps }) => step !== undefined && isStepInRange(steps, step.id));
-    if (flow) this.finish(stepsOf(flow).map(({ id }) => id));
+    const { currentStep } = this;
+    const flow = GuideFlowLO.store.find(
+      ({ steps }) => currentStep !== undefined && isStepInRange(steps, currentStep.id),
+    );
+    if (flow) this.finishSteps(stepsOf(flow).map(({ id }) => id));
   }
 
   /** Postpones the steps that lead to a page which the player has opened without the guide. */
-  private noteVisit(page: string): void {
+  private postponeStepsTo(page: string): void {
     for (const step of GuideStepLO.store.getValues()) {
-      if (this.done.has(step.id) || !this.terms.pagesOf(step).includes(page)) continue;
-      if (this.terms.isOfUse(step)) this.postponedSteps.add(step);
+      if (this.doneSteps.has(step.id) || !this.evaluator.targetPagesOf(step).includes(page)) continue;
+      if (this.evaluator.isUseful(step)) this.postponedSteps.add(step);
     }
   }
 
   private finishPostponedSteps(): void {
     const finishedSteps = [...this.postponedSteps].filter(({ operation }) =>
-      this.terms.areConditionsMet(operation, 'any'),
+      this.evaluator.areConditionsMet(operation, 'any'),
     );
     if (finishedSteps.length > 0) this.markStepsDone(finishedSteps.map(({ id }) => id));
   }
 
   private startNext(): void {
     for (const flow of GuideFlowLO.store.getValues()) {
-      const next = stepsOf(flow).find(({ id }) => !this.done.has(id));
+      const next = stepsOf(flow).find(({ id }) => !this.doneSteps.has(id));
       if (!next || !this.canBeginStep(next)) continue;
       // The player was faster than the guide. The next check finds the following step.
-      if (this.terms.areConditionsMet(next.operation, 'any')) this.finish([next.id]);
-      else this.begin(next);
+      if (this.evaluator.areConditionsMet(next.operation, 'any')) this.finishSteps([next.id]);
+      else this.beginStep(next);
       return;
     }
   }
 
   /** Whether a step can begin. Not if the player has just closed its page. */
   private canBeginStep(step: GuideStepLO): boolean {
-    const { terms } = this;
-    const pages = terms.isInterruptible(step) ? terms.pagesOf(step) : [];
+    const { evaluator } = this;
+    const pages = evaluator.isInterruptible(step) ? evaluator.targetPagesOf(step) : [];
     this.isOnTargetPage = isAnyPageShown(pages);
     const wasClosedRecently = pages.some(
-      (page) => clock.now() < (this.left.get(page) ?? Number.NEGATIVE_INFINITY) + PAUSE_AFTER_CLOSED_PAGE,
+      (page) => clock.now() < (this.pageClosedAt.get(page) ?? Number.NEGATIVE_INFINITY) + PAUSE_AFTER_CLOSED_PAGE,
     );
-    return !wasClosedRecently && terms.areConditionsMet(step.condition, 'all');
+    return !wasClosedRecently && evaluator.areConditionsMet(step.condition, 'all');
   }
 
-  private begin(step: GuideStepLO): void {
-    this.step = step;
-    this.isSurprise = !HomeNotifications.Ins.isTeaching;
-    this.wasShown = false;
-    this.hasGone = this.isOnTargetPage;
+  private beginStep(step: GuideStepLO): void {
+    this.currentStep = step;
+    this.startsAfterPause = !HomeNotifications.Ins.isLessonRunning;
+    this.wasTargetShown = false;
+    this.hasLeftStartPage = this.isOnTargetPage;
     HomeNotifications.Ins.setLessonRunning(true);
-    this.awaySince = clock.now();
+    this.targetMissingSince = clock.now();
     StoryMgr.Ins.play(step.storyID);
     this.dispatchEvent(GuideModuleEventType.StepStart, step.id);
   }
 
-  private point(): void {
-    const target = this.step && !this.isSomethingComing() ? this.terms.findSign(this.step) : 'covered';
+  private updateTarget(): void {
+    const target = this.currentStep && !this.isViewOpening() ? this.evaluator.findTarget(this.currentStep) : 'covered';
     const now = clock.now();
-    if (target !== 'away') this.awaySince = now;
-    else if (now - this.awaySince > TARGET_TIMEOUT) this.finish([this.step!.id]);
+    if (target !== 'away') this.targetMissingSince = now;
+    else if (now - this.targetMissingSince > TARGET_TIMEOUT) this.finishSteps([this.currentStep!.id]);
     if (typeof target === 'string') {
-      this.freeSince = now;
-      this.hasGone ||= this.wasShown && UIMgr.Ins.getTopView(UILayerType.View) !== null;
-      this.show(undefined);
-    } else if (now - this.freeSince > MIN_TOUCHABLE_TIME) this.lead(target);
+      this.touchableSince = now;
+      this.hasLeftStartPage ||= this.wasTargetShown && UIMgr.Ins.getTopView(UILayerType.View) !== null;
+      this.showTarget(undefined);
+    } else if (now - this.touchableSince > MIN_TOUCHABLE_TIME) this.leadToTarget(target);
   }
 
-  private lead(target: GuideSign): void {
-    const mayShow = this.mayShowStep(this.step!, target);
-    this.hasGone ||= !target.isFirst;
+  private leadToTarget(target: GuideTarget): void {
+    const mayShow = this.mayShowStep(this.currentStep!, target);
+    this.hasLeftStartPage ||= !target.isFirst;
     if (!mayShow) this.endStep();
-    else if (this.wasShown || !this.isSurprise || clock.now() - pointer.lastDown > TAP_PAUSE) this.show(target);
+    else if (this.wasTargetShown || !this.startsAfterPause || clock.now() - pointer.lastDownTime > TAP_PAUSE)
+      this.showTarget(target);
   }
 
   /**
    * Whether a step may still be shown. A step that can wait ends if the player turns to something else, or if a boss
    * fight should be seen.
    */
-  private mayShowStep(step: GuideStepLO, { isFirst }: GuideSign): boolean {
-    if (!this.terms.isInterruptible(step)) return true;
-    if (isFirst) return !this.hasGone && HomeNotifications.Ins.isFree;
-    return this.wasShown || isAnyPageShown(this.terms.pagesOf(step));
+  private mayShowStep(step: GuideStepLO, { isFirst }: GuideTarget): boolean {
+    if (!this.evaluator.isInterruptible(step)) return true;
+    if (isFirst) return !this.hasLeftStartPage && HomeNotifications.Ins.canInterrupt;
+    return this.wasTargetShown || isAnyPageShown(this.evaluator.targetPagesOf(step));
   }
 
   /** Whether a view other than the guide's is loading or plays its opening animation. */
-  private isSomethingComing(): boolean {
-    const ownViews = this.sign && !UIMgr.Ins.isOpen(GuideView) ? 1 : 0;
+  private isViewOpening(): boolean {
+    const ownViews = this.shownTarget && !UIMgr.Ins.isOpen(GuideView) ? 1 : 0;
     return UIMgr.Ins.loadingCount > ownViews || UIMgr.Ins.getTopView(UILayerType.View)?.isPlayAnimation === true;
   }
 
-  private show(target: GuideSign | undefined): void {
-    if (target?.area.node === this.sign?.area.node && target?.stepId === this.sign?.stepId) return;
-    this.sign = target;
-    this.wasShown ||= target !== undefined;
+  private showTarget(target: GuideTarget | undefined): void {
+    if (target?.area.node === this.shownTarget?.area.node && target?.stepId === this.shownTarget?.stepId) return;
+    this.shownTarget = target;
+    this.wasTargetShown ||= target !== undefined;
     if (target) UIMgr.Ins.open(GuideView, UILayerType.Guide, target);
     else UIMgr.Ins.close(GuideView);
   }
 
-  private finish(steps: readonly number[]): void {
+  private finishSteps(steps: readonly number[]): void {
     this.markStepsDone(steps);
     this.endStep();
   }
 
   private markStepsDone(steps: readonly number[]): void {
-    for (const id of steps) this.done.add(id);
-    for (const step of this.postponedSteps) if (this.done.has(step.id)) this.postponedSteps.delete(step);
+    for (const id of steps) this.doneSteps.add(id);
+    for (const step of this.postponedSteps) if (this.doneSteps.has(step.id)) this.postponedSteps.delete(step);
     this.save();
   }
 
   private endStep(): void {
-    const { step } = this;
-    if (!step) return;
-    this.step = undefined;
-    if (!this.done.has(step.id)) this.postponedSteps.add(step);
+    const { currentStep } = this;
+    if (!currentStep) return;
+    this.currentStep = undefined;
+    if (!this.doneSteps.has(currentStep.id)) this.postponedSteps.add(currentStep);
     HomeNotifications.Ins.setLessonRunning(false);
-    this.endedAt = clock.now();
-    this.dispatchEvent(GuideModuleEventType.StepEnd, step.id);
+    this.lastStepEndedAt = clock.now();
+    this.dispatchEvent(GuideModuleEventType.StepEnd, currentStep.id);
   }
 
   private save(): void {
-    LoginGameProxy.Ins.SaveGuideRequest({ doneSteps: [...this.done] });
+    LoginGameProxy.Ins.SaveGuideRequest({ doneSteps: [...this.doneSteps] });
   }
 }
 

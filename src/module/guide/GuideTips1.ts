@@ -23,7 +23,7 @@ export class GuideTips1 extends BaseComponent {
   bubble: Node | null = null;
 
   /** Shows `text` in a bubble that extends from its tail at 0 towards the middle of the screen. */
-  say(text: string, isAtRight: boolean, isBelow: boolean): void {
+  showText(text: string, isAtRight: boolean, isBelow: boolean): void {
     const { lb_tip1: label, bubble, node } = this;
     node.active = text !== '';
     if (!label || !bubble) return;

@@ -23,30 +23,30 @@ export class GuideTouchArea {
   constructor(
     readonly node: Node,
     private readonly offset: { readonly x: number; readonly y: number },
-    private readonly area: GuideCall<'round'> | undefined,
+    private readonly roundArea: GuideCall<'round'> | undefined,
   ) {
-    this.follow();
+    this.updatePosition();
   }
 
-  follow(): void {
-    const { node, rect, offset, area } = this;
+  updatePosition(): void {
+    const { node, rect, offset, roundArea } = this;
     node.worldRect(rect);
     this.x = rect.x + rect.width / 2 + offset.x;
     this.y = rect.y + rect.height / 2 + offset.y;
     const [minRadius, maxRadius] = RADIUS_LIMITS;
     const fittedRadius = (Math.max(rect.width, rect.height) / 2) * LIGHT_TO_TARGET_RATIO;
-    this.radius = area ? Number(area[1]) : Math.min(maxRadius, Math.max(minRadius, fittedRadius));
+    this.radius = roundArea ? Number(roundArea[1]) : Math.min(maxRadius, Math.max(minRadius, fittedRadius));
   }
 
   contains(x: number, y: number): boolean {
     if (Math.hypot(x - this.x, y - this.y) > this.radius) return false;
-    const { rect, area } = this;
+    const { rect, roundArea } = this;
     const isInRect = x >= rect.x && y >= rect.y && x <= rect.x + rect.width && y <= rect.y + rect.height;
-    return area !== undefined || isInRect;
+    return roundArea !== undefined || isInRect;
   }
 
   /** Whether a touch would now reach the target, or a node that contains it. */
-  get isOpen(): boolean {
+  get isTouchable(): boolean {
     const hit = hitTest(engine.root, this.x, this.y);
     return hit !== null && (isWithin(hit, this.node) || isWithin(this.node, hit));
   }

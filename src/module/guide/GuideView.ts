@@ -7,7 +7,7 @@ import { TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
-import type { GuideSign } from './GuideEvaluator';
+import type { GuideTarget } from './GuideEvaluator';
 import { GuideLight } from './GuideLight';
 import { GuideModule } from './GuideModule';
 import { GuideTips1 } from './GuideTips1';
@@ -32,7 +32,7 @@ const RIGHT_POSITIONS = { figure: 200, words: -296 };
 
 /** Shows a step: the night watchman's torch lights its target. Nothing else can be touched. */
 @RefClass
-export class GuideView extends BaseView<GuideSign> {
+export class GuideView extends BaseView<GuideTarget> {
   override skinName = 'guide/prefabs/guide_view';
   override useDefaultAnimation = false;
   override isPlayDefaultCloseSound = false;
@@ -51,7 +51,7 @@ export class GuideView extends BaseView<GuideSign> {
 
   override addEvents(): void {
     this.onTap('skip_btn', () => GuideModule.Ins.skip());
-    this.listen(this.root!, TouchEvent.Start, () => this.light.flare());
+    this.listen(this.root!, TouchEvent.Start, () => this.light.enlargeBriefly());
     const head = this.getElm('head')!;
     const nodding = tween(head)
       .repeatForever(
@@ -61,21 +61,21 @@ export class GuideView extends BaseView<GuideSign> {
     this.addCleanup(() => nodding.stop());
   }
 
-  override updateView(target: GuideSign): void {
+  override updateView(target: GuideTarget): void {
     pointer.passTouchesThrough(this.root!);
     this.light.area = target.area;
     this.getElm('shell')!.active = target.words[1] !== undefined;
     this.component('lb_talk', RichText).string = target.words[1] ?? '';
-    this.place(target);
+    this.placeAll(target);
     // On a page that has just opened, the target may only get its position with the layout.
-    this.afterLayout(() => this.place(target));
+    this.afterLayout(() => this.placeAll(target));
   }
 
-  private place({ area, words: [bubbleText], guideType }: GuideSign): void {
-    area.follow();
+  private placeAll({ area, words: [bubbleText], guideType }: GuideTarget): void {
+    area.updatePosition();
     this.placeWatchman(area);
     this.placeTips(area, bubbleText);
-    this.placeSkip(area);
+    this.placeSkipButton(area);
     this.placeFinger(area, guideType === GuideOperationType.EVENT_INTERACT ? 0.1 : 0.35);
     const debug = this.getElm('node_touch_debug')!;
     debug.setPosition(area.x, area.y);
@@ -95,21 +95,21 @@ export class GuideView extends BaseView<GuideSign> {
   }
 
   /** Whether there is no room for a bubble above the light. */
-  private isHigh({ y, radius }: GuideTouchArea): boolean {
+  private isNearTop({ y, radius }: GuideTouchArea): boolean {
     return y + radius + BUBBLE_HEIGHT > this.root!.height / 2;
   }
 
   private placeTips(area: GuideTouchArea, bubbleText: string): void {
     const { x, radius } = area;
-    const isBelow = this.isHigh(area);
+    const isBelow = this.isNearTop(area);
     const tips = this.component('tips1', GuideTips1);
     tips.node.y = (radius + 52) * (isBelow ? -1 : 1);
-    tips.say(bubbleText, x > 0, isBelow);
+    tips.showText(bubbleText, x > 0, isBelow);
     this.getElm('node_guangquan')!.scale = radius / 100;
   }
 
   /** Moves the skip button to the other corner if the light is in its way. */
-  private placeSkip({ x, y, radius }: GuideTouchArea): void {
+  private placeSkipButton({ x, y, radius }: GuideTouchArea): void {
     const isInCorner = x > 0 && y + radius + BUBBLE_HEIGHT > this.root!.height / 2 - SKIP_CORNER_HEIGHT;
     const widget = this.component('skip_btn', Widget);
     widget.left = isInCorner ? 14 : null;
@@ -122,17 +122,17 @@ export class GuideView extends BaseView<GuideSign> {
    */
   private placeFinger(area: GuideTouchArea, seconds: number): void {
     const { x, y, radius } = area;
-    const isFlat = y < FINGER_SPACE - this.root!.height / 2 || this.isHigh(area);
+    const isFlat = y < FINGER_SPACE - this.root!.height / 2 || this.isNearTop(area);
     const side = x + HAND_REACH > this.root!.width / 2 ? -1 : 1;
     const hand = this.getElm('node_shouzhi')!;
     hand.setPosition(side * radius * 0.28, isFlat ? 0 : radius * -0.3);
     hand.angle = side * (isFlat ? 84 : 34);
     hand.scaleX = side * Math.abs(hand.scaleX);
     this.getElm('node_guangquan2')!.scale = 0.3;
-    this.tapWith(this.getElm('finger')!, seconds);
+    this.animateTapping(this.getElm('finger')!, seconds);
   }
 
-  private tapWith(finger: Node, seconds: number): void {
+  private animateTapping(finger: Node, seconds: number): void {
     this.stopTapping();
     finger.y = 0;
     const tapping = tween(finger)

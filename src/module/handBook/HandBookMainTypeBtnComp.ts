@@ -34,7 +34,7 @@ export class HandBookMainTypeBtnComp extends BaseItemRenderComponent<HandBookTyp
   text: Label | null = null;
   /** Parent of the red dot. */
   noticeParent: Node | null = null;
-  private shownNotice = 0;
+  private shownNoticeType = 0;
 
   override dataChanged(): void {
     const { text, bg, icon, bg_choose, iconChoose, isChooseType, noticeType = 0 } = this.data;
@@ -42,18 +42,18 @@ export class HandBookMainTypeBtnComp extends BaseItemRenderComponent<HandBookTyp
     this.icon!.source = isChooseType ? iconChoose : icon;
     this.text!.string = text;
     this.text!.color = isChooseType ? CHOSEN_COLOR : IDLE_COLOR;
-    if (noticeType === this.shownNotice) return;
-    this.dropNotice();
-    this.shownNotice = noticeType;
+    if (noticeType === this.shownNoticeType) return;
+    this.removeNotice();
+    this.shownNoticeType = noticeType;
     if (noticeType) NoticeMgr.Ins.addNoticeListener(noticeType, this.noticeParent!, { x: 60, y: 30 });
   }
 
   override onDisable(): void {
-    this.dropNotice();
+    this.removeNotice();
   }
 
-  private dropNotice(): void {
-    if (this.shownNotice) NoticeMgr.Ins.removeNoticeListener(this.shownNotice, this.noticeParent!);
-    this.shownNotice = 0;
+  private removeNotice(): void {
+    if (this.shownNoticeType) NoticeMgr.Ins.removeNoticeListener(this.shownNoticeType, this.noticeParent!);
+    this.shownNoticeType = 0;
   }
 }

@@ -6,11 +6,11 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { helpHandler } from '../common/help/helpHandler';
-import { showTabDots } from '../growth/showDot';
+import { showTabRedDots } from '../growth/showDot';
 import { HandBookItemState } from './album/HandBookEntry';
 import { type HandBookCategory, HandBookType, ITEM_TYPE_CONFIG } from './categories';
 import type { HandBookTypeEntry } from './HandBookMainTypeBtnComp';
-import { ALL } from './selectors/IHandBoolSelector';
+import { FILTER_ALL } from './selectors/IHandBoolSelector';
 import './HandBookMainTypeBtnComp';
 import './HandBookUpPartComponent';
 import './album/HandBookItemComp';
@@ -33,10 +33,10 @@ export class HandBookMainView extends BaseView {
   curHandBookType = HandBookType.Hero;
   curHandBookTypeIndex = 0;
   targetConfig: HandBookCategory = ITEM_TYPE_CONFIG[HandBookType.Hero];
-  private filter = ALL;
-  private types: HandBookTypeEntry[] = [];
+  private filter = FILTER_ALL;
+  private typeEntries: HandBookTypeEntry[] = [];
 
-  private get filters(): TabBarComponent {
+  private get filterTabs(): TabBarComponent {
     return this.component('filters', TabBarComponent);
   }
 
@@ -46,17 +46,17 @@ export class HandBookMainView extends BaseView {
     const typeList = this.component('types', ScrollerListComponent);
     typeList.addItemTouchEvent(this._touchMainBtnCallback, this);
     this.addCleanup(() => typeList.removeItemTouchEvent(this._touchMainBtnCallback, this));
-    this.filters.onItemSelectCallback = (filter) => this.choose(filter);
+    this.filterTabs.onItemSelectCallback = (filter) => this.chooseFilter(filter);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.onUnlock));
     for (const { selector } of Object.values(ITEM_TYPE_CONFIG)) {
-      for (const [source, event] of selector.news) {
+      for (const [source, event] of selector.changeEvents) {
         this.listen(source, event, () => this.nextFrame(this.updateCurViewByHandBookType));
       }
     }
   }
 
   override updateView(): void {
-    this.types = Object.entries(ITEM_TYPE_CONFIG).map(([key, { text, icon, noticeType }]) => ({
+    this.typeEntries = Object.entries(ITEM_TYPE_CONFIG).map(([key, { text, icon, noticeType }]) => ({
       text,
       noticeType,
       handBookType: Number(key),
@@ -66,7 +66,7 @@ export class HandBookMainView extends BaseView {
       icon: `handBook/ui/tj_icon_${icon}`,
       iconChoose: `handBook/ui/tj_icon_${icon}2`,
     }));
-    this.component('types', ScrollerListComponent).dataProvider = this.types;
+    this.component('types', ScrollerListComponent).dataProvider = this.typeEntries;
     this.showCategory();
   }
 
@@ -79,13 +79,13 @@ export class HandBookMainView extends BaseView {
     const emptyCells = Array.from({ length: (COLUMNS - (entries.length % COLUMNS)) % COLUMNS }, () => null);
     this.getElm('list_empty')!.find('text')!.getComponent(Label)!.string = lockTip || '暂无数据';
     this.component('entries', ScrollerListComponent).dataProvider = [...entries, ...emptyCells];
-    if (!lockTip) showTabDots(this.filters, (filter) => selector.hasPoint(filter));
+    if (!lockTip) showTabRedDots(this.filterTabs, (filter) => selector.hasClaimablePoint(filter));
   }
 
   _touchMainBtnCallback(_event: unknown, index: number, entry: HandBookTypeEntry): void {
     if (index === this.curHandBookTypeIndex) return;
     const typeList = this.component('types', ScrollerListComponent);
-    const previousEntry = this.types[this.curHandBookTypeIndex];
+    const previousEntry = this.typeEntries[this.curHandBookTypeIndex];
     previousEntry.isChooseType = false;
     typeList.updateItem(this.curHandBookTypeIndex, previousEntry);
     entry.isChooseType = true;
@@ -98,13 +98,13 @@ export class HandBookMainView extends BaseView {
   private showCategory(): void {
     this.targetConfig = ITEM_TYPE_CONFIG[this.curHandBookType];
     const { selector } = this.targetConfig;
-    this.filter = ALL;
-    this.filters.currentIndex = ALL;
-    this.filters.setData(selector.lockTip ? [] : selector.listFilters());
+    this.filter = FILTER_ALL;
+    this.filterTabs.currentIndex = FILTER_ALL;
+    this.filterTabs.setData(selector.lockTip ? [] : selector.listFilters());
     this.showFilteredEntries();
   }
 
-  private choose(filter: number): void {
+  private chooseFilter(filter: number): void {
     if (filter === this.filter) return;
     this.filter = filter;
     this.showFilteredEntries();
@@ -112,7 +112,7 @@ export class HandBookMainView extends BaseView {
 
   /** Shows the chosen category if it was locked until now. */
   private onUnlock(): void {
-    if (this.filters.data.length === 0) this.showCategory();
+    if (this.filterTabs.data.length === 0) this.showCategory();
   }
 
   /** Shows the entries of another filter from the first row on, with an animation. */

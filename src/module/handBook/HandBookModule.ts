@@ -9,7 +9,7 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HeroModule } from '../hero/HeroModule';
 import { HandBookType, ITEM_TYPE_CONFIG } from './categories';
-import { ALL } from './selectors/IHandBoolSelector';
+import { FILTER_ALL } from './selectors/IHandBoolSelector';
 
 export enum HandBookEventType {
   /** Points were claimed. They fly from `from`, the position of the stamp, to the score. */
@@ -41,31 +41,32 @@ export class HandBookModule extends BaseModule<Events<HandBookEventType, EventAr
 
   override onEnterGame(): void {
     const { Hero, Artifact, Skin, Magic } = HandBookType;
-    this.light(handBookHero, Hero);
-    this.light(handBookArtifact, Artifact, ALL, Module.HeroArtifact);
-    this.light(handBookSkin_Hero, Skin, Entity.EEntityTypeDerma);
-    this.light(handBookSkin_Summoner, Skin, Entity.EEntityTypeSummonerDerma);
-    this.light(handBookMagic, Magic, ALL, Module.Magical);
+    this.registerRedDot(handBookHero, Hero);
+    this.registerRedDot(handBookArtifact, Artifact, FILTER_ALL, Module.HeroArtifact);
+    this.registerRedDot(handBookSkin_Hero, Skin, Entity.EEntityTypeDerma);
+    this.registerRedDot(handBookSkin_Summoner, Skin, Entity.EEntityTypeSummonerDerma);
+    this.registerRedDot(handBookMagic, Magic, FILTER_ALL, Module.Magical);
     // The red dot for the score's rewards has the same id as that for skins, so the rewards light the entrance
     // directly.
     this.addCleanup(
-      NoticeMgr.Ins.registerCB(handBookEntryRedpoint, () => HeroModule.Ins.handbook.dueRewards.length > 0, this),
+      NoticeMgr.Ins.registerCB(handBookEntryRedpoint, () => HeroModule.Ins.handbook.claimableRewards.length > 0, this),
     );
     NoticeMgr.Ins.setChildType(handBookSkin, [handBookSkin_Hero, handBookSkin_Summoner]);
     NoticeMgr.Ins.setChildType(handBookEntryRedpoint, [handBookHero, handBookArtifact, handBookSkin, handBookMagic]);
     NoticeMgr.Ins.setChildType(HeroMenu, handBookEntryRedpoint);
     for (const { selector } of Object.values(ITEM_TYPE_CONFIG)) {
-      for (const [source, event] of selector.news) this.listen(source, event, () => this.nextFrame(this.judge));
+      for (const [source, event] of selector.changeEvents)
+        this.listen(source, event, () => this.nextFrame(this.updateRedDots));
     }
   }
 
-  private light(id: number, type: HandBookType, filter = ALL, moduleId?: number): void {
+  private registerRedDot(id: number, type: HandBookType, filter = FILTER_ALL, moduleId?: number): void {
     this.addCleanup(
-      NoticeMgr.Ins.registerCB(id, () => ITEM_TYPE_CONFIG[type].selector.hasPoint(filter), this, moduleId),
+      NoticeMgr.Ins.registerCB(id, () => ITEM_TYPE_CONFIG[type].selector.hasClaimablePoint(filter), this, moduleId),
     );
   }
 
-  private judge(): void {
+  private updateRedDots(): void {
     NoticeMgr.Ins.updateNotice([
       ...[handBookEntryRedpoint, handBookHero, handBookArtifact, handBookMagic],
       ...[handBookSkin_Hero, handBookSkin_Summoner],

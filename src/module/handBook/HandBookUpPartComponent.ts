@@ -9,8 +9,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { BlackEffect } from '#extension/effect/BlackEffect';
 import { UILayerType } from '#extension/view/layers';
-import { RunningNumbers } from '../growth/RunningNumbers';
-import { showDot } from '../growth/showDot';
+import { AnimatedNumbers } from '../growth/RunningNumbers';
+import { showRedDot } from '../growth/showDot';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
 import { HeroProxy } from '../hero/HeroProxy';
@@ -36,7 +36,7 @@ export class HandBookUpPartComponent extends BaseComponent {
   /** Star beside the score, and parent of the stars that fly there when points are claimed. */
   scoreStar: Node | null = null;
   flight: Node | null = null;
-  private readonly numbers = new RunningNumbers(([score]) => {
+  private readonly scoreAnimation = new AnimatedNumbers(([score]) => {
     this.allProgressNum!.string = `${Math.round(score)}`;
   });
 
@@ -45,24 +45,24 @@ export class HandBookUpPartComponent extends BaseComponent {
     this.listen(this.btnReview!, BtnEventType.OnTouchTap, () =>
       UIMgr.Ins.open(HandBookScoreRewardView, UILayerType.View),
     );
-    this.listen(HeroModule.Ins, EHeroEventType.HeroStarHandBookPoint, () => this.nextFrame(this.follow));
-    this.listen(HandBookModule.Ins, HandBookEventType.PointsClaimed, (_, [from]) => this.fly(from));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroStarHandBookPoint, () => this.nextFrame(this.updateScore));
+    this.listen(HandBookModule.Ins, HandBookEventType.PointsClaimed, (_, [from]) => this.flyStars(from));
     for (const star of this.flight!.children) star.active = false;
-    this.numbers.set([HeroModule.Ins.handbook.score]);
-    this.draw();
+    this.scoreAnimation.set([HeroModule.Ins.handbook.score]);
+    this.updateProgress();
   }
 
   override onDisable(): void {
-    this.numbers.stop();
+    this.scoreAnimation.stop();
   }
 
-  private follow(): void {
-    this.numbers.run([HeroModule.Ins.handbook.score]);
-    this.draw();
+  private updateScore(): void {
+    this.scoreAnimation.animateTo([HeroModule.Ins.handbook.score]);
+    this.updateProgress();
   }
 
-  private draw(): void {
-    const { score, dueRewards, nextReward } = HeroModule.Ins.handbook;
+  private updateProgress(): void {
+    const { score, claimableRewards, nextReward } = HeroModule.Ins.handbook;
     const heroes = HeroModule.Ins.getHandBookAllConfig();
     const ownedHeroes = heroes.filter(({ subType }) => HeroModule.Ins.hasHeroBySubType(subType));
     const goal = nextReward?.point ?? score;
@@ -70,19 +70,19 @@ export class HandBookUpPartComponent extends BaseComponent {
     this.progressComp!.curValue = score;
     this.lbTips!.string = nextReward ? `距下一份奖励还差${goal - score}微星` : '所有奖励都已到手，汪！';
     this.hero_have_lb!.string = `已收集 ${ownedHeroes.length}/${heroes.length}`;
-    this.btnBlackEffect!.enabled = dueRewards.length === 0;
-    this.btnGet!.node.find('text')!.opacity = dueRewards.length > 0 ? 255 : 140;
-    showDot(this.btnGet!.node, dueRewards.length > 0);
+    this.btnBlackEffect!.enabled = claimableRewards.length === 0;
+    this.btnGet!.node.find('text')!.opacity = claimableRewards.length > 0 ? 255 : 140;
+    showRedDot(this.btnGet!.node, claimableRewards.length > 0);
   }
 
   /** Claims all available rewards at once. */
   private claimRewards(): void {
-    const lastReward = HeroModule.Ins.handbook.dueRewards.at(-1);
+    const lastReward = HeroModule.Ins.handbook.claimableRewards.at(-1);
     if (lastReward) HeroProxy.Ins.GetHeroStarHandBookRewardRequest({ id: lastReward.id }, [], this.btnGet!.lock());
     else UIMgr.Ins.open(HandBookScoreRewardView, UILayerType.View);
   }
 
-  private fly(from: Point): void {
+  private flyStars(from: Point): void {
     const { flight, scoreStar } = this;
     const start = flight!.toLocal(from.x, from.y);
     const { x, y } = scoreStar!;

@@ -8,21 +8,21 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { HeroHistoryListP_Hero_S2C } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
-import { progress } from '#sandbox/features/campaign/progress';
-import { remember } from '#sandbox/features/heroes/roster';
+import { campaignState } from '#sandbox/features/campaign/progress';
+import { recordOwnedHero } from '#sandbox/features/heroes/roster';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { HeroModule } from '../hero/HeroModule';
 import { WalletModule } from '../wallet/WalletModule';
 import type { HandBookItemComp } from './album/HandBookItemComp';
 import { HandBookType } from './categories';
-import { estimateFight } from './detail/heroAttributes';
+import { estimateStrength } from './detail/heroAttributes';
 import { HandBookMainView } from './HandBookMainView';
 
 let game: FeatureHarness;
 
 beforeEach(async () => {
   game = createFeatureHarness((player) => {
-    progress(player).sectionId = 100;
+    campaignState(player).sectionId = 100;
     grant(player, [
       [Entity.EEntityTypeHeroArtifact, 60101, 1],
       [Entity.EEntityTypeMagical, 80004, 1],
@@ -77,13 +77,13 @@ test('pays the points of everything that was ever owned once, and the rewards fo
 
   const diamondsBefore = diamonds();
   game.tap(game.find('up_part').find('btnGet')!);
-  await game.untilOpen('CommonRewardView');
-  expect(HeroModule.Ins.handbook.lastReward).toBe(2);
+  await game.waitUntilOpen('CommonRewardView');
+  expect(HeroModule.Ins.handbook.lastRewardId).toBe(2);
 
   game.enter();
   await openHandbook();
   expect(diamonds() - diamondsBefore).toBe(60 + 80);
-  expect([score(), HeroModule.Ins.handbook.dueRewards, findClaimableStamps()]).toEqual([39, [], []]);
+  expect([score(), HeroModule.Ins.handbook.claimableRewards, findClaimableStamps()]).toEqual([39, [], []]);
   expect(game.errors).toEqual([]);
 });
 
@@ -91,7 +91,7 @@ test('a claim that was lost with the connection can be repeated, and pays only o
   const [stamp] = findClaimableStamps();
   const { code } = stamp.data!;
   game.tap(stamp.btnGet!.node);
-  game.network.cut();
+  game.network.breakConnections();
   await game.waitUntilIdle();
   game.connect();
   await game.waitUntilIdle();
@@ -112,12 +112,14 @@ test('a stamp is black until its first point is claimed, then shows the star to 
   expect(stamp.btnGrayEffect!.enabled).toBe(true);
   const { code = 0 } = stamp.data!;
   const stars = [code + 1, code + 2];
-  for (const star of stars) remember(game.player, star);
+  for (const star of stars) recordOwnedHero(game.player, star);
   game.player.push(HeroHistoryListP_Hero_S2C, { historyList: stars.map((star) => ({ code: star })) });
   await game.waitUntilIdle();
   expect([stamp.data!.code, stamp.btnGrayEffect!.enabled, getColors()[2]]).toEqual([code + 1, false, false]);
   game.tap(stamp.btnGet!.node);
-  await game.until('one tap claims both stars', () => stars.every((star) => HeroModule.Ins.handbook.isClaimed(star)));
+  await game.waitUntil('one tap claims both stars', () =>
+    stars.every((star) => HeroModule.Ins.handbook.isClaimed(star)),
+  );
 });
 
 test.each([
@@ -139,7 +141,7 @@ test.each([
 );
 
 test('a locked category says when it opens; tapping the chosen category changes nothing', async () => {
-  progress(game.player).sectionId = 1;
+  campaignState(game.player).sectionId = 1;
   game.enter();
   await openHandbook();
   const list = game.find('entries').getComponent(ScrollerListComponent)!;
@@ -158,5 +160,5 @@ test('the strength of a hero is estimated by its attack, life and defence', () =
     [Attr.Defence, 100_000],
     [Attr.Speed, 100_000],
   ] as const;
-  expect(estimateFight(attributes)).toBe(3860);
+  expect(estimateStrength(attributes)).toBe(3860);
 });

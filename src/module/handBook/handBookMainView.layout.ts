@@ -19,7 +19,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { stamp } from './album/stampElements';
+import { stampCell } from './album/stampElements';
 
 const uiPath = (name: string) => `handBook/ui/${name}`;
 
@@ -110,7 +110,7 @@ const albumPage = pinned(
         at: [0, 0],
         size: [612, 826],
         type: 'grid',
-        item: stamp(),
+        item: stampCell(),
         // Padding for the plumes of a hero in the first row, which extend beyond the stamp.
         padding: [0, 30],
         props: { onceCreateCount: 12 },
@@ -146,7 +146,7 @@ export default layout(
     pinned(iconButton('btn_help', 'btn/help', { scale: 0.8 }), { top: 84, right: 18 }),
     pinned(
       node('filters_place', { at: [308, 0], size: [84, 10] }, [
-        tabBar('filters', { tab: indexTab, isVertical: true, isFromStart: true, gap: 4 }),
+        tabBar('filters', { tab: indexTab, isVertical: true, isStartAligned: true, gap: 4 }),
       ]),
       { top: 294 },
     ),

@@ -73,11 +73,11 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
   private _hangupInfo: HangUpInfo_HangUpSystem_S2C | undefined;
   private _challengeInfo: ChallengeInfo_HangUpSystem_S2C | undefined;
   private _torochEnableCode = 0;
-  private turretEnd = 0;
+  private torchEndTime = 0;
   private hasTorchItem = false;
-  private today = new HangupTodayCacheVo();
+  private todayCache = new HangupTodayCacheVo();
   #coinTimer = 0;
-  readonly fight = new IdleFight(this);
+  readonly idleFight = new IdleFight(this);
 
   get hangupInfo(): HangUpInfo_HangUpSystem_S2C | undefined {
     return this._hangupInfo;
@@ -100,35 +100,37 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
 
   /** State of the player's torches as a fight needs it. */
   get torchState(): TorchState {
-    return { code: this._torochEnableCode, endTime: this.turretEnd, hasSpare: this.hasTorchItem };
+    return { code: this._torochEnableCode, endTime: this.torchEndTime, hasTurretItem: this.hasTorchItem };
   }
 
   /** Set by the home screen when it is shown or hidden. Fights begin when it is first shown. */
   set viewOnForce(isShown: boolean) {
-    if (isShown) this.fight.begin();
+    if (isShown) this.idleFight.startFights();
   }
 
   override onEnterGame(): void {
     // Stages count for unlock conditions once they are passed.
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => (this._challengeInfo?.sectionId ?? 0) > stage);
     PlayerHooks.Ins.stage = () => this._challengeInfo?.sectionId;
-    this.today = HangupTodayCacheVo.load();
-    const { fight } = this;
+    this.todayCache = HangupTodayCacheVo.load();
+    const { idleFight } = this;
     this.addCleanup(
       BattleModule.Ins.setConfig(Type.EBattleTypeHangUpSystem, {
         name: '挂机战斗',
         hasOwnScreen: true,
         // No sound, because fights follow one another all the time, even in the background.
         startSound: '',
-        openResultView: (uuid) => fight.openResultView(uuid),
+        openResultView: (uuid) => idleFight.openResultView(uuid),
       }),
     );
-    this.listen(BattleMgr.Ins, Type.EBattleTypeHangUpSystem, (type, args) => fight.battleRecived(type, args));
-    this.listen(BattleMgr.Ins, BattleMgrEventType.BattleEnd, (_, [uuid]) => fight.onOver(uuid));
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => fight.taps.sendBattleTorchCmd());
+    this.listen(BattleMgr.Ins, Type.EBattleTypeHangUpSystem, (type, args) => idleFight.battleRecived(type, args));
+    this.listen(BattleMgr.Ins, BattleMgrEventType.BattleEnd, (_, [uuid]) => idleFight.onFightEnd(uuid));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () =>
+      idleFight.tapAttacks.sendBattleTorchCmd(),
+    );
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.checkTorchItems);
     this.every(1, this.checkTurret);
-    this.offerJumps();
+    this.registerJumps();
     holdNotificationsAtBoss(this);
     const { OfflineReward } = MutuallyExclusiveViewOrder;
     this.addCleanup(
@@ -140,9 +142,9 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
   }
 
   override onUpdateData(): void {
-    this.today = HangupTodayCacheVo.load();
+    this.todayCache = HangupTodayCacheVo.load();
     if (BattleModule.Ins.getRuntime(Type.EBattleTypeHangUpSystem).isInBattle) return;
-    this.fight.battleData.reset();
+    this.idleFight.battleData.reset();
     HangUpSystemProxy.Ins.GetHangUpSystemInfoRequest();
   }
 
@@ -150,9 +152,9 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
     this._hangupInfo = undefined;
     this._challengeInfo = undefined;
     this._torochEnableCode = 0;
-    this.turretEnd = 0;
+    this.torchEndTime = 0;
     this.hasTorchItem = false;
-    this.fight.clear();
+    this.idleFight.clear();
     UIMgr.Ins.close('HangUpView', true);
   }
 
@@ -185,20 +187,20 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
 
   /** Whether the player has stopped tapping on the field. */
   isClickTimeout(): boolean {
-    return this.fight.taps.isClickTimeout();
+    return this.idleFight.tapAttacks.isClickTimeout();
   }
 
   isOfflineFriendViewShowed(): boolean {
-    return this.today.isFriendViewShown;
+    return this.todayCache.isFriendViewShown;
   }
 
   markOfflineFriendViewShowed(): void {
-    this.today.isFriendViewShown = true;
-    this.today.save();
+    this.todayCache.isFriendViewShown = true;
+    this.todayCache.save();
   }
 
   /** Shows the reward of a won wave for a moment. */
-  showCoins(amount: number): void {
+  showWaveReward(amount: number): void {
     if (amount <= 0) return;
     this.dispatchEvent(HangUpModuleEventType.CollectCoin, 1, amount);
     this.stopTimer(this.#coinTimer);
@@ -210,13 +212,13 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
     const hasItem = turrets.some(({ cost }) => (cost?.entites.get(0)?.hasNum ?? 0) > 0);
     if (hasItem === this.hasTorchItem) return;
     this.hasTorchItem = hasItem;
-    this.fight.taps.sendBattleTorchCmd();
+    this.idleFight.tapAttacks.sendBattleTorchCmd();
     this.dispatchEvent(HangUpModuleEventType.HangupTorchItemChanged);
   }
 
   private onUpdate(dt: number): void {
     handleFriendLink();
-    this.fight.onUpdate(dt);
+    this.idleFight.onUpdate(dt);
   }
 
   /** Updates the burning torch. It burns out without a push of the server. */
@@ -224,13 +226,13 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
     const { code = 0, endDt = 0 } = this._challengeInfo?.turretList ?? {};
     const isBurning = endDt > TimerManager.Ins.getServerTime();
     const [burningCode, end] = isBurning ? [code, endDt] : [0, 0];
-    if (burningCode === this._torochEnableCode && end === this.turretEnd) return;
+    if (burningCode === this._torochEnableCode && end === this.torchEndTime) return;
     this._torochEnableCode = burningCode;
-    this.turretEnd = end;
-    this.fight.taps.sendBattleTorchCmd();
+    this.torchEndTime = end;
+    this.idleFight.tapAttacks.sendBattleTorchCmd();
   }
 
-  private offerJumps(): void {
+  private registerJumps(): void {
     const goHome = () => CommonModule.Ins.switchMainState(Module.Risk);
     this.addCleanup(JumpMgr.Ins.addScreenJump(Module.HangUpSystem, goHome));
     const jumps: [Module, JumpTarget][] = [
@@ -254,5 +256,5 @@ onGameData(GameDataOrder.HangUp, ({ offlineHangUp, hangUpSystemInfo }) => {
   if (challengeInfo) campaign.updateChallengeInfo(challengeInfo);
   campaign.dispatchEvent(HangUpModuleEventType.Inited);
   campaign.dealOfflineReward(offlineHangUp);
-  campaign.fight.resume();
+  campaign.idleFight.resume();
 });

@@ -32,8 +32,8 @@ import { HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { fitMiniGameHost } from './home/fitMiniGameHost';
 import { GuildWarTip } from './home/GuildWarTip';
 import { HubButtons } from './home/HubButtons';
-import { openChat } from './home/neighbours';
-import { openRewardPreview, showCanyonPlate, showCupPlate } from './home/plates';
+import { showChat } from './home/neighbours';
+import { openRewardPreview, showCanyonPlate, showNextBossPlate } from './home/plates';
 import { stageBackground } from './rounds';
 
 /** The home screen. Once open, it stays for the whole game. */
@@ -44,15 +44,15 @@ export class HangUpView extends BaseView {
   override ignoreWidgetBottomAdjust = true;
   override useDefaultAnimation = false;
 
-  private buttons!: HubButtons;
+  private hubButtons!: HubButtons;
   private guildWarTip!: GuildWarTip;
   private closeChat = () => {};
 
   override init(root: Node): void {
     super.init(root);
-    this.buttons = new HubButtons((name) => this.getElm(name)!);
+    this.hubButtons = new HubButtons((name) => this.getElm(name)!);
     this.guildWarTip = new GuildWarTip(this.getElm('guild_war_tip')!);
-    this.closeChat = openChat(this.getElm('gp_chat')!);
+    this.closeChat = showChat(this.getElm('gp_chat')!);
     this.getElm('gp_test')!.active = SDKMgr.Ins.isOn(PerformType.OpenGM);
     if (DeviceUtils.Ins.IsXyx) fitMiniGameHost(this);
   }
@@ -61,19 +61,19 @@ export class HangUpView extends BaseView {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.showPlayer);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.onLevelUp);
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.updateButtons));
-    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showPlace);
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showBackground);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.nextFrame(this.updateButtons));
     // Rearranges the buttons when another view has opened over them.
     this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, () => void this.later(1, this.updateButtons));
-    this.listen(engine.events, EngineEvent.Resize, () => this.buttons.updateButtons(false));
+    this.listen(engine.events, EngineEvent.Resize, () => this.hubButtons.updateButtons(false));
     for (const name of ['btn_right', 'btn_left_bottom'] as const)
-      this.onTap(name, () => this.buttons.toggleDrawer(name));
+      this.onTap(name, () => this.hubButtons.toggleDrawer(name));
     this.onTap('btn_vip', () => this.component('playerHead', PlayerHeadDataComponent).openVip());
     this.onTap('node_reward', openRewardPreview);
-    this.onTap('btn_canyon', () => JumpMgr.Ins.enter(Module.Canyon));
-    this.onTap('btn_report', this.printReport);
+    this.onTap('btn_canyon', () => JumpMgr.Ins.jumpIfUnlocked(Module.Canyon));
+    this.onTap('btn_report', this.logBattleReport);
     this.listen(this.getElm('btn_replay')!, toggled, this.onReplayToggle);
-    this.listen(this.getElm('battle_layer')!, TouchEvent.Start, this.strike);
+    this.listen(this.getElm('battle_layer')!, TouchEvent.Start, this.attackAt);
     this.showNotice(NoticeType.HANGUP_PLAYER, 'playerHead');
     this.showNotice(NoticeType.makeActivityType(Activity.VipPrivilege), 'btn_vip', { x: 16, y: 14, scale: 0.7 });
     this.showNotice(NoticeType.HangupAchievementRewards, 'node_reward');
@@ -108,24 +108,24 @@ export class HangUpView extends BaseView {
 
   /** The view isn't initialized yet if the player leaves the game at once. */
   override onDestroy(): void {
-    if (this.isInit) this.buttons.clear();
+    if (this.isInit) this.hubButtons.clear();
     this.closeChat();
   }
 
   /** Returns the node of a hub button, for hints that point at it; undefined while it is hidden. */
   getEntryIcon(id: string): Node | undefined {
-    return this.buttons.getEntryIcon(id);
+    return this.hubButtons.getEntryIcon(id);
   }
 
   private showFight(isSeen: boolean): void {
-    this.scene.showOn(isSeen ? this.hud : null);
-    this.showPlace();
+    this.scene.setScreen(isSeen ? this.hud : null);
+    this.showBackground();
   }
 
   /** Shows the place of the current stage until the first fight has arrived. */
-  private showPlace(): void {
+  private showBackground(): void {
     const background = stageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
-    if (background && !this.scene.battleUUID) this.hud.place?.show(background);
+    if (background && !this.scene.battleUUID) this.hud.background?.show(background);
   }
 
   private get scene(): BattleMain {
@@ -139,21 +139,21 @@ export class HangUpView extends BaseView {
   /**
    * Whether the player may be about to tap a button here. This is still so for a moment after another view has opened.
    */
-  private get isWatched(): boolean {
+  private get isPlayerWatching(): boolean {
     const window = UIMgr.Ins.getTopView(UILayerType.View);
     return this.visible && (!window || pointer.isIgnoringTouches(window.root!));
   }
 
   private updateButtons(): void {
-    this.buttons.updateButtons(this.isWatched);
-    showCupPlate(this);
+    this.hubButtons.updateButtons(this.isPlayerWatching);
+    showNextBossPlate(this);
     showCanyonPlate(this);
     this.guildWarTip.update(this.getEntryIcon('Guild'));
   }
 
   /** Supports the team with an attack where the player taps on the field. */
-  private strike(tap: Touch): void {
-    HangUpModule.Ins.fight.taps.strike({ ...this.hud.strike(tap), z: 0 });
+  private attackAt(tap: Touch): void {
+    HangUpModule.Ins.idleFight.tapAttacks.attackAt({ ...this.hud.showTap(tap), z: 0 });
   }
 
   private onLevelUp(): void {
@@ -168,11 +168,11 @@ export class HangUpView extends BaseView {
     this.component('playerHead', PlayerHeadDataComponent).data = { baseInfo };
   }
 
-  private printReport(): void {
-    this.log('战报', BattleModule.Ins.getBattleByUUID(HangUpModule.Ins.fight.battleData.uuid));
+  private logBattleReport(): void {
+    this.log('战报', BattleModule.Ins.getBattleByUUID(HangUpModule.Ins.idleFight.battleData.uuid));
   }
 
   private onReplayToggle(toggle: Toggle): void {
-    HangUpModule.Ins.fight.debugReplay = toggle.isChecked;
+    HangUpModule.Ins.idleFight.debugReplay = toggle.isChecked;
   }
 }

@@ -28,7 +28,7 @@ const FIGHT_TIMEOUT_AFTER_ANSWER = 1;
  * Story about the beginning, and the first and last stage on which it can be told. It comes once, before the first
  * fight there that the player watches.
  */
-export const PROLOGUE = 10001;
+export const PROLOGUE_STORY_ID = 10001;
 const PROLOGUE_STAGES = [4, 12] as const;
 
 type ResultReport = MessageOut<typeof DealBattleResult_HangUpSystem_C2S>;
@@ -47,23 +47,23 @@ class HangupBattleData {
 /** Fights of the idle campaign: the server sends them, the client simulates them and reports their results. */
 export class IdleFight {
   readonly battleData = new HangupBattleData();
-  readonly taps: TapAttacks;
+  readonly tapAttacks: TapAttacks;
   /** For developers: replays a finished fight and doesn't report it. */
   debugReplay = false;
   /** Whether the home screen has been shown. Fights begin with it. */
-  private hasBegun = false;
+  private hasStarted = false;
   /** Last reported result, until the progress that follows it is known. */
-  private openReport: ResultReport | null = null;
+  private unconfirmedReport: ResultReport | null = null;
   /** Id of a fight that has arrived before this progress. It waits, because its setup depends on the progress. */
-  private earlyFight = '';
+  private waitingFightId = '';
 
   constructor(private readonly campaign: HangUpModule) {
-    this.taps = new TapAttacks(campaign);
+    this.tapAttacks = new TapAttacks(campaign);
   }
 
-  begin(): void {
-    if (this.hasBegun) return;
-    this.hasBegun = true;
+  startFights(): void {
+    if (this.hasStarted) return;
+    this.hasStarted = true;
     this.challenge();
   }
 
@@ -72,8 +72,8 @@ export class IdleFight {
    * it once.
    */
   resume(): void {
-    if (!this.hasBegun) return;
-    if (this.openReport) this.report(this.openReport);
+    if (!this.hasStarted) return;
+    if (this.unconfirmedReport) this.reportResult(this.unconfirmedReport);
     this.challenge();
   }
 
@@ -84,8 +84,8 @@ export class IdleFight {
 
   /** Sets up a fight and starts it. */
   battleRecived(_type: Type, [uuid]: [uuid: string]): void {
-    this.earlyFight = this.openReport ? uuid : '';
-    if (this.earlyFight) return;
+    this.waitingFightId = this.unconfirmedReport ? uuid : '';
+    if (this.waitingFightId) return;
     const { campaign } = this;
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
@@ -95,16 +95,16 @@ export class IdleFight {
     campaign.dispatchEvent(HangUpModuleEventType.BattleRecived);
     campaign.checkTorchItems();
     prepareFight(record, campaign);
-    this.present(record, sectionId, round);
+    this.addPresentation(record, sectionId, round);
     BattleMgr.Ins.startBattle(record.battleType);
     this.battleData.uuid = uuid;
     this.battleData.timeout = 0;
     campaign.dispatchEvent(HangUpModuleEventType.BattleStart);
-    BattleMgr.Ins.sceneOf(record.battleType).expect(enemiesAfterWave(sectionId, round));
+    BattleMgr.Ins.sceneOf(record.battleType).preloadFighters(enemiesAfterWave(sectionId, round));
   }
 
   /** Called when the last hit of a fight has landed. */
-  onOver(uuid: string): void {
+  onFightEnd(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (record?.battleType !== Type.EBattleTypeHangUpSystem) return;
     this.saveAnnouncements(uuid);
@@ -122,20 +122,20 @@ export class IdleFight {
     // Uses the fight's own stage and wave, because the campaign may have moved on.
     const { sectionId = 0, round = 0 } = BattleModule.Ins.getCustomParamsByBattleUUID(uuid)?.args ?? {};
     const { result } = record;
-    const clickNum = this.taps.takeCount();
+    const clickNum = this.tapAttacks.takeTapCount();
     if (this.battleData.uuid === uuid) this.battleData.reset();
     if (result === Result.EBattleResultWin) {
       reportWaveWon(sectionId, round);
       if (getRoundType(sectionId, round) === RoundType.Boss) showStageCleared(record, sectionId, round);
-      this.report({ result, clickNum, battleUuid: uuid, livesList: attackerLivesOf(record) });
-    } else this.report({ result, clickNum });
+      this.reportResult({ result, clickNum, battleUuid: uuid, livesList: attackerLivesOf(record) });
+    } else this.reportResult({ result, clickNum });
     HomeNotifications.Ins.releaseBoss();
     return false;
   }
 
   onUpdate(dt: number): void {
-    this.taps.onUpdate(dt);
-    if (!this.hasBegun || BattleModule.Ins.getRuntime(Type.EBattleTypeHangUpSystem).isInBattle) return;
+    this.tapAttacks.onUpdate(dt);
+    if (!this.hasStarted || BattleModule.Ins.getRuntime(Type.EBattleTypeHangUpSystem).isInBattle) return;
     this.battleData.timeout += dt;
     if (this.battleData.timeout <= FIGHT_TIMEOUT) return;
     this.battleData.reset();
@@ -144,25 +144,25 @@ export class IdleFight {
 
   clear(): void {
     this.battleData.reset();
-    this.taps.clear();
-    this.openReport = null;
-    this.earlyFight = '';
-    this.hasBegun = false;
+    this.tapAttacks.clear();
+    this.unconfirmedReport = null;
+    this.waitingFightId = '';
+    this.hasStarted = false;
   }
 
   /**
    * Adds announcement and story to a fight. A wave that is tried again isn't announced, unless the player wasn't
    * watching before. Announcements never interrupt other notifications.
    */
-  private present(record: BattleVo, sectionId: number, round: number): void {
+  private addPresentation(record: BattleVo, sectionId: number, round: number): void {
     const wave = `${sectionId}_${round}`;
     const cache = HangupCacheVo.load();
-    const isWatched = BattleMgr.Ins.sceneOf(record.battleType).isSeen && !UIMgr.Ins.getTopView(UILayerType.View);
+    const isWatched = BattleMgr.Ins.sceneOf(record.battleType).hasScreen && !UIMgr.Ins.getTopView(UILayerType.View);
     const isNew = isWatched && !HomeNotifications.Ins.isAfterFight && cache.metWave !== wave;
     const presentation = presentationOf(record, sectionId, round, isNew);
     const [firstStage, lastStage] = PROLOGUE_STAGES;
     if (isNew && sectionId >= firstStage && sectionId <= lastStage && !cache.hasHeardStory)
-      presentation.storyID = PROLOGUE;
+      presentation.storyID = PROLOGUE_STORY_ID;
     record.clientKey = BattleModule.Ins.cacheCustomParams(presentation);
     if (presentation.bossTips) this.campaign.dispatchEvent(HangUpModuleEventType.BossTips);
   }
@@ -180,15 +180,15 @@ export class IdleFight {
     cache.save();
   }
 
-  private report(report: ResultReport): void {
-    this.openReport = report;
+  private reportResult(report: ResultReport): void {
+    this.unconfirmedReport = report;
     HangUpSystemProxy.Ins.DealBattleResultRequest(report, [], (failure) => {
       const isAnswerMissing = failure === RequestFailure.Timeout || failure === RequestFailure.Lost;
       // Only the report of a win names its fight, so other results can't be reported again.
-      if (this.openReport !== report || (isAnswerMissing && report.battleUuid)) return;
-      this.openReport = null;
+      if (this.unconfirmedReport !== report || (isAnswerMissing && report.battleUuid)) return;
+      this.unconfirmedReport = null;
       if (!failure) this.battleData.timeout = FIGHT_TIMEOUT - FIGHT_TIMEOUT_AFTER_ANSWER;
-      if (this.earlyFight) this.battleRecived(Type.EBattleTypeHangUpSystem, [this.earlyFight]);
+      if (this.waitingFightId) this.battleRecived(Type.EBattleTypeHangUpSystem, [this.waitingFightId]);
     });
   }
 }

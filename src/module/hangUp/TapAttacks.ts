@@ -18,7 +18,7 @@ export class TapAttacks {
 
   constructor(private readonly campaign: HangUpModule) {}
 
-  strike(pos: { x: number; y: number; z: number }): void {
+  attackAt(pos: { x: number; y: number; z: number }): void {
     if (this.#count === 0) reportMilestone('ClickAttackFirst');
     this.#count++;
     this.#idleTime = 0;
@@ -26,7 +26,7 @@ export class TapAttacks {
   }
 
   /** Returns the number of taps in the fight that has ended, and resets it. */
-  takeCount(): number {
+  takeTapCount(): number {
     const count = this.#count;
     this.#count = 0;
     return count;

@@ -14,7 +14,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { progressOf as progressOfDeed } from '#sandbox/common/taskProgress';
 import { simulateAbsence } from '#sandbox/features/campaign/absence';
-import { progress as progressOf } from '#sandbox/features/campaign/progress';
+import { campaignState as progressOf } from '#sandbox/features/campaign/progress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
@@ -51,7 +51,7 @@ const getProgress = () => {
 const passTime = (seconds: number) => {
   for (let i = 0; i < seconds * 4; i++) game.step(0.25);
 };
-const getFightId = () => HangUpModule.Ins.fight.battleData.uuid;
+const getFightId = () => HangUpModule.Ins.idleFight.battleData.uuid;
 
 test('a new player passes the first stages without a tap, and earns food when stuck at a stage', async () => {
   passTime(120);
@@ -64,7 +64,7 @@ test('a new player passes the first stages without a tap, and earns food when st
   passTime(300);
   expect(getProgress()).toBe(stuckAt);
   HangUpSystemProxy.Ins.GetHangUpRewardsRequest();
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   UIMgr.Ins.close('CommonRewardView');
   expect(getFood()).toBeGreaterThan(foodBefore + 1000);
 });
@@ -92,12 +92,12 @@ const reconnect = () => {
 test('a win that was reported without a connection counts after reconnecting, and only once', () => {
   passTime(5);
   const wave = getProgress();
-  game.network.cut();
+  game.network.breakConnections();
   passTime(15);
   expect([getProgress(), getFightId()]).toEqual([wave, '']);
   reconnect();
   expect(getProgress()).toBeCloseTo(wave + 0.1);
-  game.network.cut();
+  game.network.breakConnections();
   reconnect();
   expect(getProgress()).toBeCloseTo(wave + 0.1);
 });
@@ -118,7 +118,7 @@ test('a stage that needs taps waits for the player, even during an absence', () 
   passTime(40);
   expect(getProgress()).toBe(stage + 0.1);
   for (let i = 0; i < 200 && getProgress() === stage + 0.1; i++) {
-    HangUpModule.Ins.fight.taps.strike({ x: 0, y: 0, z: 0 });
+    HangUpModule.Ins.idleFight.tapAttacks.attackAt({ x: 0, y: 0, z: 0 });
     game.step(0.2);
   }
   expect(getProgress()).toBe(stage + 0.2);
@@ -131,7 +131,7 @@ test('a boss is announced once, and only if the player is watching', () => {
   let tipCount = 0;
   HangUpModule.Ins.addListener(HangUpModuleEventType.BossTips, () => tipCount++);
   const scene = BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem);
-  const isSeen = vi.spyOn(scene, 'isSeen', 'get').mockReturnValue(false);
+  const isSeen = vi.spyOn(scene, 'hasScreen', 'get').mockReturnValue(false);
   const countTipsOfNextFight = () => {
     const [before, last] = [tipCount, getFightId()];
     while (getFightId() === last || getFightId() === '') game.step(0.1);
@@ -150,7 +150,7 @@ test('a fight that is running when the connection is lost goes on, and counts', 
   for (let i = 0; i < 200 && getProgress() < 4; i++) passTime(1);
   passTime(5);
   const currentFight = getFightId();
-  game.network.cut();
+  game.network.breakConnections();
   reconnect();
   passTime(1);
   expect(getFightId()).toBe(currentFight);
@@ -161,7 +161,7 @@ test('a fight that is running when the connection is lost goes on, and counts', 
 test('after an absence the fight from the server replaces the one that is still running', () => {
   passTime(3);
   const previousFight = getFightId();
-  game.network.cut();
+  game.network.breakConnections();
   progressOf(game.player).reportedDt -= 2 * HOUR;
   reconnect();
   passTime(1);
@@ -206,7 +206,7 @@ test('the same wave goes on after a lost connection and after a reload', () => {
   };
   expectProgress();
   const wave = getProgress();
-  game.network.cut();
+  game.network.breakConnections();
   passTime(20);
   expect(getProgress()).toBe(wave);
   game.connect();
@@ -225,7 +225,7 @@ test('taps shorten the fights, and each of them counts for tasks', () => {
     let seconds = 0;
     for (; getProgress() < stage && seconds < 500; seconds += 0.125) {
       if (isTapping) {
-        HangUpModule.Ins.fight.taps.strike({ x: 0, y: 0, z: 0 });
+        HangUpModule.Ins.idleFight.tapAttacks.attackAt({ x: 0, y: 0, z: 0 });
         taps++;
       }
       game.step(0.125);

@@ -6,7 +6,7 @@ import { singletons } from '#extension/base/singleton';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { createGameHarness, type GameHarness } from '#test/harness/createGameHarness';
 import { BattleMgr } from '../battle/BattleMgr';
@@ -19,11 +19,11 @@ const WAVE_COUNT = 60;
 
 /** Fights `count` waves. Closes all views that open meanwhile, and empties the pot now and then. */
 async function fightWaves(count: number): Promise<void> {
-  const state = progress(game.service.gameServer.world.onlinePlayers[0]);
+  const state = campaignState(game.service.gameServer.world.onlinePlayers[0]);
   const lastFight = state.lastFight + count;
   for (let i = 1; state.lastFight < lastFight; i++) {
     game.step(0.2);
-    if (i % 20 === 0) await game.rest();
+    if (i % 20 === 0) await game.yieldToEventLoop();
     if (i % 60 === 0) for (const layer of [UILayerType.View, UILayerType.Story]) UIMgr.Ins.closeByLayerType(layer);
     if (i % 400 === 0) HangUpSystemProxy.Ins.GetHangUpRewardsRequest();
   }
@@ -41,7 +41,7 @@ const measureSizes = () => ({
     (sum, instance) => sum + (Number(Reflect.get(instance, 'listenerCount')) || 0),
     0,
   ),
-  saved: JSON.stringify(progress(game.service.gameServer.world.onlinePlayers[0])).length,
+  saved: JSON.stringify(campaignState(game.service.gameServer.world.onlinePlayers[0])).length,
 });
 
 test('nodes, timers, listeners and saved state hardly grow with the number of waves', async () => {

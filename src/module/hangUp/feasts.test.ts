@@ -12,7 +12,7 @@ import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { changeEquip, equipsOf } from '#sandbox/features/gear/equips';
 import { summonerOf } from '#sandbox/features/heroes/leader';
@@ -38,7 +38,7 @@ afterEach(() => game.end());
 
 const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 const isShown = (name: string) => game.find(name).activeInHierarchy;
-const getStage = () => progress(game.player).sectionId;
+const getStage = () => campaignState(game.player).sectionId;
 
 test('the victory over a boss is shown when no other view is open, and closes by itself', async () => {
   game = createFeatureHarness((player) => {
@@ -46,18 +46,18 @@ test('the victory over a boss is shown when no other view is open, and closes by
     for (const hero of heroesOf(player)) hero.level = 200;
   });
   BattleMgr.Ins.init(engine.root);
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   UIMgr.Ins.openByName('PlayerInfoPanel', UILayerType.View);
-  await game.untilOpen('PlayerInfoPanel');
+  await game.waitUntilOpen('PlayerInfoPanel');
   for (let i = 0; i < 1000 && getStage() === BOSS_STAGE; i++) game.step(0.25);
   game.step(1);
   await game.waitForLoading();
   expect(game.isOpen('HangupBattleResultView')).toBe(false);
 
   UIMgr.Ins.close('PlayerInfoPanel');
-  await game.untilOpen('HangupBattleResultView');
+  await game.waitUntilOpen('HangupBattleResultView');
   expect(textOf('lb_cd')).toBe('2秒后自动关闭');
-  await game.untilOpen('HangupSectionPassView');
+  await game.waitUntilOpen('HangupSectionPassView');
   expect(textOf('lb_tip')).toBe(`恭喜通关第${BOSS_STAGE}关`);
   game.step(2);
   expect(textOf('lb_cd')).toBe('0秒后自动关闭');
@@ -73,16 +73,16 @@ test('nothing covers the first fight against a boss, and the victory shows befor
   });
   const notifications: string[] = [];
   BattleMgr.Ins.init(engine.root);
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   HomeNotifications.Ins.enqueue(HomeNotificationPriority.NewHero, () => {
     notifications.push(game.isOpen('HangupBattleResultView') ? 'too early' : `at stage ${getStage()}`);
     return true;
   });
   game.step(2);
-  expect([notifications, HomeNotifications.Ins.isCalm]).toEqual([[], false]);
-  await game.untilOpen('HangupBattleResultView');
+  expect([notifications, HomeNotifications.Ins.isIdle]).toEqual([[], false]);
+  await game.waitUntilOpen('HangupBattleResultView');
   expect(notifications).toEqual([]);
-  await game.until('a notification is shown', () => notifications.length > 0);
+  await game.waitUntil('a notification is shown', () => notifications.length > 0);
   expect(notifications).toEqual([`at stage ${BOSS_STAGE + 1}`]);
 });
 
@@ -95,17 +95,17 @@ test('after each defeat against a boss the guide gives one hint before other not
   });
   const notifications: unknown[] = [];
   BattleMgr.Ins.init(engine.root);
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   GuideModule.Ins.isSkip = false;
   GuideModule.Ins.addListener(GuideModuleEventType.StepStart, (_, [id]) => notifications.push(id));
   HomeNotifications.Ins.enqueue(HomeNotificationPriority.Reward, () => notifications.push('a new level') > 0);
-  await game.until('the player has lost the fight', () => notifications.length > 0);
+  await game.waitUntil('the player has lost the fight', () => notifications.length > 0);
   game.step(3);
   expect(notifications).toEqual([110]);
   while (notifications.at(-1) !== 301) {
     const { length } = notifications;
     GuideModule.Ins.skip();
-    await game.until('another notification is shown', () => notifications.length > length);
+    await game.waitUntil('another notification is shown', () => notifications.length > length);
   }
   expect(notifications, 'hints about a free position, gear, a helper and food').toEqual([
     110,
@@ -114,19 +114,19 @@ test('after each defeat against a boss the guide gives one hint before other not
     109,
     301,
   ]);
-  await game.untilOpen('GuideView');
+  await game.waitUntilOpen('GuideView');
   for (const hero of heroesOf(game.player)) hero.level = 200;
-  await game.untilOpen('HangupBattleResultView');
+  await game.waitUntilOpen('HangupBattleResultView');
   expect([game.isOpen('GuideView'), notifications.length]).toEqual([false, 5]);
 }, 30_000);
 
 test('a tap closes the victory screen, unless it was still meant for the boss', async () => {
   game = createFeatureHarness();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   const battleVo = sampleFight('boss');
   const victory = { sectionID: BOSS_STAGE, round: 1, uuid: battleVo.uuid, battleVo };
   UIMgr.Ins.openByName('HangupBattleResultView', UILayerType.View, victory);
-  await game.untilOpen('HangupSectionPassView');
+  await game.waitUntilOpen('HangupSectionPassView');
   pointer.down(0, 0);
   pointer.up(0, 0);
   expect(game.isOpen('HangupBattleResultView')).toBe(true);
@@ -138,10 +138,10 @@ test('a tap closes the victory screen, unless it was still meant for the boss', 
 test('an absence of hours is reported once and pays once', async () => {
   game = createFeatureHarness((player) => {
     for (const hero of heroesOf(player)) hero.level = 20;
-    progress(player).reportedDt -= 5 * HOUR;
+    campaignState(player).reportedDt -= 5 * HOUR;
   });
   const getFood = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-  await game.untilOpen('HangupBattleOfflineRewardView');
+  await game.waitUntilOpen('HangupBattleOfflineRewardView');
   const passedStages = getStage() - 1;
   expect(passedStages).toBeGreaterThan(1);
   expect([textOf('lb_level1'), textOf('lb_level2'), textOf('lb_desc2')]).toEqual([
@@ -161,7 +161,7 @@ test('an absence of hours is reported once and pays once', async () => {
   game.step(0.5);
   expect(game.isOpen('HangupBattleOfflineRewardView')).toBe(false);
 
-  game.network.cut();
+  game.network.breakConnections();
   game.connect();
   LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([(data: GameData) => CommonModule.Ins.updateModuleData(data)]);
   game.step(1);
@@ -171,16 +171,16 @@ test('an absence of hours is reported once and pays once', async () => {
 
 test.each(['a tap', 'a lost animation'])('%s ends the ride, and no rewards show if nothing was paid', async (cause) => {
   game = createFeatureHarness((player) => advanceToStage(player, 20));
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   const originalFiles = assets.files;
   const isMissing = (url: string) => cause === 'a lost animation' && url.includes('LXCG_01');
-  assets.cache.sweep(0);
+  assets.cache.removeUnused(0);
   assets.files = {
     bytes: (url) => (isMissing(url) ? Promise.reject(new Error('File not found')) : originalFiles.bytes(url)),
     image: (url) => originalFiles.image(url),
   };
   UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: { sectionId: 3 } });
-  await game.untilOpen('HangupBattleOfflineRewardView');
+  await game.waitUntilOpen('HangupBattleOfflineRewardView');
   if (cause === 'a tap') game.tap('skip');
   expect([textOf('lb_level1'), textOf('lb_level2')]).toEqual(['第17关', '第20关']);
   expect([isShown('blueButton'), isShown('gp_reward')]).toEqual([true, false]);
@@ -189,28 +189,28 @@ test.each(['a tap', 'a lost animation'])('%s ends the ride, and no rewards show 
 test('a player who opens another page just before the story of the first boss sees the boss after the story', async () => {
   game = createFeatureHarness((player) => advanceToStage(player, FIRST_BOSS_STAGE));
   BattleMgr.Ins.init(engine.root);
-  await game.untilOpen('HangUpView');
-  await game.until('the story is loading or open', () => UIMgr.Ins.loadingCount > 0 || game.isOpen('StoryView'));
+  await game.waitUntilOpen('HangUpView');
+  await game.waitUntil('the story is loading or open', () => UIMgr.Ins.loadingCount > 0 || game.isOpen('StoryView'));
   CommonModule.Ins.switchMainState(Module.Hero);
   UIMgr.Ins.openByName('PlayerInfoPanel', UILayerType.View);
-  await game.untilOpen('StoryView');
+  await game.waitUntilOpen('StoryView');
   game.step(2);
   expect(CampaignMenuState.isShown).toBe(false);
   UIMgr.Ins.close('StoryView');
   expect([CampaignMenuState.isShown, game.isOpen('PlayerInfoPanel')]).toEqual([true, false]);
-  await game.untilOpen('BattleBossTipView');
+  await game.waitUntilOpen('BattleBossTipView');
 });
 
 test('a player who missed the first boss sees the story before the next fight that they watch', async () => {
   game = createFeatureHarness((player) => advanceToStage(player, FIRST_BOSS_STAGE + 1));
   BattleMgr.Ins.init(engine.root);
-  await game.untilOpen('StoryView');
+  await game.waitUntilOpen('StoryView');
   expect(getStage()).toBe(FIRST_BOSS_STAGE + 1);
 });
 
 test('a hero who joined the team before the announcement is not announced any more', async () => {
   game = createFeatureHarness();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   const teamHeroCode = HeroModule.Ins.getOnPosHerosInfo()[0].code ?? 0;
   const newHeroCode = HeroLO.store.find(({ subType }) => !HeroModule.Ins.hasHeroBySubType(subType))!.code;
   const announcements: (() => boolean)[] = [];

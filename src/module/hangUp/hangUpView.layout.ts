@@ -11,12 +11,12 @@ import {
   screen,
   textColors,
 } from '#component/kit';
-import { battleScene, type FieldView } from '../battle/scene/battleScene';
+import { battleScene, type FieldOptions } from '../battle/scene/battleScene';
 import { campaignWidgets } from '../battle/widgets/widgetLayouts';
-import { bottomBlock, sides, topBlock } from './home/homeElements';
+import { bottomBlock, buttonColumns, topBlock } from './home/homeElements';
 
 /** Buttons and banner take the upper part of the screen, the fight the lower part. */
-const fieldView: FieldView = { zoom: 0.9, field: [690, 984], call: [382, 442], callMargin: 112 };
+const fieldView: FieldOptions = { zoom: 0.9, fieldOffsets: [690, 984], bannerOffsets: [382, 442], bannerMargin: 112 };
 
 const buttonRow = (name: string): NodeSpec => row(name, { size: [0, 100], gap: 6 }, []);
 
@@ -38,7 +38,7 @@ export default layout(
     pinned(
       node('btn_layer', { size: [720, 1280] }, [
         topBlock(),
-        ...sides(),
+        ...buttonColumns(),
         pinned(buttonRow('TOP'), { top: 230, isInSafeArea: true }),
         pinned(buttonRow('CENTER_BOTTOM'), { bottom: 350, isInSafeArea: true }),
         pinned(buttonRow('RIGHT_BOTTOM'), { right: 30, bottom: 380, isInSafeArea: true }),

@@ -6,7 +6,7 @@ import { HomeNotifications } from '../common/HomeNotifications';
 import { CampaignMenuState } from '../common/menuStates';
 import { StoryMgr, StoryMgrEventType } from '../story/StoryMgr';
 import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
-import { PROLOGUE } from './IdleFight';
+import { PROLOGUE_STORY_ID } from './IdleFight';
 
 /**
  * Holds back notifications, such as new levels and features, while the player fights a boss. They would cover the end
@@ -20,7 +20,7 @@ export function holdNotificationsAtBoss(campaign: HangUpModule): void {
   campaign.listen(campaign, HangUpModuleEventType.ChallengeInfoUpdate, holdIfAtBoss);
   campaign.listen(campaign, HangUpModuleEventType.BattleStart, holdIfAtBoss);
   campaign.listen(StoryMgr.Ins, StoryMgrEventType.End, (_, [storyId]) => {
-    if (storyId === PROLOGUE) showCampaign();
+    if (storyId === PROLOGUE_STORY_ID) showCampaign();
   });
 }
 

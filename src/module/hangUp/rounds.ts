@@ -1,4 +1,4 @@
-import { HangUpChapterLO, HangUpCreepLO, HangUpLO, type PlaceName } from '#config/tables/stage';
+import { type BattleBackgroundName, HangUpChapterLO, HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { waveEnemies } from '#config/waveEnemies';
 import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { BattleEnterSceneType as Enter } from '#rules/battle/BattleClientDef';
@@ -6,7 +6,7 @@ import type { BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
 import { createEnemyUnit } from '#rules/battle/fighters';
 
 /** Returns the background of a stage. */
-export const stageBackground = (sectionId: number): PlaceName | undefined =>
+export const stageBackground = (sectionId: number): BattleBackgroundName | undefined =>
   HangUpChapterLO.get(HangUpLO.get(sectionId)?.chapterID ?? 0)?.background;
 
 export enum RoundType {
@@ -72,7 +72,7 @@ export function presentationOf(
   const hasNoHeroes = type === RoundType.Normal && !ownTeam?.entities.length;
   return {
     battleType,
-    place: stageBackground(sectionId),
+    background: stageBackground(sectionId),
     ...presentation,
     bossTips: isNew ? presentation.bossTips : undefined,
     bossDescCode: isNew && type === RoundType.Boss ? (enemyTeam?.entities.get(0)?.code ?? 0) : 0,

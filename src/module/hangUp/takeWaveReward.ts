@@ -13,17 +13,17 @@ import { HangUpModule } from './HangUpModule';
 export function takeWaveReward(reward: ServerRewardList): void {
   reward.handleClientReward();
   let coins = 0;
-  for (const { type, code, num, greetingView, entity } of reward.rewardList.entites) {
+  for (const { type, code, num, introductionView, entity } of reward.rewardList.entites) {
     if (isFood(type, code)) coins += num;
-    if (greetingView) {
+    if (introductionView) {
       HomeNotifications.Ins.enqueue(
         HomeNotificationPriority.NewHero,
-        () => !isHeroInUse(entity) && JumpMgr.Ins.jumpTo(greetingView, entity),
+        () => !isHeroInUse(entity) && JumpMgr.Ins.jumpTo(introductionView, entity),
       );
     }
   }
-  HangUpModule.Ins.showCoins(coins);
-  CommonModule.Ins.followReward();
+  HangUpModule.Ins.showWaveReward(coins);
+  CommonModule.Ins.runRewardCommands();
 }
 
 /**

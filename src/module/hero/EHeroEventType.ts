@@ -12,7 +12,7 @@ export enum EHeroEventType {
   /** The player removes a hero from a team and resets it to level 1. */
   RebornPutDown,
   /** The roster page has laid out its rows. */
-  RosterDrawn,
+  RosterLaidOut,
 }
 
 export type HeroEvents = Events<

@@ -4,12 +4,12 @@ import type { HeroCommonInfo_Hero_S2C } from '#proxy/HeroProto';
 
 /** The handbook points that the player has claimed for heroes, and the handbook's total score. */
 export class HeroHandbook {
-  private readonly claimed = new Set<number>();
+  private readonly claimedCodes = new Set<number>();
   /** Sub types of the heroes in `claimedCodes`. */
-  private readonly lit = new Set<number>();
+  private readonly claimedSubTypes = new Set<number>();
   private _score = 0;
   /** Id of the last score reward that the player has claimed. */
-  private _lastReward = 0;
+  private _lastRewardId = 0;
 
   constructor(private readonly onChange: () => void) {}
 
@@ -17,13 +17,13 @@ export class HeroHandbook {
     return this._score;
   }
 
-  get lastReward(): number {
-    return this._lastReward;
+  get lastRewardId(): number {
+    return this._lastRewardId;
   }
 
   /** Score rewards that can be claimed now. */
-  get dueRewards(): HeroStarHandbookLO[] {
-    return claimableRewards(this._score, this._lastReward);
+  get claimableRewards(): HeroStarHandbookLO[] {
+    return claimableRewards(this._score, this._lastRewardId);
   }
 
   /** Next score reward that the player hasn't reached; undefined after the last one. */
@@ -33,23 +33,23 @@ export class HeroHandbook {
 
   reset({ starPoints, starScore = 0, starReward = 0 }: HeroCommonInfo_Hero_S2C = {}): void {
     this._score = starScore;
-    this._lastReward = starReward;
-    this.claimed.clear();
-    this.lit.clear();
+    this._lastRewardId = starReward;
+    this.claimedCodes.clear();
+    this.claimedSubTypes.clear();
     this.addClaimed(starPoints ?? []);
   }
 
   /** Adds codes of heroes whose points the player has claimed. */
   addClaimed(codes: Iterable<number>): void {
     for (const code of codes) {
-      this.claimed.add(code);
-      this.lit.add(HeroLO.get(code)?.subType ?? 0);
+      this.claimedCodes.add(code);
+      this.claimedSubTypes.add(HeroLO.get(code)?.subType ?? 0);
     }
     this.onChange();
   }
 
-  setLastReward(id: number): void {
-    this._lastReward = id;
+  setLastRewardId(id: number): void {
+    this._lastRewardId = id;
     this.onChange();
   }
 
@@ -59,11 +59,11 @@ export class HeroHandbook {
   }
 
   isClaimed(code: number): boolean {
-    return this.claimed.has(code);
+    return this.claimedCodes.has(code);
   }
 
   /** Whether the player has claimed points for this hero with any number of stars. */
   hasClaimedAnyStar(code: number): boolean {
-    return this.lit.has(HeroLO.get(code)?.subType ?? 0);
+    return this.claimedSubTypes.has(HeroLO.get(code)?.subType ?? 0);
   }
 }

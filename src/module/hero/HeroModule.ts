@@ -1,5 +1,5 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
-import { avatarDigest } from '#config/portraits';
+import { unlockedPortraitsKey } from '#config/portraits';
 import { HeroHandbookLO, HeroLO } from '#config/tables/hero';
 import { AvatarLO, ItemLO } from '#config/tables/item';
 import { GameDataOrder, onGameData } from '#core/game/gameData';
@@ -31,7 +31,7 @@ import { HeroHandbook } from './HeroHandbook';
 import { HeroProxy } from './HeroProxy';
 import { registerHeroDots } from './heroDots';
 import { handlePutDowns } from './putDown/putDownHero';
-import { canUseWildShards, shardsFor } from './star/shards';
+import { canUseWildShards, shardNeedOf } from './star/shards';
 import { registerGearJumps } from './train/registerGearJumps';
 
 /** The player's heroes. Records are replaced, never changed, so an old record still shows the former state. */
@@ -78,7 +78,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   /** Changes when the player may use another hero's portrait. */
   get curAvatarHash(): string {
-    return avatarDigest(Entity.EEntityTypeHero, (code) => this.containsHeroInHistroy(code));
+    return unlockedPortraitsKey(Entity.EEntityTypeHero, (code) => this.containsHeroInHistroy(code));
   }
 
   override onEnterGame(): void {
@@ -91,7 +91,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   override onExitGame(): void {
-    this.forget();
+    this.clearHeroes();
     this.history.clear();
     this.commonInfo = undefined;
     this.handbook.reset();
@@ -99,7 +99,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   /** Replaces all heroes with the server's list. */
   onGetHeroInfoRequestR({ heroList }: { heroList?: readonly Hero[] }): void {
-    this.forget();
+    this.clearHeroes();
     this.hasHeroes = true;
     this.addHeroes(heroList ?? []);
   }
@@ -127,12 +127,12 @@ export class HeroModule extends BaseModule<HeroEvents> {
       isFormationChanged ||= Boolean(pos || this.heroes.getValue(uuid)?.pos);
       this.heroes.setValue(uuid, hero);
     }
-    this.announce(isFormationChanged);
+    this.notifyHeroChange(isFormationChanged);
   }
 
   removeHeroes(uuids: readonly string[]): void {
     for (const uuid of uuids) this.heroes.remove(uuid);
-    this.announce(true);
+    this.notifyHeroChange(true);
   }
 
   /** Sets the positions of the formation. Heroes that aren't in `slots` leave it. */
@@ -142,7 +142,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
       const pos = positions.get(uuid) ?? 0;
       if (pos !== (hero.pos ?? 0)) this.heroes.setValue(uuid, { ...hero, pos });
     }
-    this.announce(true);
+    this.notifyHeroChange(true);
   }
 
   addHistory(entries: readonly HeroHistoryInfo_Hero_S2C[]): void {
@@ -209,7 +209,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   isHeroCanUpLevelOrUpSection(hero: Hero | undefined): boolean {
     if (!hero) return false;
-    const { kind, cost, isBlocked } = HeroUtils.getNextStep(hero, SummonerModule.Ins.heroLimit, () => false);
+    const { kind, cost, isBlocked } = HeroUtils.getNextStep(hero, SummonerModule.Ins.maxHeroLevel, () => false);
     return kind !== 'none' && !isBlocked && EntityDataLoader.Ins.checkEnough(cost);
   }
 
@@ -218,7 +218,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
    * shards.
    */
   isHeroCanUpStar({ code, pos }: Hero): boolean {
-    const shardNeed = shardsFor(code);
+    const shardNeed = shardNeedOf(code);
     if (!shardNeed || !EntityDataLoader.Ins.checkEnough(shardNeed.others)) return false;
     return shardNeed.missing === 0 || (Boolean(pos) && canUseWildShards(shardNeed));
   }
@@ -245,12 +245,12 @@ export class HeroModule extends BaseModule<HeroEvents> {
     if (voice) AudioMgr.Ins.playVoice(voice);
   }
 
-  private forget(): void {
+  private clearHeroes(): void {
     this.heroes.clear();
     this.hasHeroes = false;
   }
 
-  private announce(isFormationChanged: boolean): void {
+  private notifyHeroChange(isFormationChanged: boolean): void {
     this.dispatchEvent(EHeroEventType.HeroListUpdate);
     UnlockMgr.Ins.checkTimedUnlocks();
     if (isFormationChanged) this.dispatchEvent(EHeroEventType.OnFormationHeroInfoUpdate);
@@ -260,15 +260,15 @@ export class HeroModule extends BaseModule<HeroEvents> {
 registerStore(Entity.EEntityTypeHero, {
   find: (uuid, playerId) => (playerId ? undefined : HeroModule.Ins.getHero(uuid)),
   all: () => HeroModule.Ins.heroList,
-  room: (code) => (HeroModule.Ins.hasHeroBySubType(HeroLO.get(code)?.subType ?? 0) ? 0 : 1),
+  remainingCapacity: (code) => (HeroModule.Ins.hasHeroBySubType(HeroLO.get(code)?.subType ?? 0) ? 0 : 1),
   // Heroes that are already known are skipped: they may have been upgraded while their reward was shown.
   add: (heroes) => HeroModule.Ins.addHeroes(heroes.filter(({ uuid }) => !HeroModule.Ins.getHero(uuid))),
-  take: (uuids) => HeroModule.Ins.removeHeroes(uuids),
+  remove: (uuids) => HeroModule.Ins.removeHeroes(uuids),
 });
 
 registerExperience(EExpType_Exp_Enum.EExpTypeHeroStarHandBook, {
   count: () => HeroModule.Ins.handbook.score,
-  news: () => [HeroModule.Ins, EHeroEventType.HeroStarHandBookPoint],
+  changeEvent: () => [HeroModule.Ins, EHeroEventType.HeroStarHandBookPoint],
   change: (difference) => HeroModule.Ins.handbook.addScore(difference),
 });
 

@@ -56,7 +56,7 @@ export class HeroProxy extends proxy(
     { id = 0 }: HeroProto.GetHeroStarHandBookReward_Hero_C2S,
   ): void {
     EntityDataParser.Ins.applyAndShowReward(clientReward);
-    HeroModule.Ins.handbook.setLastReward(id);
+    HeroModule.Ins.handbook.setLastRewardId(id);
   }
 
   HeroRollbackRResponse({ clientReward, hero }: HeroProto.HeroRollbackR_Hero_S2C): void {

@@ -6,7 +6,7 @@ import { pointer } from '#engine/input/Pointer';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { autoContinue } from '../growth/autoContinue';
-import { canTakeStep } from '../growth/canTakeStep';
+import { canUpgradeNow } from '../growth/canTakeStep';
 import type { GrowthButton } from '../growth/GrowthButton';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroModule } from './HeroModule';
@@ -16,9 +16,9 @@ import { HeroProxy } from './HeroProxy';
 export const nextHeroUpgrade = (hero: Hero): GrowthStep =>
   HeroUtils.getNextStep(
     hero,
-    SummonerModule.Ins.heroLimit,
+    SummonerModule.Ins.maxHeroLevel,
     (cost) => EntityDataLoader.Ins.checkEnough(cost),
-    HeroUtils.upgradableLevels(HeroModule.Ins.getOnPosHerosInfo().filter(({ uuid }) => uuid !== hero.uuid)),
+    HeroUtils.getUpgradableLevels(HeroModule.Ins.getOnPosHerosInfo().filter(({ uuid }) => uuid !== hero.uuid)),
   );
 
 /** Whether the hero's next upgrade is a new rank that the player can pay for. */
@@ -35,10 +35,10 @@ export function growHero(hero: Hero, button: GrowthButton): void {
   const step = nextHeroUpgrade(hero);
   if (step.kind === 'section' && !step.isBlocked) openRankPanel(uuid);
   else if (canTakeHeroStep(step)) {
-    const { lastDown } = pointer;
+    const { lastDownTime } = pointer;
     const showUpgrade = () => {
-      button.showTaken(step.cost);
-      autoContinue(button.node, () => canRankUp(HeroModule.Ins.getHero(uuid)) && openRankPanel(uuid), lastDown);
+      button.showPaidWithSound(step.cost);
+      autoContinue(button.node, () => canRankUp(HeroModule.Ins.getHero(uuid)) && openRankPanel(uuid), lastDownTime);
     };
     HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: level + step.upLevel }, [showUpgrade], button.lock());
   }
@@ -54,4 +54,4 @@ export function raiseHeroRank(view: BaseView, button: string, hero: Hero): void 
   HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [showSuccess], view.lockButton(button));
 }
 
-const canTakeHeroStep = (step: GrowthStep): boolean => canTakeStep(step, '狗将不能比主人更厉害，先提升主人的阶级');
+const canTakeHeroStep = (step: GrowthStep): boolean => canUpgradeNow(step, '狗将不能比主人更厉害，先提升主人的阶级');

@@ -3,7 +3,7 @@ import { HeroLO } from '#config/tables/hero';
 import { HeroPutDownType_Hero_Enum as PutDown } from '#proxy/HeroProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { formation, heroesOf } from '#sandbox/features/heroes/roster';
+import { formationOf, heroesOf } from '#sandbox/features/heroes/roster';
 import { testChanges } from '#test/harness/changes';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HeroModule } from './HeroModule';
@@ -17,28 +17,29 @@ testChanges('heroes', {
       grant(player, [...HeroUtils.getHeroUpStarCost(hero.code), ...HeroUtils.getHeroUpSectionCost(0)]);
     }
   },
-  known: () => [HeroModule.Ins.heroList, HeroEquipModule.Ins.store.all],
+  readClientData: () => [HeroModule.Ins.heroList, HeroEquipModule.Ins.store.all],
   requests: {
     'raises the rank of a hero': ({ player }) => {
-      const [{ uuid }] = formation(player);
+      const [{ uuid }] = formationOf(player);
       HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: 1 });
     },
     'gives a star to a hero': ({ player }) => {
-      const [{ uuid, code }] = formation(player);
+      const [{ uuid, code }] = formationOf(player);
       HeroProxy.Ins.HeroUpStarRequest({ uuid, starLevel: HeroLO.get(code)!.initStar + 1 });
     },
     'changes the position of a hero': ({ player }) =>
-      HeroProxy.Ins.HeroPutOnRequest({ uuid: formation(player)[0].uuid, pos: 5 }),
+      HeroProxy.Ins.HeroPutOnRequest({ uuid: formationOf(player)[0].uuid, pos: 5 }),
     'passes the level of a hero on to another one': ({ player }) => {
       const heir = heroesOf(player).find(({ pos }) => !pos)!;
       heir.level = 1;
       HeroProxy.Ins.HeroPutDownRequest({
-        uuid: formation(player)[0].uuid,
+        uuid: formationOf(player)[0].uuid,
         type: PutDown.Inherit,
         heirUuid: heir.uuid,
       });
     },
-    'one leaves': ({ player }) => HeroProxy.Ins.HeroPutDownRequest({ uuid: formation(player)[0].uuid }),
-    'resets a hero to level 1': ({ player }) => HeroProxy.Ins.HeroRollbackRequest({ uuid: formation(player)[0].uuid }),
+    'one leaves': ({ player }) => HeroProxy.Ins.HeroPutDownRequest({ uuid: formationOf(player)[0].uuid }),
+    'resets a hero to level 1': ({ player }) =>
+      HeroProxy.Ins.HeroRollbackRequest({ uuid: formationOf(player)[0].uuid }),
   },
 });

@@ -14,7 +14,7 @@ import {
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
-import { heroes as serverHeroes } from '#sandbox/features/heroes/hero';
+import { toHeroInfo as serverHeroes } from '#sandbox/features/heroes/hero';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { findHero } from '#sandbox/features/heroes/roster';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
@@ -81,7 +81,7 @@ test('an upgrade costs the shown price once, and makes the hero and the formatio
   Object.assign(summonerOf(game.player), { level: 20 });
   SummonerProxy.Ins.UpSectionSummonerRequest();
   expect(sendRequest((heroes) => heroes.HeroUpSectionRequest({ uuid, sectionLevel: 1 }))).toEqual([]);
-  expect([hero().sectionLevel, SummonerModule.Ins.heroLimit]).toEqual([1, SummonerUtils.getMaxLevel(1)]);
+  expect([hero().sectionLevel, SummonerModule.Ins.maxHeroLevel]).toEqual([1, SummonerUtils.getMaxLevel(1)]);
   expectSameAsServer();
 });
 
@@ -164,7 +164,7 @@ test('after a refusal or a lost connection, the player can try again and pays on
   game.network.isStalled = true;
   HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: 5 }, [], onEnd);
   game.network.deliver();
-  game.network.cut();
+  game.network.breakConnections();
   expect(requestResults).toHaveLength(1);
   game.network.isStalled = false;
   game.enter();

@@ -11,7 +11,7 @@ import { grant, pay } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagProxy } from '../bag/BagProxy';
-import { loaderOf } from '../common/hero/heroLook';
+import { heroLoaderOf } from '../common/hero/heroLook';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import { SummonerSkinSubView } from '../summoner/skin/SummonerSkinSubView';
 import { WalletModule } from '../wallet/WalletModule';
@@ -47,7 +47,7 @@ async function chooseSkin(index: number): Promise<void> {
 /** Taps the button twice, because a second quick tap must not skip the question. */
 async function buySkin(): Promise<void> {
   game.tapTwice('operateBtn');
-  await game.untilOpen('CommonTipsDialog');
+  await game.waitUntilOpen('CommonTipsDialog');
   game.tap('btn_confirm');
 }
 
@@ -63,7 +63,7 @@ async function openWardrobe(character: 'hero' | 'leader'): Promise<void> {
 
 /** Current appearance of all heroes, and of the leader. */
 const currentAppearance = {
-  hero: () => HeroModule.Ins.heroList.map((hero) => loaderOf(hero).model).join(),
+  hero: () => HeroModule.Ins.heroList.map((hero) => heroLoaderOf(hero).model).join(),
   leader: () => SummonerSkinModule.Ins.getSummonCurWearSkin(),
 };
 
@@ -77,7 +77,7 @@ test.each([
     const [before, diamondsBefore] = [currentAppearance[character](), ownedDiamonds()];
     expect(buttonText()).toBe('激 活');
     await buySkin();
-    await game.untilOpen(successView);
+    await game.waitUntilOpen(successView);
     const price = diamondsBefore - ownedDiamonds();
     expect(price).toBeGreaterThan(0);
     game.step(2);
@@ -97,7 +97,7 @@ test.each([
 
 test.each([
   ['hero', () => HeroDermaModule.Ins.isHeroCanActiveSkin(heroWithSkins().code)],
-  ['leader', () => NoticeMgr.Ins.isLit(NoticeType.Summoner_Skin)],
+  ['leader', () => NoticeMgr.Ins.hasRedDot(NoticeType.Summoner_Skin)],
 ] as const)(
   'the red dot for an affordable skin of the %s disappears once the player has seen the skin',
   async (character, isLit) => {
@@ -128,7 +128,7 @@ test('a skin that costs too much is refused by the server, and the button shows 
 test('a new hero from a box is shown even if no effect ever ends, and no view stays open after it', async () => {
   vi.spyOn(GameSpine.prototype, 'setCompleteListener').mockImplementation(() => {});
   BagProxy.Ins.UsePropRequest({ code: HERO_BOX, num: 1, index: 1 });
-  await game.untilOpen('NewHeroGetView');
+  await game.waitUntilOpen('NewHeroGetView');
   const isCloseHidden = () => !game.find('closeBtn').active;
   const countdown = () => game.find('countdown_lb').getComponent(Label)!.string;
   game.step(1.5);

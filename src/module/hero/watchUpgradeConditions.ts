@@ -1,4 +1,4 @@
-import { type Owner, watchCurrencies } from '../growth/watchCurrencies';
+import { type CleanupOwner, watchCurrencies } from '../growth/watchCurrencies';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
 import { HeroDermaModule, HeroDermaModuleEventType } from './derma/HeroDermaModule';
 
@@ -6,7 +6,7 @@ import { HeroDermaModule, HeroDermaModuleEventType } from './derma/HeroDermaModu
  * Calls `update` when something changes that a hero's next upgrade depends on: currencies, the leader or skins. Changes
  * of the hero itself aren't included.
  */
-export function watchUpgradeConditions(owner: Owner, update: () => void): void {
+export function watchUpgradeConditions(owner: CleanupOwner, update: () => void): void {
   const updateSoon = () => owner.nextFrame(update);
   watchCurrencies(owner, update);
   owner.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, updateSoon);

@@ -9,14 +9,14 @@ import { COLOR_CONFIG } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero, HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
-import { loaderOf } from '../common/hero/heroLook';
+import { heroLoaderOf } from '../common/hero/heroLook';
 import { nameColor } from '../common/nameColor';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
 import { HeroArtifactEventType, HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { HeroModule } from '../hero/HeroModule';
-import { showExclusive, showMain } from './showProperty';
-import { ownToy, rowOf, type ToyDetails, wearerOf } from './toyDetails';
+import { showExclusiveProperties, showMainProperties } from './showProperty';
+import { findOwnToy, type ToyDetails, toyRowOf, wearerOf } from './toyDetails';
 import { putToyOn, takeToyOff } from './wearToy';
 
 /** Shows the details of a toy, with buttons to wear, upgrade or buy it. */
@@ -37,7 +37,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     this.onTap('costBtn', this.buyToyInActview122);
     this.listen(toys, HeroArtifactEventType.ToyPutOnAndDown, this.toyPutOnAndDownCallback);
     this.listen(toys, HeroArtifactEventType.ToyUpStar, this.toyUpStarCallback);
-    this.listen(toys, HeroArtifactEventType.ArtifactListUpdate, () => this.nextFrame(this.follow));
+    this.listen(toys, HeroArtifactEventType.ArtifactListUpdate, () => this.nextFrame(this.refreshToy));
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
       this.nextFrame(this.showActions),
     );
@@ -45,7 +45,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
   }
 
   override updateView(): void {
-    if (!rowOf(this.details)) {
+    if (!toyRowOf(this.details)) {
       PopMgr.Ins.show('玩具不见了');
       this.close();
       return;
@@ -56,7 +56,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
   }
 
   updateBaseInfo(): void {
-    const { code, name, color, desc } = rowOf(this.details)!;
+    const { code, name, color, desc } = toyRowOf(this.details)!;
     this.label('toyName').string = name;
     this.label('toyName').color = nameColor(color);
     this.label('toyQuality').string = COLOR_CONFIG[color]?.qualityName ?? '';
@@ -65,13 +65,13 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
   }
 
   updateProperty(): void {
-    showMain(this, rowOf(this.details)!);
-    showExclusive(this, this.details);
+    showMainProperties(this, toyRowOf(this.details)!);
+    showExclusiveProperties(this, this.details);
   }
 
   /** Updates the toy, because another hero may have taken or returned it. */
-  private follow(): void {
-    const toyInfo = ownToy(this.details);
+  private refreshToy(): void {
+    const toyInfo = findOwnToy(this.details);
     if (toyInfo && toyInfo !== this.details.toyInfo) {
       this.details = { ...this.details, toyInfo };
       this.updateProperty();
@@ -94,9 +94,9 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
 
   private showActions(): void {
     const { details, wearer, isWornHere } = this;
-    const ownedToy = ownToy(details);
+    const ownedToy = findOwnToy(details);
     this.getElm('heroNode')!.active = wearer !== undefined;
-    if (wearer) this.sprite('heroIcon').replace(loaderOf(wearer).icon);
+    if (wearer) this.sprite('heroIcon').replace(heroLoaderOf(wearer).icon);
 
     const canUpgrade = ownedToy !== undefined && !details.teamId;
     const canAffordStar = canUpgrade && HeroArtifactModule.Ins.isArtifactCanUpStar(ownedToy);
@@ -119,7 +119,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
 
   onWearBtnTap(): void {
     const { heroUUid, teamId } = this.details;
-    const uuid = ownToy(this.details)?.uuid;
+    const uuid = findOwnToy(this.details)?.uuid;
     const putOn = (heroUuid = '') => putToyOn(uuid, { heroUuid, teamId }, this.lockButton('wearBtn'));
     if (this.isWornHere) takeToyOff(uuid, { heroUuid: wearerOf(this.details), teamId }, this.lockButton('wearBtn'));
     else if (heroUUid) putOn(heroUUid);
@@ -127,7 +127,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
   }
 
   onUpStarBtnTap(): void {
-    JumpMgr.Ins.jumpTo('ToyUpStarView', { toyInfo: ownToy(this.details) });
+    JumpMgr.Ins.jumpTo('ToyUpStarView', { toyInfo: findOwnToy(this.details) });
   }
 
   buyToyInActview122(): void {

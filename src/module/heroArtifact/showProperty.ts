@@ -4,9 +4,9 @@ import { SkillBaseLO } from '#config/tables/skill';
 import type { HeroArtifactLO } from '#config/tables/toy';
 import type { BaseView } from '#core/view/BaseView';
 import { GrayEffect } from '#extension/effect/GrayEffect';
-import { kindOfSkill } from '../heroSkill/showSkill';
+import { skillKindText } from '../heroSkill/showSkill';
 import { attributeRows, attrsOf, skillsOf, tableTextsOf } from './toyAttributes';
-import { intendedHeroOf, isExclusiveOn, rowOf, type ToyDetails } from './toyDetails';
+import { intendedHeroOf, isExclusivePartActive, type ToyDetails, toyRowOf } from './toyDetails';
 import './ToyDetailPropertyComp';
 
 /** Colours of the exclusive part while it is active, and while it is inactive. */
@@ -19,7 +19,7 @@ const HEADING_HEIGHT = { withFriend: 104, alone: 40 };
 /**
  * Shows what the toy does for every hero. This includes the texts of its row if the toy wasn't made for a certain hero.
  */
-export function showMain<D>(view: BaseView<D>, row: HeroArtifactLO): void {
+export function showMainProperties<D>(view: BaseView<D>, row: HeroArtifactLO): void {
   view.component('mainList', ListView).dataProvider = [
     ...attributeRows(attrsOf(row.baseAttr)),
     ...(row.exType ? [] : tableTextsOf(row)),
@@ -27,9 +27,9 @@ export function showMain<D>(view: BaseView<D>, row: HeroArtifactLO): void {
 }
 
 /** Shows the toy's exclusive attributes and skill. They are grey while the wearer isn't the right hero. */
-export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
-  const row = rowOf(details)!;
-  const isActive = isExclusiveOn(details);
+export function showExclusiveProperties<D>(view: BaseView<D>, details: ToyDetails): void {
+  const row = toyRowOf(details)!;
+  const isActive = isExclusivePartActive(details);
   const colors = isActive ? ACTIVE_COLORS : INACTIVE_COLORS;
   const intendedHero = intendedHeroOf(row);
   view.getElm('specialProperty')!.active = intendedHero !== undefined;
@@ -50,7 +50,7 @@ export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
   view.getElm('specialList')!.active = attrs.length > 0;
   view.component('specialList', ListView).dataProvider = rows;
 
-  const hasSkill = showSkill(view, row, isActive);
+  const hasSkill = showToySkill(view, row, isActive);
   view.label('skillName').color = colors.skill;
   view.label('skillDesc').color = colors.words;
   view.getElm('special')!.active = attrs.length > 0 || hasSkill;
@@ -60,7 +60,7 @@ export function showExclusive<D>(view: BaseView<D>, details: ToyDetails): void {
  * Shows the last of the toy's skills, and returns whether there is one. If the toy's row has texts of its own, they
  * replace the skill.
  */
-export function showSkill<D>(view: BaseView<D>, row: HeroArtifactLO, unlock = true): boolean {
+export function showToySkill<D>(view: BaseView<D>, row: HeroArtifactLO, unlock = true): boolean {
   const ids = tableTextsOf(row).length ? [] : skillsOf(row);
   const unknown = ids.filter((id) => !SkillBaseLO.get(id));
   for (const id of unknown) view.logWarning(`技能表中无${id}`);
@@ -70,7 +70,7 @@ export function showSkill<D>(view: BaseView<D>, row: HeroArtifactLO, unlock = tr
   if (!skill) return false;
   view.component('skillItem', SkillItemComponent).setData({ code, unlock, showSkillType: false });
   view.label('skillName').string = skill.name;
-  view.label('skillType').string = kindOfSkill(skill);
+  view.label('skillType').string = skillKindText(skill);
   view.label('skillDesc').string = skill.desc;
   return true;
 }

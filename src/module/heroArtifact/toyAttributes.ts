@@ -39,7 +39,7 @@ export const tableTextsOf = ({ exSkillDesc }: Pick<HeroArtifactLO, 'exSkillDesc'
  * Returns rows with each attribute before and after the next star. If `after` is undefined, they only have the current
  * values.
  */
-export function changeRows(before: AttrList, after: AttrList | undefined): ToyAttribute[] {
+export function attributeChangeRows(before: AttrList, after: AttrList | undefined): ToyAttribute[] {
   const oldValues = new Map(before);
   return (after ?? before).map(([type, value], i) => ({
     lbName: attributeNameOf(type),

@@ -20,10 +20,10 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { toyAttribute, toySkill, WIDTH } from './toyElements';
+import { CONTENT_WIDTH, toyAttributeRow, toySkillInfo } from './toyElements';
 
 const heading = (name: string, text: string) =>
-  label(name, text, { size: [WIDTH, 50], style: { size: 26, color: textColors.stress } });
+  label(name, text, { size: [CONTENT_WIDTH, 50], style: { size: 26, color: textColors.stress } });
 
 /** Background for the picture of the toy and the hero that wears it. */
 const portrait = (): NodeSpec => sprite('portrait', 'toyMain/ui/portrait');
@@ -54,13 +54,13 @@ const toyScene = (): NodeSpec => ({
 const mainSection = (): NodeSpec =>
   column('mainProperty', {}, [
     heading('mainTitle', '【主属性】'),
-    list('mainList', { type: 'vertical', item: toyAttribute('mainLine', WIDTH, 50) }),
+    list('mainList', { type: 'vertical', item: toyAttributeRow('mainLine', CONTENT_WIDTH, 50) }),
   ]);
 
 /** The toy's exclusive part. The hero that the toy was made for is shown asleep until it wears the toy. */
 const exclusiveSection = (): NodeSpec =>
-  column('special', { ground: 'toyMain/ui/night', padding: [0, 18], gap: 6, size: [WIDTH, 100] }, [
-    node('specialHead', { size: [WIDTH - 36, 76], anchor: [0.5, 1] }, [
+  column('special', { background: 'toyMain/ui/night', padding: [0, 18], gap: 6, size: [CONTENT_WIDTH, 100] }, [
+    node('specialHead', { size: [CONTENT_WIDTH - 36, 76], anchor: [0.5, 1] }, [
       label('specialTitle', '【专属属性】', { at: [-276, -20], align: 'left', style: { size: 26 } }),
       node('specialProperty', { at: [-268, -56], size: [10, 30] }, [
         label('specialTips', '属性激活限定：', { align: 'left', style: { size: 22 } }),
@@ -73,8 +73,8 @@ const exclusiveSection = (): NodeSpec =>
         hidden(sprite('snore', 'shuzhi/skill/sleep', { at: [-46, 38], scale: 0.6 })),
       ]),
     ]),
-    list('specialList', { type: 'vertical', item: toyAttribute('specialLine', WIDTH - 36, 40, true) }),
-    toySkill(WIDTH - 36),
+    list('specialList', { type: 'vertical', item: toyAttributeRow('specialLine', CONTENT_WIDTH - 36, 40, true) }),
+    toySkillInfo(CONTENT_WIDTH - 36),
   ]);
 
 const upStarButton = commonButton('upStarBtn', '升星', { size: [216, 84] });
@@ -83,7 +83,7 @@ export default layout(
   'toyMain/prefabs/view/toyDetailView',
   columnWindow({ title: '玩具', width: 660 }, [
     toyScene(),
-    paragraph('toyDesc', WIDTH - 24, { style: { color: textColors.soft, horizontalAlign: 'center' } }),
+    paragraph('toyDesc', CONTENT_WIDTH - 24, { style: { color: textColors.soft, horizontalAlign: 'center' } }),
     mainSection(),
     exclusiveSection(),
     buttonRow([

@@ -3,7 +3,7 @@ import type { EntityRecord } from '#config/schema/entities';
 import { HeroLO } from '#config/tables/hero';
 import { HeroArtifactLO } from '#config/tables/toy';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
-import { loaderOf } from '../common/hero/heroLook';
+import { heroLoaderOf } from '../common/hero/heroLook';
 import type { HeroDataLoader } from '../entity/loader/HeroDataLoader';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { HeroArtifactModule } from '../gear/HeroArtifactModule';
@@ -27,14 +27,14 @@ export interface ToyDetails {
   readonly goods?: { readonly id: number; readonly cost?: EntityRecord };
 }
 
-export const rowOf = ({ isHandBook, toyCode, toyInfo, data }: ToyDetails): HeroArtifactLO | undefined =>
+export const toyRowOf = ({ isHandBook, toyCode, toyInfo, data }: ToyDetails): HeroArtifactLO | undefined =>
   HeroArtifactLO.get((isHandBook ? toyCode : (toyInfo?.code ?? data?.code)) ?? 0);
 
 /**
  * Returns the player's record of the toy; undefined if the toy belongs to another player or is only shown as an
  * example.
  */
-export function ownToy({ isHandBook, toyInfo, otherPlayerHeroCode, data }: ToyDetails): Toy | undefined {
+export function findOwnToy({ isHandBook, toyInfo, otherPlayerHeroCode, data }: ToyDetails): Toy | undefined {
   const isForeign = isHandBook || otherPlayerHeroCode !== undefined || data?.playerId;
   return isForeign ? undefined : HeroArtifactModule.Ins.getArtifact(toyInfo?.uuid);
 }
@@ -48,9 +48,9 @@ export function wearerOf({ toyInfo, teamId, heroUUid = '' }: ToyDetails): string
 }
 
 /** Whether the toy's exclusive part is active for the hero that wears it. */
-export function isExclusiveOn(details: ToyDetails): boolean {
+export function isExclusivePartActive(details: ToyDetails): boolean {
   if (details.isHandBook) return true;
-  const row = rowOf(details);
+  const row = toyRowOf(details);
   const wearer = wearerOf(details);
   if (!row || !wearer) return false;
   return isExclusiveActive(row, HeroModule.Ins.getHero(wearer)?.code ?? details.otherPlayerHeroCode ?? 0);
@@ -59,5 +59,5 @@ export function isExclusiveOn(details: ToyDetails): boolean {
 /** Returns the hero that the toy was made for; undefined if it suits every hero. */
 export function intendedHeroOf({ exType }: Pick<HeroArtifactLO, 'exType'>): HeroDataLoader | undefined {
   const hero = exType ? HeroLO.store.find(({ subType }) => subType === exType) : undefined;
-  return hero && loaderOf({ code: hero.code });
+  return hero && heroLoaderOf({ code: hero.code });
 }

@@ -1,10 +1,10 @@
 import { bindComponent, frame, label, type NodeSpec, node, sprite, textColors } from '#component/kit';
-import { skillFace } from '../heroSkill/skillElements';
+import { skillIcon } from '../heroSkill/skillElements';
 
-export const WIDTH = 580;
+export const CONTENT_WIDTH = 580;
 
 /** Row with an attribute of a toy. On a dark background it also has an icon, and the data sets its colour. */
-export const toyAttribute = (name: string, width: number, height: number, isDark = false): NodeSpec => {
+export const toyAttributeRow = (name: string, width: number, height: number, isDark = false): NodeSpec => {
   const [left, right] = [-width / 2, width / 2];
   const color = isDark ? textColors.light : textColors.text;
   const row = node(name, { size: [width, height] }, [
@@ -23,9 +23,9 @@ export const toyAttribute = (name: string, width: number, height: number, isDark
 };
 
 /** A skill with its description beside it, for a dark background. */
-export const toySkill = (width: number): NodeSpec => {
+export const toySkillInfo = (width: number): NodeSpec => {
   const left = 116 - width / 2;
-  const cell = node('skillItem', { at: [52 - width / 2, 0], size: [92, 92] }, skillFace(92));
+  const cell = node('skillItem', { at: [52 - width / 2, 0], size: [92, 92] }, skillIcon(92));
   return node('skill', { size: [width, 104] }, [
     bindComponent(cell, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' }),
     label('skillName', '', {

@@ -16,7 +16,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { toyAttribute, toySkill } from './toyElements';
+import { toyAttributeRow, toySkillInfo } from './toyElements';
 
 const WIDTH = 540;
 
@@ -35,17 +35,17 @@ const toyInBall = (): NodeSpec =>
 const toyCard = (): NodeSpec =>
   column(
     'card',
-    { at: [0, -78], anchor: [0.5, 1], ground: 'toyMain/ui/night', padding: [0, 20], gap: 8, size: [600, 100] },
+    { at: [0, -78], anchor: [0.5, 1], background: 'toyMain/ui/night', padding: [0, 20], gap: 8, size: [600, 100] },
     [
       namePlate('toyName', { height: 52, style: { size: 28 } }),
-      list('attrList_common', { type: 'vertical', item: toyAttribute('commonLine', WIDTH, 40, true) }),
+      list('attrList_common', { type: 'vertical', item: toyAttributeRow('commonLine', WIDTH, 40, true) }),
       column('special', { gap: 6 }, [
         row('specialLine', { gap: 6, size: [10, 34] }, [
           label('specialTitle', '专属限定', { style: { size: 23, color: 0xe86f4a } }),
           label('specialHeroName', '', { style: { size: 23, color: textColors.number } }),
         ]),
-        list('attrList_special', { type: 'vertical', item: toyAttribute('specialLine', WIDTH, 40, true) }),
-        toySkill(WIDTH),
+        list('attrList_special', { type: 'vertical', item: toyAttributeRow('specialLine', WIDTH, 40, true) }),
+        toySkillInfo(WIDTH),
       ]),
     ],
   );

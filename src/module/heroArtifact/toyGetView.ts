@@ -11,7 +11,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { nameColor } from '../common/nameColor';
 import { HeroArtifactModule } from '../gear/HeroArtifactModule';
-import { showSkill } from './showProperty';
+import { showToySkill } from './showProperty';
 import { attributeRows, attrsOf } from './toyAttributes';
 import { intendedHeroOf } from './toyDetails';
 
@@ -23,7 +23,7 @@ export class toyGetView extends BasePanel<EntityRecord> {
   override openSound = AudioConfig.Rare;
 
   /** No common entrance animation, because the nodes have their own. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [];
   }
 
@@ -52,7 +52,7 @@ export class toyGetView extends BasePanel<EntityRecord> {
   private showSpecial(row: HeroArtifactLO): void {
     const intendedHero = intendedHeroOf(row);
     const attrs = attributeRows(attrsOf(row.exAttr));
-    this.getElm('special')!.active = showSkill(this, row) || attrs.length > 0;
+    this.getElm('special')!.active = showToySkill(this, row) || attrs.length > 0;
     this.label('specialHeroName').string = intendedHero ? `[${intendedHero.name}]` : '[所有狗将]';
     this.component('attrList_special', ListView).dataProvider = attrs;
   }

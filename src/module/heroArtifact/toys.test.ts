@@ -14,7 +14,7 @@ import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { View } from '#extension/view/View';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { stubRows } from '#test/harness/stubRows';
 import { BagModule } from '../bag/BagModule';
@@ -27,7 +27,7 @@ import type { ToyChoice } from './choose/toyChoices';
 import { ToyUpStarSuccessView } from './star/ToyUpStarSuccessView';
 import { ToyUpStarView } from './star/ToyUpStarView';
 import { ToyDetailView } from './ToyDetailView';
-import { isExclusiveOn } from './toyDetails';
+import { isExclusivePartActive } from './toyDetails';
 import { toyGetView } from './toyGetView';
 
 const [ROBOT, BEAR, KITE, DISC, DUCK] = [60101, 60401, 60501, 60701, 61001];
@@ -39,7 +39,7 @@ let restoreRows = () => {};
 
 beforeEach(async () => {
   game = createFeatureHarness((player) => {
-    progress(player).sectionId = 100;
+    campaignState(player).sectionId = 100;
     grant(player, [
       toyTriple(ROBOT, 1),
       toyTriple(BEAR, 3),
@@ -63,7 +63,7 @@ const freeToyOf = (code: number) =>
 
 async function openView(view: string, data: object): Promise<void> {
   JumpMgr.Ins.jumpTo(view, data);
-  await game.untilOpen(view);
+  await game.waitUntilOpen(view);
   await game.waitUntilIdle();
 }
 
@@ -79,7 +79,7 @@ async function wearToy(code: number): Promise<void> {
 test('toys that help the hero most come first and worn ones last, and one tap takes a toy over', async () => {
   const [firstHero, secondHero] = heroUuids();
   await openView('ToySelectView', { heroUuid: firstHero });
-  const strengthChanges = choices().map(({ gain: strengthChange }) => strengthChange);
+  const strengthChanges = choices().map(({ strengthChange }) => strengthChange);
   expect(strengthChanges).toEqual([...strengthChanges].sort((a, b) => b - a));
   expect(strengthChanges.at(-1)).toBeGreaterThan(0);
   const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
@@ -88,7 +88,7 @@ test('toys that help the hero most come first and worn ones last, and one tap ta
   expect([toyWornBy(firstHero), game.isOpen('ToySelectView')]).toEqual([ROBOT, false]);
 
   await openView('ToySelectView', { heroUuid: secondHero });
-  expect(choices().map(({ holder: wearerUuid }) => wearerUuid)).toEqual(['', '', '', firstHero]);
+  expect(choices().map(({ wearerUuid }) => wearerUuid)).toEqual(['', '', '', firstHero]);
   const intendedToys = choices().filter(({ isMadeForHero }) => isMadeForHero);
   const subType = HeroLO.get(HeroModule.Ins.getHero(secondHero)!.code!)!.subType;
   expect(intendedToys.every(({ toyInfo }) => HeroArtifactLO.get(toyInfo.code!)!.exType === subType)).toBe(true);
@@ -104,13 +104,13 @@ test("a star is celebrated, even if the toy's new state arrives before the answe
   await game.tapAndWait(findInView(ToyUpStarView, 'upStarBtn'));
   await game.tapAndWait('closeNode');
   const pendingSteps: (() => void)[] = [];
-  game.network.later = (step) => void pendingSteps.push(step);
+  game.network.enqueue = (step) => void pendingSteps.push(step);
   game.tap(findInView(ToyUpStarView, 'upStarBtn'));
   for (let step = pendingSteps.shift(); step; step = pendingSteps.shift()) {
     step();
     game.step(0.05);
   }
-  await game.untilOpen('ToyUpStarSuccessView');
+  await game.waitUntilOpen('ToyUpStarSuccessView');
 });
 
 test('a star costs a copy that is neither the toy itself nor worn, and is celebrated', async () => {
@@ -132,9 +132,9 @@ test('a star costs a copy that is neither the toy itself nor worn, and is celebr
   expect(costs()[0].owned, 'the page shows the upgraded toy').toBe(1);
   game.network.isStalled = true;
   game.tap(findInView(ToyUpStarView, 'upStarBtn'));
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
-  await game.until('the page has closed', () => !game.isOpen('ToyUpStarView'));
+  await game.waitUntil('the page has closed', () => !game.isOpen('ToyUpStarView'));
   game.connect();
   await game.waitUntilIdle();
   expect([owned().length, BagModule.Ins.getItemNumByID(YARN)]).toEqual([2, 90]);
@@ -215,12 +215,12 @@ test.each([
   HeroModule.Ins.addHero({ uuid: 'friend', code: intendedHeroCode });
   HeroModule.Ins.addHero({ uuid: 'other', code: HeroLO.store.find(({ subType }) => subType !== exType)!.code });
   const toyInfo = { uuid: 'toy', code, heroUuid: wearer };
-  expect(isExclusiveOn({ toyInfo })).toBe(isActive);
-  expect(isExclusiveOn({ isHandBook: true, toyCode: code })).toBe(true);
+  expect(isExclusivePartActive({ toyInfo })).toBe(isActive);
+  expect(isExclusivePartActive({ isHandBook: true, toyCode: code })).toBe(true);
   // Outside the team, another hero may wear the toy. For a team, only its own gear counts.
   BattleFormationModule.Ins.updateTeam({ teamId: 1, gear: toList([{ heroUuid: 'friend', artifactUuid: 'toy' }]) });
-  expect(isExclusiveOn({ toyInfo, teamId: 1, heroUUid: 'friend' })).toBe(true);
-  expect(isExclusiveOn({ toyInfo, teamId: 1, heroUUid: 'other' })).toBe(false);
+  expect(isExclusivePartActive({ toyInfo, teamId: 1, heroUUid: 'friend' })).toBe(true);
+  expect(isExclusivePartActive({ toyInfo, teamId: 1, heroUUid: 'other' })).toBe(false);
 });
 
 const twoAttributes = '[[6,1000],[5,500]]';

@@ -6,18 +6,18 @@ import { HeroArtifactProxy } from '../gear/HeroArtifactProxy';
 import { playEquipSound } from '../gear/playEquipSound';
 
 /** A hero that a toy is chosen for. With a `teamId`, the toy only counts in this battle team. */
-export interface ToyPlace {
+export interface ToyRecipient {
   readonly heroUuid: string;
   readonly teamId?: number;
 }
 
 /** Gives a toy to a hero. If another hero wears it, that hero loses it. */
-export function putToyOn(uuid: string | undefined, { heroUuid, teamId }: ToyPlace, onEnd: OnEnd): void {
+export function putToyOn(uuid: string | undefined, { heroUuid, teamId }: ToyRecipient, onEnd: OnEnd): void {
   if (teamId) changeTeamToy({ heroUuid, teamId }, uuid, onEnd);
   else HeroArtifactProxy.Ins.HeroArtifactPutOnRequest({ uuid, heroUuid }, [playEquipSound], onEnd);
 }
 
-export function takeToyOff(uuid: string | undefined, { heroUuid, teamId }: ToyPlace, onEnd: OnEnd): void {
+export function takeToyOff(uuid: string | undefined, { heroUuid, teamId }: ToyRecipient, onEnd: OnEnd): void {
   if (teamId) changeTeamToy({ heroUuid, teamId }, '', onEnd);
   else HeroArtifactProxy.Ins.HeroArtifactPutDownRequest({ uuid }, [], onEnd);
 }
@@ -25,7 +25,7 @@ export function takeToyOff(uuid: string | undefined, { heroUuid, teamId }: ToyPl
 /**
  * Changes a toy in a battle team. The toy's own record doesn't contain teams, so the event has to be dispatched here.
  */
-function changeTeamToy(place: ToyPlace, uuid: string | undefined, onEnd: OnEnd): void {
+function changeTeamToy(place: ToyRecipient, uuid: string | undefined, onEnd: OnEnd): void {
   BattleFormationModule.Ins.changeGear({ ...place, type: Entity.EEntityTypeHeroArtifact, uuid }, (failure) => {
     onEnd(failure);
     if (!failure) HeroArtifactModule.Ins.dispatchEvent(HeroArtifactEventType.ToyPutOnAndDown);

@@ -15,7 +15,7 @@ import { CommonLevelMasterPanel } from '../common/levelMaster/CommonLevelMasterP
 import { nameColor } from '../common/nameColor';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { pieceLoader } from './gearSlots';
-import { suitChart, suitOf } from './suitLines';
+import { suitBonusesBySection, suitProgressOf } from './suitLines';
 
 export interface EquipDetails {
   readonly equip: Equip;
@@ -38,8 +38,10 @@ export class HeroEquipDetailView extends BasePanel<EquipDetails> {
 
   override addEvents(): void {
     this.onTap('touchNode', this.close);
-    this.onTap('btn_suits', () => UIMgr.Ins.open(CommonLevelMasterPanel, UILayerType.View, suitChart(this.pieces)));
-    this.listen(UIMgr.Ins, UIEventType.Open, this.makeRoom);
+    this.onTap('btn_suits', () =>
+      UIMgr.Ins.open(CommonLevelMasterPanel, UILayerType.View, suitBonusesBySection(this.pieces)),
+    );
+    this.listen(UIMgr.Ins, UIEventType.Open, this.closeForOtherView);
   }
 
   override updateView({ equip, posInfo }: EquipDetails): void {
@@ -52,14 +54,14 @@ export class HeroEquipDetailView extends BasePanel<EquipDetails> {
     this.label('equipPlace').string = SLOT_NAMES[EquipLO.store.getKeys().indexOf(code)] ?? '';
     this.label('equipLevel').string = level > 0 ? `Lv.${level}` : '';
     this.component('attrs', ListView).dataProvider = heroAttrs(HeroEquipUtils.getOwnAttributes(equip), '+');
-    const suit = suitOf(this.pieces, sectionLevel);
+    const suit = suitProgressOf(this.pieces, sectionLevel);
     this.getElm('suit')!.active = suit !== undefined;
     this.label('suitNum').string = suit?.count ?? '';
-    this.component('suitAttrs', RichText).string = suit?.lines ?? '';
+    this.component('suitAttrs', RichText).string = suit?.bonuses ?? '';
     if (posInfo) this.placeBeside(posInfo, this.getElm('bigBgImg')!);
   }
 
-  private makeRoom(_event: UIEventType, [opened]: [string]): void {
+  private closeForOtherView(_event: UIEventType, [opened]: [string]): void {
     if (opened !== this.name && opened !== 'PopMsgView') this.close();
   }
 }

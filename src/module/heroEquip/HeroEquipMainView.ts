@@ -13,14 +13,14 @@ import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
-import { loaderOf, modelOf, nameOf } from '../common/hero/heroLook';
+import { heroLoaderOf, heroModelPathOf, heroNameOf } from '../common/hero/heroLook';
 import { nameColor } from '../common/nameColor';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { watchGear } from '../gear/watchGear';
 import { GrowthButton } from '../growth/GrowthButton';
 import { HeroAttributeChanges } from '../growth/HeroAttributeChanges';
-import { showDot } from '../growth/showDot';
+import { showRedDot } from '../growth/showDot';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
 import { watchUpgradeConditions } from '../hero/watchUpgradeConditions';
@@ -37,8 +37,8 @@ export class HeroEquipMainView extends BaseView {
   override skinName = 'heroEquip/prefabs/heroEquipMainView';
   private heroUuid = '';
   /** Sum of the levels and sections of the shown hero's pieces; 0 before they are shown. */
-  private progress = 0;
-  private readonly gains = new HeroAttributeChanges();
+  private totalLevel = 0;
+  private readonly attributeChanges = new HeroAttributeChanges();
 
   private get hero(): Hero | undefined {
     return HeroModule.Ins.getHero(this.heroUuid);
@@ -53,7 +53,7 @@ export class HeroEquipMainView extends BaseView {
     this.onTap('oneKeyUpLevelBtn', () => upgradeAllEquips(this.heroUuid, growButton));
     this.onTap('oneKeyRebornBtn', () => this.hero && resetEquips(this, 'oneKeyRebornBtn', this.hero));
     this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
-    this.onRowTap('heroes', this.choose);
+    this.onRowTap('heroes', this.chooseHero);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this.redraw));
     watchGear(this, this.redraw);
     watchUpgradeConditions(this, this.redraw);
@@ -64,16 +64,16 @@ export class HeroEquipMainView extends BaseView {
     const heroes = HeroModule.Ins.getOnPosHerosInfo();
     const heroWithDot = heroes.find(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
     this.heroUuid = (heroWithDot ?? heroes[0])?.uuid ?? '';
-    this.progress = 0;
+    this.totalLevel = 0;
     this._updateResourceBar();
     this.redraw();
   }
 
-  private choose({ hero }: HeroChoice): void {
+  private chooseHero({ hero }: HeroChoice): void {
     const { uuid = '', code = 0 } = hero ?? {};
     if (!hero || uuid === this.heroUuid) return;
     this.heroUuid = uuid;
-    this.progress = 0;
+    this.totalLevel = 0;
     HeroModule.Ins.playHeroVoice(code);
     this.redraw();
   }
@@ -86,39 +86,39 @@ export class HeroEquipMainView extends BaseView {
     this.getElm('emptyView')!.active = hero === undefined;
     if (!hero) return;
     this.showHero(hero);
-    this.gains.show(hero, this.getElm('hero_shadow')!.worldRect());
+    this.attributeChanges.show(hero, this.getElm('hero_shadow')!.worldRect());
     const choices = heroes.map((each): HeroChoice => ({ hero: each, selected: each === hero }));
     this.component('heroes', ScrollerListComponent).replaceAll(choices);
     this.component('pieces', ListView).dataProvider = pieceSlots(heroUuid);
     this.component('treasures', ListView).dataProvider = treasureSlots(heroUuid);
     const canUpgrade = HeroEquipModule.Ins.getEquips(heroUuid).some(canUpgradeEquip);
     this.component('oneKeyUpLevelBtn', GrowthButton).color = canUpgrade ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
-    showDot(this.getElm('oneKeyUpLevelBtn')!, HeroEquipModule.Ins.isCanOneKeyUpLevel(heroUuid));
-    this.showProgress();
+    showRedDot(this.getElm('oneKeyUpLevelBtn')!, HeroEquipModule.Ins.isCanOneKeyUpLevel(heroUuid));
+    this.updateTotalLevel();
   }
 
   private showHero(hero: Hero): void {
     const { starLevel = 0, fightCap = 0 } = hero;
-    const { color, quality } = loaderOf(hero).config;
-    this.component('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
+    const { color, quality } = heroLoaderOf(hero).config;
+    this.component('heroDynamicModel', HeroDynamicModel).model = heroModelPathOf(hero);
     this.component('heroQualityItem', HeroColorItem).quality = quality;
     this.component('heroStars', HeroStarComponent).setData(starLevel);
-    this.label('heroName').string = nameOf(hero);
+    this.label('heroName').string = heroNameOf(hero);
     this.label('heroName').color = nameColor(color);
     const fight = this.component('heroFight', CommonFightCapComponent);
-    if (!this.progress) fight.current = fightCap;
+    if (!this.totalLevel) fight.current = fightCap;
     fight.data = fightCap;
   }
 
   /** If the equipment was upgraded, the hero cheers and the shield moves under its weight. */
-  private showProgress(): void {
+  private updateTotalLevel(): void {
     const pieces = HeroEquipModule.Ins.getEquips(this.heroUuid);
     const totalLevel = pieces.reduce((sum, { level = 1, sectionLevel = 0 }) => sum + level + sectionLevel, 0);
-    if (this.progress && totalLevel > this.progress) this.heave();
-    this.progress = totalLevel;
+    if (this.totalLevel && totalLevel > this.totalLevel) this.playUpgradeAnimation();
+    this.totalLevel = totalLevel;
   }
 
-  private heave(): void {
+  private playUpgradeAnimation(): void {
     this.component('heroDynamicModel', HeroDynamicModel).cheer();
     const lift = this.getElm('lift')!;
     tween(lift).to(0.07, { y: -12 }).to(0.35, { y: 0 }, { easing: 'outBack' }).start();

@@ -16,8 +16,15 @@ import { EColorType_Common_Enum as Color } from '#proxy/CommonProto';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { nameColor } from '../common/nameColor';
 import type { GrowthButton } from '../growth/GrowthButton';
-import { type GearSlot, kindOf, lookOf, pieceLoader, type SlotLook, treasureIn } from './gearSlots';
-import { growEquip, showStep } from './growEquip';
+import {
+  type GearSlot,
+  pieceLoader,
+  type SlotAppearance,
+  slotAppearanceOf,
+  treasureIn,
+  treasureKindOf,
+} from './gearSlots';
+import { growEquip, showEquipUpgrade } from './growEquip';
 import { PieceNumbers } from './PieceNumbers';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -53,7 +60,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   private numbers: PieceNumbers | null = null;
 
   override onEnable(): void {
-    this.listen(this.operateBtn!, BtnEventType.OnTouchTap, this.operate);
+    this.listen(this.operateBtn!, BtnEventType.OnTouchTap, this.onOperateTap);
   }
 
   override onDestroy(): void {
@@ -64,7 +71,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     const { data } = this;
     const { euqipInfo } = data;
     this.touchEnable = Boolean(euqipInfo ?? treasureIn(data) ?? data.onClickPutOnBtn);
-    this._updateByItemStyle(lookOf(data));
+    this._updateByItemStyle(slotAppearanceOf(data));
     if (euqipInfo) this.showPiece(euqipInfo);
     else this.showTreasure();
     this._updateRed();
@@ -75,11 +82,20 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     const worn = treasureIn(this.data);
     const opener = this.itemBg!.node.worldRect();
     if (euqipInfo) pieceLoader(euqipInfo).showDetails(EntityActionType.Detial, opener);
-    else if (worn) kindOf(this.data)?.showDetails(worn, { heroUuid }, opener);
+    else if (worn) treasureKindOf(this.data)?.showDetails(worn, { heroUuid }, opener);
     else onClickPutOnBtn?.();
   }
 
-  private _updateByItemStyle({ color, name, icon, emptyImg, emptyTip, isLocked, stars, level = 0 }: SlotLook): void {
+  private _updateByItemStyle({
+    color,
+    name,
+    icon,
+    emptyImg,
+    emptyTip,
+    isLocked,
+    stars,
+    level = 0,
+  }: SlotAppearance): void {
     this.itemBg!.replace(ITEM_COLOR_2_FRAME[color] || DEFAULT_BACKGROUND);
     this.itemIcon!.replace(icon ?? '');
     this.emptyImg!.replace(emptyImg ?? '');
@@ -101,33 +117,34 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     this.piece = piece;
     this.numbers ??= new PieceNumbers(this.attrList!, this.itemLevel!);
     this.numbers.show(piece);
-    if (piece.uuid === previous?.uuid && (piece.sectionLevel ?? 0) > (previous?.sectionLevel ?? 0)) this.greet();
-    showStep(this.operateBtn!, piece);
+    if (piece.uuid === previous?.uuid && (piece.sectionLevel ?? 0) > (previous?.sectionLevel ?? 0))
+      this.animateNewSection();
+    showEquipUpgrade(this.operateBtn!, piece);
   }
 
   private showTreasure(): void {
     const { operateBtn: button, data } = this;
-    const kind = kindOf(data);
+    const kind = treasureKindOf(data);
     button!.node.active = kind !== undefined;
     button!.cost = null;
     if (treasureIn(data)) button!.setData({ color: BTN_COLOR.GREEN, label: '卸下' });
-    else if (kind) button!.setData({ color: BTN_COLOR.YELLOW, label: kind.invitation });
+    else if (kind) button!.setData({ color: BTN_COLOR.YELLOW, label: kind.buttonCaption });
   }
 
   private _updateRed(): void {
     const { heroUuid } = this.data;
-    const kind = kindOf(this.data);
-    this.redImg1!.node.active = kind?.isOffered(heroUuid) === true;
-    this.redImg2!.node.active = kind?.canGrow(heroUuid) === true;
+    const kind = treasureKindOf(this.data);
+    this.redImg1!.node.active = kind?.hasCandidate(heroUuid) === true;
+    this.redImg2!.node.active = kind?.canUpgrade(heroUuid) === true;
   }
 
   /** Animates a piece that has reached a new section. */
-  private greet(): void {
+  private animateNewSection(): void {
     const { node } = this.itemIcon!;
     tween(node).set({ scale: 1.5 }).to(0.35, { scale: 1 }, { easing: 'outBack' }).start();
   }
 
-  private operate(): void {
+  private onOperateTap(): void {
     const { data, operateBtn } = this;
     const worn = treasureIn(data);
     if (data.euqipInfo) growEquip(data.euqipInfo, operateBtn!);

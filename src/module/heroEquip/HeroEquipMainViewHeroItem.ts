@@ -6,7 +6,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { MathLabel } from '#extension/component/MathLabel';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { loaderOf } from '../common/hero/heroLook';
+import { heroLoaderOf } from '../common/hero/heroLook';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -38,11 +38,11 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
   redNode: Node | null = null;
   heroLevel: MathLabel | null = null;
 
-  private shown: Hero | undefined;
+  private shownHero: Hero | undefined;
   /** Progress of the animation, from 0 (in the row) to 1 (chosen). */
-  private readonly stance = { steps: 0 };
-  private goal = 0;
-  private motion: Tween | null = null;
+  private readonly selectionProgress = { steps: 0 };
+  private targetProgress = 0;
+  private selectionTween: Tween | null = null;
 
   override onLoad(): void {
     this._initState();
@@ -50,7 +50,7 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
 
   override dataChanged(): void {
     const { hero, selected } = this.data;
-    if (hero !== this.shown) this.showPortrait(hero);
+    if (hero !== this.shownHero) this.showPortrait(hero);
     this.selectImg!.node.active = selected;
     this._doTween();
     this.updateRed();
@@ -61,8 +61,8 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
   }
 
   private showPortrait(hero: Hero | undefined): void {
-    this.shown = hero;
-    const loader = hero && loaderOf(hero);
+    this.shownHero = hero;
+    const loader = hero && heroLoaderOf(hero);
     this.itemBg!.replace(HERO_COLOR_2_FRAME[loader?.color ?? 0]);
     this.heroIcon!.replace(loader?.icon ?? '');
     this.heroLevel!.node.active = hero !== undefined;
@@ -70,23 +70,23 @@ export class HeroEquipMainViewHeroItem extends BaseItemRenderComponent<HeroChoic
   }
 
   private _initState(): void {
-    this.stance.steps = 0;
-    this.showStance();
+    this.selectionProgress.steps = 0;
+    this.applySelectionProgress();
   }
 
   private _doTween(): void {
     const steps = Number(this.data.selected);
-    if (steps === this.goal) return;
-    this.goal = steps;
-    this.motion?.stop();
-    this.motion = tween(this.stance)
-      .to(0.2, { steps }, { easing: 'outCubic', onUpdate: () => this.showStance() })
+    if (steps === this.targetProgress) return;
+    this.targetProgress = steps;
+    this.selectionTween?.stop();
+    this.selectionTween = tween(this.selectionProgress)
+      .to(0.2, { steps }, { easing: 'outCubic', onUpdate: () => this.applySelectionProgress() })
       .ownedBy(this)
       .start();
   }
 
-  private showStance(): void {
-    const interpolate = ([from, to]: readonly [number, number]) => from + (to - from) * this.stance.steps;
+  private applySelectionProgress(): void {
+    const interpolate = ([from, to]: readonly [number, number]) => from + (to - from) * this.selectionProgress.steps;
     const { body, picture } = this;
     body!.x = interpolate(OFFSET_X);
     body!.scale = interpolate(SCALE);

@@ -13,7 +13,7 @@ import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { watchGear } from '../gear/watchGear';
 import { GrowthButton } from '../growth/GrowthButton';
 import { HeroAttributeChanges } from '../growth/HeroAttributeChanges';
-import { showDot } from '../growth/showDot';
+import { showRedDot } from '../growth/showDot';
 import { HeroModule } from '../hero/HeroModule';
 import { type HeroPageData, shownGear } from '../hero/train/heroPages';
 import { watchUpgradeConditions } from '../hero/watchUpgradeConditions';
@@ -23,13 +23,13 @@ import {
   growEquip,
   nextEquipToUpgrade,
   nextEquipUpgrade,
-  showStep,
+  showEquipUpgrade,
   upgradeAllEquips,
 } from './growEquip';
 import { HeroEquipSubViewItem } from './HeroEquipSubViewItem';
 import { PieceNumbers } from './PieceNumbers';
 import { resetEquips } from './resetEquips';
-import { suitOf } from './suitLines';
+import { suitProgressOf } from './suitLines';
 import { TreasurePlace } from './TreasurePlace';
 import { MAGICAL, TOY, type Wearer } from './treasures';
 
@@ -45,7 +45,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   private _params: HeroPageData = { myHeroUuid: '' };
   private _curSelectEquipUuid = '';
   private numbers!: PieceNumbers;
-  private readonly gains = new HeroAttributeChanges();
+  private readonly attributeChanges = new HeroAttributeChanges();
 
   private get _isMyHero(): boolean {
     const { hero, teamId } = this._params;
@@ -81,7 +81,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     );
     this.onTap('upLevelBtn', () => this.selected && growEquip(this.selected, button));
     this.onTap('oneKeyUpLevelBtn', () => upgradeAllEquips(this._params.myHeroUuid, upgradeAllButton));
-    this.onTap('oneKeyRebornBtn', this.reset);
+    this.onTap('oneKeyRebornBtn', this.resetAllEquips);
     for (const [i, name] of PIECE_NODES.entries()) {
       this.onTap(name, () => this._updateCurSelectUuid(this.gear.equips[i]?.uuid));
     }
@@ -111,12 +111,12 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     this._updateCurHero();
     // In a battle team, and for other players, the hero wears other gear than in `HeroModule`, so no gains are shown.
     if (this._isMyHero && wearer.teamId === undefined) {
-      this.gains.show(HeroModule.Ins.getHero(wearer.heroUuid), this.placeAtFeet());
+      this.attributeChanges.show(HeroModule.Ins.getHero(wearer.heroUuid), this.areaAtFeet());
     }
   }
 
   /** Area over the hero's strength, where gained attributes are shown. */
-  private placeAtFeet(): Rect {
+  private areaAtFeet(): Rect {
     const [left, right] = ['artifactSlot', 'magicalSlot'].map((name) => this.getElm(name)!.worldRect());
     return { ...left, y: left.y + left.height / 2, width: right.x + right.width - left.x };
   }
@@ -126,8 +126,8 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     const { equips } = this.gear;
     for (const [i, name] of PIECE_NODES.entries()) this.component(name, HeroEquipSubViewItem).data = equips[i];
     this._updateCurSelectUuid((this.selected ?? nextEquipToUpgrade(equips))?.uuid);
-    const suit = suitOf(equips, Math.max(0, ...equips.map(({ sectionLevel = 0 }) => sectionLevel)));
-    this.component('suitText', RichText).string = suit ? `套装属性 ${suit.count}\n${suit.lines}` : '';
+    const suit = suitProgressOf(equips, Math.max(0, ...equips.map(({ sectionLevel = 0 }) => sectionLevel)));
+    this.component('suitText', RichText).string = suit ? `套装属性 ${suit.count}\n${suit.bonuses}` : '';
   }
 
   private _updateCurSelectUuid(uuid = ''): void {
@@ -163,18 +163,18 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     const button = this.component('upLevelBtn', GrowthButton);
     button.node.active = !isMaxLevel;
     this.getElm('maxLevelTips')!.active = isMaxLevel;
-    showStep(button, selected);
+    showEquipUpgrade(button, selected);
   }
 
   private _updateUpLevelRed(): void {
     const { myHeroUuid, teamId } = this._params;
     const isLit = this._isMyHero && teamId === undefined && HeroEquipModule.Ins.isCanOneKeyUpLevel(myHeroUuid);
-    showDot(this.getElm('oneKeyUpLevelBtn')!, isLit);
+    showRedDot(this.getElm('oneKeyUpLevelBtn')!, isLit);
     const canUpgrade = this.gear.equips.some(canUpgradeEquip);
     this.component('oneKeyUpLevelBtn', GrowthButton).color = canUpgrade ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
   }
 
-  private reset(): void {
+  private resetAllEquips(): void {
     const hero = HeroModule.Ins.getHero(this._params.myHeroUuid);
     if (hero) resetEquips(this, 'oneKeyRebornBtn', hero);
   }

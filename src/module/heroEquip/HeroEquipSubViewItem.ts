@@ -6,7 +6,7 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import type { MathLabel } from '#extension/component/MathLabel';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { pieceLoader } from './gearSlots';
-import { specialFrame } from './specialFrame';
+import { specialFramePath } from './specialFrame';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -30,7 +30,7 @@ export class HeroEquipSubViewItem extends BaseItemRenderComponent<Equip | undefi
     const { data } = this;
     const loader = data ? pieceLoader(data) : null;
     this.equipCell!.loader = loader;
-    this.corners!.replace(specialFrame(loader?.color));
+    this.corners!.replace(specialFramePath(loader?.color));
     this.equipLevel!.value = data?.level ?? 0;
     this.equipLevel!.node.active = this.equipLevel!.value > 0;
   }

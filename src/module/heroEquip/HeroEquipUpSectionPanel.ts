@@ -27,7 +27,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('cancelBtn', this.close);
-    this.onTap('okBtn', this.agree);
+    this.onTap('okBtn', this.raiseSection);
     this.listen(HeroEquipModule.Ins, EHeroEquipEventType.EquipListUpdate, () => this.nextFrame(this.updateView));
     watchCurrencies(this, this.updateView);
   }
@@ -56,7 +56,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
     this.label(`${name}_name`).color = nameColor(loader.color);
   }
 
-  private agree(): void {
+  private raiseSection(): void {
     const equip = HeroEquipModule.Ins.getEquipByUuid(this.uuid);
     if (equip && raiseEquipSection(equip, this.component('okBtn', GrowthButton))) this.close();
   }

@@ -3,7 +3,7 @@ import type { HeroAttr } from '#component/widget/HeroAttrItemComponent';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import type { MathLabel } from '#extension/component/MathLabel';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
-import { RunningNumbers } from '../growth/RunningNumbers';
+import { AnimatedNumbers } from '../growth/RunningNumbers';
 import '#component/widget/HeroAttrItemComponent';
 
 const ATTRIBUTE_FORMAT = { valuePrefix: '+' };
@@ -11,7 +11,7 @@ const ATTRIBUTE_FORMAT = { valuePrefix: '+' };
 /** Shows the level and the attributes of a piece. They count up when the piece is upgraded. */
 export class PieceNumbers {
   private piece: Equip = {};
-  private readonly numbers = new RunningNumbers((numbers) => this.write(numbers));
+  private readonly numbers = new AnimatedNumbers((numbers) => this.writeNumbers(numbers));
 
   constructor(
     private readonly attributes: ListView,
@@ -24,14 +24,14 @@ export class PieceNumbers {
     const { uuid, level = 0 } = piece;
     const numbers = [level, ...HeroEquipUtils.getOwnAttributes(piece).map(([, value]) => value)];
     if (uuid !== previous.uuid) this.numbers.set(numbers);
-    else if (level !== previous.level) this.numbers.run(numbers);
+    else if (level !== previous.level) this.numbers.animateTo(numbers);
   }
 
   stop(): void {
     this.numbers.stop();
   }
 
-  private write([level, ...values]: readonly number[]): void {
+  private writeNumbers([level, ...values]: readonly number[]): void {
     const { attributes } = this;
     if (this.level) this.level.tempValue = level;
     const rows = HeroEquipUtils.getOwnAttributes(this.piece).map(

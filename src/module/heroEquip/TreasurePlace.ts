@@ -6,10 +6,10 @@ import type { Node } from '#engine/scene/Node';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { MathLabel } from '#extension/component/MathLabel';
 import type { Magical_GameDef_S2C as Magical, HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
-import { showDot } from '../growth/showDot';
+import { showRedDot } from '../growth/showDot';
 import { loaderOf } from './gearSlots';
-import { specialFrame } from './specialFrame';
-import { choose, type TreasureKind, type Wearer } from './treasures';
+import { specialFramePath } from './specialFrame';
+import { openChooser, type TreasureKind, type Wearer } from './treasures';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface PlacedTreasure {
+export interface TreasureSlotData {
   readonly kind: TreasureKind;
   readonly worn?: Toy | Magical;
   readonly wearer: Wearer;
@@ -25,7 +25,7 @@ export interface PlacedTreasure {
 
 /** Slot of a hero for its toy or its 神器. */
 @RefClass
-export class TreasurePlace extends BaseItemRenderComponent<PlacedTreasure> {
+export class TreasurePlace extends BaseItemRenderComponent<TreasureSlotData> {
   item: BaseItem | null = null;
   empty: Node | null = null;
   corners: GameSprite | null = null;
@@ -34,12 +34,12 @@ export class TreasurePlace extends BaseItemRenderComponent<PlacedTreasure> {
   override dataChanged(): void {
     const { kind, worn, wearer } = this.data;
     const loader = worn ? loaderOf(kind.type, worn) : null;
-    const canChoose = JumpMgr.Ins.hasTarget(kind.chooser) && wearer.otherPlayerHeroCode === undefined;
+    const canChoose = JumpMgr.Ins.hasTarget(kind.chooserView) && wearer.otherPlayerHeroCode === undefined;
     this.touchEnable = canChoose || worn !== undefined;
     this.item!.node.active = worn !== undefined;
     this.item!.loader = loader;
     this.empty!.active = !worn;
-    this.corners!.replace(specialFrame(loader?.color));
+    this.corners!.replace(specialFramePath(loader?.color));
     if (this.level) this.level.string = loader?.level ? String(loader.level) : '';
     this.updateRed();
   }
@@ -49,12 +49,12 @@ export class TreasurePlace extends BaseItemRenderComponent<PlacedTreasure> {
     const { kind, wearer } = this.data;
     const { heroUuid, teamId, otherPlayerHeroCode } = wearer;
     const canShowDot = teamId === undefined && otherPlayerHeroCode === undefined;
-    showDot(this.node, canShowDot && (kind.isOffered(heroUuid) || kind.canGrow(heroUuid)));
+    showRedDot(this.node, canShowDot && (kind.hasCandidate(heroUuid) || kind.canUpgrade(heroUuid)));
   }
 
   override onTouch(): void {
     const { kind, worn, wearer } = this.data;
     if (worn) kind.showDetails(worn, wearer, this.node.worldRect());
-    else choose(kind, wearer);
+    else openChooser(kind, wearer);
   }
 }

@@ -14,7 +14,7 @@ import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { gearOf } from '../gear/gearOf';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import type { GrowthButton } from '../growth/GrowthButton';
-import { choose, MAGICAL, TOY, type TreasureKind } from './treasures';
+import { MAGICAL, openChooser, TOY, type TreasureKind } from './treasures';
 
 export enum HeroEquipMainViewEquipItemStyle {
   /** One of the four pieces of equipment. */
@@ -46,7 +46,7 @@ const TREASURE_KINDS: Readonly<Partial<Record<HeroEquipMainViewEquipItemStyle, T
   [HeroEquipMainViewEquipItemStyle.Magical]: MAGICAL,
 };
 
-export const kindOf = ({ style }: GearSlot): TreasureKind | undefined => TREASURE_KINDS[style];
+export const treasureKindOf = ({ style }: GearSlot): TreasureKind | undefined => TREASURE_KINDS[style];
 
 export const treasureIn = ({ artifactInfo, magicalInfo }: GearSlot): Toy | Magical | undefined =>
   artifactInfo ?? magicalInfo;
@@ -55,11 +55,11 @@ export const treasureIn = ({ artifactInfo, magicalInfo }: GearSlot): Toy | Magic
 export function treasureSlots(heroUuid: string): GearSlot[] {
   const { toy: artifactInfo, magical: magicalInfo } = gearOf(heroUuid);
   const slot = (style: HeroEquipMainViewEquipItemStyle, kind: TreasureKind): GearSlot =>
-    JumpMgr.Ins.hasTarget(kind.chooser)
+    JumpMgr.Ins.hasTarget(kind.chooserView)
       ? {
           style,
           heroUuid,
-          onClickPutOnBtn: () => choose(kind, { heroUuid }),
+          onClickPutOnBtn: () => openChooser(kind, { heroUuid }),
           onClickPutDownBtn: ({ uuid }, button) => kind.putDown(uuid, button.lock()),
         }
       : { style: NotOpen, heroUuid };
@@ -70,7 +70,7 @@ export function treasureSlots(heroUuid: string): GearSlot[] {
 }
 
 /** Appearance of a slot. Undefined parts are hidden. */
-export interface SlotLook {
+export interface SlotAppearance {
   /** Quality, which determines the colours of the background and of the name. */
   readonly color: number;
   readonly name?: string;
@@ -82,14 +82,14 @@ export interface SlotLook {
   readonly level?: number;
 }
 
-export function lookOf(slot: GearSlot): SlotLook {
+export function slotAppearanceOf(slot: GearSlot): SlotAppearance {
   const { euqipInfo } = slot;
-  const [kind, worn] = [kindOf(slot), treasureIn(slot)];
+  const [kind, worn] = [treasureKindOf(slot), treasureIn(slot)];
   if (euqipInfo) return pieceAppearance(euqipInfo);
   if (!kind) return { color: 0, emptyImg: 'hero/ui/mainView/juese_img_wkf', emptyTip: '敬请期待' };
   if (worn) return treasureAppearance(loaderOf(kind.type, worn));
   const { allow, ext } = UnlockMgr.Ins.checkPass(kind.moduleId);
-  return { color: 0, emptyImg: kind.emptyImg, emptyTip: allow ? kind.nothing : ext.tips, isLocked: !allow };
+  return { color: 0, emptyImg: kind.emptyImg, emptyTip: allow ? kind.emptyText : ext.tips, isLocked: !allow };
 }
 
 export const loaderOf = (type: Entity, owned: Equip | Toy | Magical): BaseEntityDataLoader =>
@@ -97,14 +97,14 @@ export const loaderOf = (type: Entity, owned: Equip | Toy | Magical): BaseEntity
 
 export const pieceLoader = (equip: Equip): BaseEntityDataLoader => loaderOf(Entity.EEntityTypeEquip, equip);
 
-function pieceAppearance(equip: Equip): SlotLook {
+function pieceAppearance(equip: Equip): SlotAppearance {
   const { color, name, icon, level } = pieceLoader(equip);
   const pieces = HeroEquipModule.Ins.getEquips(equip.heroUuid);
   const count = HeroEquipUtils.getHeroSuitNum(pieces, equip.sectionLevel ?? 0);
   return { color, icon, level, name: count > 0 ? `${name}(${count}/${SUIT_SIZE})` : name };
 }
 
-function treasureAppearance(loader: BaseEntityDataLoader): SlotLook {
+function treasureAppearance(loader: BaseEntityDataLoader): SlotAppearance {
   const { color, name } = loader;
   const { icon, starInfo: stars, level } = loader.getItemRenderData(BaseItemType.Plus);
   return { color, name, icon, stars, level };

@@ -10,7 +10,7 @@ import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { EquipProxy } from '../gear/EquipProxy';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
-import { canTakeStep } from '../growth/canTakeStep';
+import { canUpgradeNow } from '../growth/canTakeStep';
 import type { GrowthButton } from '../growth/GrowthButton';
 import { HeroModule } from '../hero/HeroModule';
 import { SummonerModule } from '../summoner/SummonerModule';
@@ -19,12 +19,12 @@ const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnou
 
 /** Returns the upgrade that the button of a piece offers now. */
 export const nextEquipUpgrade = (equip: Equip): GrowthStep =>
-  HeroEquipUtils.getNextStep(equip, SummonerModule.Ins.heroLimit, canPay);
+  HeroEquipUtils.getNextStep(equip, SummonerModule.Ins.maxHeroLevel, canPay);
 
-export const showStep = (button: GrowthButton, equip: Equip): void =>
-  button.showStep(nextEquipUpgrade(equip), (levels) => `强化${levels}次`, { oneLevel: '强化' });
+export const showEquipUpgrade = (button: GrowthButton, equip: Equip): void =>
+  button.showStep(nextEquipUpgrade(equip), (levels) => `强化${levels}次`, { oneLevelLabel: '强化' });
 
-const canTakeEquipStep = (step: GrowthStep): boolean => canTakeStep(step, '装备不能比主人更厉害，先提升主人的阶级');
+const canTakeEquipStep = (step: GrowthStep): boolean => canUpgradeNow(step, '装备不能比主人更厉害，先提升主人的阶级');
 
 /** Upgrades a piece, asks about its next section, or shows what is missing. */
 export function growEquip(equip: Equip, button: GrowthButton): void {
@@ -33,7 +33,7 @@ export function growEquip(equip: Equip, button: GrowthButton): void {
   if (step.kind === 'section') JumpMgr.Ins.jumpTo('HeroEquipUpSectionPanel', { uuid });
   else if (step.kind === 'none') PopMgr.Ins.show('这件装备已经是顶级了');
   else if (canTakeEquipStep(step)) {
-    const showUpgrade = () => button.showTaken(step.cost);
+    const showUpgrade = () => button.showPaidWithSound(step.cost);
     EquipProxy.Ins.EquipUpGradeRequest({ uuid, level: level + step.upLevel }, [showUpgrade], button.lock());
   }
 }
@@ -67,15 +67,15 @@ export function nextEquipToUpgrade(pieces: readonly Equip[]): Equip | undefined 
  */
 function planUpgrades(heroUuid: string) {
   const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
-  const { heroLimit } = SummonerModule.Ins;
+  const { maxHeroLevel } = SummonerModule.Ins;
   const otherHeroes = HeroModule.Ins.uuidListOnPos.filter((uuid) => uuid && uuid !== heroUuid);
   const otherPieces = otherHeroes.flatMap((uuid) => HeroEquipModule.Ins.getEquips(uuid)).filter(canUpgradeEquip);
-  const fairPlan = HeroEquipUtils.planAll(pieces, heroLimit, (level, cost) =>
-    canPay(sumTriples(cost, ...otherPieces.map((piece) => HeroEquipUtils.getPriceTo(level, piece)))),
+  const fairPlan = HeroEquipUtils.planUpgradeAll(pieces, maxHeroLevel, (level, cost) =>
+    canPay(sumTriples(cost, ...otherPieces.map((piece) => HeroEquipUtils.getPriceToLevel(level, piece)))),
   );
   if (fairPlan.goals.length) return fairPlan;
   const lowest = Math.min(...pieces.map(({ level = 1 }) => level));
-  return HeroEquipUtils.planAll(pieces, Math.min(heroLimit, lowest + 1), (_, cost) => canPay(cost));
+  return HeroEquipUtils.planUpgradeAll(pieces, Math.min(maxHeroLevel, lowest + 1), (_, cost) => canPay(cost));
 }
 
 /**
@@ -86,7 +86,7 @@ export function upgradeAllEquips(heroUuid: string, button: GrowthButton): void {
   const { goals, cost, isPromotion } = planUpgrades(heroUuid);
   const next = nextEquipToUpgrade(HeroEquipModule.Ins.getEquips(heroUuid));
   const showUpgrade = () => {
-    button.showTaken(cost);
+    button.showPaidWithSound(cost);
     if (isPromotion) AudioMgr.Ins.playSound(AudioConfig.LevelUp);
   };
   if (goals.length) EquipProxy.Ins.EquipOneKeyUpGradeRequest({ heroUuid, goals }, [showUpgrade], button.lock());

@@ -43,7 +43,7 @@ afterEach(() => game.end());
 
 async function openEquipPage(): Promise<void> {
   UIMgr.Ins.open(HeroEquipMainView, UILayerType.FullScreen);
-  await game.untilOpen('HeroEquipMainView');
+  await game.waitUntilOpen('HeroEquipMainView');
   await game.waitUntilIdle();
 }
 
@@ -151,7 +151,7 @@ test("when the leader's level limits a piece, its button is grey and leads to th
 test('an upgrade whose answer is lost is paid once, and the button works again', async () => {
   await openEquipPage();
   const goldBefore = ownedGold();
-  game.network.cut();
+  game.network.breakConnections();
   game.tap('oneKeyUpLevelBtn');
   game.connect();
   await game.waitUntilIdle();
@@ -167,7 +167,7 @@ test('a new hero has its own four pieces, and a hero that takes over a position 
   const heroCount = HeroModule.Ins.heroList.length;
   const clientReward = grant(game.player, [[4, 41000501, 1]]);
   game.player.push(PushRewardP_PlayerInfo_S2C, { clientReward });
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   UIMgr.Ins.close('CommonRewardView');
   expect(HeroModule.Ins.heroList.length).toBe(heroCount + 1);
   const heir = HeroModule.Ins.heroList.find(({ code }) => code === 41000501)!.uuid!;

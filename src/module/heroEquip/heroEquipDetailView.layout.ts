@@ -27,13 +27,13 @@ export default layout(
     tapLayer('touchNode'),
     balancingPupCard(
       'bigBgImg',
-      column('card', { ground: 'panel/sheet', gap: 10, padding: [28, 28], align: 'start' }, [
+      column('card', { background: 'panel/sheet', gap: 10, padding: [28, 28], align: 'start' }, [
         balancingPupHead(
           'head',
           width,
           itemCell('equipItem', { width: BALANCED_CELL_WIDTH, props: { isShowNumLabel: false } }),
           [
-            namePlate('equipName', { ground: 'panel/leather', style: { size: 26 } }),
+            namePlate('equipName', { background: 'panel/leather', style: { size: 26 } }),
             row('facts', { gap: 20, size: [100, 30] }, [
               label('equipPlace', '', { style: { size: 24, color: textColors.soft } }),
               label('equipLevel', '', { style: { size: 24 } }),

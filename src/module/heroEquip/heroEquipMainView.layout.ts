@@ -22,7 +22,7 @@ import {
   textColors,
 } from '#component/kit';
 import { growthButton, strengthTipPosition } from '../growth/growthElements';
-import { heroChoice, pieceCard, treasureSlot } from './slotElements';
+import { heroChoiceCell, pieceCard, treasureSlot } from './slotElements';
 
 const picturePath = (name: string) => `heroEquip/ui/mainView/${name}`;
 
@@ -74,7 +74,7 @@ export default layout(
               scrollerList('heroes', {
                 at: [-308, 0],
                 size: [208, 520],
-                item: heroChoice,
+                item: heroChoiceCell,
                 props: { autoFitCenter: true },
               }),
               { top: 132, bottom: 10 },
@@ -86,7 +86,7 @@ export default layout(
       ]),
       { ...fillParent, bottom: PAGE_HEIGHT },
     ),
-    pinned({ ...sheet({ size: [692, 640], ground: 'sheet' }, pieceElements), name: 'page' }, { bottom: -24 }),
+    pinned({ ...sheet({ size: [692, 640], background: 'sheet' }, pieceElements), name: 'page' }, { bottom: -24 }),
     hidden(
       label('emptyView', '先派一名狗将上阵吧', {
         at: [0, 60],

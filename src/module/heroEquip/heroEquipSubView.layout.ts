@@ -80,9 +80,9 @@ export default layout(
   node('heroEquipSubView', {}, [
     treasureSlot('artifactSlot', -248, 'toy_icon_07', ['artifactItem', 'emptyArtifactItem']),
     treasureSlot('magicalSlot', 248, 'magical_icon_607', ['magicalItem', 'emptyMagicalItem', 'magicalSpecialLevel']),
-    sheet({ at: [0, -139], size: [604, 142], ground: 'biscuit' }, [1, 2, 3, 4].map(pieceCell)),
+    sheet({ at: [0, -139], size: [604, 142], background: 'biscuit' }, [1, 2, 3, 4].map(pieceCell)),
     frame('selected', 'panel/card', { at: [0, -268], size: [604, 102] }, [
-      namePlate('equipName', { at: [-286, 26], anchor: [0, 0.5], ground: 'panel/leather' }),
+      namePlate('equipName', { at: [-286, 26], anchor: [0, 0.5], background: 'panel/leather' }),
       list('attrList', { at: [-286, -20], anchor: [0, 0.5], gap: 14, item: attributeRow }),
     ]),
     richText('suitText', 560, { at: [0, -370] }),

@@ -12,11 +12,11 @@ import {
   node,
   sprite,
 } from '#component/kit';
-import { changeRow, growthButton } from '../growth/growthElements';
+import { growthButton, valueChangeRow } from '../growth/growthElements';
 
 const pieceWithName = (name: string, x: number, width: number): NodeSpec[] => [
   itemCell(name, { at: [x, 22], width, props: { isShowNumLabel: false } }),
-  namePlate(`${name}_name`, { at: [x, -68], ground: 'panel/leather' }),
+  namePlate(`${name}_name`, { at: [x, -68], background: 'panel/leather' }),
 ];
 
 /** The piece with its next section is larger than the current one. */
@@ -29,7 +29,7 @@ export default layout(
       sprite('arrow', 'player/ui/arrow', { at: [0, 18] }),
       ...pieceWithName('nextEquip', 150, 126),
     ]),
-    list('changes', { type: 'vertical', gap: 8, item: changeRow('change', { size: [560, 52] }) }),
+    list('changes', { type: 'vertical', gap: 8, item: valueChangeRow('change', { size: [560, 52] }) }),
     node('space', { size: [10, 2] }),
     buttonRow([
       button('cancelBtn', '取消', { size: [216, 92], skin: 'purple' }),

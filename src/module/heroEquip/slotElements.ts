@@ -52,7 +52,7 @@ const cellFields = {
 
 /** The name, or why the slot is empty. The plate is as high as its text. */
 const nameplate = (width: number, y: number): NodeSpec =>
-  column('name_ground', { at: [0, y], ground: 'panel/leather', size: [width, 36], padding: [0, 5] }, [
+  column('name_ground', { at: [0, y], background: 'panel/leather', size: [width, 36], padding: [0, 5] }, [
     label('equipName', '', { size: [width - 8, 27], style: { size: 21, color: textColors.lightSoft } }),
     label('emptyTips', '', {
       size: [width - 12, 26],
@@ -61,7 +61,7 @@ const nameplate = (width: number, y: number): NodeSpec =>
   ]);
 
 /** Row with an attribute, for narrow cards. */
-export const smallAttribute = bindComponent(
+export const smallAttributeRow = bindComponent(
   node('attr', { size: [132, 26] }, [
     label('attrName', '', { at: [-66, 0], align: 'left', style: { size: 20, color: textColors.soft } }),
     label('attrValue', '', { at: [66, 0], align: 'right', size: [84, 26], style: { size: 20 } }),
@@ -77,7 +77,7 @@ export const pieceCard = bindComponent(
     gearCell(118, 0.92),
     nameplate(150, 46),
     frame('attr_ground', 'panel/biscuit', { at: [0, -18], size: [146, 88] }, [
-      list('attrList', { type: 'vertical', item: smallAttribute }),
+      list('attrList', { type: 'vertical', item: smallAttributeRow }),
     ]),
     { ...growthButton('operateBtn', { size: [200, 104] }), at: [0, -107], scale: 0.72 },
   ]),
@@ -100,7 +100,7 @@ export const treasureSlot = bindComponent(
 );
 
 /** A hero to switch to. The chosen one moves out of the row. */
-export const heroChoice = bindComponent(
+export const heroChoiceCell = bindComponent(
   node('hero_choice', { size: [104, 100] }, [
     node('body', { size: [96, 96] }, [
       node('picture', {}, [

@@ -10,11 +10,11 @@ export interface SuitProgress {
   /** Number of pieces that count for the suit, such as "2/4". */
   readonly count: string;
   /** Bonuses by number of pieces, as rich text. */
-  readonly lines: string;
+  readonly bonuses: string;
 }
 
 /** Returns the bonuses that all pieces together give in each section, with the level at which the section begins. */
-export function suitChart(pieces: readonly Equip[]): LevelMasters {
+export function suitBonusesBySection(pieces: readonly Equip[]): LevelMasters {
   const levels = HeroEquipUtils.suitSections.map((section) => {
     const missing = SUIT_SIZE - HeroEquipUtils.getHeroSuitNum(pieces, section);
     return {
@@ -30,16 +30,16 @@ export function suitChart(pieces: readonly Equip[]): LevelMasters {
  * Returns the suit of a section, or of the next section if this one has none. Counts the pieces that have reached the
  * section.
  */
-export function suitOf(pieces: readonly Equip[], sectionLevel = 0): SuitProgress | undefined {
+export function suitProgressOf(pieces: readonly Equip[], sectionLevel = 0): SuitProgress | undefined {
   const section = HeroEquipUtils.checkHaveSuit(sectionLevel) ? sectionLevel : sectionLevel + 1;
   if (!HeroEquipUtils.checkHaveSuit(section)) return undefined;
   const count = HeroEquipUtils.getHeroSuitNum(pieces, section);
   const bonuses = HeroEquipUtils.getSuitRows(section).map(({ num, attr }) => {
-    const gains = (Json.parseOnce(attr) ?? []).map(([type, value]) => GeneralConfig.getAttrGain(type, value));
+    const gains = (Json.parseOnce(attr) ?? []).map(([type, value]) => GeneralConfig.getAttrBonusStr(type, value));
     return RichTextUtils.getColored(
       `${num}件　${gains.join('　')}`,
       count >= num ? textColors.stress : textColors.soft,
     );
   });
-  return { count: `${count}/${SUIT_SIZE}`, lines: bonuses.join('\n') };
+  return { count: `${count}/${SUIT_SIZE}`, bonuses: bonuses.join('\n') };
 }

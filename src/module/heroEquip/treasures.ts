@@ -25,22 +25,22 @@ export interface TreasureKind {
   readonly moduleId: Module;
   readonly emptyImg: string;
   /** Caption of the button of an empty slot. `emptyText` is shown instead of the item's name. */
-  readonly invitation: string;
-  readonly nothing: string;
-  readonly chooser: string;
+  readonly buttonCaption: string;
+  readonly emptyText: string;
+  readonly chooserView: string;
   /** View to choose one within a battle team. `chooserView` is used outside the teams. */
-  readonly teamChooser: string;
+  readonly teamChooserView: string;
   showDetails(worn: Toy | Magical, wearer: Wearer, openerRect: Rect): void;
   putDown(uuid: string | undefined, onEnd: OnEnd): void;
   /** Whether there is one that the hero could put on. */
-  isOffered(heroUuid: string): boolean;
+  hasCandidate(heroUuid: string): boolean;
   /** Whether the one that the hero wears can be upgraded. */
-  canGrow(heroUuid: string): boolean;
+  canUpgrade(heroUuid: string): boolean;
 }
 
 /** Opens the view to choose one for the hero, or shows when the feature unlocks. */
-export function choose(
-  { moduleId, chooser: chooserView, teamChooser: teamChooserView }: TreasureKind,
+export function openChooser(
+  { moduleId, chooserView, teamChooserView }: TreasureKind,
   { heroUuid, teamId }: Wearer,
 ): void {
   const view = teamId === undefined ? chooserView : teamChooserView;
@@ -51,25 +51,25 @@ export const TOY: TreasureKind = {
   type: Entity.EEntityTypeHeroArtifact,
   moduleId: Module.HeroArtifact,
   emptyImg: 'heroEquip/ui/mainView/toy_icon_07',
-  invitation: '玩具选择',
-  nothing: '暂无玩具穿戴',
-  chooser: 'ToySelectView',
-  teamChooser: 'BattleFormationArtifactSelectView',
+  buttonCaption: '玩具选择',
+  emptyText: '暂无玩具穿戴',
+  chooserView: 'ToySelectView',
+  teamChooserView: 'BattleFormationArtifactSelectView',
   showDetails: (toyInfo, { heroUuid: heroUUid, ...wearer }) =>
     JumpMgr.Ins.jumpTo('ToyDetailView', { toyInfo, heroUUid, ...wearer }),
   putDown: (uuid, onEnd) => HeroArtifactProxy.Ins.HeroArtifactPutDownRequest({ uuid }, [], onEnd),
-  isOffered: (heroUuid) => HeroEquipModule.Ins.haveArtifactEquip(heroUuid),
-  canGrow: (heroUuid) => HeroEquipModule.Ins.isArtifactCanUpStar(heroUuid),
+  hasCandidate: (heroUuid) => HeroEquipModule.Ins.haveArtifactEquip(heroUuid),
+  canUpgrade: (heroUuid) => HeroEquipModule.Ins.isArtifactCanUpStar(heroUuid),
 };
 
 export const MAGICAL: TreasureKind = {
   type: Entity.EEntityTypeMagical,
   moduleId: Module.Magical,
   emptyImg: 'heroEquip/ui/mainView/magical_icon_607',
-  invitation: '神器选择',
-  nothing: '暂无神器穿戴',
-  chooser: 'MagicalSelectPanel',
-  teamChooser: 'MagicalSelectPanel',
+  buttonCaption: '神器选择',
+  emptyText: '暂无神器穿戴',
+  chooserView: 'MagicalSelectPanel',
+  teamChooserView: 'MagicalSelectPanel',
   showDetails(worn, { heroUuid, teamId, otherPlayerHeroCode }, openerRect) {
     const { uuid: myMagicalUuid, code = 0 } = worn;
     if (otherPlayerHeroCode === undefined) {
@@ -82,6 +82,6 @@ export const MAGICAL: TreasureKind = {
     }
   },
   putDown: (uuid, onEnd) => MagicalProxy.Ins.PutDownMagicalRequest({ uuid }, [], onEnd),
-  isOffered: (heroUuid) => HeroEquipModule.Ins.haveMagicalEquip(heroUuid),
-  canGrow: (heroUuid) => MagicalModule.Ins.isHeroMagicalHaveRed(heroUuid),
+  hasCandidate: (heroUuid) => HeroEquipModule.Ins.haveMagicalEquip(heroUuid),
+  canUpgrade: (heroUuid) => MagicalModule.Ins.isHeroMagicalHaveRed(heroUuid),
 };

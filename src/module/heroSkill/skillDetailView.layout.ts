@@ -1,5 +1,5 @@
 import { balancingPupCard, column, layout, screen, tapLayer } from '#component/kit';
-import { skillInfo, unlockLine } from './skillElements';
+import { skillInfo, unlockHint } from './skillElements';
 
 export default layout(
   'resources/prefabs/view/common/skillDetailView',
@@ -7,7 +7,7 @@ export default layout(
     tapLayer('touchNode'),
     balancingPupCard(
       'bigBgImg',
-      column('card', { ground: 'panel/sheet', gap: 12, padding: [28, 28] }, [...skillInfo(), unlockLine()]),
+      column('card', { background: 'panel/sheet', gap: 12, padding: [28, 28] }, [...skillInfo(), unlockHint()]),
     ),
   ]),
 );

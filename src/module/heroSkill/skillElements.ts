@@ -16,7 +16,7 @@ import {
 const DESCRIPTION_WIDTH = 484;
 
 /** Frame and icon of a skill, for the cells that show one. */
-export const skillFace = (size: number, options: NodeOptions = {}): NodeSpec[] => [
+export const skillIcon = (size: number, options: NodeOptions = {}): NodeSpec[] => [
   sprite('background', '', { ...options, size: [size, size] }),
   sprite('icon', '', { ...options, size: [size * 0.71, size * 0.71] }),
 ];
@@ -28,12 +28,12 @@ const descriptionText = (name: string): NodeSpec =>
   paragraph(name, DESCRIPTION_WIDTH - 20, { style: { lineHeight: 33 } });
 
 /** A heading with a text of any length below it. */
-export const skillText = (name: string, title: string, text: string): NodeSpec =>
+export const titledDescription = (name: string, title: string, text: string): NodeSpec =>
   column(name, { gap: 4 }, [heading(`${name}_title`, title), descriptionText(text)]);
 
 /** Nodes for a skill's icon, name, kind and description. `showSkill` fills them. */
 export const skillInfo = (): NodeSpec[] => {
-  const cell = node('skillItem', { size: [BALANCED_CELL_WIDTH, BALANCED_CELL_WIDTH] }, skillFace(BALANCED_CELL_WIDTH));
+  const cell = node('skillItem', { size: [BALANCED_CELL_WIDTH, BALANCED_CELL_WIDTH] }, skillIcon(BALANCED_CELL_WIDTH));
   const fields = { background: 'GameSprite', icon: 'GameSprite' } as const;
   const width = DESCRIPTION_WIDTH - 176;
   return [
@@ -52,7 +52,7 @@ export const skillInfo = (): NodeSpec[] => {
 };
 
 /** Text that says when the skill unlocks. Visible while the skill is locked. */
-export const unlockLine = (): NodeSpec =>
+export const unlockHint = (): NodeSpec =>
   node('unockInfo', { size: [DESCRIPTION_WIDTH, 40] }, [
     label('unlockTxt', '', { size: [DESCRIPTION_WIDTH, 40], style: { color: textColors.warning } }),
   ]);

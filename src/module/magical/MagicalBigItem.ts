@@ -45,7 +45,7 @@ export class MagicalBigItem extends BaseComponent {
   burp: Node | null = null;
 
   private magical: Magical | undefined;
-  private readonly motions: Tween[] = [];
+  private readonly tweens: Tween[] = [];
 
   set data(magical: Magical) {
     const row = rowOf(magical);
@@ -63,44 +63,44 @@ export class MagicalBigItem extends BaseComponent {
   }
 
   override onDisable(): void {
-    this.rest();
+    this.stopAnimations();
   }
 
   /**
    * Plays the feeding animation: the baby opens its mouth for `coming` seconds, chews, and burps if its level has
    * risen.
    */
-  eat(feedSeconds: number, hasLeveledUp: boolean, onDone: () => void): void {
+  playEating(feedSeconds: number, hasLeveledUp: boolean, onDone: () => void): void {
     const { body } = this;
     if (!body) return;
-    this.rest();
+    this.stopAnimations();
     this.setMood('wide');
     const chew = tween(body).to(0.07, squeezedScale(0.92)).to(0.07, squeezedScale(1.03));
     this.feeder?.feed(feedSeconds);
-    this.move(
+    this.startTween(
       tween(body)
         .to(feedSeconds, squeezedScale(1.06), { easing: 'outQuad' })
         .call(() => this.setMood('chewing'))
         .repeat(3, chew)
         .to(0.06, squeezedScale(1))
         .call(() => {
-          if (hasLeveledUp) this.grow(body);
+          if (hasLeveledUp) this.playLevelUp(body);
           else this.playIdle();
           onDone();
         }),
     );
   }
 
-  private grow(body: Node): void {
+  private playLevelUp(body: Node): void {
     const { burp } = this;
     this.setMood('full');
     AudioMgr.Ins.playSound(AudioConfig.LevelUp);
     if (burp) {
       burp.active = true;
       burp.setScale(0.3, 0.3);
-      this.move(tween(burp).to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' }));
+      this.startTween(tween(burp).to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' }));
     }
-    this.move(
+    this.startTween(
       tween(body)
         .to(0.14, { scaleX: 1.18, scaleY: 1.18 }, { easing: 'outQuad' })
         .to(0.24, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' })
@@ -110,24 +110,24 @@ export class MagicalBigItem extends BaseComponent {
   }
 
   private playIdle(): void {
-    this.rest();
+    this.stopAnimations();
     this.setMood('hungry');
     const { fist } = this;
     if (!fist) return;
     const bangFist = tween(fist).to(0.12, { y: 14 }, { easing: 'outQuad' }).to(0.1, { y: 0 }, { easing: 'inQuad' });
-    this.move(tween(fist).repeat(2, bangFist).delay(1.7).repeatForever());
+    this.startTween(tween(fist).repeat(2, bangFist).delay(1.7).repeatForever());
   }
 
   private setMood(mood: Mood): void {
     this.mood?.replace(picturePath(`mood/${mood}`));
   }
 
-  private move(animation: Tween<Node>): void {
-    this.motions.push(animation.start());
+  private startTween(animation: Tween<Node>): void {
+    this.tweens.push(animation.start());
   }
 
-  private rest(): void {
-    for (const animation of this.motions.splice(0)) animation.stop();
+  private stopAnimations(): void {
+    for (const animation of this.tweens.splice(0)) animation.stop();
     this.body?.setScale(1, 1);
     if (this.fist) this.fist.y = 0;
     if (this.burp) this.burp.active = false;

@@ -7,17 +7,17 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
-import { nameOf } from '../common/hero/heroLook';
+import { heroNameOf } from '../common/hero/heroLook';
 import { nameColor } from '../common/nameColor';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
-import { showDot } from '../growth/showDot';
+import { showRedDot } from '../growth/showDot';
 import { HeroModule } from '../hero/HeroModule';
-import { basicAttrs, type MagicalAttr, recordOf, rowOf, starAttrs } from './treasure';
-import { putOn, takeOff, type Wearer, wearerOf, wornBy } from './wearMagical';
+import { basicAttrs, entityRecordOf, type MagicalAttr, rowOf, starAttrs } from './treasure';
+import { putOn, takeOff, type Wearer, wearerOf, wornMagicalOf } from './wearMagical';
 import './MagicalDetailPanelRandomAttrItem';
 
-export interface MagicalDetails {
+export interface MagicalDetailParams {
   readonly myMagicalUuid: string;
   /** Hero in whose gear the panel was opened. */
   readonly heroUuid?: string;
@@ -30,23 +30,23 @@ export interface MagicalDetails {
 const MAX_LIST_HEIGHT = 520;
 
 @RefClass
-export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
+export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
   override skinName = 'magical/prefabs/magicalDetailView';
-  private params: MagicalDetails = { myMagicalUuid: '' };
+  private params: MagicalDetailParams = { myMagicalUuid: '' };
   private magical: Magical | undefined;
 
-  override initRunData(params: MagicalDetails): void {
+  override initRunData(params: MagicalDetailParams): void {
     this.params = params;
   }
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('btn_train', this.train);
-    this.onTap('btn_wear', this.wear);
-    this.onTap('btn_go_wear', this.goWear);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.follow));
+    this.onTap('btn_train', this.openTrainPanel);
+    this.onTap('btn_wear', this.putOnOrTakeOff);
+    this.onTap('btn_go_wear', this.openEquipPage);
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateMagical));
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
-      this.nextFrame(this.follow),
+      this.nextFrame(this.updateMagical),
     );
   }
 
@@ -67,14 +67,15 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
     this.getElm('btn_wear')!.active = !canGoToEquip;
     this.getElm('btn_train')!.active = canTrain;
     this.getElm('btn_wear')!.find('text')!.getComponent(Label)!.string = wearerOf(magical, teamId) ? '卸 下' : '穿 戴';
-    showDot(this.getElm('btn_train')!, canTrain && MagicalModule.Ins.isHeroMagicalHaveRed(magical.heroUuid));
+    showRedDot(this.getElm('btn_train')!, canTrain && MagicalModule.Ins.isHeroMagicalHaveRed(magical.heroUuid));
   }
 
   /** A 神器 gets a new id when it leaves its stack or loses its entries. It is then found by its wearer. */
-  private follow(): void {
+  private updateMagical(): void {
     const { heroUuid } = this.params;
     const magical =
-      MagicalModule.Ins.getMagical(this.params.myMagicalUuid) ?? (heroUuid && wornBy({ ...this.params, heroUuid }));
+      MagicalModule.Ins.getMagical(this.params.myMagicalUuid) ??
+      (heroUuid && wornMagicalOf({ ...this.params, heroUuid }));
     if (magical) this.showMagical(magical);
     else this.close();
   }
@@ -83,12 +84,12 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
     this.magical = magical;
     const { name = '', desc = '', icon = '', color = 1 } = rowOf(magical) ?? {};
     const wearer = HeroModule.Ins.getHero(wearerOf(magical, this.params.teamId));
-    this.component('cell', BaseItem).data = recordOf(magical);
+    this.component('cell', BaseItem).data = entityRecordOf(magical);
     this.sprite('baby').replace(icon && `magical/ui/baby/${icon}`);
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
     this.label('lb_quality').string = `品质：${COLOR_CONFIG[color]?.qualityName ?? ''}`;
-    this.label('lb_wearer').string = wearer ? `监护狗：${nameOf(wearer)}` : '监护狗：还没有';
+    this.label('lb_wearer').string = wearer ? `监护狗：${heroNameOf(wearer)}` : '监护狗：还没有';
     this.label('lb_desc').string = desc;
     this.showAttrs(magical);
     this._updateBtnState();
@@ -112,23 +113,23 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetails> {
     });
   }
 
-  private train(): void {
+  private openTrainPanel(): void {
     const { uuid } = this.magical ?? {};
     this.close();
     JumpMgr.Ins.jumpTo('MagicalTrainPanel', { myMagicalUuid: uuid });
   }
 
-  private wear(): void {
+  private putOnOrTakeOff(): void {
     const { magical, params } = this;
     if (!magical?.uuid) return;
     const heroUuid = wearerOf(magical, params.teamId);
     if (heroUuid) takeOff(magical.uuid, { ...params, heroUuid }, this.closeOnSuccess('btn_wear'));
     else if (params.heroUuid) putOn(magical.uuid, params as Wearer, this.closeOnSuccess('btn_wear'));
-    else this.goWear();
+    else this.openEquipPage();
   }
 
   /** Opens the gear page, on which heroes put on a 神器. */
-  private goWear(): void {
-    if (JumpMgr.Ins.enter(Module.Equip)) this.close();
+  private openEquipPage(): void {
+    if (JumpMgr.Ins.jumpIfUnlocked(Module.Equip)) this.close();
   }
 }

@@ -3,7 +3,7 @@ import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
-import { modelOf } from '../common/hero/heroLook';
+import { heroModelPathOf } from '../common/hero/heroLook';
 import { HeroModule } from '../hero/HeroModule';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -28,7 +28,7 @@ export class MagicalFeeder extends BaseComponent {
     if (!nurse || !parent || !model) return;
     nurse.active = hero === undefined;
     parent.active = hero !== undefined;
-    if (hero) model.model = modelOf(hero);
+    if (hero) model.model = heroModelPathOf(hero);
   }
 
   override onLoad(): void {

@@ -14,9 +14,9 @@ import './MagicalRebornPanelItem';
 @RefClass
 export class MagicalRebornPanel extends BasePanel<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalRebornView';
-  private trainee = new SelectedMagical('');
+  private selected = new SelectedMagical('');
   /** Materials that the reset returns; undefined until the server has answered. */
-  private returned: RewardList | undefined;
+  private returnedItems: RewardList | undefined;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -25,24 +25,24 @@ export class MagicalRebornPanel extends BasePanel<SelectedMagical> {
   }
 
   override updateView(selected: SelectedMagical): void {
-    this.trainee = selected;
+    this.selected = selected;
     const { icon } = (selected.magical && rowOf(selected.magical)) ?? {};
     this.sprite('baby').replace(icon ? `magical/ui/baby/${icon}` : '');
-    this.returned = undefined;
+    this.returnedItems = undefined;
     this.list.dataProvider = [];
-    this.askPreview();
+    this.requestPreview();
   }
 
   private get list(): ScrollerListComponent {
     return this.component('rewards', ScrollerListComponent);
   }
 
-  private askPreview(): void {
+  private requestPreview(): void {
     const showPreview = ({ rewardPreview }: RollbackMagicalPreviewR_Magical_S2C) => {
-      this.returned = EntityDataLoader.Ins.getRewardList(rewardPreview?.rewards ?? []);
-      this.list.dataProvider = [...this.returned.entites];
+      this.returnedItems = EntityDataLoader.Ins.getRewardList(rewardPreview?.rewards ?? []);
+      this.list.dataProvider = [...this.returnedItems.entites];
     };
-    const { uuid } = this.trainee.magical ?? {};
+    const { uuid } = this.selected.magical ?? {};
     MagicalProxy.Ins.RollbackMagicalPreviewRequest(
       { uuid },
       [this.whileShown(showPreview)],
@@ -51,16 +51,16 @@ export class MagicalRebornPanel extends BasePanel<SelectedMagical> {
   }
 
   private reset(): void {
-    if (!this.returned) {
-      this.askPreview();
+    if (!this.returnedItems) {
+      this.requestPreview();
       return;
     }
-    if (this.returned.length === 0) {
+    if (this.returnedItems.length === 0) {
       PopMgr.Ins.showReason('它还没吃过东西，不用重生');
       return;
     }
     MagicalProxy.Ins.RollbackMagicalRequest(
-      { uuid: this.trainee.magical?.uuid },
+      { uuid: this.selected.magical?.uuid },
       [],
       this.closeOnSuccess('btn_confirm'),
     );

@@ -3,7 +3,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { GameButton } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { offerBox } from '../bag/offerBox';
+import { showBoxButton } from '../bag/offerBox';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { gearOf, heroStatsWithGear } from '../gear/gearOf';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
@@ -27,7 +27,7 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    offerBox(this, Entity.EEntityTypeMagical);
+    showBoxButton(this, Entity.EEntityTypeMagical);
     this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateView));
   }
 
@@ -36,7 +36,7 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
     const [best] = candidates;
     this.component('magicals', ScrollerListComponent).dataProvider = candidates.map((each) => ({
       ...each,
-      isBest: each === best && best.gain > 0,
+      isBest: each === best && best.strengthGain > 0,
     }));
   }
 
@@ -56,10 +56,10 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
         wear,
         isBest: false,
         wearer: wearerOf(magical, teamId),
-        gain: Math.round(heroStatsWithGear(hero, gear, { ...gear, magical }).fightCap - currentStrength),
+        strengthGain: Math.round(heroStatsWithGear(hero, gear, { ...gear, magical }).fightCap - currentStrength),
       }))
       .filter(({ wearer }) => wearer !== heroUuid)
-      .sort((a, b) => Number(a.wearer !== '') - Number(b.wearer !== '') || b.gain - a.gain);
+      .sort((a, b) => Number(a.wearer !== '') - Number(b.wearer !== '') || b.strengthGain - a.strengthGain);
   }
 
   private wear({ magical: { uuid = '' } }: MagicalCandidate, button: GameButton): void {

@@ -8,10 +8,10 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
-import { nameOf } from '../common/hero/heroLook';
+import { heroNameOf } from '../common/hero/heroLook';
 import { nameColor } from '../common/nameColor';
 import { HeroModule } from '../hero/HeroModule';
-import { basicAttrs, recordOf, rowOf } from './treasure';
+import { basicAttrs, entityRecordOf, rowOf } from './treasure';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -24,7 +24,7 @@ export interface MagicalCandidate {
   /** Uuid of the hero that wears the 神器 now; '' if it is free. */
   readonly wearer: string;
   /** Strength that the hero gains with the 神器. */
-  readonly gain: number;
+  readonly strengthGain: number;
   readonly isBest: boolean;
   readonly wear: (candidate: MagicalCandidate, button: GameButton) => void;
 }
@@ -50,16 +50,16 @@ export class MagicalSelectPanelItem extends BaseItemRenderComponent<MagicalCandi
 
   override dataChanged(): void {
     if (!this.data) return;
-    const { magical, wearer, gain, isBest } = this.data;
+    const { magical, wearer, strengthGain, isBest } = this.data;
     const { name = '', color = 1 } = rowOf(magical) ?? {};
     const hero = HeroModule.Ins.getHero(wearer);
-    if (this.cell) this.cell.data = recordOf(magical);
+    if (this.cell) this.cell.data = entityRecordOf(magical);
     if (this.attrs) this.attrs.dataProvider = basicAttrs(magical).slice(0, 2);
     if (this.best) this.best.active = isBest;
-    if (this.gain) this.gain.active = gain !== 0;
-    setText(this.lb_gain, `${gain > 0 ? '+' : ''}${NumberFormatUtils.formatNumStyle1(gain)}`);
+    if (this.gain) this.gain.active = strengthGain !== 0;
+    setText(this.lb_gain, `${strengthGain > 0 ? '+' : ''}${NumberFormatUtils.formatNumStyle1(strengthGain)}`);
     setText(this.lb_name, name, nameColor(color));
-    setText(this.lb_wearer, hero ? `${nameOf(hero)}戴着` : '');
+    setText(this.lb_wearer, hero ? `${heroNameOf(hero)}戴着` : '');
   }
 
   private showDetails(): void {

@@ -7,7 +7,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { helpHandler } from '../common/help/helpHandler';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
-import { showTabDots } from '../growth/showDot';
+import { showTabRedDots } from '../growth/showDot';
 import { MagicalEngraveSubView } from './engrave/MagicalEngraveSubView';
 import { canLevelUpMagical } from './level/LevelUpMaterials';
 import { MagicalUpLevelSubView } from './level/MagicalUpLevelSubView';
@@ -34,16 +34,16 @@ const PAGES = [
   { index: MagicalTab.Engrave, text: '刻 印', icon: 'magical/ui/tab_engrave', view: MagicalEngraveSubView },
 ] as const;
 
-export interface MagicalTraining {
+export interface MagicalTrainParams {
   readonly myMagicalUuid: string;
   readonly tab?: MagicalTab;
 }
 
 /** Upgrades a 神器: level, stars and engraving. */
 @RefClass
-export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
+export class MagicalTrainPanel extends BasePanel<MagicalTrainParams> {
   override skinName = 'magical/prefabs/magicalTrainView';
-  private trainee = new SelectedMagical('');
+  private selected = new SelectedMagical('');
 
   private get tabs(): TabBarComponent {
     return this.component('tabs', TabBarComponent);
@@ -51,26 +51,26 @@ export class MagicalTrainPanel extends BasePanel<MagicalTraining> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('btn_reset', () => UIMgr.Ins.open(MagicalRebornPanel, UILayerType.View, this.trainee));
+    this.onTap('btn_reset', () => UIMgr.Ins.open(MagicalRebornPanel, UILayerType.View, this.selected));
     this.onTap('btn_help', helpHandler({ moduleId: Module.Magical }));
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.lightTabs));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateTabDots));
   }
 
-  override updateView({ myMagicalUuid, tab = MagicalTab.Level }: MagicalTraining): void {
+  override updateView({ myMagicalUuid, tab = MagicalTab.Level }: MagicalTrainParams): void {
     const { tabs } = this;
-    this.trainee = new SelectedMagical(myMagicalUuid);
+    this.selected = new SelectedMagical(myMagicalUuid);
     tabs.onItemSelectCallback = (index) => {
       const page = PAGES.find((each) => each.index === index);
-      if (page) this.component('pages', ViewStackComponent).open(page.view, this.trainee);
+      if (page) this.component('pages', ViewStackComponent).open(page.view, this.selected);
     };
     tabs.setData(PAGES.map(({ index, text, icon }) => ({ index, text, icon })));
     tabs.setIndex(tab);
-    this.lightTabs();
+    this.updateTabDots();
   }
 
-  private lightTabs(): void {
-    const { magical } = this.trainee;
-    showTabDots(this.tabs, (index) => {
+  private updateTabDots(): void {
+    const { magical } = this.selected;
+    showTabRedDots(this.tabs, (index) => {
       const page = PAGES[index];
       return magical !== undefined && 'isLit' in page && page.isLit(magical);
     });

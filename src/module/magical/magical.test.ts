@@ -9,7 +9,7 @@ import { GameButton } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { grant, pay } from '#sandbox/common/trade';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { MagicalModule } from '../gear/MagicalModule';
@@ -20,7 +20,7 @@ import { MagicalRebornPanel } from './MagicalRebornPanel';
 import { MagicalTab } from './MagicalTrainPanel';
 import { SelectedMagical } from './SelectedMagical';
 import { MagicalUpStarItemSelectPanel } from './star/MagicalUpStarItemSelectPanel';
-import type { StarFood } from './star/MagicalUpStarItemSelectPanelItem';
+import type { StarMaterial } from './star/MagicalUpStarItemSelectPanelItem';
 
 const [CROWN, DRAGON, TELESCOPE, SHELL] = [80001, 80002, 80006, 80008];
 const STAR_DUST = 30000151;
@@ -29,7 +29,7 @@ let game: FeatureHarness;
 
 beforeEach(async () => {
   game = createFeatureHarness((player) => {
-    progress(player).sectionId = 30;
+    campaignState(player).sectionId = 30;
     grant(player, [
       [Entity.EEntityTypeMagical, CROWN, 1],
       [Entity.EEntityTypeMagical, DRAGON, 1],
@@ -38,47 +38,47 @@ beforeEach(async () => {
       [Entity.EEntityTypeItem, STAR_DUST, 2],
     ]);
   });
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   MagicalProxy.Ins.GetMagicalInfoRequest();
   await game.waitUntilIdle();
 });
 afterEach(() => game.end());
 
 const labelText = (parent: string, name: string) => game.find(parent).find(name)!.getComponent(Label)!.string;
-const stackOf = (code: number) => MagicalModule.Ins.store.freeOf(code)[0];
+const stackOf = (code: number) => MagicalModule.Ins.store.freePiecesOf(code)[0];
 const upgradedMagical = () => MagicalModule.Ins.store.all.find(({ isLocked }) => isLocked)!;
 
 async function openTrainPanel(uuid: string | undefined, tab: MagicalTab): Promise<void> {
   JumpMgr.Ins.jumpTo('MagicalTrainPanel', { myMagicalUuid: uuid, tab });
-  await game.untilOpen('MagicalTrainPanel');
+  await game.waitUntilOpen('MagicalTrainPanel');
   await game.waitUntilIdle();
 }
 
 test('adds the least valuable materials first, one level at a time, and none of a higher quality', () => {
   const target: Magical = { ...stackOf(TELESCOPE), uuid: 'eater', level: 5 };
   const materials = new LevelUpMaterials(target);
-  expect(materials.foods.map(({ magicalInfo: { code } }) => code)).toEqual([SHELL, TELESCOPE, CROWN, DRAGON]);
-  expect([materials.fill(), materials._curUpLevel, materials.exp]).toEqual([undefined, 1, 500]);
-  expect([materials.fill(), materials._curUpLevel, materials.exp]).toEqual([undefined, 2, 1100]);
-  while (!materials.fill());
-  const [shells, telescopes, crown] = materials.foods;
-  expect([shells, telescopes, crown].map((material) => materials.chosenOf(material))).toEqual([40, 2, 0]);
-  expect(materials.fill()).toBe(MaterialError.Nothing);
+  expect(materials.available.map(({ magicalInfo: { code } }) => code)).toEqual([SHELL, TELESCOPE, CROWN, DRAGON]);
+  expect([materials.addForNextLevel(), materials._curUpLevel, materials.exp]).toEqual([undefined, 1, 500]);
+  expect([materials.addForNextLevel(), materials._curUpLevel, materials.exp]).toEqual([undefined, 2, 1100]);
+  while (!materials.addForNextLevel());
+  const [shells, telescopes, crown] = materials.available;
+  expect([shells, telescopes, crown].map((material) => materials.chosenCountOf(material))).toEqual([40, 2, 0]);
+  expect(materials.addForNextLevel()).toBe(MaterialError.NoneAvailable);
   materials.choose(crown, 1);
-  expect(materials.chosenOf(crown), 'the player can choose it').toBe(1);
+  expect(materials.chosenCountOf(crown), 'the player can choose it').toBe(1);
 
   const nearMaxLevel = new LevelUpMaterials({ ...target, code: SHELL, level: 59 });
   expect(nearMaxLevel.choose(crown, 1)).toBeUndefined();
-  expect(nearMaxLevel.choose(nearMaxLevel.foods[3], 1)).toBeUndefined();
-  expect([nearMaxLevel.overflow, nearMaxLevel.fill()]).toEqual([2100, MaterialError.Full]);
-  expect(new LevelUpMaterials({ ...target, level: 60 }).fill()).toBe(MaterialError.Capped);
+  expect(nearMaxLevel.choose(nearMaxLevel.available[3], 1)).toBeUndefined();
+  expect([nearMaxLevel.lostExp, nearMaxLevel.addForNextLevel()]).toEqual([2100, MaterialError.EnoughChosen]);
+  expect(new LevelUpMaterials({ ...target, level: 60 }).addForNextLevel()).toBe(MaterialError.MaxLevelReached);
 });
 
 test('stops at the maximum level, even if its row has an experience value', () => {
   const maxLevel = MagicalUtil.getMagicalMaxLevel(SHELL);
   vi.spyOn(MagicalUtil.getMagicalLevelCfg(SHELL, maxLevel)!, 'exp', 'get').mockReturnValue(500);
   const lastLevelExp = MagicalUtil.getExpToNext(SHELL, maxLevel - 1);
-  expect(MagicalUtil.raise({ code: SHELL, level: maxLevel - 1 }, lastLevelExp + 9000)).toEqual({
+  expect(MagicalUtil.addExp({ code: SHELL, level: maxLevel - 1 }, lastLevelExp + 9000)).toEqual({
     level: maxLevel,
     exp: 9000,
   });
@@ -94,9 +94,9 @@ test('accepts at most 100 different materials, whatever the number of pieces', (
   );
   MagicalModule.Ins.updateMagicalByList(manyMagicals);
   const materials = new LevelUpMaterials({ uuid: 'eater', code: CROWN, level: 40 });
-  const singles = materials.foods.filter(({ magicalInfo: { uuid } }) => uuid?.startsWith('one-'));
+  const singles = materials.available.filter(({ magicalInfo: { uuid } }) => uuid?.startsWith('one-'));
   for (const material of singles) materials.choose(material, 1);
-  expect([materials.costs.length, materials.fill()]).toEqual([100, MaterialError.Crowded]);
+  expect([materials.costs.length, materials.addForNextLevel()]).toEqual([100, MaterialError.TooManyMaterials]);
 });
 
 test('levels up, stars, engraves and resets a 神器 from a stack while the open page keeps showing it', async () => {
@@ -132,7 +132,7 @@ test('levels up, stars, engraves and resets a 神器 from a stack while the open
   });
 
   await game.tapAndWait('btn_reset');
-  await game.untilOpen('MagicalRebornPanel');
+  await game.waitUntilOpen('MagicalRebornPanel');
   await game.waitUntilIdle();
   const reset = UIMgr.Ins.getView(MagicalRebornPanel)!;
   expect(reset.component('rewards', ScrollerListComponent).dataProvider).toHaveLength(1);
@@ -150,7 +150,7 @@ test('keeps the materials chosen for a star when the list changes, as long as th
   const choice = UIMgr.Ins.getView(MagicalUpStarItemSelectPanel)!;
   const rows = choice.component('candidates', ScrollerListComponent);
   const choose = (code: number) => {
-    const index = [...rows.dataProvider].findIndex((material) => (material as StarFood).magicalInfo.code === code);
+    const index = [...rows.dataProvider].findIndex((material) => (material as StarMaterial).magicalInfo.code === code);
     return game.tapAndWait(rows.getItemByIndex(index)!.find('btn_choose')!);
   };
   await choose(SHELL);
@@ -173,10 +173,10 @@ test('requests the materials that a reset returns again on a tap if the first re
   JumpMgr.Ins.jumpTo('MagicalRebornPanel', new SelectedMagical(stackOf(CROWN).uuid!));
   await game.waitUntilIdle();
   game.tap('btn_confirm');
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
   const button = game.find('btn_confirm').getComponent(GameButton)!;
-  await game.until('the request has failed', () => !button.isBusy);
+  await game.waitUntil('the request has failed', () => !button.isBusy);
   game.connect();
   game.tap('btn_confirm');
   await game.waitUntilIdle();
@@ -200,10 +200,10 @@ test('unlocks the page when the connection breaks during a level-up, and spends 
   await game.tapAndWait('btn_add');
   game.network.isStalled = true;
   game.tap('btn_upLevel');
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
   const button = game.find('btn_upLevel').getComponent(GameButton)!;
-  await game.until('the button is unlocked', () => !button.isBusy);
+  await game.waitUntil('the button is unlocked', () => !button.isBusy);
   game.connect();
   MagicalProxy.Ins.GetMagicalInfoRequest();
   await game.waitUntilIdle();
@@ -216,7 +216,7 @@ test('puts on the 神器 that adds most strength, outside the teams and in each 
   const [heroA, heroB] = HeroModule.Ins.uuidListOnPos;
   const choose = async (data: object) => {
     JumpMgr.Ins.jumpTo('MagicalSelectPanel', data);
-    await game.untilOpen('MagicalSelectPanel');
+    await game.waitUntilOpen('MagicalSelectPanel');
     await game.waitUntilIdle();
     await game.tapAndWait(
       game.find('magicals').getComponent(ScrollerListComponent)!.getItemByIndex(0)!.find('btn_wear')!,
@@ -238,7 +238,7 @@ test('puts on the 神器 that adds most strength, outside the teams and in each 
     MagicalModule.Ins.isUsableAsMaterial(teamMagical),
   ]).toEqual([heroB, false]);
   JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid: teamMagical.uuid, heroUuid: heroB, teamId: 1 });
-  await game.untilOpen('MagicalDetailPanel');
+  await game.waitUntilOpen('MagicalDetailPanel');
   await game.waitUntilIdle();
   expect([labelText('btn_wear', 'text'), game.find('btn_train').activeInHierarchy]).toEqual(['卸 下', false]);
   await game.tapAndWait('btn_wear');

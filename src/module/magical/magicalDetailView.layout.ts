@@ -16,13 +16,13 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { attrEntry } from './magicalElements';
+import { attrRow } from './magicalElements';
 
 const width = 588;
 
 const attrSection = (name: string, title: string): NodeSpec[] => [
   label(`${name}_title`, title, { size: [width, 34], style: { size: 26, horizontalAlign: 'left' } }),
-  list(name, { type: 'vertical', gap: 6, item: attrEntry('entry', width) }),
+  list(name, { type: 'vertical', gap: 6, item: attrRow('entry', width) }),
 ];
 
 /** Name, quality and wearer of the 神器. */

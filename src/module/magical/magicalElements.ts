@@ -65,7 +65,7 @@ const feeder = (): NodeSpec => {
  * Scene of the pages that upgrade a 神器: a baby in a high chair, a nurse or hero who feeds it, and another baby who
  * looks on. Its upper edge lies below the window's title.
  */
-export const highChair = (name: string): NodeSpec => {
+export const highChairScene = (name: string): NodeSpec => {
   const babyBody = node('body', { at: [0, 26], size: [220, 220] }, [
     sprite('baby', '', { scale: 0.94 }),
     sprite('mood', picturePath('mood/hungry'), { scale: 0.94 }),
@@ -112,10 +112,10 @@ export const highChair = (name: string): NodeSpec => {
 };
 
 /** Name of the 神器, at the edge of the scene. */
-export const treasureName = (): NodeSpec => namePlate('lb_name', { at: [0, 68], height: 52, style: { size: 29 } });
+export const magicalName = (): NodeSpec => namePlate('lb_name', { at: [0, 68], height: 52, style: { size: 29 } });
 
 /** Row with an attribute, or with a skill and its description. Its height depends on the text. */
-export const attrEntry = (name: string, width: number, options: NodeOptions = {}): NodeSpec => {
+export const attrRow = (name: string, width: number, options: NodeOptions = {}): NodeSpec => {
   const left = -width / 2;
   const entry = frame(name, 'panel/value', { ...options, size: [width, 40] }, [
     sprite('icon', '', { at: [left + 26, 0], size: [34, 34] }),
@@ -139,7 +139,7 @@ export const attrEntry = (name: string, width: number, options: NodeOptions = {}
 /**
  * Card with a 神器. A tap on its cell shows details. `more` contains further nodes, such as the button at the right.
  */
-export const treasureCard = (name: string, size: [number, number], more: NodeSpec[]): NodeSpec => {
+export const magicalCard = (name: string, size: [number, number], more: NodeSpec[]): NodeSpec => {
   const left = -size[0] / 2;
   return frame(name, 'panel/card', { size }, [
     withComponents(itemCell('cell', { at: [left + 72, 3], props: { isShowNumLabel: false } }), component('GameButton')),

@@ -11,17 +11,17 @@ import {
   textColors,
   window,
 } from '#component/kit';
-import { listWithBox } from '../bag/listWithBox';
-import { attrEntry, treasureCard } from './magicalElements';
+import { listWithBoxButton } from '../bag/listWithBox';
+import { attrRow, magicalCard } from './magicalElements';
 
 const WIDTH = 580;
 const LEFT = -WIDTH / 2;
 
-const card = treasureCard(
+const card = magicalCard(
   'candidate',
   [WIDTH, 164],
   [
-    list('attrs', { at: [-8, -24], type: 'vertical', gap: 4, item: attrEntry('attr', 310, { scale: 0.88 }) }),
+    list('attrs', { at: [-8, -24], type: 'vertical', gap: 4, item: attrRow('attr', 310, { scale: 0.88 }) }),
     hidden(sprite('best', 'magical/ui/best', { at: [LEFT + 34, 66] })),
     node('side', { at: [WIDTH / 2 - 84, 3], size: [140, 150] }, [
       row('gain', { at: [0, 46], gap: 4 }, [
@@ -37,10 +37,10 @@ const card = treasureCard(
 export default layout(
   'magical/prefabs/magicalSelectView',
   window({ title: '神器选择', size: [680, 980] }, [
-    ...listWithBox('magicals', '开神器匣', {
+    ...listWithBoxButton('magicals', '开神器匣', {
       top: 416,
       width: 612,
-      ground: 'biscuit',
+      background: 'biscuit',
       gap: 12,
       empty: '暂无神器',
       item: bindComponent(card, 'MagicalSelectPanelItem', {

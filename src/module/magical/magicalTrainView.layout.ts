@@ -1,4 +1,4 @@
-import { component, hangingTabs, iconButton, label, layout, type NodeSpec, node, tallWindow } from '#component/kit';
+import { bottomTabs, component, iconButton, label, layout, type NodeSpec, node, tallWindow } from '#component/kit';
 
 const cornerButton = (name: string, picture: string, x: number, caption: string): NodeSpec => ({
   ...iconButton(name, `magical/ui/${picture}`, { at: [x, 432] }),
@@ -14,5 +14,5 @@ const content = [
 
 export default layout(
   'magical/prefabs/magicalTrainView',
-  tallWindow({ title: '培养' }, content, hangingTabs('tabs', 216)),
+  tallWindow({ title: '培养' }, content, bottomTabs('tabs', 216)),
 );

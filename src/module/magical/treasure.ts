@@ -9,7 +9,7 @@ import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { MagicalModule } from '../gear/MagicalModule';
 
 /** Returns the data with which item cells show a 神器. */
-export const recordOf = (magical: Magical, num?: number): EntityRecord => ({
+export const entityRecordOf = (magical: Magical, num?: number): EntityRecord => ({
   type: Entity.EEntityTypeMagical,
   code: magical.code ?? 0,
   uuid: magical.uuid,

@@ -13,7 +13,7 @@ export interface Wearer {
 }
 
 /** Returns the 神器 that a hero wears, in a battle team if `teamId` is set. */
-export const wornBy = ({ heroUuid, teamId }: Wearer): Magical | undefined =>
+export const wornMagicalOf = ({ heroUuid, teamId }: Wearer): Magical | undefined =>
   teamId === undefined
     ? MagicalModule.Ins.getHeroMagical(heroUuid)
     : BattleFormationModule.Ins.getTeamGear(teamId, heroUuid).magical;

@@ -17,14 +17,14 @@ export abstract class BottomMenuBaseSubBtn extends withEvents(BaseComponent) {
   protected abstract readonly noticeType: number;
 
   /** Whether the button is visible. */
-  abstract get isOffered(): boolean;
+  abstract get isAvailable(): boolean;
 
   protected override attach(): void {
-    this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.tap);
+    this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.onButtonTap);
     this.addCleanup(NoticeMgr.Ins.addNoticeListener(this.noticeType, this.node));
   }
 
-  private tap(): void {
+  private onButtonTap(): void {
     this.dispatchEvent(BottomMenuViewEventType.Click);
   }
 }

@@ -17,8 +17,8 @@ export class BottomMenuCampaignBtn extends BottomMenuBaseSubBtn {
   readonly viewName = 'CommonEntranceView';
   protected readonly noticeType = NoticeType.CampaignMenu;
 
-  get isOffered(): boolean {
-    return PveEntranceConfig.shown.length > 0 && !UIMgr.Ins.isOpenAndShowed(this.viewName);
+  get isAvailable(): boolean {
+    return PveEntranceConfig.visibleEntries.length > 0 && !UIMgr.Ins.isOpenAndShowed(this.viewName);
   }
 
   /** Makes the button show the red dots of all challenge modes. */

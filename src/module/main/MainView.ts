@@ -42,18 +42,18 @@ export class MainView extends BaseView<BottomMenuViewVo> {
   override init(root: Node): void {
     super.init(root);
     root.getComponent(BlockInput)!.enabled = false;
-    this.menu.onItemSelectCallback = (moduleId) => this.choose(moduleId);
+    this.menu.onItemSelectCallback = (moduleId) => this.openScreen(moduleId);
   }
 
   override addEvents(): void {
-    this.listen(CommonModule.Ins, CommonModuleEventType.MainStateUpdate, this.showState);
+    this.listen(CommonModule.Ins, CommonModuleEventType.MainStateUpdate, this.updateSelection);
     this.listen(UIMgr.Ins, UIEventType.TweenPlayDone, this.showCampaignBtn);
     this.listen(UIMgr.Ins, UIEventType.Slide, (_, [screen]) =>
-      this.slideOut(screen instanceof BaseView && screen.coversMenu),
+      this.slideMenu(screen instanceof BaseView && screen.hidesMenu),
     );
     const { BattleStart, BattleEnd } = HangUpModuleEventType;
-    this.listen(HangUpModule.Ins, BattleStart, () => this.showBoss(HangUpModule.Ins.isAtBoss));
-    this.listen(HangUpModule.Ins, BattleEnd, () => this.showBoss(false));
+    this.listen(HangUpModule.Ins, BattleStart, () => this.updateBossIcon(HangUpModule.Ins.isAtBoss));
+    this.listen(HangUpModule.Ins, BattleEnd, () => this.updateBossIcon(false));
     this.listen(this.campaignBtn, BottomMenuViewEventType.Click, this.openCampaignScreen);
   }
 
@@ -71,34 +71,34 @@ export class MainView extends BaseView<BottomMenuViewVo> {
     this.showCampaignBtn();
   }
 
-  private slideOut(isHidden: boolean): void {
+  private slideMenu(isHidden: boolean): void {
     tween(this.root!)
       .to(0.2, { y: isHidden ? -MENU_HEIGHT : 0 }, { easing: 'outCubic' })
       .start();
   }
 
-  private showState(): void {
+  private updateSelection(): void {
     this.menu.currentIndex = CommonModule.Ins.state;
   }
 
-  private showBoss(hasBoss: boolean): void {
+  private updateBossIcon(hasBoss: boolean): void {
     for (const field of this.menu.data as readonly MenuField[]) {
       field.hasBoss = hasBoss && field.index === CampaignMenuState.moduleId;
     }
-    this.showState();
+    this.updateSelection();
   }
 
   private showCampaignBtn(): void {
-    this.campaignBtn.node.active = this.campaignBtn.isOffered;
+    this.campaignBtn.node.active = this.campaignBtn.isAvailable;
   }
 
   private openCampaignScreen(): void {
     CommonModule.Ins.openCampaignScreen(this.campaignBtn.viewName);
   }
 
-  private choose(moduleId: number): void {
+  private openScreen(moduleId: number): void {
     const isOpen = menuStates.find((state) => state.moduleId === moduleId)?.isLock(true) === false;
     if (isOpen) CommonModule.Ins.switchMainState(moduleId);
-    this.showState();
+    this.updateSelection();
   }
 }

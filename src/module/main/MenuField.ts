@@ -12,18 +12,18 @@ export class MenuField implements TabEntry {
   isSelected = false;
   /** Whether a boss fight is running on the field's screen. The icon shows that to players on other screens. */
   hasBoss = false;
-  private readonly picture: string;
+  private readonly defaultIcon: string;
 
   constructor({ moduleId, text, notice, icon }: MenuState) {
     this.index = moduleId;
     this.text = text;
     this.notice = notice;
-    this.picture = `resources/ui/common/menu/${icon}`;
-    this.iconSelect = `${this.picture}_chosen`;
+    this.defaultIcon = `resources/ui/common/menu/${icon}`;
+    this.iconSelect = `${this.defaultIcon}_chosen`;
   }
 
   get icon(): string {
-    return this.hasBoss ? BOSS_ICON : this.picture;
+    return this.hasBoss ? BOSS_ICON : this.defaultIcon;
   }
 
   get textSize(): number {

@@ -20,7 +20,7 @@ afterEach(() => game.end());
 test('shows the home screen and the menu again when a main screen closes itself', async () => {
   const home = UIMgr.Ins.getView(HangUpView)!;
   CommonModule.Ins.switchMainState(Module.Bag);
-  await game.untilOpen('BagView');
+  await game.waitUntilOpen('BagView');
   game.step(0.5);
   UIMgr.Ins.getView(BagView)!.close();
   game.step(0.5);

@@ -10,53 +10,53 @@ import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventTyp
  * requested it.
  */
 export class PlayerCache {
-  readonly records = new Map<string, PublicPlayerInfo_PlayerInfo_S2C>();
-  readonly details = new Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C>();
+  readonly profiles = new Map<string, PublicPlayerInfo_PlayerInfo_S2C>();
+  readonly teams = new Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C>();
   /** Time at which each record arrived, in epoch milliseconds. */
-  private readonly dates = new WeakMap<object, number>();
+  private readonly receivedAt = new WeakMap<object, number>();
 
   constructor(private readonly module: Listener<PlayerEvents>) {}
 
   /** Requests a player's profile, unless the cached one is less than `seconds` old. */
-  ask(playerId: number, moduleId: number, seconds: number, extra?: unknown, onEnd?: OnEnd): void {
-    const key = keyOf(playerId, moduleId);
-    const record = this.records.get(key);
+  requestProfile(playerId: number, moduleId: number, seconds: number, extra?: unknown, onEnd?: OnEnd): void {
+    const key = cacheKeyOf(playerId, moduleId);
+    const record = this.profiles.get(key);
     if (record && this.isFresh(record, seconds)) {
-      this.announce(record, extra);
+      this.dispatchProfile(record, extra);
       onEnd?.();
     } else PlayerInfoProxy.Ins.GetPublicPlayerRequest({ playerId, moduleId }, [key, extra], onEnd);
   }
 
-  take(record: PublicPlayerInfo_PlayerInfo_S2C, [key, extra]: Cache): void {
-    this.records.set(String(key), record);
-    this.dates.set(record, clock.now());
-    this.announce(record, extra);
+  onProfileReceived(record: PublicPlayerInfo_PlayerInfo_S2C, [key, extra]: Cache): void {
+    this.profiles.set(String(key), record);
+    this.receivedAt.set(record, clock.now());
+    this.dispatchProfile(record, extra);
   }
 
   requestTeam(playerId: number, moduleId: number, seconds: number, cache: Cache): void {
-    const key = keyOf(playerId, moduleId);
-    const record = this.details.get(key);
-    if (record && this.isFresh(record, seconds)) this.announceDetails(record, cache);
+    const key = cacheKeyOf(playerId, moduleId);
+    const record = this.teams.get(key);
+    if (record && this.isFresh(record, seconds)) this.dispatchTeam(record, cache);
     else PlayerInfoProxy.Ins.GetPublicPlayerDetailInfoRequest({ playerId, moduleId }, [key, ...cache]);
   }
 
   onTeamReceived(record: PublicPlayerDetailInfo_PlayerInfo_S2C, [key, ...cache]: Cache): void {
-    this.details.set(String(key), record);
-    this.dates.set(record, clock.now());
-    this.announceDetails(record, cache);
+    this.teams.set(String(key), record);
+    this.receivedAt.set(record, clock.now());
+    this.dispatchTeam(record, cache);
   }
 
   private isFresh(record: object, seconds: number): boolean {
-    return clock.now() - (this.dates.get(record) ?? 0) < seconds * 1000;
+    return clock.now() - (this.receivedAt.get(record) ?? 0) < seconds * 1000;
   }
 
-  private announce(record: PublicPlayerInfo_PlayerInfo_S2C, extra: unknown): void {
+  private dispatchProfile(record: PublicPlayerInfo_PlayerInfo_S2C, extra: unknown): void {
     this.module.dispatchEvent(PlayerModuleEventType.onPublicPlayerInfoR, record, extra);
   }
 
-  private announceDetails(record: PublicPlayerDetailInfo_PlayerInfo_S2C, cache: Cache): void {
+  private dispatchTeam(record: PublicPlayerDetailInfo_PlayerInfo_S2C, cache: Cache): void {
     this.module.dispatchEvent(PlayerModuleEventType.onGetPublicPlayerDetailInfoR, record, ...cache);
   }
 }
 
-export const keyOf = (playerId: number, moduleId = 0): string => `${playerId}_${moduleId}`;
+export const cacheKeyOf = (playerId: number, moduleId = 0): string => `${playerId}_${moduleId}`;

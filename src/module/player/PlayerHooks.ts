@@ -16,7 +16,7 @@ export class PlayerHooks {
   /** Id of the player whose pet this player is; 0 for none. */
   masterId: () => number = () => 0;
   /** Returns the message that says why another player can't be caught now; undefined if that is possible. */
-  catchTrouble: (player: BaseInfo, master: MasterInfo) => string | undefined = () => undefined;
+  captureObstacle: (player: BaseInfo, master: MasterInfo) => string | undefined = () => undefined;
   /** Requests the list of goods that are sold for money again. */
   getGoodList: () => void = () => {};
   /** Opens the view of the VIP privileges. */
@@ -25,7 +25,7 @@ export class PlayerHooks {
   addFriend?: (playerId: number) => void;
   deleteFriend?: (playerId: number) => void;
   isFriend: (playerId: number) => boolean = () => false;
-  spar?: (playerId: number, onEnd: OnEnd) => void;
+  startSparring?: (playerId: number, onEnd: OnEnd) => void;
   /** Opens the private chat with another player. */
-  talkTo?: (playerId: number) => void;
+  openPrivateChat?: (playerId: number) => void;
 }

@@ -67,7 +67,7 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
     _cache: Cache,
     { level = 0 }: PlayerInfoProto.GetVipLevelGift_PlayerInfo_C2S,
   ): void {
-    PlayerModule.Ins.noteVipGift(level);
+    PlayerModule.Ins.markVipGiftClaimed(level);
     EntityDataParser.Ins.applyAndShowReward(clientReward);
   }
 

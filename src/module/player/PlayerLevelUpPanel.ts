@@ -27,8 +27,8 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
   override openSound = AudioConfig.LevelUp;
 
   /** The backdrop has its own fade-in, so it is left out of the view's transition. */
-  override get movingParts(): readonly Node[] {
-    return super.movingParts.filter(({ name }) => name !== 'backdrop');
+  override get animatedNodes(): readonly Node[] {
+    return super.animatedNodes.filter(({ name }) => name !== 'backdrop');
   }
 
   override addEvents(): void {

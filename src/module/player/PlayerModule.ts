@@ -33,7 +33,7 @@ import { EntityDataParser } from '../entity/EntityDataParser';
 import { registerExperience } from '../entity/experience';
 import { ShownRewards } from '../entity/ShownRewards';
 import { markInitialAvatarsSeen, registerAvatarDots } from './avatarNews';
-import { keyOf, PlayerCache } from './PlayerCache';
+import { cacheKeyOf, PlayerCache } from './PlayerCache';
 import { type LevelUp, PlayerLevelUpPanel } from './PlayerLevelUpPanel';
 import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventType';
 import { PlayerVipVO } from './PlayerVipVO';
@@ -52,9 +52,9 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   private _playerInfo: PlayerInfo_PlayerInfo_S2C | undefined;
   private _hasBindPhone = false;
   /** Levels reached since the last level-up was shown. `levelReward` contains their rewards. */
-  private climb: Pick<LevelUp, 'oldLevel' | 'level'> | undefined;
+  private pendingLevelUp: Pick<LevelUp, 'oldLevel' | 'level'> | undefined;
   private levelReward: RewardList | undefined;
-  private others = new PlayerCache(this);
+  private otherPlayers = new PlayerCache(this);
   private lastPlayerId: number | undefined;
   private readonly levelUpCommand: OrderCommend = {
     order: OnRewardGetOrderType.LevelUp,
@@ -71,17 +71,17 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
 
   /** Cached profiles of other players, by `getPlayerDataKey`. */
   get publicPlayerData(): Map<string, PublicPlayerInfo_PlayerInfo_S2C> {
-    return this.others.records;
+    return this.otherPlayers.profiles;
   }
 
   /** Cached teams of other players, by `getPlayerDataKey`. */
   get publicDetailData(): Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C> {
-    return this.others.details;
+    return this.otherPlayers.teams;
   }
 
   /** Whether a new level hasn't been shown yet. Its reward may arrive before the level itself. */
   get allowShowLevelUpPanel(): boolean {
-    return this.climb !== undefined;
+    return this.pendingLevelUp !== undefined;
   }
 
   get hasBindPhone(): boolean {
@@ -101,7 +101,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     this.addCleanup(CommonModule.Ins.addOrderCommend(OrderCommendType.OnRewardGet, this.levelUpCommand));
     registerAvatarDots(this);
     this.listen(LoginMgr.Ins, LoginMgrEventType.StartGame, markInitialAvatarsSeen);
-    if (isBindingOffered()) this.askForBinding();
+    if (isBindingOffered()) this.requestBindingState();
   }
 
   override onExitGame(): void {
@@ -148,7 +148,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     this.dispatchEvent(PlayerModuleEventType.ExpUpdate);
     const { level: newLevel = level } = info;
     if (newLevel === level) return;
-    this.climb = { oldLevel: this.climb?.oldLevel ?? level, level: newLevel };
+    this.pendingLevelUp = { oldLevel: this.pendingLevelUp?.oldLevel ?? level, level: newLevel };
     UnlockMgr.Ins.clearCacheByType([Unlock.Level]);
     reportLevels(level, newLevel);
     this.dispatchEvent(PlayerModuleEventType.LevelUp);
@@ -164,8 +164,8 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   }
 
   /** Marks the gift of a VIP level as claimed. */
-  noteVipGift(level: number): void {
-    this.playerVip.noteGift(level);
+  markVipGiftClaimed(level: number): void {
+    this.playerVip.markGiftClaimed(level);
     this.dispatchEvent(PlayerModuleEventType.VipExpUpdate);
   }
 
@@ -184,12 +184,13 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   }
 
   showLevelUpPanel(): void {
-    if (this.climb) UIMgr.Ins.open(PlayerLevelUpPanel, UILayerType.View, { ...this.climb, rewards: this.levelReward });
-    this.climb = this.levelReward = undefined;
+    if (this.pendingLevelUp)
+      UIMgr.Ins.open(PlayerLevelUpPanel, UILayerType.View, { ...this.pendingLevelUp, rewards: this.levelReward });
+    this.pendingLevelUp = this.levelReward = undefined;
   }
 
   getPlayerDataKey(playerId: number, moduleId?: number): string {
-    return keyOf(playerId, moduleId);
+    return cacheKeyOf(playerId, moduleId);
   }
 
   /**
@@ -197,11 +198,11 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
    * delivers it together with `extra`.
    */
   getPublicPlayerData(playerId: number, moduleId = 0, seconds = 0, extra?: unknown, onEnd?: OnEnd): void {
-    this.others.ask(playerId, moduleId, seconds, extra, onEnd);
+    this.otherPlayers.requestProfile(playerId, moduleId, seconds, extra, onEnd);
   }
 
   onPublicPlayerInfoR(record: PublicPlayerInfo_PlayerInfo_S2C, cache: Cache): void {
-    this.others.take(record, cache);
+    this.otherPlayers.onProfileReceived(record, cache);
   }
 
   /**
@@ -209,11 +210,11 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
    * `onGetPublicPlayerDetailInfoR` delivers it, followed by the arguments in `cache`.
    */
   getPublicPlayerDetailData(playerId: number, moduleId = 0, seconds = 0, ...cache: Cache): void {
-    this.others.requestTeam(playerId, moduleId, seconds, cache);
+    this.otherPlayers.requestTeam(playerId, moduleId, seconds, cache);
   }
 
   onPublicPlayerDetailInfoR(record: PublicPlayerDetailInfo_PlayerInfo_S2C, cache: Cache): void {
-    this.others.onTeamReceived(record, cache);
+    this.otherPlayers.onTeamReceived(record, cache);
   }
 
   isRobot(playerId: number): boolean {
@@ -229,12 +230,12 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   }
 
   private clearPreviousPlayer(): void {
-    this.climb = this.levelReward = undefined;
+    this.pendingLevelUp = this.levelReward = undefined;
     this._hasBindPhone = false;
-    this.others = new PlayerCache(this);
+    this.otherPlayers = new PlayerCache(this);
   }
 
-  private askForBinding(): void {
+  private requestBindingState(): void {
     requestPhoneBinding(({ code, msg, data }) => {
       const isSuccess = code === 200;
       if (!isSuccess) this.log(`获取绑定状态失败:${code} ${msg}`);
@@ -256,7 +257,7 @@ const triplesOf = (rewards: RewardList | undefined): EntityTriple[] =>
 
 registerExperience(EExpType_Exp_Enum.EExpTypePlayer, {
   count: () => PlayerModule.Ins.playerInfo?.exp ?? 0,
-  news: () => [PlayerModule.Ins, PlayerModuleEventType.ExpUpdate],
+  changeEvent: () => [PlayerModule.Ins, PlayerModuleEventType.ExpUpdate],
   change: (difference) => PlayerModule.Ins.changeExp(difference),
 });
 

@@ -11,7 +11,7 @@ export class PlayerVipVO {
     Object.assign(this, { vipLevel, exp, vipGiftGot: [...(vipGiftGot ?? [])] });
   }
 
-  noteGift(level: number): void {
+  markGiftClaimed(level: number): void {
     this.vipGiftGot[level] = 1;
   }
 

@@ -22,11 +22,11 @@ const FALL_SECONDS = 0.24;
 export class TossAnimation extends Component {
   hero: Node | null = null;
   blanket: Node | null = null;
-  private motions: Tween[] = [];
+  private tweens: Tween[] = [];
 
   protected override attach(): void {
     const { hero, blanket } = this;
-    this.motions = [
+    this.tweens = [
       tween(hero!)
         .to(SINK_SECONDS, { y: -12 }, { easing: 'outQuad' })
         .to(RISE_SECONDS, { y: TOSS_HEIGHT }, { easing: 'outQuad' })
@@ -42,7 +42,7 @@ export class TossAnimation extends Component {
   }
 
   protected override detach(): void {
-    for (const animation of this.motions) animation.stop();
+    for (const animation of this.tweens) animation.stop();
     this.hero!.y = 0;
     this.blanket!.scaleY = 1;
   }

@@ -6,7 +6,7 @@ import { UnlockLO } from '#config/tables/module';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { avatarSource, DEFAULT_FRAME, frameSource } from '#core/utils/avatarSource';
+import { avatarFrameSource, avatarSource, DEFAULT_AVATAR_FRAME } from '#core/utils/avatarSource';
 import { clearSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -138,8 +138,8 @@ const avatarSources: readonly [avatar: string, source: string][] = [
 test("shows only avatars from the game's own pictures or from allowed hosts", () => {
   expect(defaultAvatar).toContain('shuzhi/avatar/');
   expect(avatarSources.map(([avatar]) => avatarSource(avatar))).toEqual(avatarSources.map(([, source]) => source));
-  const defaultFrame = `resources/${DEFAULT_FRAME}`;
-  expect([undefined, DEFAULT_FRAME, hostedAvatar, 'frame/gold'].map(frameSource)).toEqual([
+  const defaultFrame = `resources/${DEFAULT_AVATAR_FRAME}`;
+  expect([undefined, DEFAULT_AVATAR_FRAME, hostedAvatar, 'frame/gold'].map(avatarFrameSource)).toEqual([
     defaultFrame,
     defaultFrame,
     defaultFrame,

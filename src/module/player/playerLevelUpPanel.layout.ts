@@ -2,8 +2,8 @@ import {
   bindComponent,
   celebrationBackdrop,
   celebrationTitle,
+  characterModel,
   component,
-  figure,
   frame,
   label,
   layout,
@@ -37,7 +37,7 @@ const podium = bindComponent(
   node('podium', { at: [0, -64] }, [
     sprite('left_puller', 'player/ui/puller1', { at: [-182, -70], anchor: [0.5, 0] }),
     sprite('right_puller', 'player/ui/puller2', { at: [182, -70], anchor: [0.5, 0], scale: [-1, 1] }),
-    node('hero', {}, [figure('leader', 'summoner_marshal', { action: ROLE_ACTION.QZ, scale: 0.54 })]),
+    node('hero', {}, [characterModel('leader', 'summoner_marshal', { action: ROLE_ACTION.QZ, scale: 0.54 })]),
     sprite('blanket', 'player/ui/blanket', { at: [0, 14], anchor: [0.5, 1] }),
   ]),
   'TossAnimation',

@@ -8,7 +8,7 @@ import { AvatarLO } from '#config/tables/item';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { avatarSource, frameSource } from '#core/utils/avatarSource';
+import { avatarFrameSource, avatarSource } from '#core/utils/avatarSource';
 import { EditBox } from '#engine/form/EditBox';
 import { pointer } from '#engine/input/Pointer';
 import { Label } from '#engine/text/Label';
@@ -19,7 +19,7 @@ import { UILayerType } from '#extension/view/layers';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import { LevelUpRewardP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { grant, type Triple } from '#sandbox/common/trade';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
@@ -52,7 +52,7 @@ beforeEach(async () => {
 afterEach(() => game.end());
 
 const info = () => PlayerModule.Ins.playerInfo!;
-const grantToPlayer = (...triples: Triple[]) => grant(game.player, triples);
+const grantToPlayer = (...triples: EntityTriple[]) => grant(game.player, triples);
 /** Text of a label. A label in an open view takes precedence over one on the home screen. */
 const textOf = (name: string) =>
   (UIMgr.Ins.getLayer(UILayerType.View).find(name) ?? game.find(name)).getComponent(Label)!.string;
@@ -64,7 +64,7 @@ async function returnHome(): Promise<void> {
 
 async function tap(name: string, opened?: string): Promise<void> {
   game.tap(name);
-  if (opened) await game.untilOpen(opened);
+  if (opened) await game.waitUntilOpen(opened);
   await game.waitForLoading();
   game.step(0.5);
 }
@@ -142,7 +142,7 @@ test('puts on owned portraits and frames, and keeps them after a new start', asy
   expect(info()).toMatchObject({ avatar, frame });
   const head = game.find('playerHead');
   const source = (name: string) => head.find(name)!.getComponent(GameSprite)!.source;
-  expect([source('img_avatar'), source('img_frame')]).toEqual([avatarSource(avatar), frameSource(frame)]);
+  expect([source('img_avatar'), source('img_frame')]).toEqual([avatarSource(avatar), avatarFrameSource(frame)]);
 
   await tap('playerHead', 'PlayerInfoPanel');
   await tap('btn_changeAvatar', 'ModifyAvatarPanel');
@@ -177,7 +177,7 @@ test.each([
   ['FriendPetChallengePanel', { playerId: 999_999 }],
 ])('%s closes with one message if the player no longer exists', async (name, data) => {
   UIMgr.Ins.openByName(name, UILayerType.View, data);
-  await game.untilOpen(name);
+  await game.waitUntilOpen(name);
   await game.waitUntilIdle();
   expect([game.isOpen(name), game.shownMessages]).toEqual([false, ['玩家不存在']]);
 });
@@ -186,7 +186,7 @@ test("a second tap on a slow connection doesn't start a second friendly fight", 
   const fights: string[] = [];
   const onFight = (_event: BattleModuleEventType, [uuid]: [string]) => void fights.push(uuid);
   BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, onFight);
-  UIMgr.Ins.openByName('OtherPlayerInfoPanel', UILayerType.View, game.other.id);
+  UIMgr.Ins.openByName('OtherPlayerInfoPanel', UILayerType.View, game.otherPlayer.id);
   await game.waitUntilIdle();
   game.network.isStalled = true;
   for (let taps = 0; taps < 2; taps++) {
@@ -201,7 +201,7 @@ test("a second tap on a slow connection doesn't start a second friendly fight", 
 test('a request error or a lost connection leaves the portrait unchanged and unlocks the button', async () => {
   await tap('playerHead', 'PlayerInfoPanel');
   game.tap(UIMgr.Ins.getLayer(UILayerType.View).find('playerHead')!);
-  await game.untilOpen('ModifyAvatarPanel');
+  await game.waitUntilOpen('ModifyAvatarPanel');
   await game.waitUntilIdle();
   await putOnFirst(AvatarTabType.Normal, ({ vo }) => !vo.baseInfo.isGet);
   const chosen = () =>
@@ -215,13 +215,13 @@ test('a request error or a lost connection leaves the portrait unchanged and unl
   ]);
 
   const confirmButton = game.find('btn_ope').getComponent(GameButton)!;
-  for (const fail of [() => grant(game.player, [[3, SUN_FACE, -1]]), () => game.network.cut()]) {
+  for (const fail of [() => grant(game.player, [[3, SUN_FACE, -1]]), () => game.network.breakConnections()]) {
     game.network.isStalled = true;
     await putOnFirst(AvatarTabType.Special, canPutOn);
     expect(confirmButton.isBusy, 'the button is locked during the request').toBe(true);
     fail();
     game.network.isStalled = false;
-    await game.until('the button is unlocked', () => !confirmButton.isBusy);
+    await game.waitUntil('the button is unlocked', () => !confirmButton.isBusy);
     expect([info().avatar, game.shownMessages]).toEqual(['', ['尚未拥有该形象']]);
   }
 });
@@ -231,7 +231,7 @@ test('shows a new level on the home screen after the reward that caused it, and 
   grantToPlayer([3, HOURGLASS, 9]);
   await returnHome();
   BagProxy.Ins.UsePropRequest({ code: HOURGLASS, num: 9 }, []);
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   expect([info().level, game.isOpen('PlayerLevelUpPanel')]).toEqual([1, false]);
   game.step(1);
   const button = game.find('sure_btn').worldRect();
@@ -242,7 +242,7 @@ test('shows a new level on the home screen after the reward that caused it, and 
   await game.waitUntilIdle();
   expect(game.isOpen('PlayerLevelUpPanel'), 'waits while another view is open').toBe(false);
   UIMgr.Ins.close('PlayerInfoPanel');
-  await game.untilOpen('PlayerLevelUpPanel');
+  await game.waitUntilOpen('PlayerLevelUpPanel');
   const level = info().level!;
   expect(level).toBeGreaterThan(1);
   // The heroes find 6 diamonds per hour, and each new level pays 20.
@@ -274,7 +274,7 @@ test('shows several new levels together, whether their rewards arrive before or 
   await pushLevelReward();
   expect(PlayerModule.Ins.needShowLevelUpPanel()).toBe(true);
   PlayerModule.Ins.showLevelUpPanel();
-  await game.untilOpen('PlayerLevelUpPanel');
+  await game.waitUntilOpen('PlayerLevelUpPanel');
   const shownRewards = game.find('gp_rewards').getComponent(ListView)!.dataProvider as readonly IEntityDataLoader[];
   expect([textOf('lb_oldLevel'), textOf('lb_newLevel'), ...shownRewards.map(({ num }) => num)]).toEqual(['1', '3', 40]);
 });
@@ -282,7 +282,7 @@ test('shows several new levels together, whether their rewards arrive before or 
 test('a new level shows which feature unlocks next', async () => {
   const nextFeatureText = async (level: number) => {
     UIMgr.Ins.openByName('PlayerLevelUpPanel', UILayerType.View, { oldLevel: level - 1, level });
-    await game.untilOpen('PlayerLevelUpPanel');
+    await game.waitUntilOpen('PlayerLevelUpPanel');
     return game.find('gp_fly').active && textOf('lb_fly');
   };
   expect([await nextFeatureText(3), await nextFeatureText(4)]).toEqual(['达到4级解锁私信', false]);
@@ -291,7 +291,7 @@ test('a new level shows which feature unlocks next', async () => {
 test("a player's card shows the team, and a tap on a hero opens its details", async () => {
   const { playerId, name } = info();
   JumpMgr.Ins.jumpTo('OtherPlayerInfoPanel', playerId);
-  await game.untilOpen('OtherPlayerInfoPanel');
+  await game.waitUntilOpen('OtherPlayerInfoPanel');
   game.step(0.5);
   expect(textOf('lb_name')).toBe(name);
   await tap('pos1', 'CommonHeroInfoDetailView');

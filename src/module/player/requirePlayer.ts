@@ -6,7 +6,7 @@ import { PlayerModule } from './PlayerModule';
  * Requests the profile of the player that a view is about, and then calls `next`, which can send further requests about
  * the player. Closes the view if the server refuses, because the player no longer exists.
  */
-export function requirePlayer(
+export function loadPlayerOrClose(
   view: View,
   playerId: number,
   moduleId: number,

@@ -1,7 +1,7 @@
 import type { GoodsId, RechargeInfo } from '../common/offer/PriceList';
 
 /** `module_id` of goods that give diamonds. */
-export const DIAMONDS = 1010;
+export const DIAMOND_GOODS = 1010;
 
 /** A purchase in progress. Answers to an order are ignored once another purchase has replaced it. */
 export class PurchaseVO {
@@ -21,6 +21,6 @@ export class PurchaseVO {
   ) {
     this.itemId = id;
     this.itemPrice = price;
-    this.itemName = module_id === DIAMONDS ? `${diamond}钻石` : `${price}元礼包`;
+    this.itemName = module_id === DIAMOND_GOODS ? `${diamond}钻石` : `${price}元礼包`;
   }
 }

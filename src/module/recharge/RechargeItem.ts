@@ -14,7 +14,7 @@ import type { Offer } from '../common/offer/Offer';
 import type { RechargeInfo } from '../common/offer/PriceList';
 import { purchase } from '../common/offer/purchase';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { DIAMONDS } from './PurchaseVO';
+import { DIAMOND_GOODS } from './PurchaseVO';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -86,7 +86,7 @@ export class RechargeItem extends BaseItemRenderComponent<RechargeEntry> {
     if (!this.data || !this._isStart) return;
     const { info, index, fixedConfig } = this.data;
     const { buy_num, diamond = 0, give = 0 } = info;
-    const isDiamonds = info.module_id === DIAMONDS;
+    const isDiamonds = info.module_id === DIAMOND_GOODS;
     const pictures = TIERS[Math.min(6, Math.max(0, 6 - index))];
     const [reward = ONE_DIAMOND] = fixedConfig?.rewards ?? Json.parse<EntityTriple[]>(info.rewards) ?? [];
     const isNew = buy_num !== undefined && buy_num <= 0;

@@ -12,7 +12,7 @@ import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { HttpMgr, toParams } from '#extension/http/HttpMgr';
-import { newestOnly } from '#extension/http/newestOnly';
+import { ignoreOutdatedAnswers } from '#extension/http/newestOnly';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import type { RechargeInfo } from '../common/offer/PriceList';
@@ -34,7 +34,7 @@ export class RechargeMgr {
     return singleton(RechargeMgr);
   }
 
-  private readonly newestList = newestOnly();
+  private readonly newestListOnly = ignoreOutdatedAnswers();
 
   getGoodList(): void {
     const area = AgentMgr.Ins.selectServer?.s_id ?? '';
@@ -46,7 +46,7 @@ export class RechargeMgr {
       server_id: area,
       playerId: playerId(),
     });
-    const onResponse = this.newestList((error: Error | null, text?: string) => {
+    const onResponse = this.newestListOnly((error: Error | null, text?: string) => {
       const goods = error ? undefined : parseJsonAnswer(text);
       // Keep the known prices if the service fails.
       if (Array.isArray(goods)) RechargeModule.Ins.goodList = goods;

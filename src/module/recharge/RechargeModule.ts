@@ -11,7 +11,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { VOUCHER } from '#rules/payment/goods';
+import { VOUCHER_CODE } from '#rules/payment/goods';
 import { ActivityModule } from '../activity/common/ActivityModule';
 import { ActivityModuleEventType } from '../activity/common/ActivityModuleEventType';
 import { BagModule } from '../bag/BagModule';
@@ -44,7 +44,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
     return singleton(RechargeModule);
   }
 
-  readonly vouchersCode = VOUCHER;
+  readonly vouchersCode = VOUCHER_CODE;
   purchaseInfo: PurchaseVO | undefined;
   private _vouchersInfo: VouchersInfo | undefined;
 
@@ -102,7 +102,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
 
   /** Whether the number of 代金券 is shown beside the player's money. */
   showRechargeVouchersBarUI(): boolean {
-    return this._vouchersInfo ? this.isRechargeVouchersOpen() : BagModule.Ins.getItemNumByID(VOUCHER) > 0;
+    return this._vouchersInfo ? this.isRechargeVouchersOpen() : BagModule.Ins.getItemNumByID(VOUCHER_CODE) > 0;
   }
 
   private onDataUpdate(): void {

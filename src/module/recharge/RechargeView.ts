@@ -15,7 +15,7 @@ import type { RechargeInfo } from '../common/offer/PriceList';
 import { type ResourceEntry, ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
-import { DIAMONDS } from './PurchaseVO';
+import { DIAMOND_GOODS } from './PurchaseVO';
 import type { RechargeEntry } from './RechargeItem';
 import { RechargeMgr } from './RechargeMgr';
 import { RechargeModule, RechargeModuleEventType, type VouchersInfo } from './RechargeModule';
@@ -27,7 +27,7 @@ interface RechargeTab {
   readonly resource: ResourceEntry;
   isListed(goods: RechargeInfo): boolean;
   /** Kind of seller in an order: 1 for diamonds, 2 for activities. */
-  readonly kind: number;
+  readonly sellerType: number;
   readonly extension: object;
 }
 
@@ -38,8 +38,8 @@ const rechConfig: readonly RechargeTab[] = [
     name: '充值',
     icon: picturePath('tab_diamonds'),
     resource: [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond],
-    isListed: ({ module_id }) => module_id === DIAMONDS,
-    kind: 1,
+    isListed: ({ module_id }) => module_id === DIAMOND_GOODS,
+    sellerType: 1,
     extension: {},
   },
   {
@@ -47,8 +47,8 @@ const rechConfig: readonly RechargeTab[] = [
     icon: picturePath('tab_vouchers'),
     resource: [Entity.EEntityTypeItem, RechargeModule.Ins.vouchersCode],
     // Excludes gifts: their content is defined in their own rows, so `diamond` is 0.
-    isListed: ({ module_id, diamond = 0 }) => module_id !== DIAMONDS && diamond > 0,
-    kind: 2,
+    isListed: ({ module_id, diamond = 0 }) => module_id !== DIAMOND_GOODS && diamond > 0,
+    sellerType: 2,
     extension: { activityType: Activity.Vouchers },
   },
 ];
@@ -77,8 +77,8 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   }
 
   /** The wall is visible at once, without an opening animation. */
-  override get movingParts(): readonly Node[] {
-    return super.movingParts.filter(({ name }) => !name.startsWith('wall'));
+  override get animatedNodes(): readonly Node[] {
+    return super.animatedNodes.filter(({ name }) => !name.startsWith('wall'));
   }
 
   override initRunData(data?: { index?: number }): void {
@@ -142,10 +142,10 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   }
 
   private updateBaseInfo(): void {
-    const { level, exp, wanted, left } = vipProgress();
+    const { level, exp, requiredExp, missingExp } = vipProgress();
     this.label('lb_vipitem_current').string = `VIP${level}`;
-    this.component('pb_vipExp', commonProgressBar).init(exp, wanted);
-    this.label('lb_tip').string = left ? `升级到VIP${level + 1}还需${left}经验` : '已达到最高等级';
+    this.component('pb_vipExp', commonProgressBar).init(exp, requiredExp);
+    this.label('lb_tip').string = missingExp ? `升级到VIP${level + 1}还需${missingExp}经验` : '已达到最高等级';
   }
 
   private updateBaseInfo2(): void {
@@ -154,13 +154,13 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   }
 
   private updateRecharge(): void {
-    const { kind, extension, isListed } = rechConfig[this._curIndex];
+    const { sellerType, extension, isListed } = rechConfig[this._curIndex];
     const offerOf = (info: RechargeInfo): Offer => ({
       rewards: [],
       costs: [],
-      goods: info.id,
+      goodsId: info.id,
       buy: (_num, onEnd) =>
-        RechargeMgr.Ins.purchase(info, kind, String(info.id), JSON.stringify(extension), extension, onEnd),
+        RechargeMgr.Ins.purchase(info, sellerType, String(info.id), JSON.stringify(extension), extension, onEnd),
     });
     this.component('scl_recharge', ScrollerListComponent).dataProvider = RechargeModule.Ins.goodList
       .filter(isListed)

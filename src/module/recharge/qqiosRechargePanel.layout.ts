@@ -13,7 +13,7 @@ export default layout(
         style: { size: 34, color: textColors.warning },
       }),
     ]),
-    sheet({ at: [0, -18], size: [572, 276], ground: 'biscuit' }, [
+    sheet({ at: [0, -18], size: [572, 276], background: 'biscuit' }, [
       richText('rt_guide', 524, { at: [-262, 118], anchor: [0, 1], style: { fontSize: 26, lineHeight: 38 } }),
     ]),
     button('btn_copy', '复制链接', { at: [0, -220], size: [280, 88] }),

@@ -5,9 +5,9 @@ import { MsgUtils } from '#core/tip/MsgUtils';
 import { DAY } from '#define/Time';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { giftOf } from '#rules/payment/goods';
+import { giftProductId } from '#rules/payment/goods';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { limitOf } from '#sandbox/features/campaign/pot';
+import { potLimitOf } from '#sandbox/features/campaign/pot';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { GameHarness } from '#test/harness/createGameHarness';
@@ -24,17 +24,17 @@ import { RechargeModule } from './RechargeModule';
 /** Simulates a player who buys a gift for 6元. The gift is available once a day. */
 class RechargeHarness extends GameHarness {
   /** Addresses of the payment pages that the host has opened. */
-  readonly pages: string[] = [];
+  readonly paymentUrls: string[] = [];
   /** Number of payments that have ended for the client. */
-  ended = 0;
-  had = 0;
+  endedCount = 0;
+  initialAmount = 0;
 
   get player() {
     const { world } = this.service.gameServer;
     return world.findPlayer(PlayerModule.Ins.playerInfo?.playerId);
   }
 
-  async arrive(): Promise<void> {
+  async enterWithGifts(): Promise<void> {
     await this.enter();
     const { player } = this;
     player.world.transact(() => {
@@ -43,37 +43,37 @@ class RechargeHarness extends GameHarness {
     });
     await this.reload();
     await this.fetchMails();
-    this.had = this.owned;
+    this.initialAmount = this.ownedAmount;
   }
 
   async reload(): Promise<void> {
     this.openPage();
     await this.enter();
-    SDKMgr.Ins.sdk.purchase = (order) => void this.pages.push(JSON.parse(order).sdkExt.url);
-    await this.until(
+    SDKMgr.Ins.sdk.purchase = (order) => void this.paymentUrls.push(JSON.parse(order).sdkExt.url);
+    await this.waitUntil(
       'gifts and prices are loaded',
       () => PriceList.Ins.goods !== undefined && ActivityModule.Ins.isOpen(Code.TimeLimitGift),
     );
   }
 
   /** Number of the gift's first item that the player has. */
-  get owned(): number {
+  get ownedAmount(): number {
     return BagModule.Ins.getItemNumByID(gift().offer.rewards[0][1]);
   }
 
   buy(): void {
-    gift().offer.buy(1, () => this.ended++);
+    gift().offer.buy(1, () => this.endedCount++);
   }
 
-  async order(): Promise<string> {
-    const { length } = this.pages;
+  async orderGift(): Promise<string> {
+    const { length } = this.paymentUrls;
     this.buy();
-    await this.until('the host opens the payment page', () => this.pages.length > length);
-    return this.pages[length];
+    await this.waitUntil('the host opens the payment page', () => this.paymentUrls.length > length);
+    return this.paymentUrls[length];
   }
 
   /** Reads the price on the payment page and confirms it. */
-  confirm(url: string): { status: string; msg?: string; isNew?: boolean } {
+  confirmPayment(url: string): { status: string; msg?: string; isNew?: boolean } {
     const price = this.service.answer(url).text.match(/pay\(this, (\d+)\)/)?.[1];
     return JSON.parse(this.service.answer(`${url}&price=${price ?? ''}`, 'POST').text);
   }
@@ -83,12 +83,12 @@ class RechargeHarness extends GameHarness {
     MailProxy.Ins.ReadMailRequest({ uuid: '' }, [], () => {
       isDone = true;
     });
-    await this.until('the mails are read', () => isDone);
+    await this.waitUntil('the mails are read', () => isDone);
   }
 
   async reconnect(): Promise<void> {
-    await this.until('the connection is lost', () => this.isOpen('NetRecontentView'));
-    await this.until('the client has reconnected', () => !this.isOpen('NetRecontentView'));
+    await this.waitUntil('the connection is lost', () => this.isOpen('NetRecontentView'));
+    await this.waitUntil('the client has reconnected', () => !this.isOpen('NetRecontentView'));
   }
 }
 
@@ -101,30 +101,30 @@ type Scenario = (harness: RechargeHarness) => Promise<void>;
 
 /** Ways in which a purchase can go, and the number of gifts that the player has at the end. */
 const SCENARIOS: Readonly<Record<string, readonly [story: Scenario, bought: 0 | 1]>> = {
-  'the purchase succeeds at once': [async (harness) => void harness.confirm(await harness.order()), 1],
+  'the purchase succeeds at once': [async (harness) => void harness.confirmPayment(await harness.orderGift()), 1],
 
   'the response to the order is lost, and the player taps again': [
     async (harness) => {
       harness.fakeAnswer = (address) => {
         if (!address.includes('pay_order')) return undefined;
-        harness.service.clientOn(harness.network)(address, () => {});
+        harness.service.createHttpClient(harness.network)(address, () => {});
         return new Error('lost');
       };
       harness.buy();
-      await harness.until('the button is unlocked', () => harness.ended === 1);
-      expect(harness.pages).toEqual([]);
+      await harness.waitUntil('the button is unlocked', () => harness.endedCount === 1);
+      expect(harness.paymentUrls).toEqual([]);
       harness.fakeAnswer = () => undefined;
-      harness.confirm(await harness.order());
+      harness.confirmPayment(await harness.orderGift());
     },
     1,
   ],
 
   'the player closes the payment page, orders again, and pays on both pages': [
     async (harness) => {
-      const urls = [await harness.order(), await harness.order()];
-      expect(harness.ended, 'the button is unlocked').toBe(2);
+      const urls = [await harness.orderGift(), await harness.orderGift()];
+      expect(harness.endedCount, 'the button is unlocked').toBe(2);
       expect(urls[1], 'a second order for the same gift reuses the open one').toBe(urls[0]);
-      expect(urls.map((url) => harness.confirm(url).isNew)).toEqual([true, false]);
+      expect(urls.map((url) => harness.confirmPayment(url).isNew)).toEqual([true, false]);
     },
     1,
   ],
@@ -132,26 +132,26 @@ const SCENARIOS: Readonly<Record<string, readonly [story: Scenario, bought: 0 | 
   'the player starts another purchase before the first response': [
     async (harness) => {
       harness.buy();
-      harness.confirm(await harness.order());
-      expect(harness.pages.length, 'the first response is ignored').toBe(1);
+      harness.confirmPayment(await harness.orderGift());
+      expect(harness.paymentUrls.length, 'the first response is ignored').toBe(1);
     },
     1,
   ],
 
   'the player reloads the game before paying': [
     async (harness) => {
-      const url = await harness.order();
+      const url = await harness.orderGift();
       await harness.reload();
-      expect(await harness.order()).toBe(url);
-      harness.confirm(url);
+      expect(await harness.orderGift()).toBe(url);
+      harness.confirmPayment(url);
     },
     1,
   ],
 
   'the connection breaks before the client learns of the payment': [
     async (harness) => {
-      harness.confirm(await harness.order());
-      harness.network.cut();
+      harness.confirmPayment(await harness.orderGift());
+      harness.network.breakConnections();
       await harness.reconnect();
     },
     1,
@@ -159,11 +159,11 @@ const SCENARIOS: Readonly<Record<string, readonly [story: Scenario, bought: 0 | 
 
   'the server restarts after the order': [
     async (harness) => {
-      const url = await harness.order();
+      const url = await harness.orderGift();
       harness.stopServer();
       harness.startServer();
       expect(
-        harness.confirm(url).isNew,
+        harness.confirmPayment(url).isNew,
         'the payment is new; the gift comes by mail because the player is offline',
       ).toBe(true);
       await harness.reconnect();
@@ -173,11 +173,11 @@ const SCENARIOS: Readonly<Record<string, readonly [story: Scenario, bought: 0 | 
 
   'the server restarts after the payment': [
     async (harness) => {
-      const url = await harness.order();
-      harness.confirm(url);
+      const url = await harness.orderGift();
+      harness.confirmPayment(url);
       harness.stopServer();
       harness.startServer();
-      expect(harness.confirm(url).isNew).toBe(false);
+      expect(harness.confirmPayment(url).isNew).toBe(false);
       await harness.reconnect();
     },
     1,
@@ -187,10 +187,10 @@ const SCENARIOS: Readonly<Record<string, readonly [story: Scenario, bought: 0 | 
     async (harness) => {
       const messageSpy = vi.spyOn(MsgUtils.Ins, 'addMidMsg');
       const extension = { activityType: Code.TimeLimitGift };
-      const cheapGoods = PriceList.Ins.find(giftOf(1));
-      RechargeMgr.Ins.purchase(cheapGoods, 2, '2', JSON.stringify(extension), extension, () => harness.ended++);
-      await harness.until('the order is refused', () => harness.ended === 1);
-      expect([messageSpy.mock.calls, harness.pages]).toEqual([[['获取订单失败']], []]);
+      const cheapGoods = PriceList.Ins.find(giftProductId(1));
+      RechargeMgr.Ins.purchase(cheapGoods, 2, '2', JSON.stringify(extension), extension, () => harness.endedCount++);
+      await harness.waitUntil('the order is refused', () => harness.endedCount === 1);
+      expect([messageSpy.mock.calls, harness.paymentUrls]).toEqual([[['获取订单失败']], []]);
     },
     0,
   ],
@@ -200,8 +200,8 @@ const SCENARIOS: Readonly<Record<string, readonly [story: Scenario, bought: 0 | 
       harness.buy();
       ModuleMgr.Ins.exitGame();
       expect(RechargeModule.Ins.purchaseInfo, 'the next player has no purchase in progress').toBeUndefined();
-      await harness.until('the response has arrived', () => harness.ended === 1);
-      expect(harness.pages).toEqual([]);
+      await harness.waitUntil('the response has arrived', () => harness.endedCount === 1);
+      expect(harness.paymentUrls).toEqual([]);
       await harness.reload();
     },
     0,
@@ -212,26 +212,26 @@ test.each(Object.entries(SCENARIOS))(
   'delivers a gift if and only if it was paid: %s',
   async (_, [scenario, bought]) => {
     game = new RechargeHarness();
-    await game.arrive();
+    await game.enterWithGifts();
     await scenario(game);
-    await game.until(
+    await game.waitUntil(
       'the offer shows the right number of remaining purchases',
       () => remainingPurchases(gift().offer) === 1 - bought,
     );
     await game.fetchMails();
     const [[type, code, num]] = gift().offer.rewards;
-    const expectedAmount = game.had + num * bought;
-    await game.until('the goods have arrived', () => game.owned === expectedAmount);
+    const expectedAmount = game.initialAmount + num * bought;
+    await game.waitUntil('the goods have arrived', () => game.ownedAmount === expectedAmount);
     expect([amountOf(game.player, type, code), PlayerModule.Ins.playerVip.exp]).toEqual([expectedAmount, 6 * bought]);
   },
 );
 
 test('charges the price shown on the payment page, and nothing for an offer that has ended', async () => {
   game = new RechargeHarness();
-  await game.arrive();
+  await game.enterWithGifts();
   const { player } = game;
   const { world } = player;
-  const url = await game.order();
+  const url = await game.orderGift();
   expect(game.service.answer(url).text).toContain('狗粮礼包<b>6元</b>');
   world.transact(() => grant(player, [item('voucher', 2)]));
   const answer = JSON.parse(game.service.answer(`${url}&price=6`, 'POST').text);
@@ -240,8 +240,8 @@ test('charges the price shown on the payment page, and nothing for an offer that
     msg: '商品已更新，请重新选择',
   });
   expect(game.service.answer(url).text).toContain('<b>4元</b>代金券已抵扣2元');
-  expect(game.confirm(url)).toEqual({ status: 'ok', isNew: true });
-  await game.until('only the money paid counts as VIP experience', () => PlayerModule.Ins.playerVip.exp === 4);
+  expect(game.confirmPayment(url)).toEqual({ status: 'ok', isNew: true });
+  await game.waitUntil('only the money paid counts as VIP experience', () => PlayerModule.Ins.playerVip.exp === 4);
   expect(BagModule.Ins.getItemNumByID(RechargeModule.Ins.vouchersCode)).toBe(0);
 
   const skipTime = (seconds: number) => world.transact(() => world.skipTime(seconds));
@@ -251,13 +251,13 @@ test('charges the price shown on the payment page, and nothing for an offer that
   }
   skipTime(ActivityModule.Ins.getActivityEndDt(Code.HangUpGain) - world.now - 60);
   await game.reload();
-  const [extension, limit, { length }] = [{ activityType: Code.HangUpGain }, limitOf(player), game.pages];
-  RechargeMgr.Ins.purchase(PriceList.Ins.find(giftOf(12)), 2, '1', JSON.stringify(extension), extension);
-  await game.until('the host opens the payment page', () => game.pages.length > length);
-  const [lastUrl] = game.pages.slice(-1);
+  const [extension, limit, { length }] = [{ activityType: Code.HangUpGain }, potLimitOf(player), game.paymentUrls];
+  RechargeMgr.Ins.purchase(PriceList.Ins.find(giftProductId(12)), 2, '1', JSON.stringify(extension), extension);
+  await game.waitUntil('the host opens the payment page', () => game.paymentUrls.length > length);
+  const [lastUrl] = game.paymentUrls.slice(-1);
   skipTime(120);
-  expect(game.confirm(lastUrl)).toEqual({ status: 'refused', msg: '活动没有开放' });
-  expect([game.service.answer(lastUrl, 'local').text, limitOf(player)]).toEqual([
+  expect(game.confirmPayment(lastUrl)).toEqual({ status: 'refused', msg: '活动没有开放' });
+  expect([game.service.answer(lastUrl, 'local').text, potLimitOf(player)]).toEqual([
     expect.stringContaining('活动没有开放'),
     limit,
   ]);
@@ -265,10 +265,10 @@ test('charges the price shown on the payment page, and nothing for an offer that
 
 test('shows the address of the order if the host allows no payment in the game', async () => {
   game = new RechargeHarness(['IosUrlRecharge:{"0":1}']);
-  await game.arrive();
-  gift().offer.buy(1, () => game.ended++);
-  await game.untilOpen('QQIOSRechargePanel');
-  expect([game.ended, RechargeModule.Ins.purchaseInfo, game.pages]).toEqual([1, undefined, []]);
+  await game.enterWithGifts();
+  gift().offer.buy(1, () => game.endedCount++);
+  await game.waitUntilOpen('QQIOSRechargePanel');
+  expect([game.endedCount, RechargeModule.Ins.purchaseInfo, game.paymentUrls]).toEqual([1, undefined, []]);
 });
 
 test('offers nothing for money and accepts no order where payments are blocked', async () => {
@@ -277,9 +277,9 @@ test('offers nothing for money and accepts no order where payments are blocked',
   const { player } = game;
   player.world.transact(() => raiseToLevel(player, 3));
   await game.reload();
-  expect(giftsOf(Code.TimeLimitGift).map(({ offer }) => offer.goods)).toEqual([undefined]);
+  expect(giftsOf(Code.TimeLimitGift).map(({ offer }) => offer.goodsId)).toEqual([undefined]);
   expect([Code.Vouchers, Code.TimeLimitGift].map((code) => ActivityModule.Ins.isOpen(code))).toEqual([false, true]);
-  RechargeMgr.Ins.purchase(PriceList.Ins.find(1001), 1, '1001', '{}', {}, () => game.ended++);
-  await game.until('the order is refused', () => game.ended === 1);
-  expect(game.pages).toEqual([]);
+  RechargeMgr.Ins.purchase(PriceList.Ins.find(1001), 1, '1001', '{}', {}, () => game.endedCount++);
+  await game.waitUntil('the order is refused', () => game.endedCount === 1);
+  expect(game.paymentUrls).toEqual([]);
 });

@@ -10,7 +10,7 @@ type VipLevelRow = Pick<VipUpgradeLO, 'level' | 'exp' | 'gifts' | 'costs'>;
 /** Returns the VIP levels that have a page. All players have level 0, which has none. */
 export const vipLevels = (): VipLevelRow[] => [...VipUpgradeLO.store.getValues()].filter(({ level }) => level > 0);
 
-export const isReached = (level: number): boolean => level <= PlayerModule.Ins.playerVip.vipLevel;
+export const isVipLevelReached = (level: number): boolean => level <= PlayerModule.Ins.playerVip.vipLevel;
 
 /** Returns the gift of a VIP level as an offer. It can be claimed once. */
 export function vipGift({ level, exp, gifts, costs }: VipLevelRow): Offer {
@@ -19,8 +19,8 @@ export function vipGift({ level, exp, gifts, costs }: VipLevelRow): Offer {
   return {
     rewards: gifts?.triples ?? [],
     costs: costs?.triples ?? [],
-    limit: { period: Period.Career, most: 1, done: claimedCount },
-    lock: isReached(level) ? undefined : { reason, until: reason },
+    limit: { period: Period.Career, max: 1, bought: claimedCount },
+    lock: isVipLevelReached(level) ? undefined : { reason, unlockHint: reason },
     buy: (_num, onEnd) => RechargeMgr.Ins.getVipLevelGift(level, onEnd),
   };
 }

@@ -19,11 +19,11 @@ export class BattleFormationRuneSelectView extends RuneSelectView {
   }
 
   protected override get hero(): Hero | undefined {
-    return BattleFormationModule.Ins.getTrueTeamHeroInfo(this.teamId, this.place.heroUuid);
+    return BattleFormationModule.Ins.getTrueTeamHeroInfo(this.teamId, this.heroSlot.heroUuid);
   }
 
   protected override get gear(): HeroGear {
-    return BattleFormationModule.Ins.getTeamGear(this.teamId, this.place.heroUuid);
+    return BattleFormationModule.Ins.getTeamGear(this.teamId, this.heroSlot.heroUuid);
   }
 
   protected override get runes(): readonly Rune[] {
@@ -34,11 +34,11 @@ export class BattleFormationRuneSelectView extends RuneSelectView {
     return RuneModule.Ins.runeList.map((rune) => teamRunesByUuid.get(rune.uuid) ?? { ...rune, heroUuid: '', pos: 0 });
   }
 
-  protected override get isQuiet(): boolean {
+  protected override get hidesDots(): boolean {
     return true;
   }
 
   private get teamId(): number {
-    return this.place.teamId ?? 0;
+    return this.heroSlot.teamId ?? 0;
   }
 }

@@ -15,15 +15,15 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class BattleFormationRuneSelectViewItem extends RuneShowItemComp {
   protected override putOn({ uuid = '' }: Rune, onEnd: OnEnd): void {
-    this.change(this.data.place.pos, uuid, onEnd);
+    this.changeRune(this.data.heroSlot.pos, uuid, onEnd);
   }
 
   protected override takeOff({ pos = 0 }: Rune, onEnd: OnEnd): void {
-    this.change(pos, '', onEnd);
+    this.changeRune(pos, '', onEnd);
   }
 
-  private change(pos: number, uuid: string, onEnd: OnEnd): void {
-    const { teamId, heroUuid } = this.data.place;
+  private changeRune(pos: number, uuid: string, onEnd: OnEnd): void {
+    const { teamId, heroUuid } = this.data.heroSlot;
     BattleFormationModule.Ins.changeGear({ teamId, heroUuid, type: Entity.EEntityTypeRune, pos, uuid }, onEnd);
   }
 }

@@ -1,6 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { gainOfRunes, runeSlots, typeOfSlot } from '#config/growth/gear/runes';
+import { runeBonus, runeSlots, runeTypeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -14,11 +14,11 @@ import { helpHandler } from '../common/help/helpHandler';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneProxy } from '../gear/RuneProxy';
-import { sumOf } from '../growth/HeroRuneAttrDetailView';
-import { showDot } from '../growth/showDot';
+import { attributeSumOf } from '../growth/HeroRuneAttrDetailView';
+import { showRedDot } from '../growth/showDot';
 import { type HeroPageData, shownGear } from '../hero/train/heroPages';
 import { RuneBaseItemComp } from './RuneBaseItemComp';
-import type { RunePlace } from './RunePlace';
+import type { HeroRuneSlot } from './RunePlace';
 import { attrsOfRune } from './runeAttrs';
 import { showSuit } from './showSuit';
 
@@ -29,7 +29,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
   private page: HeroPageData = { myHeroUuid: '' };
   private runes: readonly Rune[] = [];
   /** Selected slot, from 1; 0 for none. */
-  private chosen = 0;
+  private selectedPos = 0;
   private suitCode = 0;
 
   /** Whether the hero belongs to the player. */
@@ -43,7 +43,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     this.onTap('takeOffBtn', this.takeOffAll);
     this.onTap('handBookBtn', () => JumpMgr.Ins.jumpTo('RuneHandBookView'));
     this.onTap('totalAttrBtn', () =>
-      JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', sumOf(gainOfRunes(this.codes).attributes)),
+      JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', attributeSumOf(runeBonus(this.codes).attributes)),
     );
     this.onTap('suitBtn', () =>
       JumpMgr.Ins.jumpTo('SkillDetailPanel', { code: this.suitCode, posInfo: this.getElm('suit_card')!.worldRect() }),
@@ -56,7 +56,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
   }
 
   override updateView(page: HeroPageData): void {
-    if (page.myHeroUuid !== this.page.myHeroUuid || page.teamId !== this.page.teamId) this.chosen = 0;
+    if (page.myHeroUuid !== this.page.myHeroUuid || page.teamId !== this.page.teamId) this.selectedPos = 0;
     this.page = page;
     this.showRunes();
   }
@@ -65,7 +65,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     return this.runes.map(({ code = 0 }) => code);
   }
 
-  private runeIn(pos: number): Rune | undefined {
+  private runeInSlot(pos: number): Rune | undefined {
     return this.runes.find((rune) => rune.pos === pos);
   }
 
@@ -75,23 +75,23 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     const hidesDots = page.teamId !== undefined;
     for (const pos of runeSlots()) {
       this.component(`slot${pos}`, RuneBaseItemComp).data = {
-        runeData: this.runeIn(pos),
+        runeData: this.runeInSlot(pos),
         pos,
         isMyself,
-        isQuiet: hidesDots,
+        hidesDots,
       };
     }
     const levels = this.codes.map((code) => RuneLO.get(code)?.level ?? 0);
     this.label('totalLevel').string = `总等级：${levels.reduce((sum, level) => sum + level, 0)}`;
     for (const name of ['replaceBtn', 'takeOffBtn']) this.getElm(name)!.active = isMyself;
-    this.showChosen();
+    this.showSelected();
   }
 
-  private showChosen(): void {
-    const { chosen } = this;
+  private showSelected(): void {
+    const { selectedPos } = this;
     for (const pos of runeSlots())
-      this.component(`slot${pos}`, RuneBaseItemComp).setChooseType(pos === chosen ? 255 : 0);
-    const row = RuneLO.get(this.runeIn(chosen)?.code ?? 0);
+      this.component(`slot${pos}`, RuneBaseItemComp).setChooseType(pos === selectedPos ? 255 : 0);
+    const row = RuneLO.get(this.runeInSlot(selectedPos)?.code ?? 0);
     this.getElm('no_rune')!.active = !row;
     this.getElm('rune_info')!.active = Boolean(row);
     if (row) {
@@ -100,15 +100,15 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
       this.label('runeName').string = row.name;
       this.component('runeAttrs', ListView).dataProvider = attrsOfRune(row);
     }
-    const suitPos = chosen || this.runes[0]?.pos || this.slotToFill;
-    this.suitCode = showSuit(this, this.codes, typeOfSlot(suitPos))?.id ?? 0;
-    this.component('replaceBtn', CommonButtonComponent).string = this.runeIn(this.slotToFill) ? '替换' : '穿戴';
-    const canImprove = this.page.teamId === undefined && this.isWaiting(this.slotToFill);
-    showDot(this.getElm('replaceBtn')!, canImprove);
+    const suitPos = selectedPos || this.runes[0]?.pos || this.slotToFill;
+    this.suitCode = showSuit(this, this.codes, runeTypeOfSlot(suitPos))?.id ?? 0;
+    this.component('replaceBtn', CommonButtonComponent).string = this.runeInSlot(this.slotToFill) ? '替换' : '穿戴';
+    const canImprove = this.page.teamId === undefined && this.canImproveSlot(this.slotToFill);
+    showRedDot(this.getElm('replaceBtn')!, canImprove);
   }
 
-  private isWaiting(pos: number): boolean {
-    return RuneModule.Ins.canImproveSlot(pos, this.runeIn(pos));
+  private canImproveSlot(pos: number): boolean {
+    return RuneModule.Ins.canImproveSlot(pos, this.runeInSlot(pos));
   }
 
   /**
@@ -116,31 +116,31 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
    */
   private get slotToFill(): number {
     const openSlots = runeSlots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
-    const emptySlots = openSlots.filter((pos) => !this.runeIn(pos));
-    const hasBetter = (pos: number) => RuneModule.Ins.hasBetter(pos, this.runeIn(pos));
+    const emptySlots = openSlots.filter((pos) => !this.runeInSlot(pos));
+    const hasBetter = (pos: number) => RuneModule.Ins.hasBetterRune(pos, this.runeInSlot(pos));
     return (
-      this.chosen ||
+      this.selectedPos ||
       (emptySlots.find(hasBetter) ?? openSlots.find(hasBetter) ?? emptySlots[0] ?? openSlots[0] ?? runeSlots()[0])
     );
   }
 
   private onSlotTap(pos: number): void {
-    const isWorn = this.runeIn(pos) !== undefined;
+    const isWorn = this.runeInSlot(pos) !== undefined;
     if (!isWorn && !this.isMyself) return;
-    if (!isWorn || (pos === this.chosen && this.isMyself)) this.openChooser(pos);
+    if (!isWorn || (pos === this.selectedPos && this.isMyself)) this.openRuneSelection(pos);
     if (!isWorn && !RuneModule.Ins.isSlotOpen(pos)) return;
-    this.chosen = pos;
-    this.showChosen();
+    this.selectedPos = pos;
+    this.showSelected();
   }
 
   private fillSlot(): void {
-    this.openChooser(this.slotToFill);
+    this.openRuneSelection(this.slotToFill);
   }
 
-  private openChooser(pos: number): void {
+  private openRuneSelection(pos: number): void {
     if (!RuneModule.Ins.isSlotOpen(pos, true)) return;
     const { myHeroUuid: heroUuid, teamId } = this.page;
-    const heroSlot: RunePlace = { heroUuid, pos, teamId };
+    const heroSlot: HeroRuneSlot = { heroUuid, pos, teamId };
     JumpMgr.Ins.jumpTo(teamId === undefined ? 'RuneSelectView' : 'BattleFormationRuneSelectView', heroSlot);
   }
 

@@ -11,9 +11,9 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { ALL_COLOURS, initTabBarColor } from './colorFilter';
-import { initLevels } from './levelFilter';
+import { initLevelTabs } from './levelFilter';
 import { RuneChewer } from './RuneChewer';
-import { type RuneAmount, resolveGains, resolveRunes } from './resolve';
+import { type RuneAmount, resolveRewards, resolveRunes } from './resolve';
 
 interface RuneToResolve extends RuneAmount, Selectable {
   readonly type: Entity;
@@ -32,7 +32,7 @@ export class RuneAllReSolveView extends BasePanel {
   /** Starts with the lowest level, so that a quick tap destroys no valuable runes. */
   override initRunData(): void {
     this.color = ALL_COLOURS;
-    this.level = Math.min(...this.free.map(({ code = 0 }) => RuneLO.get(code)?.level ?? 1), 5);
+    this.level = Math.min(...this.freeRunes.map(({ code = 0 }) => RuneLO.get(code)?.level ?? 1), 5);
     this.keptRunes.clear();
   }
 
@@ -41,8 +41,8 @@ export class RuneAllReSolveView extends BasePanel {
     this.onTap('resolveBtn', this.resolve);
     this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.showRunes));
     const { node } = this.list;
-    node.on(ListEvent.ListItemTouched, this.onPick, this);
-    this.addCleanup(() => node.off(ListEvent.ListItemTouched, this.onPick, this));
+    node.on(ListEvent.ListItemTouched, this.onSelectionChanged, this);
+    this.addCleanup(() => node.off(ListEvent.ListItemTouched, this.onSelectionChanged, this));
   }
 
   override updateView(): void {
@@ -51,7 +51,7 @@ export class RuneAllReSolveView extends BasePanel {
       this.showRunes();
     });
     const levels = RuneModule.Ins.runeColorArray;
-    initLevels(this, levels, levels.indexOf(this.level), (index) => {
+    initLevelTabs(this, levels, levels.indexOf(this.level), (index) => {
       this.level = levels[index];
       this.showRunes();
     });
@@ -62,11 +62,11 @@ export class RuneAllReSolveView extends BasePanel {
     return this.component('runeList', ScrollerListComponent);
   }
 
-  private get free() {
-    return RuneModule.Ins.runeList.filter((rune) => RuneModule.Ins.isFree(rune));
+  private get freeRunes() {
+    return RuneModule.Ins.runeList.filter((rune) => RuneModule.Ins.isUnused(rune));
   }
 
-  private get losses(): RuneToResolve[] {
+  private get selectedRunes(): RuneToResolve[] {
     return this.entries.filter(isSelected);
   }
 
@@ -75,7 +75,7 @@ export class RuneAllReSolveView extends BasePanel {
       const { type, level } = RuneLO.get(code) ?? {};
       return level === this.level && [ALL_COLOURS, type].includes(this.color);
     };
-    this.entries = this.free.filter(isShown).map(({ uuid = '', code = 0, num = 1 }) => ({
+    this.entries = this.freeRunes.filter(isShown).map(({ uuid = '', code = 0, num = 1 }) => ({
       type: Entity.EEntityTypeRune,
       uuid,
       code,
@@ -83,27 +83,29 @@ export class RuneAllReSolveView extends BasePanel {
       isSelect: !this.keptRunes.has(uuid),
     }));
     this.list.dataProvider = this.entries;
-    this.showGains();
+    this.showRewards();
   }
 
-  private onPick(): void {
+  private onSelectionChanged(): void {
     for (const entry of this.entries) {
       if (isSelected(entry)) this.keptRunes.delete(entry.uuid);
       else this.keptRunes.add(entry.uuid);
     }
-    this.showGains();
+    this.showRewards();
   }
 
-  private showGains(): void {
-    const { losses } = this;
-    this.component('gains', ListView).dataProvider = resolveGains(losses);
-    this.component('resolveBtn', CommonButtonComponent).color = losses.length ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
-    this.component('chewer', RuneChewer).chew();
+  private showRewards(): void {
+    const { selectedRunes } = this;
+    this.component('gains', ListView).dataProvider = resolveRewards(selectedRunes);
+    this.component('resolveBtn', CommonButtonComponent).color = selectedRunes.length
+      ? BTN_COLOR.YELLOW
+      : BTN_COLOR.GRAY;
+    this.component('chewer', RuneChewer).playChewing();
   }
 
   private resolve(): void {
-    const { losses } = this;
-    if (losses.length) resolveRunes(losses, this.lockButton('resolveBtn'));
+    const { selectedRunes } = this;
+    if (selectedRunes.length) resolveRunes(selectedRunes, this.lockButton('resolveBtn'));
     else PopMgr.Ins.showReason('请先选择要分解的符文');
   }
 }

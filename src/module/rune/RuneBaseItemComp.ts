@@ -1,5 +1,5 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
-import { typeOfSlot } from '#config/growth/gear/runes';
+import { runeTypeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { HERO_RUNE_LEVEL } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -11,8 +11,8 @@ import { GrayEffect } from '#extension/effect/GrayEffect';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { RuneModule } from '../gear/RuneModule';
-import { showDot } from '../growth/showDot';
-import { RUNE_LOOKS } from './runeLooks';
+import { showRedDot } from '../growth/showDot';
+import { RUNE_STYLES } from './runeLooks';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -20,18 +20,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface RuneSlot {
+export interface RuneSlotData {
   readonly runeData?: Rune;
   readonly pos: number;
   /** Whether the hero belongs to the player. */
   readonly isMyself: boolean;
   /** Whether the red dot for better runes is hidden. */
-  readonly isQuiet?: boolean;
+  readonly hidesDots?: boolean;
 }
 
 /** Slot on the collar with its rune, or with a plus sign or lock. */
 @RefClass
-export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlot | null> {
+export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlotData | null> {
   emptyBtn: GameSprite | null = null;
   runeIcon: GameSprite | null = null;
   runeLevel: Label | null = null;
@@ -39,25 +39,26 @@ export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlot | null> {
   lockIcon: Node | null = null;
   lockLabel: Label | null = null;
   choose: Node | null = null;
-  private shown: RuneSlot | null = null;
+  private shownSlot: RuneSlotData | null = null;
 
   override dataChanged(): void {
-    const { data, shown } = this;
+    const { data, shownSlot } = this;
     if (!data) return;
     this.updateItem(data);
-    if (shown?.pos === data.pos && data.runeData && shown.runeData?.code !== data.runeData.code) this.popIn();
-    this.shown = data;
+    if (shownSlot?.pos === data.pos && data.runeData && shownSlot.runeData?.code !== data.runeData.code)
+      this.playDropIn();
+    this.shownSlot = data;
   }
 
   setChooseType(opacity: number): void {
     if (this.choose) this.choose.opacity = opacity;
   }
 
-  private updateItem(slot: RuneSlot): void {
+  private updateItem(slot: RuneSlotData): void {
     const { runeData, pos } = slot;
     const row = RuneLO.get(runeData?.code ?? 0);
-    showDot(this.node, false);
-    this.gray(false);
+    showRedDot(this.node, false);
+    this.setGray(false);
     this.emptyBtn!.node.active = !row;
     this.runeIcon!.node.active = Boolean(row);
     this.runeLevel!.node.active = Boolean(row);
@@ -74,10 +75,10 @@ export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlot | null> {
   }
 
   private getEmptyIcon(pos: number): string {
-    return RUNE_LOOKS[typeOfSlot(pos)].socket;
+    return RUNE_STYLES[runeTypeOfSlot(pos)].socket;
   }
 
-  private updateLockAndAddIcon(slot: RuneSlot): void {
+  private updateLockAndAddIcon(slot: RuneSlotData): void {
     const { isMyself, pos } = slot;
     if (isMyself && RuneModule.Ins.isSlotOpen(pos)) {
       this.updateRedPoint(slot);
@@ -89,19 +90,19 @@ export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlot | null> {
     // On another player's hero, the lock is drawn on top of the plus sign.
     if (isMyself) this.addIcon!.opacity = 0;
     this.lockLabel!.string = isNext ? `${condition}关` : '';
-    this.gray(!isNext);
+    this.setGray(!isNext);
   }
 
-  private updateRedPoint({ isMyself, isQuiet, pos, runeData }: RuneSlot): void {
-    showDot(this.node, isMyself && !isQuiet && RuneModule.Ins.canImproveSlot(pos, runeData), 0.8);
+  private updateRedPoint({ isMyself, hidesDots, pos, runeData }: RuneSlotData): void {
+    showRedDot(this.node, isMyself && !hidesDots && RuneModule.Ins.canImproveSlot(pos, runeData), 0.8);
   }
 
-  private gray(on: boolean): void {
+  private setGray(on: boolean): void {
     this.getComponent(GrayEffect)!.enabled = on;
   }
 
   /** Animates a new rune dropping into the slot. */
-  private popIn(): void {
+  private playDropIn(): void {
     const { node } = this.runeIcon!;
     node.scale = 1.9;
     tween(node).to(0.26, { scale: 1 }, { easing: 'outBack' }).start();

@@ -24,13 +24,13 @@ export class RuneChewer extends BaseComponent {
   splinters: Node | null = null;
 
   override onDisable(): void {
-    this.rest();
+    this.resetAnimation();
   }
 
-  chew(): void {
+  playChewing(): void {
     const { head, splinters } = this;
     if (!head || !splinters) return;
-    this.rest();
+    this.resetAnimation();
     const bite = tween(head)
       .to(BITE_SECONDS / 2, { scaleX: 1.05, scaleY: 0.9 })
       .to(BITE_SECONDS / 2, { scaleX: 1, scaleY: 1 });
@@ -50,7 +50,7 @@ export class RuneChewer extends BaseComponent {
     });
   }
 
-  private rest(): void {
+  private resetAnimation(): void {
     if (this.head) {
       tweens.stopTweensOf(this.head);
       this.head.scaleX = this.head.scaleY = 1;

@@ -1,5 +1,5 @@
 import { ListView } from '#component/list/ListView';
-import { suitsOf } from '#config/growth/gear/runes';
+import { suitProgressOf } from '#config/growth/gear/runes';
 import type { EntityRecord } from '#config/schema/entities';
 import { RuneLO } from '#config/tables/magical';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -8,7 +8,7 @@ import { HERO_RUNE_LEVEL } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { nameOf } from '../common/hero/heroLook';
+import { heroNameOf } from '../common/hero/heroLook';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { HeroModule } from '../hero/HeroModule';
 import { RuneSkillStarComp } from './RuneSkillStarComp';
@@ -47,7 +47,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
     this.label('runeOwner').string = wearerOrCountText(rune);
     this.component('runeAttrs', ListView).dataProvider = attrsOfRune(row);
     this.showSuit(row, rune);
-    this.getElm('resolveBtn')!.active = rune !== undefined && RuneModule.Ins.isFree(rune);
+    this.getElm('resolveBtn')!.active = rune !== undefined && RuneModule.Ins.isUnused(rune);
   }
 
   /**
@@ -60,11 +60,11 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
       ? runes.getHeroRunes(rune.heroUuid)
       : runes.runeList.filter((each) => !each.heroUuid);
     const codes = countedRunes.flatMap(({ code = 0, num = 1 }) => Array<number>(Math.min(num, 4)).fill(code));
-    const progress = suitsOf(codes, type).find(({ suit }) => suit.level === level);
+    const progress = suitProgressOf(codes, type).find(({ suit }) => suit.level === level);
     const skill = suitSkill(progress?.suit);
     this.getElm('suitGroup')!.active = skill !== undefined;
     if (!progress || !skill) return;
-    this.label('suitName').string = `${skill.name}（${progress.num}/${progress.need}）`;
+    this.label('suitName').string = `${skill.name}（${progress.num}/${progress.requiredNum}）`;
     this.label('suitDesc').string = skill.desc;
     this.component('suitStars', RuneSkillStarComp).data = level;
   }
@@ -72,6 +72,6 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
 
 function wearerOrCountText(rune: Rune | undefined): string {
   const wearer = HeroModule.Ins.getHero(rune?.heroUuid);
-  if (wearer) return `${nameOf(wearer)}戴着`;
+  if (wearer) return `${heroNameOf(wearer)}戴着`;
   return rune ? `数量：${rune.num ?? 1}` : '';
 }

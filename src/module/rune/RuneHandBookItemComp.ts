@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { attrsOfRune } from './runeAttrs';
-import { RUNE_LOOKS } from './runeLooks';
+import { RUNE_STYLES } from './runeLooks';
 import { suitSkill } from './showSuit';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -53,11 +53,11 @@ export class RuneHandBookItemComp extends ListItemRenderComponent<HandBookEntry>
   }
 
   suitIcon() {
-    return { source: this.need && RUNE_LOOKS[this.need.type].filter };
+    return { source: this.requirement && RUNE_STYLES[this.requirement.type].filter };
   }
 
   suitPicture() {
-    return { source: this.need && RUNE_LOOKS[this.need.type].suit };
+    return { source: this.requirement && RUNE_STYLES[this.requirement.type].suit };
   }
 
   suitDesc() {
@@ -65,14 +65,16 @@ export class RuneHandBookItemComp extends ListItemRenderComponent<HandBookEntry>
   }
 
   suitNeed() {
-    const { need, suit } = this;
+    const { requirement, suit } = this;
     return {
-      string: need ? `${need.num}枚${HERO_RUNE_LEVEL[suit!.level]}级以上${RUNE_LOOKS[need.type].name}符文` : '',
+      string: requirement
+        ? `${requirement.num}枚${HERO_RUNE_LEVEL[suit!.level]}级以上${RUNE_STYLES[requirement.type].name}符文`
+        : '',
     };
   }
 
-  private get need() {
+  private get requirement() {
     const [type, num] = Json.parseOnce(this.suit?.suit)?.[0] ?? [];
-    return type && num ? { type: type as keyof typeof RUNE_LOOKS, num } : undefined;
+    return type && num ? { type: type as keyof typeof RUNE_STYLES, num } : undefined;
   }
 }

@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneChewer } from './RuneChewer';
-import { type RuneAmount, resolveGains, resolveRunes } from './resolve';
+import { type RuneAmount, resolveRewards, resolveRunes } from './resolve';
 
 /** Takes apart a chosen number of runes from a stack. */
 @RefClass
@@ -17,44 +17,44 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('resolveBtn', this.resolve);
-    this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showGains);
+    this.listen(this.amountChooser, MultOptGroupTypes.NumberChanged, this.showRewards);
     this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.showStack));
   }
 
   override updateView({ uuid }: { readonly uuid: string }): void {
     this.uuid = uuid;
-    this.chooser.num = 1;
+    this.amountChooser.num = 1;
     this.showStack();
   }
 
-  private get chooser(): MultOptGroup {
+  private get amountChooser(): MultOptGroup {
     return this.component('optGroup', MultOptGroup);
   }
 
-  private get loss(): RuneAmount {
+  private get amountToResolve(): RuneAmount {
     const { uuid } = this;
-    return { uuid, code: RuneModule.Ins.getRuneByUuid(uuid)?.code ?? 0, num: this.chooser.num };
+    return { uuid, code: RuneModule.Ins.getRuneByUuid(uuid)?.code ?? 0, num: this.amountChooser.num };
   }
 
   /** Updates the panel. Closes it if the stack is used up or a hero has put the rune on. */
   private showStack(): void {
     const rune = RuneModule.Ins.getRuneByUuid(this.uuid);
-    if (!rune || !RuneModule.Ins.isFree(rune)) {
+    if (!rune || !RuneModule.Ins.isUnused(rune)) {
       this.close();
       return;
     }
     const { code = 0, num = 1 } = rune;
-    Object.assign(this.chooser, { min: 1, max: num });
+    Object.assign(this.amountChooser, { min: 1, max: num });
     this.component('runeItem', BaseItem).data = { type: Entity.EEntityTypeRune, code, num };
-    this.showGains();
+    this.showRewards();
   }
 
   private resolve(): void {
-    resolveRunes([this.loss], this.closeOnSuccess('resolveBtn'));
+    resolveRunes([this.amountToResolve], this.closeOnSuccess('resolveBtn'));
   }
 
-  private showGains(): void {
-    this.component('gains', ListView).dataProvider = resolveGains([this.loss]);
-    this.component('chewer', RuneChewer).chew();
+  private showRewards(): void {
+    this.component('gains', ListView).dataProvider = resolveRewards([this.amountToResolve]);
+    this.component('chewer', RuneChewer).playChewing();
   }
 }

@@ -1,19 +1,19 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { type RuneType, runeSlots, SLOTS_PER_COLOUR, typeOfSlot } from '#config/growth/gear/runes';
+import { type RuneType, runeSlots, runeTypeOfSlot, SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { offerBox } from '../bag/offerBox';
+import { showBoxButton } from '../bag/offerBox';
 import { gearOf, type HeroGear } from '../gear/gearOf';
-import { levelOf, RuneModule, RuneModuleEventType } from '../gear/RuneModule';
+import { RuneModule, RuneModuleEventType, runeLevelOf } from '../gear/RuneModule';
 import { HeroModule } from '../hero/HeroModule';
-import { initScreeningNode, openScreeningView, withAll } from './levelFilter';
+import { appendAllLevels, initScreeningNode, openScreeningView } from './levelFilter';
 import { RuneBaseItemComp } from './RuneBaseItemComp';
-import type { RunePlace } from './RunePlace';
-import { RUNE_LOOKS } from './runeLooks';
+import type { HeroRuneSlot } from './RunePlace';
+import { RUNE_STYLES } from './runeLooks';
 import { showSuit } from './showSuit';
 import { sortRunesForSlot } from './sortRunesForSlot';
 import './RuneShowItemComp';
@@ -22,15 +22,15 @@ const SLOT_INDEXES = Array.from({ length: SLOTS_PER_COLOUR }, (_, i) => i);
 
 /** Lets the player choose runes for a hero's slots, one slot after the other. */
 @RefClass
-export class RuneSelectView extends BasePanel<RunePlace> {
+export class RuneSelectView extends BasePanel<HeroRuneSlot> {
   override skinName = 'rune/prefabs/runeSelectView';
-  protected place: RunePlace = { heroUuid: '', pos: 1 };
+  protected heroSlot: HeroRuneSlot = { heroUuid: '', pos: 1 };
   /** Uuid of the rune that the slot held when it was selected. */
-  private before: string | undefined;
+  private initialRuneUuid: string | undefined;
   /** Level of the listed runes; undefined for all. */
   private level: number | undefined;
 
-  override initRunData(heroSlot: RunePlace): void {
+  override initRunData(heroSlot: HeroRuneSlot): void {
     this.level = undefined;
     this.selectSlot(heroSlot.pos, heroSlot);
   }
@@ -38,14 +38,14 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('filterBtn', this.openScreeningView);
-    offerBox(this, Entity.EEntityTypeRune);
+    showBoxButton(this, Entity.EEntityTypeRune);
     for (const i of SLOT_INDEXES) this.onTap(`slot${i}`, () => this.onSlotTap(this.firstSlot + i));
     this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.onRunesChanged));
   }
 
   override updateView(): void {
     const levels = RuneModule.Ins.runeColorArray;
-    initScreeningNode(this, withAll(levels), levels.length, (index) => this.updateTapLevel(levels[index]));
+    initScreeningNode(this, appendAllLevels(levels), levels.length, (index) => this.updateTapLevel(levels[index]));
     this.scrollUp();
     this.showRunes();
   }
@@ -56,11 +56,11 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   }
 
   protected get hero(): Hero | undefined {
-    return HeroModule.Ins.getHero(this.place.heroUuid);
+    return HeroModule.Ins.getHero(this.heroSlot.heroUuid);
   }
 
   protected get gear(): HeroGear {
-    return gearOf(this.place.heroUuid);
+    return gearOf(this.heroSlot.heroUuid);
   }
 
   /** All runes of the player, with the heroes that wear them. */
@@ -69,15 +69,15 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   }
 
   /** Whether red dots for better runes are hidden. */
-  protected get isQuiet(): boolean {
+  protected get hidesDots(): boolean {
     return false;
   }
 
   /** Selects the next slot when the current one has got a rune. Closes the panel if no other slot can be improved. */
   protected onRunesChanged(): void {
-    const currentUuid = this.runeIn(this.place.pos)?.uuid;
-    const isFilled = currentUuid !== undefined && currentUuid !== this.before;
-    const next = isFilled ? this.nextSlot() : this.place.pos;
+    const currentUuid = this.runeInSlot(this.heroSlot.pos)?.uuid;
+    const isFilled = currentUuid !== undefined && currentUuid !== this.initialRuneUuid;
+    const next = isFilled ? this.nextSlot() : this.heroSlot.pos;
     if (isFilled) this.scrollUp();
     if (next) this.selectSlot(next);
     this.showRunes();
@@ -86,20 +86,20 @@ export class RuneSelectView extends BasePanel<RunePlace> {
 
   /** Type of runes that fit the selected slot. */
   private get _curIndex(): RuneType {
-    return typeOfSlot(this.place.pos);
+    return runeTypeOfSlot(this.heroSlot.pos);
   }
 
   private get firstSlot(): number {
-    return this.place.pos - ((this.place.pos - 1) % SLOTS_PER_COLOUR);
+    return this.heroSlot.pos - ((this.heroSlot.pos - 1) % SLOTS_PER_COLOUR);
   }
 
-  private runeIn(pos: number): Rune | undefined {
+  private runeInSlot(pos: number): Rune | undefined {
     return this.gear.runes.find((rune) => rune.pos === pos);
   }
 
-  private selectSlot(pos: number, heroSlot = this.place): void {
-    this.place = { ...heroSlot, pos };
-    this.before = this.runeIn(pos)?.uuid;
+  private selectSlot(pos: number, heroSlot = this.heroSlot): void {
+    this.heroSlot = { ...heroSlot, pos };
+    this.initialRuneUuid = this.runeInSlot(pos)?.uuid;
   }
 
   /**
@@ -109,26 +109,27 @@ export class RuneSelectView extends BasePanel<RunePlace> {
   private nextSlot(): number | undefined {
     const freeRunes = this.runes.filter(({ heroUuid }) => !heroUuid);
     const canImproveSlot = (pos: number) => {
-      const worn = this.runeIn(pos);
-      if (!RuneModule.Ins.isSlotOpen(pos) || (worn && this.isQuiet)) return false;
-      return freeRunes.some((rune) => this.isListed(rune, pos) && (!worn || levelOf(rune) > levelOf(worn)));
+      const worn = this.runeInSlot(pos);
+      if (!RuneModule.Ins.isSlotOpen(pos) || (worn && this.hidesDots)) return false;
+      return freeRunes.some((rune) => this.isListed(rune, pos) && (!worn || runeLevelOf(rune) > runeLevelOf(worn)));
     };
-    const priorityOf = (pos: number) => (typeOfSlot(pos) === this._curIndex ? 0 : 2) + (this.runeIn(pos) ? 1 : 0);
-    const otherSlots = runeSlots().filter((pos) => pos !== this.place.pos && canImproveSlot(pos));
+    const priorityOf = (pos: number) =>
+      (runeTypeOfSlot(pos) === this._curIndex ? 0 : 2) + (this.runeInSlot(pos) ? 1 : 0);
+    const otherSlots = runeSlots().filter((pos) => pos !== this.heroSlot.pos && canImproveSlot(pos));
     return otherSlots.sort((a, b) => priorityOf(a) - priorityOf(b) || a - b)[0];
   }
 
   private showRunes(): void {
-    const { place: heroSlot, firstSlot, hero, gear, isQuiet } = this;
+    const { heroSlot, firstSlot, hero, gear, hidesDots } = this;
     if (!hero) {
       this.close();
       return;
     }
-    this.sprite('strap').source = RUNE_LOOKS[this._curIndex].strap;
+    this.sprite('strap').source = RUNE_STYLES[this._curIndex].strap;
     for (const i of SLOT_INDEXES) {
       const pos = firstSlot + i;
       const slot = this.component(`slot${i}`, RuneBaseItemComp);
-      slot.data = { runeData: this.runeIn(pos), pos, isMyself: true, isQuiet };
+      slot.data = { runeData: this.runeInSlot(pos), pos, isMyself: true, hidesDots };
       slot.setChooseType(pos === heroSlot.pos ? 255 : 0);
     }
     showSuit(
@@ -140,13 +141,13 @@ export class RuneSelectView extends BasePanel<RunePlace> {
     this.component('runeList', ScrollerListComponent).dataProvider = sortRunesForSlot(heroSlot, listed, hero, gear);
   }
 
-  private isListed({ code = 0 }: Rune, pos = this.place.pos): boolean {
+  private isListed({ code = 0 }: Rune, pos = this.heroSlot.pos): boolean {
     const row = RuneLO.get(code);
     return row !== undefined && this.filterTypeFunc(row, pos) && this.filterLevelFunc(row);
   }
 
   private filterTypeFunc({ type }: RuneLO, pos: number): boolean {
-    return type === typeOfSlot(pos);
+    return type === runeTypeOfSlot(pos);
   }
 
   private filterLevelFunc({ level }: RuneLO): boolean {

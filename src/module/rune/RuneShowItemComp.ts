@@ -3,12 +3,12 @@ import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { nameOf } from '../common/hero/heroLook';
+import { heroNameOf } from '../common/hero/heroLook';
 import { playEquipSound } from '../gear/playEquipSound';
 import { RuneProxy } from '../gear/RuneProxy';
 import { HeroModule } from '../hero/HeroModule';
 import { RuneCard } from './RuneCard';
-import type { RunePlace } from './RunePlace';
+import type { HeroRuneSlot } from './RunePlace';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -16,14 +16,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface OfferedRune {
+export interface RuneCandidate {
   /** Uuid of the hero that would wear the rune. */
   readonly heroUUid: string;
   readonly runeData: Rune;
   readonly runeConfig: RuneLO;
   /** Whether the slot already holds a rune. */
   readonly have: boolean;
-  readonly place: RunePlace;
+  readonly heroSlot: HeroRuneSlot;
 }
 
 const WORN_STYLE = {
@@ -39,26 +39,26 @@ const DEFAULT_STYLE = {
 
 /** Row with a rune for the selected slot. */
 @RefClass
-export class RuneShowItemComp extends RuneCard<OfferedRune> {
+export class RuneShowItemComp extends RuneCard<RuneCandidate> {
   private get isWorn(): boolean {
     const { heroUUid, runeData } = this.data;
     return runeData.heroUuid === heroUUid;
   }
 
-  private get look() {
+  private get style() {
     return this.isWorn ? WORN_STYLE : DEFAULT_STYLE;
   }
 
   bigBg() {
-    return { source: this.look.ground };
+    return { source: this.style.ground };
   }
 
   nameBg() {
-    return { source: this.look.plate };
+    return { source: this.style.plate };
   }
 
   runeName() {
-    return { string: this.data.runeConfig.name, color: this.look.name };
+    return { string: this.data.runeConfig.name, color: this.style.name };
   }
 
   numGroup() {
@@ -69,7 +69,7 @@ export class RuneShowItemComp extends RuneCard<OfferedRune> {
   haveNum() {
     const { heroUuid, num = 1 } = this.data.runeData;
     const wearer = HeroModule.Ins.getHero(heroUuid);
-    return { string: wearer ? `${nameOf(wearer)}戴着` : `数量：${num}` };
+    return { string: wearer ? `${heroNameOf(wearer)}戴着` : `数量：${num}` };
   }
 
   operateBtn() {
@@ -85,7 +85,7 @@ export class RuneShowItemComp extends RuneCard<OfferedRune> {
   }
 
   protected putOn({ uuid }: Rune, onEnd: OnEnd): void {
-    const { heroUuid, pos } = this.data.place;
+    const { heroUuid, pos } = this.data.heroSlot;
     RuneProxy.Ins.PutOnRuneRequest({ uuid, heroUuid, pos }, [playEquipSound], onEnd);
   }
 

@@ -1,7 +1,7 @@
 import { layout } from '#component/kit';
-import { runeChooser } from './runeChooser';
+import { runeSelectionWindow } from './runeChooser';
 
 export default layout(
   'formation/prefabs/battleFormationRuneSelectView',
-  runeChooser('放入符文', 'BattleFormationRuneSelectViewItem'),
+  runeSelectionWindow('放入符文', 'BattleFormationRuneSelectViewItem'),
 );

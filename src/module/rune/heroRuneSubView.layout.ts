@@ -16,7 +16,7 @@ import {
 } from '#component/kit';
 import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
 import { studPosition } from '#define/RuneCollar';
-import { runeAttrs, runeSlot, runeStone, suitStones } from './runeElements';
+import { runeAttrList, runePicture, runeSlot, suitPictures } from './runeElements';
 
 /** Centre of the collar. */
 const [CENTRE_X, CENTRE_Y] = [0, 138];
@@ -40,9 +40,9 @@ const runeSection = (): NodeSpec =>
   card('rune_card', '符文属性', -1, [
     label('no_rune', '当前未选中符文', { style: { size: 22, color: textColors.soft } }),
     node('rune_info', {}, [
-      runeStone(84, { at: [-98, -2] }, 'chosen'),
+      runePicture(84, { at: [-98, -2] }, 'chosen'),
       label('runeName', '', { at: [-46, 30], align: 'left', size: [180, 32], style: { size: 24 } }),
-      runeAttrs('runeAttrs', 178, { at: [44, -16] }),
+      runeAttrList('runeAttrs', 178, { at: [44, -16] }),
     ]),
   ]);
 
@@ -57,7 +57,7 @@ const suitSection = (): NodeSpec =>
         size: [92, 28],
         style: { size: 20, color: textColors.soft },
       }),
-      suitStones(66, { at: [0, -20] }),
+      suitPictures(66, { at: [0, -20] }),
     ]),
   ]);
 

@@ -6,10 +6,10 @@ const ALL_LEVELS = 'All';
 type Levels = readonly (number | typeof ALL_LEVELS)[];
 
 /** Returns the levels, followed by an entry for all levels. */
-export const withAll = (levels: readonly number[]): Levels => [...levels, ALL_LEVELS];
+export const appendAllLevels = (levels: readonly number[]): Levels => [...levels, ALL_LEVELS];
 
 /** Fills the level tabs in the node `levelTabs`. `onChoose` is called with the index of a tapped tab. */
-export function initLevels<D>(
+export function initLevelTabs<D>(
   view: BaseView<D>,
   levels: Levels,
   current: number,
@@ -29,14 +29,14 @@ export function initLevels<D>(
 }
 
 /** Fills the level tabs of a panel that a button shows and hides. A choice closes the panel. */
-export function initScreeningNode<D>(...[view, levels, current, onChoose]: Parameters<typeof initLevels<D>>): void {
+export function initScreeningNode<D>(...[view, levels, current, onChoose]: Parameters<typeof initLevelTabs<D>>): void {
   const panel = view.getElm('screeningNode')!;
   const width = 20 + 50 * levels.length;
   panel.width = width;
   // The panel opens to the left of its button.
   view.getElm('levelTabs')!.x = -width / 2;
   panel.active = false;
-  initLevels(view, levels, current, (index) => {
+  initLevelTabs(view, levels, current, (index) => {
     panel.active = false;
     onChoose(index);
   });

@@ -13,7 +13,7 @@ export interface RuneAmount {
 }
 
 /** Returns the items gained by taking the runes apart. */
-export const resolveGains = (runes: readonly RuneAmount[]): EntityRecord[] =>
+export const resolveRewards = (runes: readonly RuneAmount[]): EntityRecord[] =>
   sumTriples(
     ...runes.map(({ code, num }) =>
       runeFragments(code).map(([type, item, count]) => [type, item, count * num] as const),

@@ -32,7 +32,7 @@ export default layout(
     listSheet('runeList', {
       at: [0, 92],
       size: [612, 398],
-      ground: 'biscuit',
+      background: 'biscuit',
       type: 'grid',
       gap: [30, 20],
       padding: [18, 18],
@@ -42,7 +42,7 @@ export default layout(
     }),
     caption('gain_caption', '分解后可获得', [-296, -196]),
     ...withRuneChewer(
-      sheet({ at: [0, -286], size: [612, 136], ground: 'biscuit' }, [rewardList('gains', { cellScale: 0.9 })]),
+      sheet({ at: [0, -286], size: [612, 136], background: 'biscuit' }, [rewardList('gains', { cellScale: 0.9 })]),
       [150, -218],
     ),
     commonButton('resolveBtn', '分解', { at: [0, -416], size: [260, 88], skin: 'red' }),

@@ -1,12 +1,15 @@
 import { type NodeSpec, node, renderedBy, sprite, window } from '#component/kit';
 import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
-import { listWithBox } from '../bag/listWithBox';
-import { levelFilter, runeCard, runeSlot, suitLine } from './runeElements';
+import { listWithBoxButton } from '../bag/listWithBox';
+import { levelFilter, runeCard, runeSlot, suitProgress } from './runeElements';
 
 const WIDTH = 612;
 
 /** Window with the slots of one colour on a piece of the collar, and a list of runes for them. */
-export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFormationRuneSelectViewItem'): NodeSpec =>
+export const runeSelectionWindow = (
+  title: string,
+  item: 'RuneShowItemComp' | 'BattleFormationRuneSelectViewItem',
+): NodeSpec =>
   window({ title, size: [680, 960] }, [
     node('strap_node', { at: [0, 358] }, [
       sprite('strap', ''),
@@ -14,14 +17,14 @@ export const runeChooser = (title: string, item: 'RuneShowItemComp' | 'BattleFor
         runeSlot(`slot${i}`, { at: [(i - (SLOTS_PER_COLOUR - 1) / 2) * 65, 4] }),
       ),
     ]),
-    ...listWithBox('runeList', '开符文袋', {
+    ...listWithBoxButton('runeList', '开符文袋', {
       top: 256,
       width: WIDTH + 12,
-      ground: 'biscuit',
+      background: 'biscuit',
       gap: 8,
       item: renderedBy(runeCard(), item, { operateBtn: 'operate' }),
       empty: '暂无符文',
     }),
-    suitLine({ at: [-76, 284] }),
+    suitProgress({ at: [-76, 284] }),
     levelFilter('筛选', { at: [244, 284] }),
   ]);

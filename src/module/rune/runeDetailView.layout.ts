@@ -14,7 +14,7 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { runeAttrs, runeStone } from './runeElements';
+import { runeAttrList, runePicture } from './runeElements';
 
 const WIDTH = 540;
 
@@ -35,11 +35,11 @@ export default layout(
   'rune/prefabs/runeDetailView',
   columnWindow({ title: '符文', width: 640 }, [
     frame('rune_card', 'panel/card', { size: [WIDTH + 20, 244] }, [
-      runeStone(160, { at: [-178, 4] }),
+      runePicture(160, { at: [-178, 4] }),
       label('runeName', '', { at: [-74, 86], align: 'left', size: [330, 44], style: { size: 32 } }),
       label('runeOwner', '', { at: [-74, 48], align: 'left', size: [330, 34], style: { color: textColors.soft } }),
       heading('attr_title', '【符文属性】', { at: [-82, 8], anchor: [0, 0.5], size: [330, 36] }),
-      runeAttrs('runeAttrs', 310, { at: [81, -52] }, 26),
+      runeAttrList('runeAttrs', 310, { at: [81, -52] }, 26),
     ]),
     column('suitGroup', { gap: 8 }, [
       heading('suit_title', '【套装属性】'),

@@ -45,14 +45,14 @@ export const runeSlot = (name: string, options: NodeOptions = {}): NodeSpec => {
 };
 
 /** A rune's picture with its level. The nodes are called `runeIcon` and `runeLevel`; another `name` replaces "rune". */
-export const runeStone = (size: number, options: NodeOptions = {}, name = 'rune'): NodeSpec =>
+export const runePicture = (size: number, options: NodeOptions = {}, name = 'rune'): NodeSpec =>
   node('rune_stone', options, [
     sprite(`${name}Icon`, '', { size: [size, size] }),
     levelLabel(`${name}Level`, size * 0.3, { at: [0, -size * 0.33] }),
   ]);
 
 /** List of a rune's attributes, one below the other. */
-export const runeAttrs = (name: string, width: number, options: NodeOptions = {}, size = 21): NodeSpec => {
+export const runeAttrList = (name: string, width: number, options: NodeOptions = {}, size = 21): NodeSpec => {
   const row = node('attr', { size: [width, size * 1.33] }, [
     label('attrName', '', { at: [-width / 2, 0], align: 'left', style: { size, color: textColors.soft } }),
     label('attrValue', '', { at: [width / 2, 0], align: 'right', style: { size } }),
@@ -68,7 +68,7 @@ const DEFAULT_NODE_NAMES = { name: 'runeName', group: 'numGroup', count: 'haveNu
 export const runeCard = (names = DEFAULT_NODE_NAMES, caption = '穿戴', background: NodeSpec[] = []): NodeSpec =>
   frame('bigBg', 'panel/card', { size: [604, 132] }, [
     ...background,
-    runeStone(100, { at: [-240, 4] }),
+    runePicture(100, { at: [-240, 4] }),
     frame('nameBg', 'rank/ui/rank/phb_img_mingzik', { at: [-92, 36], size: [180, 44] }, [
       label(names.name, '', { at: [0, 3], size: [156, 36], style: { size: 25, color: 0xfbdf9f } }),
     ]),
@@ -80,12 +80,12 @@ export const runeCard = (names = DEFAULT_NODE_NAMES, caption = '穿戴', backgro
         style: { size: 22, color: textColors.stress },
       }),
     ]),
-    runeAttrs('attrList', 180, { at: [-88, -22] }),
+    runeAttrList('attrList', 180, { at: [-88, -22] }),
     commonButton(names.button, caption, { at: [218, -8], size: [144, 78] }),
   ]);
 
 /** Four pictures for the runes of a suit. `showSuit` fills them, together with labels that the layout adds. */
-export const suitStones = (gap: number, options: NodeOptions = {}): NodeSpec =>
+export const suitPictures = (gap: number, options: NodeOptions = {}): NodeSpec =>
   node(
     'suit_stones',
     options,
@@ -93,7 +93,7 @@ export const suitStones = (gap: number, options: NodeOptions = {}): NodeSpec =>
   );
 
 /** Name and progress of a suit, with pictures of its runes, in one line. */
-export const suitLine = (options: NodeOptions = {}): NodeSpec =>
+export const suitProgress = (options: NodeOptions = {}): NodeSpec =>
   node('suit_line', options, [
     label('suitName', '', { at: [-226, 16], align: 'left', size: [140, 32], style: { size: 24 } }),
     label('suitNum', '', { at: [-80, 16], align: 'left', style: { size: 24, color: textColors.stress } }),
@@ -103,7 +103,7 @@ export const suitLine = (options: NodeOptions = {}): NodeSpec =>
       size: [190, 28],
       style: { size: 20, color: textColors.soft },
     }),
-    suitStones(52, { at: [86, 0] }),
+    suitPictures(52, { at: [86, 0] }),
   ]);
 
 const levelTabBar = (): NodeSpec =>

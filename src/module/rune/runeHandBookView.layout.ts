@@ -12,11 +12,11 @@ import {
   textColors,
   window,
 } from '#component/kit';
-import { colorFilter, levelFilter, runeAttrs, runeStone } from './runeElements';
+import { colorFilter, levelFilter, runeAttrList, runePicture } from './runeElements';
 
 const handBookRow = (): NodeSpec =>
   frame('entry', 'panel/card', { size: [604, 132] }, [
-    node('runeGroup', {}, [runeStone(100, { at: [-240, 4] }), runeAttrs('attrList', 380, { at: [28, -20] })]),
+    node('runeGroup', {}, [runePicture(100, { at: [-240, 4] }), runeAttrList('attrList', 380, { at: [28, -20] })]),
     node('suitGroup', {}, [
       sprite('suitIcon', '', { at: [-240, 4], scale: 1.8 }),
       sprite('suitPicture', '', { at: [194, 3] }),
@@ -42,7 +42,7 @@ export default layout(
     listSheet('bookList', {
       at: [0, -66],
       size: [624, 518],
-      tabs: tabBar('sections', { at: [-304, 0], tab: tab(160), isFromStart: true }),
+      tabs: tabBar('sections', { at: [-304, 0], tab: tab(160), isStartAligned: true }),
       gap: 8,
       item: renderedBy(handBookRow(), 'RuneHandBookItemComp'),
       empty: '暂无符文',

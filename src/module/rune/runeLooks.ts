@@ -1,7 +1,7 @@
 import { RuneType } from '#config/growth/gear/runes';
 
 /** Name and pictures of each colour of runes. */
-export const RUNE_LOOKS: Readonly<Record<RuneType, ReturnType<typeof runeStyle>>> = {
+export const RUNE_STYLES: Readonly<Record<RuneType, ReturnType<typeof runeStyle>>> = {
   [RuneType.Red]: runeStyle('红色', 'hong'),
   [RuneType.Green]: runeStyle('绿色', 'lv'),
   [RuneType.Blue]: runeStyle('蓝色', 'lan'),

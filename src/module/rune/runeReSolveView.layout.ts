@@ -21,7 +21,10 @@ export default layout(
       align: 'left',
       style: { size: 26, color: textColors.soft },
     }),
-    ...withRuneChewer(sheet({ at: [0, -120], size: [580, 140], ground: 'biscuit' }, [rewardList('gains')]), [180, -50]),
+    ...withRuneChewer(
+      sheet({ at: [0, -120], size: [580, 140], background: 'biscuit' }, [rewardList('gains')]),
+      [180, -50],
+    ),
     button('resolveBtn', '分解', { at: [0, -264], size: [260, 88], skin: 'red' }),
   ]),
 );

@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { runeChooser } from './runeChooser';
+import { runeSelectionWindow } from './runeChooser';
 
-export default layout('rune/prefabs/runeSelectView', runeChooser('选择符文', 'RuneShowItemComp'));
+export default layout('rune/prefabs/runeSelectView', runeSelectionWindow('选择符文', 'RuneShowItemComp'));

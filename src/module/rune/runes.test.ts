@@ -10,8 +10,8 @@ import { GameButton } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { grant, type Triple } from '#sandbox/common/trade';
-import { progress } from '#sandbox/features/campaign/progress';
+import { type EntityTriple, grant } from '#sandbox/common/trade';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { stubRows } from '#test/harness/stubRows';
 import { BagModule } from '../bag/BagModule';
@@ -43,14 +43,14 @@ afterEach(() => {
 
 async function startAtStage(stage: number, ...runes: readonly (readonly [code: number, num: number])[]): Promise<void> {
   game = createFeatureHarness((player) => {
-    progress(player).sectionId = stage;
+    campaignState(player).sectionId = stage;
     grant(
       player,
-      runes.map(([code, num]): Triple => [Entity.EEntityTypeRune, code, num]),
+      runes.map(([code, num]): EntityTriple => [Entity.EEntityTypeRune, code, num]),
     );
   });
   [hero, otherHero] = HeroModule.Ins.heroList.map(({ uuid = '' }) => uuid);
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
 }
 
 const row = (index: number): Node => game.find('runeList').getComponent(ScrollerListComponent)!.getItemByIndex(index)!;
@@ -123,7 +123,7 @@ test('shows red dots for runes and 神器 in unopened boxes, and offers to open 
   expect(hasDots()).toEqual([true, true]);
   for (const view of ['RuneSelectView', 'MagicalSelectPanel']) {
     JumpMgr.Ins.jumpTo(view, { heroUuid: hero, pos: 1 });
-    await game.untilOpen(view);
+    await game.waitUntilOpen(view);
     await game.waitUntilIdle();
     await game.tapAndWait('boxBtn');
     expect(game.isOpen('BagNonselectableItemUsePanel')).toBe(true);
@@ -134,8 +134,8 @@ test('shows red dots for runes and 神器 in unopened boxes, and offers to open 
 
 test("the jump to the runes opens the page of the team's first hero", async () => {
   await startAtStage(140);
-  expect(JumpMgr.Ins.enter(Module.Rune)).toBe(true);
-  await game.untilOpen('HeroQuickTrainView');
+  expect(JumpMgr.Ins.jumpIfUnlocked(Module.Rune)).toBe(true);
+  await game.waitUntilOpen('HeroQuickTrainView');
   await game.waitUntilIdle();
   expect(game.find('replaceBtn').activeInHierarchy).toBe(true);
 });
@@ -149,7 +149,7 @@ test('a lost connection unlocks the button, and the runes can be taken apart wit
   game.tap(button.node);
   game.tap(button.node);
   expect(button.isBusy).toBe(true);
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
   game.connect();
   await game.waitUntilIdle();
@@ -185,7 +185,7 @@ test('ignores slots for which the collar has no position', async () => {
   await startAtStage(1, [70041, 1]);
   UIMgr.Ins.open(HeroRuneSubView, UILayerType.View, { myHeroUuid: hero });
   await game.waitUntilIdle();
-  expect([game.find('totalLevel').active, RuneModule.Ins.canWearBetter(hero)]).toEqual([true, false]);
+  expect([game.find('totalLevel').active, RuneModule.Ins.canWearBetterRune(hero)]).toEqual([true, false]);
   restoreRows();
 });
 

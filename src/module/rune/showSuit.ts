@@ -1,4 +1,4 @@
-import { nextIncompleteSuit, type RuneType, suitsOf } from '#config/growth/gear/runes';
+import { nextIncompleteSuit, type RuneType, suitProgressOf } from '#config/growth/gear/runes';
 import { RuneLO, type RuneSuitLO } from '#config/tables/magical';
 import { SkillBaseLO } from '#config/tables/skill';
 import type { BaseView } from '#core/view/BaseView';
@@ -15,14 +15,14 @@ export const suitSkill = (suit: RuneSuitLO | undefined): SkillBaseLO | undefined
  * returns the skill of the next suit.
  */
 export function showSuit<D>(view: BaseView<D>, codes: readonly number[], type: RuneType): SkillBaseLO | undefined {
-  const { suit, num = 0, need = 0 } = nextIncompleteSuit(codes, type) ?? {};
+  const { suit, num = 0, requiredNum = 0 } = nextIncompleteSuit(codes, type) ?? {};
   const skill = suitSkill(suit);
-  const activeSuit = suitsOf(codes, type).findLast((progress) => progress.num >= progress.need);
+  const activeSuit = suitProgressOf(codes, type).findLast((progress) => progress.num >= progress.requiredNum);
   const countedRunes = codes
     .flatMap((code) => RuneLO.get(code) ?? [])
     .filter((rune) => rune.type === type && rune.level >= (suit?.level ?? 0));
   view.label('suitName').string = skill?.name ?? '';
-  view.label('suitNum').string = `${num}/${need}`;
+  view.label('suitNum').string = `${num}/${requiredNum}`;
   view.label('suitActive').string = activeSuit ? `${HERO_RUNE_LEVEL[activeSuit.suit.level]}级生效` : '';
   for (let i = 0; i < 4; i++) {
     const rune = countedRunes[i];

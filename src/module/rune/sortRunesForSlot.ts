@@ -1,8 +1,8 @@
 import { RuneLO } from '#config/tables/magical';
 import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { type HeroGear, heroStatsWithGear } from '../gear/gearOf';
-import type { RunePlace } from './RunePlace';
-import type { OfferedRune } from './RuneShowItemComp';
+import type { HeroRuneSlot } from './RunePlace';
+import type { RuneCandidate } from './RuneShowItemComp';
 
 /**
  * Sorts the runes for a slot: first the one in the slot and free ones, then those that other heroes wear, last those in
@@ -10,11 +10,11 @@ import type { OfferedRune } from './RuneShowItemComp';
  * must be the wearer in the same team as `heroSlot`.
  */
 export function sortRunesForSlot(
-  heroSlot: RunePlace,
+  heroSlot: HeroRuneSlot,
   runes: readonly Rune[],
   hero: Hero,
   gear: HeroGear,
-): OfferedRune[] {
+): RuneCandidate[] {
   const { heroUuid, pos } = heroSlot;
   const currentRune = gear.runes.find((rune) => rune.pos === pos);
   const otherRunes = gear.runes.filter((rune) => rune !== currentRune);
@@ -34,12 +34,12 @@ export function sortRunesForSlot(
   const candidates = mergeFreeRunes(runes).flatMap((runeData) => {
     const runeConfig = RuneLO.get(runeData.code ?? 0);
     if (!runeConfig) return [];
-    const candidate: OfferedRune = {
+    const candidate: RuneCandidate = {
       heroUUid: heroUuid,
       runeData,
       runeConfig,
       have: Boolean(currentRune),
-      place: heroSlot,
+      heroSlot,
     };
     return { offer: candidate, group: groupOf(runeData), strength: strengthWith(runeConfig.code) };
   });

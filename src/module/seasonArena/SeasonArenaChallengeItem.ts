@@ -38,20 +38,20 @@ export class SeasonArenaChallengeItem extends BaseItemRenderComponent<SeasonAren
   /** The rope, with the gloves that move with it. */
   rope: Node | null = null;
   /** Called when the row is tapped, to show the rival's team. */
-  onLook: (rival: SeasonArenaChallengeItemVo) => void = () => {};
-  private motion: Tween | undefined;
-  private swing: Tween | undefined;
+  onShowTeam: (rival: SeasonArenaChallengeItemVo) => void = () => {};
+  private headAnimation: Tween | undefined;
+  private ropeAnimation: Tween | undefined;
 
   override onEnable(): void {
     this.listen(this.challenge_Btn!, BtnEventType.OnTouchTap, this.challenge);
-    this.listen(this.bg!, BtnEventType.OnTouchStart, () => this.pull(-PULL_DISTANCE, 0.06));
-    this.listen(this.bg!, BtnEventType.OnTouchEnd, () => this.pull(0, 0.5));
+    this.listen(this.bg!, BtnEventType.OnTouchStart, () => this.moveRope(-PULL_DISTANCE, 0.06));
+    this.listen(this.bg!, BtnEventType.OnTouchEnd, () => this.moveRope(0, 0.5));
     this.listen(this.bg!, BtnEventType.OnTouchTap, this.showTeam);
   }
 
   override onDisable(): void {
-    this.motion?.stop();
-    this.swing?.stop();
+    this.headAnimation?.stop();
+    this.ropeAnimation?.stop();
     this.rope!.y = 0;
   }
 
@@ -68,11 +68,11 @@ export class SeasonArenaChallengeItem extends BaseItemRenderComponent<SeasonAren
   }
 
   /** Lets the rival rise from behind the rope. Each row starts a little later than the one above. */
-  popUp(): void {
+  playEntrance(): void {
     const head = this.playerHead_node!.node;
     head.scaleY = 0;
-    this.motion?.stop();
-    this.motion = tween(head)
+    this.headAnimation?.stop();
+    this.headAnimation = tween(head)
       .delay(this.index * ENTRANCE_INTERVAL)
       .to(0.24, { scaleY: 1 }, { easing: 'outBack' })
       .delay(this.index * 0.13)
@@ -85,9 +85,9 @@ export class SeasonArenaChallengeItem extends BaseItemRenderComponent<SeasonAren
       .start();
   }
 
-  private pull(y: number, seconds: number): void {
-    this.swing?.stop();
-    this.swing = tween(this.rope!)
+  private moveRope(y: number, seconds: number): void {
+    this.ropeAnimation?.stop();
+    this.ropeAnimation = tween(this.rope!)
       .to(seconds, { y }, { easing: y ? 'outQuad' : 'outElastic' })
       .ownedBy(this)
       .start();
@@ -98,6 +98,6 @@ export class SeasonArenaChallengeItem extends BaseItemRenderComponent<SeasonAren
   }
 
   private showTeam(): void {
-    if (this.data) this.onLook(this.data);
+    if (this.data) this.onShowTeam(this.data);
   }
 }

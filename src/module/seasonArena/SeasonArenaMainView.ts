@@ -24,7 +24,7 @@ import { SeasonArenaBattleRecordView } from './SeasonArenaBattleRecordView';
 import { SeasonArenaChallengeItem, type SeasonArenaChallengeItemVo } from './SeasonArenaChallengeItem';
 import { SeasonArenaModule } from './SeasonArenaModule';
 import { SeasonArenaType } from './SeasonArenaType';
-import { untilSeasonEnd } from './seasonEnd';
+import { secondsUntilSeasonEnd } from './seasonEnd';
 
 /** Maximum age of a rival's team, in seconds. */
 const MAX_TEAM_AGE = 60;
@@ -36,9 +36,9 @@ export class SeasonArenaMainView extends BaseView {
 
   override skinName = 'season_arena/prefabs/view/season_arena_main_view';
   override isOpaque = true;
-  override readonly coversMenu = true;
+  override readonly hidesMenu = true;
   /** Offers a fight with the rival whose team was requested last. */
-  private offerFight: ((team: PublicPlayerDetailInfo_PlayerInfo_S2C) => void) | undefined;
+  private onTeamLoaded: ((team: PublicPlayerDetailInfo_PlayerInfo_S2C) => void) | undefined;
 
   override addEvents(): void {
     const arena = SeasonArenaModule.Ins;
@@ -51,7 +51,7 @@ export class SeasonArenaMainView extends BaseView {
     this.listen(this.getElm('skip_battle_gp')!, toggled, ({ isChecked }: Toggle) => {
       arena.isSkipping = isChecked;
     });
-    this.listen(arena, SeasonArenaType.InfoUpdate, this.showStanding);
+    this.listen(arena, SeasonArenaType.InfoUpdate, this.showOwnState);
     this.listen(arena, SeasonArenaType.ChalListUpdate, this.showRivals);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onTeam);
     // The team chosen for a fight also defends, so its strength has to be requested again.
@@ -75,16 +75,16 @@ export class SeasonArenaMainView extends BaseView {
     this.showSeasonEnd();
     const { playerInfo } = PlayerModule.Ins;
     this.component('marshal', RoleSpine).source = ResPathUtils.getCharacterPath(playerFigure(playerInfo));
-    this.showStanding();
+    this.showOwnState();
     this.showRivals();
     SeasonArenaModule.Ins.fetch();
   }
 
   private showSeasonEnd(): void {
-    this.label('remaining_time_lb').string = TimerManager.Ins.getFormatBySecond3(untilSeasonEnd());
+    this.label('remaining_time_lb').string = TimerManager.Ins.getFormatBySecond3(secondsUntilSeasonEnd());
   }
 
-  private showStanding(): void {
+  private showOwnState(): void {
     const { rank = 0, grade = 0, fightCap = 0, news = 0 } = SeasonArenaModule.Ins.info ?? {};
     this.label('my_ranking_lb').string = `我的排名：${rank || '未上榜'}`;
     this.label('my_power_lb').string = `战力：${NumberFormatUtils.formatNumStyle1(fightCap)}`;
@@ -97,17 +97,17 @@ export class SeasonArenaMainView extends BaseView {
     for (let i = 0; i < SeasonArenaMainView._itemNum; i++) {
       const row = this.component(`rival${i}`, SeasonArenaChallengeItem);
       row.index = i;
-      row.onLook = (rival) => this.lookAt(rival);
+      row.onShowTeam = (rival) => this.requestTeam(rival);
       row.data = rivals[i];
-      row.popUp();
+      row.playEntrance();
     }
   }
 
-  private lookAt(rival: SeasonArenaChallengeItemVo): void {
+  private requestTeam(rival: SeasonArenaChallengeItemVo): void {
     const callback = UIMgr.Ins.ifViewsUnchanged((team: PublicPlayerDetailInfo_PlayerInfo_S2C) =>
-      this.meet(rival, team),
+      this.openTeamView(rival, team),
     );
-    this.offerFight = callback;
+    this.onTeamLoaded = callback;
     PlayerModule.Ins.getPublicPlayerDetailData(
       rival.baseInfo?.playerId ?? 0,
       Module.SeasonArena,
@@ -118,11 +118,14 @@ export class SeasonArenaMainView extends BaseView {
 
   /** The event also brings the answers to requests of other views; they are ignored. */
   private onTeam(_: number, [team, callback]: readonly [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]]): void {
-    if (callback === this.offerFight) this.offerFight?.(team);
+    if (callback === this.onTeamLoaded) this.onTeamLoaded?.(team);
   }
 
   /** Opens the view with the rival's team, in which the player starts the fight. */
-  private meet({ baseInfo }: SeasonArenaChallengeItemVo, { heroList }: PublicPlayerDetailInfo_PlayerInfo_S2C): void {
+  private openTeamView(
+    { baseInfo }: SeasonArenaChallengeItemVo,
+    { heroList }: PublicPlayerDetailInfo_PlayerInfo_S2C,
+  ): void {
     const arena = SeasonArenaModule.Ins;
     const [[type, code, num] = [0, 0, 0]] = arena.costs;
     UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {

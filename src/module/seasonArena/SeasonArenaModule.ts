@@ -1,12 +1,12 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
-import { oneAtATime } from '#core/game/oneAtATime';
+import { oneRequestAtATime } from '#core/game/oneAtATime';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { AudioConfig } from '#define/AudioConfig';
 import { FREE_FIGHTS, MAX_TICKETS_BOUGHT } from '#define/SeasonArena';
@@ -62,22 +62,22 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   /** Points of the last fight; undefined when its result has been closed. */
   extInfo: SeasonBattleExtInfo | undefined;
   /** Points of the fights whose results the player hasn't closed, by the uuid of the fight. */
-  private readonly changes = new Map<string, SeasonBattleExtInfo>();
+  private readonly pointChanges = new Map<string, SeasonBattleExtInfo>();
   /**
    * Latest data from the server. `shown` is the data that views show; it isn't updated until the player has seen the
    * running fight.
    */
-  private latest: ArenaState = {};
-  private shown: ArenaState = {};
-  private readonly afterFight = new PendingFightUpdate<ArenaState>(BATTLE_TYPE, (state) => this.show(state));
-  private readonly ask = oneAtATime(() => this.fetch());
+  private latestState: ArenaState = {};
+  private shownState: ArenaState = {};
+  private readonly pendingUpdate = new PendingFightUpdate<ArenaState>(BATTLE_TYPE, (state) => this.showState(state));
+  private readonly sendRequest = oneRequestAtATime(() => this.fetch());
 
   get info(): Info | undefined {
-    return this.shown.info;
+    return this.shownState.info;
   }
 
   get rivals(): readonly Rival[] {
-    return [...(this.shown.rivals ?? [])];
+    return [...(this.shownState.rivals ?? [])];
   }
 
   /** Price of a fight after the free ones. */
@@ -108,22 +108,22 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     this.addCleanup(JumpMgr.Ins.addScreenJump(Module.SeasonArena, open));
     this.addCleanup(BattleModule.Ins.setConfig(BATTLE_TYPE, { name: '竞技场', startSound: AudioConfig.Gong }));
     this.listen(BattleMgr.Ins, BATTLE_TYPE, this.onFight);
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.pendingUpdate.onResultClosed);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType, uuid }]) => {
       if (battleType === BATTLE_TYPE) this.extInfo = undefined;
-      this.changes.delete(uuid);
+      this.pointChanges.delete(uuid);
     });
-    ResultHooks.Ins.seasonPoints = (uuid) => this.changes.get(uuid) ?? this.extInfo;
+    ResultHooks.Ins.seasonPoints = (uuid) => this.pointChanges.get(uuid) ?? this.extInfo;
     for (const ticket of this.costs) this.addCleanup(setResourceSource(ticket, () => this.buyTickets()));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.ArenaMain, this.checkSeasonArenaRed, this, Module.SeasonArena));
-    fetchWhenOpen(this, Module.SeasonArena, this.fetch);
+    fetchWhenUnlocked(this, Module.SeasonArena, this.fetch);
   }
 
   override onExitGame(): void {
-    this.latest = this.shown = {};
-    this.afterFight.forget();
+    this.latestState = this.shownState = {};
+    this.pendingUpdate.discard();
     this.extInfo = undefined;
-    this.changes.clear();
+    this.pointChanges.clear();
   }
 
   /** Tickets and rivals change every day, and a new season starts every Monday. */
@@ -141,27 +141,27 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
 
   /** Merges new data into the known data. Missing fields keep their values. */
   update(changes: ArenaState): void {
-    this.latest = { ...this.latest, ...changes };
-    this.afterFight.tell(this.latest);
+    this.latestState = { ...this.latestState, ...changes };
+    this.pendingUpdate.applyWhenSeen(this.latestState);
   }
 
   onFightDecided({ battleUuid = '', grade = 0, tGrade = 0 }: SeasonBattleExtInfoP_SeasonArena_S2C): void {
     this.extInfo = { grade, tGrade };
-    if (battleUuid) this.changes.set(battleUuid, this.extInfo);
+    if (battleUuid) this.pointChanges.set(battleUuid, this.extInfo);
   }
 
   /** Removes the red dot for new fight records. */
   markSeen(): void {
-    if (this.latest.info) this.update({ info: { ...this.latest.info, news: 0 } });
+    if (this.latestState.info) this.update({ info: { ...this.latestState.info, news: 0 } });
   }
 
   challenge(playerId: number): void {
     if (!this.isFree && !EntityDataLoader.Ins.checkEnough(this.costs)) this.buyTickets();
-    else this.ask((onEnd) => SeasonArenaProxy.Ins.ChallengeRequest({ playerId }, [], onEnd));
+    else this.sendRequest((onEnd) => SeasonArenaProxy.Ins.ChallengeRequest({ playerId }, [], onEnd));
   }
 
   refreshRivals(): void {
-    this.ask((onEnd) => SeasonArenaProxy.Ins.RefreshRivalsRequest([], onEnd));
+    this.sendRequest((onEnd) => SeasonArenaProxy.Ins.RefreshRivalsRequest([], onEnd));
   }
 
   buyTickets(): void {
@@ -186,9 +186,9 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     else BattleMgr.Ins.startBattle(BATTLE_TYPE);
   }
 
-  private show(state: ArenaState): void {
-    const { rivals } = this.shown;
-    this.shown = state;
+  private showState(state: ArenaState): void {
+    const { rivals } = this.shownState;
+    this.shownState = state;
     for (const type of [Ranking.RankingTypeSeasonArenaDaily, Ranking.RankingTypeSeasonArenaWeek]) {
       RankModule.Ins.clearLocalRankList(type);
     }

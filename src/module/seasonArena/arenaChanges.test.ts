@@ -3,7 +3,7 @@ import { SeasonArenaModule } from './SeasonArenaModule';
 import { SeasonArenaProxy } from './SeasonArenaProxy';
 
 testChanges('the arena', {
-  known: () => {
+  readClientData: () => {
     const { info, rivals } = SeasonArenaModule.Ins;
     return { info, rivals };
   },

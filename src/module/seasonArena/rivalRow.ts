@@ -10,24 +10,24 @@ import {
   textColors,
 } from '#component/kit';
 
-export const ui = (name: string): string => `season_arena/ui/${name}`;
+export const picturePath = (name: string): string => `season_arena/ui/${name}`;
 
 /** Height of a row on the shortest screens. */
-export const ROW = 118;
+export const ROW_HEIGHT = 118;
 
 const ROPE_PICTURES = ['rope_white', 'rope_blue', 'rope_red'];
 
 /** Row with a rival behind a rope, as wide as the ring. It is higher on tall screens. */
 export function rivalRow(i: number): NodeSpec {
   const glove = (x: number, side: 1 | -1) =>
-    sprite(side < 0 ? 'paw_left' : 'paw_right', ui(i % 2 ? 'glove_blue' : 'glove_red'), {
+    sprite(side < 0 ? 'paw_left' : 'paw_right', picturePath(i % 2 ? 'glove_blue' : 'glove_red'), {
       at: [x, 2],
       scale: [side, 1],
       angle: side * -7,
     });
   const rival = pinned(
-    node('rival', { size: [720, ROW] }, [
-      pinned(node('bg', { size: [620, ROW], components: [component('GameButton', { Scale: false })] }), {
+    node('rival', { size: [720, ROW_HEIGHT] }, [
+      pinned(node('bg', { size: [620, ROW_HEIGHT], components: [component('GameButton', { Scale: false })] }), {
         top: 0,
         bottom: 0,
         left: 50,
@@ -41,7 +41,7 @@ export function rivalRow(i: number): NodeSpec {
         size: [160, 32],
         style: { size: 22, color: textColors.soft },
       }),
-      sprite('icon', ui('points'), { at: [48, -14], size: [38, 38] }),
+      sprite('icon', picturePath('points'), { at: [48, -14], size: [38, 38] }),
       label('integral_lb', '', {
         at: [70, -15],
         align: 'left',
@@ -58,8 +58,8 @@ export function rivalRow(i: number): NodeSpec {
     ]),
     { top: 0, bottom: 0, left: 0, right: 0 },
   );
-  const rope = node('rope', {}, [sprite('line', ui(ROPE_PICTURES[i % 3])), glove(-260, -1), glove(-166, 1)]);
-  const row = node(`rival${i}`, { size: [720, ROW] }, [
+  const rope = node('rope', {}, [sprite('line', picturePath(ROPE_PICTURES[i % 3])), glove(-260, -1), glove(-166, 1)]);
+  const row = node(`rival${i}`, { size: [720, ROW_HEIGHT] }, [
     rival,
     pinned(node('rope_place', { size: [10, 0] }, [rope]), { bottom: 0 }),
   ]);

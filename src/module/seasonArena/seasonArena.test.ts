@@ -12,11 +12,11 @@ import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum as Battle, SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { Challenge_SeasonArena_C2S } from '#proxy/SeasonArenaProto';
-import { progress } from '#sandbox/features/campaign/progress';
-import { formation } from '#sandbox/features/heroes/roster';
-import { fightsOf } from '#sandbox/features/seasonArena/fights';
+import { campaignState } from '#sandbox/features/campaign/progress';
+import { formationOf } from '#sandbox/features/heroes/roster';
+import { fightHistoryOf } from '#sandbox/features/seasonArena/fights';
 import { changePoints } from '#sandbox/features/seasonArena/season';
-import { pushArenaState, standing, today } from '#sandbox/features/seasonArena/today';
+import { arenaDayOf, arenaInfoOf, pushArenaState } from '#sandbox/features/seasonArena/today';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { isExtra, omitOptionalFields } from '#test/harness/omitOptionalFields';
 import { BattleMgr } from '../battle/BattleMgr';
@@ -25,7 +25,7 @@ import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { pointsText } from './SeasonArenaBattleRecordItem';
 import { SeasonArenaMainView } from './SeasonArenaMainView';
 import { SeasonArenaModule } from './SeasonArenaModule';
-import { untilSeasonEnd } from './seasonEnd';
+import { secondsUntilSeasonEnd } from './seasonEnd';
 
 const BATTLE_TYPE = Battle.EBattleTypeSeasonArena;
 
@@ -34,8 +34,8 @@ let game: FeatureHarness;
 beforeEach(async () => {
   game = createFeatureHarness((...players) => {
     for (const player of players) {
-      progress(player).sectionId = 60;
-      for (const hero of formation(player)) hero.level = 60;
+      campaignState(player).sectionId = 60;
+      for (const hero of formationOf(player)) hero.level = 60;
     }
   });
   BattleMgr.Ins.init(engine.root);
@@ -54,7 +54,7 @@ const tickets = () => arena().costLoader?.hasNum;
 
 /** Waits until the fight is over and its result is shown. */
 async function waitForResult(): Promise<void> {
-  await game.until('the result view is open', () => game.isOpen('BattleResultView'));
+  await game.waitUntil('the result view is open', () => game.isOpen('BattleResultView'));
   await game.waitForLoading();
 }
 async function closeResult(): Promise<void> {
@@ -67,7 +67,7 @@ test('updates points and rank when the result is closed; a double tap starts one
   expect(before[1]).toBe('我的排名：未上榜');
   game.tapTwice(attackButton());
   await game.waitForLoading();
-  expect([today(game.player).dailyCount, tickets()]).toEqual([1, 5]);
+  expect([arenaDayOf(game.player).dailyCount, tickets()]).toEqual([1, 5]);
   await waitForResult();
   const points = labelText('grade_lb_l');
   expect([labelText('my_integral_lb'), labelText('my_ranking_lb')]).toEqual(before);
@@ -90,7 +90,7 @@ test("updates the points to gain from rivals when the player's own points change
   changePoints(game.player, 1000);
   pushArenaState(game.player);
   await game.waitUntilIdle();
-  const gains = standing(game.player).rivals!.map(({ gain }) => `胜 +${gain}`);
+  const gains = arenaInfoOf(game.player).rivals!.map(({ gain }) => `胜 +${gain}`);
   expect(gains.map((_, row) => game.find(`rival${row}`).find('gain_lb')!.getComponent(Label)!.string)).toEqual(gains);
 });
 
@@ -102,7 +102,7 @@ test('shows the result at once if fights are skipped, and the right points for e
   expect([game.isOpen('BattleResultView'), game.isOpen('BattleFrame')]).toEqual([true, false]);
   const firstPoints = labelText('grade_lb_l');
   // The second fight is decided while the first result is still open.
-  arena().challenge(standing(game.player).rivals![0].baseInfo!.playerId!);
+  arena().challenge(arenaInfoOf(game.player).rivals![0].baseInfo!.playerId!);
   await game.waitUntilIdle();
   const { grade = 0 } = arena().extInfo ?? {};
   expect(labelText('grade_lb_l')).toBe(firstPoints);
@@ -114,7 +114,7 @@ test('shows the result at once if fights are skipped, and the right points for e
 
 test('shows points and new rivals even if the server leaves out optional fields', async () => {
   omitOptionalFields(isExtra);
-  const points = () => standing(game.player).info.grade;
+  const points = () => arenaInfoOf(game.player).info.grade;
   const before = points();
   game.tap(attackButton());
   await waitForResult();
@@ -125,11 +125,11 @@ test('shows points and new rivals even if the server leaves out optional fields'
 });
 
 test('refuses an attack on a rival who has left the list, and then updates the list', async () => {
-  today(game.player).rivals = today(game.player).rivals.slice(0, 5);
+  arenaDayOf(game.player).rivals = arenaDayOf(game.player).rivals.slice(0, 5);
   await game.tapAndWait(attackButton());
   expect(game.shownMessages).toEqual(['对手已更新，请重新选择']);
   await game.tapAndWait(attackButton(0));
-  expect(today(game.player).dailyCount).toBe(1);
+  expect(arenaDayOf(game.player).dailyCount).toBe(1);
 });
 
 test("a tap on a row shows the rival's team, from which the fight can be started", async () => {
@@ -137,19 +137,19 @@ test("a tap on a row shows the rival's team, from which the fight can be started
   expect(game.isOpen('CommonStageInfoView')).toBe(true);
   expect(game.find('pos1').find('heroName')!.getComponent(Label)!.string).not.toBe('');
   await game.tapAndWait('challengeBtn');
-  expect(today(game.player).dailyCount).toBe(1);
+  expect(arenaDayOf(game.player).dailyCount).toBe(1);
 });
 
 test('shows an attack on the player at once, lists it in the records, and can replay it', async () => {
   const { otherClient, player } = game;
   player.world.transact(() => {
-    today(otherClient.player).day = Math.floor((player.now + 8 * HOUR) / DAY);
-    today(otherClient.player).rivals = [player.id];
+    arenaDayOf(otherClient.player).day = Math.floor((player.now + 8 * HOUR) / DAY);
+    arenaDayOf(otherClient.player).rivals = [player.id];
   });
   const before = Number(labelText('my_integral_lb'));
   otherClient.ask(Challenge_SeasonArena_C2S, { playerId: player.id });
   await game.waitUntilIdle();
-  const { defenceKeyStr = '' } = fightsOf(player).list[0];
+  const { defenceKeyStr = '' } = fightHistoryOf(player).list[0];
   expect(Number(labelText('my_integral_lb'))).toBe(JSON.parse(defenceKeyStr).rKey);
   expect([Number(labelText('my_integral_lb')) === before, game.find('news').active]).toEqual([false, true]);
 
@@ -157,8 +157,11 @@ test('shows an attack on the player at once, lists it in the records, and can re
   const records = game.find('records').getComponent(ScrollerListComponent)!;
   expect([records.dataProvider.length, game.find('news').active]).toEqual([1, false]);
   game.tap(records.getItemByIndex(0)!.find('detail_Btn')!);
-  await game.until('the replay is running', () => BattleModule.Ins.getRuntime(Battle.EBattleTypeBattleBack).isInBattle);
-  expect(otherClient.heard(SBattleInfoP_Battle_S2C).length).toBe(1);
+  await game.waitUntil(
+    'the replay is running',
+    () => BattleModule.Ins.getRuntime(Battle.EBattleTypeBattleBack).isInBattle,
+  );
+  expect(otherClient.receivedPushes(SBattleInfoP_Battle_S2C).length).toBe(1);
 });
 
 // biome-ignore format: one case a line
@@ -173,8 +176,8 @@ test.each([
 test('the season ends after its last weekday, and the arena is listed among the challenge modes', () => {
   const sunday = new Date(2026, 0, 11, 23).getTime() / 1000;
   TimerManager.Ins.serverOffset += sunday - TimerManager.Ins.getServerTime(false);
-  expect(untilSeasonEnd()).toBe(HOUR);
-  expect(PveEntranceConfig.shown.map(({ moduleId }) => moduleId)).toContain(Module.SeasonArena);
+  expect(secondsUntilSeasonEnd()).toBe(HOUR);
+  expect(PveEntranceConfig.visibleEntries.map(({ moduleId }) => moduleId)).toContain(Module.SeasonArena);
 });
 
 test('the screen also opens between two seasons, and shows 0 seconds left', async () => {

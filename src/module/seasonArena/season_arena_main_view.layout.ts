@@ -1,10 +1,10 @@
 import {
   button,
   captionedIconButton,
+  characterModel,
   checkBox,
   component,
   cornerTitle,
-  figure,
   fillParent,
   frame,
   iconButton,
@@ -19,7 +19,7 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { ROW, rivalRow, ui } from './rivalRow';
+import { picturePath, ROW_HEIGHT, rivalRow } from './rivalRow';
 
 const ROW_INDEXES = [0, 1, 2, 3, 4, 5];
 /** Distances from the edges of the screen to the first and the last rope. */
@@ -30,28 +30,34 @@ const equalRows = (name: string, rows: NodeSpec[]): NodeSpec =>
   pinned(
     node(
       name,
-      { size: [720, 6 * ROW], components: [component('Arrangement', { type: 'vertical', resizeMode: 'children' })] },
+      {
+        size: [720, 6 * ROW_HEIGHT],
+        components: [component('Arrangement', { type: 'vertical', resizeMode: 'children' })],
+      },
       rows,
     ),
     RING_MARGINS,
   );
 
 const ringPost = (name: 'red' | 'blue', x: number): NodeSpec =>
-  pinned(frame(`post_${name}`, ui(`post_${name}`), { at: [x, 0], size: [52, 798] }), { top: 210, bottom: 272 });
+  pinned(frame(`post_${name}`, picturePath(`post_${name}`), { at: [x, 0], size: [52, 798] }), {
+    top: 210,
+    bottom: 272,
+  });
 
 const menuButton = (name: string, picture: string, caption: string, right: number, more?: NodeSpec[]): NodeSpec =>
-  pinned(captionedIconButton(name, ui(`btn_${picture}`), caption, {}, more), { top: 88, right });
+  pinned(captionedIconButton(name, picturePath(`btn_${picture}`), caption, {}, more), { top: 88, right });
 
 const playerCorner = pinned(
   node('corner', { size: [720, 288] }, [
     // Extends below a phone's home bar.
-    pinned(sprite('corner_ground', ui('corner'), { size: [720, 388] }, { type: 'tiled' }), {
+    pinned(sprite('corner_ground', picturePath('corner'), { size: [720, 388] }, { type: 'tiled' }), {
       left: 0,
       right: 0,
       top: 0,
     }),
-    sprite('stool', ui('stool'), { at: [-234, -96] }),
-    figure('marshal', 'summoner_marshal', { at: [-234, -66], scale: 0.4 }),
+    sprite('stool', picturePath('stool'), { at: [-234, -96] }),
+    characterModel('marshal', 'summoner_marshal', { at: [-234, -66], scale: 0.4 }),
     frame('standing', 'pill/dark', { at: [112, 74], size: [440, 100] }, [
       label('my_ranking_lb', '', {
         at: [-196, 21],
@@ -65,7 +71,7 @@ const playerCorner = pinned(
         size: [250, 34],
         style: { size: 25, color: textColors.lightSoft },
       }),
-      sprite('points_icon', ui('points'), { at: [76, 0] }),
+      sprite('points_icon', picturePath('points'), { at: [76, 0] }),
       label('my_integral_lb', '', {
         at: [112, 0],
         align: 'left',
@@ -99,13 +105,13 @@ const seasonEnd = pinned(
 export default layout(
   'season_arena/prefabs/view/season_arena_main_view',
   screen([
-    pinned(sprite('night', ui('night'), { size: [720, 1280] }), fillParent),
-    pinned(sprite('hall', ui('hall'), { size: [720, 290] }), { top: 0 }),
+    pinned(sprite('night', picturePath('night'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('hall', picturePath('hall'), { size: [720, 290] }), { top: 0 }),
     equalRows(
       'canvas',
       ROW_INDEXES.map((i) =>
-        node(`ground${i}`, { size: [720, ROW] }, [
-          pinned(sprite('cloth', ui(`canvas${i % 2}`), { size: [628, ROW] }), {
+        node(`ground${i}`, { size: [720, ROW_HEIGHT] }, [
+          pinned(sprite('cloth', picturePath(`canvas${i % 2}`), { size: [628, ROW_HEIGHT] }), {
             top: 0,
             bottom: 0,
             left: 46,
@@ -116,7 +122,7 @@ export default layout(
     ),
     ringPost('red', -330),
     ringPost('blue', 330),
-    pinned(sprite('first_rope', ui('rope_red')), { top: 236 }),
+    pinned(sprite('first_rope', picturePath('rope_red')), { top: 236 }),
     equalRows('player_info_list', ROW_INDEXES.map(rivalRow)),
     playerCorner,
     menuButton('rank_btn', 'rank', '排行', 280),

@@ -21,15 +21,15 @@ export class Coat extends BaseComponent {
   flap_right: Node | null = null;
   /** The dog below the coat. It trembles when the coat shakes. */
   carrier: Node | null = null;
-  private motion: Tween | null = null;
-  private change = () => {};
+  private animation: Tween | null = null;
+  private pendingChange = () => {};
 
-  shake(pendingChange: () => void): void {
+  changeGoods(pendingChange: () => void): void {
     const { flaps, flap_left: left, flap_right: right, carrier } = this;
-    this.settle();
-    this.change = pendingChange;
+    this.stopAnimation();
+    this.pendingChange = pendingChange;
     if (!flaps || !left || !right) {
-      this.finish();
+      this.runPendingChange();
       return;
     }
     flaps.active = true;
@@ -39,12 +39,12 @@ export class Coat extends BaseComponent {
         tween(left).to(0.16, { scaleX: scale }, { easing }),
         tween(right).to(0.16, { scaleX: -scale }, { easing }),
       );
-    this.motion = tween(flaps)
+    this.animation = tween(flaps)
       .chain(moveFlaps(1, 'inQuad'))
       .call(() => {
         UIUtils.shake(this.node, 0.4, 9, 5, 1).start();
         if (carrier) UIUtils.shake(carrier, 0.5, 5, 9, 1).start();
-        this.finish();
+        this.runPendingChange();
       })
       .delay(0.42)
       .chain(moveFlaps(0, 'inQuad'))
@@ -55,18 +55,18 @@ export class Coat extends BaseComponent {
   }
 
   override onDisable(): void {
-    this.settle();
+    this.stopAnimation();
   }
 
-  private finish(): void {
-    const { change: pendingChange } = this;
-    this.change = () => {};
+  private runPendingChange(): void {
+    const { pendingChange } = this;
+    this.pendingChange = () => {};
     pendingChange();
   }
 
-  private settle(): void {
-    this.motion?.stop();
-    this.finish();
+  private stopAnimation(): void {
+    this.animation?.stop();
+    this.runPendingChange();
     if (this.flaps) this.flaps.active = false;
   }
 }

@@ -26,7 +26,7 @@ export abstract class RefreshableShopWindow extends ShopWindow {
   }
 
   /** Counts down to `end`, when the server changes the shop, and then requests its new state. */
-  protected countTo(end: number): void {
+  protected countDownTo(end: number): void {
     const secondsLeft = end - TimerManager.Ins.getServerTime();
     const timer = this.component('lb_time', TimerComponent);
     timer.node.active = secondsLeft > 0;

@@ -38,11 +38,11 @@ const LIMITTYPE: Record<Period, string> = {
 @RefClass
 export class ShopBuyNumView extends CountPanel<PurchaseViewData> {
   override skinName = 'shop/prefabs/view/ShopBuyNumSkin';
-  protected override readonly buyButton = 'btn_buy';
-  private wish!: PurchaseViewData;
+  protected override readonly buyButtonName = 'btn_buy';
+  private viewData!: PurchaseViewData;
 
   override updateView(viewData: PurchaseViewData): void {
-    this.wish = viewData;
+    this.viewData = viewData;
     const { shopConfig, id, grid, buyNum = 1 } = viewData;
     const offer = goodsOffer(shopConfig, grid);
     const [reward] = offer.rewards.map(toRecord);
@@ -52,12 +52,16 @@ export class ShopBuyNumView extends CountPanel<PurchaseViewData> {
     this.component('porter', CarrierPup).goods = item.loader;
     this.label('lb_name').string = item.loader?.name ?? '';
     if (item.loader) this.label('lb_name').color = nameColor(item.loader.color);
-    this.present(offer, Math.min(buyNum, offer.atOnce ?? buyNum), ShopModule.Ins.calPriceInfoById(id, grid).num);
+    this.showOffer(
+      offer,
+      Math.min(buyNum, offer.maxPerPurchase ?? buyNum),
+      ShopModule.Ins.calPriceInfoById(id, grid).num,
+    );
   }
 
   protected override onPaid(): void {
     this.close();
-    this.wish.doneCB?.();
+    this.viewData.doneCB?.();
   }
 
   protected override showPrice(): void {
@@ -65,7 +69,7 @@ export class ShopBuyNumView extends CountPanel<PurchaseViewData> {
     this.component('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, this.chooser.num);
     this.getElm('lb_buyCountTip')!.active = limit !== undefined;
     if (!limit) return;
-    const { limitTip = '限购次数' } = this.wish;
+    const { limitTip = '限购次数' } = this.viewData;
     this.label('lb_buyCountTip').string =
       `${LIMITTYPE[limit.period]}${limitTip}${Math.max(0, remainingPurchases(this.offer))}`;
   }

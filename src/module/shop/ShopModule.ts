@@ -5,7 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
@@ -68,7 +68,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
       NoticeMgr.Ins.registerCB(NoticeType.SHOP_ShopTypeRefresh, this.hasNewGoods, this, Module.ShopMystical),
     );
     for (const { shopType, moduleType } of ShopWorkLO.store.getValues()) {
-      if (!isActivityShop(shopType)) fetchWhenOpen(this, moduleType, () => this.getShopInfo(shopType));
+      if (!isActivityShop(shopType)) fetchWhenUnlocked(this, moduleType, () => this.getShopInfo(shopType));
     }
     ShopMgr.Ins.loginFinalDone();
   }
@@ -106,7 +106,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
   }
 
   /** Whether the goods are still in the slot. Shops without slots always offer all their goods. */
-  isOffered({ id, type }: ShopLO, grid?: number): boolean {
+  isInStock({ id, type }: ShopLO, grid?: number): boolean {
     return ShopWorkLO.get(type)?.workType === Work.Common || this.findRecord(id, grid) !== undefined;
   }
 
@@ -123,7 +123,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
 
   buyGoods(shop: Shop, order: PurchaseOrder, onEnd: OnEnd): void {
     const playPurchaseSound = () => AudioMgr.Ins.playSound(AudioConfig.Purchase);
-    ShopProxy.Ins.BuyGoodsRequest(order, [playPurchaseSound], this.lookAgain(shop, onEnd));
+    ShopProxy.Ins.BuyGoodsRequest(order, [playPurchaseSound], this.refetchAfterRefusal(shop, onEnd));
   }
 
   /** Replaces the goods with a free refresh. */
@@ -139,7 +139,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
   private refresh(order: { type: Shop; bought?: number }, onResponse: () => void, onEnd: OnEnd): void {
     const { type } = order;
     const { round } = this.infoOf(type) ?? {};
-    ShopProxy.Ins.RefreshGoodsRequest({ ...order, round }, [onResponse], this.lookAgain(type, onEnd));
+    ShopProxy.Ins.RefreshGoodsRequest({ ...order, round }, [onResponse], this.refetchAfterRefusal(type, onEnd));
   }
 
   getShopCache(shop: Shop): string | null {
@@ -175,7 +175,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
     return this.getShopCache(Shop.ShopTypeRefresh) !== today();
   }
 
-  private lookAgain(shop: Shop, onEnd: OnEnd): OnEnd {
+  private refetchAfterRefusal(shop: Shop, onEnd: OnEnd): OnEnd {
     return fetchAfterRefusal(onEnd, () => this.getShopInfo(shop));
   }
 

@@ -5,7 +5,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { Coat } from './Coat';
-import { entriesOf } from './entriesOf';
+import { shopEntriesOf } from './entriesOf';
 import { RefreshableShopWindow } from './RefreshableShopWindow';
 import { ShopModule } from './ShopModule';
 
@@ -31,14 +31,14 @@ export class ShopRefreshPanel extends RefreshableShopWindow {
     ShopModule.Ins.markGoodsSeen(shopType);
     this.round = info.round;
     if (round === undefined || round === info.round) this.showGoods();
-    else this.component('coat', Coat).shake(() => this.showGoods());
+    else this.component('coat', Coat).changeGoods(() => this.showGoods());
     const { maxFreeRefreshTimes = 0, reFreeRefreshTimesCD = 0 } = ShopWorkLO.get(shopType) ?? {};
     this.label('lb_refresh_left').string = `${maxFreeRefreshTimes - info.buyCount}次`;
     this.showPrice();
-    this.countTo(info.count > 0 ? 0 : info.lRCD + reFreeRefreshTimesCD);
+    this.countDownTo(info.count > 0 ? 0 : info.lRCD + reFreeRefreshTimesCD);
   }
 
   private showGoods(): void {
-    this.component('list_items', ListView).dataProvider = entriesOf(this.shopType);
+    this.component('list_items', ListView).dataProvider = shopEntriesOf(this.shopType);
   }
 }

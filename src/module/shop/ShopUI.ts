@@ -4,12 +4,12 @@ import { ShopWorkLO } from '#config/tables/shop';
 import { TimerManager } from '#core/time/TimerManager';
 import { nextPeriod } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
-import { PageView, pageTurning } from '#engine/scroll/PageView';
+import { PageView, pageChanged } from '#engine/scroll/PageView';
 import { ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { FeatureNews } from '../common/atHome/FeatureNews';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
-import { entriesOf } from './entriesOf';
-import { moneyOf } from './moneyOf';
+import { shopEntriesOf } from './entriesOf';
+import { currenciesOf } from './moneyOf';
 import { pagesOf } from './pagesOf';
 import { RefreshableShopWindow } from './RefreshableShopWindow';
 import { sellsRefreshes } from './refreshShop';
@@ -35,7 +35,7 @@ export class ShopUI extends RefreshableShopWindow {
     super.addEvents();
     this.onTap('btn_last', () => this.pages.scrollToPage(this.pages.currentPage - 1));
     this.onTap('btn_next', () => this.pages.scrollToPage(this.pages.currentPage + 1));
-    this.listen(this.pages.node, pageTurning, this.updatePageBtnStatus);
+    this.listen(this.pages.node, pageChanged, this.updatePageBtnStatus);
   }
 
   override updateView(): void {
@@ -58,20 +58,20 @@ export class ShopUI extends RefreshableShopWindow {
 
   protected override showShop(): void {
     const { workType, shopName, moduleType } = ShopWorkLO.get(this.shopType) ?? {};
-    FeatureNews.Ins.meet(moduleType);
-    const entries = entriesOf(this.shopType);
+    FeatureNews.Ins.onFeatureOpened(moduleType);
+    const entries = shopEntriesOf(this.shopType);
     this.label('title_text').string = shopName ?? '';
     this.component('pages', ListView).dataProvider = pagesOf(entries);
     this.getElm('gp_empty')!.active = entries.length === 0;
     this.getElm('btn_refresh')!.active = workType === Work.NoneGridRefresh && sellsRefreshes(this.shopType);
     this.showPrice();
-    this.countTo(workType === Work.FreeAndBuyRefresh ? this.nextGoods : 0);
-    this.showMoney(entries);
+    this.countDownTo(workType === Work.FreeAndBuyRefresh ? this.nextRefreshTime : 0);
+    this.showCurrencies(entries);
     this.afterLayout(() => this.updatePageBtnStatus());
   }
 
   /** Time at which the goods change, in epoch seconds. Calculated from the table if the server doesn't send it. */
-  private get nextGoods(): number {
+  private get nextRefreshTime(): number {
     const now = TimerManager.Ins.getServerTime();
     const { lRCD = 0 } = ShopModule.Ins.infoOf(this.shopType) ?? {};
     const { autoRefreshTimesCD: periodSeconds = 0 } = ShopWorkLO.get(this.shopType) ?? {};
@@ -79,8 +79,8 @@ export class ShopUI extends RefreshableShopWindow {
   }
 
   /** Shows the currencies in which the goods are paid. */
-  private showMoney(entries: readonly ShopEntry[]): void {
-    this.component('resourceBar', ResourseBarComponent).setData({ data: moneyOf(entries), gap: 4 });
+  private showCurrencies(entries: readonly ShopEntry[]): void {
+    this.component('resourceBar', ResourseBarComponent).setData({ data: currenciesOf(entries), gap: 4 });
   }
 
   private updatePageBtnStatus(): void {

@@ -40,7 +40,7 @@ export class ShopUIItem extends OfferCard<ShopEntry> {
     if (this.blb_discount) this.blb_discount.string = `${discountDisplay}折`;
   }
 
-  protected override offerOf({ data: shopConfig, shopType: type, grid }: ShopEntry): Offer {
+  protected override createOffer({ data: shopConfig, shopType: type, grid }: ShopEntry): Offer {
     const { id, costs } = shopConfig;
     return goodsOffer(shopConfig, grid, () =>
       UIMgr.Ins.open(ShopBuyNumView, UILayerType.View, { shopConfig, type, id, grid, costs: costs?.entites }),

@@ -1,10 +1,10 @@
 import {
   bindComponent,
+  characterModel,
   component,
   componentRef,
   costButton,
   effect,
-  figure,
   frame,
   hidden,
   iconButton,
@@ -21,9 +21,9 @@ import {
 const picturePath = (name: string): string => `shop/ui/${name}`;
 
 /** Size of a pocket, and gap between pockets. */
-export const POCKET = { size: [180, 170], gap: [12, 20] } as const;
+export const POCKET_GRID = { size: [180, 170], gap: [12, 20] } as const;
 /** Position and size of the area with the nine pockets. */
-export const LINING = { at: [0, -17], size: [564, 550] } as const;
+export const POCKETS_AREA = { at: [0, -17], size: [564, 550] } as const;
 
 const priceButton = bindComponent(
   node('node_purchase', { at: [0, -60], size: [150, 36] }, [
@@ -47,7 +47,7 @@ const priceButton = bindComponent(
 
 /** Pocket from which the goods look out. Name and price are on its front. */
 export const pocket = bindComponent(
-  node('pocket', { size: [...POCKET.size] }, [
+  node('pocket', { size: [...POCKET_GRID.size] }, [
     itemCell('baseItemNode', { at: [0, 43], width: 96 }),
     hidden(
       effect('gp_effect', 'ui_wupinkuang', { at: [0, 43], scale: 96 / 112 }, { defaultAnimation: 'ui_wupinkuang' }),
@@ -88,7 +88,7 @@ export const pocket = bindComponent(
 export const emptyPockets = (): NodeSpec[] =>
   [1, 0, -1].flatMap((row) =>
     [-1, 0, 1].map((column) => {
-      const [x, y] = [0, 1].map((axis) => POCKET.size[axis] + POCKET.gap[axis]);
+      const [x, y] = [0, 1].map((axis) => POCKET_GRID.size[axis] + POCKET_GRID.gap[axis]);
       return node(`empty${row}${column}`, { at: [x * column, y * row] }, [
         ...((row + column) % 2 === 0 ? [sprite('moth', picturePath('moth'), { at: [8, 50], scale: 0.8 })] : []),
         sprite('front', picturePath('pocket'), { at: [0, -45] }),
@@ -100,7 +100,7 @@ const flap = (name: string, side: 1 | -1): NodeSpec =>
   sprite(name, picturePath('flap'), { at: [-308 * side, -32], anchor: [0, 0.5], scale: [side, 1] });
 
 /** Scene of the shop: night, and two dogs in a coat that contains the goods. */
-export const coat = (goods: NodeSpec[]): NodeSpec[] => [
+export const shopScene = (goods: NodeSpec[]): NodeSpec[] => [
   pinned(frame('sky', 'battle/ui/line', { size: [720, 640], color: 0x2b2f78 }), {
     top: 0,
     bottom: 640,
@@ -116,7 +116,7 @@ export const coat = (goods: NodeSpec[]): NodeSpec[] => [
   sprite('lane', picturePath('lane')),
   bindComponent(
     node('coat', { size: [720, 1280] }, [
-      figure('carrier', 'dalmatian_night', { at: [0, -506], scale: 0.45 }),
+      characterModel('carrier', 'dalmatian_night', { at: [0, -506], scale: 0.45 }),
       sprite('cloth', picturePath('coat'), { at: [0, -30] }),
       ...goods,
       hidden(

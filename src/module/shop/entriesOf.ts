@@ -4,7 +4,7 @@ import { ShopModule } from './ShopModule';
 import type { ShopEntry } from './ShopUIItem';
 
 /** Returns the goods of a shop: all of them, or those in its slots, which may contain the same goods twice. */
-export function entriesOf(shopType: Shop): ShopEntry[] {
+export function shopEntriesOf(shopType: Shop): ShopEntry[] {
   const records = ShopModule.Ins.infoOf(shopType)?.buyRecords ?? [];
   if (ShopWorkLO.get(shopType)?.workType === Work.Common) {
     return ShopModule.Ins.getShopList(shopType).map((data) => {

@@ -20,7 +20,7 @@ function lockOf({ unlock }: ShopLO): Offer['lock'] {
   const { missing, isAnyEnough, allow } = evaluateCondition(unlock, (kind, value) => UnlockMgr.Ins.isMet(kind, value));
   if (allow) return undefined;
   const until = lockTip(missing, isAnyEnough);
-  return { reason: LOCK_REASONS[missing[0].kind] ?? until, until };
+  return { reason: LOCK_REASONS[missing[0].kind] ?? until, unlockHint: until };
 }
 
 /** Returns goods of a shop as an offer. `grid` is their slot. */
@@ -31,11 +31,11 @@ export function goodsOffer(goods: ShopLO, grid?: number, choose?: () => void): O
   return {
     rewards: reward?.triples ?? [],
     costs: costs?.triples ?? [],
-    ...(period && { limit: { period, most: maxCount, done: boughtCount } }),
-    atOnce: goods.batchBuy ? undefined : 1,
+    ...(period && { limit: { period, max: maxCount, bought: boughtCount } }),
+    maxPerPurchase: goods.batchBuy ? undefined : 1,
     lock: lockOf(goods),
-    now: () => (ShopModule.Ins.isOffered(goods, grid) ? goodsOffer(goods, grid, choose) : undefined),
-    choose,
+    getCurrent: () => (ShopModule.Ins.isInStock(goods, grid) ? goodsOffer(goods, grid, choose) : undefined),
+    chooseCount: choose,
     buy: (num, onEnd) => ShopModule.Ins.buyGoods(type, { id, grid, num, done: boughtCount }, onEnd),
   };
 }

@@ -1,14 +1,14 @@
-import { cornerTitle, figure, frame, layout, list, pinned, resourceBar, screen, sprite } from '#component/kit';
-import { backButton, POCKET, pocket } from './coatElements';
+import { characterModel, cornerTitle, frame, layout, list, pinned, resourceBar, screen, sprite } from '#component/kit';
+import { backButton, POCKET_GRID, pocket } from './coatElements';
 
 export default layout(
   'shop/prefabs/view/MidAutumnStoreView',
   screen([
     pinned(sprite('moonlight', 'shop/ui/moonlight'), { bottom: 0 }),
-    pinned(figure('heroModel', 'poodle_sweet', { size: [10, 10], scale: 0.7 }), { bottom: 786, left: 210 }),
+    pinned(characterModel('heroModel', 'poodle_sweet', { size: [10, 10], scale: 0.7 }), { bottom: 786, left: 210 }),
     pinned(
       frame('case', 'panel/leather', { size: [640, 640] }, [
-        list('list_items', { size: [564, 550], type: 'grid', gap: [...POCKET.gap], item: pocket }),
+        list('list_items', { size: [564, 550], type: 'grid', gap: [...POCKET_GRID.gap], item: pocket }),
       ]),
       { bottom: 120 },
     ),

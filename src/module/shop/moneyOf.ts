@@ -3,7 +3,7 @@ import type { ResourceEntry } from '../common/resource/ResourseBarComponent';
 import type { ShopEntry } from './ShopUIItem';
 
 /** Returns the currencies in which the goods are paid. */
-export function moneyOf(entries: readonly ShopEntry[]): ResourceEntry[] {
+export function currenciesOf(entries: readonly ShopEntry[]): ResourceEntry[] {
   const prices = entries.flatMap(({ data }) => data.costs?.triples.slice(0, 1) ?? []);
   return sumTriples(prices).map(([type, code]) => [type, code]);
 }

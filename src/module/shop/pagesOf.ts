@@ -1,4 +1,4 @@
-import { rowsOf } from '../common/reward/RewardRow';
+import { splitIntoRows } from '../common/reward/RewardRow';
 import { ShopModule } from './ShopModule';
 import type { ShopPage } from './ShopPageItem';
 import type { ShopEntry } from './ShopUIItem';
@@ -20,5 +20,5 @@ export function pagesOf(entries: readonly ShopEntry[]): ShopPage[] {
         a.entry.data.id - b.entry.data.id,
     )
     .map(({ entry }) => entry);
-  return rowsOf(sorted, PAGE_SIZE).map((list_items) => ({ list_items }));
+  return splitIntoRows(sorted, PAGE_SIZE).map((list_items) => ({ list_items }));
 }

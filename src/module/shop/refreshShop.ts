@@ -1,4 +1,4 @@
-import { isForSale } from '#config/buyTimes';
+import { canBuyMoreUses } from '#config/buyTimes';
 import { ShopWorkLO } from '#config/tables/shop';
 import { GameMgr } from '#core/game/GameMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -14,7 +14,7 @@ const showRefreshed = (): void => PopMgr.Ins.show('刷新成功');
 
 const moduleOf = (shop: Shop): number => ShopWorkLO.get(shop)?.moduleType ?? 0;
 
-export const sellsRefreshes = (shop: Shop): boolean => isForSale(moduleOf(shop));
+export const sellsRefreshes = (shop: Shop): boolean => canBuyMoreUses(moduleOf(shop));
 
 /** Returns the next refresh to buy as an offer; undefined while free ones are left, or if the shop sells none. */
 export function refreshOffer(shop: Shop): Offer | undefined {
@@ -26,7 +26,7 @@ export function refreshOffer(shop: Shop): Offer | undefined {
       hasBuyNum: buyCount,
       buyFunc: (_order, onEnd) => ShopModule.Ins.buyRefreshCount(shop, showRefreshed, onEnd),
     }),
-    now: () => refreshOffer(shop),
+    getCurrent: () => refreshOffer(shop),
   };
 }
 

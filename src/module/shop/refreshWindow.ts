@@ -1,15 +1,15 @@
 import { countdown, frame, label, list, type NodeSpec, pinned, resourceBar, screen, textColors } from '#component/kit';
-import { backButton, coat, LINING, POCKET, pocket, refreshButton } from './coatElements';
+import { backButton, POCKET_GRID, POCKETS_AREA, pocket, refreshButton, shopScene } from './coatElements';
 
 /** Window with nine pockets and a button that replaces the goods. */
 export const refreshWindow = (extraNodes: NodeSpec[]): NodeSpec =>
   screen([
-    ...coat([
+    ...shopScene([
       list('list_items', {
-        at: [...LINING.at],
-        size: [...LINING.size],
+        at: [...POCKETS_AREA.at],
+        size: [...POCKETS_AREA.size],
         type: 'grid',
-        gap: [...POCKET.gap],
+        gap: [...POCKET_GRID.gap],
         item: pocket,
       }),
     ]),

@@ -9,7 +9,7 @@ const info = () => ShopModule.Ins.infoOf(type);
 
 testChanges('a shop', {
   prepare: (player) => advanceToStage(player, 241),
-  known: info,
+  readClientData: info,
   requests: {
     'goods are bought': () => {
       const { id, grid } = info()!.buyRecords[0];

@@ -1,7 +1,7 @@
-import { cornerTitle, hangingTabs, layout } from '#component/kit';
+import { bottomTabs, cornerTitle, layout } from '#component/kit';
 import { refreshWindow } from './refreshWindow';
 
 export default layout(
   'shop/prefabs/view/ShopRefreshViewSkin',
-  refreshWindow([hangingTabs('tabbar', 224), cornerTitle('黑市')]),
+  refreshWindow([bottomTabs('tabbar', 224), cornerTitle('黑市')]),
 );

@@ -1,10 +1,10 @@
 import {
   bindComponent,
+  bottomTabs,
   component,
   componentRef,
   cornerTitle,
   countdown,
-  hangingTabs,
   hidden,
   iconButton,
   label,
@@ -17,16 +17,16 @@ import {
   screen,
   textColors,
 } from '#component/kit';
-import { backButton, coat, emptyPockets, LINING, POCKET, pocket, refreshButton } from './coatElements';
+import { backButton, emptyPockets, POCKET_GRID, POCKETS_AREA, pocket, refreshButton, shopScene } from './coatElements';
 
 /** Margin around the pockets, so that goods that stick out of the upper ones aren't cut off. */
 const margin = 16;
-const [width, height] = LINING.size.map((length) => length + 2 * margin);
+const [width, height] = POCKETS_AREA.size.map((length) => length + 2 * margin);
 
 const page = bindComponent(
   node('page', { size: [width, height] }, [
     ...emptyPockets(),
-    list('list_item', { size: [...LINING.size], type: 'grid', gap: [...POCKET.gap], item: pocket }),
+    list('list_item', { size: [...POCKETS_AREA.size], type: 'grid', gap: [...POCKET_GRID.gap], item: pocket }),
   ]),
   'ShopPageItem',
   { list_item: 'ListView' },
@@ -38,11 +38,11 @@ const renewalCountdown = countdown('lb_time', { at: [215, -458] });
 export default layout(
   'shop/prefabs/view/ShopSkin',
   screen([
-    ...coat([
+    ...shopScene([
       node(
         'pageScroller',
         {
-          at: [...LINING.at],
+          at: [...POCKETS_AREA.at],
           size: [width, height],
           components: [component('PageView', { content: nodeRef('pages') })],
         },
@@ -65,7 +65,7 @@ export default layout(
     ]),
     refreshButton(),
     renewalCountdown,
-    hangingTabs('list_otherShop', 224),
+    bottomTabs('list_otherShop', 224),
     cornerTitle('商店'),
     pinned(resourceColumn('resourceBar', { scale: 0.8 }), { top: 140, left: -14 }),
     backButton(),

@@ -3,7 +3,7 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import type { EActivityType_Activity_Enum as Activity } from '#proxy/ActivityProto';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
-import { MOON_STORE } from '#rules/activities/swaps';
+import { MOON_STORE_ACTIVITY } from '#rules/activities/swaps';
 import { activities } from '../activity/activities';
 import { PlayerHooks } from '../player/PlayerHooks';
 
@@ -25,7 +25,7 @@ const TAB_ICONS: Partial<Record<Shop, string>> = {
 };
 
 /** Shops that are open only during an activity. */
-const ACTIVITY_SHOPS: Partial<Record<Shop, Activity>> = { [Shop.ShopTypeNationalDay]: MOON_STORE };
+const ACTIVITY_SHOPS: Partial<Record<Shop, Activity>> = { [Shop.ShopTypeNationalDay]: MOON_STORE_ACTIVITY };
 
 export const isActivityShop = (shop: Shop): boolean => shop in ACTIVITY_SHOPS;
 

@@ -13,7 +13,7 @@ import { ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#pro
 import { amountOf, grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { rowLike, stubRows } from '#test/harness/stubRows';
+import { copyRowWith, stubRows } from '#test/harness/stubRows';
 import { WalletModule } from '../wallet/WalletModule';
 import { ShopMgr } from './ShopMgr';
 import { ShopModule } from './ShopModule';
@@ -37,9 +37,9 @@ async function enterShop(diamonds = 1000, stage = 241): Promise<void> {
     const owned = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond);
     grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, diamonds - owned]]);
   });
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   await game.tapAndWait('Shop');
-  await game.untilOpen('ShopRefreshView');
+  await game.waitUntilOpen('ShopRefreshView');
   await game.waitUntilIdle();
 }
 
@@ -58,13 +58,13 @@ const diamonds = () => [
 
 async function openPurchasePanel(id: number): Promise<void> {
   await game.tapAndWait(card(id));
-  await game.untilOpen('ShopBuyNumView');
+  await game.waitUntilOpen('ShopBuyNumView');
   await game.waitUntilIdle();
 }
 
 async function closeReward(): Promise<void> {
-  await game.untilOpen('CommonRewardView');
-  await game.until('the reward view is closed', () => !game.isOpen('CommonRewardView'));
+  await game.waitUntilOpen('CommonRewardView');
+  await game.waitUntil('the reward view is closed', () => !game.isOpen('CommonRewardView'));
   await game.waitUntilIdle();
 }
 
@@ -109,12 +109,12 @@ test('the purchase panel stays open when the shop changes at midnight, and close
   const before = goodsIds();
   await openPurchasePanel(RECRUIT_GOODS);
   game.clock.step(24 * HOUR);
-  await game.until('the shop has other goods', () => goodsIds().some((id, i) => id !== before[i]));
+  await game.waitUntil('the shop has other goods', () => goodsIds().some((id, i) => id !== before[i]));
   expect(goodsIds()).toEqual(ShopModule.Ins.infoOf(Shop.ShopTypeRefresh)!.buyRecords.map(({ id }) => id));
   expect(game.isOpen('ShopBuyNumView')).toBe(true);
   game.shownMessages.length = 0;
   ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeRefresh, info: {} });
-  await game.until('the purchase panel is closed', () => !game.isOpen('ShopBuyNumView'));
+  await game.waitUntil('the purchase panel is closed', () => !game.isOpen('ShopBuyNumView'));
   expect(game.shownMessages).toContain('商品已更新，请重新选择');
   expect(diamonds()).toEqual([1000, 1000]);
 });
@@ -140,11 +140,11 @@ test('replaces goods for free, then for diamonds, and ignores updates of other s
   await game.waitUntilIdle();
   expect(goodsIds().length).toBe(9);
   await refresh();
-  await game.untilOpen('CommonTipsDialog');
+  await game.waitUntilOpen('CommonTipsDialog');
   await game.tapAndWait('btn_confirm');
   expect([diamonds(), textOf('lb_refresh_left')]).toEqual([[980, 980], '4次']);
   game.clock.step(2 * HOUR);
-  await game.until('a refresh is free again', () => price() === '免费1次');
+  await game.waitUntil('a refresh is free again', () => price() === '免费1次');
   expect(game.errors).toEqual([]);
 });
 
@@ -157,20 +157,23 @@ test('follows the tables: free and bought refreshes, goods that change by themse
     stubRows(ShopWorkLO.store, [
       [
         refreshableShop,
-        rowLike(market, { shopType: refreshableShop, workType: Work.NoneGridRefresh, maxFreeRefreshTimes: 0 }),
+        copyRowWith(market, { shopType: refreshableShop, workType: Work.NoneGridRefresh, maxFreeRefreshTimes: 0 }),
       ],
-      [timedShop, rowLike(market, { shopType: timedShop })],
+      [timedShop, copyRowWith(market, { shopType: timedShop })],
     ]),
     stubRows(RefreshShopLO.store, [
-      [id, rowLike(RefreshShopLO.get(STEAK_GOODS)!, { id, grid: 1, shopType: refreshableShop })],
+      [id, copyRowWith(RefreshShopLO.get(STEAK_GOODS)!, { id, grid: 1, shopType: refreshableShop })],
     ]),
     stubRows(ShopLO.store, [
-      [id, rowLike(ShopLO.get(STEAK_GOODS)!, { id, type: refreshableShop, unlock: toList([Unlock.ChampionNum, 99]) })],
+      [
+        id,
+        copyRowWith(ShopLO.get(STEAK_GOODS)!, { id, type: refreshableShop, unlock: toList([Unlock.ChampionNum, 99]) }),
+      ],
     ]),
   ];
   const openShop = async (shop: Shop) => {
     ShopMgr.Ins.openShop(shop);
-    await game.untilOpen('ShopUI');
+    await game.waitUntilOpen('ShopUI');
     await game.waitUntilIdle();
     return ['btn_refresh', 'lb_time'].map((name) => UIMgr.Ins.getView(ShopUI)!.getElm(name)!.active);
   };
@@ -196,16 +199,16 @@ test('a purchase whose answer was lost with the connection is complete and paid 
   await enterShop();
   await openPurchasePanel(RECRUIT_GOODS);
   game.tap('btn_buy');
-  game.network.later(() => {
+  game.network.enqueue(() => {
     game.network.isStalled = true;
   });
   game.network.deliver();
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
   game.enter();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   await game.tapAndWait('Shop');
-  await game.untilOpen('ShopRefreshView');
+  await game.waitUntilOpen('ShopRefreshView');
   await game.waitUntilIdle();
   expect([diamonds(), textOf('lb_gone', card(RECRUIT_GOODS))]).toEqual([[880, 880], '已售罄']);
 });
@@ -216,9 +219,9 @@ test('buys items with other items in the shop of another tab', async () => {
   const owned = () => [bone, steak].map((code) => amountOf(game.player, Entity.EEntityTypeItem, code));
   grant(game.player, [[Entity.EEntityTypeItem, bone, 200]]);
   game.enter();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   await game.tapAndWait('Shop');
-  await game.untilOpen('ShopRefreshView');
+  await game.waitUntilOpen('ShopRefreshView');
   await game.waitUntilIdle();
   const [bones, steaks] = owned();
   const tab = game
@@ -226,10 +229,10 @@ test('buys items with other items in the shop of another tab', async () => {
     .getComponentsInChildren(Label)
     .find(({ string }) => string === '分解商店')!;
   await game.tapAndWait(tab.node.parent!);
-  await game.untilOpen('ShopUI');
+  await game.waitUntilOpen('ShopUI');
   await game.waitUntilIdle();
   await game.tapAndWait(card(3001, 'pages'));
-  await game.untilOpen('ShopBuyNumView');
+  await game.waitUntilOpen('ShopBuyNumView');
   await game.waitUntilIdle();
   game.tap('btn_a1');
   expect(textOf('costNum', game.find('btn_buy'))).toBe('200');

@@ -2,7 +2,7 @@ import { Camera } from '#engine/camera/Camera';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { TweenGroup } from '#engine/tween/TweenGroup';
 import type { CameraController } from '#extension/effect/CameraController';
-import type { IStoryCamera, IStoryRole, Spot } from '#rules/story/IStoryStage';
+import type { IStoryCamera, IStoryRole, StagePoint } from '#rules/story/IStoryStage';
 
 /** Ratio of the distance to the followed character that is left after one second. */
 const remainingDistanceRatio = 0.01;
@@ -10,11 +10,11 @@ const remainingDistanceRatio = 0.01;
 /** Camera of the story stage. */
 export class StoryCamera implements IStoryCamera {
   /** Position and scale without the effect of shaking. */
-  private readonly aim = { x: 0, y: 0, scale: 1 };
-  private readonly shown = { x: 0, y: 0 };
-  private followed: IStoryRole | undefined;
-  private way: Tween | undefined;
-  private scaling: Tween | undefined;
+  private readonly target = { x: 0, y: 0, scale: 1 };
+  private readonly appliedPosition = { x: 0, y: 0 };
+  private followedRole: IStoryRole | undefined;
+  private moveTween: Tween | undefined;
+  private scaleTween: Tween | undefined;
 
   constructor(
     private readonly controller: CameraController,
@@ -22,24 +22,24 @@ export class StoryCamera implements IStoryCamera {
   ) {}
 
   get x(): number {
-    return this.shown.x;
+    return this.appliedPosition.x;
   }
 
-  force([x, y]: Spot, seconds: number): number {
+  force([x, y]: StagePoint, seconds: number): number {
     this.follow(undefined);
-    this.way = tween(this.aim).to(seconds, { x, y }, { easing: 'inOutQuad' }).start(this.clock);
+    this.moveTween = tween(this.target).to(seconds, { x, y }, { easing: 'inOutQuad' }).start(this.clock);
     return seconds;
   }
 
   setScale(scale: number, seconds: number): number {
-    this.scaling?.stop();
-    this.scaling = tween(this.aim).to(seconds, { scale }, { easing: 'inOutQuad' }).start(this.clock);
+    this.scaleTween?.stop();
+    this.scaleTween = tween(this.target).to(seconds, { scale }, { easing: 'inOutQuad' }).start(this.clock);
     return seconds;
   }
 
   follow(role: IStoryRole | undefined): void {
-    this.way?.stop();
-    this.followed = role;
+    this.moveTween?.stop();
+    this.followedRole = role;
   }
 
   shakeCamera(seconds: number, amplitude: number, count: number, damping: number): void {
@@ -48,7 +48,7 @@ export class StoryCamera implements IStoryCamera {
 
   /** Follows a character only horizontally, so that the horizon keeps its height. */
   update(dt: number): void {
-    const { aim: target, shown: appliedPosition, followed: followedRole } = this;
+    const { target, appliedPosition, followedRole } = this;
     if (followedRole) target.x += (followedRole.x - target.x) * (1 - remainingDistanceRatio ** dt);
     const camera = this.controller.getComponent(Camera)!;
     // Adds the difference instead of setting the offset, because shaking changes the offset, too.
@@ -61,7 +61,7 @@ export class StoryCamera implements IStoryCamera {
 
   reset(): void {
     this.follow(undefined);
-    this.scaling?.stop();
-    Object.assign(this.aim, { x: 0, y: 0, scale: 1 });
+    this.scaleTween?.stop();
+    Object.assign(this.target, { x: 0, y: 0, scale: 1 });
   }
 }

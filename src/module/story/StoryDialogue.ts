@@ -45,17 +45,17 @@ export class StoryDialogue extends BaseComponent {
   lb_content!: Typewriter;
   arrow_img!: Node;
   answers!: Node;
-  private choices: readonly number[] = [];
+  private choiceIds: readonly number[] = [];
   /** Callback for the player's choice. Undefined unless a line is waiting for the player. */
-  private answer: ((lineId: number) => void) | undefined;
-  private age = 0;
-  private unanswered = 0;
+  private onAnswer: ((lineId: number) => void) | undefined;
+  private elapsed = 0;
+  private idleSeconds = 0;
 
   override onEnable(): void {
-    this.listen(this.touch, BtnEventType.OnTouchTap, this.tap);
+    this.listen(this.touch, BtnEventType.OnTouchTap, this.continueOnTap);
     this.answers.children.forEach((node, i) => {
       const button = node.getComponent(GameButton)!;
-      this.listen(button, BtnEventType.OnTouchTap, () => this.finish(this.choices[i]));
+      this.listen(button, BtnEventType.OnTouchTap, () => this.finishLine(this.choiceIds[i]));
     });
   }
 
@@ -64,14 +64,14 @@ export class StoryDialogue extends BaseComponent {
   }
 
   override update(dt: number): void {
-    const isRead = this.answer !== undefined && this.lb_content.isDone;
-    const isAsked = this.choices.length > 0;
+    const isRead = this.onAnswer !== undefined && this.lb_content.isDone;
+    const isAsked = this.choiceIds.length > 0;
     this.answers.active = isRead && isAsked;
     this.arrow_img.active = isRead && !isAsked;
-    this.age += dt;
-    this.unanswered = isRead ? this.unanswered + dt : 0;
-    if (this.unanswered > autoContinueSeconds) this.finish(this.choices[0] ?? 0);
-    this.arrow_img.y = bobHeight * Math.sin(2 * Math.PI * bobsPerSecond * this.age);
+    this.elapsed += dt;
+    this.idleSeconds = isRead ? this.idleSeconds + dt : 0;
+    if (this.idleSeconds > autoContinueSeconds) this.finishLine(this.choiceIds[0] ?? 0);
+    this.arrow_img.y = bobHeight * Math.sin(2 * Math.PI * bobsPerSecond * this.elapsed);
   }
 
   show(lineId: number, choices: readonly number[], action: string, onAnswer: (line: number) => void): void {
@@ -81,13 +81,13 @@ export class StoryDialogue extends BaseComponent {
       onAnswer(choices[0] ?? 0);
       return;
     }
-    this.choices = choices;
-    this.answer = onAnswer;
+    this.choiceIds = choices;
+    this.onAnswer = onAnswer;
     choices.forEach((choice, i) => {
       this.answers.children[i].getComponentInChildren(Label)!.string = StorySubLO.get(choice)?.content ?? '';
     });
-    this.rise();
-    this.introduce(row);
+    this.slideIn();
+    this.showSpeaker(row);
     if (action) this.speaker.playOnceAction(action);
     this.lb_content.write(row.content);
     if (row.voice) AudioMgr.Ins.playVoice(row.voice);
@@ -95,22 +95,22 @@ export class StoryDialogue extends BaseComponent {
 
   /** Hides the dialogue box. */
   clear(): void {
-    this.answer = undefined;
+    this.onAnswer = undefined;
     this.lb_root.active = false;
     tweens.stopTweensOf(this.lb_root);
   }
 
   /** The first tap shows the whole line, the next one continues. */
-  private tap(): void {
+  private continueOnTap(): void {
     if (!this.lb_content.isDone) this.lb_content.finish();
-    else if (this.choices.length === 0) this.finish(0);
+    else if (this.choiceIds.length === 0) this.finishLine(0);
   }
 
   /** Starts to hide the box and reports the choice. If the next line follows at once, the box stays where it is. */
-  private finish(lineId: number): void {
-    const { answer: onAnswer, lb_root } = this;
+  private finishLine(lineId: number): void {
+    const { onAnswer, lb_root } = this;
     if (!onAnswer) return;
-    this.answer = undefined;
+    this.onAnswer = undefined;
     tween(lb_root)
       .to(0.2, { y: -hiddenDepth }, { easing: 'inQuad' })
       .call(() => {
@@ -120,7 +120,7 @@ export class StoryDialogue extends BaseComponent {
     onAnswer(lineId);
   }
 
-  private rise(): void {
+  private slideIn(): void {
     const { lb_root } = this;
     tweens.stopTweensOf(lb_root);
     if (!lb_root.active) lb_root.y = -hiddenDepth;
@@ -129,7 +129,7 @@ export class StoryDialogue extends BaseComponent {
   }
 
   /** Shows the name and model of the speaker. A mirrored speaker looks left, so they stand at the right. */
-  private introduce({ npcName, npcUrl, quality, flipX }: StorySubLO): void {
+  private showSpeaker({ npcName, npcUrl, quality, flipX }: StorySubLO): void {
     const { speaker, mode_parent, lb_nameA, lb_nameB } = this;
     const isRight = flipX === 1;
     const side = isRight ? 1 : -1;

@@ -67,8 +67,8 @@ export class StoryHUD extends BaseComponent {
   setChapterNameOpacity(lineId: number, to: number, seconds: number): void {
     const row = StorySubLO.get(lineId);
     const { node } = this.chapter;
-    if (to > 0) this.chapter.write(row?.npcName ?? '', row?.content ?? '', seconds, this.stage.clock);
-    else this.chapter.shine(seconds, this.stage.clock);
+    if (to > 0) this.chapter.revealText(row?.npcName ?? '', row?.content ?? '', seconds, this.stage.clock);
+    else this.chapter.lightUp(seconds, this.stage.clock);
     this.fade(node, node.opacity / 255, to, to > 0 ? seconds / 4 : seconds);
   }
 

@@ -27,36 +27,36 @@ export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgr
   }
 
   /** Queue of requested stories. The first one is playing. */
-  private readonly orders: StoryRequest[] = [];
+  private readonly requests: StoryRequest[] = [];
 
   /** Calls `done` exactly once, even if the story was skipped or couldn't start. `storyId` 0 means no story. */
   play(storyId: number, done: () => void = () => {}): void {
     if (storyId === 0) done();
-    else if (this.orders.push({ storyId, done }) === 1) this.begin();
+    else if (this.requests.push({ storyId, done }) === 1) this.startNext();
   }
 
   /** Ends the current story and removes all waiting ones. */
   stop(): void {
-    const waiting = this.orders.splice(1);
+    const waiting = this.requests.splice(1);
     UIMgr.Ins.close(STORY_VIEW);
     for (const { done } of waiting) done();
   }
 
-  private begin(): void {
-    const [{ storyId }] = this.orders;
+  private startNext(): void {
+    const [{ storyId }] = this.requests;
     // One of these events always marks the end of the view, however it was closed.
-    UIMgr.Ins.addListener(UIEventType.Close, this.hearEnd, this);
-    UIMgr.Ins.addListener(UIEventType.OpenFail, this.hearEnd, this);
+    UIMgr.Ins.addListener(UIEventType.Close, this.onViewEnd, this);
+    UIMgr.Ins.addListener(UIEventType.OpenFail, this.onViewEnd, this);
     UIMgr.Ins.open(STORY_VIEW, UILayerType.Story, { storyID: storyId });
     this.dispatchEvent(StoryMgrEventType.Start, storyId);
   }
 
-  private hearEnd(_type: UIEventType, [viewName]: [viewName: string]): void {
+  private onViewEnd(_type: UIEventType, [viewName]: [viewName: string]): void {
     if (viewName !== STORY_VIEW) return;
-    UIMgr.Ins.removeListener(UIEventType.Close, this.hearEnd, this);
-    UIMgr.Ins.removeListener(UIEventType.OpenFail, this.hearEnd, this);
-    const { storyId, done } = this.orders.shift()!;
-    if (this.orders.length > 0) this.begin();
+    UIMgr.Ins.removeListener(UIEventType.Close, this.onViewEnd, this);
+    UIMgr.Ins.removeListener(UIEventType.OpenFail, this.onViewEnd, this);
+    const { storyId, done } = this.requests.shift()!;
+    if (this.requests.length > 0) this.startNext();
     this.dispatchEvent(StoryMgrEventType.End, storyId);
     done();
   }

@@ -8,7 +8,7 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import type { IStoryRole, Spot } from '#rules/story/IStoryStage';
+import type { IStoryRole, StagePoint } from '#rules/story/IStoryStage';
 import type { StoryTalkComponent } from './StoryTalkComponent';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -29,44 +29,44 @@ export class StoryRole extends BaseComponent implements IStoryRole {
   talk_node!: StoryTalkComponent;
   private clock: TweenGroup = tweens;
   private isTurned = false;
-  private way: Tween | undefined;
-  private turn: Tween | undefined;
+  private moveTween: Tween | undefined;
+  private turnTween: Tween | undefined;
 
   get x(): number {
     return this.node.x;
   }
 
-  enter(appearance: string, at: Spot, isTurned: boolean, clock: TweenGroup): void {
+  setUp(appearance: string, at: StagePoint, isTurned: boolean, clock: TweenGroup): void {
     this.clock = clock;
     const isPicture = appearance.includes('/');
     this.body.active = !isPicture;
     if (isPicture) this.thing.source = appearance;
     else this.figure.source = ResPathUtils.getCharacterPath(appearance);
     this.teleport(at);
-    if (isTurned) this.face(true, 0);
+    if (isTurned) this.setTurned(true, 0);
   }
 
-  move(to: Spot, speed: number): number {
+  move(to: StagePoint, speed: number): number {
     const { node } = this;
     const [x, y] = to;
     const seconds = Math.hypot(x - node.x, y - node.y) / speed;
-    if (x !== node.x) this.face(x < node.x, turnSeconds);
+    if (x !== node.x) this.setTurned(x < node.x, turnSeconds);
     this.figure.playAction(ROLE_ACTION.PB);
-    this.way?.stop();
-    this.way = tween(node)
+    this.moveTween?.stop();
+    this.moveTween = tween(node)
       .to(seconds, { x, y })
       .call(() => this.figure.playAction(ROLE_ACTION.DJ))
       .start(this.clock);
     return seconds;
   }
 
-  teleport([x, y]: Spot): void {
-    this.way?.stop();
+  teleport([x, y]: StagePoint): void {
+    this.moveTween?.stop();
     this.node.setPosition(x, y);
   }
 
   turnAround(): number {
-    this.face(!this.isTurned, turnSeconds);
+    this.setTurned(!this.isTurned, turnSeconds);
     return turnSeconds;
   }
 
@@ -81,16 +81,16 @@ export class StoryRole extends BaseComponent implements IStoryRole {
   talk(lineId: number, seconds: number): number {
     const row = StorySubLO.get(lineId);
     if (!row) return 0;
-    this.talk_node.say(row, seconds, this.clock);
+    this.talk_node.showLine(row, seconds, this.clock);
     return seconds;
   }
 
   /** Turns the character around by changing its horizontal scale. */
-  private face(isTurned: boolean, seconds: number): void {
+  private setTurned(isTurned: boolean, seconds: number): void {
     if (isTurned === this.isTurned) return;
     this.isTurned = isTurned;
-    this.turn?.stop();
-    this.turn = tween(this.body)
+    this.turnTween?.stop();
+    this.turnTween = tween(this.body)
       .to(seconds, { scaleX: isTurned ? -this.body.scaleY : this.body.scaleY })
       .start(this.clock);
   }

@@ -1,12 +1,12 @@
-import type { PlaceName } from '#config/tables/stage';
+import type { BattleBackgroundName } from '#config/tables/stage';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
 import { TweenGroup } from '#engine/tween/TweenGroup';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { CameraController } from '#extension/effect/CameraController';
-import type { IStoryStage, Spot } from '#rules/story/IStoryStage';
-import type { BattlePlace } from '../common/field/BattlePlace';
+import type { IStoryStage, StagePoint } from '#rules/story/IStoryStage';
+import type { BattleBackground } from '../common/field/BattlePlace';
 import { StoryCamera } from './StoryCamera';
 import { StoryRole } from './StoryRole';
 
@@ -21,7 +21,7 @@ declare module '#engine/layout/ComponentTypes' {
 export class StoryStage extends BaseComponent implements IStoryStage {
   static override readonly requires = [CameraController];
 
-  place!: BattlePlace;
+  place!: BattleBackground;
   objsLayer!: Node;
   role!: Prefab;
   /** Runs all tweens of the stage. Its rate is the speed of everything that moves there. */
@@ -37,23 +37,23 @@ export class StoryStage extends BaseComponent implements IStoryStage {
   override update(dt: number): void {
     this.clock.step(dt);
     this.camera.update(dt * this.clock.rate);
-    this.place.follow(this.camera.x);
+    this.place.followCamera(this.camera.x);
   }
 
   override onDisable(): void {
     this.clear();
   }
 
-  setPlace(place: PlaceName): void {
+  setPlace(place: BattleBackgroundName): void {
     this.place.show(place);
   }
 
-  createRole(id: number, appearance: string, at: Spot, isTurned: boolean): void {
+  createRole(id: number, appearance: string, at: StagePoint, isTurned: boolean): void {
     this.removeRole(id);
     const node = this.role.instantiate();
     this.objsLayer.addChild(node);
     const role = node.getComponent(StoryRole)!;
-    role.enter(appearance, at, isTurned, this.clock);
+    role.setUp(appearance, at, isTurned, this.clock);
     this.roles.set(id, role);
   }
 

@@ -18,17 +18,17 @@ declare module '#engine/layout/ComponentTypes' {
 export class StoryTalkComponent extends BaseComponent {
   bg!: Node;
   lb_content!: Label;
-  private motion: Tween | undefined;
+  private bubbleTween: Tween | undefined;
 
-  say({ content, voice }: StorySubLO, seconds: number, clock: TweenGroup): void {
+  showLine({ content, voice }: StorySubLO, seconds: number, clock: TweenGroup): void {
     const { node, bg, lb_content } = this;
     lb_content.string = content;
     bg.setSize(lb_content.node.width + 44, lb_content.node.height + 32);
     lb_content.node.y = bg.height / 2 + 2;
     node.active = true;
     node.scale = 0.4;
-    this.motion?.stop();
-    this.motion = tween(node)
+    this.bubbleTween?.stop();
+    this.bubbleTween = tween(node)
       .to(0.16, { scale: 1 }, { easing: 'outBack' })
       .delay(Math.max(0, seconds - 0.26))
       .to(0.1, { scale: 0 })

@@ -24,7 +24,7 @@ export class StoryTitle extends BaseComponent {
   written!: Node;
   pen!: Node;
 
-  write(chapter: string, name: string, seconds: number, clock: TweenGroup): void {
+  revealText(chapter: string, name: string, seconds: number, clock: TweenGroup): void {
     const { light, written, pen } = this;
     this.lb_chapter.string = chapter;
     this.lb_chapterName.string = name;
@@ -40,7 +40,7 @@ export class StoryTitle extends BaseComponent {
     tween(light).delay(seconds).to(0.3, { scale: 0.9, opacity: 255 }, { easing: 'outQuad' }).start(clock);
   }
 
-  shine(seconds: number, clock: TweenGroup): void {
+  lightUp(seconds: number, clock: TweenGroup): void {
     clock.stopTweensOf(this.light);
     tween(this.light).to(seconds, { scale: 3 }, { easing: 'inQuad' }).start(clock);
   }

@@ -18,7 +18,7 @@ export class StoryView extends BaseView<{ storyID?: number } | undefined> {
   private _delayHandle = 0;
 
   /** Only the black mask takes part in the view's entrance animation. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [this.getElm('masker')!];
   }
 

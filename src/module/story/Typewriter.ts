@@ -21,12 +21,12 @@ const letterPattern = /[^，。！？…、：；）」”!?.,][，。！？…�
 export class Typewriter extends BaseComponent {
   static override readonly requires = [Label];
 
-  private steps: readonly string[] = [];
-  private written = 0;
-  private passed = 0;
+  private letters: readonly string[] = [];
+  private shownLetters = 0;
+  private elapsed = 0;
 
   get isDone(): boolean {
-    return this.written === this.steps.length;
+    return this.shownLetters === this.letters.length;
   }
 
   write(text: string): void {
@@ -35,23 +35,23 @@ export class Typewriter extends BaseComponent {
     label.string = text;
     node.y = node.height / 2;
     label.string = '';
-    this.steps = text.match(letterPattern) ?? [];
-    this.written = this.passed = 0;
+    this.letters = text.match(letterPattern) ?? [];
+    this.shownLetters = this.elapsed = 0;
   }
 
   finish(): void {
-    this.type(this.steps.length);
+    this.showLetters(this.letters.length);
   }
 
   override update(dt: number): void {
     if (this.isDone) return;
-    this.passed += dt;
-    this.type(Math.min(this.steps.length, Math.floor(this.passed * lettersPerSecond)));
+    this.elapsed += dt;
+    this.showLetters(Math.min(this.letters.length, Math.floor(this.elapsed * lettersPerSecond)));
   }
 
-  private type(count: number): void {
-    if (count === this.written) return;
-    this.written = count;
-    this.getComponent(Label)!.string = this.steps.slice(0, count).join('');
+  private showLetters(count: number): void {
+    if (count === this.shownLetters) return;
+    this.shownLetters = count;
+    this.getComponent(Label)!.string = this.letters.slice(0, count).join('');
   }
 }

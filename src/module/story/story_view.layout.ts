@@ -1,10 +1,10 @@
 import {
   bindComponent,
   button,
+  characterModel,
   column,
   component,
   componentRef,
-  figure,
   fillParent,
   frame,
   hidden,
@@ -22,7 +22,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { battlePlace } from '../common/field/placeLayout';
+import { battleBackground } from '../common/field/placeLayout';
 
 const speechBubble = hidden(
   bindComponent(
@@ -41,7 +41,7 @@ const rolePrefab = bindComponent(
     sprite('thing', '', { anchor: [0.5, 0] }),
     node('body', { scale: 0.42 }, [
       sprite('shadow', 'shadow', { scale: 1.5 }),
-      figure('figure', '', { props: { source: '' } }),
+      characterModel('figure', '', { props: { source: '' } }),
     ]),
     speechBubble,
   ]),
@@ -50,10 +50,10 @@ const rolePrefab = bindComponent(
 );
 
 const stage = withComponents(
-  node('story_layer', {}, [battlePlace(), node('objsLayer', { components: [component('SortByDepth')] })]),
+  node('story_layer', {}, [battleBackground(), node('objsLayer', { components: [component('SortByDepth')] })]),
   component('CameraController'),
   component('StoryStage', {
-    place: componentRef('BattlePlace', 'place'),
+    place: componentRef('BattleBackground', 'place'),
     objsLayer: nodeRef('objsLayer'),
     role: rolePrefab,
   }),
@@ -75,7 +75,7 @@ const dialogueBox = pinned(
           paragraph('lb_content', 356, { anchor: [0, 1], style: { size: 32, lineHeight: 46 } }),
           component('Typewriter'),
         ),
-        node('mode_parent', { at: [0, -80] }, [figure('speaker', '', { props: { source: '', scale: 0.86 } })]),
+        node('mode_parent', { at: [0, -80] }, [characterModel('speaker', '', { props: { source: '', scale: 0.86 } })]),
         node('arrow', { at: [304, -52] }, [sprite('arrow_img', 'btn/arrow', { angle: 90, scale: 0.5 })]),
         hidden(
           column('answers', { at: [0, 214], gap: 12 }, [

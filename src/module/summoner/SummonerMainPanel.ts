@@ -4,7 +4,7 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { showTabDots } from '../growth/showDot';
+import { showTabRedDots } from '../growth/showDot';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { SummonerDestinySubView } from './destiny/SummonerDestinySubView';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
@@ -46,11 +46,13 @@ export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefin
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.lightTabs));
-    this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () =>
-      this.nextFrame(this.lightTabs),
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () =>
+      this.nextFrame(this.updateTabDots),
     );
-    watchCurrencies(this, this.lightTabs);
+    this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () =>
+      this.nextFrame(this.updateTabDots),
+    );
+    watchCurrencies(this, this.updateTabDots);
   }
 
   override updateView(data?: { tab?: SummonerTab }): void {
@@ -62,10 +64,10 @@ export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefin
     };
     tabs.setData(unlockedPages.map(({ index, text, icon }) => ({ index, text, icon })));
     tabs.setIndex(data?.tab ?? SummonerTab.Info);
-    this.lightTabs();
+    this.updateTabDots();
   }
 
-  private lightTabs(): void {
-    showTabDots(this.tabs, (index) => PAGES[index].isLit());
+  private updateTabDots(): void {
+    showTabRedDots(this.tabs, (index) => PAGES[index].isLit());
   }
 }

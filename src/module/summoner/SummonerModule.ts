@@ -37,14 +37,14 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
   }
 
   /** Maximum level of the heroes, given by the summoner's section. */
-  get heroLimit(): number {
+  get maxHeroLevel(): number {
     return SummonerUtils.getMaxLevel(this._info?.sectionLevel);
   }
 
   /** Summoner levels at which the current section begins and ends. */
   get levelRange(): readonly [from: number, to: number] {
     const { sectionLevel = 0 } = this._info ?? {};
-    return [sectionLevel > 0 ? SummonerUtils.getMaxLevel(sectionLevel - 1) : 0, this.heroLimit];
+    return [sectionLevel > 0 ? SummonerUtils.getMaxLevel(sectionLevel - 1) : 0, this.maxHeroLevel];
   }
 
   /** Skills that the summoner uses in fights, by slot number from 1. */

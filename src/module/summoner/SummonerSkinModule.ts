@@ -1,6 +1,6 @@
-import { times } from '#config/growth/costs';
+import { scaleAmounts } from '#config/growth/costs';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
-import { avatarDigest } from '#config/portraits';
+import { unlockedPortraitsKey } from '#config/portraits';
 import { AvatarLO } from '#config/tables/item';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -16,7 +16,7 @@ import type { SummonerDerma_GameDef_S2C } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { registerStore } from '../entity/entityStores';
 import { CostumeState as SummonerSkinState } from '../growth/wardrobe/Costume';
-import { hasSeen } from '../growth/wardrobe/seenCostumes';
+import { hasSeenCostume } from '../growth/wardrobe/seenCostumes';
 import { SummonerModule } from './SummonerModule';
 
 export { SummonerSkinState };
@@ -42,17 +42,17 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
 
   /** Identifies the set of owned skins whose portraits the player can use. It changes when a skin is added. */
   get curAvatarHash(): string {
-    return avatarDigest(Entity.EEntityTypeSummonerDerma, (code) => this.checkSkinHasGet(code));
+    return unlockedPortraitsKey(Entity.EEntityTypeSummonerDerma, (code) => this.checkSkinHasGet(code));
   }
 
   /** The summoner's name, which is that of the first skin, whatever skin is in use. */
   get summonerName(): string {
-    return AvatarLO.get(SummonerUtils.getFirstSkin())?.name ?? '';
+    return AvatarLO.get(SummonerUtils.getDefaultSkin())?.name ?? '';
   }
 
   /** Code of the skin in use. */
   get currentSkin(): number {
-    return SummonerModule.Ins.info?.dermaCode || SummonerUtils.getFirstSkin();
+    return SummonerModule.Ins.info?.dermaCode || SummonerUtils.getDefaultSkin();
   }
 
   override onExitGame(): void {
@@ -118,7 +118,7 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   isSkinNearlyAffordable(): boolean {
     const missing = SummonerDermaLO.store.getValues().filter(({ code }) => !this.checkSkinHasGet(code));
     return missing.some(({ costs }) =>
-      EntityDataLoader.Ins.checkEnough(times(Json.parse(costs) ?? [], NEARLY_AFFORDABLE_RATIO)),
+      EntityDataLoader.Ins.checkEnough(scaleAmounts(Json.parse(costs) ?? [], NEARLY_AFFORDABLE_RATIO)),
     );
   }
 
@@ -126,12 +126,12 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   skinCanActRedPoint(): boolean {
     return SummonerDermaLO.store
       .getValues()
-      .some((row) => this.getSkinState(row) === SummonerSkinState.canActive && !hasSeen(row.code));
+      .some((row) => this.getSkinState(row) === SummonerSkinState.canActive && !hasSeenCostume(row.code));
   }
 }
 
 registerStore(Entity.EEntityTypeSummonerDerma, {
   count: (code) => (SummonerSkinModule.Ins.checkSkinHasGet(code) ? 1 : 0),
   add: (skins) => SummonerSkinModule.Ins.addSkins(skins),
-  take() {},
+  remove() {},
 });

@@ -15,7 +15,7 @@ import { tween } from '#engine/tween/Tween';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { GrowthButton } from '../growth/GrowthButton';
-import { RunningNumbers } from '../growth/RunningNumbers';
+import { AnimatedNumbers } from '../growth/RunningNumbers';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { growSummoner, nextSummonerStep } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
@@ -31,7 +31,7 @@ const attributeTypesOf = (attributes: AttrList) => attributes.map(([type]) => ty
 export class SummonerUpLevelSubView extends BaseView {
   override skinName = 'summoner/prefabs/summonerUpLevelSubView';
   /** Animated numbers: level, damage of a tap, and the attributes in their order. */
-  private readonly numbers = new RunningNumbers((numbers) => this.writeNumbers(numbers));
+  private readonly animatedNumbers = new AnimatedNumbers((numbers) => this.writeNumbers(numbers));
   private attributes: AttrList = [];
   private level = -1;
 
@@ -60,7 +60,7 @@ export class SummonerUpLevelSubView extends BaseView {
   }
 
   override onClose(): void {
-    this.numbers.stop();
+    this.animatedNumbers.stop();
   }
 
   _onUpLevelBtnClick(): void {
@@ -89,8 +89,9 @@ export class SummonerUpLevelSubView extends BaseView {
     this.showSection(section);
     this.attributes = attributes;
     const numbers = [level, clickAttack, ...attributes.map(([, value]) => value)];
-    if (isRaised && String(attributeTypesOf(attributes)) === String(attributeTypesOf(old))) this.numbers.run(numbers);
-    else this.numbers.set(numbers);
+    if (isRaised && String(attributeTypesOf(attributes)) === String(attributeTypesOf(old)))
+      this.animatedNumbers.animateTo(numbers);
+    else this.animatedNumbers.set(numbers);
     if (isRaised) {
       this.celebrate();
       PopAttrMgr.Ins.show(old, attributes, this.getElm('cantOperateTipsGroup')!.worldRect());

@@ -13,6 +13,6 @@ export class SummonerUpSectionSuccessView extends GrowthSuccessPanel<undefined> 
     const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
     // At full size, the summoner's feathers would cover the title.
     this.getElm('heroDynamicModel')!.scale = 0.64;
-    this.showGrowth(getSummonerSkinPath(), sectionChanges(section - 1, section));
+    this.showUpgrade(getSummonerSkinPath(), sectionChanges(section - 1, section));
   }
 }

@@ -33,10 +33,10 @@ export function growSummoner(button: GrowthButton): void {
   if (kind === 'section') JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
   else if (kind === 'level' && canPay(cost)) {
     const level = SummonerModule.Ins.level + upLevel;
-    const { lastDown } = pointer;
+    const { lastDownTime } = pointer;
     const onUpgraded = () => {
-      button.showTaken(cost);
-      autoContinue(button.node, offerNextSection, lastDown);
+      button.showPaidWithSound(cost);
+      autoContinue(button.node, offerNextSection, lastDownTime);
     };
     SummonerProxy.Ins.UpGradeSummonerRequest({ level }, [onUpgraded], button.lock());
   }
@@ -55,7 +55,7 @@ export function activateDestiny(button: GrowthButton): void {
   const cost = SummonerModule.Ins.destinyPrice;
   if (cost && canPay(cost)) {
     SummonerProxy.Ins.ActivateDestinyRequest(
-      [() => button.showTaken(cost)],
+      [() => button.showPaidWithSound(cost)],
       GameMgr.Ins.reconnectOnTimeout(button.lock()),
     );
   }

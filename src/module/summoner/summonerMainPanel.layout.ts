@@ -1,10 +1,10 @@
-import { component, hangingTabs, layout, node, tallWindow } from '#component/kit';
+import { bottomTabs, component, layout, node, tallWindow } from '#component/kit';
 
 export default layout(
   'summoner/prefabs/summonerMainPanel',
   tallWindow(
     { title: '养成' },
     [node('pages', { size: [636, 1016], components: [component('ViewStackComponent')] })],
-    hangingTabs('tabs', 332),
+    bottomTabs('tabs', 332),
   ),
 );

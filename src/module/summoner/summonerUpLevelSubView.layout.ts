@@ -75,7 +75,7 @@ export default layout(
         style: { size: 29, color: textColors.number, outline: 3.4 },
       }),
     ]),
-    column('info', { at: [0, -18], anchor: [0.5, 1], ground: 'panel/biscuit', gap: 2, padding: [10, 6] }, [
+    column('info', { at: [0, -18], anchor: [0.5, 1], background: 'panel/biscuit', gap: 2, padding: [10, 6] }, [
       levelGroup,
       attributeList('normalAttrList', 50),
       attributeList('specialattrList', 38),

@@ -1,5 +1,5 @@
 import { label, layout, list, type NodeSpec, node, sprite, window } from '#component/kit';
-import { changeRow, growthButton } from '../growth/growthElements';
+import { growthButton, valueChangeRow } from '../growth/growthElements';
 import { summonerScene } from './paradeElements';
 
 /** Large seal of a section, with the section's number. */
@@ -15,7 +15,7 @@ export default layout(
     node('scene', { at: [0, -25] }, summonerScene()),
     largeSectionSeal('nowSection', -236),
     largeSectionSeal('nextSection', 236),
-    list('attrs', { type: 'vertical', gap: 8, at: [0, -160], item: changeRow('attr') }),
+    list('attrs', { type: 'vertical', gap: 8, at: [0, -160], item: valueChangeRow('attr') }),
     growthButton('upSectionButton', { at: [0, -388], skin: 'purple' }),
   ]),
 );

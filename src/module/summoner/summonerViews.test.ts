@@ -31,13 +31,13 @@ beforeEach(async () => {
       [3, SCROLL_CODE, 1000],
     ]),
   );
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
 });
 afterEach(() => game.end());
 
 async function openSummonerPanel(tab: SummonerTab): Promise<void> {
   JumpMgr.Ins.jumpTo('SummonerMainPanel', { tab });
-  await game.untilOpen('SummonerMainPanel');
+  await game.waitUntilOpen('SummonerMainPanel');
   await game.waitUntilIdle();
 }
 
@@ -138,7 +138,7 @@ test('keeps the food and unlocks the upgrade button after a request error or a l
   const state = summonerOf(game.player);
   for (const failRequest of [
     () => grant(game.player, [[1, Money.EPropertyTypeGold, 100 - ownedFood()]]),
-    () => game.network.cut(),
+    () => game.network.breakConnections(),
   ]) {
     const foodBefore = ownedFood();
     game.network.isStalled = true;
@@ -146,7 +146,7 @@ test('keeps the food and unlocks the upgrade button after a request error or a l
     expect(growthButton('upLevelBtn').isBusy).toBe(true);
     failRequest();
     game.network.isStalled = false;
-    await game.until('the upgrade button is unlocked', () => !growthButton('upLevelBtn').isBusy);
+    await game.waitUntil('the upgrade button is unlocked', () => !growthButton('upLevelBtn').isBusy);
     expect([state.level, leader().level, ownedFood()]).toEqual([1, 1, foodBefore]);
   }
 });

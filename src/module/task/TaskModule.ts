@@ -1,11 +1,11 @@
 import { SecondAchievementTaskLO, TaskLO } from '#config/tables/task';
-import { fileTasks } from '#config/taskRules';
+import { groupTasks } from '#config/taskRules';
 import { GameDataOrder, onGameData } from '#core/game/gameData';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -28,7 +28,7 @@ import {
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { registerPoints } from '../entity/experience';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
-import { canOpenBox } from './boxes';
+import { canOpenAnyBox } from './boxes';
 import { isTaskShown } from './isTaskShown';
 import { SecondAchievementInfoVO } from './SecondAchievementInfoVO';
 import { type TaskEvents, TaskModuleEventType } from './TaskModuleEventType';
@@ -54,7 +54,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
   secAchInfo: SecondAchievementInfoVO | undefined;
   /** Toasts that wait until the current one ends, or until nothing more important is on the screen. */
   readonly taskPopInfoQueue = new List<TaskAchievePopInfoVo>();
-  private rows: ReturnType<typeof fileTasks<TaskLO | SecondAchievementTaskLO>> | undefined;
+  private rowsByType: ReturnType<typeof groupTasks<TaskLO | SecondAchievementTaskLO>> | undefined;
   private daily: DailyTask_Task_S2C | undefined;
   private weekly: WeekTask_Task_S2C | undefined;
 
@@ -64,7 +64,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
   }
   set dailyTaskInfo(info: DailyTask_Task_S2C | undefined) {
     this.daily = info;
-    this.announce();
+    this.notifyProgress();
   }
 
   get weekTask(): WeekTask_Task_S2C | undefined {
@@ -72,7 +72,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
   }
   set weekTask(info: WeekTask_Task_S2C | undefined) {
     this.weekly = info;
-    this.announce();
+    this.notifyProgress();
   }
 
   override onEnterGame(): void {
@@ -86,11 +86,14 @@ export class TaskModule extends BaseModule<TaskEvents> {
     for (const [i, predicate] of [SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp].entries()) {
       this.addCleanup(NoticeMgr.Ins.registerCB(RED_DOT_TYPES[i], predicate, this, Module.Task));
     }
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, () => this.nextFrame(this.showToasts));
-    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showToasts);
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.updateDots));
-    this.rows = fileTasks(TASK_TYPES, [...TaskLO.store.getValues(), ...SecondAchievementTaskLO.store.getValues()]);
-    fetchWhenOpen(this, Module.Task, () => this.nextFrame(this.fetchMissing));
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, () => this.nextFrame(this.showNextToast));
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showNextToast);
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.updateRedDots));
+    this.rowsByType = groupTasks(TASK_TYPES, [
+      ...TaskLO.store.getValues(),
+      ...SecondAchievementTaskLO.store.getValues(),
+    ]);
+    fetchWhenUnlocked(this, Module.Task, () => this.nextFrame(this.fetchMissing));
   }
 
   override onUpdateData(): void {
@@ -103,13 +106,13 @@ export class TaskModule extends BaseModule<TaskEvents> {
   override onExitGame(): void {
     this.taskPopInfoQueue.clear();
     this.taskAllInfo.clear();
-    this.secAchInfo = this.daily = this.weekly = this.rows = undefined;
+    this.secAchInfo = this.daily = this.weekly = this.rowsByType = undefined;
   }
 
   /** Sets the tasks of all types from the data received at the start of the game. */
   initTaskData(tasks: readonly Task_Task_S2C[] = []): void {
     for (const type of TASK_TYPES) {
-      const rows = this.rows?.getValue(type);
+      const rows = this.rowsByType?.getValue(type);
       this.update(
         tasks.filter(({ code = 0 }) => rows?.contains(code)),
         type,
@@ -136,14 +139,14 @@ export class TaskModule extends BaseModule<TaskEvents> {
     }
     this.taskAllInfo.setValue(type, list);
     this.dispatchEvent(TaskModuleEventType.UpdateList);
-    this.announce();
+    this.notifyProgress();
   }
 
   /** Updates changed tasks and adds new ones. Shows a toast for each task that is now done. */
-  move(tasks: readonly Task_Task_S2C[]): void {
+  applyChanges(tasks: readonly Task_Task_S2C[]): void {
     for (const record of tasks) {
       const { code = 0 } = record;
-      const type = TASK_TYPES.find((each) => this.rows?.getValue(each)?.contains(code));
+      const type = TASK_TYPES.find((each) => this.rowsByType?.getValue(each)?.contains(code));
       const list = this.taskAllInfo.getValue(type ?? Type.Zero);
       if (!type || !list) continue;
       const task = list.getValue(code) ?? new TaskVO();
@@ -153,7 +156,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
       this.dispatchEvent(TaskModuleEventType.UpdateOneTaskInfo, task);
       if (!wasDone && task.isClaimable && isTaskShown(task)) this.popTask(toastOf(task));
     }
-    this.announce();
+    this.notifyProgress();
   }
 
   /** Tasks that the page shows. Of the achievements of one kind, only the next one is included. */
@@ -182,11 +185,11 @@ export class TaskModule extends BaseModule<TaskEvents> {
   }
 
   checkDailyTaskRp(): boolean {
-    return this.hasClaimableTask(Type.Daily) || canOpenBox(Type.Daily, this.daily);
+    return this.hasClaimableTask(Type.Daily) || canOpenAnyBox(Type.Daily, this.daily);
   }
 
   checkWeeklyTaskRp(): boolean {
-    return this.hasClaimableTask(Type.Week) || canOpenBox(Type.Week, this.weekly);
+    return this.hasClaimableTask(Type.Week) || canOpenAnyBox(Type.Week, this.weekly);
   }
 
   /**
@@ -195,7 +198,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
    */
   popTask(toast: TaskAchievePopInfoVo): void {
     this.taskPopInfoQueue.push(toast);
-    this.showToasts();
+    this.showNextToast();
   }
 
   _openTaskView = (): void => {
@@ -207,7 +210,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
     if (TASK_TYPES.some((type) => !this.taskAllInfo.getValue(type)?.length)) this.onUpdateData();
   }
 
-  private showToasts(): void {
+  private showNextToast(): void {
     if (this.taskPopInfoQueue.length > 0 && canShowToast()) UIMgr.Ins.openByName('TaskPopMsgView', UILayerType.PopTip);
   }
 
@@ -215,13 +218,13 @@ export class TaskModule extends BaseModule<TaskEvents> {
     return this.taskAllInfo.getValue(type)?.find((task) => task.isClaimable && isTaskShown(task)) !== undefined;
   }
 
-  announce(): void {
+  notifyProgress(): void {
     this.dispatchEvent(TaskModuleEventType.UpdatePoints);
     UnlockMgr.Ins.checkTimedUnlocks();
-    this.nextFrame(this.updateDots);
+    this.nextFrame(this.updateRedDots);
   }
 
-  private updateDots(): void {
+  private updateRedDots(): void {
     NoticeMgr.Ins.updateNotice(RED_DOT_TYPES);
   }
 }

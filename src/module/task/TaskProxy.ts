@@ -15,7 +15,7 @@ const showReward = (reward: SClientReward_GameDef_S2C | undefined) => EntityData
 export class TaskProxy extends proxy(
   TaskProto,
   {
-    changedTasks: (tasks) => TaskModule.Ins.move(tasks),
+    changedTasks: (tasks) => TaskModule.Ins.applyChanges(tasks),
     dailyTask: (info) => {
       TaskModule.Ins.dailyTaskInfo = info;
     },
@@ -24,7 +24,7 @@ export class TaskProxy extends proxy(
     },
     secondAchievementTask: (info) => {
       TaskModule.Ins.secAchInfo?.update(info);
-      TaskModule.Ins.announce();
+      TaskModule.Ins.notifyProgress();
     },
   },
   {

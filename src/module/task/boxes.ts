@@ -18,4 +18,4 @@ export const isOpened = (info: PointsInfo, { id }: BoxRow): boolean => info?.tar
 
 export const canOpen = (info: PointsInfo, box: BoxRow): boolean => (info?.exp ?? 0) >= box.exp && !isOpened(info, box);
 
-export const canOpenBox = (type: Type, info: PointsInfo): boolean => boxesOf(type).some((box) => canOpen(info, box));
+export const canOpenAnyBox = (type: Type, info: PointsInfo): boolean => boxesOf(type).some((box) => canOpen(info, box));

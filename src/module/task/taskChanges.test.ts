@@ -21,7 +21,7 @@ function finishAllTasks({ player }: FeatureHarness): void {
 }
 
 testChanges('tasks', {
-  known: () => {
+  readClientData: () => {
     const { taskAllInfo, dailyTaskInfo, weekTask, secAchInfo } = TaskModule.Ins;
     const tasks = taskAllInfo
       .getValues()

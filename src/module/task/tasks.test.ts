@@ -11,12 +11,12 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as TaskSubType, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { HangUpSystemProxy } from '../hangUp/HangUpSystemProxy';
 import { WalletModule } from '../wallet/WalletModule';
-import { rowsOf } from './pages/rowsOf';
+import { taskRowsOf } from './pages/rowsOf';
 import { TaskModule } from './TaskModule';
 import { TaskView } from './TaskView';
 
@@ -48,17 +48,17 @@ test('shows a toast for a finished task, then claims all task rewards and all bo
   makeProgress(TaskSubType.ReceiveHangUpRewardTimes);
   expect(harness.isOpen('TaskPopMsgView')).toBe(false);
   makeProgress(TaskSubType.ReceiveHangUpRewardTimes);
-  await harness.untilOpen('TaskPopMsgView');
+  await harness.waitUntilOpen('TaskPopMsgView');
   expect(harness.find('desc_lb').getComponent(Label)!.string).toBe('领取挂机奖励2次');
   harness.tap('ScaleRoot');
-  await harness.untilOpen('TaskView');
+  await harness.waitUntilOpen('TaskView');
   harness.step(1);
   expect(buttonTexts().slice(0, 3)).toEqual(['领 取', '领 取', '前 往']);
 
   const [, [, , diamondReward]] = TaskLO.store.find(({ type }) => type === Type.Daily)!.rewards!.triples;
   const diamondsBefore = ownedDiamonds();
   harness.tap(harness.find('scrollerView').find('go_btn')!);
-  await harness.untilOpen('CommonRewardView');
+  await harness.waitUntilOpen('CommonRewardView');
   harness.tap('sure_btn');
   await harness.waitUntilIdle();
   expect([ownedDiamonds() - diamondsBefore, harness.find('activation_lb').getComponent(Label)!.string]).toEqual([
@@ -68,7 +68,7 @@ test('shows a toast for a finished task, then claims all task rewards and all bo
   expect(buttonTexts()).not.toContain('领 取');
   for (const taskType of TASKS_FOR_30_POINTS) makeProgress(taskType, 60);
   harness.tap(harness.find('scrollerView').find('go_btn')!);
-  await harness.untilOpen('CommonRewardView');
+  await harness.waitUntilOpen('CommonRewardView');
   harness.tap('sure_btn');
   await harness.waitUntilIdle();
   await harness.tapAndWait('reward_box_01');
@@ -110,7 +110,7 @@ test("resets the tasks on an open page at midnight, so yesterday's rewards can't
 
 test('opens the right module from the button of each task', async () => {
   advanceToStage(harness.player, 60);
-  progress(harness.player).collectedDt -= HOUR;
+  campaignState(harness.player).collectedDt -= HOUR;
   harness.enter();
   const opened: string[] = [];
   UIMgr.Ins.addListener(UIEventType.Open, (_, [name]) => void opened.push(name));
@@ -121,7 +121,7 @@ test('opens the right module from the button of each task', async () => {
     UIMgr.Ins.open(TaskView, UILayerType.View);
     await harness.waitUntilIdle();
     opened.length = 0;
-    expect(JumpMgr.Ins.enter(module), Module[module]).toBe(true);
+    expect(JumpMgr.Ins.jumpIfUnlocked(module), Module[module]).toBe(true);
     await harness.waitUntilIdle();
     expect(opened.length > 0 || !harness.isOpen('TaskView'), Module[module]).toBe(true);
     for (const name of opened) UIMgr.Ins.close(name);
@@ -133,7 +133,7 @@ test("passes the parameters of the task's table row to the module", () => {
   const task = TaskModule.Ins.shownTasks(Type.Daily).find(({ isDone }) => !isDone)!;
   vi.spyOn(task.config!, 'jumpModuleParams', 'get').mockReturnValue('{"page":2}');
   const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
-  const [row] = rowsOf([task], () => {});
+  const [row] = taskRowsOf([task], () => {});
   row.btnFunc(row);
   expect(jump.mock.calls).toEqual([[task.config!.jumpModule, { page: 2 }]]);
 });

@@ -21,31 +21,31 @@ export class FoodScale extends BaseComponent {
   sitter: Node | null = null;
   needle: Node | null = null;
 
-  private field = 0;
-  private motions: Tween[] = [];
+  private fieldIndex = 0;
+  private activeTweens: Tween[] = [];
   private onDone = (): void => {};
 
   override onEnable(): void {
-    this.field = 0;
-    this.rest();
+    this.fieldIndex = 0;
+    this.swayAtField();
   }
 
   override onDisable(): void {
-    this.halt();
+    this.stopTweens();
     this.onDone = () => {};
   }
 
   /**
    * Swings the needle and stops it at a field of the dial. Calls `onDone` after that, or as soon as `finish` is called.
    */
-  weigh(fieldIndex: number, onDone: () => void): void {
+  swingToField(fieldIndex: number, onDone: () => void): void {
     const { needle, load, sitter } = this;
-    this.halt();
-    this.field = fieldIndex;
+    this.stopTweens();
+    this.fieldIndex = fieldIndex;
     this.onDone = onDone;
     if (!needle || !load || !sitter) return;
     AudioMgr.Ins.playSound(AudioConfig.Weigh);
-    this.motions = [
+    this.activeTweens = [
       tween(needle)
         .to(0.26, { angle: -80 }, { easing: 'inOutSine' })
         .to(0.3, { angle: 80 }, { easing: 'inOutSine' })
@@ -57,26 +57,26 @@ export class FoodScale extends BaseComponent {
         .to(0.12, { scaleX: 1.07, scaleY: 0.9 }, { easing: 'outQuad' })
         .to(0.9, { scaleX: 1, scaleY: 1 }, { easing: 'outElastic' }),
     ];
-    for (const activeTween of this.motions) activeTween.start();
+    for (const activeTween of this.activeTweens) activeTween.start();
   }
 
   finish(): void {
     const { onDone } = this;
     this.onDone = () => {};
-    this.rest();
+    this.swayAtField();
     onDone();
   }
 
   /** Keeps the needle at its field, where it sways slightly. */
-  private rest(): void {
+  private swayAtField(): void {
     const { needle, load, sitter } = this;
-    this.halt();
+    this.stopTweens();
     if (!needle || !load || !sitter) return;
-    const angle = angleOfField(this.field);
+    const angle = angleOfField(this.fieldIndex);
     needle.angle = angle;
     load.y = 0;
     sitter.setScale(1, 1);
-    this.motions = [
+    this.activeTweens = [
       tween(needle)
         .to(1.1, { angle: angle - 4 }, { easing: 'inOutSine' })
         .to(1.1, { angle }, { easing: 'inOutSine' })
@@ -86,11 +86,11 @@ export class FoodScale extends BaseComponent {
         .to(1.1, { scaleY: 1 }, { easing: 'inOutSine' })
         .repeatForever(),
     ];
-    for (const activeTween of this.motions) activeTween.start();
+    for (const activeTween of this.activeTweens) activeTween.start();
   }
 
-  private halt(): void {
-    for (const activeTween of this.motions) activeTween.stop();
-    this.motions = [];
+  private stopTweens(): void {
+    for (const activeTween of this.activeTweens) activeTween.stop();
+    this.activeTweens = [];
   }
 }

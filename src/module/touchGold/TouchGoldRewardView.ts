@@ -17,7 +17,7 @@ export class TouchGoldRewardView extends BaseView<Yields> {
   override ignoreWidgetBottomAdjust = true;
 
   /** Empty, because all nodes have their own entrance animations. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [];
   }
 
@@ -26,7 +26,7 @@ export class TouchGoldRewardView extends BaseView<Yields> {
   }
 
   override addEvents(): void {
-    this.onTap('bg', this.goOn);
+    this.onTap('bg', this.showAllOrClose);
   }
 
   override updateView(yields: Yields): void {
@@ -50,7 +50,7 @@ export class TouchGoldRewardView extends BaseView<Yields> {
   }
 
   /** Shows all rewards at once on the first tap, and closes the view on the next. */
-  private goOn(): void {
+  private showAllOrClose(): void {
     if (this.grid.playing) this.grid.showAll();
     else this.close();
   }

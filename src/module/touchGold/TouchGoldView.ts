@@ -18,7 +18,7 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { timesText } from '../common/reward/CommonRewardBaseItem';
+import { multiplierText } from '../common/reward/CommonRewardBaseItem';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
@@ -42,52 +42,52 @@ export class TouchGoldView extends BasePanel {
   }
 
   /** Labels on the dial. */
-  private get fields(): Label[] {
+  private get dialLabels(): Label[] {
     return this.scale.node.getComponentsInChildren(Label);
   }
 
   override addEvents(): void {
     const updateSoon = () => this.nextFrame(this.updateView);
     this.onTap('btn_close', this.close);
-    this.onTap('freeBtn', this.takeFree);
+    this.onTap('freeBtn', this.exchangeFree);
     for (const { name, times } of PAID_EXCHANGES) this.onTap(name, () => this.buy(times));
     this.onTap('skip', () => this.scale.finish());
     this.onTap('luck', this.showChances);
     this.showNotice(NoticeType.TouchGoldFree, 'freeBtn');
     this.listen(touchGoldModule.Ins, touchGoldEventType.updateInfo, updateSoon);
-    this.listen(touchGoldModule.Ins, touchGoldEventType.touchGold, (_, [yields]) => this.weigh(yields));
-    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, () => this.nextFrame(this.showYield));
+    this.listen(touchGoldModule.Ins, touchGoldEventType.touchGold, (_, [yields]) => this.showFactor(yields));
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, () => this.nextFrame(this.showMinYield));
     this.listen(CommonModule.Ins, CommonModuleEventType.ItemAccessJump, this.close);
-    watchCurrencies(this, this.showOffers);
+    watchCurrencies(this, this.updateButtons);
   }
 
   override updateView(): void {
-    const { left: remaining, limit } = touchGoldModule.Ins;
+    const { remaining, maxExchanges } = touchGoldModule.Ins;
     const [type, code] = FOOD;
     const food = { type, code };
     this.component('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(food) ?? null;
-    showRows(this.fields, TouchGoldHandRewardsLO.store.getValues(), (field, { rate }) => {
-      field.string = timesText(rate / 100);
+    showRows(this.dialLabels, TouchGoldHandRewardsLO.store.getValues(), (field, { rate }) => {
+      field.string = multiplierText(rate / 100);
     });
-    this.label('numTimes').string = `${remaining}/${limit}`;
-    this.showYield();
-    this.showOffers();
+    this.label('numTimes').string = `${remaining}/${maxExchanges}`;
+    this.showMinYield();
+    this.updateButtons();
   }
 
   override onClose(): void {
     this.getElm('skip')!.active = false;
   }
 
-  private showYield(): void {
-    this.label('itemNum').string = NumberFormatUtils.formatNumStyle1(touchGoldModule.Ins.usualYield);
+  private showMinYield(): void {
+    this.label('itemNum').string = NumberFormatUtils.formatNumStyle1(touchGoldModule.Ins.baseYield);
   }
 
   /**
    * Updates price and colour of the buttons. Unavailable ones are grey, but a tap on them shows the reason. The free
    * exchange has to be used first: the panel shows only one amount, and paid exchanges give less.
    */
-  private showOffers(): void {
-    const { left: remaining } = touchGoldModule.Ins;
+  private updateButtons(): void {
+    const { remaining } = touchGoldModule.Ins;
     const hasFree = touchGoldModule.Ins.hasFree();
     this.component('freeBtn', ColorCostBtnComponent).color = hasFree ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
     for (const { name, times, color } of PAID_EXCHANGES) {
@@ -102,29 +102,29 @@ export class TouchGoldView extends BasePanel {
   private showChances(): void {
     const chances = TouchGoldHandRewardsLO.store
       .getValues()
-      .map(({ rate, chance }) => `${timesText(rate / 100)} ${chance}%`);
+      .map(({ rate, chance }) => `${multiplierText(rate / 100)} ${chance}%`);
     TooltipMgr.Ins.show(chances.join('\n'), this.getElm('luck')!);
   }
 
-  private takeFree(): void {
-    if (!touchGoldModule.Ins.isKnown) touchGoldModule.Ins.fetch();
-    else if (touchGoldModule.Ins.hasFree()) touchGoldModule.Ins.exchangeFree(this.holdAll());
+  private exchangeFree(): void {
+    if (!touchGoldModule.Ins.hasInfo) touchGoldModule.Ins.fetch();
+    else if (touchGoldModule.Ins.hasFree()) touchGoldModule.Ins.exchangeFree(this.lockAllButtons());
     else PopMgr.Ins.showReason('今天的免费兑换已领取，明天再来吧');
   }
 
   private buy(times: number): void {
-    const { left: remaining, isKnown } = touchGoldModule.Ins;
-    if (!isKnown) touchGoldModule.Ins.fetch();
+    const { remaining, hasInfo } = touchGoldModule.Ins;
+    if (!hasInfo) touchGoldModule.Ins.fetch();
     else if (touchGoldModule.Ins.hasFree()) PopMgr.Ins.showReason('先领取今天的免费兑换吧');
     else if (remaining < times)
       PopMgr.Ins.showReason(remaining ? `今天只剩${remaining}次兑换了` : '今天的兑换次数已用完，明天再来吧');
     else if (EntityDataLoader.Ins.checkEnough(touchGoldModule.Ins.priceOf(times), true, EntityGetWayType.Panel)) {
-      touchGoldModule.Ins.buy(times, this.holdAll());
+      touchGoldModule.Ins.exchangePaid(times, this.lockAllButtons());
     }
   }
 
   /** Locks all three buttons until the answer arrives, because the next request depends on the counts in it. */
-  private holdAll(): OnEnd {
+  private lockAllButtons(): OnEnd {
     const unlockButtons = ['freeBtn', 'oneBtn', 'tenBtn'].map((name) => this.lockButton(name));
     return GameMgr.Ins.reconnectOnTimeout((failure) => {
       for (const unlockButton of unlockButtons) unlockButton(failure);
@@ -132,12 +132,12 @@ export class TouchGoldView extends BasePanel {
   }
 
   /** Moves the needle to the highest factor drawn, or to the last field if the dial has no field for that factor. */
-  private weigh(yields: Yields): void {
+  private showFactor(yields: Yields): void {
     const highestRate = Math.max(...yields.map(({ rate = 0 }) => rate));
     const skip = this.getElm('skip')!;
     skip.active = true;
     const field = TouchGoldHandRewardsLO.store.getValues().findIndex(({ rate }) => rate === highestRate);
-    this.scale.weigh(Math.min(Math.max(0, field), this.fields.length - 1), () => {
+    this.scale.swingToField(Math.min(Math.max(0, field), this.dialLabels.length - 1), () => {
       skip.active = false;
       UIMgr.Ins.open(TouchGoldRewardView, UILayerType.View, yields);
     });

@@ -13,7 +13,7 @@ import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { playerInfo } from '#sandbox/features/player/playerInfo';
+import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
@@ -28,7 +28,7 @@ afterEach(() => game.end());
 
 const { EEntityTypeMoney } = Entity;
 const { EPropertyTypeDiamond: DIAMOND, EPropertyTypeGold: FOOD } = Money;
-const amountOwnedBy = (player: Player, code: Money) => playerInfo(player).playerMoney.money[code - 1];
+const amountOwnedBy = (player: Player, code: Money) => toPlayerInfo(player).playerMoney.money[code - 1];
 const ownedAmount = (code: Money) => WalletModule.Ins.getCurrency(code);
 const priceOf = (from: number, to: number) => exchangePrice(from, to)[0][2];
 
@@ -38,7 +38,7 @@ async function startGame(diamonds: number): Promise<void> {
     advanceToStage(player, 9);
     grant(player, [[EEntityTypeMoney, DIAMOND, diamonds - amountOwnedBy(player, DIAMOND)]]);
   });
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
 }
 
 /** Opens the exchange with the plus button of a resource bar that shows food. */
@@ -48,7 +48,7 @@ async function openFromResourceBar(): Promise<Node> {
   await game.waitForLoading();
   const addButton = bar.getComponentsInChildren(ResourseBarItemComponent).at(-1)!.buttonAdd!.node;
   game.tap(addButton);
-  await game.untilOpen('TouchGoldView');
+  await game.waitUntilOpen('TouchGoldView');
   game.step(0.5);
   return addButton;
 }
@@ -56,19 +56,19 @@ async function openFromResourceBar(): Promise<Node> {
 /** Makes an exchange and returns the number of rewards shown. */
 async function makeExchange(button: string): Promise<number> {
   const foodBefore = ownedAmount(FOOD);
-  const { usualYield } = touchGoldModule.Ins;
+  const { baseYield } = touchGoldModule.Ins;
   game.tap(button);
-  await game.until('the scale is moving', () => game.find('skip').active);
+  await game.waitUntil('the scale is moving', () => game.find('skip').active);
   game.tap('skip');
-  await game.untilOpen('TouchGoldRewardView');
+  await game.waitUntilOpen('TouchGoldRewardView');
   game.step(2);
   const reward = UIMgr.Ins.getView(TouchGoldRewardView)!;
   const { loaders } = reward.component('rewards', RewardGrid);
   const sum = loaders.reduce((total, { num }) => total + num, 0);
-  expect(sum).toBeGreaterThanOrEqual(usualYield * loaders.length);
+  expect(sum).toBeGreaterThanOrEqual(baseYield * loaders.length);
   expect(ownedAmount(FOOD) - foodBefore).toBeGreaterThanOrEqual(sum);
   game.tap(reward.getElm('hint')!);
-  await game.until('the reward view has closed', () => !game.isOpen('TouchGoldRewardView'));
+  await game.waitUntil('the reward view has closed', () => !game.isOpen('TouchGoldRewardView'));
   game.step(0.5);
   return loaders.length;
 }
@@ -80,11 +80,11 @@ test('offers one free exchange a day, then paid ones at rising prices until midn
   await startGame(3000);
   const addButton = await openFromResourceBar();
   expect(hasRedDot(addButton)).toBe(true);
-  const { usualYield } = touchGoldModule.Ins;
+  const { baseYield } = touchGoldModule.Ins;
   game.tap('oneBtn');
   expect([game.shownMessages.pop(), ownedAmount(DIAMOND)]).toEqual(['先领取今天的免费兑换吧', 3000]);
   expect(await makeExchange('freeBtn')).toBe(1);
-  expect(touchGoldModule.Ins.usualYield).toBeLessThan(usualYield / 4);
+  expect(touchGoldModule.Ins.baseYield).toBeLessThan(baseYield / 4);
   expect([hasRedDot(addButton), ownedAmount(DIAMOND)]).toEqual([false, 3000]);
   expect(await makeExchange('oneBtn')).toBe(1);
   expect(await makeExchange('tenBtn')).toBe(10);
@@ -116,7 +116,7 @@ test('shows where to get diamonds if the player has too few', async () => {
   await openFromResourceBar();
   await makeExchange('freeBtn');
   game.tap('oneBtn');
-  await game.untilOpen('ItemDetailView');
+  await game.waitUntilOpen('ItemDetailView');
   expect(UIMgr.Ins.isOpen('TouchGoldRewardView')).toBe(false);
   expect(amountOwnedBy(game.player, DIAMOND)).toBe(priceOf(0, 1) - 1);
 });

@@ -1,4 +1,4 @@
-import { exchangeLimit, exchangePrice, FREE_EXCHANGES, usualYield } from '#config/growth/foodExchange';
+import { baseYield, exchangeLimit, exchangePrice, FREE_EXCHANGES } from '#config/growth/foodExchange';
 import type { EntityTriple } from '#config/schema/entities';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
@@ -40,31 +40,31 @@ export class touchGoldModule extends BaseModule<
   private info: TouchGoldInfo_TouchGoldHand_S2C | undefined;
 
   /** Maximum number of paid exchanges a day. */
-  get limit(): number {
+  get maxExchanges(): number {
     return exchangeLimit(PlayerModule.Ins.playerVip.vipLevel);
   }
 
-  get left(): number {
-    return Math.max(0, this.limit - this.bought);
+  get remaining(): number {
+    return Math.max(0, this.maxExchanges - this.boughtToday);
   }
 
   /** Whether the server has sent today's number of exchanges. */
-  get isKnown(): boolean {
+  get hasInfo(): boolean {
     return this.info !== undefined;
   }
 
-  private get bought(): number {
+  private get boughtToday(): number {
     return this.info?.buyTimes ?? 0;
   }
 
   /** Minimum amount of food that the next exchange gives. */
-  get usualYield(): number {
-    return usualYield(HangUpModule.Ins.challengeInfo?.sectionId ?? 0, this.hasFree());
+  get baseYield(): number {
+    return baseYield(HangUpModule.Ins.challengeInfo?.sectionId ?? 0, this.hasFree());
   }
 
   /** Total price of the next `times` exchanges. */
   priceOf(times: number): readonly EntityTriple[] {
-    return exchangePrice(this.bought, this.bought + times);
+    return exchangePrice(this.boughtToday, this.boughtToday + times);
   }
 
   hasFree(): boolean {
@@ -99,14 +99,14 @@ export class touchGoldModule extends BaseModule<
   }
 
   exchangeFree(onEnd: OnEnd): void {
-    this.exchange(1, 0, onEnd);
+    this.requestExchange(1, 0, onEnd);
   }
 
-  buy(times: number, onEnd: OnEnd): void {
-    this.exchange(0, times, onEnd);
+  exchangePaid(times: number, onEnd: OnEnd): void {
+    this.requestExchange(0, times, onEnd);
   }
 
-  private exchange(free: number, bought: number, onEnd: OnEnd): void {
+  private requestExchange(free: number, bought: number, onEnd: OnEnd): void {
     const { day, freeTimes = 0, buyTimes = 0 } = this.info ?? {};
     const goal = { day, freeTimes: freeTimes + free, buyTimes: buyTimes + bought };
     TouchGoldHandProxy.Ins.TouchGoldRequest({ goal }, [], onEnd);

@@ -23,13 +23,13 @@ export class DriftingToys extends BaseComponent {
   driftNode: Node | null = null;
 
   private icons: readonly string[] = [];
-  private next = 0;
+  private nextIconIndex = 0;
   private readonly toys: Node[] = [];
 
   show(icons: readonly string[]): void {
     this.icons = icons;
-    this.next = 0;
-    for (const toy of this.toys) this.fill(toy);
+    this.nextIconIndex = 0;
+    for (const toy of this.toys) this.showNextIcon(toy);
   }
 
   override onLoad(): void {
@@ -49,14 +49,14 @@ export class DriftingToys extends BaseComponent {
       toy.x += pixelsPerSecond * dt;
       if (toy.x > maxDistance) {
         toy.x -= 2 * maxDistance;
-        this.fill(toy);
+        this.showNextIcon(toy);
       }
       toy.y = -32 * (toy.x / maxDistance) ** 2;
       toy.angle = 14 * Math.sin(toy.x / 36);
     }
   }
 
-  private fill(toy: Node): void {
-    toy.getComponent(GameSprite)?.replace(this.icons[this.next++ % this.icons.length] ?? '');
+  private showNextIcon(toy: Node): void {
+    toy.getComponent(GameSprite)?.replace(this.icons[this.nextIconIndex++ % this.icons.length] ?? '');
   }
 }

@@ -47,18 +47,18 @@ export class ToyMachine extends BaseComponent {
   popSpine: GameSpine | null = null;
 
   /** Gives out the prize. Called when the claw has finished its dive. */
-  private found: (() => void) | null = null;
+  private givePrize: (() => void) | null = null;
   private onDone: () => void = () => {};
 
   override onLoad(): void {
-    this.spBg?.setCompleteListener(({ name }) => this.onActOver(name));
-    this.spBg?.setEventListener(() => this.pop());
+    this.spBg?.setCompleteListener(({ name }) => this.onAnimationEnd(name));
+    this.spBg?.setEventListener(() => this.openBall());
   }
 
-  rest(): void {
+  reset(): void {
     const { spBg, spEffect, popSpine } = this;
-    this.found = null;
-    this.paint(DEFAULT_COLOR_SUFFIX);
+    this.givePrize = null;
+    this.recolorBalls(DEFAULT_COLOR_SUFFIX);
     if (spEffect) spEffect.node.active = false;
     if (popSpine) popSpine.node.active = false;
     spBg?.play(MachineAnimation.Idle, true, true);
@@ -74,33 +74,33 @@ export class ToyMachine extends BaseComponent {
   /** Gives out the prize. Calls `reveal` before the claw opens, and `done` when the prize is visible. */
   give(reveal: () => void, done: () => void): void {
     this.onDone = done;
-    this.found = () => {
-      this.found = null;
+    this.givePrize = () => {
+      this.givePrize = null;
       reveal();
       this.spBg?.play(MachineAnimation.Give, false, true);
       AudioMgr.Ins.playSound(AudioConfig.Unlock);
     };
-    if (this.spBg?.action !== MachineAnimation.Dive) this.found();
+    if (this.spBg?.action !== MachineAnimation.Dive) this.givePrize();
   }
 
   /** Colours all balls by a quality. */
   colorBalls(color: number): void {
-    this.paint(COLOR_SUFFIXES[color] ?? 1);
+    this.recolorBalls(COLOR_SUFFIXES[color] ?? 1);
   }
 
-  private paint(suffix: number): void {
+  private recolorBalls(suffix: number): void {
     for (const [slot, prefix] of Object.entries(BALL_ATTACHMENTS)) {
       this.spBg?.findSlot(Number(slot))?.replaceAttachment(prefix + DEFAULT_COLOR_SUFFIX, prefix + suffix);
     }
   }
 
-  private onActOver(name: string): void {
+  private onAnimationEnd(name: string): void {
     if (name !== MachineAnimation.Dive) return;
-    if (this.found) this.found();
+    if (this.givePrize) this.givePrize();
     else this.spBg?.play(MachineAnimation.Search, true, true);
   }
 
-  private pop(): void {
+  private openBall(): void {
     playOnce(this.popSpine, 'kaiqiu');
     this.later(REVEAL_DELAY, () => this.onDone());
   }

@@ -5,7 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { ToyMachineType } from '#define/ToyMaker';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -73,7 +73,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
       // If the machine's view is closed, there is no animation to wait for.
       if (!UIMgr.Ins.isOpen('ToyMakerView')) this.showPrizes(prizes);
     });
-    fetchWhenOpen(this, Module.ToyMaker, this.fetch);
+    fetchWhenUnlocked(this, Module.ToyMaker, this.fetch);
   }
 
   override onExitGame(): void {
@@ -98,7 +98,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
 
   updateInfos(infos: readonly MachineInfo[] = []): void {
     for (const info of infos) this.updateToyMakerL([info]);
-    this.awaitFreeGrab();
+    this.scheduleFreeGrabUpdate();
     this.dispatchEvent(ToyMakerEventType.infoUpdate);
   }
 
@@ -177,9 +177,9 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
    * Requests the machines' state when the next free grab is due. Waits at least one second, because the server's clock
    * may be slightly behind.
    */
-  private awaitFreeGrab(): void {
+  private scheduleFreeGrabUpdate(): void {
     const { freeDt = 0 } = this.getCommonInfo() ?? {};
     this.stopTimer(this.freeTimer);
-    if (freeDt > 0) this.freeTimer = this.at(Math.max(freeDt, GameMgr.Ins.serverTime + 1), this.fetch);
+    if (freeDt > 0) this.freeTimer = this.atServerTime(Math.max(freeDt, GameMgr.Ins.serverTime + 1), this.fetch);
   }
 }

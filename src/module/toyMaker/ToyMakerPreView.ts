@@ -4,7 +4,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { ToyMachineType } from '#define/ToyMaker';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollView } from '#engine/scroll/ScrollView';
-import { previewOf } from './prizes';
+import { prizePreviewOf } from './prizes';
 import './ToyMakerPreGroupComp';
 import './ToyOtherShowItemComp';
 
@@ -30,7 +30,7 @@ export class ToyMakerPreView extends BasePanel {
   }
 
   private showMachine(machine: ToyMachineType): void {
-    const { groups, others } = previewOf(machine);
+    const { groups, others } = prizePreviewOf(machine);
     this.component('groups', ListView).dataProvider = groups;
     this.component('others', ListView).dataProvider = others;
     this.component('prizes', ScrollView).scrollToTop();

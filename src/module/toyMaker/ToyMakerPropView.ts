@@ -13,10 +13,10 @@ import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { maxAffordable, type Offer, priceOf, remainingPurchases } from '../common/offer/Offer';
 import { purchase } from '../common/offer/purchase';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { entriesOf } from '../shop/entriesOf';
+import { shopEntriesOf } from '../shop/entriesOf';
 import { goodsOffer } from '../shop/goodsOffer';
 import { ShopModule, ShopModuleEventType } from '../shop/ShopModule';
-import { CountFor, openCountPanel, type ToyMakerCount } from './exchange';
+import { type CountPanelData, CountPurpose, openCountPanel } from './exchange';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
 
 const MACHINE_STYLES = {
@@ -36,10 +36,10 @@ const MACHINE_STYLES = {
 
 /** Panel for choosing the number of grabs, or the number of tokens to buy. */
 @RefClass
-export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
+export class ToyMakerPropView extends BasePanel<CountPanelData> {
   override skinName = 'toyMaker/prefabs/view/toyMakerPropView';
 
-  private wish!: ToyMakerCount;
+  private viewData!: CountPanelData;
   private token: IEntityDataLoader | undefined;
   private offer: Offer | undefined;
   /** Number of grabs or tokens that the player can pay for. */
@@ -47,11 +47,11 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   private standardNum = 0;
 
   private get isExchange(): boolean {
-    return this.wish.type === CountFor.Exchange;
+    return this.viewData.type === CountPurpose.Exchange;
   }
 
-  override initRunData(viewData: ToyMakerCount): void {
-    this.wish = viewData;
+  override initRunData(viewData: CountPanelData): void {
+    this.viewData = viewData;
     const { isExchange } = this;
     const { name, color, ground: background, count } = MACHINE_STYLES[viewData.toyMakerType];
     this.token = ToyMakerEntryLO.get(viewData.toyMakerType)?.itemCosts?.entites.get(0);
@@ -64,7 +64,7 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
     this.showToken();
     this.sprite('viewBg').source = background;
     this.sprite('ediBg').source = count;
-    this.limit(isExchange ? 1 : (this.token?.hasNum ?? 0));
+    this.setMaxCount(isExchange ? 1 : (this.token?.hasNum ?? 0));
     if (isExchange) ShopModule.Ins.getShopInfo(ShopType_Shop_Enum.ShopTypeToyGash);
   }
 
@@ -100,7 +100,7 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
     for (let i = 0; i < MAX_GRABS; i++) this.sprite(`token${i}`).source = icon;
   }
 
-  private limit(maxCount: number): void {
+  private setMaxCount(maxCount: number): void {
     this.hasNum = maxCount;
     this.standardNum = Math.min(maxCount, MAX_GRABS);
     this.updateAllLabelNum();
@@ -109,7 +109,7 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   private shopCallBack(): void {
     const shop = ShopType_Shop_Enum.ShopTypeToyGash;
     if (!this.isExchange || !ShopModule.Ins.infoOf(shop)) return;
-    const entry = entriesOf(shop).find(({ data }) => data.reward?.get(0)?.code === this.token?.code);
+    const entry = shopEntriesOf(shop).find(({ data }) => data.reward?.get(0)?.code === this.token?.code);
     if (!entry) return;
     this.offer = goodsOffer(entry.data, entry.grid);
     this.hasNum = Math.max(1, maxAffordable(this.offer));
@@ -117,44 +117,44 @@ export class ToyMakerPropView extends BasePanel<ToyMakerCount> {
   }
 
   private onTapa1(): void {
-    this.add(1);
+    this.increaseCount(1);
   }
 
   private onTapa10(): void {
-    this.add(MAX_GRABS);
+    this.increaseCount(MAX_GRABS);
   }
 
   private onTapm1(): void {
-    this.remove(1);
+    this.decreaseCount(1);
   }
 
   private onTapm10(): void {
-    this.remove(MAX_GRABS);
+    this.decreaseCount(MAX_GRABS);
   }
 
-  private add(num: number): void {
+  private increaseCount(num: number): void {
     const { hasNum, standardNum, isExchange, offer } = this;
     if (standardNum >= MAX_GRABS) PopMgr.Ins.showReason(isExchange ? '一次最多兑换10个' : '每轮最大进行10次抓取');
     else if (offer && standardNum >= remainingPurchases(offer)) PopMgr.Ins.showReason('该商品已无兑换次数');
     else if (standardNum >= hasNum) PopMgr.Ins.showReason(isExchange ? '钻石不足' : '道具不足');
-    else this.choose(Math.min(standardNum + num, hasNum, MAX_GRABS));
+    else this.setCount(Math.min(standardNum + num, hasNum, MAX_GRABS));
   }
 
-  private remove(num: number): void {
+  private decreaseCount(num: number): void {
     if (this.standardNum <= 1) PopMgr.Ins.showReason('不能再少了');
-    else this.choose(Math.max(1, this.standardNum - num));
+    else this.setCount(Math.max(1, this.standardNum - num));
   }
 
-  private choose(num: number): void {
+  private setCount(num: number): void {
     this.standardNum = num;
     this.updateAllLabelNum();
   }
 
   private onTapConfirm(): void {
-    const { standardNum, wish: viewData } = this;
+    const { standardNum, viewData } = this;
     if (this.isExchange) this.exchange();
     // Without tokens, the player can buy some in the same panel.
-    else if (standardNum === 0) openCountPanel({ ...viewData, type: CountFor.Exchange });
+    else if (standardNum === 0) openCountPanel({ ...viewData, type: CountPurpose.Exchange });
     else {
       this.close();
       ToyMakerModule.Ins.grab(viewData.toyMakerType, standardNum);

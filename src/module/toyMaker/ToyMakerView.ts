@@ -22,7 +22,7 @@ import { helpHandler } from '../common/help/helpHandler';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { DriftingToys } from './DriftingToys';
-import { CountFor, openCountPanel } from './exchange';
+import { CountPurpose, openCountPanel } from './exchange';
 import { ToyMachine } from './ToyMachine';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
 import { ToyMakerPreView } from './ToyMakerPreView';
@@ -45,32 +45,32 @@ export class ToyMakerView extends BaseView {
     return this.component('machine', ToyMachine);
   }
 
-  private get points(): ToyPoints {
+  private get pointsTrack(): ToyPoints {
     return this.component('rewardNode', ToyPoints);
   }
 
-  private get skipping(): Toggle {
+  private get skipToggle(): Toggle {
     return this.component('toggle_skip', Toggle);
   }
 
   override init(root: Node): void {
     super.init(root);
-    const { skipping: skipToggle } = this;
+    const { skipToggle } = this;
     skipToggle.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipToggle.isChecked));
   }
 
   override initRunData(): void {
-    this.skipping.isChecked = UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) === true;
+    this.skipToggle.isChecked = UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) === true;
     const tokens = MACHINES.map(tokenPriceOf).filter((token) => token !== undefined);
     this.component('resource_bar', ResourseBarComponent).setData({
       data: [DIAMONDS, ...tokens].map(([type, code]) => [type, code, true]),
       gap: 8,
     });
     this.component('driftAnimContent', DriftingToys).show(prizeIcons());
-    this.points.reset();
-    this.rest();
+    this.pointsTrack.reset();
+    this.resetMachine();
     this.updateItem();
-    this.points.updateGrade();
+    this.pointsTrack.updateGrade();
   }
 
   override addEvents(): void {
@@ -84,12 +84,12 @@ export class ToyMakerView extends BaseView {
     this.showNotice(NoticeType.toyMakerCommonRedpoint, 'btn_common');
     this.showNotice(NoticeType.toyMakerSeniorRedpoint, 'btn_senior');
     this.showNotice(NoticeType.toyMakerGradeRewardRedpoint, 'gift');
-    this.listen(module, ToyMakerEventType.grabStart, (_, [machine, isFree]) => this.start(machine, isFree));
-    this.listen(module, ToyMakerEventType.grabFail, this.rest);
+    this.listen(module, ToyMakerEventType.grabStart, (_, [machine, isFree]) => this.startMachine(machine, isFree));
+    this.listen(module, ToyMakerEventType.grabFail, this.resetMachine);
     // Resets the machine after the reward view was closed.
-    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.rest);
-    this.listen(module, ToyMakerEventType.toyMaker, (_, [prizes]) => this.give(prizes));
-    this.listen(module, ToyMakerEventType.infoUpdate, () => this.points.updateGrade());
+    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.resetMachine);
+    this.listen(module, ToyMakerEventType.toyMaker, (_, [prizes]) => this.revealPrizes(prizes));
+    this.listen(module, ToyMakerEventType.infoUpdate, () => this.pointsTrack.updateGrade());
     this.listen(module, ToyMakerEventType.infoUpdate, this.updateItem);
     watchCurrencies(this, this.updateItem);
   }
@@ -130,18 +130,18 @@ export class ToyMakerView extends BaseView {
     // Before the first answer it is unknown whether a grab is free.
     if (!ToyMakerModule.Ins.getCommonInfo()) ToyMakerModule.Ins.fetch();
     else if (ToyMakerModule.Ins.hasFree(toyMakerType)) ToyMakerModule.Ins.grab(toyMakerType, 1);
-    else openCountPanel({ type: CountFor.Grab, toyMakerType });
+    else openCountPanel({ type: CountPurpose.Grab, toyMakerType });
   }
 
-  private start(machine: ToyMachineType, isFree: boolean): void {
+  private startMachine(machine: ToyMachineType, isFree: boolean): void {
     this.getElm('busy')!.active = true;
-    if (!this.skipping.isChecked) this.machine.startGrab(isFree ? undefined : machine);
+    if (!this.skipToggle.isChecked) this.machine.startGrab(isFree ? undefined : machine);
   }
 
-  private give(prizes: RewardList): void {
+  private revealPrizes(prizes: RewardList): void {
     this.prizes = prizes;
     const best = Math.max(...prizes.entites.map(({ color }) => color));
-    if (this.skipping.isChecked) this.showPrizes();
+    if (this.skipToggle.isChecked) this.showPrizes();
     else
       this.machine.give(
         () => this.findNodeInSpine(best),
@@ -158,9 +158,9 @@ export class ToyMakerView extends BaseView {
     ToyMakerModule.Ins.showPrizes(prizes);
   }
 
-  private rest(): void {
+  private resetMachine(): void {
     this.getElm('busy')!.active = false;
-    this.machine.rest();
+    this.machine.reset();
   }
 }
 

@@ -23,7 +23,7 @@ export class ToyPoints extends BaseComponent {
   private iconTween: Tween<Node> | null = null;
 
   override onEnable(): void {
-    if (this.gift) this.listen(this.gift, BtnEventType.OnTouchTap, this.open);
+    if (this.gift) this.listen(this.gift, BtnEventType.OnTouchTap, this.claimOrPreview);
   }
 
   override onDisable(): void {
@@ -72,7 +72,7 @@ export class ToyPoints extends BaseComponent {
   }
 
   /** Claims the reward, or shows its contents if there aren't enough points yet. */
-  private open(): void {
+  private claimOrPreview(): void {
     const { row, point } = ToyMakerModule.Ins.grade;
     if (!row) return;
     if (point >= row.point) ToyMakerModule.Ins.claimGrade(this.gift!.lock());

@@ -6,18 +6,18 @@ import { setResourceSource } from '../common/resource/ResourceBarConfig';
 import type { ToyMakerModule } from './ToyMakerModule';
 
 /** Purpose of the count panel. */
-export enum CountFor {
+export enum CountPurpose {
   Grab = 1,
   /** Buys tokens for diamonds. */
   Exchange = 2,
 }
 
-export interface ToyMakerCount {
-  readonly type: CountFor;
+export interface CountPanelData {
+  readonly type: CountPurpose;
   readonly toyMakerType: ToyMachineType;
 }
 
-export const openCountPanel = (data: ToyMakerCount): void =>
+export const openCountPanel = (data: CountPanelData): void =>
   void UIMgr.Ins.openByName('ToyMakerPropView', UILayerType.View, data);
 
 /** Lets the player open the exchange from every place where tokens are shown. */
@@ -25,6 +25,8 @@ export function registerTokenExchange(toyMaker: ToyMakerModule): void {
   for (const { type: toyMakerType, itemCosts } of ToyMakerEntryLO.store.getValues()) {
     const [token] = itemCosts?.triples ?? [];
     if (token)
-      toyMaker.addCleanup(setResourceSource(token, () => openCountPanel({ type: CountFor.Exchange, toyMakerType })));
+      toyMaker.addCleanup(
+        setResourceSource(token, () => openCountPanel({ type: CountPurpose.Exchange, toyMakerType })),
+      );
   }
 }

@@ -1,6 +1,6 @@
 import { frame, itemCell, label, list, node, renderedBy, textColors } from '#component/kit';
 
-export const width = 580;
+export const groupWidth = 580;
 
 const prizeCell = renderedBy(
   node('prize', { size: [136, 150] }, [
@@ -12,11 +12,11 @@ const prizeCell = renderedBy(
 
 /** List row with up to four prizes of one quality. */
 export const prizeGroup = renderedBy(
-  frame('group', 'panel/card', { size: [width, 216] }, [
-    frame('heading', 'pill/cocoa', { at: [0, 78], size: [width - 28, 42] }, [
-      label('quality', '', { at: [16 - (width - 28) / 2, 1], align: 'left', style: { size: 25 } }),
+  frame('group', 'panel/card', { size: [groupWidth, 216] }, [
+    frame('heading', 'pill/cocoa', { at: [0, 78], size: [groupWidth - 28, 42] }, [
+      label('quality', '', { at: [16 - (groupWidth - 28) / 2, 1], align: 'left', style: { size: 25 } }),
       label('chance', '', {
-        at: [(width - 28) / 2 - 16, 1],
+        at: [(groupWidth - 28) / 2 - 16, 1],
         align: 'right',
         style: { size: 25, color: textColors.number },
       }),

@@ -44,11 +44,11 @@ function prizesOf(machine: ToyMachineType): Prize[] {
 const isToy = ({ loader }: Prize): boolean => loader.type === Entity.EEntityTypeHeroArtifact;
 
 /** Toys by quality, highest first, and all other prizes. */
-export function previewOf(machine: ToyMachineType): { groups: PrizeGroup[]; others: Prize[] } {
+export function prizePreviewOf(machine: ToyMachineType): { groups: PrizeGroup[]; others: Prize[] } {
   const prizes = prizesOf(machine);
   const describe = (color: number, toys: readonly Prize[]) => ({
     title: `${COLOR_CONFIG[color]?.qualityName ?? ''}玩具`,
-    chance: chanceOf(toys),
+    chance: chanceText(toys),
   });
   return {
     groups: groupByColor(prizes.filter(isToy), describe),
@@ -56,7 +56,7 @@ export function previewOf(machine: ToyMachineType): { groups: PrizeGroup[]; othe
   };
 }
 
-export const chanceOf = (prizes: readonly Prize[]): string => {
+export const chanceText = (prizes: readonly Prize[]): string => {
   const percent = 100 * prizes.reduce((sum, { chance }) => sum + chance, 0);
   return `${Number(percent.toFixed(2))}%`;
 };

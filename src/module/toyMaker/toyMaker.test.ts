@@ -14,12 +14,12 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { playerInfo } from '#sandbox/features/player/playerInfo';
+import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { BagProxy } from '../bag/BagProxy';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
-import { countOf } from '../gear/GearStore';
+import { countPieces } from '../gear/GearStore';
 import { HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { ShopModule } from '../shop/ShopModule';
 import { WalletModule } from '../wallet/WalletModule';
@@ -45,10 +45,10 @@ const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
 async function openToyMaker(tokens: Partial<Record<ToyMachineType, number>> = {}, diamonds = 0): Promise<void> {
   game = createFeatureHarness((player) => {
     advanceToStage(player, 13);
-    const money = playerInfo(player).playerMoney.money[DIAMOND - 1];
+    const money = toPlayerInfo(player).playerMoney.money[DIAMOND - 1];
     grant(player, [[Entity.EEntityTypeMoney, DIAMOND, diamonds - money]]);
   });
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   // Removes tokens that the player got from bosses.
   for (const machine of [Common, Senior]) {
     grant(game.player, [[Entity.EEntityTypeItem, TOKENS[machine], (tokens[machine] ?? 0) - ownedTokens(machine)]]);
@@ -64,8 +64,8 @@ function requestBag(): void {
 
 /** Closes the views of new toys, and waits until the reward view has closed by itself. */
 async function closePrizeViews(): Promise<void> {
-  await game.untilOpen('CommonRewardView');
-  await game.until('the reward view has closed', () => {
+  await game.waitUntilOpen('CommonRewardView');
+  await game.waitUntil('the reward view has closed', () => {
     if (game.isOpen('toyGetView')) UIMgr.Ins.close('toyGetView');
     return !game.isOpen('CommonRewardView');
   });
@@ -83,16 +83,16 @@ test('offers a free grab every four hours, without asking for the number', async
   expect(HeroArtifactModule.Ins.artifactList).toHaveLength(1);
   expect([grabCounts(), hasRedDot(), game.isOpen('ToyMakerPropView')]).toEqual([[1, 0], false, false]);
   game.clock.step(4 * HOUR * 1000);
-  await game.until('the next grab is free', hasRedDot);
+  await game.waitUntil('the next grab is free', hasRedDot);
   game.tap('btn_common');
   await closePrizeViews();
   expect(grabCounts()).toEqual([2, 0]);
   // The next grab isn't free.
   game.tap('btn_common');
-  await game.untilOpen('ToyMakerPropView');
+  await game.waitUntilOpen('ToyMakerPropView');
   expect(labelText('ediLabel')).toBe('0');
   game.tap('confirmBtn');
-  await game.until('the panel offers to sell tokens', () => labelText('viewTitle') === '普通兑换');
+  await game.waitUntil('the panel offers to sell tokens', () => labelText('viewTitle') === '普通兑换');
   expect(game.errors).toEqual([]);
 });
 
@@ -148,7 +148,7 @@ test("sells as many tokens as the player's diamonds can pay for", async () => {
   expect([labelText('ediLabel'), game.shownMessages]).toEqual(['3', ['钻石不足']]);
   game.tap('confirmBtn');
   await closePrizeViews();
-  await game.until('the panel has closed', () => !game.isOpen('ToyMakerPropView'));
+  await game.waitUntil('the panel has closed', () => !game.isOpen('ToyMakerPropView'));
   expect([ownedTokens(Senior), WalletModule.Ins.getCurrency(DIAMOND)]).toEqual([3, 10]);
 });
 
@@ -159,19 +159,19 @@ test('frees the machine after a request error or a lost connection, and charges 
 
   ToyMakerModule.Ins.grab(Senior, 4);
   expect(isBusy()).toBe(true);
-  await game.until('the machine is idle again', () => !isBusy());
+  await game.waitUntil('the machine is idle again', () => !isBusy());
   expect([game.shownMessages.splice(0), ownedTokens(Senior)]).toEqual([[errorTexts[ErrorCode.NotEnough]], 3]);
 
   // Simulates a second tap during the first request, and an answer that never arrives.
   grab();
   grab();
-  game.network.later(() => {
+  game.network.enqueue(() => {
     game.network.isStalled = true;
   });
   game.network.deliver();
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
-  await game.until('the machine is idle again', () => !isBusy());
+  await game.waitUntil('the machine is idle again', () => !isBusy());
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   requestBag();
@@ -194,7 +194,7 @@ test('shows the prizes at once if the player leaves during a grab or skips the a
   expect(UserCacheMgr.Ins.getData('ToyMakerView')).toBe(true);
   const start = game.clock.now();
   ToyMakerModule.Ins.grab(Common, 4);
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   expect(game.clock.now() - start).toBeLessThan(1000);
   await closePrizeViews();
   expect([grabCounts(), ownedTokens(Common)]).toEqual([[5, 0], 1]);
@@ -209,12 +209,12 @@ test('gives an orange or better toy on every tenth grab of the senior machine, n
     HeroArtifactModule.Ins.artifactList.filter(({ code = 0, num = 1 }) =>
       isOrangeOrBetterToy([Entity.EEntityTypeHeroArtifact, code, num]),
     );
-  const countBefore = countOf(greatToys());
+  const countBefore = countPieces(greatToys());
   const newGreatToys = [];
   for (const num of [9, 1, 4, 6]) {
     ToyMakerModule.Ins.grab(Senior, num);
     await closePrizeViews();
-    newGreatToys.push(countOf(greatToys()) - countBefore);
+    newGreatToys.push(countPieces(greatToys()) - countBefore);
   }
   randomMock.mockRestore();
   expect(newGreatToys).toEqual([0, 1, 1, 2]);

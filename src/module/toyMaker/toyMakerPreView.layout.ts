@@ -12,12 +12,16 @@ import {
   textColors,
   window,
 } from '#component/kit';
-import { prizeGroup, width } from './prizeGroup';
+import { groupWidth, prizeGroup } from './prizeGroup';
 
 const otherPrize = renderedBy(
-  frame('other', 'panel/value', { size: [width, 46] }, [
-    label('attrName', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 24 } }),
-    label('chance', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: textColors.stress } }),
+  frame('other', 'panel/value', { size: [groupWidth, 46] }, [
+    label('attrName', '', { at: [20 - groupWidth / 2, 0], align: 'left', style: { size: 24 } }),
+    label('chance', '', {
+      at: [groupWidth / 2 - 20, 0],
+      align: 'right',
+      style: { size: 24, color: textColors.stress },
+    }),
   ]),
   'ToyOtherShowItemComp',
 );
@@ -31,11 +35,11 @@ export default layout(
     frame('sheet', 'panel/tabbed', { at: [0, -38], size: [616, 850] }, [
       scroller(
         'prizes',
-        { size: [width + 12, 830] },
-        column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [width, 800] }, [
+        { size: [groupWidth + 12, 830] },
+        column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [groupWidth, 800] }, [
           hintLabel('toys_hint', '以下为各品质物品预览'),
           list('groups', { type: 'vertical', gap: 12, item: prizeGroup }),
-          richText('others_hint', width, {
+          richText('others_hint', groupWidth, {
             style: {
               horizontalAlign: 'center',
               string: '<color=#62351c>其他道具</color> <color=#8a5432>获得概率如下</color>',

@@ -1,6 +1,6 @@
 import {
   button,
-  COUNT_FIELD,
+  COUNT_FIELD_SIZE,
   component,
   frame,
   itemCell,
@@ -35,7 +35,7 @@ export default layout(
     richText('toyMakerTips', 0, { at: [0, -14], style: { fontSize: 24, color: 0xfff6dc } }),
     stepButton('m10', '-10', [-205, -103]),
     stepButton('m1', '-', [-125, -103]),
-    frame('ediBg', '', { at: [0, -103], size: COUNT_FIELD }),
+    frame('ediBg', '', { at: [0, -103], size: COUNT_FIELD_SIZE }),
     label('ediLabel', '', { at: [0, -101], size: [120, 50], style: { size: 32, color: 0xffffff, outline: 3.6 } }),
     stepButton('a1', '+', [125, -103]),
     stepButton('a10', '+10', [205, -103]),

@@ -63,7 +63,7 @@ const pointsTrack = bindComponent(
 );
 
 const darkPill = (name: string, children: NodeSpec[]): NodeSpec =>
-  row(name, { at: [-180, -569], ground: 'pill/dark', padding: [18, 4], size: [200, 38] }, children);
+  row(name, { at: [-180, -569], background: 'pill/dark', padding: [18, 4], size: [200, 38] }, children);
 const freeGrabLabel = (name: string, text: string): NodeSpec =>
   label(name, text, { style: { size: 23, color: 0xc9f78a } });
 

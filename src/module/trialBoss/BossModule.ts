@@ -9,7 +9,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { TimerManager, TimerManagerEventType } from '#core/time/TimerManager';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
@@ -21,7 +21,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { PendingFightUpdate } from '../battle/PendingFightUpdate';
-import { loaderOf } from '../common/hero/heroLook';
+import { heroLoaderOf } from '../common/hero/heroLook';
 import type { ShowRewardRow } from '../social/rank/RankConfig';
 import { TrialBossType } from './types/TrialBossType';
 
@@ -41,7 +41,7 @@ const REWARD_VIEW = 'TrialBossChallSuccView';
 export abstract class BossModule<Info extends BossInfo> extends BaseModule<Events<TrialBossType>> {
   abstract readonly moduleId: BossModuleId;
   abstract readonly battleType: EBattleType_Battle_Enum;
-  abstract readonly notice: number;
+  abstract readonly noticeType: number;
   protected abstract readonly battleName: string;
 
   /**
@@ -52,31 +52,31 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   achieveNum = 0;
   isNewRecord = false;
   /** Boss of the last fight. After midnight the current boss may be a different one. */
-  private fought: BossRow | undefined;
+  private lastFoughtBoss: BossRow | undefined;
   protected _info: Info | undefined;
-  private held: PendingFightUpdate<Info> | undefined;
+  private pendingUpdateCache: PendingFightUpdate<Info> | undefined;
 
   /** Undefined until the server has answered. */
   get info(): Info | undefined {
     return this._info;
   }
 
-  private get afterFight(): PendingFightUpdate<Info> {
-    this.held ??= new PendingFightUpdate(this.battleType, (info) => this.take(info));
-    return this.held;
+  private get pendingUpdate(): PendingFightUpdate<Info> {
+    this.pendingUpdateCache ??= new PendingFightUpdate(this.battleType, (info) => this.applyInfo(info));
+    return this.pendingUpdateCache;
   }
 
   /** Current boss, if any. */
   abstract get boss(): BossRow | undefined;
   abstract get nextBoss(): BossRow | undefined;
   /** Action of the main button, or `unknown` if it depends on data that hasn't arrived yet. */
-  abstract get step(): BossAction | 'unknown';
+  abstract get nextAction(): BossAction | 'unknown';
   protected abstract targetsFor(bossCode: number): readonly TargetRow[];
   abstract fetch(): void;
   abstract challenge(onEnd: OnEnd): void;
 
   get foughtBoss(): BossRow | undefined {
-    return this.fought ?? this.boss;
+    return this.lastFoughtBoss ?? this.boss;
   }
 
   get foughtTargets(): readonly TargetRow[] {
@@ -92,14 +92,14 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.addCleanup(
       BattleModule.Ins.setConfig(battleType, { name: this.battleName, frame: 'TrialBossBattleShellView' }),
     );
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.pendingUpdate.onResultClosed);
     this.listen(BattleModule.Ins, BattleModuleEventType.CustomResultView, this.showResult);
     this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onOpenFail);
     const open = () => UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: moduleId });
     this.addCleanup(JumpMgr.Ins.addScreenJump(moduleId, open));
-    fetchWhenOpen(this, moduleId, () => this.fetch());
+    fetchWhenUnlocked(this, moduleId, () => this.fetch());
     this.listen(TimerManager.Ins, TimerManagerEventType.EntranceTimeUpdate, (_, [moduleIds]) => {
-      if (moduleIds.includes(moduleId)) this.announce();
+      if (moduleIds.includes(moduleId)) this.notifyChange();
     });
   }
 
@@ -109,13 +109,13 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
 
   override onExitGame(): void {
     this._info = undefined;
-    this.afterFight.forget();
+    this.pendingUpdate.discard();
     this.clearFight();
   }
 
   /** Updates the data, but only after the player has seen the result of the running fight. */
   updateInfo(info: Info): void {
-    this.afterFight.tell(info);
+    this.pendingUpdate.applyWhenSeen(info);
   }
 
   /** Whether a fight was requested or is playing. */
@@ -148,8 +148,8 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   startFight(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
-    this.fought = this.boss;
-    this.present(record);
+    this.lastFoughtBoss = this.boss;
+    this.prepareRecord(record);
     BattleModule.Ins.setDefaultResultView(this.battleType, true);
     BattleMgr.Ins.startBattle(this.battleType);
   }
@@ -167,22 +167,22 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     return this._info?.maxHurt ?? 0;
   }
 
-  protected take(info: Info): void {
+  protected applyInfo(info: Info): void {
     this._info = info;
-    this.announce();
+    this.notifyChange();
   }
 
-  protected announce(): void {
-    NoticeMgr.Ins.updateNotice(this.notice);
+  protected notifyChange(): void {
+    NoticeMgr.Ins.updateNotice(this.noticeType);
     this.dispatchEvent(TrialBossType.InfoUpdate);
   }
 
-  private present(record: BattleVo): void {
+  private prepareRecord(record: BattleVo): void {
     const { battleType, moduleId } = this;
     const code = record.teams[1]?.entities?.[0]?.code;
-    const bossHpInfo = { name: loaderOf({ code }).name, icon: '' };
+    const bossHpInfo = { name: heroLoaderOf({ code }).name, icon: '' };
     record.maxRound = BOSS_ROUNDS[moduleId];
-    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType, bossHpInfo, place: 'dusk' });
+    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType, bossHpInfo, background: 'dusk' });
   }
 
   private showResult(_event: BattleModuleEventType, [uuid]: [uuid: string]): void {

@@ -1,4 +1,4 @@
-import { nextServerBoss, serverBossAction, type TargetRow, targetsOf } from '#config/challenges/bosses';
+import { damageTargetsOf, nextServerBoss, serverBossAction, type TargetRow } from '#config/challenges/bosses';
 import { ServerBossBossLO } from '#config/tables/challenge';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -29,7 +29,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
 
   readonly moduleId = Module.ServerBoss;
   readonly battleType = Battle.EBattleTypeServerBoss;
-  readonly notice = NoticeType.ServerBoss;
+  readonly noticeType = NoticeType.ServerBoss;
   protected readonly battleName = '世界boss';
 
   /** Undefined until the server has answered. */
@@ -49,7 +49,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
     return GuildModule.Ins.isJoinGuild() && (this.guildInfo?.warId ?? 0) !== 0;
   }
 
-  override get step() {
+  override get nextAction() {
     const action = serverBossAction({ times: this._info?.times ?? 0, isInGuild: GuildModule.Ins.isJoinGuild() });
     return action === 'buy' && !this._info ? 'unknown' : action;
   }
@@ -69,7 +69,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
     super.onEnterGame();
     NoticeMgr.Ins.setChildType(NoticeType.trailBoss, NoticeType.ServerBoss);
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.ServerBoss, this.hasTries, this, Module.ServerBoss));
-    this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, this.announce);
+    this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, this.notifyChange);
   }
 
   override onExitGame(): void {
@@ -78,7 +78,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   }
 
   hasTries(): boolean {
-    return this._info !== undefined && this.step === 'fight';
+    return this._info !== undefined && this.nextAction === 'fight';
   }
 
   override challenge(onEnd: OnEnd): void {
@@ -86,7 +86,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   }
 
   getServerBossTragetCfgByBossCode(bossCode: number): List<TargetRow> {
-    return toList(targetsOf(this.moduleId, bossCode));
+    return toList(damageTargetsOf(this.moduleId, bossCode));
   }
 
   protected override targetsFor(bossCode: number): readonly TargetRow[] {

@@ -20,7 +20,7 @@ export interface TrailBossRewardPackItemVo {
   readonly index: number;
   readonly module: BossModuleId;
   /** Whether the player has received the reward. */
-  readonly isGot: boolean;
+  readonly isReceived: boolean;
   readonly onTouch: (pack: TrailBossRewardPackItemVo, at: Node) => void;
 }
 
@@ -43,39 +43,39 @@ export class TrailBossRewardPackItem extends BaseItemRenderComponent<TrailBossRe
   /** Light behind a present that has dropped out, and the burst when it drops. */
   eff_01: GameSpine | null = null;
   eff_02: GameSpine | null = null;
-  private shown = 0;
-  private wasGot = false;
-  private fall: Tween | null = null;
+  private shownCode = 0;
+  private wasReceived = false;
+  private dropTween: Tween | null = null;
 
   override onLoad(): void {
     this.touchEnable = true;
   }
 
   override dataChanged(): void {
-    const { cfg, index, isGot: isReceived } = this.data;
+    const { cfg, index, isReceived } = this.data;
     this.damage_lb!.string = NumberFormatUtils.formatNumStyle1(cfg.hurt);
     this.damage_lb!.color = isReceived ? 0xfff2a6 : 0xfffdf4;
     this.present!.replace(`trial_boss/ui/present${(index % PICTURE_COUNT) + 1}`);
-    const hasJustDropped = isReceived && !this.wasGot && this.shown === cfg.code;
-    this.shown = cfg.code;
-    this.wasGot = isReceived;
+    const hasJustDropped = isReceived && !this.wasReceived && this.shownCode === cfg.code;
+    this.shownCode = cfg.code;
+    this.wasReceived = isReceived;
     this.bulge!.active = !isReceived;
     this.accepted_img!.active = this.drips!.active = isReceived;
     this.eff_01!.node.active = isReceived;
-    this.fall?.stop();
+    this.dropTween?.stop();
     const { node } = this.present!;
     node.y = isReceived ? Y_DROPPED : Y_IN_HOSE;
-    if (hasJustDropped) this.drop(node);
+    if (hasJustDropped) this.animateDrop(node);
   }
 
   override onTouch(): void {
     this.data.onTouch(this.data, this.present!.node);
   }
 
-  private drop(node: Node): void {
+  private animateDrop(node: Node): void {
     node.y = Y_IN_HOSE;
     this.accepted_img!.active = false;
-    this.fall = tween(node)
+    this.dropTween = tween(node)
       .to(0.5, { y: Y_DROPPED }, { easing: 'outBounce' })
       .call(() => {
         this.accepted_img!.active = true;

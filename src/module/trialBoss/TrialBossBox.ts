@@ -19,33 +19,33 @@ declare module '#engine/layout/ComponentTypes' {
 export class TrialBossBox extends BattleDamageBoard {
   box_num_lb: Label | null = null;
   box_img: Node | null = null;
-  private count = 0;
-  private type = Battle.EBattleTypeTrialBoss;
+  private rewardCount = 0;
+  private battleType = Battle.EBattleTypeTrialBoss;
 
   override onBattleDataChanged({ battleType }: BattleData): void {
-    this.type = battleType;
+    this.battleType = battleType;
   }
 
   override onEntitiesDataChanged(): void {
     super.onEntitiesDataChanged();
-    this.show(0);
+    this.showCount(0);
   }
 
   override onTeamInfoChanged(teams: readonly [BattleTeamInfo, BattleTeamInfo]): void {
     super.onTeamInfoChanged(teams);
-    const isServer = this.type === Battle.EBattleTypeServerBoss;
+    const isServer = this.battleType === Battle.EBattleTypeServerBoss;
     const { foughtTargets } = bossModuleOf(isServer ? Module.ServerBoss : Module.TrialBoss);
     const count = foughtTargets.filter(({ hurt }) => hurt <= this.damage).length;
-    if (count > this.count) this.hop();
-    this.show(count);
+    if (count > this.rewardCount) this.animateBox();
+    this.showCount(count);
   }
 
-  private show(count: number): void {
-    this.count = count;
+  private showCount(count: number): void {
+    this.rewardCount = count;
     this.box_num_lb!.string = String(count);
   }
 
-  private hop(): void {
+  private animateBox(): void {
     tween(this.box_img!)
       .to(0.12, { scaleX: 1.4, scaleY: 1.4 })
       .to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' })

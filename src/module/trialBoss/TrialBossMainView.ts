@@ -31,7 +31,7 @@ import { FeatureNews } from '../common/atHome/FeatureNews';
 import { CommonModule } from '../common/CommonModule';
 import { showRulesAt } from '../common/help/helpHandler';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
-import { loaderOf, modelOf } from '../common/hero/heroLook';
+import { heroLoaderOf, heroModelPathOf } from '../common/hero/heroLook';
 import { dailyOffer, openBuyTimes } from '../common/offer/dailyOffer';
 import { priceOf } from '../common/offer/Offer';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
@@ -63,7 +63,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   override skinName = 'trial_boss/prefabs/view/trial_boss_main_view';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
-  override readonly coversMenu = true;
+  override readonly hidesMenu = true;
 
   private _curModuleId: BossModuleId = Module.TrialBoss;
   private _countDownTimer = 0;
@@ -78,7 +78,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     BattleMgr.Ins.addListener(TrialBossModule.Ins.battleType, this._onTrialBattleHandler, this);
     BattleMgr.Ins.addListener(ServerBossModule.Ins.battleType, this._onServerBattleHandler, this);
     this.component('route_tab_bar', TabBarComponent).onItemSelectCallback = (index) =>
-      this.choose(BOSS_TABS[index].module);
+      this.selectBoss(BOSS_TABS[index].module);
   }
 
   override onDestroy(): void {
@@ -108,7 +108,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
 
   override updateView({ module }: TrialBossMainViewVo): void {
     this._curModuleId = module;
-    FeatureNews.Ins.meet(module);
+    FeatureNews.Ins.onFeatureOpened(module);
     const tabs = this.component('route_tab_bar', TabBarComponent);
     tabs.currentIndex = BOSS_TABS.findIndex((tab) => tab.module === module);
     tabs.setData(
@@ -122,14 +122,14 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
 
   /** Updates the whole screen for the boss of the selected tab. */
   updateUI(): void {
-    const { tip, background } = bossTabOf(this._curModuleId);
+    const { nextBossHeading, background } = bossTabOf(this._curModuleId);
     const isTrial = this._curModuleId === Module.TrialBoss;
     this.hidePreview();
     this.stopTimer(this._countDownTimer);
     this._countDownTimer = this.every(1, this.showCountdown);
     this.showCountdown();
     this.sprite('bg_img').source = uiPath(background);
-    this.label('next_boss_tip_lb').string = tip;
+    this.label('next_boss_tip_lb').string = nextBossHeading;
     this.getElm('challenge_trial_btn')!.active = isTrial;
     this.getElm('challenge_server_btn')!.active = !isTrial;
     this.getElm('countdown_lb_0')!.active = isTrial;
@@ -137,7 +137,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.component('battleFormationComponent', BattleFormationComponent).moduleId = this._curModuleId;
     this.showBoss(this.module.boss);
     this.showNextBoss(this.module.nextBoss);
-    this.showPacks();
+    this.showPresents();
     this.showRank();
     this.showServerButton();
     this.showTrialDot();
@@ -167,7 +167,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.getElm('reward_pop_panel')!.active = false;
   }
 
-  private choose(module: BossModuleId): void {
+  private selectBoss(module: BossModuleId): void {
     if (UnlockMgr.Ins.checkPass(module, true).allow) this._curModuleId = module;
     this.updateView({ module: this._curModuleId });
   }
@@ -187,7 +187,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const model = this.component('model', HeroDynamicModel);
     model.node.opacity = hero ? 255 : 0;
     if (hero) showBossModel(model, hero);
-    this.label('name_lb').string = hero ? loaderOf({ code: hero.code }).name : '暂无首领';
+    this.label('name_lb').string = hero ? heroLoaderOf({ code: hero.code }).name : '暂无首领';
     for (const [i, slot] of SHOWN_SKILLS.entries()) {
       const code = hero?.[slot] ?? 0;
       const cell = this.component(`skillItem_0${i + 1}`, SkillItemComponent);
@@ -201,14 +201,14 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.getElm('next_one')!.active = hero !== undefined;
     if (!boss || !hero) return;
     this.sprite('next_one_avatar_img').replace(uiPath(`ui/${boss.bossAvatar}`));
-    this.label('next_one_name_lb').string = loaderOf({ code: hero.code }).name;
+    this.label('next_one_name_lb').string = heroLoaderOf({ code: hero.code }).name;
   }
 
-  private showPacks(): void {
+  private showPresents(): void {
     const { targets, maxHurt } = this.module;
     const onTouch = (pack: TrailBossRewardPackItemVo, at: Node) => this._onRewardPreClick(pack, at);
     this.component('reward_pack_list', ListView).dataProvider = targets.map((cfg, index): TrailBossRewardPackItemVo => {
-      return { cfg, index, module: this._curModuleId, isGot: cfg.hurt <= maxHurt, onTouch };
+      return { cfg, index, module: this._curModuleId, isReceived: cfg.hurt <= maxHurt, onTouch };
     });
     this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(maxHurt);
     this.getElm('bend_full')!.active = maxHurt > 0;
@@ -217,11 +217,11 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.component('damage_pro_bar', ProgressBar).totalLength = width;
     bar.sections = targets.map(({ hurt }) => hurt);
     bar.curValue = maxHurt;
-    this.afterLayout(() => this.scrollBar(width));
+    this.afterLayout(() => this.scrollDamageBar(width));
   }
 
   /** Scrolls the damage bar to its filled end if it is wider than the screen. */
-  private scrollBar(width: number): void {
+  private scrollDamageBar(width: number): void {
     const scroll = this.component('damage_pro_bar_scroll', ScrollView);
     const filledWidth = width * this.component('damage_pro_bar', ProgressBar).progress;
     const halfWidth = scroll.node.width / 2;
@@ -250,7 +250,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   }
 
   private showServerButton(): void {
-    const { info, step: action, triesForSale } = ServerBossModule.Ins;
+    const { info, nextAction: action, triesForSale } = ServerBossModule.Ins;
     const { times = 0 } = info ?? {};
     const button = this.component('challenge_server_btn', ColorCostBtnComponent);
     const isSpent = info !== undefined && times === 0;
@@ -273,13 +273,13 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
       return { type: Entity.EEntityTypeHero, code: hero.code, uuid: hero.uuid, originData: hero };
     });
     const [first] = heroes;
-    if (first) this.component('striker', RoleSpine).source = modelOf(first);
+    if (first) this.component('striker', RoleSpine).source = heroModelPathOf(first);
   }
 
   private challenge(): void {
     const { module } = this;
     const button = this._curModuleId === Module.TrialBoss ? 'challenge_trial_btn' : 'challenge_server_btn';
-    const { step: action, isFighting } = module;
+    const { nextAction: action, isFighting } = module;
     if (isFighting) return;
     if (action === 'fight') module.challenge(GameMgr.Ins.reconnectOnTimeout(this.lockButton(button)));
     else if (action === 'buy') openBuyTimes(ServerBossModule.Ins.triesForSale);
@@ -288,7 +288,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   }
 
   private openRanking(page: 'Rank' | 'Reward'): void {
-    const configName = `${bossTabOf(this._curModuleId).ranks}${page}`;
+    const configName = `${bossTabOf(this._curModuleId).rankingConfigPrefix}${page}`;
     UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName });
   }
 }

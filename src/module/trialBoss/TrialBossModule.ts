@@ -1,4 +1,4 @@
-import { type BossAction, type TargetRow, targetsOf } from '#config/challenges/bosses';
+import { type BossAction, damageTargetsOf, type TargetRow } from '#config/challenges/bosses';
 import type { TrialBossBossLO } from '#config/tables/challenge';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -34,7 +34,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
 
   readonly moduleId = Module.TrialBoss;
   readonly battleType = Battle.EBattleTypeTrialBoss;
-  readonly notice = NoticeType.trailBoss;
+  readonly noticeType = NoticeType.trailBoss;
   protected readonly battleName = '野外BOSS';
 
   get curBossCfg(): TrialBossBossLO | undefined {
@@ -49,7 +49,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
     return trialBossOn(nextDay(TimerManager.Ins.getServerTime()));
   }
 
-  override get step(): BossAction {
+  override get nextAction(): BossAction {
     return this.boss ? 'fight' : 'closed';
   }
 
@@ -82,7 +82,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
   }
 
   getTrialBossTragetCfgByBossCode(bossCode: number): List<TargetRow> {
-    return toList(targetsOf(this.moduleId, bossCode));
+    return toList(damageTargetsOf(this.moduleId, bossCode));
   }
 
   protected override targetsFor(bossCode: number): readonly TargetRow[] {

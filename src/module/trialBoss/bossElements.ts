@@ -20,7 +20,7 @@ import {
 /** Position of the hero who presses the hose. The hero moves along with the end of the damage bar. */
 export const HERO_POSITION = { x: -260, y: -252 };
 
-export const ui = (name: string): string => `trial_boss/ui/${name}`;
+export const uiPath = (name: string): string => `trial_boss/ui/${name}`;
 
 /** Width and distance of the presents in the hose, and the bar's start after the bend, in pixels. */
 export const PRESENT_LAYOUT = { width: 84, gap: 20, left: 62 };
@@ -31,17 +31,17 @@ const HOSE_Y = 53;
 
 const presentCell = bindComponent(
   node('pack', { size: [PRESENT_LAYOUT.width, 230] }, [
-    sprite('bulge', ui('bulge'), { at: [0, HOSE_Y], scale: 0.9 }),
+    sprite('bulge', uiPath('bulge'), { at: [0, HOSE_Y], scale: 0.9 }),
     effect(
       'eff_01',
       'ui_Xbosstz_jiangli_01',
       { at: [0, -36] },
       { defaultAnimation: 'ui_Xbosstz_jiangli_01', loop: true },
     ),
-    hidden(sprite('drips', ui('drips'), { at: [0, 4] })),
+    hidden(sprite('drips', uiPath('drips'), { at: [0, 4] })),
     sprite('present', '', { at: [0, HOSE_Y] }),
     effect('eff_02', 'ui_Xbosstz_jiangli_02', { at: [0, -36] }),
-    hidden(sprite('accepted_img', ui('got'), { at: [28, -52] })),
+    hidden(sprite('accepted_img', uiPath('got'), { at: [28, -52] })),
     label('damage_lb', '', {
       at: [0, -93],
       size: [102, 36],
@@ -63,20 +63,20 @@ const presentCell = bindComponent(
 /** Damage bar inside the hose, as long as the row of presents. */
 const damageBar = withComponents(
   node('damage_pro_bar', { at: [0, HOSE_Y], size: [520, 80], anchor: [0, 0.5] }, [
-    frame('filling', ui('filling'), { size: [0, 44], anchor: [0, 0.5] }),
+    frame('filling', uiPath('filling'), { size: [0, 44], anchor: [0, 0.5] }),
   ]),
   component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 520 }),
   component('UnequalProgressBar', { progress: componentRef('ProgressBar', 'damage_pro_bar') }),
 );
 
-export const hoseScroll = (): NodeSpec =>
+export const hoseScroller = (): NodeSpec =>
   scroller(
     'damage_pro_bar_scroll',
     { at: [40, -337], size: [600, 230], isSideways: true },
     node('damage_pro_parent', { size: [566, 230], anchor: [0, 0.5] }, [
-      pinned(frame('tube', ui('tube'), { at: [0, HOSE_Y], size: [566, 80] }), { left: 0, right: -60 }),
+      pinned(frame('tube', uiPath('tube'), { at: [0, HOSE_Y], size: [566, 80] }), { left: 0, right: -60 }),
       damageBar,
-      pinned(sprite('ribs', ui('ribs'), { at: [0, HOSE_Y], size: [566, 70] }, { type: 'tiled' }), {
+      pinned(sprite('ribs', uiPath('ribs'), { at: [0, HOSE_Y], size: [566, 70] }, { type: 'tiled' }), {
         left: 0,
         right: -60,
       }),

@@ -11,11 +11,11 @@ interface BossTab {
   readonly icon: string;
   readonly notice: number;
   /** Heading of the picture of the next boss. */
-  readonly tip: string;
+  readonly nextBossHeading: string;
   readonly background: string;
   readonly ranking: Ranking;
   /** Prefix of the configuration names of its ranking pages. */
-  readonly ranks: string;
+  readonly rankingConfigPrefix: string;
 }
 
 /** Differences between the field boss and the world boss on their screen. */
@@ -27,10 +27,10 @@ export const BOSS_TABS: readonly BossTab[] = [
     frame: 'sjbs_img_xk1',
     icon: 'field',
     notice: 0,
-    tip: '明日\n   预告',
+    nextBossHeading: '明日\n   预告',
     background: 'sjbs_bg_sjbscj',
     ranking: Ranking.RankingTypeTrialBossHurt,
-    ranks: 'TrialBoss',
+    rankingConfigPrefix: 'TrialBoss',
   },
   {
     module: Module.ServerBoss,
@@ -39,10 +39,10 @@ export const BOSS_TABS: readonly BossTab[] = [
     frame: 'sjbs_img_xk2',
     icon: 'world',
     notice: NoticeType.ServerBoss,
-    tip: '下周\n   预告',
+    nextBossHeading: '下周\n   预告',
     background: 'sjbs_bg_sjbscj2',
     ranking: Ranking.RankingTypePlayerServerBossHurt,
-    ranks: 'ServerBoss',
+    rankingConfigPrefix: 'ServerBoss',
   },
 ];
 

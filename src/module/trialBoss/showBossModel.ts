@@ -1,10 +1,10 @@
 import type { HeroLO } from '#config/tables/hero';
 import type { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
-import { loaderOf } from '../common/hero/heroLook';
+import { heroLoaderOf } from '../common/hero/heroLook';
 
 /** Shows a boss. Bosses keep the relative size that they have in fights. */
 export function showBossModel(model: HeroDynamicModel, boss: HeroLO, scale = 1.25): void {
-  const { size } = loaderOf({ code: boss.code }).avatarConfig;
+  const { size } = heroLoaderOf({ code: boss.code }).avatarConfig;
   model.code = boss.code;
   model.node.scale = (scale * size) / 100;
 }

@@ -11,10 +11,10 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
-import { enter } from '#sandbox/features/guild/membership';
+import { joinGuild } from '#sandbox/features/guild/membership';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { codeOf } from '#test/harness/fights';
+import { unitCodeOf } from '#test/harness/fights';
 import { BattleMgr } from '../battle/BattleMgr';
 import { trialBossInfo } from '../entrance/openInfos';
 import { ServerBossModule } from './ServerBossModule';
@@ -32,11 +32,11 @@ let harness: FeatureHarness;
 beforeEach(() => {
   harness = createFeatureHarness((player) => {
     advanceToStage(player, 140);
-    grant(player, [[1, 2, 1000], ...TEAM_IDS.map((id) => [4, codeOf(id) + 11, 1] as const)]);
+    grant(player, [[1, 2, 1000], ...TEAM_IDS.map((id) => [4, unitCodeOf(id) + 11, 1] as const)]);
     const team = heroesOf(player).slice(-TEAM_IDS.length);
     for (const hero of heroesOf(player)) hero.pos = team.indexOf(hero) + 1;
     for (const hero of team) hero.level = 250;
-    enter(player, guildForUpdate(player.world, 8));
+    joinGuild(player, guildForUpdate(player.world, 8));
   });
   BattleMgr.Ins.init(engine.root);
 });
@@ -72,7 +72,7 @@ async function skipFight(type: Battle): Promise<void> {
 
 test('shows the new damage only after the player has seen the result of the fight', async () => {
   await openBossScreen(Module.TrialBoss);
-  expect([labelTextOf('damage_lb'), NoticeMgr.Ins.isLit(NoticeType.trailBoss)]).toEqual(['0', true]);
+  expect([labelTextOf('damage_lb'), NoticeMgr.Ins.hasRedDot(NoticeType.trailBoss)]).toEqual(['0', true]);
   harness.tap('challenge_trial_btn');
   harness.tap('challenge_trial_btn');
   await harness.waitForLoading();
@@ -121,7 +121,7 @@ test('plays a fight once if the player left the screen before it arrived', async
 
 test('allows three fights a day against the world boss, then sells more for diamonds', async () => {
   await openBossScreen(Module.ServerBoss);
-  expect(NoticeMgr.Ins.isLit(NoticeType.ServerBoss)).toBe(true);
+  expect(NoticeMgr.Ins.hasRedDot(NoticeType.ServerBoss)).toBe(true);
   for (let i = 0; i < 3; i++) {
     ServerBossModule.Ins.challenge(() => {});
     await skipFight(Battle.EBattleTypeServerBoss);
@@ -130,7 +130,7 @@ test('allows three fights a day against the world boss, then sells more for diam
     UIMgr.Ins.close('TrialBossChallSuccView');
     harness.step(0.5);
   }
-  expect([ServerBossModule.Ins.info?.times ?? 0, ServerBossModule.Ins.step]).toEqual([0, 'buy']);
+  expect([ServerBossModule.Ins.info?.times ?? 0, ServerBossModule.Ins.nextAction]).toEqual([0, 'buy']);
   harness.tap('challenge_server_btn');
   await harness.waitForLoading();
   expect(UIMgr.Ins.isOpen('CommonBuyTimesPanel')).toBe(true);

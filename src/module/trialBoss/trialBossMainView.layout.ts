@@ -2,10 +2,10 @@ import {
   bindComponent,
   button,
   captionedIconButton,
+  characterModel,
   component,
   componentRef,
   costButton,
-  figure,
   frame,
   hidden,
   iconButton,
@@ -26,7 +26,7 @@ import {
   textColors,
   title,
 } from '#component/kit';
-import { HERO_POSITION, hoseScroll, rewardPreview, ui } from './bossElements';
+import { HERO_POSITION, hoseScroller, rewardPreview, uiPath } from './bossElements';
 
 /** Height in pixels of the lower area, with the player's damage, team, main button and tabs. */
 const LOWER_AREA_HEIGHT = 364;
@@ -44,7 +44,7 @@ const skillCell = (i: number): NodeSpec =>
 
 /** Poster of the next boss. Its origin is the nail on which it hangs. */
 const nextBossPoster = node('next_one', { at: [268, 122], angle: -5 }, [
-  sprite('poster', ui('poster')),
+  sprite('poster', uiPath('poster')),
   label('next_boss_tip_lb', '', {
     at: [-8, -39],
     size: [116, 56],
@@ -56,7 +56,7 @@ const nextBossPoster = node('next_one', { at: [268, 122], angle: -5 }, [
 
 /** Background. It continues behind the lower area. */
 const background = pinned(
-  node('ground', { size: [720, SCENE_HEIGHT] }, [pinned(sprite('bg_img', ui('sjbs_bg_sjbscj')), { bottom: -400 })]),
+  node('ground', { size: [720, SCENE_HEIGHT] }, [pinned(sprite('bg_img', uiPath('sjbs_bg_sjbscj')), { bottom: -400 })]),
   { top: 0, bottom: LOWER_AREA_HEIGHT },
 );
 
@@ -64,8 +64,8 @@ const scene = pinned(
   node('scene', { size: [720, SCENE_HEIGHT] }, [
     pinned(
       node('hose', { size: [720, SCENE_HEIGHT] }, [
-        sprite('bend', ui('bend'), { at: [-180, -167] }),
-        hidden(sprite('bend_full', ui('bend_full'), { at: [-180, -167] })),
+        sprite('bend', uiPath('bend'), { at: [-180, -167] }),
+        hidden(sprite('bend_full', uiPath('bend_full'), { at: [-180, -167] })),
       ]),
       { bottom: 0 },
     ),
@@ -81,9 +81,13 @@ const scene = pinned(
     ),
     pinned(
       node('front', { size: [720, SCENE_HEIGHT] }, [
-        hoseScroll(),
-        figure('striker', 'shiba_flame', { at: [HERO_POSITION.x, HERO_POSITION.y], scale: 0.3, action: 'gongji' }),
-        sprite('nozzle', ui('nozzle'), { at: [326, -284] }),
+        hoseScroller(),
+        characterModel('striker', 'shiba_flame', {
+          at: [HERO_POSITION.x, HERO_POSITION.y],
+          scale: 0.3,
+          action: 'gongji',
+        }),
+        sprite('nozzle', uiPath('nozzle'), { at: [326, -284] }),
         ...[1, 2, 3, 4].map(skillCell),
         nextBossPoster,
       ]),
@@ -100,13 +104,13 @@ const header = pinned(
     title('首领', [-202, 68], 'name_lb'),
     row(
       'time_group',
-      { at: [-346, -2], anchor: [0, 0.5], ground: 'pill/dark', size: [0, 40], padding: [12, 0], gap: 6 },
-      [sprite('time', ui('time')), countdownLabel('countdown_lb_0'), countdownLabel('countdown_lb_1')],
+      { at: [-346, -2], anchor: [0, 0.5], background: 'pill/dark', size: [0, 40], padding: [12, 0], gap: 6 },
+      [sprite('time', uiPath('time')), countdownLabel('countdown_lb_0'), countdownLabel('countdown_lb_1')],
     ),
     iconButton('btn_help', 'btn/help', { at: [234, 126] }),
     iconButton('btn_close', 'btn/close', { at: [308, 126] }),
     captionedIconButton('btn_rank', 'hangup/ui/common_icon_paihang', '排行', { at: [304, 40] }),
-    captionedIconButton('btn_reward', ui('btn_reward'), '奖励', { at: [304, -60] }),
+    captionedIconButton('btn_reward', uiPath('btn_reward'), '奖励', { at: [304, -60] }),
   ]),
   { top: 0, isInSafeArea: true },
 );
@@ -120,7 +124,7 @@ const valuePanel = (
   captionText: string,
 ): NodeSpec =>
   frame(`${value}_panel`, 'panel/sheet', { at: [x, 120], size: [width, 62] }, [
-    sprite('icon', ui(icon), { at: [34 - width / 2, 0] }),
+    sprite('icon', uiPath(icon), { at: [34 - width / 2, 0] }),
     label(caption, captionText, {
       at: [62 - width / 2, 0],
       align: 'left',
@@ -159,7 +163,7 @@ const bossTab = tabItem({
   },
   children: [
     frame('ground', '', { at: [0, -14], size: [340, 146] }),
-    frame('chosen', ui('chosen'), { at: [0, -14], size: [340, 146] }),
+    frame('chosen', uiPath('chosen'), { at: [0, -14], size: [340, 146] }),
     sprite('icon', '', { at: [-104, 8] }),
     label('text', '', { at: [30, 8], size: [200, 50], style: { size: 32, outline: 4 } }),
     node('notice', { size: [332, 110] }),

@@ -48,11 +48,11 @@ export class WalletModule extends BaseModule<Events<number>> {
 
 registerStore(EEntityType_Common_Enum.EEntityTypeMoney, {
   count: (code) => WalletModule.Ins.getCurrency(code),
-  news: (code) => [WalletModule.Ins, code],
+  changeEvent: (code) => [WalletModule.Ins, code],
   add(gains) {
     for (const { code = 0, num = 0 } of gains) WalletModule.Ins.change(code, num);
   },
-  take(losses) {
+  remove(losses) {
     for (const { code = 0, num = 0 } of losses) WalletModule.Ins.change(code, -num);
   },
 });

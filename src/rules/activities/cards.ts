@@ -6,9 +6,9 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
  * Cards that give daily rewards and let the pot fill for longer. These are permanent, and every player has the second
  * one; `TIMED_CARDS` last for some days.
  */
-export const LIFE_CARDS = [Code.WholeLifeCard, Code.WholeLifeCard1092] as const;
+export const PERMANENT_CARDS = [Code.WholeLifeCard, Code.WholeLifeCard1092] as const;
 export const TIMED_CARDS = [Code.MonthCard, Code.MonthCard1009, Code.PrivilegeCard] as const;
-export type CardCode = (typeof LIFE_CARDS)[number] | (typeof TIMED_CARDS)[number];
+export type CardCode = (typeof PERMANENT_CARDS)[number] | (typeof TIMED_CARDS)[number];
 
 export const CARD_NAMES: Readonly<Record<CardCode, string>> = {
   [Code.WholeLifeCard]: '尊享终生卡',
@@ -58,18 +58,18 @@ declare module '#rules/activities/types' {
 
 export interface Privileges {
   /** Additional seconds for which the pot fills. */
-  readonly seconds: number;
+  readonly extraSeconds: number;
   /** Additional food, in thousandths. */
-  readonly food: number;
+  readonly extraFood: number;
   /** Additional dream fights per day. */
-  readonly dreams: number;
+  readonly extraDreams: number;
 }
 
 export function privilegesOf(code: CardCode, config: CardConfig): Privileges {
   const [, , lifeSeconds, lifeFood, timedSeconds, timedFood, dreams = 0] = config;
-  const isPermanent = LIFE_CARDS.some((each) => each === code);
+  const isPermanent = PERMANENT_CARDS.some((each) => each === code);
   const [seconds, food] = isPermanent ? [lifeSeconds, lifeFood] : [timedSeconds, timedFood];
-  return { seconds, food, dreams };
+  return { extraSeconds: seconds, extraFood: food, extraDreams: dreams };
 }
 
 /**

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR } from '#define/Time';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { countReportedTotal, officialStream } from './community';
+import { countReportedTotal, officialStreamStart } from './community';
 import { FIRST_MONDAY } from './runs';
 
 const like = TaskSubType.ActivityGameCommunityLike;
@@ -61,23 +61,24 @@ test.each<[what: string, deed: TaskSubType, news: readonly HostReport[]]>([
     ],
   ],
 ])('counts the increase of totals that the host reports: %s', (_, deed, reports) => {
-  let last: ReturnType<typeof countReportedTotal>['heard'] | undefined;
+  let last: ReturnType<typeof countReportedTotal>['lastReport'] | undefined;
   for (const [day, total, increase] of reports) {
     const result = countReportedTotal([deed, total], day, last);
-    expect(result.more).toBe(increase);
-    last = result.heard;
+    expect(result.increase).toBe(increase);
+    last = result.lastReport;
   }
 });
 
 test('counts no more minutes than have really passed', () => {
   const first = countReportedTotal([TaskSubType.LiveStateDuration, 60], 1, undefined, 10);
-  expect([first.more, countReportedTotal([TaskSubType.LiveStateDuration, 60], 1, first.heard, 90).more]).toEqual([
-    10, 50,
-  ]);
+  expect([
+    first.increase,
+    countReportedTotal([TaskSubType.LiveStateDuration, 60], 1, first.lastReport, 90).increase,
+  ]).toEqual([10, 50]);
 });
 
 test('the official stream is on Friday, and the next one a week later', () => {
   const friday = FIRST_MONDAY + 4 * DAY + 20 * HOUR;
   const times = [friday - 4 * DAY, friday, friday + HOUR - 1, friday + HOUR, friday + 7 * DAY];
-  expect(times.map((now) => (officialStream(now) - friday) / DAY)).toEqual([0, 0, 0, 7, 7]);
+  expect(times.map((now) => (officialStreamStart(now) - friday) / DAY)).toEqual([0, 0, 0, 7, 7]);
 });

@@ -5,29 +5,29 @@ import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import type { ActivityTask } from './tasks';
 
 /** Activities with tasks in the host's community, and in live streaming. Their tasks start again each day. */
-export const CLUBS = [Code.GameCommunityTask, Code.LiveTask] as const;
-export type ClubCode = (typeof CLUBS)[number];
+export const COMMUNITY_ACTIVITIES = [Code.GameCommunityTask, Code.LiveTask] as const;
+export type CommunityCode = (typeof COMMUNITY_ACTIVITIES)[number];
 
 /** Total number of times that the player has done something, as reported by the host. */
 export type ReportedTotal = readonly [deed: TaskSubType, total: number];
 
 declare module '#rules/activities/types' {
-  interface ActivityTypes extends Record<ClubCode, { data: { readonly tasks: readonly ActivityTask[] } }> {}
+  interface ActivityTypes extends Record<CommunityCode, { data: { readonly tasks: readonly ActivityTask[] } }> {}
 }
 
 /** Number of sign-in days in the community. They needn't be consecutive. After the last one, they start again. */
-export const CLUB_DAYS = 7;
+export const SIGN_IN_DAYS = 7;
 /** Positions up to this one are sign-in days. The daily tasks come after them. */
-export const FIRST_CLUB_TASK = 40;
+export const LAST_SIGN_IN_POSITION = 40;
 
 /** Returns the sign-in day of a task row; undefined for a daily task. */
-export function clubDayOf(code: number): number | undefined {
+export function signInDayOf(code: number): number | undefined {
   const position = code % 100;
-  return position <= FIRST_CLUB_TASK ? position : undefined;
+  return position <= LAST_SIGN_IN_POSITION ? position : undefined;
 }
 
 /** Returns the activity that a count belongs to. */
-export const clubOf = (taskType: TaskSubType): ClubCode =>
+export const communityActivityOf = (taskType: TaskSubType): CommunityCode =>
   taskType === TaskSubType.LiveStateDuration ? Code.LiveTask : Code.GameCommunityTask;
 
 interface LastReport {
@@ -45,21 +45,21 @@ export function countReportedTotal(
   day: number,
   last: LastReport = { total: 0, day },
   maxIncrease = Number.POSITIVE_INFINITY,
-): { more: number; heard: LastReport } {
+): { increase: number; lastReport: LastReport } {
   const isSameDay = last.day === day;
   const newDayBaseline = taskType === TaskSubType.ActivityGameCommunitySignIn ? 0 : Math.min(last.total, reportedTotal);
   const baseline = isSameDay ? last.total : newDayBaseline;
   const increase = Math.max(0, Math.min(reportedTotal - baseline, maxIncrease));
-  return { more: increase, heard: { total: baseline + increase, day } };
+  return { increase, lastReport: { total: baseline + increase, day } };
 }
 
 /** The official stream is on Fridays at 20:00. */
 const FRIDAY = 5;
 const STREAM_START = 20 * HOUR;
-export const STREAM_TIME = HOUR;
+export const STREAM_DURATION = HOUR;
 
 /** Returns the start of the current official stream, or else of the next one. */
-export function officialStream(now: number): number {
+export function officialStreamStart(now: number): number {
   const start = midnightBefore(now) + (FRIDAY - weekdayOf(now)) * DAY + STREAM_START;
-  return now < start + STREAM_TIME ? start : start + 7 * DAY;
+  return now < start + STREAM_DURATION ? start : start + 7 * DAY;
 }

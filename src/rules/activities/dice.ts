@@ -13,7 +13,7 @@ const GRID_HEIGHT = 47;
  * stone has no reward.
  */
 // biome-ignore format: a side a line
-export const BOARD: readonly (readonly [stand: Point, reward?: Point])[] = [
+export const BOARD_STONES: readonly (readonly [stand: Point, reward?: Point])[] = [
   [[0, 0]],
   [[-1, 1], [-2, 0]], [[-2, 2], [-3, 1]], [[-3, 3], [-4, 4]],
   [[-2, 4], [-3, 5]], [[-1, 5], [-2, 6]], [[0, 6], [1, 7]],
@@ -28,7 +28,7 @@ export const BOARD: readonly (readonly [stand: Point, reward?: Point])[] = [
 export const boardPosition = ([x, y]: Point) => ({ x: x * GRID_WIDTH, y: y * GRID_HEIGHT });
 
 /** Numbers of throws that can be made at once. */
-export const THROWS = [1, 10] as const;
+export const THROW_COUNTS = [1, 10] as const;
 
 /** Rewards of a stone. If there are several, they are in a building, and one is drawn. */
 type Cell = readonly [cell: number, rewards: readonly EntityTriple[], building: string];

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { completed, EMPTY_DATA } from './emptyData';
+import { EMPTY_DATA, fillDefaults } from './emptyData';
 
 test.each([
   ['a list', { targeted: [3, 5] }, { targeted: [3, 5] }],
@@ -14,9 +14,9 @@ test.each([
   ['JSON', { targeted: '[3]' }, { targeted: '[3]' }],
   ['a list that begins with 0', { zMap: [0, 2] }, { zMap: [0, 2] }],
 ])('reads the data when a list is sent as %s', (_, sent, expected) => {
-  expect(completed(sent)).toEqual({ ...EMPTY_DATA, ...expected });
+  expect(fillDefaults(sent)).toEqual({ ...EMPTY_DATA, ...expected });
 });
 
 test('keeps an object as it is if the activity expects an object', () => {
-  expect(completed({ targeted: { 11: 1 } }, { targeted: {} })).toEqual({ ...EMPTY_DATA, targeted: { 11: 1 } });
+  expect(fillDefaults({ targeted: { 11: 1 } }, { targeted: {} })).toEqual({ ...EMPTY_DATA, targeted: { 11: 1 } });
 });

@@ -69,7 +69,7 @@ function toList(value: object): unknown[] {
  * Returns a player's activity data with defaults for all missing fields. `activityDefaults` has the defaults of fields
  * that mean something else in this activity.
  */
-export function completed(sentData: object, activityDefaults: object = {}): ActivityData {
+export function fillDefaults(sentData: object, activityDefaults: object = {}): ActivityData {
   const data: Record<string, unknown> = { ...EMPTY_DATA, ...activityDefaults };
   for (const [name, value] of Object.entries(sentData)) {
     if (value === null) continue;

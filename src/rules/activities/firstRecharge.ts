@@ -41,7 +41,7 @@ declare module '#rules/activities/types' {
   }
 }
 
-export interface FirstDay {
+export interface FirstRechargeDay {
   readonly day: number;
   readonly rewards: readonly EntityTriple[];
   readonly isReceive: boolean;
@@ -49,11 +49,11 @@ export interface FirstDay {
 }
 
 /** Returns the rewards of the first recharge. `today` is the number of the current day. */
-export function firstDays(
+export function firstRechargeRewards(
   [, days]: FirstRecharge['config'],
   { lDt, oneisget, twoisget, threeisget }: FirstRecharge['data'],
   today: number,
-): FirstDay[] {
+): FirstRechargeDay[] {
   const claimed = [oneisget, twoisget, threeisget];
   return days.map(([day, rewards]) => ({
     day,

@@ -23,7 +23,7 @@ declare module '#rules/activities/types' {
  * Returns the stages whose bosses a player fights at campaign stage `section`: the last ones beaten, and about as many
  * of the next ones.
  */
-export function frightStages(section: number, floors: number): number[] {
+export function frightBattleStages(section: number, floors: number): number[] {
   const bosses = bossStages();
   const beaten = bosses.filter((id) => id < section).length;
   const first = Math.max(0, Math.min(beaten - Math.floor(floors / 2), bosses.length - floors));

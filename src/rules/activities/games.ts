@@ -2,26 +2,26 @@ import { FOOD } from '#config/food';
 import type { EntityTriple } from '#config/schema/entities';
 import { HangUpLO } from '#config/tables/stage';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import type { Round } from '../games/rhythm';
+import type { TunePart } from '../games/rhythm';
 
 /** Short skill games that can be played a few times a day, for points. */
-export const GAMES = [Code.FairyFlying, Code.Elimination, Code.HitWatermelon] as const;
-export type GameCode = (typeof GAMES)[number];
+export const SKILL_GAMES = [Code.FairyFlying, Code.Elimination, Code.HitWatermelon] as const;
+export type GameCode = (typeof SKILL_GAMES)[number];
 
 /** Prize for reaching a number of points: food in minutes of the pot's production, and items. */
-export type Prize = readonly [points: number, minutes: number, things: readonly EntityTriple[]];
+export type GamePrize = readonly [points: number, minutes: number, things: readonly EntityTriple[]];
 
 /**
  * `prizes` are in ascending order. `comfort` is the food for players who don't reach any of them, in minutes of the
  * pot's production.
  */
 export type GameConfig = readonly [
-  prizes: readonly Prize[],
+  prizes: readonly GamePrize[],
   comfort: number,
   gamesADay: number,
   rules: readonly [title: string, tip: string],
   /** Rounds of the rhythm game; the other games have none. */
-  rounds?: readonly Round[],
+  rounds?: readonly TunePart[],
 ];
 
 /**
@@ -40,7 +40,7 @@ declare module '#rules/activities/types' {
  * Arguments of the request that starts a game. All other requests report a result, and their answers only contain the
  * reward.
  */
-export const BEGIN = { operType: 1 } as const;
+export const START_ARGUMENTS = { operType: 1 } as const;
 
 /** Answer to the request that starts a game. All random events of the game are derived from the seed. */
 export interface GameStart {
@@ -48,7 +48,7 @@ export interface GameStart {
 }
 
 /** Returns the prize for a number of points. The amount of food depends on the campaign stage. */
-export function prizeOf([prizes, consolation]: GameConfig, points: number, stage: number): EntityTriple[] {
+export function gamePrizeOf([prizes, consolation]: GameConfig, points: number, stage: number): EntityTriple[] {
   const [, minutes, items] = prizes.findLast(([from]) => points >= from) ?? [0, consolation, []];
   return [...items, foodOf(minutes, stage)];
 }

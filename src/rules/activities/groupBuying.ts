@@ -42,7 +42,7 @@ declare module '#rules/activities/types' {
 const FULL_RATIO = 10_000;
 
 /** Returns the price for a number of buyers, in ten-thousandths of the full price. */
-export const ratioAt = (steps: readonly PriceStep[], buyers: number): number =>
+export const priceRatioAt = (steps: readonly PriceStep[], buyers: number): number =>
   steps.findLast(([threshold]) => threshold <= buyers)?.[1] ?? FULL_RATIO;
 
 export const priceAt = (fullPrice: number, ratio: number): number => Math.ceil((fullPrice * ratio) / FULL_RATIO);

@@ -4,7 +4,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ContentOf } from './types';
 
 /** Number of jars on each floor. */
-export const JARS = 36;
+export const JARS_PER_FLOOR = 36;
 
 /** Kinds of floors. They repeat in this order. */
 export enum Act340CanType {
@@ -13,12 +13,12 @@ export enum Act340CanType {
   HIGH,
 }
 const FLOOR_KINDS = 3;
-export const kindOf = (floor: number): Act340CanType => ((floor - 1) % FLOOR_KINDS) + 1;
+export const floorKindOf = (floor: number): Act340CanType => ((floor - 1) % FLOOR_KINDS) + 1;
 
 /** A possible treasure of a floor. It can be found at most `most` times per run. */
 export type Treasure = readonly [code: number, reward: EntityTriple, most: number];
 /** Possible content of the jars without the treasure. */
-export type Find = readonly [code: number, weight: number, reward: EntityTriple];
+export type JarContent = readonly [code: number, weight: number, reward: EntityTriple];
 
 type TreasureCounts = Readonly<Record<number, number>>;
 
@@ -43,8 +43,8 @@ declare module '#rules/activities/types' {
         low: readonly Treasure[],
         mid: readonly Treasure[],
         high: readonly Treasure[],
-        finds: readonly Find[],
-        specials: readonly Find[],
+        finds: readonly JarContent[],
+        specials: readonly JarContent[],
         /** Number of jars with one of the `specials` on each kind of floor. */
         hidden: readonly [low: number, mid: number, high: number],
         cost: readonly [EntityTriple],
@@ -55,26 +55,28 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns an empty list for an unknown kind. */
-export const treasuresOn = ([low, mid, high]: ContentOf<Code.NanGuaDeng>, kind: Act340CanType): readonly Treasure[] =>
-  [low, mid, high][kind - 1] ?? [];
+export const treasuresOfKind = (
+  [low, mid, high]: ContentOf<Code.NanGuaDeng>,
+  kind: Act340CanType,
+): readonly Treasure[] => [low, mid, high][kind - 1] ?? [];
 
 /** Returns how often each treasure was found. Servers that don't send this only report the current floor. */
 export const foundTreasures = ({ bigReward: { code, targeted }, extra }: JarsData): TreasureCounts =>
   extra?.taken ?? { [code]: targeted };
 
-export const leftOf = ([code, , maxCount]: Treasure, foundCounts: TreasureCounts): number =>
+export const treasuresLeft = ([code, , maxCount]: Treasure, foundCounts: TreasureCounts): number =>
   Math.max(0, maxCount - (foundCounts[code] ?? 0));
 
 /** Returns the treasure that the player has chosen, if any are left of it, or else the first one that is left. */
-export const treasureFor = (
+export const chooseTreasure = (
   treasures: readonly Treasure[],
   foundCounts: TreasureCounts,
   chosenCode?: number,
 ): Treasure => {
-  const left = treasures.filter((each) => leftOf(each, foundCounts) > 0);
+  const left = treasures.filter((each) => treasuresLeft(each, foundCounts) > 0);
   return left.find(([code]) => code === chosenCode) ?? left[0] ?? treasures[treasures.length - 1];
 };
 
 /** Draws what a jar contains. `randomValue` is from 0 to 1. */
-export const drawJarContent = (contents: readonly Find[], randomValue: number): Find =>
+export const drawJarContent = (contents: readonly JarContent[], randomValue: number): JarContent =>
   drawByWeight(contents, ([, weight]) => weight, randomValue)!;

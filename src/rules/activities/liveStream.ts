@@ -63,10 +63,10 @@ declare module '#rules/activities/types' {
 /** Number of goods shown at a time. */
 export const GOODS_SHOWN = 8;
 
-export const rollOf = (day: number, refreshes: number): number => 100 * day + refreshes;
+export const selectionIdOf = (day: number, refreshes: number): number => 100 * day + refreshes;
 
 /** Used instead of a goods id for buying a refresh, which shows other goods. */
-export const REFRESH = 0;
+export const REFRESH_GOODS_ID = 0;
 
 /**
  * Returns the key of an offer. It contains the current selection, so that a late order can't buy the goods that

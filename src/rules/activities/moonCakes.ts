@@ -2,7 +2,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /** Maximum number of cakes eaten at once. */
-export const MOST_EATEN = 10;
+export const MAX_CAKES_EATEN = 10;
 
 /** An item, and the points for eating it. */
 export type Cake = readonly [code: number, points: number];
@@ -34,7 +34,7 @@ declare module '#rules/activities/types' {
 export const nextPresent = ([, presents]: MoonCakes['content'], { targeted }: MoonCakes['data']): Present | undefined =>
   presents.find(([id]) => !targeted.includes(id));
 
-export const isReached = ([, points]: Present, { grade }: MoonCakes['data']): boolean => grade >= points;
+export const isPresentReached = ([, points]: Present, { grade }: MoonCakes['data']): boolean => grade >= points;
 
 /** Returns the number of cakes that the button offers to eat. */
-export const cakesToEat = (owned: number): number => Math.min(MOST_EATEN, Math.max(1, owned));
+export const cakesToEat = (owned: number): number => Math.min(MAX_CAKES_EATEN, Math.max(1, owned));

@@ -54,5 +54,5 @@ export const ripeCakes = ({ cd }: Tool, growthStart: number, now: number): numbe
   Math.floor(Math.min(now - growthStart, MAX_GROWTH_TIME) / cd);
 
 /** Returns the new start of growth after a harvest. A cake that has started to grow keeps its progress. */
-export const sinceAfterHarvest = (tool: Tool, growthStart: number, now: number): number =>
+export const growthStartAfterHarvest = (tool: Tool, growthStart: number, now: number): number =>
   now - growthStart >= MAX_GROWTH_TIME ? now : growthStart + ripeCakes(tool, growthStart, now) * tool.cd;

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type PackCode, type PackRow, type PackTold, packsIn } from './packs';
+import { type AnyPackData, availablePacks, type PackCode, type PackRow } from './packs';
 
 const NOW = 1000;
 const config = [11, 12].map((code): PackRow => [code, 1, 0, [], 0, '', 0, 0]);
 
-test.each<[what: string, code: PackCode, data: PackTold, gifts: number[]]>([
+test.each<[what: string, code: PackCode, data: AnyPackData, gifts: number[]]>([
   ['with their codes', Code.PassGift, { timeLimit: { 11: { endDt: NOW }, 12: { endDt: NOW - 1 } } }, [11]],
   ['in pairs', Code.NewRole, { giftL: [[12, NOW]], targeted: [] }, [12]],
   ["without codes, in the order of the config's rows", Code.NoRechargeGift, { giftL: [{ dt: NOW }] }, [11]],
@@ -17,5 +17,5 @@ test.each<[what: string, code: PackCode, data: PackTold, gifts: number[]]>([
     [12],
   ],
 ])('finds the available gifts when the server sends them %s', (_, code, data, gifts) => {
-  expect(packsIn(code, { config, endDt: NOW }, data, NOW).map((pack) => pack.code)).toEqual(gifts);
+  expect(availablePacks(code, { config, endDt: NOW }, data, NOW).map((pack) => pack.code)).toEqual(gifts);
 });

@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ActivityInfo } from './types';
 
 /** Activities whose panel sells single gifts, each for a limited time. */
-export const PACKS = [
+export const PACK_ACTIVITIES = [
   Code.PassGift,
   Code.NewRole,
   Code.NewRole1016,
@@ -11,7 +11,7 @@ export const PACKS = [
   Code.CareerGift,
   Code.TriggerGifts,
 ] as const;
-export type PackCode = (typeof PACKS)[number];
+export type PackCode = (typeof PACK_ACTIVITIES)[number];
 
 /** Codes of the gifts of `PassGift` that aren't offered for passing a stage. */
 export const TIME_GIFTS = [101, 102, 103, 104] as const;
@@ -63,7 +63,7 @@ interface HeroGifts extends PackData {
 }
 
 /** The player's data in any of these activities. */
-export type PackTold = PackData | StageGifts | RoleGifts | LuckyGifts | HeroGifts;
+export type AnyPackData = PackData | StageGifts | RoleGifts | LuckyGifts | HeroGifts;
 
 type Packs<D> = { config: readonly PackRow[]; data: D };
 
@@ -80,12 +80,12 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns the gifts that are available at a time and not bought yet. */
-export function packsIn(code: PackCode, info: ActivityInfo<PackCode>, data: PackTold, now: number): Pack[] {
+export function availablePacks(code: PackCode, info: ActivityInfo<PackCode>, data: AnyPackData, now: number): Pack[] {
   const { targeted = [] } = data;
   return offeredPacks(code, info, data).filter((pack) => pack.endDt >= now && !targeted.includes(pack.code));
 }
 
-function offeredPacks(code: PackCode, { config = [], endDt = 0 }: ActivityInfo<PackCode>, data: PackTold): Pack[] {
+function offeredPacks(code: PackCode, { config = [], endDt = 0 }: ActivityInfo<PackCode>, data: AnyPackData): Pack[] {
   if (code === Code.CareerGift) return config.map(([gift]) => ({ code: gift, endDt }));
   if ('timeLimit' in data)
     return Object.entries(data.timeLimit).map(([gift, time]) => ({ code: Number(gift), endDt: time.endDt }));

@@ -2,7 +2,14 @@ import { expect, test } from 'vitest';
 import type { EntityTriple } from '#config/schema/entities';
 import { REWARD_STATUS } from '#define/Reward';
 import { levelAt, pointsAt } from './honor';
-import { claimable, claimsUpTo, hasClaim, type PassLevel, paidSides, rewardStatuses } from './passes';
+import {
+  claimableRewards,
+  claimsAfterClaiming,
+  hasClaimableReward,
+  type PassLevel,
+  paidRewards,
+  rewardStatuses,
+} from './passes';
 
 const { AVAILABLE: A, UNAVAILABLE: U, RECEIVED: R } = REWARD_STATUS;
 const reward = (num: number): EntityTriple => [1, 1, num];
@@ -30,18 +37,18 @@ test.each([
   'finds the status of all rewards, and claims those that are available: %s',
   (_, state, statuses, amounts) => {
     expect(levels.flatMap((row) => rewardStatuses(row, state))).toEqual(statuses);
-    expect(claimable(levels, state).map(([, , num]) => num)).toEqual(amounts);
-    expect(hasClaim(levels, state)).toBe(amounts.length > 0);
-    const after = { ...state, targeted: claimsUpTo(levels, state, 9) };
-    expect(hasClaim(levels, after)).toBe(false);
+    expect(claimableRewards(levels, state).map(([, , num]) => num)).toEqual(amounts);
+    expect(hasClaimableReward(levels, state)).toBe(amounts.length > 0);
+    const after = { ...state, targeted: claimsAfterClaiming(levels, state, 9) };
+    expect(hasClaimableReward(levels, after)).toBe(false);
   },
 );
 
 test('claims all rewards up to a row, and lists the paid rewards that a purchase makes available', () => {
   const state = { level: 3, isPurchase: true, targeted: [] };
-  expect(claimable(levels, state, 2).map(([, , num]) => num)).toEqual([1, 10, 2, 20]);
-  expect(claimsUpTo(levels, state, 2)).toEqual([claim(1, true), claim(2, true)]);
-  expect(paidSides(levels, 2).map(([, , num]) => num)).toEqual([10, 20]);
+  expect(claimableRewards(levels, state, 2).map(([, , num]) => num)).toEqual([1, 10, 2, 20]);
+  expect(claimsAfterClaiming(levels, state, 2)).toEqual([claim(1, true), claim(2, true)]);
+  expect(paidRewards(levels, 2).map(([, , num]) => num)).toEqual([10, 20]);
 });
 
 test.each([

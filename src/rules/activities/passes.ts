@@ -9,7 +9,7 @@ export type PassCode = Code.ExperienceWarOrder | Code.HangUpSystemWarOrder | Cod
 
 /** Things for sale: the paid side of a pass, and levels of the pass that daily tasks fill. */
 export enum PassOffer {
-  OtherSide = 1,
+  PaidSide = 1,
   Levels = 2,
 }
 
@@ -45,7 +45,7 @@ export function rewardStatuses(
 }
 
 /** Returns all rewards that can be claimed now, up to a level. */
-export const claimable = (levels: readonly PassLevel[], state: PassState, maxLevel = Number.POSITIVE_INFINITY) =>
+export const claimableRewards = (levels: readonly PassLevel[], state: PassState, maxLevel = Number.POSITIVE_INFINITY) =>
   levels
     .filter(([level]) => level <= maxLevel)
     .flatMap((row) =>
@@ -53,11 +53,11 @@ export const claimable = (levels: readonly PassLevel[], state: PassState, maxLev
     );
 
 /** Whether any reward can be claimed. If so, the pass has a red dot. */
-export const hasClaim = (levels: readonly PassLevel[], state: PassState): boolean =>
+export const hasClaimableReward = (levels: readonly PassLevel[], state: PassState): boolean =>
   levels.some((row) => rewardStatuses(row, state).includes(AVAILABLE));
 
 /** Returns the list of claims after all available rewards up to a level have been claimed. */
-export function claimsUpTo(levels: readonly PassLevel[], state: PassState, maxLevel: number): PassClaim[] {
+export function claimsAfterClaiming(levels: readonly PassLevel[], state: PassState, maxLevel: number): PassClaim[] {
   const claimedLevels = levels
     .filter((row) => row[0] <= maxLevel && rewardStatuses(row, state).includes(AVAILABLE))
     .map(([level]) => level);
@@ -69,7 +69,7 @@ export function claimsUpTo(levels: readonly PassLevel[], state: PassState, maxLe
  * Returns the paid rewards of all levels, or only those that are available right after the purchase, up to the level
  * `reached`.
  */
-export const paidSides = (levels: readonly PassLevel[], reached = Number.POSITIVE_INFINITY): EntityTriple[] =>
+export const paidRewards = (levels: readonly PassLevel[], reached = Number.POSITIVE_INFINITY): EntityTriple[] =>
   levels.filter(([level]) => level <= reached).flatMap(([, , paid]) => paid);
 
 /** Pass that each kind of points counts for while the pass runs. */
@@ -79,7 +79,7 @@ export const PASS_POINTS: { readonly [kind in Exp]?: Code } = {
 };
 
 /** A variant of the pass that daily tasks fill. */
-export type OrderRow = readonly [
+export type OrderPassRow = readonly [
   goods: number,
   /** Points needed for each level. */
   perLevel: number,
@@ -96,25 +96,25 @@ export type OrderRow = readonly [
 export const lastLevel = (levels: readonly PassLevel[]): number => Math.max(0, ...levels.map(([level]) => level));
 
 /** Returns how many levels can still be bought. */
-export const levelsForSale = ([, , , , , purchases]: OrderRow, level: number): number =>
+export const levelsForSale = ([, , , , , purchases]: OrderPassRow, level: number): number =>
   Math.max(0, ...purchases.map(([each]) => each - level));
 
 /**
  * Returns the total price of the next `count` levels. The price in a row applies to each level after the previous row.
  */
-export function priceOfLevels([, , , , , purchases]: OrderRow, level: number, count: number): EntityTriple[] {
+export function priceOfLevels([, , , , , purchases]: OrderPassRow, level: number, count: number): EntityTriple[] {
   const rows = [...purchases].sort(([a], [b]) => a - b);
   return priceBetween(level, level + count, (from) => rows.find(([each]) => each > from)?.[1] ?? []);
 }
 
 /** A variant of the stage pass. `stageLevels` assigns its levels to the next boss stages. */
-export type StageRow = readonly [goods: number, levels: readonly PassLevel[], listPrice: number];
-type StageConfig = readonly [first: StageRow, later: StageRow];
+export type StagePassRow = readonly [goods: number, levels: readonly PassLevel[], listPrice: number];
+type StageConfig = readonly [first: StagePassRow, later: StagePassRow];
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
     [Code.ExperienceWarOrder]: {
-      config: readonly OrderRow[];
+      config: readonly OrderPassRow[];
       /** `rebate` is the value of the paid rewards, as a multiple of the price. */
       content: { readonly extra?: { readonly rebate: number } };
       data: PassState & {
@@ -138,7 +138,7 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns the stage pass of the player's first run, or that of all later runs. */
-export const stageRowOf = (config: StageConfig, { isFirst = true }: { isFirst?: boolean } = {}): StageRow =>
+export const stageRowOf = (config: StageConfig, { isFirst = true }: { isFirst?: boolean } = {}): StagePassRow =>
   config[isFirst ? 0 : 1];
 
 /**

@@ -7,7 +7,7 @@ type Rewards = readonly EntityTriple[];
  * Reward for a sum of payments; free if the amount is 0. Rows of a later stage only appear when those of the earlier
  * ones are claimed.
  */
-export type StageRow = readonly [id: number, amount: number, rewards: Rewards, stage: number];
+export type RechargeRow = readonly [id: number, amount: number, rewards: Rewards, stage: number];
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
@@ -24,7 +24,7 @@ declare module '#rules/activities/types' {
       };
     };
     [Code.OpenServerRecharge]: {
-      config: readonly [unused: 0, cycles: readonly (readonly [cycle: number, rows: readonly StageRow[]])[]];
+      config: readonly [unused: 0, cycles: readonly (readonly [cycle: number, rows: readonly RechargeRow[]])[]];
       /** `targeted` is a JSON list of the claimed rows' ids. */
       data: { readonly amount: number; readonly targeted: string; readonly curCycle: number };
     };
@@ -40,8 +40,8 @@ declare module '#rules/activities/types' {
  * Returns the rows of the first stage with an unclaimed reward. The last row of the list is an exception: it is shown
  * together with the previous stage once that is claimed, even if it is a stage of its own.
  */
-export function rowsOfStage(rows: readonly StageRow[], claimed: readonly number[]): StageRow[] {
-  let shown: StageRow[] = [];
+export function rowsOfStage(rows: readonly RechargeRow[], claimed: readonly number[]): RechargeRow[] {
+  let shown: RechargeRow[] = [];
   let current = 1;
   for (const [index, row] of rows.entries()) {
     const stage = row[3] || 1;

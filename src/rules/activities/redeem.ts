@@ -9,4 +9,4 @@ declare module '#rules/activities/types' {
 }
 
 /** Gift code that players get for following the official account. */
-export const FOLLOW_CODE = 'GENZHEZOU';
+export const FOLLOWER_GIFT_CODE = 'GENZHEZOU';

@@ -20,7 +20,7 @@ export const replacementRow = (rows: readonly ReplacementRow[], code = 0): Repla
  * Whether a rune can be replaced by another one. Both must have the same level. Unless the rune is free, a hero uses
  * it: then the colour must stay the same, because the slot takes only one colour.
  */
-export function canBecome(code: number, target: number, isFree: boolean): boolean {
+export function canReplaceRune(code: number, target: number, isFree: boolean): boolean {
   const [from, to] = [RuneLO.get(code), RuneLO.get(target)];
   return from !== undefined && to?.level === from.level && to !== from && (isFree || to.type === from.type);
 }

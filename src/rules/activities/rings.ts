@@ -3,11 +3,11 @@ import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /** Activities with twelve prizes around a track. Each lap draws one of them. */
-export const RINGS = [Code.Turntable, Code.ImmortalTreasure] as const;
-export type RingCode = (typeof RINGS)[number];
+export const PRIZE_RINGS = [Code.Turntable, Code.ImmortalTreasure] as const;
+export type RingCode = (typeof PRIZE_RINGS)[number];
 
 /** Numbers of laps that can be started at once. */
-export const RUN_TIMES = [1, 10] as const;
+export const LAP_COUNTS = [1, 10] as const;
 
 export type RingSlot = readonly [place: number, weight: number, prizes: readonly EntityTriple[]];
 
@@ -30,7 +30,7 @@ declare module '#rules/activities/types' {
  * contain the item, the one with the closest amount is used, because the amount may have changed since the client
  * received the track.
  */
-export function placeOf([type, code, num]: EntityTriple, prizes: readonly EntityTriple[]): number | undefined {
+export function positionOnRing([type, code, num]: EntityTriple, prizes: readonly EntityTriple[]): number | undefined {
   const amountDifference = (position: number) => Math.abs(prizes[position - 1][2] - num);
   const positions = prizes.flatMap((prize, i) => (prize[0] === type && prize[1] === code ? i + 1 : []));
   return positions.sort((a, b) => amountDifference(a) - amountDifference(b))[0];

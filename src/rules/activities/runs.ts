@@ -13,7 +13,7 @@ export interface PlayerDates {
   /** Midnight at the start of the player's first day, in epoch seconds. */
   readonly firstDay: number;
   /** Returns the player's last run of an activity that starts separately for each player. */
-  last(code: Code): ActivityRun | undefined;
+  lastRun(code: Code): ActivityRun | undefined;
 }
 
 /** Returns the run at a time, or else the next one. If no more runs follow, returns a past one or undefined. */
@@ -33,26 +33,26 @@ function repeatingRun(now: number, first: number, days: number, length: number):
 }
 
 /** Runs of `length` days that repeat every `days` days. The first one starts `from` days after the first Monday. */
-export const cycle =
+export const repeatEvery =
   (days: number, { from = 0, length = days }: { from?: number; length?: number } = {}): RunSchedule =>
   (now) =>
     repeatingRun(now, FIRST_MONDAY + from * DAY, days, length);
 
 export const always: RunSchedule = () => ({ startDt: FIRST_MONDAY, endDt: FOREVER });
-export const everyDay = cycle(1);
-export const everyWeek = cycle(7);
+export const everyDay = repeatEvery(1);
+export const everyWeek = repeatEvery(7);
 
 /** Runs of one week that repeat every `weeks` weeks. `position` says in which of these weeks, starting at 1. */
-export const week = (position: number, weeks: number): RunSchedule =>
-  cycle(7 * weeks, { from: 7 * (position - 1), length: 7 });
+export const weekOfCycle = (position: number, weeks: number): RunSchedule =>
+  repeatEvery(7 * weeks, { from: 7 * (position - 1), length: 7 });
 
 /** A single run that starts on the given day of the player; their first day is 1. */
-export const fromDay =
+export const fromPlayerDay =
   (day: number, length: number): RunSchedule =>
   (_now, { firstDay }) => ({ startDt: firstDay + (day - 1) * DAY, endDt: firstDay + (day - 1 + length) * DAY });
 
 /** Repeated runs that start on the given day of the player. The breaks between them are as long as the runs. */
-export const alternatingFrom =
+export const alternatingFromPlayerDay =
   (day: number, length: number): RunSchedule =>
   (now, { firstDay }) => {
     const first = firstDay + (day - 1) * DAY;
@@ -69,7 +69,7 @@ export const eachDayOf =
   };
 
 /** The given runs, but not before the given day of the player. */
-export const notBefore =
+export const notBeforePlayerDay =
   (day: number, runs: RunSchedule): RunSchedule =>
   (now, playerDates, code) => {
     const first = playerDates.firstDay + (day - 1) * DAY;
@@ -82,30 +82,30 @@ export const notBefore =
  * it.
  */
 export const untilDone: RunSchedule = (now, playerDates, code) =>
-  playerDates.last(code) ?? { startDt: midnightBefore(now), endDt: FOREVER };
+  playerDates.lastRun(code) ?? { startDt: midnightBefore(now), endDt: FOREVER };
 
 /**
  * A single run that starts when the player's run of another activity has ended, and lasts until the player completes
  * it.
  */
-export const after =
+export const afterEndOf =
   (other: Code): RunSchedule =>
   (_now, playerDates, code) =>
-    playerDates.last(code) ?? openEndedRunAfter(playerDates.last(other));
+    playerDates.lastRun(code) ?? openEndedRunAfter(playerDates.lastRun(other));
 
 /**
  * Repeated runs, each until the player completes it. The first one starts when the player's run of another activity has
  * ended.
  */
-export const againAfter =
+export const repeatedAfterEndOf =
   (other: Code): RunSchedule =>
   (now, playerDates, code) => {
-    const last = playerDates.last(code);
-    return last && now < last.endDt ? last : openEndedRunAfter(last ?? playerDates.last(other));
+    const last = playerDates.lastRun(code);
+    return last && now < last.endDt ? last : openEndedRunAfter(last ?? playerDates.lastRun(other));
   };
 
 const openEndedRunAfter = (run: ActivityRun | undefined): ActivityRun | undefined =>
   run && run.endDt < FOREVER ? { startDt: run.endDt, endDt: FOREVER } : undefined;
 
 /** Runs when the server makes an offer to the player. `offerRun` sets the start and the end. */
-export const whenOffered: RunSchedule = (_now, playerDates, code) => playerDates.last(code);
+export const whenOffered: RunSchedule = (_now, playerDates, code) => playerDates.lastRun(code);

@@ -58,26 +58,26 @@ type SignInConfig = readonly [text: string, days: Days];
 const LAST_DAY_POSITION = 40;
 
 /** Returns the number of days in a sign-in. */
-export const lengthOf = (code: SignInCode): number => (code === Code.DailySignIn ? 30 : 7);
+export const signInLength = (code: SignInCode): number => (code === Code.DailySignIn ? 30 : 7);
 
 const positionOf = ({ code }: ActivityTaskLO): number => code % 100;
 
 /** Returns the days of a sign-in with their rewards. */
 export const daysOf = (code: SignInCode): ActivityTaskLO[] =>
-  tasksOf(code).filter((row) => positionOf(row) <= lengthOf(code));
+  tasksOf(code).filter((row) => positionOf(row) <= signInLength(code));
 
 /** Returns the position of a day's task. `task` is its number on that day, starting at 1. */
-export const placeOnDay = (day: number, task: number): number => LAST_DAY_POSITION + 5 * (day - 1) + task;
+export const taskPosition = (day: number, task: number): number => LAST_DAY_POSITION + 5 * (day - 1) + task;
 
 /** Returns the tasks that must be done before a day's reward can be claimed. */
 export const tasksOfDay = (code: SignInCode, day: number): ActivityTaskLO[] =>
-  tasksOf(code).filter((row) => positionOf(row) > placeOnDay(day, 0) && positionOf(row) <= placeOnDay(day, 5));
+  tasksOf(code).filter((row) => positionOf(row) > taskPosition(day, 0) && positionOf(row) <= taskPosition(day, 5));
 
-export const findState = ({ tasks }: Pick<SignIn, 'tasks'>, { code }: ActivityTaskLO): TaskState | undefined =>
+export const findTaskState = ({ tasks }: Pick<SignIn, 'tasks'>, { code }: ActivityTaskLO): TaskState | undefined =>
   tasks.find((task) => task.code === code);
 
 const isDone = (signIn: SignIn, task: ActivityTaskLO): boolean =>
-  isTaskDone(targetOf(task), findState(signIn, task)?.key ?? 0);
+  isTaskDone(targetOf(task), findTaskState(signIn, task)?.key ?? 0);
 
 /** State of a day that the server didn't send. Its reward can't be claimed any more. */
 const MISSING_STATE = { targeted: true };
@@ -86,12 +86,12 @@ const MISSING_STATE = { targeted: true };
 export function statusOfDay(signIn: SignIn, day: number): REWARD_STATUS {
   const row = signIn.days[day - 1];
   if (!row || day > signIn.day) return REWARD_STATUS.UNAVAILABLE;
-  const { targeted } = findState(signIn, row) ?? MISSING_STATE;
+  const { targeted } = findTaskState(signIn, row) ?? MISSING_STATE;
   if (targeted) return REWARD_STATUS.RECEIVED;
   const isReached = tasksOfDay(signIn.code, day).every((task) => isDone(signIn, task));
   return isReached ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE;
 }
 
 /** Returns the first day whose reward can be claimed, if any. */
-export const findClaimable = (signIn: SignIn): number | undefined =>
+export const findClaimableDay = (signIn: SignIn): number | undefined =>
   signIn.days.map((_, i) => i + 1).find((day) => statusOfDay(signIn, day) === REWARD_STATUS.AVAILABLE);

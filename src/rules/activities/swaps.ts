@@ -14,7 +14,7 @@ export const SWAPS = [
 export type SwapCode = (typeof SWAPS)[number];
 
 /** The shop of the moon festival is open while this activity runs. */
-export const MOON_STORE = Code.MoonCakeEating;
+export const MOON_STORE_ACTIVITY = Code.MoonCakeEating;
 
 export type SwapRow = readonly [
   id: number,

@@ -31,7 +31,7 @@ function applyTwice(base: Partial<BattleBaseResVo>, change: Partial<BattleResVo>
   Object.assign(result.baseResVo, { entityId: 2101, life, anger, shield }, base);
   board.executeRes(result);
   board.executeRes(result);
-  return screen.told.splice(0);
+  return screen.recordedCalls.splice(0);
 }
 
 test('a hit shows its number and reduces life, only once', () => {
@@ -86,5 +86,5 @@ test('a screen that is attached later shows which units are moving', () => {
   board.setEntityMoveSpeed(2101, 1);
   const lateScreen = new RecordingBridge('setMoveSpeed');
   board.attachScreen(lateScreen);
-  expect(lateScreen.told).toEqual(['setMoveSpeed 2101 1']);
+  expect(lateScreen.recordedCalls).toEqual(['setMoveSpeed 2101 1']);
 });

@@ -9,7 +9,7 @@ import type { BattleEntityData } from './BattleEntityData';
 import { BattleUtils } from './BattleUtils';
 import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
 import type { BattleData, BattleEffect, BattleInterlude, BattleTeamInfo, IBattleBridge } from './IBattleBridge';
-import { applyResult, redraw, showFakeHit } from './results';
+import { applyResult, showFakeHit, updateUnit } from './results';
 
 /** Implemented by the simulation, in fights that the client simulates. */
 export interface AiListener {
@@ -153,35 +153,35 @@ export class BattleBlackboard extends Blackboard {
     const entity = this.entities.get(entityId);
     if (!entity) return;
     PosUtils.Ins.impl(position, entity.pos);
-    redraw(entity, Flag.POSITION, this.bridge);
+    updateUnit(entity, Flag.POSITION, this.bridge);
   }
 
   override setEntityDirection(entityId: number, direction: number): void {
     const entity = this.entities.get(entityId);
     if (!entity) return;
     entity.direction = direction;
-    redraw(entity, Flag.POSITION, this.bridge);
+    updateUnit(entity, Flag.POSITION, this.bridge);
   }
 
   override setEntityVisible(entityId: number, isVisible: boolean): void {
     const entity = this.entities.get(entityId);
     if (!entity) return;
     entity.visible = isVisible;
-    redraw(entity, Flag.VISIBLE, this.bridge);
+    updateUnit(entity, Flag.VISIBLE, this.bridge);
   }
 
   setEntityEnable(entityId: number, isEnabled: boolean): void {
     const entity = this.entities.get(entityId);
     if (!entity) return;
     entity.enable = isEnabled;
-    redraw(entity, Flag.UI_INFO, this.bridge);
+    updateUnit(entity, Flag.UI_INFO, this.bridge);
   }
 
   override setEntityOpatity(entityId: number, opacity: number): void {
     const entity = this.entities.get(entityId);
     if (!entity) return;
     entity.opacity = opacity;
-    redraw(entity, Flag.COLOR, this.bridge);
+    updateUnit(entity, Flag.COLOR, this.bridge);
   }
 
   override setEntityMoveSpeed(entityId: number, speed: number): void {
@@ -243,7 +243,7 @@ export class BattleBlackboard extends Blackboard {
       const isDying = life <= 0 && !entity.isDead;
       entity.life = life;
       entity.isDead = life <= 0;
-      redraw(entity, Flag.UI_INFO, this.bridge);
+      updateUnit(entity, Flag.UI_INFO, this.bridge);
       if (isDying) this.bridge.playDying(entity);
     }
     this.updateTeamsHpInfo();

@@ -16,7 +16,7 @@ export interface TorchState {
   readonly code: number;
   readonly endTime: number;
   /** Whether the player owns a turret item that could be used. */
-  readonly hasSpare: boolean;
+  readonly hasTurretItem: boolean;
 }
 
 /** A unit on the scene. The simulation starts from this data, and the views show it. */
@@ -64,7 +64,7 @@ export class BattleEntityData {
   /** For a torch: whether it has a turret. The turret stops at `endTime`, in server seconds. */
   enable = true;
   endTime = 0;
-  hasSpare = false;
+  hasTurretItem = false;
   updateFlag: number = BattleUpdateFlowFlag.ALL;
 
   constructor(readonly entityId: number) {

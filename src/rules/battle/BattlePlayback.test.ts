@@ -6,7 +6,7 @@ import { SKILL_TREES } from '#content/skills/index';
 import { toList } from '#extension/collection/List';
 import { EBattleResult_Battle_Enum, EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
-import { createFight, evenMatch, evenTeams, playFight, tap, teamsOf } from '#test/harness/fights';
+import { createEvenTeams, createEvenUnits, createFight, playFight, tapField, teamsOf } from '#test/harness/fights';
 import { Spectator } from '#test/harness/Spectator';
 import { createTorchUnit } from './ai/torch';
 import { BattleEnterSceneType } from './BattleClientDef';
@@ -24,7 +24,7 @@ beforeAll(() => {
 /** Returns the state of all units at the end of a fight. */
 const finalStateOf = (fight: BattleVo, speed?: number) => stateOf(playFight(fight, { speed }).scene);
 const stateOf = ({ blackboard }: BattlePlayback) =>
-  evenMatch(0)
+  createEvenUnits(0)
     .map(({ entityId }) => blackboard.getEntityData(entityId)!)
     .map(({ life, shield, buffs }) => [life, shield, ...buffs.map(({ xId }) => xId)].join())
     .join(' ');
@@ -33,14 +33,19 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
   'fight %i ends the same way when it is simulated at once, played, and replayed',
   (index) => {
     const uuid = `${index}`;
-    const { outcome, rounds } = simulateWithReport(evenMatch(index), { uuid, maxRound: 15 });
+    const { outcome, rounds } = simulateWithReport(createEvenUnits(index), { uuid, maxRound: 15 });
     const replayed = finalStateOf(
-      new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest, teams: evenTeams(index), rounds }),
+      new BattleVo({
+        uuid,
+        battleType: EBattleType_Battle_Enum.EBattleTypeTest,
+        teams: createEvenTeams(index),
+        rounds,
+      }),
     );
     const lives = [...outcome.entites.values()].map(({ life }) => life);
     expect(replayed.split(' ').map((unit) => Number(unit.split(',')[0]))).toEqual(lives);
     for (const speed of [1, 2]) {
-      const fight = createFight(uuid, evenTeams(index));
+      const fight = createFight(uuid, createEvenTeams(index));
       expect(finalStateOf(fight, speed)).toBe(replayed);
       expect(fight.result).toBe(outcome.result);
       expect(damageTotals(fight.rounds)).toEqual(damageTotals(rounds));
@@ -50,8 +55,8 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
 
 test('an enemy that is recorded with the code of an enemy looks like its hero', () => {
   const [{ id, heroId }] = CreepLO.store.getValues();
-  const [ours] = evenTeams(1);
-  const [, { entities }] = evenTeams(2);
+  const [ours] = createEvenTeams(1);
+  const [, { entities }] = createEvenTeams(2);
   entities[0].code = id;
   const { scene } = playFight(createFight('a', teamsOf([...ours.entities], [...entities])));
   const { avatarCode } = HeroLO.get(heroId)!;
@@ -62,7 +67,7 @@ test('a boss is invisible until he falls from the sky', () => {
   const screen = new Spectator();
   const scene = new BattlePlayback(screen, () => {});
   const enterType = BattleEnterSceneType.LeftMove_RightDown;
-  scene.start(createFight('a', evenTeams(1)), {
+  scene.start(createFight('a', createEvenTeams(1)), {
     battleType: EBattleType_Battle_Enum.EBattleTypeTest,
     enterType,
     bossTips: 'boss',
@@ -84,7 +89,7 @@ test('a boss is invisible until he falls from the sky', () => {
 test('taps and torches do not hit enemies that have not entered yet', () => {
   const screen = new Spectator();
   const scene = new BattlePlayback(screen, () => {});
-  const fight = createFight('a', evenTeams(1));
+  const fight = createFight('a', createEvenTeams(1));
   fight.aiEntitys.add(createTorchUnit(1, 0, 100)!);
   scene.start(fight, {
     battleType: EBattleType_Battle_Enum.EBattleTypeTest,
@@ -94,7 +99,7 @@ test('taps and torches do not hit enemies that have not entered yet', () => {
   const enemies = [2101, 2102, 2103, 2104, 2105].map((id) => scene.blackboard.getEntityData(id)!);
   const areUnhurt = () => enemies.every(({ life, lifeMax }) => life === lifeMax);
   const step = () => {
-    tap();
+    tapField();
     screen.update(1 / 60);
     scene.update(1 / 60);
   };
@@ -109,8 +114,8 @@ test('a unit that was pushed back starts its attack from its current position', 
   const scene = new BattlePlayback(new Spectator(), () => {
     isOver = true;
   });
-  scene.start(createFight('0', evenTeams(0)));
-  const units = evenMatch(0).map(({ entityId }) => scene.blackboard.getEntityData(entityId)!);
+  scene.start(createFight('0', createEvenTeams(0)));
+  const units = createEvenUnits(0).map(({ entityId }) => scene.blackboard.getEntityData(entityId)!);
   let farthest = 0;
   while (!isOver) {
     const before = units.map(({ pos }) => [pos.x, pos.y] as const);
@@ -123,20 +128,20 @@ test('a unit that was pushed back starts its attack from its current position', 
 
 test('a skipped fight has the same end as a watched one', () => {
   const uuid = 'skipped';
-  const { outcome, rounds } = simulateWithReport(evenMatch(1), { uuid, maxRound: 15 });
+  const { outcome, rounds } = simulateWithReport(createEvenUnits(1), { uuid, maxRound: 15 });
   const lives = [...outcome.entites.values()].map(({ life }) => life);
   const entityResults = toList(Array.from(outcome.entites, ([entityId, { life }]) => ({ entityId, life })));
   const report = new BattleVo({
     uuid,
     battleType: EBattleType_Battle_Enum.EBattleTypeTest,
-    teams: evenTeams(1),
+    teams: createEvenTeams(1),
     rounds,
     entityResults,
   });
-  for (const fight of [createFight(uuid, evenTeams(1)), report]) {
+  for (const fight of [createFight(uuid, createEvenTeams(1)), report]) {
     const { scene, seconds } = playFight(fight, { skipAfter: 5 });
     expect(seconds).toBeLessThan(5.1);
-    expect(evenMatch(1).map(({ entityId }) => scene.blackboard.getEntityData(entityId)?.life)).toEqual(lives);
+    expect(createEvenUnits(1).map(({ entityId }) => scene.blackboard.getEntityData(entityId)?.life)).toEqual(lives);
     expect(damageTotals(fight.rounds)).toEqual(damageTotals(rounds));
   }
 });
@@ -160,7 +165,7 @@ test.each([
         lastHitTime = time;
       },
     );
-    scene.start(createFight('a', evenTeams(1)), {
+    scene.start(createFight('a', createEvenTeams(1)), {
       battleType: EBattleType_Battle_Enum.EBattleTypeTest,
       args: { delayEnd },
     });
@@ -176,7 +181,7 @@ test('hiding the game after the last hit ends the fight at once, and only once',
     () => calls.push('result'),
     () => calls.push('over'),
   );
-  scene.start(createFight('a', evenTeams(1)));
+  scene.start(createFight('a', createEvenTeams(1)));
   scene.finishIfDecided();
   expect(calls).toEqual([]);
   while (calls.length === 0) scene.update(0.1);
@@ -188,7 +193,7 @@ test('hiding the game after the last hit ends the fight at once, and only once',
 test('a fight ends once, however often it is skipped', () => {
   const ended: string[] = [];
   const scene = new BattlePlayback(new NoBattleBridge(), ({ uuid }) => ended.push(uuid));
-  scene.start(createFight('a', evenTeams(1)));
+  scene.start(createFight('a', createEvenTeams(1)));
   for (let i = 0; i < 3; i++) {
     scene.skip();
     scene.update(0.1);

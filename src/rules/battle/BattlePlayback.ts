@@ -15,7 +15,7 @@ import type { BattleEntityData } from './BattleEntityData';
 import { BattleUserCmdMgr } from './BattleUserCmdMgr';
 import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
 import { buildAction, buildEndParser, buildEnter } from './builders';
-import { applyHeroLook, place, toEntities } from './entities';
+import { applyHeroLook, setInitialPosition, toEntities } from './entities';
 import type { IBattleBridge } from './IBattleBridge';
 import { placeBeforeEntrance } from './nodes/entrance';
 import { ReportLoader } from './ReportLoader';
@@ -39,10 +39,10 @@ export class BattlePlayback implements BattleAgency {
   private record: BattleVo | undefined;
   private report: ReportLoader | undefined;
   /** Whether the behaviour tree has received the last action. */
-  private isFinishing = false;
+  private hasAllActions = false;
   /** Whether the last hit has landed. */
-  private isOver = false;
-  private aftermath = RESULT_DELAY;
+  private hasLastHitLanded = false;
+  private resultDelay = RESULT_DELAY;
   private isSkipping = false;
   /** The action that the simulation waits for. */
   private lastAction: BaseBtNodeParser | undefined;
@@ -66,15 +66,15 @@ export class BattlePlayback implements BattleAgency {
   start(record: BattleVo, params?: BattleCustomParamsVo): void {
     this.clear();
     this.record = record;
-    this.aftermath = RESULT_DELAY + (params?.args?.delayEnd ?? 0);
+    this.resultDelay = RESULT_DELAY + (params?.args?.delayEnd ?? 0);
     const units = unitsOf(record);
     const fighters = units.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
     placeBeforeEntrance(fighters, params?.enterType);
     this.blackboard.bind(record, units, params);
-    this.lastAction = this.add(buildEnter(fighters, params));
+    this.lastAction = this.playNode(buildEnter(fighters, params));
     if (record.aiMode !== undefined) this.playOnAI(record, units);
-    else if (record.rounds.length === 0) this.add(buildEndParser(1));
-    else this.report = new ReportLoader(record, (node, results) => this.add(node, results), params?.args?.ext);
+    else if (record.rounds.length === 0) this.playNode(buildEndParser(1));
+    else this.report = new ReportLoader(record, (node, results) => this.playNode(node, results), params?.args?.ext);
   }
 
   /** Ends the fight without a result. Screens that are attached later show no units. */
@@ -82,7 +82,7 @@ export class BattlePlayback implements BattleAgency {
     this.record = undefined;
     this.simulation = undefined;
     this.report = undefined;
-    this.isFinishing = this.isOver = this.isSkipping = false;
+    this.hasAllActions = this.hasLastHitLanded = this.isSkipping = false;
     this.lastAction = undefined;
     this.tree.clear();
     this.blackboard.clear();
@@ -98,12 +98,12 @@ export class BattlePlayback implements BattleAgency {
     this.tree.skip();
     if (!this.simulation)
       this.blackboard.setLives(record.entityResults.map(({ entityId = 0, life = 0 }) => [entityId, life]));
-    this.isFinishing = true;
+    this.hasAllActions = true;
   }
 
   /** Ends the fight at once if the last hit has already landed. Called when the game is hidden. */
   finishIfDecided(): void {
-    if (!this.isOver) return;
+    if (!this.hasLastHitLanded) return;
     this.tree.clear();
     this.finish();
   }
@@ -119,8 +119,8 @@ export class BattlePlayback implements BattleAgency {
       // haven't entered yet.
       this.simulation?.play();
     }
-    if (!this.isFinishing || !this.tree.isDone) return;
-    if (!this.isOver) this.end();
+    if (!this.hasAllActions || !this.tree.isDone) return;
+    if (!this.hasLastHitLanded) this.handleLastHit();
     if (this.tree.isDone) this.finish();
   }
 
@@ -154,7 +154,7 @@ export class BattlePlayback implements BattleAgency {
   }
 
   onWillFinish(): void {
-    this.isFinishing = true;
+    this.hasAllActions = true;
   }
 
   private playOnAI({ uuid, aiMode, maxRound, rounds }: BattleVo, units: readonly BattleEntityData[]): void {
@@ -189,9 +189,9 @@ export class BattlePlayback implements BattleAgency {
   }
 
   /** Handles the end of the fight after the last hit. If the fight is visible, the result follows after a pause. */
-  private end(): void {
+  private handleLastHit(): void {
     const { record, simulation } = this;
-    this.isOver = true;
+    this.hasLastHitLanded = true;
     if (!record) return;
     if (simulation) {
       const { result, entites } = simulation.world;
@@ -201,18 +201,18 @@ export class BattlePlayback implements BattleAgency {
       this.blackboard.setLives(record.entityLifeResult);
     }
     this.blackboard.playBattleEnd(record.result === Result.EBattleResultWin);
-    if (this.blackboard.isSeen && !this.isSkipping) this.add(wait({ Duration: this.aftermath }));
+    if (this.blackboard.isSeen && !this.isSkipping) this.playNode(wait({ Duration: this.resultDelay }));
     this.onOver(record);
   }
 
   private finish(): void {
     const { record } = this;
-    this.isFinishing = false;
+    this.hasAllActions = false;
     this.record = undefined;
     if (record) this.onEnd(record);
   }
 
-  private add(node: BtNodeVo, results?: List<BattleResVo>): BaseBtNodeParser {
+  private playNode(node: BtNodeVo, results?: List<BattleResVo>): BaseBtNodeParser {
     const parser = createParser(node, this.blackboard, results);
     this.tree.add(parser);
     return parser;
@@ -222,7 +222,7 @@ export class BattlePlayback implements BattleAgency {
 function unitsOf({ teams, aiEntitys, battleType }: BattleVo): BattleEntityData[] {
   const units = toEntities(teams);
   for (const unit of units) {
-    place(unit, battleType);
+    setInitialPosition(unit, battleType);
     applyHeroLook(unit, battleType);
   }
   return [...units, ...aiEntitys];

@@ -9,10 +9,10 @@ import {
   BATTLE_ENTITY_POS_CANYON,
   BATTLE_ENTITY_POS_HANGUP,
   BATTLE_TORCH_ENTITY_POS,
-  type Places,
+  type PositionsBySlot,
 } from './places';
 
-const POSITIONS_BY_BATTLE_TYPE: { readonly [type in EBattleType_Battle_Enum]?: Places } = {
+const POSITIONS_BY_BATTLE_TYPE: { readonly [type in EBattleType_Battle_Enum]?: PositionsBySlot } = {
   [EBattleType_Battle_Enum.EBattleTypeHangUpSystem]: BATTLE_ENTITY_POS_HANGUP,
   [EBattleType_Battle_Enum.EBattleTypeCanyon]: BATTLE_ENTITY_POS_CANYON,
 };

@@ -1,5 +1,5 @@
 import { heroCodeOf } from '#config/tables/creep';
-import type { PlaceName } from '#config/tables/stage';
+import type { BattleBackgroundName } from '#config/tables/stage';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { List } from '#extension/collection/List';
 import type { BattleEntityResult_BattleDef_S2C, BattleRoundVo, BattleTeam_BattleDef_S2C } from '#proxy/BattleDefProto';
@@ -63,7 +63,7 @@ export interface BattleCustomParamsVo {
   battleType: EBattleType_Battle_Enum;
   enterType?: BattleEnterSceneType;
   /** Background of the fight. */
-  place?: PlaceName;
+  background?: BattleBackgroundName;
   /** Data for the boss's life bar. Without it, there is no bar. */
   bossHpInfo?: { name: string; icon: string; isBuilding?: boolean };
   /** Id of the story shown before the fight; 0 for none. */

@@ -19,7 +19,7 @@ export interface BattleEffect {
   layer: number;
   speed: number;
   /** Duration in seconds; 0 to remove the effect when its animation ends. */
-  life: number;
+  duration: number;
   direction: DirectionType;
 }
 

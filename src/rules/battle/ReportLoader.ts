@@ -12,7 +12,7 @@ const ROUND_DELAY = 0.2;
 /** Passes the rounds of a report to the behaviour tree one by one. The tree plays them at its own speed. */
 export class ReportLoader {
   private loadedRounds = 0;
-  private sinceLoading = 0;
+  private secondsSinceLoading = 0;
 
   constructor(
     private readonly report: BattleVo,
@@ -23,9 +23,9 @@ export class ReportLoader {
   update(dt: number): void {
     const { rounds, uuid } = this.report;
     if (this.loadedRounds === rounds.length) return;
-    this.sinceLoading += dt;
-    if (this.sinceLoading < LOADING_INTERVAL) return;
-    this.sinceLoading -= LOADING_INTERVAL;
+    this.secondsSinceLoading += dt;
+    if (this.secondsSinceLoading < LOADING_INTERVAL) return;
+    this.secondsSinceLoading -= LOADING_INTERVAL;
     const { roundNum, actions } = rounds[this.loadedRounds++];
     this.play(buildStartParser(roundNum, ROUND_DELAY));
     for (const action of actions) {

@@ -21,19 +21,19 @@ export class UniformlinearMotion {
   }
 
   /** Completed part of the motion, from 0 to 1. */
-  get share(): number {
+  get progress(): number {
     return this.time >= this.duration ? 1 : Math.max(0, this.time / this.duration);
   }
 
   /** Returns whether the motion has reached its end. */
   advance(dt: number): boolean {
     this.time += dt;
-    const { start, end, share: progress } = this;
+    const { start, end, progress } = this;
     this.position.set(start.x + (end.x - start.x) * progress, start.y + (end.y - start.y) * progress, 0);
     return progress === 1;
   }
 }
 
 /** Returns the seconds that a motion takes at a speed of `speed` units per second. */
-export const secondsFor = (start: Position2D, end: Position2D, speed: number): number =>
+export const travelTime = (start: Position2D, end: Position2D, speed: number): number =>
   Math.hypot(end.x - start.x, end.y - start.y) / speed;

@@ -32,7 +32,7 @@ test('a result without a skill has 0 for all ids', () => {
 
 test('the same seed always gives the same numbers, evenly distributed', () => {
   const stream = new RandomStream('a fight');
-  expect(Array.from({ length: 6 }, () => stream.below(1000))).toMatchInlineSnapshot(`
+  expect(Array.from({ length: 6 }, () => stream.nextInt(1000))).toMatchInlineSnapshot(`
     [
       176,
       381,
@@ -43,6 +43,6 @@ test('the same seed always gives the same numbers, evenly distributed', () => {
     ]
   `);
   const counts = [0, 0, 0, 0];
-  for (let i = 0; i < 40_000; i++) counts[stream.below(4)]++;
+  for (let i = 0; i < 40_000; i++) counts[stream.nextInt(4)]++;
   expect(Math.min(...counts)).toBeGreaterThan(9700);
 });

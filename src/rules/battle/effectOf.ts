@@ -31,7 +31,7 @@ export const effectOf = (path: string, options: Partial<BattleEffect>): BattleEf
   flipY: false,
   layer: EffectLayerBtType.Top,
   speed: 1,
-  life: 0,
+  duration: 0,
   direction: DirectionType.Front,
   ...options,
 });

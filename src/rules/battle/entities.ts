@@ -42,7 +42,7 @@ const BOSS_FIGHTS: ReadonlySet<EBattleType_Battle_Enum> = new Set([
 ]);
 
 /** Sets the unit's position for a type of fight, and the scale of bosses. */
-export function place(unit: BattleEntityData, battleType: EBattleType_Battle_Enum): void {
+export function setInitialPosition(unit: BattleEntityData, battleType: EBattleType_Battle_Enum): void {
   if (BOSS_FIGHTS.has(battleType) && BattleUtils.GetCampByID(unit.entityId) === 2) unit.scale = BATTLE_BOSS_SCALE;
   BattleUtils.GetPosByID(unit.entityId, battleType, unit.initPos);
   BattleUtils.GetPosByID(unit.entityId, battleType, unit.pos);

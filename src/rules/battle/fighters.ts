@@ -1,5 +1,5 @@
 import { type Attributes, toBattleAttributes } from '#config/growth/attributes';
-import { HeroUtils, type RaisedHero } from '#config/growth/HeroUtils';
+import { HeroUtils, type UpgradedHero } from '#config/growth/HeroUtils';
 import { skillsOf } from '#config/growth/heroSkills';
 import { CreepLO, type StageEnemy } from '#config/tables/creep';
 import { HeroLO } from '#config/tables/hero';
@@ -15,7 +15,7 @@ import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
  */
 export function createHeroUnit(
   entityId: number,
-  hero: RaisedHero,
+  hero: UpgradedHero,
   {
     sum = HeroUtils.getAttributes(hero),
     skills = [],

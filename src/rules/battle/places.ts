@@ -1,11 +1,17 @@
 /** Positions on the battlefield, by side and slot: "15" is the fifth unit on the left side. */
-export type Places = Readonly<Record<string, readonly [x: number, y: number]>>;
+export type PositionsBySlot = Readonly<Record<string, readonly [x: number, y: number]>>;
 
-const CENTRE_POSITIONS: Places = { 0: [0, 0], 10: [0, 0], 20: [0, 0] };
+const CENTRE_POSITIONS: PositionsBySlot = { 0: [0, 0], 10: [0, 0], 20: [0, 0] };
 
-const RIGHT_POSITIONS: Places = { 21: [113, 16], 22: [120, -146], 23: [218, 99], 24: [262, -61], 25: [214, -225] };
+const RIGHT_POSITIONS: PositionsBySlot = {
+  21: [113, 16],
+  22: [120, -146],
+  23: [218, 99],
+  24: [262, -61],
+  25: [214, -225],
+};
 
-export const BATTLE_ENTITY_POS: Places = {
+export const BATTLE_ENTITY_POS: PositionsBySlot = {
   ...CENTRE_POSITIONS,
   11: [-128, 16],
   12: [-135, -145],
@@ -27,7 +33,7 @@ export const BATTLE_ENTITY_POS: Places = {
   296: [304, 214],
 };
 
-export const BATTLE_ENTITY_POS_HANGUP: Places = {
+export const BATTLE_ENTITY_POS_HANGUP: PositionsBySlot = {
   ...CENTRE_POSITIONS,
   11: [-128, 50],
   12: [-135, -150],
@@ -37,7 +43,7 @@ export const BATTLE_ENTITY_POS_HANGUP: Places = {
   ...RIGHT_POSITIONS,
 };
 
-export const BATTLE_ENTITY_POS_CANYON: Places = {
+export const BATTLE_ENTITY_POS_CANYON: PositionsBySlot = {
   ...CENTRE_POSITIONS,
   11: [-105, 50],
   12: [-105, -150],
@@ -58,7 +64,7 @@ export const BATTLE_ENTITY_POS_CANYON: Places = {
   298: [345, -50],
 };
 
-export const BATTLE_TORCH_ENTITY_POS: Places = {
+export const BATTLE_TORCH_ENTITY_POS: PositionsBySlot = {
   0: [0, 0],
   197: [-234, 170],
   199: [-234, 170],
@@ -70,7 +76,7 @@ export const BATTLE_TORCH_ENTITY_POS: Places = {
 export const BATTLE_TORCH_GUIDE_POS = [-170, -62] as const;
 
 /** Points on the ground of each side: 1 in front, 2 in the middle, 3 behind. */
-export const BATTLE_EFFECT_POS: Places = {
+export const BATTLE_EFFECT_POS: PositionsBySlot = {
   11: [-128, -62],
   12: [-211, -62],
   13: [-250, -62],

@@ -21,7 +21,7 @@ export function applyResult(entity: BattleEntityData, result: BattleResVo, scree
   }
   const buffDamage = showBuffDamage(entity, base, screen);
   changeBuffs(entity, base, screen);
-  redraw(entity, Flag.UI_INFO | Flag.BUFF, screen);
+  updateUnit(entity, Flag.UI_INFO | Flag.BUFF, screen);
   if (base.value !== 0 || base.status !== 0) screen.addDamage(entity.entityId, pos, base.value, base.status, 0);
   if (entity.shield < shield) screen.addDamage(entity.entityId, pos, entity.shield - shield, 0, 0);
   if (base.value >= 0 && buffDamage >= 0 && entity.isDead === wasDead) return;
@@ -33,13 +33,13 @@ export function applyResult(entity: BattleEntityData, result: BattleResVo, scree
 export function showFakeHit(entity: BattleEntityData, { value, status }: BattleBaseResVo, screen: IBattleBridge): void {
   if (value < 0) {
     entity.life -= Math.min(Math.ceil(entity.lifeMax / 5000), entity.life / 2);
-    redraw(entity, Flag.UI_INFO, screen);
+    updateUnit(entity, Flag.UI_INFO, screen);
   }
   if (value !== 0 || status !== 0) screen.addDamage(entity.entityId, entity.pos, value, status, 0);
   if (value < 0) screen.playAction(entity.entityId, 'hit', 1, true, 0);
 }
 
-export function redraw(entity: BattleEntityData, flags: number, screen: IBattleBridge): void {
+export function updateUnit(entity: BattleEntityData, flags: number, screen: IBattleBridge): void {
   entity.updateFlag |= flags;
   screen.updateEntity(entity);
 }

@@ -18,7 +18,7 @@ export abstract class BaseBtNodeParser<D extends object = object> {
   protected _blackboard!: Blackboard;
   protected _status = BtParserStatusType.Waiting;
   private _isSuccess = true;
-  private spares: BaseBtNodeParser[] | undefined;
+  private pool: BaseBtNodeParser[] | undefined;
 
   get blackboard(): Blackboard {
     return this._blackboard;
@@ -45,7 +45,7 @@ export abstract class BaseBtNodeParser<D extends object = object> {
     this._skillVoList = results ?? NO_RESULTS;
     this._status = BtParserStatusType.Waiting;
     this._isSuccess = true;
-    this.spares = pool;
+    this.pool = pool;
   }
 
   /** Advances the node by `dt` seconds of tree time. The first call starts it. */
@@ -60,9 +60,9 @@ export abstract class BaseBtNodeParser<D extends object = object> {
 
   /** Returns the parser to its pool. Its creator calls this once: after completion, or to cancel the node. */
   release(): void {
-    const { spares: pool } = this;
+    const { pool } = this;
     if (!pool) return;
-    this.spares = undefined;
+    this.pool = undefined;
     this.onDestory();
     this._skillVoList = NO_RESULTS;
     pool.push(this);

@@ -8,7 +8,7 @@ export class BehaviorTreePlayer {
   private readonly roots: BaseBtNodeParser[] = [];
   private readonly syncRuns: BaseBtNodeParser[] = [];
   /** Parsers to be released after the current step, because a parser may end its own tree. */
-  private readonly dropped: BaseBtNodeParser[] = [];
+  private readonly removed: BaseBtNodeParser[] = [];
   private isStepping = false;
   private _delayStop = false;
 
@@ -42,8 +42,8 @@ export class BehaviorTreePlayer {
 
   clear(): void {
     this._delayStop = false;
-    this.dropped.push(...this.roots.splice(0), ...this.syncRuns.splice(0));
-    if (!this.isStepping) this.releaseDropped();
+    this.removed.push(...this.roots.splice(0), ...this.syncRuns.splice(0));
+    if (!this.isStepping) this.releaseRemoved();
   }
 
   /** Advances the trees at the speed of the scene. */
@@ -52,27 +52,27 @@ export class BehaviorTreePlayer {
     this.isStepping = true;
     const root = this.roots[0];
     const runCount = this.syncRuns.length;
-    if (root?.tick(time) === Complete) this.drop(this.roots, root);
+    if (root?.tick(time) === Complete) this.remove(this.roots, root);
     // Parsers that are added during this step start with the next one.
     for (let i = 0, remaining = runCount; remaining > 0 && i < this.syncRuns.length; remaining--) {
       const parser = this.syncRuns[i];
-      if (parser.tick(time) === Complete) this.drop(this.syncRuns, parser);
+      if (parser.tick(time) === Complete) this.remove(this.syncRuns, parser);
       else i++;
     }
     this.isStepping = false;
     if (this._delayStop) this.clear();
-    this.releaseDropped();
+    this.releaseRemoved();
   }
 
-  private drop(list: BaseBtNodeParser[], parser: BaseBtNodeParser): void {
+  private remove(list: BaseBtNodeParser[], parser: BaseBtNodeParser): void {
     const index = list.indexOf(parser);
     if (index < 0) return;
     list.splice(index, 1);
-    this.dropped.push(parser);
+    this.removed.push(parser);
   }
 
-  private releaseDropped(): void {
-    for (const parser of this.dropped) parser.release();
-    this.dropped.length = 0;
+  private releaseRemoved(): void {
+    for (const parser of this.removed) parser.release();
+    this.removed.length = 0;
   }
 }

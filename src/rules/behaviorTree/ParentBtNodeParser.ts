@@ -6,14 +6,14 @@ export abstract class ParentBtNodeParser<D extends object = object> extends Base
   private readonly children: BaseBtNodeParser[] = [];
 
   /** Creates a child node. It gets all results of this node, or only the given ones. */
-  protected begin(data: BtNodeVo, results = this._skillVoList): BaseBtNodeParser {
+  protected createChild(data: BtNodeVo, results = this._skillVoList): BaseBtNodeParser {
     const child = createParser(data, this._blackboard, results);
     this.children.push(child);
     return child;
   }
 
   /** Advances a child node. Releases it and returns true once it has completed. */
-  protected run(child: BaseBtNodeParser, dt: number): boolean {
+  protected tickChild(child: BaseBtNodeParser, dt: number): boolean {
     if (child.tick(dt) !== BtParserStatusType.Complete) return false;
     this.children.splice(this.children.indexOf(child), 1);
     child.release();

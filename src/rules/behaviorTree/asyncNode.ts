@@ -1,13 +1,13 @@
 import { ActionBtNodeParser } from './ActionBtNodeParser';
 import type { Blackboard } from './Blackboard';
-import { nodeKind } from './nodeKind';
+import { defineNodeType } from './nodeKind';
 
 /** Declares a type of node that starts something and waits until `done` is called. */
 export const asyncNode = <D extends object>(
   kind: string,
   begin: (blackboard: Blackboard, data: D, done: () => void) => void,
 ) =>
-  nodeKind<D>(
+  defineNodeType<D>(
     kind,
     class extends ActionBtNodeParser<D> {
       /** Counts the uses of this parser, so that a late `done` of an earlier use is ignored. */

@@ -1,7 +1,7 @@
 import type { BattleResVo } from '#proxy/BattleDefProto';
 import { ActionBtNodeParser } from './ActionBtNodeParser';
 import type { Blackboard } from './Blackboard';
-import { nodeKind } from './nodeKind';
+import { defineNodeType } from './nodeKind';
 
 /**
  * Declares a type of node that does one thing and takes no time. `source` is the id of the acting unit; 0 if there is
@@ -11,7 +11,7 @@ export const instantNode = <D extends object>(
   kind: string,
   run: (blackboard: Blackboard, data: D, source: number, results: readonly BattleResVo[]) => void,
 ) =>
-  nodeKind<D>(
+  defineNodeType<D>(
     kind,
     class extends ActionBtNodeParser<D> {
       protected override doActionOnce(): void {

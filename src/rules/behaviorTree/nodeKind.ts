@@ -15,7 +15,7 @@ type ParserClass<D extends object> = new () => BaseBtNodeParser<D>;
 
 interface NodeType {
   readonly parserClass: ParserClass<object>;
-  readonly spares: Parser[];
+  readonly pool: Parser[];
 }
 
 const nodeTypes = new Map<string, NodeType>();
@@ -24,15 +24,15 @@ const nodeTypes = new Map<string, NodeType>();
  * Declares a type of node with its parser and the fields of its data. Returns the function that creates such nodes, for
  * example `wait({ Duration: 0.5 })`.
  */
-export function nodeKind<D extends object>(kind: string, parserClass: ParserClass<D>): (data: D) => BtNodeVo & D {
+export function defineNodeType<D extends object>(kind: string, parserClass: ParserClass<D>): (data: D) => BtNodeVo & D {
   if (nodeTypes.has(kind)) throw new Error(`Node type ${kind} is declared twice`);
-  nodeTypes.set(kind, { parserClass: parserClass as ParserClass<object>, spares: [] });
+  nodeTypes.set(kind, { parserClass: parserClass as ParserClass<object>, pool: [] });
   return (data) => ({ kind, ...data });
 }
 
 /** Returns a parser that runs a node: a pooled one or a new one. */
 export function createParser(data: BtNodeVo, blackboard: Blackboard, results?: List<BattleResVo>): Parser {
-  const { parserClass, spares: pool } = nodeTypes.get(data.kind) ?? addUnknownType(data.kind);
+  const { parserClass, pool } = nodeTypes.get(data.kind) ?? addUnknownType(data.kind);
   const parser = pool.pop() ?? new parserClass();
   parser.bind(data, blackboard, results, pool);
   return parser;
@@ -44,7 +44,7 @@ function addUnknownType(name: string): NodeType {
   class DoNothingParser extends ActionBtNodeParser {
     protected override doActionOnce(): void {}
   }
-  const kind = { parserClass: DoNothingParser, spares: [] };
+  const kind = { parserClass: DoNothingParser, pool: [] };
   nodeTypes.set(name, kind);
   return kind;
 }

@@ -1,10 +1,10 @@
 import { ActionBtNodeParser } from './ActionBtNodeParser';
 import type { Blackboard } from './Blackboard';
-import { nodeKind } from './nodeKind';
+import { defineNodeType } from './nodeKind';
 
 /** Declares a type of node that starts something and waits for the seconds that `begin` returns. */
 export const timedNode = <D extends object>(kind: string, begin: (blackboard: Blackboard, data: D) => number) =>
-  nodeKind<D>(
+  defineNodeType<D>(
     kind,
     class extends ActionBtNodeParser<D> {
       protected override doActionOnce(): void {

@@ -2,14 +2,14 @@ import { expect, test } from 'vitest';
 import { ActionBtNodeParser } from './ActionBtNodeParser';
 import { BehaviorTreePlayer } from './BehaviorTreePlayer';
 import { Blackboard } from './Blackboard';
-import { type BtNodeVo, createParser, nodeKind } from './nodeKind';
+import { type BtNodeVo, createParser, defineNodeType } from './nodeKind';
 import { parallel, race, random, selector, sequence } from './nodes/composites';
 import { hasText } from './nodes/conditions';
-import { always, delay, syncRun, untilSuccess } from './nodes/decorators';
+import { alwaysSucceed, delay, repeatUntilSuccess, syncRun } from './nodes/decorators';
 import { wait } from './nodes/wait';
 
 let log: string[] = [];
-const logText = nodeKind(
+const logText = defineNodeType(
   'TestSayBtNodeVo',
   class extends ActionBtNodeParser<{ Text: string; Also?: () => void }> {
     protected override doActionOnce(): void {
@@ -99,13 +99,17 @@ test.each([
     sequence(syncRun({ Child: afterDelay(0.375, a) }), b),
     'b 1, end 2, a 4',
   ],
-  ['a node that always succeeds, even if its child fails', sequence(always({ Child: isReady }), a), 'a 1, end 2'],
+  [
+    'a node that always succeeds, even if its child fails',
+    sequence(alwaysSucceed({ Child: isReady }), a),
+    'a 1, end 2',
+  ],
 ])('node types: %s', (_, node, loggedTexts) => {
   expect(timeline(node)).toBe(loggedTexts);
 });
 
 test('repeatUntilSuccess repeats a node until it succeeds, and the nodes after it wait', () => {
-  const node = untilSuccess({ Child: sequence(a, isReady) });
+  const node = repeatUntilSuccess({ Child: sequence(a, isReady) });
   expect(timeline(node)).toBe(Array.from({ length: 20 }, (_, i) => `a ${i + 1}`).join(', '));
   expect(timeline(node, { ready: 'yes' })).toBe('a 1, end 2');
 });

@@ -7,7 +7,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 
 /** Maximum number of cans that a player can occupy. Each must have another level. */
-export const MOST_CANS = 3;
+export const MAX_CANS = 3;
 /** Seconds from collecting a can until its owner gets the next one. */
 export const NEXT_CAN_DELAY = 10 * MINUTE;
 
@@ -32,8 +32,8 @@ export function canTypeOf({ playerId, refreshDt = 0 }: Can, viewer: number, now:
 export const isCanReady = ({ openDt = 0 }: Can, now: number): boolean => openDt > 0 && openDt <= now;
 
 /** Why a player who holds these cans can't occupy another one of this level; undefined if they can. */
-export function holdingObstacle(level: number | undefined, heldCans: readonly Can[]): CanObstacle | undefined {
-  if (heldCans.length >= MOST_CANS) return 'ThreeCans';
+export function heldCansObstacle(level: number | undefined, heldCans: readonly Can[]): CanObstacle | undefined {
+  if (heldCans.length >= MAX_CANS) return 'ThreeCans';
   return heldCans.some((other) => other.level === level) ? 'SameLevel' : undefined;
 }
 
@@ -47,7 +47,7 @@ export function obstacleFor(
   const type = canTypeOf(can, playerId, now);
   if (!can.level || type === FriendCanType.NEXT_TIME || type === FriendCanType.OCCUPIED) return 'NoCan';
   if (type === FriendCanType.SNATCH && isCanReady(can, now)) return 'Ripe';
-  return holdingObstacle(can.level, heldCans);
+  return heldCansObstacle(can.level, heldCans);
 }
 
 /** Price for collecting a can early. It falls with the remaining time. */

@@ -2,10 +2,10 @@ import { VipLO } from '#config/tables/vip';
 import { HOUR } from '#define/Time';
 
 /** Maximum number of friends at a VIP level. */
-export const friendLimit = (vipLevel = 0): number => VipLO.get(vipLevel)?.friendMaxNum ?? 0;
+export const maxFriends = (vipLevel = 0): number => VipLO.get(vipLevel)?.friendMaxNum ?? 0;
 
 /** Maximum number of hearts that a player can take from friends per day. */
-export const DAILY_HEARTS = 10;
+export const MAX_DAILY_HEARTS = 10;
 
 /** Code of the item that represents power. */
 export const POWER_ITEM = 30000120;
@@ -13,7 +13,7 @@ export const POWER_ITEM = 30000120;
 export const MAX_RECOVERED_POWER = 5;
 export const POWER_RECOVERY_TIME = HOUR;
 /** Maximum number of power purchases per day. */
-export const DAILY_PURCHASES = 5;
+export const MAX_DAILY_PURCHASES = 5;
 
 /** Amount of power at the time `dt`. While power recovers, `dt` is the time of the last recovery. */
 export interface Power {

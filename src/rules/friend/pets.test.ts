@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import type { CaptureObstacle } from '#define/FriendPet';
 import { HOUR } from '#define/Time';
 import {
-  CATCH_POWER,
+  CATCH_POWER_COST,
   type CaptureTarget,
   type Catcher,
-  catchTrouble,
+  captureObstacle,
   kennelStages,
   MAX_STAGES_AHEAD,
   MAX_WORK_TIME,
@@ -14,7 +14,7 @@ import {
 
 const NOW = 1_000_000;
 const [first, second] = kennelStages();
-const defaultCatcher: Catcher = { playerId: 1, stage: first + 1, power: CATCH_POWER, catchTimes: 1, pets: 0 };
+const defaultCatcher: Catcher = { playerId: 1, stage: first + 1, power: CATCH_POWER_COST, catchTimes: 1, petCount: 0 };
 const defaultTarget: CaptureTarget = { playerId: 2, stage: first + 1 };
 
 const CASES: readonly (readonly [
@@ -25,7 +25,7 @@ const CASES: readonly (readonly [
   [undefined, {}, {}],
   [undefined, {}, { masterId: 3, restDt: NOW }],
   [undefined, {}, { stage: defaultCatcher.stage + MAX_STAGES_AHEAD }],
-  [undefined, { pets: 1, stage: second + 1 }, {}],
+  [undefined, { petCount: 1, stage: second + 1 }, {}],
   ['Oneself', {}, { playerId: 1 }],
   ['OwnPet', {}, { masterId: 1 }],
   ['GuestLocked', {}, { stage: first }],
@@ -33,15 +33,15 @@ const CASES: readonly (readonly [
   ['TooFar', {}, { stage: defaultCatcher.stage + MAX_STAGES_AHEAD + 1 }],
   ['Resting', {}, { restDt: NOW + 1 }],
   ['Locked', { stage: first }, {}],
-  ['NoKennel', { pets: 1, stage: second }, {}],
+  ['NoKennel', { petCount: 1, stage: second }, {}],
   ['NoTry', { catchTimes: 0 }, {}],
-  ['NoPower', { power: CATCH_POWER - 1 }, {}],
+  ['NoPower', { power: CATCH_POWER_COST - 1 }, {}],
   // Errors of the pet come first, so that players don't buy power for a pet that they can't catch.
   ['Resting', { power: 0 }, { restDt: NOW + 1 }],
 ];
 
 test.each(CASES)('returns %s when the catcher %o wants to catch %o', (obstacle, catcher, target) => {
-  expect(catchTrouble({ ...defaultCatcher, ...catcher }, { ...defaultTarget, ...target }, NOW)).toBe(obstacle);
+  expect(captureObstacle({ ...defaultCatcher, ...catcher }, { ...defaultTarget, ...target }, NOW)).toBe(obstacle);
 });
 
 test('pays for whole steps of work, until the pet has to wait for its master', () => {

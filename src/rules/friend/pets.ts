@@ -1,4 +1,4 @@
-import { IDLE_STEP } from '#config/growth/idling';
+import { IDLE_STEP_SECONDS } from '#config/growth/idling';
 import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { UnlockLO } from '#config/tables/module';
@@ -19,14 +19,14 @@ export const MAX_WORK_TIME = 8 * HOUR;
 export const INTERACTION_COOLDOWN = 30 * MINUTE;
 
 /** Maximum number of times per day that a player can do each thing. */
-export const DAILY_TIMES = { interactTimes: 8, askHelpTimes: 3, catchTimes: 5, rebelTimes: 3 };
+export const MAX_DAILY_TIMES = { interactTimes: 8, askHelpTimes: 3, catchTimes: 5, rebelTimes: 3 };
 /** Maximum number of extra captures that can be bought per day. */
-export const DAILY_CATCH_PURCHASES = 3;
+export const MAX_DAILY_CATCH_PURCHASES = 3;
 /** Maximum number of likes per day that pay a reward. */
-export const DAILY_PAID_LIKES = 5;
+export const MAX_DAILY_PAID_LIKES = 5;
 
 /** Power that a capture costs. */
-export const CATCH_POWER = 3;
+export const CATCH_POWER_COST = 3;
 /** Maximum number of stages that a pet can be ahead of its catcher. */
 export const MAX_STAGES_AHEAD = 40;
 
@@ -59,7 +59,7 @@ export interface Catcher {
   readonly power: number;
   readonly catchTimes: number;
   /** Number of pets that the player has. */
-  readonly pets: number;
+  readonly petCount: number;
 }
 
 /** Player who may be caught. */
@@ -74,19 +74,19 @@ export interface CaptureTarget {
 }
 
 /** Why a player can't catch any pet now; undefined if they can. */
-export function catcherTrouble({ stage, power, catchTimes, pets: petCount }: Catcher): CaptureObstacle | undefined {
+export function catcherObstacle({ stage, power, catchTimes, petCount }: Catcher): CaptureObstacle | undefined {
   if (!hasUnlockedPets(stage)) return 'Locked';
   if (petCount >= maxPetsAt(stage)) return 'NoKennel';
   if (catchTimes < 1) return 'NoTry';
-  return power < CATCH_POWER ? 'NoPower' : undefined;
+  return power < CATCH_POWER_COST ? 'NoPower' : undefined;
 }
 
 /** Why a player can't catch this pet now; undefined if they can. */
-export const catchTrouble = (catcher: Catcher, target: CaptureTarget, now: number): CaptureObstacle | undefined =>
-  guestTrouble(catcher, target, now) ?? catcherTrouble(catcher);
+export const captureObstacle = (catcher: Catcher, target: CaptureTarget, now: number): CaptureObstacle | undefined =>
+  targetObstacle(catcher, target, now) ?? catcherObstacle(catcher);
 
 /** Why a player can't catch this pet, apart from the catcher's own power, attempts and kennels. */
-export function guestTrouble(
+export function targetObstacle(
   catcher: Pick<Catcher, 'playerId' | 'stage'>,
   { playerId, stage, masterId, restDt = 0, isBlocked }: CaptureTarget,
   now: number,
@@ -103,7 +103,7 @@ export function guestTrouble(
  * Work of a pet since its master last collected. `stage` determines the pay and stays the same until the next
  * collection.
  */
-export interface Work {
+export interface PetWork {
   readonly stage?: number;
   readonly lGotRewardDt?: number;
   /** Public data of the pet. Its current stage counts if `stage` is missing. */
@@ -111,7 +111,7 @@ export interface Work {
 }
 
 /** Seconds that a pet has worked since its master last collected, up to the maximum. */
-export const secondsWorked = ({ lGotRewardDt = 0 }: Work, now: number): number =>
+export const secondsWorked = ({ lGotRewardDt = 0 }: PetWork, now: number): number =>
   Math.min(MAX_WORK_TIME, Math.max(0, now - lGotRewardDt));
 
 /** An amount of the item or currency that pets' work is paid in. */
@@ -121,11 +121,11 @@ export function petWorkPay(num: number): EntityTriple {
 }
 
 /** Amount that a pet's work has earned until `now`. */
-export function workEarnings(work: Work, now: number): number {
+export function workEarnings(work: PetWork, now: number): number {
   const [type, code] = petWorkPay(0);
   const rates = HangUpLO.get(work.stage ?? work.baseInfo?.riskLayer ?? 0)?.hangUpReward ?? [];
   const rate = rates.findLast((each) => each[0] === type && each[1] === code)?.[2] ?? 0;
-  return Math.floor(Math.floor(secondsWorked(work, now) / IDLE_STEP) * rate * WORK_PAY_RATIO);
+  return Math.floor(Math.floor(secondsWorked(work, now) / IDLE_STEP_SECONDS) * rate * WORK_PAY_RATIO);
 }
 
 /** Whether two players can play with each other again. */

@@ -9,7 +9,7 @@ export interface BallBody {
   speedY: number;
   spin: number;
   /** Seconds that the ball has lain still. */
-  still: number;
+  restTime: number;
 }
 
 const GRAVITY = 1500;
@@ -39,16 +39,16 @@ const MAX_REST_SPEED = 12;
 const SLEEP_DELAY = 0.5;
 
 const createBall = (x: number, y: number, radius: number, restTime = 0): BallBody => {
-  return { radius, x, y, angle: 0, speedX: 0, speedY: 0, spin: 0, still: restTime };
+  return { radius, x, y, angle: 0, speedX: 0, speedY: 0, spin: 0, restTime };
 };
 
 const WALL = createBall(0, 0, 1, Number.POSITIVE_INFINITY);
 
-export const isAsleep = ({ still: restTime }: BallBody): boolean => restTime >= SLEEP_DELAY;
+export const isAsleep = ({ restTime }: BallBody): boolean => restTime >= SLEEP_DELAY;
 
 /** Wakes a sleeping ball. If nothing moves it, it soon sleeps again. */
 function wake(ball: BallBody): void {
-  if (ball !== WALL) ball.still = Math.min(ball.still, SLEEP_DELAY / 2);
+  if (ball !== WALL) ball.restTime = Math.min(ball.restTime, SLEEP_DELAY / 2);
 }
 
 /** Inverse mass of a ball. Mass grows with the area; sleeping balls and walls can't be moved. */
@@ -59,84 +59,78 @@ class Contact {
   private one = WALL;
   private other = WALL;
   /** Direction from `one` to `other`, as a unit vector. */
-  private x = 0;
-  private y = 0;
+  private normalX = 0;
+  private normalY = 0;
   private depth = 0;
   /** Inverse mass of `one`. `otherInverseMass` is that of `other`. */
-  private mine = 0;
-  private theirs = 0;
+  private inverseMass = 0;
+  private otherInverseMass = 0;
   /** Speed at which the two move apart after the collision. */
-  private bounce = 0;
+  private bounceSpeed = 0;
   /** Total impulse that has pushed the two apart. `frictionImpulse` is the total friction impulse. */
-  private push = 0;
-  private grip = 0;
+  private pushImpulse = 0;
+  private frictionImpulse = 0;
 
   /** Starts a contact and returns the speed of the collision. */
-  begin(one: BallBody, other: BallBody, x: number, y: number, depth: number): number {
+  start(one: BallBody, other: BallBody, x: number, y: number, depth: number): number {
     this.one = one;
     this.other = other;
-    this.x = x;
-    this.y = y;
+    this.normalX = x;
+    this.normalY = y;
     this.depth = depth;
-    this.mine = inverseMassOf(one);
-    this.theirs = inverseMassOf(other);
-    this.push = this.grip = 0;
+    this.inverseMass = inverseMassOf(one);
+    this.otherInverseMass = inverseMassOf(other);
+    this.pushImpulse = this.frictionImpulse = 0;
     const speed = (one.speedX - other.speedX) * x + (one.speedY - other.speedY) * y;
-    this.bounce = speed > MIN_BOUNCE_SPEED ? speed * BOUNCE_RATIO : 0;
+    this.bounceSpeed = speed > MIN_BOUNCE_SPEED ? speed * BOUNCE_RATIO : 0;
     return speed;
   }
 
   /** Changes the speeds so that the two neither move into each other nor slide along each other. */
-  press(): void {
-    const {
-      one,
-      other,
-      x,
-      y,
-      mine: inverseMass,
-      theirs: otherInverseMass,
-      push: pushImpulse,
-      grip: frictionImpulse,
-    } = this;
+  resolveSpeeds(): void {
+    const { one, other, normalX, normalY, inverseMass, otherInverseMass, pushImpulse, frictionImpulse } = this;
     const right = other.speedX - one.speedX;
     const up = other.speedY - one.speedY;
-    this.push = Math.max(0, pushImpulse + (this.bounce - right * x - up * y) / (inverseMass + otherInverseMass));
+    this.pushImpulse = Math.max(
+      0,
+      pushImpulse + (this.bounceSpeed - right * normalX - up * normalY) / (inverseMass + otherInverseMass),
+    );
     // The spins of both balls add up at the contact. A disc is three times as easy to turn and move there as to move
     // alone.
-    const slipSpeed = up * x - right * y - one.spin * one.radius - other.spin * other.radius;
-    const maxFriction = FRICTION * this.push;
-    this.grip = Math.min(
+    const slipSpeed = up * normalX - right * normalY - one.spin * one.radius - other.spin * other.radius;
+    const maxFriction = FRICTION * this.pushImpulse;
+    this.frictionImpulse = Math.min(
       maxFriction,
       Math.max(-maxFriction, frictionImpulse - slipSpeed / (3 * (inverseMass + otherInverseMass))),
     );
-    const pushChange = this.push - pushImpulse;
-    const frictionChange = this.grip - frictionImpulse;
+    const pushChange = this.pushImpulse - pushImpulse;
+    const frictionChange = this.frictionImpulse - frictionImpulse;
     applyImpulse(
       one,
       -inverseMass,
-      pushChange * x - frictionChange * y,
-      pushChange * y + frictionChange * x,
+      pushChange * normalX - frictionChange * normalY,
+      pushChange * normalY + frictionChange * normalX,
       frictionChange,
     );
     applyImpulse(
       other,
       otherInverseMass,
-      pushChange * x - frictionChange * y,
-      pushChange * y + frictionChange * x,
+      pushChange * normalX - frictionChange * normalY,
+      pushChange * normalY + frictionChange * normalX,
       -frictionChange,
     );
   }
 
   /** Moves overlapping balls apart without changing their speeds. */
-  part(): void {
-    const { one, other, x, y, mine: inverseMass, theirs: otherInverseMass, depth } = this;
+  separate(): void {
+    const { one, other, normalX, normalY, inverseMass, otherInverseMass, depth } = this;
     const correction =
       Math.min(MAX_CORRECTION, Math.max(0, depth - ALLOWED_OVERLAP) * CORRECTION_RATIO) /
       (inverseMass + otherInverseMass);
-    one.x -= x * correction * inverseMass;
-    one.y -= y * correction * inverseMass;
-    other.x += x * correction * otherInverseMass;
-    other.y += y * correction * otherInverseMass;
+    one.x -= normalX * correction * inverseMass;
+    one.y -= normalY * correction * inverseMass;
+    other.x += normalX * correction * otherInverseMass;
+    other.y += normalY * correction * otherInverseMass;
   }
 }
 
@@ -150,7 +144,7 @@ function move(ball: BallBody, seconds: number): void {
   ball.x += ball.speedX * seconds;
   ball.y += ball.speedY * seconds;
   ball.angle += ball.spin * seconds;
-  ball.still = ball.speedX ** 2 + ball.speedY ** 2 < MAX_REST_SPEED ** 2 ? ball.still + seconds : 0;
+  ball.restTime = ball.speedX ** 2 + ball.speedY ** 2 < MAX_REST_SPEED ** 2 ? ball.restTime + seconds : 0;
   if (isAsleep(ball)) ball.speedX = ball.speedY = ball.spin = 0;
 }
 
@@ -159,51 +153,52 @@ function move(ball: BallBody, seconds: number): void {
  * long.
  */
 export class BallPhysics {
-  private readonly rounds: BallBody[] = [];
+  private readonly balls: BallBody[] = [];
   /** Pool of contacts. Only the first `contactCount` are in use. */
-  private readonly touches: Contact[] = [];
-  private count = 0;
+  private readonly contacts: Contact[] = [];
+  private contactCount = 0;
 
   /** `onCollision` is called for each hard collision, with its speed. */
   constructor(
     private readonly width: number,
-    private readonly met: (one: BallBody, other: BallBody, speed: number) => void,
+    private readonly onCollision: (one: BallBody, other: BallBody, speed: number) => void,
   ) {}
 
   add(x: number, y: number, radius: number): BallBody {
     const ball = createBall(x, y, radius);
-    this.rounds.push(ball);
+    this.balls.push(ball);
     return ball;
   }
 
   remove(ball: BallBody): void {
-    this.rounds.splice(this.rounds.indexOf(ball), 1);
-    this.rounds.forEach(wake);
+    this.balls.splice(this.balls.indexOf(ball), 1);
+    this.balls.forEach(wake);
   }
 
   step(seconds: number): void {
-    for (let substep = 0; substep < SUBSTEPS; substep++) this.advance(seconds / SUBSTEPS);
+    for (let substep = 0; substep < SUBSTEPS; substep++) this.runSubstep(seconds / SUBSTEPS);
   }
 
-  private advance(seconds: number): void {
-    const { rounds: balls, touches: contacts } = this;
+  private runSubstep(seconds: number): void {
+    const { balls, contacts } = this;
     for (const ball of balls) if (!isAsleep(ball)) ball.speedY -= GRAVITY * seconds;
-    this.findTouches();
-    for (let i = 0; i < CONTACT_ITERATIONS; i++) for (let j = 0; j < this.count; j++) contacts[j].press();
+    this.findContacts();
+    for (let i = 0; i < CONTACT_ITERATIONS; i++)
+      for (let j = 0; j < this.contactCount; j++) contacts[j].resolveSpeeds();
     for (const ball of balls) if (!isAsleep(ball)) move(ball, seconds);
-    for (let j = 0; j < this.count; j++) contacts[j].part();
+    for (let j = 0; j < this.contactCount; j++) contacts[j].separate();
   }
 
-  private findTouches(): void {
-    const { rounds: balls } = this;
+  private findContacts(): void {
+    const { balls } = this;
     const halfWidth = this.width / 2;
-    this.count = 0;
+    this.contactCount = 0;
     for (let i = 0; i < balls.length; i++) {
       const one = balls[i];
       const { x, y, radius } = one;
-      if (y < radius) this.touch(one, WALL, 0, -1, radius - y);
-      if (x < radius - halfWidth) this.touch(one, WALL, -1, 0, radius - halfWidth - x);
-      if (x > halfWidth - radius) this.touch(one, WALL, 1, 0, x + radius - halfWidth);
+      if (y < radius) this.addContact(one, WALL, 0, -1, radius - y);
+      if (x < radius - halfWidth) this.addContact(one, WALL, -1, 0, radius - halfWidth - x);
+      if (x > halfWidth - radius) this.addContact(one, WALL, 1, 0, x + radius - halfWidth);
       for (let j = i + 1; j < balls.length; j++) {
         const other = balls[j];
         const right = other.x - x;
@@ -212,17 +207,17 @@ export class BallPhysics {
         const squaredDistance = right * right + up * up;
         if (squaredDistance >= minDistance * minDistance) continue;
         const distance = Math.sqrt(squaredDistance) || 1;
-        this.touch(one, other, right / distance, up / distance, minDistance - distance);
+        this.addContact(one, other, right / distance, up / distance, minDistance - distance);
       }
     }
   }
 
-  private touch(one: BallBody, other: BallBody, x: number, y: number, depth: number): void {
-    if (one.still === 0) wake(other);
-    if (other.still === 0) wake(one);
+  private addContact(one: BallBody, other: BallBody, x: number, y: number, depth: number): void {
+    if (one.restTime === 0) wake(other);
+    if (other.restTime === 0) wake(one);
     if (isAsleep(one) && isAsleep(other)) return;
-    this.touches[this.count] ??= new Contact();
-    const speed = this.touches[this.count++].begin(one, other, x, y, depth);
-    if (speed > MIN_BOUNCE_SPEED) this.met(one, other, speed);
+    this.contacts[this.contactCount] ??= new Contact();
+    const speed = this.contacts[this.contactCount++].start(one, other, x, y, depth);
+    if (speed > MIN_BOUNCE_SPEED) this.onCollision(one, other, speed);
   }
 }

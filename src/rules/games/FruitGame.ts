@@ -1,12 +1,12 @@
 import { type BallBody, BallPhysics, isAsleep } from './BallPhysics';
-import { deal, FRUIT_TIME, FRUITS, pointsOf } from './fruits';
+import { dealFruits, FRUIT_TIME, FRUITS, pointsOf } from './fruits';
 
 // All lengths are in pixels. The ground is at y = 0, the middle of the basket at x = 0.
 
-export const WIDTH = 616;
+export const BASKET_WIDTH = 616;
 /** Height from which fruits are dropped, and maximum height of resting fruits. */
 export const DROP_HEIGHT = 732;
-export const LINE = 650;
+export const LINE_HEIGHT = 650;
 /** Scale of the fruits relative to their pictures. */
 export const _fruit_scale_f = 1.2;
 
@@ -41,15 +41,15 @@ interface Ball extends Fruit {
   lastY: number;
   lastAngle: number;
   /** Seconds that the fruit has rested above the line. */
-  above: number;
+  timeAboveLine: number;
 }
 
 /** Callbacks for the view that shows the basket. */
 export interface FruitGameCallbacks {
   /** Two equal fruits have merged into `next`; null after two of the largest. */
-  merged?(x: number, y: number, kind: number, next: Fruit | null): void;
+  onMerge?(x: number, y: number, kind: number, next: Fruit | null): void;
   /** The fruit has collided with something, at `speed` pixels per second. */
-  hit?(fruit: Fruit, speed: number): void;
+  onHit?(fruit: Fruit, speed: number): void;
 }
 
 /** Game in which equal fruits merge when they touch. Time passes only through `advance`. */
@@ -57,20 +57,20 @@ export class FruitGame {
   score = 0;
   /** Remaining time in seconds. */
   timeLeft = FRUIT_TIME;
-  private readonly stock: readonly number[];
-  private readonly pile = new BallPhysics(WIDTH, (one, other, speed) => this.hit(one, other, speed));
+  private readonly fruitKinds: readonly number[];
+  private readonly physics = new BallPhysics(BASKET_WIDTH, (one, other, speed) => this.onCollision(one, other, speed));
   private readonly balls: Ball[] = [];
-  private used = 0;
+  private droppedCount = 0;
   private lastId = 0;
-  private pause = 0;
-  private sinceLast = 0;
-  private rest = 0;
+  private dropCooldown = 0;
+  private timeSinceLastFruit = 0;
+  private pendingTime = 0;
 
   constructor(
     seed: string,
-    private readonly news: FruitGameCallbacks = {},
+    private readonly callbacks: FruitGameCallbacks = {},
   ) {
-    this.stock = deal(seed);
+    this.fruitKinds = dealFruits(seed);
   }
 
   get fruits(): readonly Fruit[] {
@@ -78,44 +78,44 @@ export class FruitGame {
   }
 
   /** Kinds of the next three fruits. */
-  get coming(): readonly number[] {
-    return this.stock.slice(this.used, this.used + 3);
+  get nextKinds(): readonly number[] {
+    return this.fruitKinds.slice(this.droppedCount, this.droppedCount + 3);
   }
 
-  get left(): number {
-    return this.stock.length - this.used;
+  get fruitsLeft(): number {
+    return this.fruitKinds.length - this.droppedCount;
   }
 
   get isReady(): boolean {
-    return this.pause <= 0 && this.left > 0 && !this.isOver;
+    return this.dropCooldown <= 0 && this.fruitsLeft > 0 && !this.isOver;
   }
 
   get isOver(): boolean {
     return (
       this.timeLeft <= 0 ||
-      this.sinceLast >= SETTLE_TIME ||
-      this.balls.some(({ above: timeAboveLine }) => timeAboveLine >= MAX_TIME_ABOVE_LINE)
+      this.timeSinceLastFruit >= SETTLE_TIME ||
+      this.balls.some(({ timeAboveLine }) => timeAboveLine >= MAX_TIME_ABOVE_LINE)
     );
   }
 
   /** How close the pile is to the line: from 0, well below it, to 1. */
-  get danger(): number {
+  get dangerRatio(): number {
     const top = this.balls.reduce((top, ball) => (isResting(ball) ? Math.max(top, topOf(ball)) : top), 0);
-    return Math.min(1, Math.max(0, 1 - (LINE - top) / 120));
+    return Math.min(1, Math.max(0, 1 - (LINE_HEIGHT - top) / 120));
   }
 
   /** Drops the next fruit as close to `x` as the walls allow. Returns null if no fruit is ready. */
   drop(x: number): Fruit | null {
     if (!this.isReady) return null;
-    const kind = this.stock[this.used++];
-    this.pause = DROP_INTERVAL;
-    return this.createFruit(reach(x, kind), DROP_HEIGHT, kind);
+    const kind = this.fruitKinds[this.droppedCount++];
+    this.dropCooldown = DROP_INTERVAL;
+    return this.createFruit(clampToBasket(x, kind), DROP_HEIGHT, kind);
   }
 
   createFruit(x: number, y: number, kind: number): Fruit {
-    const body = this.pile.add(x, y, radiusOf(kind));
+    const body = this.physics.add(x, y, radiusOf(kind));
     const position = { x, y, angle: 0, lastX: x, lastY: y, lastAngle: 0 };
-    const ball: Ball = { id: ++this.lastId, kind, body, ...position, isAsleep: false, above: 0 };
+    const ball: Ball = { id: ++this.lastId, kind, body, ...position, isAsleep: false, timeAboveLine: 0 };
     this.balls.push(ball);
     return ball;
   }
@@ -124,31 +124,32 @@ export class FruitGame {
    * Runs steps of equal length at any frame rate. A slow frame runs only a few steps; the remaining time is dropped.
    */
   advance(seconds: number): void {
-    this.rest = Math.min(this.rest + seconds, MAX_STEPS * STEP_SECONDS);
-    while (this.rest >= STEP_SECONDS && !this.isOver) {
-      this.rest -= STEP_SECONDS;
+    this.pendingTime = Math.min(this.pendingTime + seconds, MAX_STEPS * STEP_SECONDS);
+    while (this.pendingTime >= STEP_SECONDS && !this.isOver) {
+      this.pendingTime -= STEP_SECONDS;
       this.step();
     }
-    for (const ball of this.balls) interpolate(ball, this.rest / STEP_SECONDS);
+    for (const ball of this.balls) interpolate(ball, this.pendingTime / STEP_SECONDS);
   }
 
   private step(): void {
     for (const ball of this.balls) storePosition(ball);
-    this.pile.step(STEP_SECONDS);
-    for (let pair = this.findTwins(); pair; pair = this.findTwins()) this.merge(...pair);
-    for (const ball of this.balls) ball.above = topOf(ball) > LINE && isResting(ball) ? ball.above + STEP_SECONDS : 0;
+    this.physics.step(STEP_SECONDS);
+    for (let pair = this.findTouchingPair(); pair; pair = this.findTouchingPair()) this.merge(...pair);
+    for (const ball of this.balls)
+      ball.timeAboveLine = topOf(ball) > LINE_HEIGHT && isResting(ball) ? ball.timeAboveLine + STEP_SECONDS : 0;
     this.timeLeft -= STEP_SECONDS;
-    this.pause -= STEP_SECONDS;
-    if (this.left === 0) this.sinceLast += STEP_SECONDS;
+    this.dropCooldown -= STEP_SECONDS;
+    if (this.fruitsLeft === 0) this.timeSinceLastFruit += STEP_SECONDS;
   }
 
-  private hit(one: BallBody, other: BallBody, speed: number): void {
-    if (!this.news.hit) return;
-    for (const ball of this.balls) if (ball.body === one || ball.body === other) this.news.hit(ball, speed);
+  private onCollision(one: BallBody, other: BallBody, speed: number): void {
+    if (!this.callbacks.onHit) return;
+    for (const ball of this.balls) if (ball.body === one || ball.body === other) this.callbacks.onHit(ball, speed);
   }
 
   /** Finds two equal fruits that touch. */
-  private findTwins(): [Ball, Ball] | undefined {
+  private findTouchingPair(): [Ball, Ball] | undefined {
     const { balls } = this;
     for (let i = 0; i < balls.length; i++) {
       for (let j = i + 1; j < balls.length; j++) {
@@ -162,19 +163,19 @@ export class FruitGame {
   private merge(one: Ball, other: Ball): void {
     for (const ball of [one, other]) {
       this.balls.splice(this.balls.indexOf(ball), 1);
-      this.pile.remove(ball.body);
+      this.physics.remove(ball.body);
     }
     const kind = one.kind + 1;
     this.score += pointsOf(kind);
     const [x, y] = [(one.body.x + other.body.x) / 2, (one.body.y + other.body.y) / 2];
-    const next = kind < FRUITS.length ? this.createFruit(reach(x, kind), y, kind) : null;
-    this.news.merged?.(x, y, one.kind, next);
+    const next = kind < FRUITS.length ? this.createFruit(clampToBasket(x, kind), y, kind) : null;
+    this.callbacks.onMerge?.(x, y, one.kind, next);
   }
 }
 
 /** Returns the position closest to `x` at which the fruit doesn't overlap a wall. */
-export function reach(x: number, kind: number): number {
-  const maxX = WIDTH / 2 - radiusOf(kind);
+export function clampToBasket(x: number, kind: number): number {
+  const maxX = BASKET_WIDTH / 2 - radiusOf(kind);
   return Math.min(maxX, Math.max(-maxX, x));
 }
 

@@ -18,14 +18,14 @@ export const DIRECTIONS: readonly GridPoint[] = [
 
 export const COLUMNS = 5;
 export const ROWS = 5;
-export const KINDS = 4;
-export const TAPS = 20;
+export const TOY_KINDS = 4;
+export const MAX_TAPS = 20;
 /** Seconds in which the taps have to be used. */
 export const ELIMINATION_TIME = 60;
 /** Damage of a single toy. A group of toys deals the square of its size times as much. */
 export const TOY_DAMAGE = 100;
 /** Minimum size of a group that clears by itself once all toys rest. */
-export const SUPER_GROUP = 7;
+export const MIN_SUPER_GROUP = 7;
 /** Seconds before the first, second and third group after a tap clears by itself. There is no fourth. */
 export const SUPER_DELAYS: readonly number[] = [0, 0.4, 1.5];
 
@@ -39,7 +39,7 @@ export interface Clearing {
   readonly toys: readonly Toy[];
   readonly damage: number;
   /** Columns after the clearing, each from the bottom up. */
-  readonly after: readonly (readonly Toy[])[];
+  readonly columnsAfter: readonly (readonly Toy[])[];
 }
 
 export class Elimination {
@@ -55,7 +55,7 @@ export class Elimination {
     this.columns = columns ? columns.map((column) => [...column]) : Array.from({ length: COLUMNS }, () => []);
   }
 
-  static begin(seed: string): Elimination {
+  static start(seed: string): Elimination {
     const game = new Elimination(new RandomStream(seed));
     game.refill();
     return game;
@@ -63,7 +63,7 @@ export class Elimination {
 
   /** Replays the taps of a player and returns the damage; undefined if one of the taps was impossible. */
   static replay(seed: string, taps: readonly unknown[]): number | undefined {
-    const game = Elimination.begin(seed);
+    const game = Elimination.start(seed);
     const isPossible = (cell: unknown) => Number.isInteger(cell) && game.tap(cell as number).length > 0;
     return taps.every(isPossible) ? game.damage : undefined;
   }
@@ -74,7 +74,7 @@ export class Elimination {
   }
 
   get tapsLeft(): number {
-    return TAPS - this.taps.length;
+    return MAX_TAPS - this.taps.length;
   }
 
   /**
@@ -100,12 +100,12 @@ export class Elimination {
     this.damage += damage;
     this.columns = this.columns.map((column) => column.filter((toy) => !toys.includes(toy)));
     this.refill();
-    return { toys, damage, after: this.columns.map((column) => [...column]) };
+    return { toys, damage, columnsAfter: this.columns.map((column) => [...column]) };
   }
 
   private refill(): void {
     for (const column of this.columns) {
-      while (column.length < ROWS) column.push({ id: ++this.lastId, kind: this.random.below(KINDS) });
+      while (column.length < ROWS) column.push({ id: ++this.lastId, kind: this.random.nextInt(TOY_KINDS) });
     }
   }
 }
@@ -138,9 +138,9 @@ export function groupsOf(columns: Columns): Toy[][] {
       groups.push(group);
     });
   });
-  return groups.sort(byLength);
+  return groups.sort(longestFirst);
 }
 
-export const byLength = (a: ArrayLike<unknown>, b: ArrayLike<unknown>): number => Math.sign(b.length - a.length);
+export const longestFirst = (a: ArrayLike<unknown>, b: ArrayLike<unknown>): number => Math.sign(b.length - a.length);
 
-const superGroups = (columns: Columns): Toy[][] => groupsOf(columns).filter(({ length }) => length >= SUPER_GROUP);
+const superGroups = (columns: Columns): Toy[][] => groupsOf(columns).filter(({ length }) => length >= MIN_SUPER_GROUP);

@@ -14,7 +14,7 @@ export const FRUITS = [
 ] as const;
 
 /** Number of fruits that a player gets, and number of kinds among them. They are the smallest kinds. */
-export const STOCK = 80;
+export const FRUIT_COUNT = 80;
 const DEALT_KIND_COUNT = 4;
 /** Duration of a game in seconds. */
 export const FRUIT_TIME = 120;
@@ -23,11 +23,11 @@ export const FRUIT_TIME = 120;
 export const pointsOf = (kind: number): number => 10 * 2 ** kind;
 
 /** Kinds of the fruits that a player gets in a game, in order. */
-export function deal(seed: string): number[] {
+export function dealFruits(seed: string): number[] {
   const random = new RandomStream(seed);
-  return Array.from({ length: STOCK }, () => random.below(DEALT_KIND_COUNT));
+  return Array.from({ length: FRUIT_COUNT }, () => random.nextInt(DEALT_KIND_COUNT));
 }
 
 /** Upper limit of the score: every fruit counts once for each kind, as if all merged up to the largest and burst. */
 export const maxFruitScore = (seed: string): number =>
-  deal(seed).reduce((sum, kind) => sum + pointsOf(kind), 0) * FRUITS.length;
+  dealFruits(seed).reduce((sum, kind) => sum + pointsOf(kind), 0) * FRUITS.length;

@@ -1,28 +1,28 @@
 import { expect, test } from 'vitest';
 import { BEATS } from '#content/sounds/music';
 import {
-  droppers,
-  placeOf,
+  cellIndexOf,
+  eliminationPlayers,
+  fruitPlayers,
   playElimination,
   playFruitGame,
   playRhythm,
   rhythmPlayers,
-  tappers,
 } from '#test/harness/miniGamePlayers';
-import { byLength, Elimination, groupsOf, TAPS } from './elimination';
-import { DROP_HEIGHT, FruitGame, LINE, radiusOf, WIDTH } from './FruitGame';
-import { deal, FRUITS, maxFruitScore } from './fruits';
-import { maxRhythmScore, Rhythm, type Round, type Voice } from './rhythm';
+import { Elimination, groupsOf, longestFirst, MAX_TAPS } from './elimination';
+import { BASKET_WIDTH, DROP_HEIGHT, FruitGame, LINE_HEIGHT, radiusOf } from './FruitGame';
+import { dealFruits, FRUITS, maxFruitScore } from './fruits';
+import { maxRhythmScore, Rhythm, type TunePart, type Voice } from './rhythm';
 
-const ROUNDS = BEATS.map((beats): Round => [1.5, beats]);
+const ROUNDS = BEATS.map((beats): TunePart => [1.5, beats]);
 const SEEDS = Array.from({ length: 1000 }, (_, i) => `game ${i}`);
 
 const median = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1];
 
 test('toy game: careful play deals more damage, and the server calculates the same damage', () => {
-  const damageOf = (name: keyof typeof tappers, count: number) =>
+  const damageOf = (name: keyof typeof eliminationPlayers, count: number) =>
     SEEDS.slice(0, count).map((seed) => {
-      const { damage, taps } = playElimination(seed, tappers[name]);
+      const { damage, taps } = playElimination(seed, eliminationPlayers[name]);
       expect(Elimination.replay(seed, taps)).toBe(damage);
       return damage;
     });
@@ -36,20 +36,20 @@ test('toy game: careful play deals more damage, and the server calculates the sa
 
 test('a tap clears a connected group, the rest slides down, and large groups clear by themselves', () => {
   for (const seed of SEEDS.slice(0, 100)) {
-    const game = Elimination.begin(seed);
-    for (let tap = 0; tap < TAPS; tap++) {
+    const game = Elimination.start(seed);
+    for (let tap = 0; tap < MAX_TAPS; tap++) {
       const [group] = groupsOf(game.board);
       const before = game.board;
-      const clearings = game.tap(placeOf(group[0], game));
+      const clearings = game.tap(cellIndexOf(group[0], game));
       const [first, ...automaticClearings] = clearings;
       expect([new Set(first.toys), first.damage]).toEqual([new Set(group), 100 * group.length ** 2]);
-      first.after.forEach((toys, x) => {
+      first.columnsAfter.forEach((toys, x) => {
         const rest = before[x].filter((toy) => !group.includes(toy));
         expect(toys.slice(0, rest.length)).toEqual(rest);
         expect(toys).toHaveLength(5);
       });
-      clearings.forEach(({ after }, i) => {
-        const largest = groupsOf(after)[0].length;
+      clearings.forEach(({ columnsAfter }, i) => {
+        const largest = groupsOf(columnsAfter)[0].length;
         const next = clearings[i + 1];
         if (next) expect(next.toys.length).toBe(largest);
         else if (automaticClearings.length < 3) expect(largest).toBeLessThan(7);
@@ -61,7 +61,7 @@ test('a tap clears a connected group, the rest slides down, and large groups cle
 });
 
 test.each([
-  ['too many taps', Array(TAPS + 1).fill(0)],
+  ['too many taps', Array(MAX_TAPS + 1).fill(0)],
   ['a field outside the board', [25]],
   ['half a field', [0.5]],
   ['no number', ['0x']],
@@ -71,13 +71,13 @@ test.each([
 });
 
 test('longestFirst puts the longest list first', () => {
-  expect([byLength([1, 2], [1]), byLength([1], [1, 2]), byLength([1], [2])]).toEqual([-1, 1, 0]);
+  expect([longestFirst([1, 2], [1]), longestFirst([1], [1, 2]), longestFirst([1], [2])]).toEqual([-1, 1, 0]);
 });
 
 test('fruit game: no score exceeds the maximum, and careful play scores more', () => {
-  const play = (dropper: keyof typeof droppers) =>
+  const play = (dropper: keyof typeof fruitPlayers) =>
     SEEDS.slice(0, 8).map((seed) => {
-      const { score } = playFruitGame(seed, droppers[dropper]);
+      const { score } = playFruitGame(seed, fruitPlayers[dropper]);
       expect(score).toBeLessThanOrEqual(maxFruitScore(seed));
       return score;
     });
@@ -91,7 +91,7 @@ function advanceFor(game: FruitGame, seconds: number, frame = 1 / 60): void {
 
 test('two equal fruits merge halfway between them, a fruit merges with only one other, and two of the largest burst', () => {
   const merges: [kind: number, next: number | undefined][] = [];
-  const game = new FruitGame('seed', { merged: (_x, _y, kind, next) => merges.push([kind, next?.kind]) });
+  const game = new FruitGame('seed', { onMerge: (_x, _y, kind, next) => merges.push([kind, next?.kind]) });
   for (const x of [-2, 0, 2]) game.createFruit(0.99 * x * radiusOf(0), radiusOf(0), 0);
   advanceFor(game, 0.1);
   expect([merges.splice(0), game.score, game.fruits.length]).toEqual([[[0, 1]], 20, 2]);
@@ -112,7 +112,7 @@ test('fruits stay between the walls, come to rest, and fall the same way at any 
     }
     advanceFor(game, 3, frame);
     for (const { x, kind, isAsleep } of game.fruits) {
-      expect(Math.abs(x)).toBeLessThanOrEqual(WIDTH / 2 - radiusOf(kind) + 1);
+      expect(Math.abs(x)).toBeLessThanOrEqual(BASKET_WIDTH / 2 - radiusOf(kind) + 1);
       expect(isAsleep).toBe(true);
     }
     return game.fruits.map(({ kind, x }) => [kind, Math.round(x / 4)]);
@@ -148,8 +148,8 @@ test.each<[what: string, play: (game: FruitGame) => void, isOver: boolean]>([
   [
     'a fruit rests above the line',
     (game) => {
-      for (let y = 150; y < LINE + 150; y += 300) game.createFruit(0, y, 8 - (y > 300 ? 1 : 0));
-      game.createFruit(0, LINE, 6);
+      for (let y = 150; y < LINE_HEIGHT + 150; y += 300) game.createFruit(0, y, 8 - (y > 300 ? 1 : 0));
+      game.createFruit(0, LINE_HEIGHT, 6);
       advanceFor(game, 6);
     },
     true,
@@ -170,9 +170,9 @@ test.each<[what: string, play: (game: FruitGame) => void, isOver: boolean]>([
 
 test('a second drop waits until the next fruit is ready, and drops the announced one', () => {
   const game = new FruitGame('seed');
-  const [first, second] = deal('seed');
-  expect(game.coming).toEqual(deal('seed').slice(0, 3));
-  expect([game.drop(0)?.kind, game.drop(0), game.left]).toEqual([first, null, 79]);
+  const [first, second] = dealFruits('seed');
+  expect(game.nextKinds).toEqual(dealFruits('seed').slice(0, 3));
+  expect([game.drop(0)?.kind, game.drop(0), game.fruitsLeft]).toEqual([first, null, 79]);
   advanceFor(game, 0.7);
   expect([game.drop(0)?.kind, game.fruits[0].y < DROP_HEIGHT]).toEqual([second, true]);
 });
@@ -203,17 +203,17 @@ test.each<[what: string, late: number, isRight: boolean, verdict: string | undef
 ])('judges a note: %s', (_, offset, isRight, verdict, grade) => {
   const game = new Rhythm('seed', [[1, [2, 4]]]);
   const [{ voice }] = game.notes;
-  game.sing((isRight ? voice : 3 - voice) as Voice, 2 + offset);
+  game.singNote((isRight ? voice : 3 - voice) as Voice, 2 + offset);
   expect([game.notes[0].verdict, game.grade]).toEqual([verdict, grade]);
 });
 
 test('a missed note ends the combo, and each note is judged once', () => {
   const game = new Rhythm('seed', [[1, Array.from({ length: 13 }, (_, i) => i)]]);
-  for (const { voice, at } of game.notes.slice(0, 11)) game.sing(voice, at);
+  for (const { voice, beat } of game.notes.slice(0, 11)) game.singNote(voice, beat);
   expect([game.combo, game.grade]).toEqual([11, 3330]);
-  game.sing(game.notes[10].voice, 10.05);
-  game.pass(11.2);
+  game.singNote(game.notes[10].voice, 10.05);
+  game.markMissed(11.2);
   expect([game.combo, game.notes[11].verdict, game.isOver]).toEqual([0, 'miss', false]);
-  game.sing(game.notes[12].voice, 12);
+  game.singNote(game.notes[12].voice, 12);
   expect([game.grade, game.isOver]).toEqual([3630, true]);
 });

@@ -1,7 +1,7 @@
 import { RandomStream } from '../RandomStream';
 
 /** Part of the tune: seconds that its notes fly, and the times at which they arrive, in seconds of the tune. */
-export type Round = readonly [flight: number, beats: readonly number[]];
+export type TunePart = readonly [flight: number, beats: readonly number[]];
 
 /** How well a note was hit. */
 export type Verdict = 'perfect' | 'good' | 'miss';
@@ -18,8 +18,8 @@ export type Voice = 1 | 2;
 
 export interface Note {
   readonly voice: Voice;
-  readonly at: number;
-  readonly flight: number;
+  readonly beat: number;
+  readonly flightTime: number;
   verdict?: Verdict;
 }
 
@@ -29,33 +29,37 @@ export class Rhythm {
   combo = 0;
   readonly notes: readonly Note[];
   /** Index of the first note that hasn't been judged. */
-  private next = 0;
+  private nextIndex = 0;
 
-  constructor(seed: string, tuneParts: readonly Round[]) {
+  constructor(seed: string, tuneParts: readonly TunePart[]) {
     const random = new RandomStream(seed);
     this.notes = tuneParts.flatMap(([flightTime, beats]) =>
-      beats.map((beat): Note => ({ at: beat, flight: flightTime, voice: random.chance(1 / 2) ? 1 : 2 })),
+      beats.map((beat): Note => ({ beat, flightTime, voice: random.chance(1 / 2) ? 1 : 2 })),
     );
   }
 
   get isOver(): boolean {
-    return this.next === this.notes.length;
+    return this.nextIndex === this.notes.length;
   }
 
   /** Judges the next note and returns it; undefined if its beat isn't near yet. */
-  sing(voice: Voice, now: number): Note | undefined {
-    this.pass(now);
-    const note = this.notes[this.next];
-    if (!note || note.at - now > GOOD_TOLERANCE) return undefined;
-    const deviation = Math.abs(note.at - now);
+  singNote(voice: Voice, now: number): Note | undefined {
+    this.markMissed(now);
+    const note = this.notes[this.nextIndex];
+    if (!note || note.beat - now > GOOD_TOLERANCE) return undefined;
+    const deviation = Math.abs(note.beat - now);
     this.judge(note, note.voice !== voice ? 'miss' : deviation <= PERFECT_TOLERANCE ? 'perfect' : 'good');
     return note;
   }
 
   /** Marks notes whose time has passed as missed, and returns their number. */
-  pass(now: number): number {
+  markMissed(now: number): number {
     let missed = 0;
-    for (let note = this.notes[this.next]; note && now - note.at > GOOD_TOLERANCE; note = this.notes[this.next]) {
+    for (
+      let note = this.notes[this.nextIndex];
+      note && now - note.beat > GOOD_TOLERANCE;
+      note = this.notes[this.nextIndex]
+    ) {
       this.judge(note, 'miss');
       missed++;
     }
@@ -64,7 +68,7 @@ export class Rhythm {
 
   private judge(note: Note, verdict: Verdict): void {
     note.verdict = verdict;
-    this.next++;
+    this.nextIndex++;
     this.grade += pointsFor(verdict, this.combo);
     this.combo = verdict === 'miss' ? 0 : this.combo + 1;
   }
@@ -74,5 +78,5 @@ const pointsFor = (verdict: Verdict, combo: number): number =>
   (POINTS[verdict] * (BONUS_STREAK + Math.floor(combo / BONUS_STREAK))) / BONUS_STREAK;
 
 /** Score for hitting every beat perfectly. */
-export const maxRhythmScore = (tuneParts: readonly Round[]): number =>
+export const maxRhythmScore = (tuneParts: readonly TunePart[]): number =>
   tuneParts.flatMap(([, beats]) => beats).reduce((sum, _, i) => sum + pointsFor('perfect', i), 0);

@@ -1,7 +1,7 @@
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 
 /** Lives of each member on a route. A defeat costs all of them; a win or a draw costs one. */
-export const LIVES = 3;
+export const LIVES_PER_MEMBER = 3;
 
 const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
 
@@ -12,9 +12,9 @@ const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw 
 export class RouteDuels {
   /** Index of the member of each side who fights next. */
   readonly fighters: [number, number] = [0, 0];
-  private readonly left: [number, number] = [LIVES, LIVES];
+  private readonly livesLeft: [number, number] = [LIVES_PER_MEMBER, LIVES_PER_MEMBER];
 
-  constructor(private readonly sizes: readonly [number, number]) {}
+  constructor(private readonly memberCounts: readonly [number, number]) {}
 
   get isOver(): boolean {
     return [0, 1].some((side) => this.livesOf(side) === 0);
@@ -29,22 +29,22 @@ export class RouteDuels {
 
   /** Remaining lives of all members of a side on the route. */
   livesOf(side: number): number {
-    const waiting = this.sizes[side] - this.fighters[side];
-    return waiting > 0 ? (waiting - 1) * LIVES + this.left[side] : 0;
+    const waiting = this.memberCounts[side] - this.fighters[side];
+    return waiting > 0 ? (waiting - 1) * LIVES_PER_MEMBER + this.livesLeft[side] : 0;
   }
 
-  add(result: Result): void {
-    this.hurt(0, result === Lose ? LIVES : 1);
-    this.hurt(1, result === Win ? LIVES : 1);
+  addResult(result: Result): void {
+    this.removeLives(0, result === Lose ? LIVES_PER_MEMBER : 1);
+    this.removeLives(1, result === Win ? LIVES_PER_MEMBER : 1);
   }
 
-  private hurt(side: number, lives: number): void {
-    this.left[side] -= lives;
-    if (this.left[side] > 0) return;
-    this.left[side] = LIVES;
+  private removeLives(side: number, lives: number): void {
+    this.livesLeft[side] -= lives;
+    if (this.livesLeft[side] > 0) return;
+    this.livesLeft[side] = LIVES_PER_MEMBER;
     this.fighters[side]++;
   }
 }
 
 /** Returns the result as the other side sees it. */
-export const turned = (result: Result): Result => (result === Win ? Lose : result === Lose ? Win : result);
+export const invertResult = (result: Result): Result => (result === Win ? Lose : result === Lose ? Win : result);

@@ -3,7 +3,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { RouteDuels } from './chain';
 import { phaseAt, roundAt } from './schedule';
-import { GuildWarBattleStatus as State, secondsUntilCrystalsFall, stageAt } from './step';
+import { routeStateAt, GuildWarBattleStatus as State, secondsUntilCrystalsFall } from './step';
 
 const { EBattleResultWin: W, EBattleResultLose: L, EBattleResultDraw: D } = Result;
 
@@ -21,7 +21,7 @@ test.each([
   const routeDuels = new RouteDuels(sizes);
   for (const result of duels) {
     expect(routeDuels.isOver).toBe(false);
-    routeDuels.add(result);
+    routeDuels.addResult(result);
   }
   expect([routeDuels.livesOf(0), routeDuels.livesOf(1), routeDuels.isOver, routeDuels.result]).toEqual([
     ...lives,
@@ -35,7 +35,7 @@ test('shows a duel until five seconds after its end, and counts its result from 
   // The second challenger belongs to the other guild, so their win is a defeat.
   const route = { records: [duel(100, 1, W), duel(112, 9, W)] };
   const stateAt = (now: number) => {
-    const { lives, duel, isDecided } = stageAt(route, [1, 2], (id) => id < 5, now);
+    const { lives, duel, isDecided } = routeStateAt(route, [1, 2], (id) => id < 5, now);
     return [...lives, duel?.battleDt, isDecided];
   };
   expect([99, 100, 101, 105, 106, 112, 113, 118].map(stateAt)).toEqual([

@@ -7,4 +7,4 @@ export const ROUTE_NAMES: Readonly<Record<number, string>> = { 1: '上路', 2: '
 export const roundEnemyCount = (num: number): number => (num > 3 ? 2 * Math.round(num / 2) : num);
 
 /** Maximum number of members on a route. */
-export const ROUTE_PLACES = 10;
+export const MAX_ROUTE_MEMBERS = 10;

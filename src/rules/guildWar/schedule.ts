@@ -36,8 +36,9 @@ export function phaseAt(rounds: readonly Round[], time: number): Phase {
  * Returns when a phase of the round begins; undefined if the round doesn't have it. The last entry doesn't count,
  * because it belongs to the next round or cycle.
  */
-export const findStart = ({ sInfos }: Round, status: Status): number | undefined =>
+export const findPhaseStart = ({ sInfos }: Round, status: Status): number | undefined =>
   sInfos.slice(0, -1).find((phase) => phase.status === status)?.startDt;
 
 /** Returns when a phase of the round begins, or when the round begins if it doesn't have the phase. */
-export const startOf = (round: Round, status: Status): number => findStart(round, status) ?? round.sInfos[0].startDt;
+export const phaseStartOf = (round: Round, status: Status): number =>
+  findPhaseStart(round, status) ?? round.sInfos[0].startDt;

@@ -1,5 +1,5 @@
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
-import { RouteDuels, turned } from './chain';
+import { invertResult, RouteDuels } from './chain';
 
 /** Seconds that a finished duel stays visible. */
 export const BattleShowTime = 5;
@@ -35,7 +35,7 @@ export interface Route<D extends Duel = Duel> {
 }
 
 /** State of a route at a certain time. */
-export interface Stage<D extends Duel = Duel> {
+export interface RouteState<D extends Duel = Duel> {
   readonly lives: readonly [own: number, other: number];
   /** The duel that is shown now. Its result is hidden until it is decided. */
   readonly duel?: D;
@@ -49,7 +49,7 @@ export const isDecided = (route: Route, now: number): boolean => (duelsOf(route)
 
 /** Returns the result of a duel for the player's own guild. Its member can be on either side of the duel. */
 export const ownResult = ({ challenger = 0, result = Result.EBattleResultDraw }: Duel, isOwn: IsOwnMember): Result =>
-  isOwn(challenger) ? result : turned(result);
+  isOwn(challenger) ? result : invertResult(result);
 
 type IsOwnMember = (playerId: number) => boolean;
 
@@ -57,17 +57,17 @@ type IsOwnMember = (playerId: number) => boolean;
  * Returns what a route shows at a time. `memberCounts` are the numbers of members of both sides. A duel counts from the
  * second after it is decided.
  */
-export function stageAt<D extends Duel>(
+export function routeStateAt<D extends Duel>(
   route: Route<D>,
   memberCounts: readonly [number, number],
   isOwn: IsOwnMember,
   now: number,
-): Stage<D> {
+): RouteState<D> {
   const routeDuels = new RouteDuels(memberCounts);
   let duel: D | undefined;
   for (const each of duelsOf(route)) {
     const { battleDt = 0 } = each;
-    if (battleDt < now) routeDuels.add(ownResult(each, isOwn));
+    if (battleDt < now) routeDuels.addResult(ownResult(each, isOwn));
     if (battleDt + BattleShowTime < now) continue;
     duel = each;
     break;

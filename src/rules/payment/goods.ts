@@ -1,5 +1,5 @@
 /** Item code of 代金券. Each pays 1元 of a gift. */
-export const VOUCHER = 34_800_001;
+export const VOUCHER_CODE = 34_800_001;
 
 /** A product that the publisher sells, as its service lists it. */
 export interface Goods {
@@ -31,12 +31,12 @@ export const VOUCHER_GOODS: readonly Goods[] = [
 const GIFT_PRICES = [1, 3, 6, 12, 18, 30, 45, 68, 98, 128, 198, 328] as const;
 
 /** Returns the product id of gifts with this price. The order says which gift is bought. */
-export const giftOf = (price: (typeof GIFT_PRICES)[number]): number => 2000 + price;
+export const giftProductId = (price: (typeof GIFT_PRICES)[number]): number => 2000 + price;
 
 export const GOODS: readonly Goods[] = [
   ...DIAMOND_GOODS,
   ...VOUCHER_GOODS,
-  ...GIFT_PRICES.map((price) => ({ id: giftOf(price), price })),
+  ...GIFT_PRICES.map((price) => ({ id: giftProductId(price), price })),
 ];
 
 export const findGoods = (id: number): Goods | undefined => GOODS.find((goods) => goods.id === id);
@@ -44,7 +44,7 @@ export const findGoods = (id: number): Goods | undefined => GOODS.find((goods) =
 const isListed = (goods: Goods, list: readonly Goods[]): boolean => list.some(({ id }) => id === goods.id);
 
 /** Name of the product in the payment dialog. */
-export const nameOf = (goods: Goods): string =>
+export const productNameOf = (goods: Goods): string =>
   isListed(goods, DIAMOND_GOODS)
     ? `${goods.diamond}钻石`
     : isListed(goods, VOUCHER_GOODS)

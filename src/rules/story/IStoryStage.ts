@@ -1,15 +1,15 @@
-import type { PlaceName } from '#config/tables/stage';
+import type { BattleBackgroundName } from '#config/tables/stage';
 
 /** Point on the stage's ground. */
-export type Spot = readonly [x: number, y: number];
+export type StagePoint = readonly [x: number, y: number];
 
 /** Character or thing on the stage. Methods that take time return their duration in seconds. */
 export interface IStoryRole {
   readonly x: number;
   /** Runs to a point, at `speed` units per second. */
-  move(to: Spot, speed: number): number;
+  move(to: StagePoint, speed: number): number;
   /** Moves to a point at once. */
-  teleport(to: Spot): void;
+  teleport(to: StagePoint): void;
   turnAround(): number;
   /** Plays an animation once. */
   playAction(action: string): void;
@@ -19,7 +19,7 @@ export interface IStoryRole {
 }
 
 export interface IStoryCamera {
-  force(to: Spot, seconds: number): number;
+  force(to: StagePoint, seconds: number): number;
   /** At scale 1 the whole width of the stage is visible. */
   setScale(scale: number, seconds: number): number;
   /** Keeps a role in the middle of the screen while it moves. */
@@ -30,9 +30,9 @@ export interface IStoryCamera {
 /** Stage on which the roles of a story act. Story trees use nothing else of the scene. */
 export interface IStoryStage {
   readonly camera: IStoryCamera;
-  setPlace(place: PlaceName): void;
+  setPlace(place: BattleBackgroundName): void;
   /** `appearance` is the name of a character, or the path of a thing's picture. */
-  createRole(role: number, appearance: string, position: Spot, isTurned: boolean): void;
+  createRole(role: number, appearance: string, position: StagePoint, isTurned: boolean): void;
   removeRole(role: number): void;
   getRole(role: number): IStoryRole | undefined;
 }

@@ -2,6 +2,6 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 
 @RefClass
-export class LooksView extends BaseView {
+export class ShaderEffectsView extends BaseView {
   override skinName = 'gallery/prefabs/looksView';
 }

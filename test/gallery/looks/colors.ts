@@ -10,7 +10,7 @@ export type Color = readonly [red: number, green: number, blue: number, opacity:
 export const colorOf = (hex: number, opacity = 1): Color => [hex >> 16, (hex >> 8) & 255, hex & 255, opacity];
 
 /** Blends one colour over another. */
-export const over = (top: Color, below: Color): Color => {
+export const blendOver = (top: Color, below: Color): Color => {
   const opacity = top[3] + below[3] * (1 - top[3]);
   const blendChannel = (i: 0 | 1 | 2) => (top[i] * top[3] + below[i] * below[3] * (1 - top[3])) / (opacity || 1);
   return [blendChannel(0), blendChannel(1), blendChannel(2), opacity];
@@ -44,14 +44,14 @@ function pixelOf(frame: SpriteFrame, column: number, row: number): Color {
   if (column < 0 || row < 0 || column >= frame.trimWidth || row >= frame.trimHeight) return [0, 0, 0, 0];
   const { source, frame: frameRect } = frame.texture;
   const image = loadImage(source.label);
-  const offset = image.at + (frameRect.y + row) * image.stride + 1 + (frameRect.x + column) * 4;
+  const offset = image.dataOffset + (frameRect.y + row) * image.stride + 1 + (frameRect.x + column) * 4;
   const [red, green, blue, opacity] = image.bytes.subarray(offset, offset + 4);
   return [red, green, blue, opacity / 255];
 }
 
 interface PngImage {
   bytes: Uint8Array;
-  at: number;
+  dataOffset: number;
   stride: number;
 }
 
@@ -70,7 +70,7 @@ function loadImage(file: string): PngImage {
       if (png.toString('latin1', offset + 4, offset + 8) === 'IDAT')
         data.push(png.subarray(offset + 8, offset + 8 + png.readUInt32BE(offset)));
     }
-    image = { bytes: inflateSync(Buffer.concat(data)), at: 0, stride: png.readUInt32BE(16) * 4 + 1 };
+    image = { bytes: inflateSync(Buffer.concat(data)), dataOffset: 0, stride: png.readUInt32BE(16) * 4 + 1 };
     imageCache.set(file, image);
   }
   return image;

@@ -7,7 +7,7 @@ export function worldRect(node: Node, { x, y, width, height }: Rect): Rect {
   return { x: Math.min(a.x, b.x), y: Math.min(a.y, b.y), width: Math.abs(a.x - b.x), height: Math.abs(a.y - b.y) };
 }
 
-export const middleOf = ({ x, y, width, height }: Rect): Point => ({ x: x + width / 2, y: y + height / 2 });
+export const centerOf = ({ x, y, width, height }: Rect): Point => ({ x: x + width / 2, y: y + height / 2 });
 
 /** Returns points spread evenly over a rectangle, in `columns` and `rows`. */
 export function pointsIn({ x, y, width, height }: Rect, columns: number, rows: number): Point[] {
@@ -22,7 +22,7 @@ export const isInside = ({ x, y }: Point, rect: Rect): boolean =>
   x >= rect.x && y >= rect.y && x <= rect.x + rect.width && y <= rect.y + rect.height;
 
 /** Whether `bounds` contains the rectangle, with a tolerance of 2 pixels. */
-export const holds = (bounds: Rect, { x, y, width, height }: Rect): boolean =>
+export const containsRect = (bounds: Rect, { x, y, width, height }: Rect): boolean =>
   x >= bounds.x - 2 &&
   y >= bounds.y - 2 &&
   x + width <= bounds.x + bounds.width + 2 &&

@@ -6,8 +6,8 @@ import { ScrollView } from '#engine/scroll/ScrollView';
 import { Sprite } from '#engine/sprite/Sprite';
 import type { LetterStyle, Line, Paragraph } from '#engine/text/Paragraph';
 import { TextRenderer } from '#engine/text/TextRenderer';
-import { type Color, colorAt, colorOf, contrast, over } from './colors';
-import { holds, isInside, middleOf, overlap, pointsIn, worldRect } from './rects';
+import { blendOver, type Color, colorAt, colorOf, contrast } from './colors';
+import { centerOf, containsRect, isInside, overlap, pointsIn, worldRect } from './rects';
 
 /** Minimum height of letters on the screen, in design pixels. */
 const MIN_LETTER_HEIGHT = 20;
@@ -74,12 +74,12 @@ function readText(drawnNode: DrawnNode): ShownText | null {
   const { renderer, node, clips } = drawnNode;
   if (!(renderer instanceof TextRenderer)) return null;
   const paragraph: Paragraph = Reflect.get(renderer, 'paragraph');
-  const words = String.fromCodePoint(...paragraph.codes.slice(0, paragraph.count)).replaceAll('\n', ' ');
+  const words = String.fromCodePoint(...paragraph.codes.slice(0, paragraph.letterCount)).replaceAll('\n', ' ');
   const nonEmptyLines = paragraph.lines.slice(0, paragraph.lineCount).filter(({ start, end }) => end > start);
   const visibleAreas = [engine.root, ...clips].map((area) => area.worldRect());
   const lines = nonEmptyLines
     .map((line) => lineRect(line, paragraph, node))
-    .filter((line) => visibleAreas.every((area) => isInside(middleOf(line), area)));
+    .filter((line) => visibleAreas.every((area) => isInside(centerOf(line), area)));
   if (words.trim() === '' || lines.length === 0) return null;
   const [origin, above] = [node.toWorld(0, 0), node.toWorld(0, 1)];
   const size = Math.min(...nonEmptyLines.map((line) => line.size)) * Math.hypot(above.x - origin.x, above.y - origin.y);
@@ -100,10 +100,10 @@ function isCut({ node, clips, lines, paragraph, renderer }: ShownText): boolean 
     .reduce((sum, { start, end }) => sum + end - start, 0);
   // A text in an edit box may be cut off: the player sees the rest while editing.
   const editBox = node.parent?.getComponent(EditBox);
-  if (overflow === 'clamp' && shownCount < paragraph.count && !editBox) return true;
+  if (overflow === 'clamp' && shownCount < paragraph.letterCount && !editBox) return true;
   if (overflow === 'shrink' && paragraph.height > node.height + 1) return true;
   const screen = engine.root.worldRect();
-  return lines.some((line) => !holds(screen, line) || clips.some((clip) => isCutBy(line, clip)));
+  return lines.some((line) => !containsRect(screen, line) || clips.some((clip) => isCutBy(line, clip)));
 }
 
 /** Whether `clip` cuts off a line. Edges towards which a list scrolls don't count. */
@@ -112,7 +112,7 @@ function isCutBy(line: Rect, clip: Node): boolean {
   const clipRect = clip.worldRect();
   if (scroll?.horizontal) Object.assign(clipRect, { x: line.x, width: line.width });
   if (scroll?.vertical) Object.assign(clipRect, { y: line.y, height: line.height });
-  return !holds(clipRect, line);
+  return !containsRect(clipRect, line);
 }
 
 /**
@@ -140,7 +140,7 @@ function contrastOf({ paragraph, lines, opacity }: ShownText, below: readonly Dr
     (i) => colors.reduce((sum, color) => sum + color[i], 0) / colors.length,
   );
   const background = meanColor as unknown as Color;
-  const styles = paragraph.styles.slice(0, paragraph.count).filter((_, i) => paragraph.codes[i] !== SPACE_CODE);
+  const styles = paragraph.styles.slice(0, paragraph.letterCount).filter((_, i) => paragraph.codes[i] !== SPACE_CODE);
   return Math.min(...[...new Set(styles)].map((style) => contrastWith(style, opacity, background)));
 }
 
@@ -149,12 +149,12 @@ function contrastWith(style: LetterStyle, opacity: number, background: Color): n
   // The colours behind the letters are unknown here, for example those of a character.
   if (!hasOutline && background[3] < 0.9) return Number.POSITIVE_INFINITY;
   const adjacentColor = hasOutline ? colorOf(style.outlineColor) : background;
-  return contrast(over(colorOf(style.color, opacity), adjacentColor), adjacentColor);
+  return contrast(blendOver(colorOf(style.color, opacity), adjacentColor), adjacentColor);
 }
 
 function colorBelow(point: Point, below: readonly DrawnNode[]): Color {
   let color = colorOf(0, 0);
-  for (let i = below.length - 1; i >= 0 && color[3] < 0.98; i--) color = over(color, colorOn(below[i], point));
+  for (let i = below.length - 1; i >= 0 && color[3] < 0.98; i--) color = blendOver(color, colorOn(below[i], point));
   return color;
 }
 

@@ -14,7 +14,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
 import { createHeroUnit, createLeaderUnit } from '#rules/battle/fighters';
 import { simulateWithReport } from '#rules/battle/report';
-import { codeOf } from '../../harness/fights';
+import { unitCodeOf } from '../../harness/fights';
 import type { Samples } from '../views';
 
 const ownInfo = { playerId: 100001, name: '阿黄元帅', level: 68, avatar: 'avatar/retriever_guard' };
@@ -31,7 +31,7 @@ const LEADERS = [
 
 function createTeam(camp: number, models: readonly string[], level: number, baseInfo?: BaseInfo_GameDef_S2C) {
   const entities = models.flatMap((model, i) => {
-    const hero = { code: codeOf(model), level: level - i * 3, sectionLevel: 4 };
+    const hero = { code: unitCodeOf(model), level: level - i * 3, sectionLevel: 4 };
     return createHeroUnit(camp * 1000 + 101 + i, hero) ?? [];
   });
   // The team of a player includes the leader.
@@ -42,7 +42,7 @@ function createTeam(camp: number, models: readonly string[], level: number, base
 interface FightOptions {
   battleType?: Type;
   result?: Result;
-  foes?: readonly string[];
+  enemies?: readonly string[];
   clientReward?: SClientReward_GameDef_S2C;
 }
 
@@ -64,21 +64,26 @@ const SAMPLE_FIGHTS: Readonly<Record<string, FightOptions>> = {
   bare: {},
   draw: { result: Result.EBattleResultDraw },
   arena: { battleType: Type.EBattleTypeSeasonArena, clientReward },
-  boss: { battleType: Type.EBattleTypeHangUpSystem, foes: BOSS_MODELS },
-  guild: { battleType: Type.EBattleTypeGuildTranscript, result: Result.EBattleResultLose, foes: BOSS_MODELS },
+  boss: { battleType: Type.EBattleTypeHangUpSystem, enemies: BOSS_MODELS },
+  guild: { battleType: Type.EBattleTypeGuildTranscript, result: Result.EBattleResultLose, enemies: BOSS_MODELS },
 };
 
 export function sampleFight(uuid: string, options: FightOptions = SAMPLE_FIGHTS[uuid]): BattleVo {
   const {
     battleType = Type.EBattleTypePvP,
     result = Result.EBattleResultWin,
-    foes = RIVAL_MODELS,
+    enemies = RIVAL_MODELS,
     clientReward,
   } = options;
   const isCampaign = battleType === Type.EBattleTypeHangUpSystem;
   const teams = new List(
     createTeam(1, PLAYER_MODELS, 131, isCampaign ? undefined : ownInfo),
-    createTeam(2, foes, result === Result.EBattleResultWin ? 104 : 170, foes === RIVAL_MODELS ? rivalInfo : undefined),
+    createTeam(
+      2,
+      enemies,
+      result === Result.EBattleResultWin ? 104 : 170,
+      enemies === RIVAL_MODELS ? rivalInfo : undefined,
+    ),
   );
   const { rounds, outcome } = simulateWithReport(toEntities(teams), { uuid, maxRound: 20 });
   const entityResults = toList(Array.from(outcome.entites, ([entityId, { life }]) => ({ entityId, life })));

@@ -18,7 +18,7 @@ import { simulateWithReport } from '#rules/battle/report';
 import { teamsOf } from '../../harness/fights';
 import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
-import { lead } from './rank';
+import { mockRankings } from './rank';
 
 const sampleBuffs = (count: number, first = 0) =>
   toList(
@@ -79,7 +79,7 @@ export function simulateWave(uuid: string): void {
   const teams = teamsOf(heroes, enemies);
   const { rounds, outcome } = simulateWithReport(toEntities(teams), { uuid, maxRound: 20 });
   BattleModule.Ins.addNewBattle({ uuid, battleType: BATTLE_TYPE, teams, rounds, result: outcome.result });
-  CanyonModule.Ins.run.take(uuid);
+  CanyonModule.Ins.run.startFight(uuid);
 }
 
 export default {
@@ -109,7 +109,7 @@ export default {
     return { stageId: 221, reward: new List(...rewards.slice(0, Number(urlParams?.get('count') ?? 3))) };
   },
   CanyonMainView: (urlParams?: URLSearchParams) => {
-    lead();
+    mockRankings();
     setUpRun(urlParams);
   },
 } satisfies Samples;

@@ -22,7 +22,7 @@ export default {
     const [floor, rewarded] = ['floor', 'rewarded'].map((name) => Number(urlParams?.get(name)) || undefined);
     ChampionModule.Ins.updateInfo(championInfo(floor ?? 129, rewarded));
     const mockResponse = ({ id }: { id: number }, _: unknown, onEnd: () => void) => {
-      ChampionModule.Ins.leaveTower(id);
+      ChampionModule.Ins.onChestOpened(id);
       ChampionModule.Ins.continueAfterReward();
       onEnd();
     };

@@ -1,5 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type ClubCode, clubDayOf } from '#rules/activities/community';
+import { type CommunityCode, signInDayOf } from '#rules/activities/community';
 import { targetOf, tasksOf } from '#rules/activities/tasks';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
@@ -9,10 +9,10 @@ import type { Samples } from '../views';
  * fourth can be. Every second task is done, and one is claimed.
  */
 const runCommunityActivity =
-  (code: ClubCode) =>
+  (code: CommunityCode) =>
   (urlParams = new URLSearchParams()) => {
     const tasks = tasksOf(code).map((row, i) => {
-      const day = clubDayOf(row.code);
+      const day = signInDayOf(row.code);
       if (day) return { code: row.code, key: 4, isTarget: day < 4 };
       if (code === Code.LiveTask) return { code: row.code, key: 35, isTarget: i === 0 };
       return { code: row.code, key: i % 2 ? targetOf(row)[0] : 0, isTarget: i === 9 };

@@ -1,25 +1,25 @@
 import { coalCode } from '#module/activity/race/ActConfigRace';
 import { BagModule } from '#module/bag/BagModule';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { frightStages } from '#rules/activities/fright';
+import { frightBattleStages } from '#rules/activities/fright';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
-import { lead } from './rank';
+import { mockRankings } from './rank';
 
 const runResourceRanking = () => {
-  lead();
+  mockRankings();
   runActivity(Code.NationalExchange, { data: {} });
   BagModule.Ins.updateItemInfo([{ code: coalCode() ?? 0, num: 28 }]);
   return runActivity(Code.ResourceRanking, { data: {} });
 };
 
 const runHalloweenBattle = (currentId: number) =>
-  runActivity(Code.HalloweenBattle, { data: { currentId, extra: { stages: frightStages(60, 10) } } });
+  runActivity(Code.HalloweenBattle, { data: { currentId, extra: { stages: frightBattleStages(60, 10) } } });
 
 export default {
   Actview23: runResourceRanking,
   ActView23RankRewardSubView: () => {
-    lead();
+    mockRankings();
     return undefined;
   },
   ActView23GuildRankView: () =>

@@ -154,7 +154,7 @@ export default {
     infos: [4, 5, 7].map((i) => ({ baseInfo: playerInfo(i), dt: now() - i * HOUR, pet: playerInfo(2) })),
   })),
   FriendPetAskHelpPanel: withPets(() => {
-    FriendModule.Ins.fill('friendList', toList([3, 4, 5, 6].map((i) => ({ baseInfo: playerInfo(i) }))));
+    FriendModule.Ins.replaceList('friendList', toList([3, 4, 5, 6].map((i) => ({ baseInfo: playerInfo(i) }))));
   }),
   FriendPetInteractPanel: withPets(() => ({ playerInfo: FriendPetModule.Ins.petInfos.get(0), identity: Role.Master })),
   FriendPetInteractDetailPanel: withPets(() => ({

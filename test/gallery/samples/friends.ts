@@ -53,9 +53,9 @@ function setUpFriends(): void {
   PlayerModule.Ins.onRequestPlayerInfo(ownPlayer);
   const infos = players().map((baseInfo) => ({ baseInfo }));
   const module = FriendModule.Ins;
-  module.fill('friendList', toList(infos));
-  module.fill('requestList', toList(infos.slice(2, 6)));
-  module.fill('recommendList', toList(infos.slice(1, 7)));
+  module.replaceList('friendList', toList(infos));
+  module.replaceList('requestList', toList(infos.slice(2, 6)));
+  module.replaceList('recommendList', toList(infos.slice(1, 7)));
   const canGet = (i: number) => i < 2;
   module.updateGoods(
     infos.map(({ baseInfo: { playerId } }, i) => ({
@@ -115,14 +115,14 @@ const canDataOf = (playerIdOfCan: number) => () => {
 export default {
   FriendView: (urlParams = new URLSearchParams()) => {
     setUpFriends();
-    if (urlParams.has('alone')) FriendModule.Ins.fill('friendList', new List());
+    if (urlParams.has('alone')) FriendModule.Ins.replaceList('friendList', new List());
   },
   FriendMainSubView: withFriends({ viewType: 1 }),
   FriendCanInfoPanel: canDataOf(4),
   FriendCanFormationView: canDataOf(4),
   FriendCanRecordPanel: () => {
     setUpFriends();
-    FriendModule.Ins.takeRecords([
+    FriendModule.Ins.setRecords([
       canRecord(false, Result.EBattleResultWin, 2, 1),
       canRecord(true, Result.EBattleResultWin, 5, 2),
       canRecord(true, Result.EBattleResultLose, 3, 3),

@@ -3,8 +3,8 @@ import { ActivityModule } from '#module/activity/common/ActivityModule';
 import { ActivityModuleEventType as Event } from '#module/activity/common/ActivityModuleEventType';
 import type { GameResult } from '#module/activity/games/onDemand/frame/ActView337EndView';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type GameCode, type GameConfig, prizeOf } from '#rules/activities/games';
-import type { Round } from '#rules/games/rhythm';
+import { type GameCode, type GameConfig, gamePrizeOf } from '#rules/activities/games';
+import type { TunePart } from '#rules/games/rhythm';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
@@ -13,7 +13,7 @@ const [STEAK, CANDY] = [30000103, 30000173];
 
 /** Rounds of the rhythm game with evenly spaced notes. */
 const RHYTHM_ROUNDS = [4, 24, 44].map(
-  (start, i): Round => [
+  (start, i): TunePart => [
     2 - i * 0.35,
     Array.from({ length: 20 + 10 * i }, (_, note) => start + (note * 15) / (20 + 10 * i)),
   ],
@@ -53,9 +53,9 @@ export default {
       points,
       prizes: GAME_CONFIGS[Code.Elimination][0],
       scoreName: '总伤害',
-      rewards: prizeOf(GAME_CONFIGS[Code.Elimination], points, REACHED_STAGE).map(toRecord),
+      rewards: gamePrizeOf(GAME_CONFIGS[Code.Elimination], points, REACHED_STAGE).map(toRecord),
       timesLeft: () => 2,
-      again: () => {},
+      playAgain: () => {},
     } satisfies GameResult;
   },
 } satisfies Samples;

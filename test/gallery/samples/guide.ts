@@ -1,12 +1,12 @@
 import { GuideOperationType } from '#define/Guide';
 import { engine } from '#engine/frame/Engine';
 import { Node } from '#engine/scene/Node';
-import type { GuideSign } from '#module/guide/GuideEvaluator';
+import type { GuideTarget } from '#module/guide/GuideEvaluator';
 import { GuideTouchArea } from '#module/guide/GuideTouchArea';
 import type { Samples } from '../views';
 
 /** Highlights the place of an enemy. `?x=240&y=400` sets another place. */
-function createGuideSign(urlParams = new URLSearchParams()): GuideSign {
+function createGuideSign(urlParams = new URLSearchParams()): GuideTarget {
   const enemyNode = new Node('foe');
   enemyNode.setPosition(Number(urlParams.get('x') ?? 196), Number(urlParams.get('y') ?? 36));
   engine.root.addChild(enemyNode);

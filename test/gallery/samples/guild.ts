@@ -34,7 +34,7 @@ const MEMBERS = [
   ['月下斑点', 'dalmatian_fire', 12_000, EGuildPositionTypeOridinary, 40 * DAY],
 ] as const;
 
-export const members = () => [
+export const createMembers = () => [
   { baseInfo: ownPlayer, position: EGuildPositionTypePresident },
   ...MEMBERS.map(([name, avatar, fightCap, position, secondsAway], i) => ({
     baseInfo: {
@@ -61,19 +61,19 @@ const guild = {
   requireInfo: { agreeAll: false, requireFightCap: 50_000 },
 };
 
-export function meet(): void {
+export function setUpGuild(): void {
   createSampleHeroes();
   PlayerModule.Ins.onRequestPlayerInfo(ownPlayer);
   GuildModule.Ins.setStanding({
     playerGuild: { position: EGuildPositionTypePresident },
     detail: { guild, exp: 84_000, inviteContent: '汪！我们联盟正在招人，快来一起啃骨头！' },
     applicants: toList(
-      members()
+      createMembers()
         .slice(2, 7)
         .map(({ baseInfo }) => ({ ...baseInfo, playerId: baseInfo.playerId + 50 })),
     ),
   });
-  GuildModule.Ins.setMembers(members());
+  GuildModule.Ins.setMembers(createMembers());
   const now = TimerManager.Ins.getServerTime();
   GuildModule.Ins.setLogs(
     [Log.Join, Log.Devote, Log.Quit, Log.Devote, Log.TickOut, Log.Devote, Log.Join].map((logType, i) => ({
@@ -86,9 +86,9 @@ export function meet(): void {
 
 /** Warriors have learnt some skills, and there is 贡献 for more. */
 function setUpGuildSkills(): void {
-  meet();
+  setUpGuild();
   const levels = [5, 4, 5, 3, 3, 1];
-  GuildModule.Ins.skills.take({
+  GuildModule.Ins.skills.setData({
     skills: levels.map((level, i) => ({ professionType: Profession.Warrior, type: i + 1, level })),
   });
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDevote, 460);
@@ -96,14 +96,14 @@ function setUpGuildSkills(): void {
 
 export default {
   GuildTrainingCenterView: setUpGuildSkills,
-  GuildManagerCenterView: meet,
-  GuildApplicantListView: meet,
-  GuildUpdateNameView: meet,
-  GuildUpdateNoticeView: meet,
-  GuildLeaveView: meet,
+  GuildManagerCenterView: setUpGuild,
+  GuildApplicantListView: setUpGuild,
+  GuildUpdateNameView: setUpGuild,
+  GuildUpdateNoticeView: setUpGuild,
+  GuildLeaveView: setUpGuild,
   GuildTransferringView: () => {
-    meet();
-    return members()[1];
+    setUpGuild();
+    return createMembers()[1];
   },
-  GuildLogView: meet,
+  GuildLogView: setUpGuild,
 } satisfies Samples;

@@ -7,19 +7,19 @@ import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import type { Samples } from '../views';
 import { playSampleFight } from './battle';
 import { fillChatChannel } from './chat';
-import { meet, members } from './guild';
+import { createMembers, setUpGuild } from './guild';
 
 /** A guild boss that every member has damaged. */
 function setUpGuildBoss(killedId = 2): void {
-  meet();
+  setUpGuild();
   const [lifeMax, damageStep] = [900_000, 38_000];
-  const [self, ...others] = members();
+  const [self, ...others] = createMembers();
   const ranks = [...others, self].map(({ baseInfo }, i) => ({
     rank: i + 1,
     key: (9 - i) * damageStep,
     playerBaseInfo: baseInfo,
   }));
-  GuildModule.Ins.bosses.tell({
+  GuildModule.Ins.bosses.updateData({
     info: { killedId, num: 1, purchasedNum: 0 },
     boss: {
       id: killedId + 1,
@@ -41,5 +41,5 @@ export default {
   GuildTranscriptMainView: () => setUpGuildBoss(),
   GuildTranscriptBossListView: () => setUpGuildBoss(),
   GuildTranscriptBattleView: () =>
-    playSampleFight('guild', { battleType: Type.EBattleTypeGuildTranscript, foes: ['boss_cat'] }),
+    playSampleFight('guild', { battleType: Type.EBattleTypeGuildTranscript, enemies: ['boss_cat'] }),
 } satisfies Samples;

@@ -6,7 +6,7 @@ import { GuildWarStatus_Guild_Enum as Status, GuildWarType_Guild_Enum as Zone } 
 import { RouteDuels } from '#rules/guildWar/chain';
 import { sampleHero } from '../sampleHeroes';
 import type { Samples } from '../views';
-import { meet, members } from './guild';
+import { createMembers, setUpGuild } from './guild';
 
 const { EBattleResultWin: WIN, EBattleResultLose: LOSE, EBattleResultDraw: DRAW } = Result;
 
@@ -80,8 +80,8 @@ const multiplyFighters = <F extends Fighter>(fighters: readonly F[], times: numb
  * Sets up the guild war `secondsIntoRound` seconds after the start of the round. `battleSeconds` is the duration of the
  * battle, `times` multiplies the number of fighters.
  */
-export function stand(secondsIntoRound: number, battleSeconds = 300, times = 1): void {
-  meet();
+export function setUpGuildWar(secondsIntoRound: number, battleSeconds = 300, times = 1): void {
+  setUpGuild();
   const start = TimerManager.Ins.getServerTime() - secondsIntoRound;
   const { Ins } = GuildWarModule;
   Ins.setRounds([
@@ -94,7 +94,9 @@ export function stand(secondsIntoRound: number, battleSeconds = 300, times = 1):
     },
   ]);
   const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
-  const [own, others] = [members(), enemies].map((side) => splitIntoRoutes(multiplyFighters<Fighter>(side, times)));
+  const [own, others] = [createMembers(), enemies].map((side) =>
+    splitIntoRoutes(multiplyFighters<Fighter>(side, times)),
+  );
   const routes = (fightersByRoute: typeof own) =>
     toList(
       fightersByRoute.map((fighters, i) => ({
@@ -122,7 +124,7 @@ function createDuels(start: number, ...sides: [Fighter[][], Fighter[][]]) {
         (index, side) => sides[side][i][index].baseInfo.playerId,
       );
       records.push({ battleDt: start + 15 + 3 * i + 12 * records.length, challenger, beChallenger, result });
-      routeDuels.add(result);
+      routeDuels.addResult(result);
     }
     return { index: i + 1, result: routeDuels.result, records: toList(records) };
   });
@@ -133,12 +135,12 @@ const readSecondsIntoRound = (urlParams: URLSearchParams, defaultSeconds: number
 
 export default {
   /** `&after=100` sets the seconds since the start of the round: 100 is before the battle, 560 after it. */
-  GuildWarMainView: (urlParams: URLSearchParams) => stand(readSecondsIntoRound(urlParams, 255 + 28)),
-  GuildWarMain2View: (urlParams: URLSearchParams) => stand(readSecondsIntoRound(urlParams, 255 + 5)),
-  GuildWarBattleStartView: () => stand(255),
+  GuildWarMainView: (urlParams: URLSearchParams) => setUpGuildWar(readSecondsIntoRound(urlParams, 255 + 28)),
+  GuildWarMain2View: (urlParams: URLSearchParams) => setUpGuildWar(readSecondsIntoRound(urlParams, 255 + 5)),
+  GuildWarBattleStartView: () => setUpGuildWar(255),
   /** `&result=2` shows another result. */
   GuildWarResultView: (urlParams: URLSearchParams) => {
-    stand(560);
+    setUpGuildWar(560);
     const result = Number(urlParams.get('result') ?? WIN);
     const score = { [WIN]: [2, 1], [LOSE]: [1, 2] }[result] ?? [1, 1];
     return {

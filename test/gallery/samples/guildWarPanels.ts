@@ -5,7 +5,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { GetBattleListR_GuildWar_S2C } from '#proxy/GuildWarProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type { Samples } from '../views';
-import { stand } from './guildWarMap';
+import { setUpGuildWar } from './guildWarMap';
 
 const [OWN_GUILD_ID, OTHER_GUILD_ID] = [1001, 1002];
 
@@ -53,7 +53,7 @@ const createGuildRanks = () =>
 const withGuildWar =
   (data?: () => unknown, secondsIntoRound = ENROLMENT_SECONDS) =>
   (): unknown => {
-    stand(secondsIntoRound);
+    setUpGuildWar(secondsIntoRound);
     const list = { ...createMatches(3), earlier: toList([createMatches(1), createMatches(2)]) };
     GuildWarModule.Ins.setMatches(list as unknown as GetBattleListR_GuildWar_S2C);
     return data?.();
@@ -62,7 +62,7 @@ const withGuildWar =
 export default {
   GuildWarAdvNoticeView: withGuildWar(),
   GuildWarPeakednessView: withGuildWar(() =>
-    RankModule.Ins.takeRankList({ rankType: Ranking.RankingTypeGuildWarScorePeak }, { ranks: createGuildRanks() }),
+    RankModule.Ins.storeRankList({ rankType: Ranking.RankingTypeGuildWarScorePeak }, { ranks: createGuildRanks() }),
   ),
   GuildWarScheduleView: withGuildWar(),
   GuildWarFormationShowView: withGuildWar(),

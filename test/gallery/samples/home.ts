@@ -50,7 +50,7 @@ function setUpHome(urlParams = new URLSearchParams()): void {
   HangUpModule.Ins.updateInfo({ hangUpLGDt, hangUpLimit: 28_800 });
   HangUpModule.Ins.updateChallengeInfo({ sectionId: 62, round: 2 });
   const enemyModels = ['foe_storm', 'foe_flea', 'foe_cat', 'foe_foam'];
-  playSampleFight('home', { battleType: Type.EBattleTypeHangUpSystem, foes: enemyModels });
+  playSampleFight('home', { battleType: Type.EBattleTypeHangUpSystem, enemies: enemyModels });
 }
 
 export default { HangUpView: setUpHome } satisfies Samples;

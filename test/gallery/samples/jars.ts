@@ -1,6 +1,6 @@
 import { BagModule } from '#module/bag/BagModule';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { JARS } from '#rules/activities/jars';
+import { JARS_PER_FLOOR } from '#rules/activities/jars';
 import { mockOperations, runActivity } from '../activities';
 import type { Samples } from '../views';
 
@@ -25,7 +25,10 @@ const runJarFloor = (urlParams = new URLSearchParams()) => {
   const floorType = Number(urlParams.get('kind') ?? 1);
   const treasureCode = 100 * floorType + 1;
   const isFound = urlParams.has('found');
-  const zMap = Array.from({ length: JARS }, (_, i) => OPENED_JARS[i] ?? (isFound && i === 22 ? treasureCode : 0));
+  const zMap = Array.from(
+    { length: JARS_PER_FLOOR },
+    (_, i) => OPENED_JARS[i] ?? (isFound && i === 22 ? treasureCode : 0),
+  );
   BagModule.Ins.addItems([{ code: 30000178, num: 36 }]);
   mockOperations(({ index, next }) => (index === undefined || next ? {} : { code: 1 + (Number(index) % 6) }));
   return runActivity(Code.NanGuaDeng, {

@@ -75,7 +75,7 @@ export default {
   MagicalUpStarItemSelectPanel: (urlParams?: URLSearchParams) => {
     const eater = MagicalModule.Ins.getMagical(giveMagicals(urlParams))!;
     const [{ magicalInfo }] = upgradeMaterialsFor(eater);
-    return { eater, need: 2, price: new Map([[magicalInfo.uuid ?? '', 1]]), onChoose: () => {} };
+    return { target: eater, neededCount: 2, price: new Map([[magicalInfo.uuid ?? '', 1]]), onChoose: () => {} };
   },
   MagicalRebornPanel: selectMagical,
 } satisfies Samples;

@@ -8,7 +8,7 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import '#module/social/guild/war/panels/warRankings';
 import '#module/activity/race/raceRankings';
 import type { Samples } from '../views';
-import { stand } from './guildWarMap';
+import { setUpGuildWar } from './guildWarMap';
 
 const PLAYER_NAMES = ['武圣老柴', '雷霆大金毛', '爱拆家的二哈', '奔跑的柯基', '老斗船长', '可可不吃糖', '星海小牧'];
 const AVATARS = ['shiba_saint', 'retriever_marshal', 'husky_wrecker', 'corgi_cannon', 'bulldog_pirate', 'poodle_cocoa'];
@@ -58,13 +58,13 @@ const guildRanking = (): RankList => ({
 const GUILD_RANKINGS = [Ranking.RankingTypeGuildWarScore, Ranking.RankingTypeGuild, Ranking.RankingTypeActivity23Guild];
 
 /** Stands in for the server: requests for rankings are answered at once. */
-export function lead(): void {
+export function mockRankings(): void {
   RankModule.Ins.getRankList = (type, _subType, _cacheTime, callback) =>
     callback?.(GUILD_RANKINGS.includes(type) ? guildRanking() : playerRanking());
 }
 
 const tabData = (config: RankTabConfig) => () => {
-  lead();
+  mockRankings();
   return config;
 };
 
@@ -80,8 +80,8 @@ const rewardTab = { viewType: ViewType.REWARD, rankType: Ranking.RankingTypeSeas
 
 export default {
   CommonRankAndRewardPanel: (urlParams: URLSearchParams) => {
-    lead();
-    stand(100);
+    mockRankings();
+    setUpGuildWar(100);
     return { configName: urlParams.get('key') ?? 'GuajiRankView' };
   },
   CommonRankSubView: tabData(RankConfig.GuildWarRank[0]),

@@ -6,7 +6,7 @@ import type { AttributeSum } from '#module/growth/HeroRuneAttrDetailView';
 import { HeroModule } from '#module/hero/HeroModule';
 import { HeroProxy } from '#module/hero/HeroProxy';
 import type { LeavingHero } from '#module/hero/putDown/HeroRebornPutDownPanel';
-import type { MeasuredHero } from '#module/hero/train/HeroAttrDetailView';
+import type { HeroAttrDetails } from '#module/hero/train/HeroAttrDetailView';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { HeroRollbackPreviewR_Hero_S2C } from '#proxy/HeroProto';
 import { createSampleHeroes, setUpTeam } from '../sampleHeroes';
@@ -47,7 +47,7 @@ export default {
     ]);
     return { teamId: 2, heroUuid: weakHeroUuid! };
   },
-  HeroAttrDetailView: (): MeasuredHero => {
+  HeroAttrDetailView: (): HeroAttrDetails => {
     const hero = HeroModule.Ins.getHero(selectLeavingHero().heroUuid);
     const attr = new Dictionary<number, number>();
     for (const [type, value] of [...BASIC_ATTRIBUTES, ...PERCENT_ATTRIBUTES]) attr.add(type, value);
@@ -62,7 +62,7 @@ export default {
   TeamWidgetsView: () => {
     selectLeavingHero();
     setUpTeam(2, [{ pos: 1, uuid: HeroModule.Ins.uuidListOnPos[0] }]);
-    BattleFormationModule.Ins.updateUse({ moduleId: Module.DailyFortress, teamId: 2 });
+    BattleFormationModule.Ins.updateTeamUse({ moduleId: Module.DailyFortress, teamId: 2 });
     return HeroModule.Ins.heroList.slice(0, 6);
   },
 } satisfies Samples;

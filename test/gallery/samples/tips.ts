@@ -8,7 +8,7 @@ export default {
   PopMsgView: (): PopMessage[] => [
     { text: '道具不足' },
     { text: '退出联盟后3小时20分钟内无法加入其他联盟，狗将们会在城堡门口等你回来' },
-    { text: '已领取', place: 'middle' },
+    { text: '已领取', position: 'middle' },
   ],
   PopRewardMsgView: (): PopMessage[] => [
     { text: '金币 ×12800', icon: 'shuzhi/gold' },

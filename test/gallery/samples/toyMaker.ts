@@ -5,7 +5,7 @@ import { ToyMachineType } from '#define/ToyMaker';
 import { toList } from '#extension/collection/List';
 import { BagModule } from '#module/bag/BagModule';
 import { ShopModule } from '#module/shop/ShopModule';
-import { CountFor, registerTokenExchange } from '#module/toyMaker/exchange';
+import { CountPurpose, registerTokenExchange } from '#module/toyMaker/exchange';
 import { ToyMakerEventType, ToyMakerModule } from '#module/toyMaker/ToyMakerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
@@ -50,7 +50,7 @@ export default {
       void ShopModule.Ins.later(0, () =>
         ShopModule.Ins.updateShopInfo({ type, info: { buyRecords: toList([{ id: 1001 }, { id: 1002 }]) } }),
       );
-    const type = urlParams.has('exchange') ? CountFor.Exchange : CountFor.Grab;
+    const type = urlParams.has('exchange') ? CountPurpose.Exchange : CountPurpose.Grab;
     return { type, toyMakerType: urlParams.has('senior') ? Senior : Common };
   },
 } satisfies Samples;

@@ -37,7 +37,11 @@ function finishFight(isNewRecord: boolean) {
   setUpBosses();
   const module = bossModuleOf(Module.TrialBoss);
   BattleModule.Ins.removeBattle('trial');
-  const record = sampleFight('trial', { battleType: Type.EBattleTypeTrialBoss, foes: ['boss_vacuum'], clientReward });
+  const record = sampleFight('trial', {
+    battleType: Type.EBattleTypeTrialBoss,
+    enemies: ['boss_vacuum'],
+    clientReward,
+  });
   Object.assign(record, { hurt: DAMAGE });
   Object.assign(module, { battleUuid: 'trial', achieveNum: 3, isNewRecord });
   // Otherwise the view with the rewards would open after the one with the new record.
@@ -53,5 +57,5 @@ export default {
   TrialBossChallSuccView: () => finishFight(false),
   TrialBossNewRecordView: () => finishFight(true),
   TrialBossBattleShellView: () =>
-    playSampleFight('boss', { battleType: Type.EBattleTypeTrialBoss, foes: ['boss_vacuum'] }),
+    playSampleFight('boss', { battleType: Type.EBattleTypeTrialBoss, enemies: ['boss_vacuum'] }),
 } satisfies Samples;

@@ -4,10 +4,10 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import type { Player } from '#sandbox/core/Player';
 import type { GearInventory, GearPiece } from '#sandbox/features/gear/GearInventory';
-import { formation, type Hero } from '#sandbox/features/heroes/roster';
+import { formationOf, type Hero } from '#sandbox/features/heroes/roster';
 
 /** Player whose gear is managed by sending requests to the server. */
-export interface Owner {
+export interface GearOwner {
   readonly player: Player;
   ask<C extends MessageClass>(request: C, message: MessageOut<C>): void;
 }
@@ -21,7 +21,7 @@ export function strengthWith(hero: Hero, gear: Partial<WornGear>): number {
 }
 
 /** The first element with the highest value. */
-export function best<T>(list: readonly T[], scoreOf: (each: T) => number): T | undefined {
+export function findBest<T>(list: readonly T[], scoreOf: (each: T) => number): T | undefined {
   const values = list.map(scoreOf);
   return list[values.indexOf(Math.max(...values))];
 }
@@ -34,12 +34,12 @@ export function equipBestGear<P extends GearPiece>(
   equip: (uuid: string, heroUuid: string) => void,
 ): void {
   const equippedHeroIds: string[] = [];
-  for (const hero of formation(player)) {
+  for (const hero of formationOf(player)) {
     const wornPieces = inventory.wornBy(player, hero.uuid);
     const others = inventory
-      .all(player)
+      .allPieces(player)
       .filter((piece) => !wornPieces.includes(piece) && !equippedHeroIds.includes(piece.heroUuid));
-    const bestPiece = best([...wornPieces, ...others], (piece) => strengthWith(hero, toGear(piece)));
+    const bestPiece = findBest([...wornPieces, ...others], (piece) => strengthWith(hero, toGear(piece)));
     if (bestPiece && !wornPieces.includes(bestPiece)) equip(bestPiece.uuid, hero.uuid);
     equippedHeroIds.push(hero.uuid);
   }

@@ -2,13 +2,13 @@ import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { EquipOneKeyUpGrade_Equip_C2S, EquipUpSection_Equip_C2S } from '#proxy/EquipProto';
 import { canPay } from '#sandbox/common/trade';
 import { equipsOf } from '#sandbox/features/gear/equips';
-import { leaderLimit } from '#sandbox/features/heroes/leader';
-import { formation, type Hero } from '#sandbox/features/heroes/roster';
-import type { Owner } from './equipBestGear';
+import { maxHeroLevelOf } from '#sandbox/features/heroes/leader';
+import { formationOf, type Hero } from '#sandbox/features/heroes/roster';
+import type { GearOwner } from './equipBestGear';
 
 /** 进阶 of every piece that is ready for it, if it can be paid for. */
-export function refineEquipment({ player, ask }: Owner): void {
-  for (const { uuid, ...piece } of formation(player).flatMap((hero) => equipsOf(player, hero))) {
+export function refineEquipment({ player, ask }: GearOwner): void {
+  for (const { uuid, ...piece } of formationOf(player).flatMap((hero) => equipsOf(player, hero))) {
     const cost = HeroEquipUtils.getUpSectionCost(piece.code, piece.sectionLevel);
     if (!HeroEquipUtils.isUpSectionLevel(piece) || !canPay(player, cost)) continue;
     ask(EquipUpSection_Equip_C2S, { uuid, sectionLevel: piece.sectionLevel + 1 });
@@ -16,10 +16,10 @@ export function refineEquipment({ player, ask }: Owner): void {
 }
 
 /** Plans 全部强化 of a hero's pieces by one level. */
-export function planLevelUp({ player, ask }: Owner, hero: Hero) {
+export function planLevelUp({ player, ask }: GearOwner, hero: Hero) {
   const pieces = equipsOf(player, hero);
   const level = Math.min(...pieces.map((piece) => piece.level));
-  const { levels, cost } = HeroEquipUtils.planLevels(pieces, Math.min(leaderLimit(player), level + 1), () => true);
+  const { levels, cost } = HeroEquipUtils.planLevels(pieces, Math.min(maxHeroLevelOf(player), level + 1), () => true);
   const goals = pieces.flatMap(({ uuid }, i) => (levels[i] > pieces[i].level ? { uuid, level: levels[i] } : []));
   const raise = () => ask(EquipOneKeyUpGrade_Equip_C2S, { heroUuid: hero.uuid, goals });
   return { kind: 'level', level, cost, isBlocked: goals.length === 0, raise };

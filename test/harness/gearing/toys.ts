@@ -5,11 +5,11 @@ import { GrabToy_ToyMaker_C2S } from '#proxy/ToyMakerProto';
 import { canPay } from '#sandbox/common/trade';
 import { hasFreeGrab } from '#sandbox/features/gear/toyMaker';
 import { toys } from '#sandbox/features/gear/toys';
-import { formation } from '#sandbox/features/heroes/roster';
-import { equipBestGear, type Owner } from './equipBestGear';
+import { formationOf } from '#sandbox/features/heroes/roster';
+import { equipBestGear, type GearOwner } from './equipBestGear';
 
 /** Spends all tokens on toys, and gives the best toys to the heroes. */
-export function manageToys({ player, ask }: Owner): void {
+export function manageToys({ player, ask }: GearOwner): void {
   if (hasFreeGrab(player)) ask(GrabToy_ToyMaker_C2S, { code: 1, num: 1 });
   for (const { type, itemCosts } of ToyMakerEntryLO.store.getValues()) {
     while (canPay(player, itemCosts?.triples ?? [])) ask(GrabToy_ToyMaker_C2S, { code: type, num: 1 });
@@ -20,7 +20,7 @@ export function manageToys({ player, ask }: Owner): void {
     (toy) => ({ toy }),
     (uuid, heroUuid) => ask(HeroArtifactPutOn_HeroArtifact_C2S, { uuid, heroUuid }),
   );
-  for (const { uuid, code } of formation(player).flatMap((hero) => toys.wornBy(player, hero.uuid))) {
+  for (const { uuid, code } of formationOf(player).flatMap((hero) => toys.wornBy(player, hero.uuid))) {
     const next = nextToy(code);
     if (next && canPay(player, toyStarCost(code)))
       ask(HeroArtifactNewUpStar_HeroArtifact_C2S, { uuid, code: next.code });

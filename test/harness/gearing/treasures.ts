@@ -3,26 +3,26 @@ import { MagicalLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as Magical from '#proxy/MagicalProto';
 import { canPay } from '#sandbox/common/trade';
-import { type Treasure, treasures } from '#sandbox/features/gear/treasures';
-import { formation } from '#sandbox/features/heroes/roster';
-import { equipBestGear, type Owner } from './equipBestGear';
+import { magicals, type OwnedMagical } from '#sandbox/features/gear/treasures';
+import { formationOf } from '#sandbox/features/heroes/roster';
+import { equipBestGear, type GearOwner } from './equipBestGear';
 
 /** Gives the best 神器 to the heroes, and upgrades these with the others. */
-export function manageMagicals(owner: Owner): void {
+export function manageMagicals(owner: GearOwner): void {
   const { player, ask } = owner;
   equipBestGear(
     player,
-    treasures,
+    magicals,
     (magical) => ({ magical }),
     (uuid, heroUuid) => ask(Magical.PutOnMagical_Magical_C2S, { uuid, heroUuid }),
   );
-  for (const { uuid } of formation(player).flatMap((hero) => treasures.wornBy(player, hero.uuid))) {
-    engrave(owner, treasures.find(player, uuid));
-    while (upgradeMagical(owner, treasures.find(player, uuid))) {}
+  for (const { uuid } of formationOf(player).flatMap((hero) => magicals.wornBy(player, hero.uuid))) {
+    engrave(owner, magicals.requirePiece(player, uuid));
+    while (upgradeMagical(owner, magicals.requirePiece(player, uuid))) {}
   }
 }
 
-function engrave({ player, ask }: Owner, { uuid, isEngraved }: Treasure): void {
+function engrave({ player, ask }: GearOwner, { uuid, isEngraved }: OwnedMagical): void {
   const itemCode = MagicalUtil.magicalSkillItemCodeList.find((code) =>
     canPay(player, [[EEntityType_Common_Enum.EEntityTypeItem, code, 1]]),
   );
@@ -33,7 +33,7 @@ function engrave({ player, ask }: Owner, { uuid, isEngraved }: Treasure): void {
 const LEVELS_PER_STAR = 2;
 
 /** Raises a 神器 by a star or some levels. Returns false if there is too little material. */
-function upgradeMagical(owner: Owner, { uuid, level, starLevel, positions }: Treasure): boolean {
+function upgradeMagical(owner: GearOwner, { uuid, level, starLevel, positions }: OwnedMagical): boolean {
   const totalStars = positions.reduce((sum, position) => sum + position.level, 0);
   if (level <= LEVELS_PER_STAR * (totalStars + 1)) {
     const costs = chooseMaterials(owner, 1);
@@ -49,12 +49,12 @@ function upgradeMagical(owner: Owner, { uuid, level, starLevel, positions }: Tre
 }
 
 /** Selects up to `count` unused 神器 as material, those of the lowest colour first. */
-function chooseMaterials({ player }: Owner, count: number) {
-  const colorOf = ({ code }: Treasure) => MagicalLO.get(code)?.color ?? 0;
+function chooseMaterials({ player }: GearOwner, count: number) {
+  const colorOf = ({ code }: OwnedMagical) => MagicalLO.get(code)?.color ?? 0;
   let remaining = count;
-  return treasures
-    .all(player)
-    .filter((treasure) => treasures.isFree(player, treasure))
+  return magicals
+    .allPieces(player)
+    .filter((treasure) => magicals.isUnused(player, treasure))
     .sort((a, b) => colorOf(a) - colorOf(b))
     .flatMap(({ uuid, num }) => {
       const usedCount = Math.min(remaining, num);

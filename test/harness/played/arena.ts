@@ -4,14 +4,14 @@ import { FREE_FIGHTS } from '#define/SeasonArena';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { Challenge_SeasonArena_C2S, GetSeasonArenaInfo_SeasonArena_C2S } from '#proxy/SeasonArenaProto';
 import { canPay } from '#sandbox/common/trade';
-import { today } from '#sandbox/features/seasonArena/today';
+import { arenaDayOf } from '#sandbox/features/seasonArena/today';
 import { readMails } from '../readMails';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Fights the weakest opponent until no free fights and tickets are left. */
 export function fightRivals({ player, ask }: SimulatedPlayer): void {
   ask(GetSeasonArenaInfo_SeasonArena_C2S, {});
-  const arenaState = today(player);
+  const arenaState = arenaDayOf(player);
   const ticket = ConstLO.value('SeasonArenaChallengeCosts') ?? [];
   while (arenaState.dailyCount < FREE_FIGHTS || canPay(player, ticket)) {
     ask(Challenge_SeasonArena_C2S, { playerId: arenaState.rivals.at(-1) });
@@ -22,6 +22,6 @@ export function fightRivals({ player, ask }: SimulatedPlayer): void {
 export default (newcomer: SimulatedPlayer): void => {
   const { player } = newcomer;
   fightRivals(newcomer);
-  player.world.jobs.runDue(nextDay(player.now));
+  player.world.jobs.runDueJobs(nextDay(player.now));
   readMails(newcomer, Mail.EMailTypeSeasonArenaDailyRank, Mail.EMailTypeSeasonArenaSeasonRank);
 };

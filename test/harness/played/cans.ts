@@ -2,25 +2,25 @@ import { FriendCanType } from '#define/Friend';
 import { HOUR } from '#define/Time';
 import { CaptureCan_Friend_C2S, OpenCan_Friend_C2S } from '#proxy/FriendProto';
 import { canTypeOf, isCanReady, obstacleFor } from '#rules/friend/cans';
-import { canOf, heldBy, isLevelOpen } from '#sandbox/features/friends/cans';
+import { canOf, cansHeldBy, isCanLevelUnlocked } from '#sandbox/features/friends/cans';
 import { powerOf } from '#sandbox/features/friends/power';
-import { robotsNear } from '#sandbox/features/friends/robotsNear';
-import { formation } from '#sandbox/features/heroes/roster';
+import { robotsByStageDistance } from '#sandbox/features/friends/robotsNear';
+import { formationOf } from '#sandbox/features/heroes/roster';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Opens cans that are ready, and captures the best free cans of robots with a similar progress. */
 export function playCans({ player, ask }: SimulatedPlayer): void {
-  for (const owner of heldBy(player)) {
+  for (const owner of cansHeldBy(player)) {
     if (isCanReady(canOf(owner), player.now)) ask(OpenCan_Friend_C2S, { playerId: owner.id });
   }
-  const slots = formation(player).map(({ uuid, pos }) => ({ uuid, pos }));
-  const friends = robotsNear(player).slice(0, 40);
+  const slots = formationOf(player).map(({ uuid, pos }) => ({ uuid, pos }));
+  const friends = robotsByStageDistance(player).slice(0, 40);
   const levelOf = (owner: typeof player) => canOf(owner).level ?? 0;
   for (const owner of friends.sort((a, b) => levelOf(b) - levelOf(a))) {
     const can = canOf(owner);
     const isFree = canTypeOf(can, player.id, player.now) === FriendCanType.OCCUPABLE;
-    if (!isFree || obstacleFor(can, player.id, heldBy(player).map(canOf), player.now)) continue;
-    if (powerOf(player).power > 0 && isLevelOpen(player, can.level))
+    if (!isFree || obstacleFor(can, player.id, cansHeldBy(player).map(canOf), player.now)) continue;
+    if (powerOf(player).power > 0 && isCanLevelUnlocked(player, can.level))
       ask(CaptureCan_Friend_C2S, { playerId: owner.id, slots });
   }
 }

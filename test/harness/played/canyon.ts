@@ -1,8 +1,8 @@
 import { HeroLO } from '#config/tables/hero';
 import { FORMATION_SIZE } from '#define/Hero';
 import * as CanyonProto from '#proxy/CanyonProto';
-import { lifeOf } from '#sandbox/features/canyon/fights';
-import { canyon, currentAction } from '#sandbox/features/canyon/run';
+import { lifeRatioOf } from '#sandbox/features/canyon/fights';
+import { canyonState, currentAction } from '#sandbox/features/canyon/run';
 import { type Hero, heroesOf } from '#sandbox/features/heroes/roster';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
@@ -19,13 +19,13 @@ export default function playCanyon(newcomer: SimulatedPlayer): void {
   if (currentAction(player) !== 'lineUp') return;
   submitTeam(newcomer);
   while (currentAction(player) === 'fight') {
-    const { status, offer } = canyon(player).run;
+    const { status, offer } = canyonState(player).run;
     if (status === Status.Talent) ask(CanyonProto.ChooseBuff_Canyon_C2S, { id: offer.ids[1] });
     else {
       ask(CanyonProto.Challenge_Canyon_C2S, {});
       ask(CanyonProto.DealBattleResult_Canyon_C2S, {});
       newcomer.wait(WAVE_SECONDS);
-      if (canyon(player).run.status !== Status.Over) submitTeam(newcomer);
+      if (canyonState(player).run.status !== Status.Over) submitTeam(newcomer);
     }
   }
 }
@@ -33,9 +33,9 @@ export default function playCanyon(newcomer: SimulatedPlayer): void {
 /** Forms a team of the strongest heroes, with regard to the life that each one has left. */
 function submitTeam({ player, ask }: SimulatedPlayer): void {
   const strength = ({ uuid, code, level }: Hero) =>
-    lifeOf(player, uuid) * (level + 40) * (1 + 0.15 * (HeroLO.get(code)?.color ?? 0));
+    lifeRatioOf(player, uuid) * (level + 40) * (1 + 0.15 * (HeroLO.get(code)?.color ?? 0));
   const strongest = heroesOf(player)
-    .filter(({ uuid }) => lifeOf(player, uuid) > 0)
+    .filter(({ uuid }) => lifeRatioOf(player, uuid) > 0)
     .sort((a, b) => strength(b) - strength(a));
   const slots = strongest.slice(0, FORMATION_SIZE).map(({ uuid }, i) => ({ pos: i + 1, uuid }));
   ask(CanyonProto.EnterInto_Canyon_C2S, { slots });

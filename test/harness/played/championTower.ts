@@ -1,5 +1,5 @@
 import { ChampionLO } from '#config/tables/challenge';
-import { presentTower } from '#config/towers';
+import { currentTower } from '#config/towers';
 import { ChampionAchievement_Champion_C2S, ChampionChallenge_Champion_C2S } from '#proxy/ChampionProto';
 import { towerState } from '#sandbox/features/champion/tower';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
@@ -10,7 +10,7 @@ export default ({ player, ask }: SimulatedPlayer): void => {
   for (let floor = 0; floor < tower.id && ChampionLO.get(tower.id); ) {
     floor = tower.id;
     ask(ChampionChallenge_Champion_C2S, { id: floor });
-    const [, topFloor] = presentTower(tower.rewardedId);
+    const [, topFloor] = currentTower(tower.rewardedId);
     if (tower.id > topFloor && tower.rewardedId < topFloor) ask(ChampionAchievement_Champion_C2S, { id: topFloor });
   }
 };

@@ -1,18 +1,18 @@
 import { crystalTargetOf } from '#config/crystalTower';
 import { CrystalTowerLO } from '#config/tables/challenge';
-import { MOST_CRYSTALS } from '#define/CrystalTower';
+import { MAX_CRYSTALS_AT_ONCE } from '#define/CrystalTower';
 import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
 import { amountOf, canPay } from '#sandbox/common/trade';
-import { towerOf } from '#sandbox/features/crystalTower';
+import { crystalTowerOf } from '#sandbox/features/crystalTower';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Opens all crystals, and claims the prizes that their points pay for. */
 export default ({ player, ask }: SimulatedPlayer): void => {
-  const tower = towerOf(player);
+  const tower = crystalTowerOf(player);
   for (const { code, costs } of CrystalTowerLO.store.getValues()) {
     const [type, itemCode] = costs!.triples[0];
-    for (let remaining = amountOf(player, type, itemCode); remaining > 0; remaining -= MOST_CRYSTALS) {
-      const num = Math.min(remaining, MOST_CRYSTALS);
+    for (let remaining = amountOf(player, type, itemCode); remaining > 0; remaining -= MAX_CRYSTALS_AT_ONCE) {
+      const num = Math.min(remaining, MAX_CRYSTALS_AT_ONCE);
       ask(CrystalTowerProto.OpenCrystal_CrystalTower_C2S, { code, num, opened: tower.opened[code] });
     }
   }

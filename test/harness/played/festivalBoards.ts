@@ -10,10 +10,10 @@ import {
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { currentLapPrize } from '#rules/activities/dice';
-import { cakesToEat, isReached, MoonCakeOperation, nextPresent } from '#rules/activities/moonCakes';
+import { cakesToEat, isPresentReached, MoonCakeOperation, nextPresent } from '#rules/activities/moonCakes';
 import { MoonTreeOperation } from '#rules/activities/moonTree';
-import { RINGS } from '#rules/activities/rings';
-import { amountOf, canPay, type Triple } from '#sandbox/common/trade';
+import { PRIZE_RINGS } from '#rules/activities/rings';
+import { amountOf, canPay, type EntityTriple } from '#sandbox/common/trade';
 import { contentOf, rowsOf } from '#sandbox/features/activity/activity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { readMails } from '../readMails';
@@ -27,7 +27,7 @@ const itemCountOf = ({ player }: SimulatedPlayer, code: number): number =>
 
 function spinPrizeRings(newcomer: SimulatedPlayer): void {
   const { player, ask } = newcomer;
-  for (const code of RINGS) {
+  for (const code of PRIZE_RINGS) {
     const run = runOf(player, code);
     if (!run) continue;
     const [cost, , star] = contentOf(code);
@@ -69,7 +69,7 @@ function openJars(newcomer: SimulatedPlayer): void {
 interface MoonTreeState {
   since: number;
   bought: number[];
-  costs: Record<number, Triple>;
+  costs: Record<number, EntityTriple>;
 }
 
 /**
@@ -96,8 +96,8 @@ function eatCakes(newcomer: SimulatedPlayer): void {
       sendOperation(newcomer, Code.MoonCakeEating, { operType: MoonCakeOperation.Eat, code, num: cakesToEat(owned) });
     }
   }
-  const data = run.state as Parameters<typeof isReached>[1];
-  for (let next = nextPresent(content, data); next && isReached(next, data); next = nextPresent(content, data)) {
+  const data = run.state as Parameters<typeof isPresentReached>[1];
+  for (let next = nextPresent(content, data); next && isPresentReached(next, data); next = nextPresent(content, data)) {
     sendOperation(newcomer, Code.MoonCakeEating, { operType: MoonCakeOperation.TakePresent, id: next[0] });
   }
 }
@@ -119,7 +119,7 @@ function playResourceRanking(newcomer: SimulatedPlayer): void {
   if (!runOf(player, Code.ResourceRanking)) return;
   const num = itemCountOf(newcomer, rowsOf(Code.NationalExchange)[0]);
   if (num) sendOperation(newcomer, Code.NationalExchange, { num });
-  player.world.jobs.runDue(nextDay(player.now));
+  player.world.jobs.runDueJobs(nextDay(player.now));
   readMails(newcomer, Mail.EMailTypeRankingTypeActivity23Player, Mail.EMailTypeRankingTypeActivity23Guild);
 }
 

@@ -5,11 +5,11 @@ import { canPay } from '#sandbox/common/trade';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Takes the free exchange after the first defeat of a day, and buys one more after each further defeat. */
-export function eatAfterDefeat({ player, ask }: SimulatedPlayer, defeats: number): void {
+export function exchangeFoodAfterDefeat({ player, ask }: SimulatedPlayer, defeats: number): void {
   const buyTimes = defeats - 1;
   const isForSale = buyTimes <= exchangeLimit(0) && canPay(player, exchangePrice(Math.max(0, buyTimes - 1), buyTimes));
   if (isForSale) ask(TouchGold_TouchGoldHand_C2S, { goal: { day: dayOf(player.now), freeTimes: 1, buyTimes } });
 }
 
 /** The free exchange is enough for a day. */
-export default (newcomer: SimulatedPlayer): void => eatAfterDefeat(newcomer, 1);
+export default (newcomer: SimulatedPlayer): void => exchangeFoodAfterDefeat(newcomer, 1);

@@ -1,9 +1,9 @@
-import { FREE_TRIES, fortressAction, openChapters } from '#config/challenges/fortress';
+import { FREE_TRIES_PER_DAY, fortressAction, openChapters } from '#config/challenges/fortress';
 import { DailyFortressStageLO } from '#config/tables/stage';
 import { weekdayOf } from '#define/days';
 import { Challenge_DailyFortress_C2S, Sweep_DailyFortress_C2S } from '#proxy/DailyFortressProto';
-import { progress } from '#sandbox/features/campaign/progress';
-import { fortress } from '#sandbox/features/fortress/fortress';
+import { campaignState } from '#sandbox/features/campaign/progress';
+import { fortressOf } from '#sandbox/features/fortress/fortress';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /**
@@ -15,15 +15,20 @@ export default ({ player, ask }: SimulatedPlayer): void => {
   const chapters = openChapters(weekday);
   const chapter = chapters[Math.floor(player.now / 604_800) % chapters.length];
   const stages = Array.from(chapter.stageL ?? []).reverse();
-  for (let i = 0; i < FREE_TRIES; i++) {
+  for (let i = 0; i < FREE_TRIES_PER_DAY; i++) {
     for (const stageCode of stages) {
-      const { used, passed } = fortress(player);
-      const fortressState = { weekday, section: progress(player).sectionId, cTimes: FREE_TRIES - used, passed };
+      const { used, passed } = fortressOf(player);
+      const fortressState = {
+        weekday,
+        section: campaignState(player).sectionId,
+        cTimes: FREE_TRIES_PER_DAY - used,
+        passed,
+      };
       const action = fortressAction(chapter, DailyFortressStageLO.get(stageCode)!, fortressState);
       const request = { chapterCode: chapter.code, stageCode };
       if (action === 'sweep') ask(Sweep_DailyFortress_C2S, { ...request, times: 1 });
       if (action === 'fight') ask(Challenge_DailyFortress_C2S, request);
-      if (fortress(player).used > used) break;
+      if (fortressOf(player).used > used) break;
     }
   }
 };

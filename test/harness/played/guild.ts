@@ -7,8 +7,8 @@ import {
 import { ChallengeGuildTranscript_GuildTranscript_C2S } from '#proxy/GuildTranscriptProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { guildOf } from '#sandbox/features/guild/guilds';
-import { guildsFor } from '#sandbox/features/guild/membership';
-import { catchUp } from '#sandbox/features/guild/robotActions';
+import { searchGuilds } from '#sandbox/features/guild/membership';
+import { runMissedRobotActions } from '#sandbox/features/guild/robotActions';
 import { withSeed } from '../randomSeed';
 import { readMails } from '../readMails';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
@@ -19,11 +19,11 @@ export default (newcomer: SimulatedPlayer): void => withSeed('guild', () => play
 function playGuild(newcomer: SimulatedPlayer): void {
   const { player, ask } = newcomer;
   if (!guildOf(player))
-    ask(GuildOperation_Guild_C2S, { operationType: Operation.Join, id: guildsFor(player, '')[0].id });
+    ask(GuildOperation_Guild_C2S, { operationType: Operation.Join, id: searchGuilds(player, '')[0].id });
   const guild = guildOf(player)!;
   ask(GuildDevote_Guild_C2S, {});
   for (let i = 0; i < 3; i++) {
-    catchUp(player.world, guild);
+    runMissedRobotActions(player.world, guild);
     const id = guild.killedId + 1;
     if (GuildTranscriptLO.get(id)) ask(ChallengeGuildTranscript_GuildTranscript_C2S, { id });
   }

@@ -1,5 +1,5 @@
 import { GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
-import { findClaimable, SIGN_INS } from '#rules/activities/signIns';
+import { findClaimableDay, SIGN_INS } from '#rules/activities/signIns';
 import { signInOf } from '#sandbox/activities/signIns';
 import { runOf } from '#sandbox/features/activity/runs';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
@@ -9,7 +9,7 @@ export default ({ player, ask }: SimulatedPlayer): void => {
   for (const code of SIGN_INS) {
     const findNextDay = () => {
       const run = runOf(player, code);
-      return run && findClaimable(signInOf(player, code, run));
+      return run && findClaimableDay(signInOf(player, code, run));
     };
     for (let day = findNextDay(); day; day = findNextDay()) {
       ask(GetCommonReward_Activity_C2S, { code, jsonArgs: JSON.stringify({ day }) });

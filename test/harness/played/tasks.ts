@@ -1,13 +1,13 @@
 import { DailyTaskBoxRewardLO, WeekTaskBoxRewardLO } from '#config/tables/task';
 import * as TaskProto from '#proxy/TaskProto';
-import { tasks } from '#sandbox/features/tasks/task';
+import { taskInfoOf } from '#sandbox/features/tasks/task';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Claims all finished tasks, and the boxes that their points open. */
 export default ({ player, ask }: SimulatedPlayer): void => {
   const { Daily, Week } = TaskProto.TaskType_Task_Enum;
   for (const type of [Daily, Week]) ask(TaskProto.GetTaskAllReward_Task_C2S, { type });
-  const { dailyTask, weekTask } = tasks(player);
+  const { dailyTask, weekTask } = taskInfoOf(player);
   for (const [boxes, { exp, targeted }, request] of [
     [DailyTaskBoxRewardLO, dailyTask, TaskProto.ReceieveDailyTaskBoxReward_Task_C2S],
     [WeekTaskBoxRewardLO, weekTask, TaskProto.ReceieveWeekTaskBoxReward_Task_C2S],

@@ -8,7 +8,7 @@ import type { SimulatedPlayer } from '../SimulatedPlayer';
 export default (newcomer: SimulatedPlayer): void => {
   const { player, ask } = newcomer;
   if (!guildOf(player)) return;
-  player.world.jobs.runDue(player.now);
+  player.world.jobs.runDueJobs(player.now);
   for (let i = 0; i < 3; i++) ask(Challenge_ServerBoss_C2S, {});
   readMails(newcomer, Mail.EMailTypeServerBossPlayerHurt, Mail.EMailTypeServerBossGuildHurt);
 };

@@ -1,7 +1,7 @@
 import type { EffectPart } from '../effect';
-import { burst, glow, ring, ripple, spark } from './light';
-import { around, DUST, particle, scatter } from './particles';
-import { puff, shard } from './shapes';
+import { glow, groundRing, hitStar, lightRing, spark } from './light';
+import { DUST_COLOR, particle, pointsOnEllipse, scatterParticles } from './particles';
+import { shard, smokeCloud } from './shapes';
 
 const CRYSTAL_TINTS = ['#9FF3FF', '#E0B8FF', '#FFB3E6'];
 
@@ -9,9 +9,9 @@ const CRYSTAL_TINTS = ['#9FF3FF', '#E0B8FF', '#FFB3E6'];
 export const DESTRUCTION_EFFECTS: Record<string, EffectPart[]> = {
   ui_shuijing: [
     particle(glow, [0, 0.5], [{ grow: 2 }, { grow: 6 }], { tint: '#9FF3FF' }),
-    particle(burst, [0, 0.25], [{ grow: 1 }, { grow: 2, turn: 20 }], { tint: '#BFEBFF' }),
-    particle(ring, [0, 0.4], [{ grow: 0.6 }, { grow: 2.6 }], { fade: 0.3 }),
-    ...around(9, 110, 10).map(([x, y], i) =>
+    particle(hitStar, [0, 0.25], [{ grow: 1 }, { grow: 2, turn: 20 }], { tint: '#BFEBFF' }),
+    particle(lightRing, [0, 0.4], [{ grow: 0.6 }, { grow: 2.6 }], { fade: 0.3 }),
+    ...pointsOnEllipse(9, 110, 10).map(([x, y], i) =>
       particle(
         shard,
         [0, 0.75],
@@ -24,33 +24,33 @@ export const DESTRUCTION_EFFECTS: Record<string, EffectPart[]> = {
         },
       ),
     ),
-    ...scatter(spark, [0.05, 0.7], around(5, 130, 36), { size: 1.4 }),
+    ...scatterParticles(spark, [0.05, 0.7], pointsOnEllipse(5, 130, 36), { size: 1.4 }),
   ],
   dust_land: [
-    particle(ripple, [0, 0.4], [{ grow: 0.6 }, { grow: 2.4 }], { tint: DUST, fade: 0.3 }),
+    particle(groundRing, [0, 0.4], [{ grow: 0.6 }, { grow: 2.4 }], { tint: DUST_COLOR, fade: 0.3 }),
     ...[-1, 1].flatMap((side) =>
       [0, 1, 2].map((i) =>
         particle(
-          puff,
+          smokeCloud,
           [i * 0.02, 0.45],
           [
             { x: side * 16, grow: 0.5 },
             { x: side * (60 + i * 24), y: -i * 12, grow: 1.3 - i * 0.2 },
           ],
-          { tint: DUST },
+          { tint: DUST_COLOR },
         ),
       ),
     ),
   ],
   dust_run: [0, 1, 2].map((i) =>
     particle(
-      puff,
+      smokeCloud,
       [i * 0.06, 0.3 + i * 0.06],
       [
         { x: -8, grow: 0.35 },
         { x: -34 - i * 12, y: -10 - i * 5, grow: 0.75 },
       ],
-      { tint: DUST },
+      { tint: DUST_COLOR },
     ),
   ),
 };

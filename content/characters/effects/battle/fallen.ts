@@ -3,8 +3,8 @@ import { paw } from '../../../art/marks';
 import { figureOf } from '../../figures';
 import { type Character, ROSTER } from '../../roster';
 import type { EffectPart, Effects } from '../effect';
-import { DUST, particle } from './particles';
-import { halo, puff } from './shapes';
+import { DUST_COLOR, particle } from './particles';
+import { halo, smokeCloud } from './shapes';
 
 /** Time at which the fallen unit disappears behind the dust, in seconds. */
 const DISAPPEAR_TIME = 0.86;
@@ -57,14 +57,14 @@ const flyingItem = (drawing: string, x: number) =>
 const dustClouds = (x: number) =>
   [-56, 50, -24, 20].map((side, i) =>
     particle(
-      puff,
+      smokeCloud,
       [DISAPPEAR_TIME + i * 0.03, 1.4],
       [
         { x: side * 0.4, grow: 0.7 },
         { x: side, grow: 1.7 - i * 0.1 },
         { x: side * 1.3, y: -14, grow: 1.3 },
       ],
-      { at: [x, -16 + i * 4], tint: DUST },
+      { at: [x, -16 + i * 4], tint: DUST_COLOR },
     ),
   );
 

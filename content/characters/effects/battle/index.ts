@@ -1,24 +1,24 @@
 import type { Effects } from '../effect';
-import { BOONS } from './boons';
-import { CURSES } from './curses';
-import { ELEMENTS } from './elements';
+import { SUPPORT_EFFECTS } from './boons';
+import { DEBUFF_EFFECTS } from './curses';
+import { ELEMENT_EFFECTS } from './elements';
 import { DESTRUCTION_EFFECTS } from './ends';
-import { HITS } from './hits';
-import { MARKS } from './marks';
+import { HIT_EFFECTS } from './hits';
+import { BUFF_MARKS } from './marks';
 import { PROJECTILES } from './shots';
 
 /** Effects of skills in a fight. Each has an animation with its own name. */
 export const SKILL_EFFECTS: Effects = {
-  ...HITS,
+  ...HIT_EFFECTS,
   ...PROJECTILES,
-  ...ELEMENTS,
-  ...CURSES,
-  ...BOONS,
-  ...MARKS,
+  ...ELEMENT_EFFECTS,
+  ...DEBUFF_EFFECTS,
+  ...SUPPORT_EFFECTS,
+  ...BUFF_MARKS,
   ...DESTRUCTION_EFFECTS,
 };
 
 /** Whether the effect repeats until it is stopped. */
-export const isEndless = (name: string) => name in PROJECTILES || name in MARKS;
+export const isEndless = (name: string) => name in PROJECTILES || name in BUFF_MARKS;
 
 export const battleSkeleton = (name: string) => `battle/spine/${name}/${name}`;

@@ -1,9 +1,21 @@
-import { BuffPlace } from '#define/Buff';
+import { BuffEffectPosition } from '#define/Buff';
 import { type PairKey, spread, wave } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { beam, curl, dome, glow, ripple, spark } from './light';
-import { stream } from './particles';
-import { aim, bubble, chevron, flame, halo, hush, ice, plus, shield, star, vein } from './shapes';
+import { glow, groundRing, lightBeam, protectiveBubble, spark, windCurl } from './light';
+import { particleStream } from './particles';
+import {
+  angerSymbol,
+  bubble,
+  chevron,
+  crosshair,
+  flame,
+  halo,
+  iceBlock,
+  plus,
+  shield,
+  silenceBubble,
+  star,
+} from './shapes';
 
 // Marks of buffs that last for several rounds. Each is drawn relative to the point of the unit at which it is attached.
 
@@ -33,29 +45,36 @@ const HEAD_POSITION = [0, 32] as const;
 
 const HEAD_MARKS: Record<string, EffectPart[]> = {
   buff_stun: [0, 1 / 3, 2 / 3].map((lag) => ({ drawing: star, at: HEAD_POSITION, motion: headOrbit(lag, 40, 10) })),
-  buff_silence: [{ drawing: hush, at: [48, 34], motion: bobbing }],
-  buff_taunt: [{ drawing: vein, at: [34, 40], motion: pulsing(0.8, 0.2) }],
-  buff_focus: [{ drawing: aim, at: [34, 40], tint: '#FFE14A', motion: pulsing(0.7) }],
+  buff_silence: [{ drawing: silenceBubble, at: [48, 34], motion: bobbing }],
+  buff_taunt: [{ drawing: angerSymbol, at: [34, 40], motion: pulsing(0.8, 0.2) }],
+  buff_focus: [{ drawing: crosshair, at: [34, 40], tint: '#FFE14A', motion: pulsing(0.7) }],
   buff_immunity: [
     { drawing: halo, at: HEAD_POSITION, motion: bobbing },
-    ...stream(spark, LOOP_DURATION, { count: 3, width: 30, way: [40, 6], life: 0.5, size: 0.7, tint: '#FFF0A0' }),
+    ...particleStream(spark, LOOP_DURATION, {
+      count: 3,
+      width: 30,
+      heightRange: [40, 6],
+      lifetime: 0.5,
+      size: 0.7,
+      tint: '#FFF0A0',
+    }),
   ],
 };
 
 const BODY_MARKS: Record<string, EffectPart[]> = {
   buff_freeze: [
-    { drawing: ice, at: [0, 42] },
-    ...stream(spark, LOOP_DURATION, { count: 3, width: 40, way: [20, 10], life: 0.5 }),
+    { drawing: iceBlock, at: [0, 42] },
+    ...particleStream(spark, LOOP_DURATION, { count: 3, width: 40, heightRange: [20, 10], lifetime: 0.5 }),
   ],
   buff_shield: [
     { drawing: glow, at: [0, -30], tint: '#7CCBF2', motion: pulsing(3, 0.03) },
-    { drawing: dome, at: [0, -30], tint: '#CDEBFF', motion: pulsing(1.05, 0.03) },
+    { drawing: protectiveBubble, at: [0, -30], tint: '#CDEBFF', motion: pulsing(1.05, 0.03) },
   ],
-  buff_poison: stream(bubble, LOOP_DURATION, {
+  buff_poison: particleStream(bubble, LOOP_DURATION, {
     count: 5,
     width: 34,
-    way: [10, -80],
-    life: 0.6,
+    heightRange: [10, -80],
+    lifetime: 0.6,
     size: 0.7,
     tint: '#B8F070',
     fade: 0.8,
@@ -78,43 +97,57 @@ const BODY_MARKS: Record<string, EffectPart[]> = {
 
 const FEET_MARKS: Record<string, EffectPart[]> = {
   buff_rage: [
-    { drawing: beam, tint: '#FF5A3C', motion: pulsing(1.7, 0.05) },
-    ...stream(chevron, LOOP_DURATION, { count: 3, width: 44, way: [-10, -90], life: 0.6, size: 0.8, tint: '#FF7A5C' }),
+    { drawing: lightBeam, tint: '#FF5A3C', motion: pulsing(1.7, 0.05) },
+    ...particleStream(chevron, LOOP_DURATION, {
+      count: 3,
+      width: 44,
+      heightRange: [-10, -90],
+      lifetime: 0.6,
+      size: 0.8,
+      tint: '#FF7A5C',
+    }),
   ],
-  buff_weaken: stream(chevron, LOOP_DURATION, {
+  buff_weaken: particleStream(chevron, LOOP_DURATION, {
     count: 4,
     width: 44,
-    way: [-100, -20],
-    life: 0.6,
+    heightRange: [-100, -20],
+    lifetime: 0.6,
     size: 0.9,
     tint: '#C9A8FF',
     lean: 180,
   }),
-  buff_regeneration: stream(plus, LOOP_DURATION, {
+  buff_regeneration: particleStream(plus, LOOP_DURATION, {
     count: 4,
     width: 44,
-    way: [-6, -80],
-    life: 0.6,
+    heightRange: [-6, -80],
+    lifetime: 0.6,
     size: 1,
     tint: '#A8F070',
     fade: 0.7,
   }),
   buff_haste: [
-    { drawing: ripple, tint: '#7FE8F0', motion: pulsing(1.1) },
-    ...stream(curl, LOOP_DURATION, { count: 3, width: 20, way: [-4, -50], life: 0.6, size: 0.8, tint: '#7FE8F0' }),
+    { drawing: groundRing, tint: '#7FE8F0', motion: pulsing(1.1) },
+    ...particleStream(windCurl, LOOP_DURATION, {
+      count: 3,
+      width: 20,
+      heightRange: [-4, -50],
+      lifetime: 0.6,
+      size: 0.8,
+      tint: '#7FE8F0',
+    }),
   ],
 };
 
-const marksByPlace: readonly (readonly [BuffPlace, Record<string, EffectPart[]>])[] = [
-  [BuffPlace.Head, HEAD_MARKS],
-  [BuffPlace.Body, BODY_MARKS],
-  [BuffPlace.Feet, FEET_MARKS],
+const marksByPlace: readonly (readonly [BuffEffectPosition, Record<string, EffectPart[]>])[] = [
+  [BuffEffectPosition.Head, HEAD_MARKS],
+  [BuffEffectPosition.Body, BODY_MARKS],
+  [BuffEffectPosition.Feet, FEET_MARKS],
 ];
 
-export const MARKS: Record<string, EffectPart[]> = { ...HEAD_MARKS, ...BODY_MARKS, ...FEET_MARKS };
+export const BUFF_MARKS: Record<string, EffectPart[]> = { ...HEAD_MARKS, ...BODY_MARKS, ...FEET_MARKS };
 
 /** Returns the point of the unit at which a mark is attached. */
-export function placeOf(mark: string): BuffPlace {
+export function buffPlaceOf(mark: string): BuffEffectPosition {
   const found = marksByPlace.find(([, marks]) => mark in marks);
   if (!found) throw new Error(`There is no mark "${mark}".`);
   return found[0];

@@ -2,7 +2,7 @@ import { boneTracks, type Ease, type Step } from '../../rig/action';
 import type { Point } from '../../rig/figure';
 import type { EffectPart } from '../effect';
 
-export const DUST = '#F0DCC0';
+export const DUST_COLOR = '#F0DCC0';
 
 type Pose = Exclude<Step[2], number>;
 
@@ -43,14 +43,14 @@ export function particle(
  * Points on an ellipse around (0, 0). `startAngle` is the angle of the first one in degrees, and `heightRatio` the
  * ratio of height to width.
  */
-export const around = (count: number, radius: number, startAngle = 0, heightRatio = 1): Point[] =>
+export const pointsOnEllipse = (count: number, radius: number, startAngle = 0, heightRatio = 1): Point[] =>
   Array.from({ length: count }, (_, i) => {
     const angle = ((startAngle + (i * 360) / count) * Math.PI) / 180;
     return [Math.round(Math.cos(angle) * radius), Math.round(Math.sin(angle) * radius * heightRatio)];
   });
 
 /** Particles that fly apart. */
-export const scatter = (
+export const scatterParticles = (
   drawing: string,
   [from, until]: readonly [number, number],
   targets: readonly Point[],
@@ -75,28 +75,28 @@ interface StreamOptions extends ParticleOptions {
    * particle starts and ends.
    */
   width: number;
-  way: readonly [fromY: number, toY: number];
+  heightRange: readonly [fromY: number, toY: number];
   /** Lifetime of a particle, in seconds. */
-  life: number;
+  lifetime: number;
   size?: number;
   start?: number;
 }
 
 /** Particles that rise or sink one after another. The last one disappears at `end`, in seconds. */
-export function stream(drawing: string, end: number, options: StreamOptions): EffectPart[] {
-  const { count, width, way, life, size = 1, start = 0, ...look } = options;
+export function particleStream(drawing: string, end: number, options: StreamOptions): EffectPart[] {
+  const { count, width, heightRange, lifetime, size = 1, start = 0, ...look } = options;
   return Array.from({ length: count }, (_, i) => {
-    const from = start + ((end - start - life) * i) / Math.max(1, count - 1);
+    const from = start + ((end - start - lifetime) * i) / Math.max(1, count - 1);
     // Multiples of the golden ratio spread the particles, so that none starts directly above another.
     const x = width * (((i * 0.618 + 0.2) % 1) * 2 - 1);
     const grow = size * (i % 2 ? 0.8 : 1);
     return particle(
       drawing,
-      [from, from + life],
+      [from, from + lifetime],
       [
-        { x, y: way[0], grow: grow * 0.5 },
-        { x, y: (way[0] + way[1]) / 2, grow },
-        { x, y: way[1], grow: grow * 0.8 },
+        { x, y: heightRange[0], grow: grow * 0.5 },
+        { x, y: (heightRange[0] + heightRange[1]) / 2, grow },
+        { x, y: heightRange[1], grow: grow * 0.8 },
       ],
       { ease: 'linear', ...look },
     );

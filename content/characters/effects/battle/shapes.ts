@@ -37,7 +37,7 @@ export const shard =
   line('M-6 -38V-14', WHITE, 3);
 
 /** Ice around a unit that stands on (0, 0). */
-export const ice =
+export const iceBlock =
   path('M-52 4L-60 -58L-40 -118L-6 -136L38 -122L60 -70L54 2L18 12L-26 12Z', gradient(['#E6FAFF', '#7CCBF2']), {
     ...stroke('#2F77C4', 4.5),
     'fill-opacity': 0.58,
@@ -63,14 +63,14 @@ export const shield =
   line('M-21 -17C-15 -17 -8 -19 0 -23', WHITE, 3.4) +
   at(0, 0, paw(WHITE), 0.72);
 
-export const note =
+export const musicNote =
   line('M7 8V-18L20 -12', INK, 9) +
   ellipse(0, 10, 9, 7, SHADED_WHITE, ink(4)) +
   line('M7 8V-18L20 -12', WHITE, 3.6) +
   ellipse(0, 10, 7, 5, SHADED_WHITE);
 
 /** Cloud of smoke or dust. */
-export const puff =
+export const smokeCloud =
   path(
     'M-24 12C-38 8 -36 -10 -22 -11C-20 -27 4 -30 11 -18C26 -22 36 -4 26 6C26 18 8 20 2 14C-4 22 -20 22 -24 12Z',
     SHADED_WHITE,
@@ -79,10 +79,10 @@ export const puff =
 
 /** Comic symbol for anger. */
 const ANGER_PATH = 'M-6 -20C-6 -10 -10 -6 -20 -6M6 -20C6 -10 10 -6 20 -6M-6 20C-6 10 -10 6 -20 6M6 20C6 10 10 6 20 6';
-export const vein = line(ANGER_PATH, INK, 12) + line(ANGER_PATH, '#F2422B', 6);
+export const angerSymbol = line(ANGER_PATH, INK, 12) + line(ANGER_PATH, '#F2422B', 6);
 
 /** Speech bubble with a cross, for silenced units. */
-export const hush =
+export const silenceBubble =
   path('M-26 -18C-26 -30 26 -30 26 -18V6C26 16 10 17 2 17L-6 28L-8 17C-20 16 -26 14 -26 6Z', '#FFFDF4', ink(4)) +
   line('M-9 -14L9 4M9 -14L-9 4', '#D4413A', 5.4);
 
@@ -94,7 +94,7 @@ export const fangs = path(
 );
 
 /** Upper jaw of a huge mouth. The lower one is the same drawing, rotated. */
-export const jaw =
+export const upperJaw =
   [-70, -36, 0, 36, 70]
     .map((x, i) => {
       const tip = [34, 12, 20, 12, 34][i];
@@ -111,4 +111,4 @@ export const halo =
 
 const crosshairShape = (color: string, width: number) =>
   circle(0, 0, 24, 'none', stroke(color, width)) + line('M0 -36V-14M0 36V14M-36 0H-14M36 0H14', color, width);
-export const aim = crosshairShape(INK, 11) + crosshairShape(WHITE, 5);
+export const crosshair = crosshairShape(INK, 11) + crosshairShape(WHITE, 5);

@@ -1,6 +1,6 @@
 import type { EffectPart } from '../effect';
-import { burst, glow, spark, streak } from './light';
-import { arrow, bone, bubble, flame, note, orb, pellet, puff, shard } from './shapes';
+import { glow, hitStar, spark, streak } from './light';
+import { arrow, bone, bubble, flame, musicNote, orb, pellet, shard, smokeCloud } from './shapes';
 
 // Projectiles. They fly to the right, and their animations repeat until they reach the target.
 
@@ -59,7 +59,7 @@ export const PROJECTILES: Record<string, EffectPart[]> = {
   shot_note: [
     pulsingGlow('#FFB3CC', 1.3),
     ...trailingParticles(spark, '#FFE0EA'),
-    { drawing: note, tint: '#FF9DBB', motion: pulsingSize },
+    { drawing: musicNote, tint: '#FF9DBB', motion: pulsingSize },
   ],
   shot_fire: [
     pulsingGlow('#FF9A2A', 1.8),
@@ -67,7 +67,7 @@ export const PROJECTILES: Record<string, EffectPart[]> = {
     ...[-78, -102, -90].map(
       (lean, i): EffectPart => ({ drawing: flame, lean, at: [4, (i - 1) * 6], motion: pulsingSize }),
     ),
-    { drawing: burst, tint: '#FFF6B0', motion: { ...spinning, size: [[0, 0.4, 0.4]] } },
+    { drawing: hitStar, tint: '#FFF6B0', motion: { ...spinning, size: [[0, 0.4, 0.4]] } },
   ],
   shot_ice: [
     pulsingGlow('#BFEBFF', 1.3),
@@ -75,5 +75,5 @@ export const PROJECTILES: Record<string, EffectPart[]> = {
     { drawing: shard, tint: '#BFEBFF', lean: 90, at: [-24, 0] },
   ],
   shot_bubble: [...trailingParticles(bubble, '#D5F2FF'), { drawing: bubble, tint: '#D5F2FF', motion: pulsingSize }],
-  shot_dust: [...trailingParticles(puff, '#E8D5BE'), { drawing: puff, tint: '#E8D5BE', motion: spinning }],
+  shot_dust: [...trailingParticles(smokeCloud, '#E8D5BE'), { drawing: smokeCloud, tint: '#E8D5BE', motion: spinning }],
 };

@@ -3,7 +3,7 @@ import { sparkle } from '../../../art/marks';
 import { glow } from '../../../art/scenery';
 import { boneTracks } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { shown } from './moments';
+import { visibleBetween } from './moments';
 
 /** Sparks along an outline. */
 const sparkDots = (points: readonly (readonly [number, number])[], colors: readonly string[]) =>
@@ -89,7 +89,7 @@ function firework(start: number, x: number, y: number, shape: string): EffectPar
         [burstTime + 0.35, 'out', { grow: 0.9 }],
         [burstTime + 1.4, 'linear', { y: 24, grow: 1 }],
       ]),
-      ...shown(burstTime, burstTime + 1.4, 0.6),
+      ...visibleBetween(burstTime, burstTime + 1.4, 0.6),
     },
   ];
 }

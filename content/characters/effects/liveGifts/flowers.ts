@@ -1,10 +1,10 @@
 import { at, circle, ellipse, gradient, group, INK, ink, line, path } from '../../../art/core';
-import { headWith } from '../../../art/heads';
+import { headWithoutParts } from '../../../art/heads';
 import { pupPaw } from '../../../art/pup';
-import { flower, noise } from '../../../art/scenery';
+import { flower, pseudoRandom } from '../../../art/scenery';
 import { boneTracks, type Step } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { shown } from './moments';
+import { visibleBetween } from './moments';
 
 const flowerWithStem = (x: number, y: number, size: number, color: string, root = 120) =>
   line(`M0 ${root}Q${x * 0.3} ${root * 0.3} ${x} ${y}`, INK, 13) +
@@ -44,7 +44,7 @@ const bunchFront = () =>
 
 /** Head of the dog that dug out the flowers, with earth on its face. */
 const diggingDog = () =>
-  at(0, 0, headWith('retriever_farmer', ['hat'], 'happy', 'shout'), 1.25) +
+  at(0, 0, headWithoutParts('retriever_farmer', ['hat'], 'happy', 'shout'), 1.25) +
   at(-8, 18, ellipse(0, 0, 9, 6, '#6B3F24', { opacity: 0.8 }) + circle(16, 4, 4, '#6B3F24', { opacity: 0.8 })) +
   at(26, -70, flower('#FFFFFF'), 2.4);
 
@@ -67,16 +67,16 @@ export function flowers(): EffectPart[] {
   ];
   const falling = (_: unknown, i: number): EffectPart => {
     const start = 0.95 + i * 0.06;
-    const side = noise(i, 7) * 2 - 1;
+    const side = pseudoRandom(i, 7) * 2 - 1;
     return {
       drawing: petal(['#FF8FB8', '#FFC93C', '#C79BFF', '#FFFFFF', '#FF9C7D'][i % 5]),
       motion: boneTracks(start + 1.4, [
         [0, 'linear', { y: 20 }],
         [start, 'linear', { y: 20 }],
-        [start + 0.4, 'out', { x: 150 * side, y: -150 - 110 * noise(i, 2), turn: 120 * side }],
+        [start + 0.4, 'out', { x: 150 * side, y: -150 - 110 * pseudoRandom(i, 2), turn: 120 * side }],
         [start + 1.4, 'in', { x: 220 * side, y: 260, turn: 420 * side }],
       ]),
-      ...shown(start, start + 1.4),
+      ...visibleBetween(start, start + 1.4),
     };
   };
   return [

@@ -6,7 +6,7 @@ import { rocket } from './rocket';
 import { sportsCar } from './sportsCar';
 
 /** Gifts that viewers of a live stream send. Each is played in front of a phone, whose middle is at (0, 0). */
-export const gifts = (): Record<string, EffectPart[]> => ({
+export const liveGiftEffects = (): Record<string, EffectPart[]> => ({
   ui_liwu_feiwen: kiss(),
   ui_liwu_xianhua: flowers(),
   ui_liwu_yanhua: fireworks(),

@@ -1,12 +1,12 @@
 import { at, clip, ellipse, gradient, ink, line, path } from '../../../art/core';
-import { headWith } from '../../../art/heads';
-import { noise } from '../../../art/scenery';
+import { headWithoutParts } from '../../../art/heads';
+import { pseudoRandom } from '../../../art/scenery';
 import { boneTracks } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { shown } from './moments';
+import { visibleBetween } from './moments';
 
 /** Head of the dog. Its tongue is a drawing of its own. */
-const kissingDog = () => at(0, 0, headWith('retriever_guard', ['hat'], 'happy', 'shout'), 1.8);
+const kissingDog = () => at(0, 0, headWithoutParts('retriever_guard', ['hat'], 'happy', 'shout'), 1.8);
 
 const TONGUE_OUTLINE = 'M-24 0C-28 -90 -70 -200 -62 -300C-58 -372 58 -372 62 -300C70 -200 28 -90 24 0Q0 16 -24 0Z';
 
@@ -40,17 +40,17 @@ export function kiss(): EffectPart[] {
   const away = { x: -120, y: 420 };
   const rising = (_: unknown, i: number): EffectPart => {
     const start = 0.8 + i * 0.09;
-    const side = noise(i, 3) - 0.5;
+    const side = pseudoRandom(i, 3) - 0.5;
     return {
       drawing: heart(),
-      at: [-90 + 38 * i + 50 * side, 150 - 34 * i + 120 * (noise(i, 8) - 0.5)],
+      at: [-90 + 38 * i + 50 * side, 150 - 34 * i + 120 * (pseudoRandom(i, 8) - 0.5)],
       motion: boneTracks(start + 1.1, [
         [0, 'linear', { grow: 0.2 }],
         [start, 'linear', { grow: 0.2 }],
-        [start + 0.25, 'back', { y: -40, grow: 1.1 + noise(i, 5) * 0.6, turn: 30 * side }],
-        [start + 1.1, 'linear', { x: 160 * side, y: -200 - 120 * noise(i, 6), grow: 1, turn: -40 * side }],
+        [start + 0.25, 'back', { y: -40, grow: 1.1 + pseudoRandom(i, 5) * 0.6, turn: 30 * side }],
+        [start + 1.1, 'linear', { x: 160 * side, y: -200 - 120 * pseudoRandom(i, 6), grow: 1, turn: -40 * side }],
       ]),
-      ...shown(start, start + 1.1),
+      ...visibleBetween(start, start + 1.1),
     };
   };
   return [

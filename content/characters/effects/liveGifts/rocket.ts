@@ -1,10 +1,10 @@
 import { at, circle, clip, gradient, INK, ink, line, path, rect } from '../../../art/core';
-import { headWith } from '../../../art/heads';
+import { headWithoutParts } from '../../../art/heads';
 import { flame } from '../../../art/marks';
 import { BRASS, RED, STEEL } from '../../../art/palette';
 import { boneTracks, type Step } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { puff } from './moments';
+import { smokePuff } from './moments';
 
 const HULL_OUTLINE = 'M0 -190C56 -150 72 -70 66 10C64 44 54 76 46 92H-46C-54 76 -64 44 -66 10C-72 -70 -56 -150 0 -190Z';
 const rocketFin = (side: number) =>
@@ -30,7 +30,7 @@ const rocketShip = () =>
   circle(0, -34, 47, gradient(BRASS), ink()) +
   clip(
     'M-36 -34a36 36 0 1 0 72 0a36 36 0 1 0 -72 0Z',
-    circle(0, -34, 36, '#7FD3F6') + at(-2, -22, headWith('husky_page', ['hat'], 'happy', 'shout'), 0.5),
+    circle(0, -34, 36, '#7FD3F6') + at(-2, -22, headWithoutParts('husky_page', ['hat'], 'happy', 'shout'), 0.5),
   ) +
   circle(0, -34, 36, 'none', ink(4.6)) +
   line('M-20 -54a26 26 0 0 1 14 -10', '#fff', 6, { opacity: 0.9 }) +
@@ -74,7 +74,7 @@ export function rocket(): EffectPart[] {
         [END, 'linear', gone],
       ]),
     },
-    ...[-2, -1, 0, 1, 2].map((i) => puff(i * 60, 236 - 10 * Math.abs(i), 0.55 + 0.06 * Math.abs(i), i * 50, 1.1)),
-    ...[-2, -1, 0, 1, 2].map((i) => puff(i * 46, 220, LAUNCH_TIME + 0.05 + 0.05 * Math.abs(i), i * 90, 1.6)),
+    ...[-2, -1, 0, 1, 2].map((i) => smokePuff(i * 60, 236 - 10 * Math.abs(i), 0.55 + 0.06 * Math.abs(i), i * 50, 1.1)),
+    ...[-2, -1, 0, 1, 2].map((i) => smokePuff(i * 46, 220, LAUNCH_TIME + 0.05 + 0.05 * Math.abs(i), i * 90, 1.6)),
   ];
 }

@@ -1,10 +1,10 @@
 import { at, circle, clip, ellipse, gradient, ink, line, path, rect } from '../../../art/core';
-import { headWith } from '../../../art/heads';
+import { headWithoutParts } from '../../../art/heads';
 import { flame, paw } from '../../../art/marks';
 import { STEEL } from '../../../art/palette';
 import { boneTracks } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { puff, shown } from './moments';
+import { smokePuff, visibleBetween } from './moments';
 
 const carWheel = (x: number) =>
   circle(x, -34, 36, '#3A3348', ink(5.4)) +
@@ -18,7 +18,7 @@ const CAR_OUTLINE =
 /** Car that drives to the right. Its wheels stand on y = 0. */
 const car = () =>
   path('M-196 -150H-120L-126 -136H-190ZM-172 -136L-164 -100M-140 -136L-140 -104', '#FFC93C', ink()) +
-  at(-6, -146, headWith('corgi_cannon', [], 'happy', 'shout'), 0.92) +
+  at(-6, -146, headWithoutParts('corgi_cannon', [], 'happy', 'shout'), 0.92) +
   path('M52 -104L88 -152L100 -148L92 -98Z', '#BFE9FB', ink(4.4)) +
   path(CAR_OUTLINE, gradient(['#FF8A5C', '#E8392F', '#A31F2A']), ink(6)) +
   clip(
@@ -42,7 +42,7 @@ export function sportsCar(): EffectPart[] {
   const END = 2.5;
   const [coming, gone] = [{ x: -700 }, { x: 760, turn: -7 }];
   return [
-    ...[0, 1, 2].map((i) => puff(60 + 46 * i, 128, 0.4 + 0.07 * i, 90)),
+    ...[0, 1, 2].map((i) => smokePuff(60 + 46 * i, 128, 0.4 + 0.07 * i, 90)),
     {
       drawing: speedLines(),
       at: [-190, 60],
@@ -51,7 +51,7 @@ export function sportsCar(): EffectPart[] {
         [0.45, 'out', 0],
         [0.7, 'linear', { x: 200 }],
       ]),
-      ...shown(0.05, 0.7, 0.25),
+      ...visibleBetween(0.05, 0.7, 0.25),
     },
     {
       drawing: exhaust(),
@@ -81,6 +81,6 @@ export function sportsCar(): EffectPart[] {
         [END, 'linear', gone],
       ]),
     },
-    ...[0, 1, 2, 3].map((i) => puff(-150 + 40 * i, 128, 1.45 + 0.08 * i, -100, 1.2)),
+    ...[0, 1, 2, 3].map((i) => smokePuff(-150 + 40 * i, 128, 1.45 + 0.08 * i, -100, 1.2)),
   ];
 }

@@ -2,7 +2,7 @@ import { DeviceStorage } from '#core/cache/DeviceStorage';
 import { openPageFrame } from '#core/sdk/pageFrame';
 import { CMD_RESULT } from '#define/Client';
 import type { Tab } from '../communityStyle';
-import { add, show } from './layer';
+import { addToLayer, setVisible } from './layer';
 
 /**
  * Style of the clock shown during a stream. It is small and can't be tapped, so the game's buttons below it still work.
@@ -18,7 +18,7 @@ let sentTotals = '';
 let updateTimer: ReturnType<typeof setTimeout>;
 let isOpen = false;
 
-const clock = add(document.createElement('output'), CLOCK_STYLE);
+const clock = addToLayer(document.createElement('output'), CLOCK_STYLE);
 
 const communityUrl = (params: object) => `community?${new URLSearchParams({ user: userId, ...params })}`;
 
@@ -30,11 +30,11 @@ function notifyGame(subType: 'enter' | 'updateData', data?: object): void {
   globalThis.xyxPlatform?.callJsFunc?.('', [{ type: 'GameClub', subType, ...payload }]);
 }
 
-export function meet(playerId: number): void {
+export function setPlayer(playerId: number): void {
   const [storage, key] = [new DeviceStorage(), `communityUser-${playerId}`];
   userId = storage.read(key) ?? crypto.getRandomValues(new Uint32Array(3)).join('-');
   storage.write(key, userId);
-  tellAll();
+  resendTotals();
 }
 
 /**
@@ -49,24 +49,24 @@ async function performAction(action = ''): Promise<void> {
   if (payload !== sentTotals) notifyGame('updateData', totals);
   sentTotals = payload;
   clock.textContent = `● ${time}`;
-  show(clock, time !== '');
+  setVisible(clock, time !== '');
   if (time) updateTimer = setTimeout(updateTotals, STREAM_UPDATE_INTERVAL);
 }
 
 function updateTotals(): void {
   performAction().catch(() => {
-    show(clock, false);
+    setVisible(clock, false);
     notifyGame('updateData');
   });
 }
 
 /** Sends the totals to the game even if they haven't changed. */
-export function tellAll(): void {
+export function resendTotals(): void {
   sentTotals = '';
   updateTotals();
 }
 
-export function visit(tab: Tab): void {
+export function openCommunity(tab: Tab): void {
   if (isOpen) return;
   isOpen = true;
   openPageFrame(communityUrl({ tab }), (pageMessage) => {
@@ -79,6 +79,6 @@ export function visit(tab: Tab): void {
 /** Starts a stream. Resolves to false if the community can't be reached. */
 export const startStream = (): Promise<unknown> =>
   performAction('start').then(
-    () => visit('live'),
+    () => openCommunity('live'),
     () => false,
   );

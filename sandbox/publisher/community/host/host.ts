@@ -2,23 +2,23 @@ import { type HostCommand, noHost } from '#core/sdk/PlatformHost';
 import { openPageFrame } from '#core/sdk/pageFrame';
 import { ReportType } from '#core/sdk/ReportType';
 import { CLIENT_TYPE, CMD_RESULT } from '#define/Client';
-import { meet, startStream, tellAll, visit } from './community';
-import { add, show } from './layer';
+import { openCommunity, resendTotals, setPlayer, startStream } from './community';
+import { addToLayer, setVisible } from './layer';
 
 // Simulates a mini-game host. It runs on the page before the game, which uses the host's community.
 
 /** Transparent button that lies over a button of the game. */
-const clubButton = add(
+const clubButton = addToLayer(
   document.createElement('button'),
   'width:300px;height:100px;border:0;background:none;cursor:pointer;pointer-events:auto',
 );
 clubButton.ariaLabel = '进入游戏圈';
-clubButton.onclick = () => visit('club');
+clubButton.onclick = () => openCommunity('club');
 
 /** Handlers for commands of the game. The result `false` reports a failure. */
 const commands = new Map<string, (command: HostCommand) => unknown>([
   ['initGameClubButton', ({ x, y }) => placeClubButton(Number(x), Number(y))],
-  ['updateGameClubButton', ({ visible }) => show(clubButton, Boolean(visible))],
+  ['updateGameClubButton', ({ visible }) => setVisible(clubButton, Boolean(visible))],
   ['startGameLive', startStream],
   ['CheckText', () => {}],
   ['SaveOpenContextData', () => {}],
@@ -27,8 +27,8 @@ const commands = new Map<string, (command: HostCommand) => unknown>([
 /** Shows the button. `x` and `y` are its upper left corner in the game's world coordinates. */
 function placeClubButton(x: number, y: number): void {
   Object.assign(clubButton.style, { left: `calc(50% + ${x}px)`, top: `calc(50% - ${y}px)` });
-  show(clubButton, true);
-  tellAll();
+  setVisible(clubButton, true);
+  resendTotals();
 }
 
 const settings = globalThis.agent!;
@@ -39,7 +39,7 @@ globalThis.xyxPlatform = {
   ...noHost,
   gameReport(report, callback) {
     const { point, playerId } = report as { point: ReportType; playerId?: number };
-    if (point === ReportType.StartGameLogic && playerId) meet(playerId);
+    if (point === ReportType.StartGameLogic && playerId) setPlayer(playerId);
     callback();
   },
   /** Like most hosts, this one doesn't tell the game whether the payment succeeded. */

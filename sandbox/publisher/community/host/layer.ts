@@ -16,14 +16,14 @@ function alignLayer(): void {
 addEventListener('resize', () => requestAnimationFrame(alignLayer));
 
 /** Adds an element to the host's layer. It is hidden at first. */
-export function add<E extends HTMLElement>(element: E, style: string): E {
+export function addToLayer<E extends HTMLElement>(element: E, style: string): E {
   element.style.cssText = `position:absolute;${style}`;
   element.hidden = true;
   layer.append(element);
   return element;
 }
 
-export function show(element: HTMLElement, isShown: boolean): void {
+export function setVisible(element: HTMLElement, isShown: boolean): void {
   alignLayer();
   element.hidden = !isShown;
 }

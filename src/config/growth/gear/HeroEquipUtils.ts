@@ -4,17 +4,17 @@ import type { AttrList } from '../../tables/attribute';
 import { EquipSuitLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '../../tables/equip';
 import { priceBetween, sumTriples } from '../costs';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from '../GrowthStep';
-import { computedFromRows, findRow } from '../rows';
+import { computedFromRows, createRowFinder } from '../rows';
 
 /** A piece of equipment with its upgrades. */
-export interface RaisedEquip {
+export interface UpgradedEquip {
   readonly code?: number;
   readonly level?: number;
   readonly sectionLevel?: number;
 }
 
-const levelRowOf = findRow(EquipUpgradeCostsLO.store, 'code', 'level');
-const sectionRowOf = findRow(EquipUpsectionCostsLO.store, 'code', 'level');
+const levelRowOf = createRowFinder(EquipUpgradeCostsLO.store, 'code', 'level');
+const sectionRowOf = createRowFinder(EquipUpsectionCostsLO.store, 'code', 'level');
 /** Maximum level by equipment code. */
 const maxLevels = computedFromRows(EquipUpgradeCostsLO.store, () => {
   const levels = new Map<number, number>();
@@ -56,7 +56,7 @@ export class HeroEquipUtils {
   }
 
   /** Whether the piece needs the next section before the next level. */
-  static isUpSectionLevel({ code = 0, level = 1, sectionLevel = 0 }: RaisedEquip): boolean {
+  static isUpSectionLevel({ code = 0, level = 1, sectionLevel = 0 }: UpgradedEquip): boolean {
     const maxLevel = HeroEquipUtils.getSectionMaxLevel(code, sectionLevel);
     return maxLevel > 0 && level >= maxLevel;
   }
@@ -70,7 +70,7 @@ export class HeroEquipUtils {
    * Returns the next step of a piece's upgrade button. `leaderLimit` is the maximum level that the player's leader
    * allows.
    */
-  static getNextStep(equip: RaisedEquip, leaderLimit: number, canPay: CanPay): GrowthStep {
+  static getNextStep(equip: UpgradedEquip, leaderLimit: number, canPay: CanPay): GrowthStep {
     const { code = 0, level = 1, sectionLevel = 0 } = equip;
     if (HeroEquipUtils.isUpSectionLevel(equip)) {
       const cost = HeroEquipUtils.getUpSectionCost(code, sectionLevel);
@@ -85,7 +85,11 @@ export class HeroEquipUtils {
    * Plans 全部强化, which upgrades several pieces at once. Returns the upgraded pieces with their new values, and the
    * total cost.
    */
-  static planAll<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canPayForLevel: CanPayForLevel) {
+  static planUpgradeAll<E extends UpgradedEquip>(
+    pieces: readonly E[],
+    leaderLimit: number,
+    canPayForLevel: CanPayForLevel,
+  ) {
     const { next, cost: sectionCost } = HeroEquipUtils.planSections(pieces, leaderLimit, (cost) =>
       canPayForLevel(0, cost),
     );
@@ -103,7 +107,7 @@ export class HeroEquipUtils {
    * Plans the next section for pieces that need it before the next level. Starts with the lowest pieces, as long as the
    * player can pay.
    */
-  private static planSections<E extends RaisedEquip>(pieces: readonly E[], leaderLimit: number, canPay: CanPay) {
+  private static planSections<E extends UpgradedEquip>(pieces: readonly E[], leaderLimit: number, canPay: CanPay) {
     const next = [...pieces];
     let cost: readonly EntityTriple[] = [];
     const levelAt = (index: number) => pieces[index].level ?? 1;
@@ -123,7 +127,7 @@ export class HeroEquipUtils {
    * Plans levels by always raising the lowest piece, as long as limits and currency allow. Returns the new levels and
    * the cost.
    */
-  static planLevels(pieces: readonly RaisedEquip[], leaderLimit: number, canPayForLevel: CanPayForLevel) {
+  static planLevels(pieces: readonly UpgradedEquip[], leaderLimit: number, canPayForLevel: CanPayForLevel) {
     const levels = pieces.map(({ level = 1 }) => level);
     const order = lowestLevelsFirst(pieces, leaderLimit);
     const prices = order.map(([index, level]) => HeroEquipUtils.getEquipLevelCfgCost(pieces[index].code ?? 0, level));
@@ -142,14 +146,14 @@ export class HeroEquipUtils {
   }
 
   /** Returns the cost of raising a piece to the level `to`. */
-  static getPriceTo(to: number, { code = 0, level = 1 }: RaisedEquip): EntityTriple[] {
+  static getPriceToLevel(to: number, { code = 0, level = 1 }: UpgradedEquip): EntityTriple[] {
     return priceBetween(level, to, nextLevelPriceOf(code));
   }
 
   /** Returns the total cost of a piece's levels and sections. */
-  static getRefund({ code = 0, level = 1, sectionLevel = 0 }: RaisedEquip): EntityTriple[] {
+  static getRefund({ code = 0, level = 1, sectionLevel = 0 }: UpgradedEquip): EntityTriple[] {
     return sumTriples(
-      HeroEquipUtils.getPriceTo(level, { code }),
+      HeroEquipUtils.getPriceToLevel(level, { code }),
       priceBetween(0, sectionLevel, (section) => HeroEquipUtils.getUpSectionCost(code, section)),
     );
   }
@@ -165,7 +169,7 @@ export class HeroEquipUtils {
   }
 
   /** Returns the number of pieces that count for the suit of a section: those at this section or above. */
-  static getHeroSuitNum(pieces: readonly RaisedEquip[], section: number): number {
+  static getHeroSuitNum(pieces: readonly UpgradedEquip[], section: number): number {
     if (!HeroEquipUtils.checkHaveSuit(section)) return 0;
     return pieces.filter(({ sectionLevel = 0 }) => sectionLevel >= section).length;
   }
@@ -176,12 +180,12 @@ export class HeroEquipUtils {
   }
 
   /** Returns the attributes that a piece gives without a suit bonus. */
-  static getOwnAttributes({ code = 0, level = 1 }: RaisedEquip): AttrList {
+  static getOwnAttributes({ code = 0, level = 1 }: UpgradedEquip): AttrList {
     return Json.parseOnce(levelRowOf(code, Math.max(1, level))?.attr) ?? [];
   }
 
   /** Returns the attributes from all pieces, and from the highest suit for which they have a bonus. */
-  static getAttributes(pieces: readonly RaisedEquip[]): AttrList[] {
+  static getAttributes(pieces: readonly UpgradedEquip[]): AttrList[] {
     const own = pieces.map(HeroEquipUtils.getOwnAttributes);
     const sections = [...new Set(pieces.map(({ sectionLevel = 0 }) => sectionLevel))].sort((a, b) => b - a);
     const suits = sections.map((section) => {
@@ -197,7 +201,7 @@ export class HeroEquipUtils {
  * Returns the levels that the pieces can still gain, lowest first. Each entry has the index of the piece and the level
  * to reach.
  */
-function lowestLevelsFirst(pieces: readonly RaisedEquip[], leaderLimit: number): [place: number, level: number][] {
+function lowestLevelsFirst(pieces: readonly UpgradedEquip[], leaderLimit: number): [place: number, level: number][] {
   const steps = pieces.flatMap(({ code = 0, level = 1, sectionLevel = 0 }, index) => {
     const maxLevel = Math.min(leaderLimit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
     return Array.from({ length: Math.max(0, maxLevel - level) }, (_, i): [number, number] => [index, level + i + 1]);

@@ -9,7 +9,7 @@ import {
   MagicalUpgradeLO,
   MagicalUpstarLO,
 } from '../../tables/magical';
-import { findRow } from '../rows';
+import { createRowFinder } from '../rows';
 import type { StatBonus } from './StatBonus';
 
 export interface StarPosition {
@@ -25,7 +25,7 @@ export interface MagicalEntry {
 }
 
 /** A 神器 with its upgrades. */
-export interface RaisedMagical {
+export interface UpgradedMagical {
   readonly code?: number;
   readonly level?: number;
   readonly exp?: number;
@@ -34,9 +34,9 @@ export interface RaisedMagical {
   readonly positions?: Iterable<StarPosition>;
 }
 
-const levelRowOf = findRow(MagicalUpgradeLO.store, 'code', 'level');
-const starRowOf = findRow(MagicalUpstarLO.store, 'pos', 'level');
-const attrRowOf = findRow(MagicalPositionAttrLO.store, 'id', 'level');
+const levelRowOf = createRowFinder(MagicalUpgradeLO.store, 'code', 'level');
+const starRowOf = createRowFinder(MagicalUpstarLO.store, 'pos', 'level');
+const attrRowOf = createRowFinder(MagicalPositionAttrLO.store, 'id', 'level');
 
 /** Rules for upgrading 神器. */
 export class MagicalUtil {
@@ -59,11 +59,11 @@ export class MagicalUtil {
    * Returns the level and the remaining experience after gaining `gained`. At the maximum level, additional experience
    * has no effect.
    */
-  static raise({ code = 0, level = 1, exp = 0 }: RaisedMagical, gained: number): { level: number; exp: number } {
+  static addExp({ code = 0, level = 1, exp = 0 }: UpgradedMagical, gained: number): { level: number; exp: number } {
     const expToNext = MagicalUtil.getExpToNext(code, level);
     const totalExp = exp + gained;
     if (expToNext === 0 || totalExp < expToNext) return { level, exp: totalExp };
-    return MagicalUtil.raise({ code, level: level + 1 }, totalExp - expToNext);
+    return MagicalUtil.addExp({ code, level: level + 1 }, totalExp - expToNext);
   }
 
   /** Returns the row for raising a position to `level`, or undefined beyond the maximum. */
@@ -81,7 +81,7 @@ export class MagicalUtil {
   }
 
   /** Whether a position can gain a star. It can be at most one star ahead of the 神器's star level. */
-  static isMagicalCanUpStar({ starLevel = 0 }: RaisedMagical, { level = 0 }: StarPosition): boolean {
+  static isMagicalCanUpStar({ starLevel = 0 }: UpgradedMagical, { level = 0 }: StarPosition): boolean {
     return level < starLevel + 1;
   }
 
@@ -97,7 +97,7 @@ export class MagicalUtil {
   }
 
   /** Returns the random entries that a 神器 can have, depending on its quality. */
-  static getPool(code: number): MagicalPoolLO[] {
+  static getEntryPool(code: number): MagicalPoolLO[] {
     const { color = 0 } = MagicalLO.get(code) ?? {};
     return MagicalPoolLO.store.getValues().filter((entry) => entry.color > 0 && entry.color <= color);
   }
@@ -113,7 +113,7 @@ export class MagicalUtil {
     return skill || type ? { type, value: max, skillId: skill } : undefined;
   }
 
-  static getGain({ code = 0, level = 1, entries = [], positions = [] }: RaisedMagical): StatBonus {
+  static getStatBonus({ code = 0, level = 1, entries = [], positions = [] }: UpgradedMagical): StatBonus {
     const attributes: AttrList[] = [Json.parseOnce(levelRowOf(code, level)?.attr) ?? []];
     const skills: number[] = [];
     for (const { id = 0, level: stars = 0 } of positions) {

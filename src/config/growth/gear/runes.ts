@@ -18,7 +18,7 @@ export const SLOTS_PER_COLOUR = 9;
 export const runeSlots = (): number[] => RuneUnlockLO.store.getKeys().filter((pos) => pos <= 3 * SLOTS_PER_COLOUR);
 
 /** Returns the colour of a slot. Slots are numbered by colour: blue, red, green. */
-export function typeOfSlot(pos: number): RuneType {
+export function runeTypeOfSlot(pos: number): RuneType {
   if (pos <= SLOTS_PER_COLOUR) return RuneType.Blue;
   return pos <= 2 * SLOTS_PER_COLOUR ? RuneType.Red : RuneType.Green;
 }
@@ -29,27 +29,27 @@ export function typeOfSlot(pos: number): RuneType {
 export interface SuitProgress {
   readonly suit: RuneSuitLO;
   readonly num: number;
-  readonly need: number;
+  readonly requiredNum: number;
 }
 
 /** Number of runes of each colour that the suits need, in ascending order of level. */
 const suitRequirements = computedFromRows(RuneSuitLO.store, () =>
   [...RuneSuitLO.store].flatMap((suit) =>
-    (Json.parseOnce(suit.suit) ?? []).map(([type, need]) => ({ suit, type, need })),
+    (Json.parseOnce(suit.suit) ?? []).map(([type, requiredNum]) => ({ suit, type, requiredNum })),
   ),
 );
 
 /** Returns the progress of all suits of a colour, in ascending order of level. */
-export function suitsOf(codes: readonly number[], type: number): SuitProgress[] {
+export function suitProgressOf(codes: readonly number[], type: number): SuitProgress[] {
   const levels = codes.flatMap((code) => {
     const rune = RuneLO.get(code);
     return rune?.type === type ? rune.level : [];
   });
   return suitRequirements()
     .filter((each) => each.type === type)
-    .map(({ suit, need }) => {
+    .map(({ suit, requiredNum }) => {
       const num = levels.filter((level) => level >= suit.level).length;
-      return { suit, num: Math.min(need, num), need };
+      return { suit, num: Math.min(requiredNum, num), requiredNum };
     });
 }
 
@@ -57,22 +57,24 @@ export function suitsOf(codes: readonly number[], type: number): SuitProgress[] 
  * Returns for each colour the suit with the most matching runes. If several have the same number, the one with the
  * highest level is returned.
  */
-export const runeSuits = (codes: readonly number[]): SuitProgress[] =>
+export const bestRuneSuits = (codes: readonly number[]): SuitProgress[] =>
   [RuneType.Red, RuneType.Green, RuneType.Blue].flatMap((type) => {
-    const startedSuits = suitsOf(codes, type).filter(({ num }) => num > 0);
+    const startedSuits = suitProgressOf(codes, type).filter(({ num }) => num > 0);
     return startedSuits.findLast(({ num }) => num === Math.max(...startedSuits.map((suit) => suit.num))) ?? [];
   });
 
 /** Returns the first suit of a colour that isn't complete yet, or the last one if all are complete. */
 export function nextIncompleteSuit(codes: readonly number[], type: RuneType): SuitProgress | undefined {
-  const suits = suitsOf(codes, type);
-  return suits.find(({ num, need }) => num < need) ?? suits.at(-1);
+  const suits = suitProgressOf(codes, type);
+  return suits.find(({ num, requiredNum }) => num < requiredNum) ?? suits.at(-1);
 }
 
 /** Returns the attributes and skills that a hero gets from runes. */
-export const gainOfRunes = (codes: readonly number[]): StatBonus => ({
+export const runeBonus = (codes: readonly number[]): StatBonus => ({
   attributes: codes.map((code) => Json.parseOnce(RuneLO.get(code)?.attr) ?? []),
-  skills: runeSuits(codes).flatMap(({ suit, num, need }) => (num >= need ? (Json.parseOnce(suit.skill) ?? []) : [])),
+  skills: bestRuneSuits(codes).flatMap(({ suit, num, requiredNum }) =>
+    num >= requiredNum ? (Json.parseOnce(suit.skill) ?? []) : [],
+  ),
 });
 
 /** Returns the fragments that a rune is turned into. They are for runes of the next level. */

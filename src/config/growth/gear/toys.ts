@@ -43,7 +43,7 @@ export const isExclusiveActive = ({ exType }: Pick<HeroArtifactLO, 'exType'>, we
   exType === 0 || HeroLO.get(wearerCode)?.subType === exType;
 
 /** Returns the attributes and skills that a toy gives its wearer. `wearer` is the code of the hero. */
-export function gainOfToy(code: number, wearerCode: number): StatBonus {
+export function toyBonus(code: number, wearerCode: number): StatBonus {
   const row = HeroArtifactLO.get(code);
   if (!row) return { attributes: [], skills: [] };
   const attributes: AttrList[] = [Json.parseOnce(row.baseAttr) ?? []];

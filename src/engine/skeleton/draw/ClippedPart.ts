@@ -16,10 +16,10 @@ export class ClippedPart extends GeometryPart {
   }
 
   /** Adds a convex polygon. Each corner consists of x, y and two texture coordinates. */
-  add(corners: readonly number[], count: number, color: number): void {
+  addPolygon(corners: readonly number[], count: number, color: number): void {
     const end = this.vertexCount + (count - 2) * 3;
     if (end > maxVertices) return;
-    if (end > this.colors.length) this.grow(end);
+    if (end > this.colors.length) this.growArrays(end);
     for (let i = 2; i < count; i++) {
       this.addCorner(corners, 0, color);
       this.addCorner(corners, i * 4 - 4, color);
@@ -27,7 +27,7 @@ export class ClippedPart extends GeometryPart {
     }
   }
 
-  finish(): void {
+  padVertices(): void {
     const { vertexCount } = this;
     const paddedCount = Math.ceil(vertexCount / vertexStep) * vertexStep;
     // Fills the remaining vertices with triangles that have no area.
@@ -47,7 +47,7 @@ export class ClippedPart extends GeometryPart {
     this.colors[this.vertexCount++] = color;
   }
 
-  private grow(vertices: number): void {
+  private growArrays(vertices: number): void {
     const capacity = Math.ceil((vertices * 1.5) / vertexStep) * vertexStep;
     const { positions, uvs, colors } = this;
     this.positions = new Float32Array(capacity * 2);

@@ -9,7 +9,7 @@ import type { SkeletonGeometry } from './SkeletonGeometry';
 /** Draws skeletons that clip some of their slots. */
 export class ClippingDrawer {
   private readonly outlines = new Map<ClipAttachment, Outline>();
-  private points = new Float32Array(64);
+  private posedPoints = new Float32Array(64);
   private readonly triangle: number[] = new Array(12).fill(0);
   private part = new ClippedPart();
   private color = 0;
@@ -28,42 +28,42 @@ export class ClippingDrawer {
       const attachment = attachments[i];
       if (attachment?.kind === 'clip') {
         clip = attachment;
-        outline = this.outline(clip, pose, bones);
+        outline = this.updateOutline(clip, pose, bones);
       } else if (attachment) {
         const { page, slot } = attachment;
         if (!part || part.page !== page || part.blend !== slot.blend) {
-          part?.finish();
-          part = geometry.add(ClippedPart, page, slot.blend);
+          part?.padVertices();
+          part = geometry.nextPart(ClippedPart, page, slot.blend);
           part.clear();
         }
         this.part = part;
-        this.color = appearance.color(attachment, pose.values);
-        if (this.color >>> 24 > 0) this.add(attachment, outline, pose, bones);
+        this.color = appearance.colorOf(attachment, pose.values);
+        if (this.color >>> 24 > 0) this.addMesh(attachment, outline, pose, bones);
       }
       if (clip?.end?.index === pose.order[i]) {
         clip = null;
         outline = null;
       }
     }
-    part?.finish();
+    part?.padVertices();
   }
 
-  private outline(clip: ClipAttachment, pose: Pose, bones: Bones): Outline {
+  private updateOutline(clip: ClipAttachment, pose: Pose, bones: Bones): Outline {
     let outline = this.outlines.get(clip);
     if (!outline) {
       outline = new Outline(new Float32Array(clip.vertices.count * 2));
       this.outlines.set(clip, outline);
     }
-    clip.vertices.write(bones.matrices, pose.values, outline.points, 0);
+    clip.vertices.writePosed(bones.matrices, pose.values, outline.points, 0);
     outline.update();
     return outline;
   }
 
-  private add(mesh: MeshAttachment, outline: Outline | null, pose: Pose, bones: Bones): void {
+  private addMesh(mesh: MeshAttachment, outline: Outline | null, pose: Pose, bones: Bones): void {
     const { vertices, triangles, uvs } = mesh;
-    if (this.points.length < vertices.count * 2) this.points = new Float32Array(vertices.count * 2);
-    const { points: posedPoints, triangle } = this;
-    vertices.write(bones.matrices, pose.values, posedPoints, 0);
+    if (this.posedPoints.length < vertices.count * 2) this.posedPoints = new Float32Array(vertices.count * 2);
+    const { posedPoints, triangle } = this;
+    vertices.writePosed(bones.matrices, pose.values, posedPoints, 0);
     for (let i = 0, filled = 0; i < triangles.length; i++) {
       const vertex = triangles[i] * 2;
       triangle[filled++] = posedPoints[vertex];
@@ -72,10 +72,11 @@ export class ClippingDrawer {
       triangle[filled++] = uvs[vertex + 1];
       if (filled < triangle.length) continue;
       filled = 0;
-      if (outline) outline.cut(triangle, this.take);
-      else this.take(triangle, 3);
+      if (outline) outline.clipTriangle(triangle, this.addPolygon);
+      else this.addPolygon(triangle, 3);
     }
   }
 
-  private readonly take = (corners: readonly number[], count: number) => this.part.add(corners, count, this.color);
+  private readonly addPolygon = (corners: readonly number[], count: number) =>
+    this.part.addPolygon(corners, count, this.color);
 }

@@ -22,12 +22,12 @@ export class FrameCache {
   ) {}
 
   /** Interpolates between the two nearest frames. Returns false if this animation can't be shared. */
-  show(time: number, geometry: SkeletonGeometry): boolean {
+  interpolate(time: number, geometry: SkeletonGeometry): boolean {
     if (this.isClipped) return false;
     const clampedTime = Math.min(time, this.animation.duration);
     const index = Math.floor(clampedTime * framesPerSecond);
-    const frame = this.frame(index);
-    const next = this.frame(index + 1);
+    const frame = this.getFrame(index);
+    const next = this.getFrame(index + 1);
     if (this.isClipped) return false;
     const start = this.timeOf(index);
     const length = this.timeOf(index + 1) - start;
@@ -36,7 +36,7 @@ export class FrameCache {
     for (let i = 0; i < frame.count; i++) {
       const part = frame.parts[i];
       if (part instanceof UnclippedPart)
-        geometry.add(UnclippedPart, part.page, part.blend).copy(part, next.parts[i], ratio);
+        geometry.nextPart(UnclippedPart, part.page, part.blend).interpolate(part, next.parts[i], ratio);
     }
     return true;
   }
@@ -45,11 +45,11 @@ export class FrameCache {
     return Math.min(this.animation.duration, index / framesPerSecond);
   }
 
-  private frame(index: number): SkeletonGeometry {
+  private getFrame(index: number): SkeletonGeometry {
     const cached = this.frames[index];
     if (cached) return cached;
     const frame = new SkeletonGeometry();
-    this.animation.apply(this.timeOf(index), this.drawer.rest());
+    this.animation.apply(this.timeOf(index), this.drawer.resetPose());
     this.drawer.draw(this.appearance, frame);
     this.isClipped ||= frame.parts.some((part) => !(part instanceof UnclippedPart));
     if (this.isClipped) this.frames.length = 0;

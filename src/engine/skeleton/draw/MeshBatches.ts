@@ -13,28 +13,28 @@ export interface MeshBatch {
 
 /** Attachments of a skeleton, grouped for drawing. The groups stay valid until a slot shows another attachment. */
 export class MeshBatches {
-  readonly parts: MeshBatch[] = [];
+  readonly batches: MeshBatch[] = [];
 
   /**
    * @param attachments attachment of each slot, from back to front
    * @param others groups whose indices are reused if the triangles are the same, so that the batch isn't rebuilt
    */
   constructor(
-    private readonly shown: readonly (Attachment | null)[],
+    private readonly attachments: readonly (Attachment | null)[],
     others: readonly MeshBatches[],
   ) {
-    const meshes = shown.filter((attachment) => attachment?.kind === 'mesh');
+    const meshes = attachments.filter((attachment) => attachment?.kind === 'mesh');
     let first = 0;
     for (let i = 1; i <= meshes.length; i++) {
       const { page, slot } = meshes[first];
       if (i < meshes.length && meshes[i].page === page && meshes[i].slot.blend === slot.blend) continue;
-      this.parts.push(createBatch(meshes.slice(first, i), others));
+      this.batches.push(createBatch(meshes.slice(first, i), others));
       first = i;
     }
   }
 
-  fits(attachments: readonly (Attachment | null)[]): boolean {
-    for (let i = 0; i < attachments.length; i++) if (this.shown[i] !== attachments[i]) return false;
+  matches(attachments: readonly (Attachment | null)[]): boolean {
+    for (let i = 0; i < attachments.length; i++) if (this.attachments[i] !== attachments[i]) return false;
     return true;
   }
 }
@@ -48,7 +48,9 @@ function createBatch(meshes: readonly MeshAttachment[], others: readonly MeshBat
     uvs.set(mesh.uvs, offset);
     offset += mesh.uvs.length;
   }
-  const indices = others.flatMap(({ parts }) => parts).find((part) => hasSameTriangles(part.meshes, meshes))?.indices;
+  const indices = others
+    .flatMap(({ batches }) => batches)
+    .find((part) => hasSameTriangles(part.meshes, meshes))?.indices;
   return { page, blend: slot.blend, meshes, vertexCount, uvs, indices: indices ?? joinTriangles(meshes) };
 }
 

@@ -6,8 +6,8 @@ type ConvexPart = readonly number[];
 
 /** Outline of a clipping attachment. It is split into convex parts, because clipping works only with these. */
 export class Outline {
-  private pieces: readonly ConvexPart[] | null = null;
-  private turn = 1;
+  private convexParts: readonly ConvexPart[] | null = null;
+  private orientation = 1;
   private readonly buffers: [number[], number[]] = [[], []];
 
   constructor(readonly points: Float32Array) {}
@@ -15,20 +15,20 @@ export class Outline {
   /** To be called after the points have moved. */
   update(): void {
     // Mirrored bones reverse the direction of an outline.
-    this.turn = Math.sign(signedDoubleArea(this.points)) || 1;
-    this.pieces ??= splitIntoConvexParts(this.points, this.turn);
+    this.orientation = Math.sign(signedDoubleArea(this.points)) || 1;
+    this.convexParts ??= splitIntoConvexParts(this.points, this.orientation);
   }
 
   /** Clips a triangle to the outline, and passes each resulting polygon to `onPolygon`. */
-  cut(triangle: readonly number[], onPolygon: (corners: readonly number[], count: number) => void): void {
-    for (const convexPart of this.pieces ?? []) {
+  clipTriangle(triangle: readonly number[], onPolygon: (corners: readonly number[], count: number) => void): void {
+    for (const convexPart of this.convexParts ?? []) {
       let [corners, spareBuffer] = this.buffers;
       for (let i = 0; i < 3 * CORNER_SIZE; i++) corners[i] = triangle[i];
       let count = 3;
       for (let i = 0; i < convexPart.length && count > 0; i++) {
         const from = convexPart[i] * 2;
         const to = convexPart[(i + 1) % convexPart.length] * 2;
-        count = this.cutAlong(from, to, corners, count, spareBuffer);
+        count = this.clipAlongEdge(from, to, corners, count, spareBuffer);
         [corners, spareBuffer] = [spareBuffer, corners];
       }
       if (count > 2) onPolygon(corners, count);
@@ -39,8 +39,8 @@ export class Outline {
    * Cuts a polygon along a line between two points of the outline, and keeps the inner side. Returns its number of
    * corners.
    */
-  private cutAlong(from: number, to: number, corners: readonly number[], count: number, out: number[]): number {
-    const { points, turn: orientation } = this;
+  private clipAlongEdge(from: number, to: number, corners: readonly number[], count: number, out: number[]): number {
+    const { points, orientation } = this;
     const x = points[from];
     const y = points[from + 1];
     const dx = (points[to] - x) * orientation;

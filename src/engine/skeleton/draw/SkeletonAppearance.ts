@@ -7,7 +7,7 @@ export class SlotOverride {
   alpha = 1;
   /** Attachment that is always shown, or null for none. Undefined leaves the choice to the animation. */
   attachment: string | null | undefined;
-  private readonly swaps = new Map<string, string | null>();
+  private readonly replacements = new Map<string, string | null>();
 
   constructor(
     readonly name: string,
@@ -16,67 +16,67 @@ export class SlotOverride {
 
   /** Shows the attachment `replacement`, or none, wherever `name` would be shown. */
   replaceAttachment(name: string, replacement: string | null): void {
-    if (name === replacement) this.swaps.delete(name);
-    else this.swaps.set(name, replacement);
+    if (name === replacement) this.replacements.delete(name);
+    else this.replacements.set(name, replacement);
   }
 
-  choose(name: string | null): string | null {
+  chooseAttachment(name: string | null): string | null {
     const wanted = this.attachment === undefined ? name : this.attachment;
     if (wanted === null) return null;
-    const replacement = this.swaps.get(wanted);
+    const replacement = this.replacements.get(wanted);
     return replacement === undefined ? wanted : replacement;
   }
 }
 
 /** Skin and slot settings of one character. */
 export class SkeletonAppearance {
-  private readonly common: Skin | null;
-  private readonly looks: (SlotOverride | undefined)[] = [];
+  private readonly defaultSkin: Skin | null;
+  private readonly slotOverrides: (SlotOverride | undefined)[] = [];
 
   /** Attachments that are missing in the skin are taken from the skin named "default". */
   constructor(
     private readonly skeleton: Skeleton,
     readonly skin: Skin | null,
   ) {
-    this.common = skeleton.skins.find(({ name }) => name === 'default') ?? null;
+    this.defaultSkin = skeleton.skins.find(({ name }) => name === 'default') ?? null;
   }
 
   /** Whether the character has no slot settings of its own, and so looks like all others with this skin. */
   get isUnmodified(): boolean {
-    return this.looks.length === 0;
+    return this.slotOverrides.length === 0;
   }
 
-  slot(name: string | number): SlotOverride | null {
+  overrideFor(name: string | number): SlotOverride | null {
     const slot = this.skeleton.slots.find((known) => known.name === name || known.index === name);
     if (!slot) return null;
-    this.looks[slot.index] ??= new SlotOverride(slot.name, slot.index);
-    return this.looks[slot.index]!;
+    this.slotOverrides[slot.index] ??= new SlotOverride(slot.name, slot.index);
+    return this.slotOverrides[slot.index]!;
   }
 
-  attachment(slot: number, animatedName: string | null): Attachment | null {
-    const slotOverride = this.looks[slot];
-    if (!slotOverride) return this.find(slot, animatedName);
-    const chosen = slotOverride.choose(animatedName);
+  attachmentFor(slot: number, animatedName: string | null): Attachment | null {
+    const slotOverride = this.slotOverrides[slot];
+    if (!slotOverride) return this.findAttachment(slot, animatedName);
+    const chosen = slotOverride.chooseAttachment(animatedName);
     // If the chosen attachment doesn't exist, the original one is shown.
-    return chosen === null ? null : (this.find(slot, chosen) ?? this.find(slot, animatedName));
+    return chosen === null ? null : (this.findAttachment(slot, chosen) ?? this.findAttachment(slot, animatedName));
   }
 
   /**
    * Returns the current colour of an attachment as 0xAABBGGRR. It is signed, because -1 for white needs no memory
    * allocation.
    */
-  color({ slot, color }: MeshAttachment, poseValues: Float32Array): number {
-    const colorIndex = slot.colorAt;
-    const alpha = (this.looks[slot.index]?.alpha ?? 1) * color[3] * poseValues[colorIndex + 3];
+  colorOf({ slot, color }: MeshAttachment, poseValues: Float32Array): number {
+    const colorIndex = slot.colorIndex;
+    const alpha = (this.slotOverrides[slot.index]?.alpha ?? 1) * color[3] * poseValues[colorIndex + 3];
     const blue = color[2] * poseValues[colorIndex + 2];
     const green = color[1] * poseValues[colorIndex + 1];
     const red = color[0] * poseValues[colorIndex];
     return (toByte(alpha) << 24) | (toByte(blue) << 16) | (toByte(green) << 8) | toByte(red);
   }
 
-  private find(slot: number, name: string | null): Attachment | null {
+  private findAttachment(slot: number, name: string | null): Attachment | null {
     if (name === null) return null;
-    return this.skin?.getAttachment(slot, name) ?? this.common?.getAttachment(slot, name) ?? null;
+    return this.skin?.getAttachment(slot, name) ?? this.defaultSkin?.getAttachment(slot, name) ?? null;
   }
 }
 

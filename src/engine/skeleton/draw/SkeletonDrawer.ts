@@ -1,5 +1,5 @@
 import { Bones } from '../pose/Bones';
-import { constrain } from '../pose/constraints';
+import { applyConstraint } from '../pose/constraints';
 import type { Pose } from '../pose/Pose';
 import type { Skeleton } from '../Skeleton';
 import type { Attachment } from './attachments';
@@ -16,61 +16,61 @@ import { UnclippedPart } from './UnclippedPart';
 export class SkeletonDrawer {
   readonly pose: Pose;
   /** Temporary poses for transitions between animations. */
-  readonly base: Pose;
-  readonly spare: Pose;
+  readonly basePose: Pose;
+  readonly temporaryPose: Pose;
   private readonly bones: Bones;
-  private readonly plans: MeshBatches[] = [];
-  private readonly clipping = new ClippingDrawer();
+  private readonly knownBatches: MeshBatches[] = [];
+  private readonly clippingDrawer = new ClippingDrawer();
   /** Attachment of each slot, from back to front. */
-  private readonly shown: (Attachment | null)[];
+  private readonly attachments: (Attachment | null)[];
 
   constructor(private readonly skeleton: Skeleton) {
-    this.pose = skeleton.rest.clone();
-    this.base = skeleton.rest.clone();
-    this.spare = skeleton.rest.clone();
+    this.pose = skeleton.restPose.clone();
+    this.basePose = skeleton.restPose.clone();
+    this.temporaryPose = skeleton.restPose.clone();
     this.bones = new Bones(skeleton.bones);
-    this.shown = skeleton.slots.map(() => null);
+    this.attachments = skeleton.slots.map(() => null);
   }
 
-  rest(): Pose {
-    this.pose.copy(this.skeleton.rest);
+  resetPose(): Pose {
+    this.pose.copy(this.skeleton.restPose);
     return this.pose;
   }
 
   draw(appearance: SkeletonAppearance, geometry: SkeletonGeometry): void {
-    const { pose, bones, shown: attachments } = this;
-    bones.place(pose);
-    for (const constraint of this.skeleton.constraints) constrain(constraint, pose, bones);
+    const { pose, bones, attachments } = this;
+    bones.updateMatrices(pose);
+    for (const constraint of this.skeleton.constraints) applyConstraint(constraint, pose, bones);
     let isClipped = false;
     for (let i = 0; i < attachments.length; i++) {
       const slot = pose.order[i];
-      attachments[i] = appearance.attachment(slot, pose.attachments[slot]);
+      attachments[i] = appearance.attachmentFor(slot, pose.attachments[slot]);
       if (attachments[i]?.kind === 'clip') isClipped = true;
     }
     geometry.count = 0;
-    if (isClipped) this.clipping.draw(attachments, pose, bones, appearance, geometry);
-    else this.drawWhole(appearance, geometry);
+    if (isClipped) this.clippingDrawer.draw(attachments, pose, bones, appearance, geometry);
+    else this.drawUnclipped(appearance, geometry);
   }
 
-  private drawWhole(appearance: SkeletonAppearance, geometry: SkeletonGeometry): void {
+  private drawUnclipped(appearance: SkeletonAppearance, geometry: SkeletonGeometry): void {
     const { values } = this.pose;
     const { matrices } = this.bones;
-    for (const batch of this.plan().parts) {
-      const part = geometry.add(UnclippedPart, batch.page, batch.blend);
-      part.follow(batch);
+    for (const batch of this.currentBatches().batches) {
+      const part = geometry.nextPart(UnclippedPart, batch.page, batch.blend);
+      part.useBatch(batch);
       let vertex = 0;
       for (const mesh of batch.meshes) {
         const { vertices } = mesh;
-        vertices.write(matrices, values, part.positions, vertex * 2);
-        part.paint(appearance.color(mesh, values), vertex, vertices.count);
+        vertices.writePosed(matrices, values, part.positions, vertex * 2);
+        part.setColor(appearance.colorOf(mesh, values), vertex, vertices.count);
         vertex += vertices.count;
       }
     }
   }
 
-  private plan(): MeshBatches {
-    const { plans: knownBatches, shown: attachments } = this;
-    for (const batches of knownBatches) if (batches.fits(attachments)) return batches;
+  private currentBatches(): MeshBatches {
+    const { knownBatches, attachments } = this;
+    for (const batches of knownBatches) if (batches.matches(attachments)) return batches;
     const batches = new MeshBatches(attachments.slice(), knownBatches);
     knownBatches.push(batches);
     return batches;

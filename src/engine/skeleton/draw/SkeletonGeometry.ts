@@ -31,7 +31,7 @@ export class SkeletonGeometry {
   count = 0;
 
   /** Returns the next part. An existing one is reused if it has the right type. */
-  add<T extends GeometryPart>(PartType: new () => T, page: number, blend: BLEND_MODES | null): T {
+  nextPart<T extends GeometryPart>(PartType: new () => T, page: number, blend: BLEND_MODES | null): T {
     const existing = this.parts[this.count];
     const part = existing instanceof PartType ? existing : new PartType();
     this.parts[this.count++] = part;

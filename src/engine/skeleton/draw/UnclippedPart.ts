@@ -6,11 +6,11 @@ const WHITE = -1;
 
 /** Triangles of attachments that aren't clipped. */
 export class UnclippedPart extends GeometryPart {
-  private plan: MeshBatch | null = null;
+  private batch: MeshBatch | null = null;
   private ownColors = new Uint32Array(0);
 
-  follow(batch: MeshBatch): void {
-    this.plan = batch;
+  useBatch(batch: MeshBatch): void {
+    this.batch = batch;
     this.vertexCount = batch.vertexCount;
     this.indexCount = batch.indices.length;
     this.uvs = batch.uvs;
@@ -20,7 +20,7 @@ export class UnclippedPart extends GeometryPart {
   }
 
   /** Sets the colour of some vertices. Must be called for all vertices in order. */
-  paint(color: number, from: number, count: number): void {
+  setColor(color: number, from: number, count: number): void {
     if (!this.colors) {
       if (color === WHITE) return;
       if (this.ownColors.length < this.vertexCount) this.ownColors = new Uint32Array(this.vertexCount);
@@ -30,11 +30,11 @@ export class UnclippedPart extends GeometryPart {
   }
 
   /** Copies a part and moves its vertices towards those of a later frame, by a ratio from 0 to 1. */
-  copy(part: UnclippedPart, laterPart: GeometryPart | undefined, ratio: number): void {
-    this.follow(part.plan!);
+  interpolate(part: UnclippedPart, laterPart: GeometryPart | undefined, ratio: number): void {
+    this.useBatch(part.batch!);
     this.colors = part.colors;
     const from = part.positions;
-    const to = laterPart instanceof UnclippedPart && laterPart.plan === part.plan ? laterPart.positions : from;
+    const to = laterPart instanceof UnclippedPart && laterPart.batch === part.batch ? laterPart.positions : from;
     const { positions } = this;
     for (let i = this.vertexCount * 2 - 1; i >= 0; i--) positions[i] = from[i] + (to[i] - from[i]) * ratio;
   }

@@ -13,7 +13,7 @@ export interface Skinning {
 /** Points that are moved by the slot's bone, or by several bones. */
 export class Vertices {
   /** Index in `Pose.values` of the offsets by which the points are deformed; -1 if there are none. */
-  deformAt = -1;
+  deformIndex = -1;
 
   constructor(
     readonly slot: Slot,
@@ -24,12 +24,12 @@ export class Vertices {
   ) {}
 
   /** Writes the posed points to `out`. */
-  write(matrices: Float32Array, poseValues: Float32Array, out: Float32Array, start: number): void {
-    if (this.skinning) this.skin(this.skinning, matrices, poseValues, out, start);
-    else this.carry(matrices, poseValues, out, start);
+  writePosed(matrices: Float32Array, poseValues: Float32Array, out: Float32Array, start: number): void {
+    if (this.skinning) this.writeSkinned(this.skinning, matrices, poseValues, out, start);
+    else this.writeRigid(matrices, poseValues, out, start);
   }
 
-  private carry(matrices: Float32Array, values: Float32Array, out: Float32Array, start: number): void {
+  private writeRigid(matrices: Float32Array, values: Float32Array, out: Float32Array, start: number): void {
     const m = this.slot.bone.index * MATRIX_SIZE;
     const a = matrices[m];
     const b = matrices[m + 1];
@@ -37,31 +37,37 @@ export class Vertices {
     const d = matrices[m + 3];
     const tx = matrices[m + 4];
     const ty = matrices[m + 5];
-    const { points, deformAt } = this;
+    const { points, deformIndex } = this;
     for (let i = 0; i < points.length; i += 2) {
       let x = points[i];
       let y = points[i + 1];
-      if (deformAt >= 0) {
-        x += values[deformAt + i];
-        y += values[deformAt + i + 1];
+      if (deformIndex >= 0) {
+        x += values[deformIndex + i];
+        y += values[deformIndex + i + 1];
       }
       out[start + i] = a * x + c * y + tx;
       out[start + i + 1] = b * x + d * y + ty;
     }
   }
 
-  private skin(skinning: Skinning, matrices: Float32Array, values: Float32Array, out: Float32Array, start: number) {
+  private writeSkinned(
+    skinning: Skinning,
+    matrices: Float32Array,
+    values: Float32Array,
+    out: Float32Array,
+    start: number,
+  ) {
     const { counts, bones, weights } = skinning;
-    const { points, deformAt } = this;
+    const { points, deformIndex } = this;
     for (let vertex = 0, i = 0, o = start; vertex < counts.length; vertex++, o += 2) {
       let sumX = 0;
       let sumY = 0;
       for (const end = i + counts[vertex]; i < end; i++) {
         let x = points[i * 2];
         let y = points[i * 2 + 1];
-        if (deformAt >= 0) {
-          x += values[deformAt + i * 2];
-          y += values[deformAt + i * 2 + 1];
+        if (deformIndex >= 0) {
+          x += values[deformIndex + i * 2];
+          y += values[deformIndex + i * 2 + 1];
         }
         const m = bones[i] * MATRIX_SIZE;
         const weight = weights[i];

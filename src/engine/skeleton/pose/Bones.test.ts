@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest';
-import { rounded, skeleton } from '../fixture';
+import { createSkeleton, roundAll } from '../fixture';
 import { Bones } from './Bones';
-import { constrain } from './constraints';
+import { applyConstraint } from './constraints';
 
 /** Returns the matrix of each bone by name, as a, b, c, d, x, y. */
 function boneMatrices(json: object): Record<string, number[]> {
-  const { bones, rest, constraints } = skeleton(json);
+  const { bones, restPose, constraints } = createSkeleton(json);
   const posedBones = new Bones(bones);
-  posedBones.place(rest);
-  for (const constraint of constraints) constrain(constraint, rest, posedBones);
+  posedBones.updateMatrices(restPose);
+  for (const constraint of constraints) applyConstraint(constraint, restPose, posedBones);
   return Object.fromEntries(
-    bones.map(({ name, index }) => [name, rounded(posedBones.matrices.slice(index * 6, index * 6 + 6))]),
+    bones.map(({ name, index }) => [name, roundAll(posedBones.matrices.slice(index * 6, index * 6 + 6))]),
   );
 }
 

@@ -1,5 +1,5 @@
 import { type Axes, inherit } from './inherit';
-import { MATRIX_SIZE, type Placement, RADIANS, readPlacement, undo, writePlacement } from './matrix';
+import { applyInverse, MATRIX_SIZE, type Placement, RADIANS_PER_DEGREE, readPlacement, writePlacement } from './matrix';
 import { BONE_SIZE, type Pose, ROTATION, SCALE_X, SCALE_Y, SHEAR_X, SHEAR_Y, X, Y } from './Pose';
 import type { Bone } from './rig';
 
@@ -14,25 +14,25 @@ export class Bones {
    * Bones that were positioned by a constraint. Their pose is relative to the whole transform of the parent, whatever
    * they usually inherit.
    */
-  private readonly settled = new Set<Bone>();
+  private readonly constrainedBones = new Set<Bone>();
 
   constructor(private readonly bones: readonly Bone[]) {
     this.matrices = new Float32Array(bones.length * MATRIX_SIZE);
   }
 
-  place(pose: Pose): void {
-    this.settled.clear();
+  updateMatrices(pose: Pose): void {
+    this.constrainedBones.clear();
     this.updateMatricesFrom(0, pose);
   }
 
   /** Updates the bones from this index on, after the pose has changed there. */
   updateMatricesFrom(index: number, pose: Pose): void {
     const { bones } = this;
-    for (let i = index; i < bones.length; i++) this.placeBone(bones[i], pose.values);
+    for (let i = index; i < bones.length; i++) this.updateMatrix(bones[i], pose.values);
   }
 
   /** Positions a bone in the skeleton's space and updates the pose to match. */
-  settle(bone: Bone, target: Placement, pose: Pose): void {
+  moveBone(bone: Bone, target: Placement, pose: Pose): void {
     const { matrices } = this;
     const m = bone.index * MATRIX_SIZE;
     writePlacement(target, matrices, m);
@@ -40,9 +40,9 @@ export class Bones {
     if (bone.parent) {
       const p = bone.parent.index * MATRIX_SIZE;
       local = localMatrix;
-      undo(matrices, p, matrices[m], matrices[m + 1], false, local, 0);
-      undo(matrices, p, matrices[m + 2], matrices[m + 3], false, local, 2);
-      undo(matrices, p, matrices[m + 4], matrices[m + 5], true, local, 4);
+      applyInverse(matrices, p, matrices[m], matrices[m + 1], false, local, 0);
+      applyInverse(matrices, p, matrices[m + 2], matrices[m + 3], false, local, 2);
+      applyInverse(matrices, p, matrices[m + 4], matrices[m + 5], true, local, 4);
     }
     readPlacement(local, bone.parent ? 0 : m, placement);
     const { values } = pose;
@@ -54,15 +54,15 @@ export class Bones {
     values[v + SCALE_Y] = placement[4];
     values[v + SHEAR_X] = 0;
     values[v + SHEAR_Y] = placement[5];
-    this.settled.add(bone);
+    this.constrainedBones.add(bone);
     this.updateMatricesFrom(bone.index + 1, pose);
   }
 
-  private placeBone(bone: Bone, values: Float32Array): void {
+  private updateMatrix(bone: Bone, values: Float32Array): void {
     const v = bone.index * BONE_SIZE;
-    const rotation = values[v + ROTATION] * RADIANS;
-    const shearX = values[v + SHEAR_X] * RADIANS;
-    const shearY = values[v + SHEAR_Y] * RADIANS;
+    const rotation = values[v + ROTATION] * RADIANS_PER_DEGREE;
+    const shearX = values[v + SHEAR_X] * RADIANS_PER_DEGREE;
+    const shearY = values[v + SHEAR_Y] * RADIANS_PER_DEGREE;
     let xx = Math.cos(rotation + shearX);
     let xy = Math.sin(rotation + shearX);
     let yx = -xy;
@@ -96,7 +96,7 @@ export class Bones {
     let d = matrices[p + 3];
     matrices[m + 4] = a * x + c * y + matrices[p + 4];
     matrices[m + 5] = b * x + d * y + matrices[p + 5];
-    if (bone.inherit !== 'normal' && !this.settled.has(bone)) {
+    if (bone.inherit !== 'normal' && !this.constrainedBones.has(bone)) {
       axes.a = a;
       axes.b = b;
       axes.c = c;

@@ -1,4 +1,4 @@
-import { alongCurve, CURVE_SIZE, LINEAR, STEPPED } from './curves';
+import { CURVE_SIZE, curveValueAt, LINEAR, STEPPED } from './curves';
 
 /** Returns the index of the last key that is not after `time`, or -1 before the first key. */
 export function keyAt(times: Float64Array, time: number): number {
@@ -15,13 +15,13 @@ export function keyAt(times: Float64Array, time: number): number {
 /** Animates `width` consecutive numbers of a pose from key to key. */
 export class Timeline {
   constructor(
-    private readonly at: number,
+    private readonly poseIndex: number,
     private readonly width: number,
     private readonly times: Float64Array,
     /** `width` numbers for each key, in the order of the pose. */
     private readonly values: Float32Array,
     /** For each key: `LINEAR`, `STEPPED`, or the index where its curves begin. The last key is stepped. */
-    private readonly ways: Int32Array,
+    private readonly transitions: Int32Array,
     private readonly curves: Float32Array,
     /** Whether one curve from 0 to 1 applies to all numbers. Otherwise each number has its own curve. */
     private readonly hasSharedCurves: boolean,
@@ -29,11 +29,11 @@ export class Timeline {
 
   /** Before the first key, the pose stays as it is. */
   apply(time: number, pose: Float32Array): void {
-    const { at: poseIndex, width, times, values } = this;
+    const { poseIndex, width, times, values } = this;
     const key = keyAt(times, time);
     if (key < 0) return;
     const from = key * width;
-    const transition = this.ways[key];
+    const transition = this.transitions[key];
     if (transition === STEPPED) {
       for (let i = 0; i < width; i++) pose[poseIndex + i] = values[from + i];
       return;
@@ -42,7 +42,7 @@ export class Timeline {
     let ratio = (time - times[key]) / (times[key + 1] - times[key]);
     if (transition !== LINEAR && !this.hasSharedCurves) {
       for (let i = 0; i < width; i++) {
-        pose[poseIndex + i] = alongCurve(
+        pose[poseIndex + i] = curveValueAt(
           this.curves,
           transition + i * CURVE_SIZE,
           ratio,
@@ -52,7 +52,7 @@ export class Timeline {
       }
       return;
     }
-    if (transition !== LINEAR) ratio = alongCurve(this.curves, transition, ratio, 0, 1);
+    if (transition !== LINEAR) ratio = curveValueAt(this.curves, transition, ratio, 0, 1);
     for (let i = 0; i < width; i++)
       pose[poseIndex + i] = values[from + i] + (values[to + i] - values[from + i]) * ratio;
   }

@@ -1,17 +1,17 @@
 import type { Bones } from './Bones';
-import { MATRIX_SIZE, type Placement, RADIANS, readPlacement, shortestAngle, undo } from './matrix';
+import { applyInverse, MATRIX_SIZE, type Placement, RADIANS_PER_DEGREE, readPlacement, shortestAngle } from './matrix';
 import { BONE_SIZE, type Pose, ROTATION, SCALE_X, SCALE_Y, SHEAR_X, SHEAR_Y, X, Y } from './Pose';
 import type { Bone, Constraint, IkConstraint, TransformConstraint } from './rig';
 
 /** Applies a constraint to the pose and the bones. */
-export function constrain(constraint: Constraint, pose: Pose, bones: Bones): void {
+export function applyConstraint(constraint: Constraint, pose: Pose, bones: Bones): void {
   if (constraint.kind === 'ik') applyIk(constraint, pose, bones);
   else applyTransform(constraint, pose, bones);
 }
 
 const targetPoint = new Float32Array(2);
 
-function applyIk({ bones: [first, second], target, at: mixIndex }: IkConstraint, pose: Pose, bones: Bones): void {
+function applyIk({ bones: [first, second], target, mixIndex }: IkConstraint, pose: Pose, bones: Bones): void {
   const { values } = pose;
   const mix = values[mixIndex];
   if (mix === 0) return;
@@ -20,7 +20,7 @@ function applyIk({ bones: [first, second], target, at: mixIndex }: IkConstraint,
   targetPoint[0] = matrices[t + 4];
   targetPoint[1] = matrices[t + 5];
   if (first.parent)
-    undo(matrices, first.parent.index * MATRIX_SIZE, targetPoint[0], targetPoint[1], true, targetPoint, 0);
+    applyInverse(matrices, first.parent.index * MATRIX_SIZE, targetPoint[0], targetPoint[1], true, targetPoint, 0);
   const v = first.index * BONE_SIZE;
   const dx = targetPoint[0] - values[v + X];
   const dy = targetPoint[1] - values[v + Y];
@@ -32,7 +32,7 @@ function applyIk({ bones: [first, second], target, at: mixIndex }: IkConstraint,
 /** Turns a bone towards a direction in the space of its parent, in radians. */
 function turnBone(v: number, direction: number, mix: number, values: Float32Array): void {
   const mirrorAngle = values[v + SCALE_X] < 0 ? 180 : 0;
-  const rotation = direction / RADIANS + mirrorAngle - values[v + SHEAR_X];
+  const rotation = direction / RADIANS_PER_DEGREE + mirrorAngle - values[v + SHEAR_X];
   values[v + ROTATION] += shortestAngle(rotation - values[v + ROTATION]) * mix;
 }
 
@@ -64,7 +64,7 @@ function bendBones(
   const sin = Math.sin(rotation);
   const x = (dx * cos + dy * sin) / scaleX - values[w + X];
   const y = (dy * cos - dx * sin) / scaleY - values[w + Y];
-  values[v + ROTATION] += shortestAngle(rotation / RADIANS - values[v + ROTATION]) * mix;
+  values[v + ROTATION] += shortestAngle(rotation / RADIANS_PER_DEGREE - values[v + ROTATION]) * mix;
   turnBone(w, Math.atan2(y, x), mix, values);
 }
 
@@ -74,7 +74,7 @@ const currentPlacement: Placement = [0, 0, 0, 1, 1, 0];
 const targetPlacement: Placement = [0, 0, 0, 1, 1, 0];
 
 function applyTransform(constraint: TransformConstraint, pose: Pose, bones: Bones): void {
-  const { target, offsets, at: mixIndex, isLocal, isRelative } = constraint;
+  const { target, offsets, mixIndex, isLocal, isRelative } = constraint;
   const { values } = pose;
   const { matrices } = bones;
   let totalMix = 0;
@@ -102,7 +102,7 @@ function applyTransform(constraint: TransformConstraint, pose: Pose, bones: Bone
         values[bone.index * BONE_SIZE + placementOffsets[i]] = currentPlacement[i];
       bones.updateMatricesFrom(bone.index, pose);
     } else {
-      bones.settle(bone, currentPlacement, pose);
+      bones.moveBone(bone, currentPlacement, pose);
     }
   }
 }

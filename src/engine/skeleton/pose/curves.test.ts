@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { addCurve, alongCurve } from './curves';
+import { addCurve, curveValueAt } from './curves';
 
 const bezier = (s: number, a: number, b: number) => 3 * (1 - s) ** 2 * s * a + 3 * (1 - s) * s ** 2 * b + s ** 3;
 
@@ -22,7 +22,7 @@ test.each([[[0.42, 0, 0.58, 1]], [[0, 0, 1, 1]], [[0.25, 0.1, 0.25, 1]], [[0.3, 
     addCurve(points, 0, corners[0], corners[1], corners[2], corners[3], 1);
     const curve = Float32Array.from(points);
     for (let time = 0; time <= 1; time += 1 / 64) {
-      expect(Math.abs(alongCurve(curve, 0, time, 0, 1) - exactValue(time, corners))).toBeLessThan(0.01);
+      expect(Math.abs(curveValueAt(curve, 0, time, 0, 1) - exactValue(time, corners))).toBeLessThan(0.01);
     }
   },
 );

@@ -34,7 +34,7 @@ export function addCurve(
 }
 
 /** Returns the value of a curve at a time from 0 to 1. */
-export function alongCurve(points: Float32Array, start: number, time: number, from: number, to: number): number {
+export function curveValueAt(points: Float32Array, start: number, time: number, from: number, to: number): number {
   const end = start + CURVE_SIZE;
   let x = 0;
   let y = from;

@@ -1,7 +1,7 @@
 /** Number of elements in a matrix (a, b, c, d, tx, ty), which maps a point to (a·x + c·y + tx, b·x + d·y + ty). */
 export const MATRIX_SIZE = 6;
 
-export const RADIANS = Math.PI / 180;
+export const RADIANS_PER_DEGREE = Math.PI / 180;
 
 /** Returns the same angle between -180 and 180 degrees. Half a turn keeps its sign. */
 export function shortestAngle(degrees: number): number {
@@ -17,18 +17,18 @@ export function readPlacement(matrices: ArrayLike<number>, start: number, out: P
   const b = matrices[start + 1];
   const c = matrices[start + 2];
   const d = matrices[start + 3];
-  out[0] = Math.atan2(b, a) / RADIANS;
+  out[0] = Math.atan2(b, a) / RADIANS_PER_DEGREE;
   out[1] = matrices[start + 4];
   out[2] = matrices[start + 5];
   out[3] = Math.hypot(a, b);
   out[4] = Math.hypot(c, d);
-  out[5] = shortestAngle(Math.atan2(d, c) / RADIANS - 90 - out[0]);
+  out[5] = shortestAngle(Math.atan2(d, c) / RADIANS_PER_DEGREE - 90 - out[0]);
 }
 
 export function writePlacement(placement: Placement, matrices: Float32Array, start: number): void {
   const [rotation, x, y, scaleX, scaleY, shearY] = placement;
-  const angleX = rotation * RADIANS;
-  const angleY = (rotation + 90 + shearY) * RADIANS;
+  const angleX = rotation * RADIANS_PER_DEGREE;
+  const angleY = (rotation + 90 + shearY) * RADIANS_PER_DEGREE;
   matrices[start] = Math.cos(angleX) * scaleX;
   matrices[start + 1] = Math.sin(angleX) * scaleX;
   matrices[start + 2] = Math.cos(angleY) * scaleY;
@@ -38,7 +38,7 @@ export function writePlacement(placement: Placement, matrices: Float32Array, sta
 }
 
 /** Applies the inverse of a matrix to a point, or to a direction, which ignores the translation. */
-export function undo(
+export function applyInverse(
   matrices: ArrayLike<number>,
   start: number,
   x: number,

@@ -1,6 +1,6 @@
 import type { BLEND_MODES } from '../../render/pixi';
 
-export const INHERITS = [
+export const INHERIT_MODES = [
   'normal',
   'onlyTranslation',
   'noRotationOrReflection',
@@ -8,7 +8,7 @@ export const INHERITS = [
   'noScaleOrReflection',
 ] as const;
 /** Which parts of the parent's transform a bone inherits. The position is always inherited. */
-export type Inherit = (typeof INHERITS)[number];
+export type Inherit = (typeof INHERIT_MODES)[number];
 
 /**
  * A bone in its rest pose. Angles are in degrees, counter-clockwise; positions are in the parent's space, with y up.
@@ -38,7 +38,7 @@ export interface Slot {
   /** Null for the blend mode of the node. */
   readonly blend: BLEND_MODES | null;
   /** Index in `Pose.values` of the colour: red, green, blue and alpha from 0 to 1. */
-  readonly colorAt: number;
+  readonly colorIndex: number;
 }
 
 /** Turns one or two bones so that the tip of the last one points at or reaches the target. */
@@ -49,7 +49,7 @@ export interface IkConstraint {
   readonly bones: readonly Bone[];
   readonly target: Bone;
   /** Index in `Pose.values` of the mix and the bend direction (1 or -1). */
-  readonly at: number;
+  readonly mixIndex: number;
 }
 
 /** Makes bones follow the position, rotation, scale and shear of the target. */
@@ -60,7 +60,7 @@ export interface TransformConstraint {
   readonly bones: readonly Bone[];
   readonly target: Bone;
   /** Index in `Pose.values` of the six mixes, in the order of `Placement`. */
-  readonly at: number;
+  readonly mixIndex: number;
   /** Added to the target's values, in the order of `Placement`. */
   readonly offsets: readonly number[];
   readonly isLocal: boolean;

@@ -4,8 +4,8 @@ import { shortestAngle } from '../pose/matrix';
 import { BONE_SIZE, ROTATION, SCALE_X, SCALE_Y, SHEAR_X, SHEAR_Y, X, Y } from '../pose/Pose';
 import type { Timeline } from '../pose/Timeline';
 import type { Fields } from './Fields';
-import { named, type RigData, readColor, readMixes } from './readRig';
-import { readTimeline, readTimes, type Target } from './readTimeline';
+import { type RigData, readColor, readMixes, resolveReference } from './readRig';
+import { readTimeline, readTimes, type TimelineTarget } from './readTimeline';
 
 /** Offset of the first number of a bone that a timeline changes, and the fields of its keys. */
 const boneTimelines: Record<string, [first: number, ...fields: string[]]> = {
@@ -38,10 +38,10 @@ export class AnimationReader {
 
   constructor(
     private readonly fields: Fields,
-    private readonly draft: RigData,
+    private readonly rigData: RigData,
     private readonly skins: readonly Skin[],
     /** Default values of the events, which keys can override. */
-    private readonly events: Fields,
+    private readonly defaultEvents: Fields,
   ) {}
 
   read(): Animation {
@@ -64,13 +64,13 @@ export class AnimationReader {
     return times;
   }
 
-  private add(keys: readonly Fields[], target: Target): void {
+  private addTimeline(keys: readonly Fields[], target: TimelineTarget): void {
     if (keys.length > 0) this.timelines.push(readTimeline(keys, this.readTimes(keys), target));
   }
 
   private readBone(fields: Fields): void {
-    const bone = this.draft.bones.get(fields.name) ?? fields.fail('is not the name of a bone');
-    const { rest } = this.draft;
+    const bone = this.rigData.bones.get(fields.name) ?? fields.fail('is not the name of a bone');
+    const { restValues } = this.rigData;
     for (const kind of fields.keys()) {
       if (!Object.hasOwn(boneTimelines, kind)) continue;
       const [firstOffset, ...names] = boneTimelines[kind];
@@ -79,27 +79,45 @@ export class AnimationReader {
       const keys = fields.list(kind);
       if (kind.startsWith('scale')) {
         const read = (key: Fields) => names.map((name) => key.number(name, 1));
-        this.add(keys, { at, width, read, toPose: (value, i) => value * rest[at + i] });
+        this.addTimeline(keys, {
+          firstIndex: at,
+          valueCount: width,
+          read,
+          toPose: (value, i) => value * restValues[at + i],
+        });
       } else {
         const isVersion3 = kind === 'rotate' && keys.some((key) => key.has('angle'));
         const read = isVersion3 ? createAngleReader() : (key: Fields) => names.map((name) => key.number(name, 0));
-        this.add(keys, { at, width, read, toPose: (value, i) => value + rest[at + i] });
+        this.addTimeline(keys, {
+          firstIndex: at,
+          valueCount: width,
+          read,
+          toPose: (value, i) => value + restValues[at + i],
+        });
       }
     }
   }
 
   private readSlot(fields: Fields): void {
-    const slot = this.draft.slots.get(fields.name) ?? fields.fail('is not the name of a slot');
+    const slot = this.rigData.slots.get(fields.name) ?? fields.fail('is not the name of a slot');
     for (const kind of fields.keys()) {
       const keys = fields.list(kind);
       if (kind === 'attachment') {
         const names = keys.map((key) => key.optionalText('name'));
         this.attachments.push({ slot: slot.index, times: this.readTimes(keys), names });
       } else if (kind === 'alpha') {
-        this.add(keys, { at: slot.colorAt + 3, width: 1, read: (key) => [key.number('value', 0)] });
+        this.addTimeline(keys, {
+          firstIndex: slot.colorIndex + 3,
+          valueCount: 1,
+          read: (key) => [key.number('value', 0)],
+        });
       } else if (Object.hasOwn(colorTimelines, kind)) {
         const [field, width] = colorTimelines[kind];
-        this.add(keys, { at: slot.colorAt, width, read: (key) => readColor(key, field) });
+        this.addTimeline(keys, {
+          firstIndex: slot.colorIndex,
+          valueCount: width,
+          read: (key) => readColor(key, field),
+        });
       }
     }
   }
@@ -108,14 +126,14 @@ export class AnimationReader {
     const fields = this.fields.child(kind);
     for (const name of fields.keys()) {
       const keys = fields.list(name);
-      const constraint = this.draft.constraints.find((known) => known.kind === kind && known.name === name);
-      const { at } = constraint ?? fields.fail(`animates the unknown constraint "${name}"`);
+      const constraint = this.rigData.constraints.find((known) => known.kind === kind && known.name === name);
+      const { mixIndex } = constraint ?? fields.fail(`animates the unknown constraint "${name}"`);
       if (kind === 'transform') {
-        this.add(keys, { at, width: 6, read: readMixes });
+        this.addTimeline(keys, { firstIndex: mixIndex, valueCount: 6, read: readMixes });
       } else {
         const readBendDirection = (key: Fields) => [key.flag('bendPositive', true) ? 1 : -1];
-        this.add(keys, { at, width: 1, read: (key) => [key.number('mix', 1)] });
-        this.add(keys, { at: at + 1, width: 1, read: readBendDirection, isStepped: true });
+        this.addTimeline(keys, { firstIndex: mixIndex, valueCount: 1, read: (key) => [key.number('mix', 1)] });
+        this.addTimeline(keys, { firstIndex: mixIndex + 1, valueCount: 1, read: readBendDirection, isStepped: true });
       }
     }
   }
@@ -124,7 +142,7 @@ export class AnimationReader {
     const skin =
       this.skins.find(({ name }) => name === skinFields.name) ?? skinFields.fail('is not the name of a skin');
     for (const slotFields of skinFields.children()) {
-      const slot = this.draft.slots.get(slotFields.name) ?? slotFields.fail('is not the name of a slot');
+      const slot = this.rigData.slots.get(slotFields.name) ?? slotFields.fail('is not the name of a slot');
       for (const name of slotFields.keys()) {
         // Files of version 4.x have other timelines besides the deformation.
         const isVersion3 = Array.isArray(slotFields.raw(name));
@@ -132,23 +150,28 @@ export class AnimationReader {
         const vertices = skin.getAttachment(slot.index, name)?.vertices;
         if (!vertices || keys.length === 0) continue;
         const width = vertices.points.length;
-        if (vertices.deformAt < 0) {
-          vertices.deformAt = this.draft.rest.length;
-          for (let i = 0; i < width; i++) this.draft.rest.push(0);
+        if (vertices.deformIndex < 0) {
+          vertices.deformIndex = this.rigData.restValues.length;
+          for (let i = 0; i < width; i++) this.rigData.restValues.push(0);
         }
-        this.add(keys, { at: vertices.deformAt, width, isShared: true, read: (key) => readOffsets(key, width) });
+        this.addTimeline(keys, {
+          firstIndex: vertices.deformIndex,
+          valueCount: width,
+          hasSharedCurve: true,
+          read: (key) => readOffsets(key, width),
+        });
       }
     }
   }
 
   private readOrder(keys: readonly Fields[]): OrderTimeline | null {
     if (keys.length === 0) return null;
-    const { slots } = this.draft;
+    const { slots } = this.rigData;
     const orders = keys.map((key) => {
       const order: (number | undefined)[] = new Array(slots.size).fill(undefined);
       const movedSlots = new Set<number>();
       for (const fields of key.list('offsets')) {
-        const { index } = named(fields, 'slot', slots);
+        const { index } = resolveReference(fields, 'slot', slots);
         const position = index + fields.number('offset');
         if (!(position in order) || order[position] !== undefined)
           fields.fail('moves its slot to a position that is taken or out of range');
@@ -170,7 +193,7 @@ export class AnimationReader {
     const times = this.readTimes(keys);
     return keys.map((key, i) => {
       const name = key.text('name');
-      const defaults = this.events.child(name);
+      const defaults = this.defaultEvents.child(name);
       return {
         time: times[i],
         name,

@@ -48,20 +48,20 @@ export class Atlas {
         const key = line.slice(0, colon);
         const value = line.slice(colon + 1).trim();
         if (region) this.setRegion(region, key, value);
-        else if (key === 'size') [page.width, page.height] = this.numbers(key, value, 2);
+        else if (key === 'size') [page.width, page.height] = this.parseNumbers(key, value, 2);
       }
     }
-    this.check();
+    this.validate();
   }
 
   private setRegion(region: AtlasRegion, key: string, value: string): void {
-    if (key === 'xy') [region.x, region.y] = this.numbers(key, value, 2);
-    else if (key === 'size') [region.width, region.height] = this.numbers(key, value, 2);
-    else if (key === 'orig') [region.wholeWidth, region.wholeHeight] = this.numbers(key, value, 2);
-    else if (key === 'offset') [region.offsetX, region.offsetY] = this.numbers(key, value, 2);
-    else if (key === 'bounds') [region.x, region.y, region.width, region.height] = this.numbers(key, value, 4);
+    if (key === 'xy') [region.x, region.y] = this.parseNumbers(key, value, 2);
+    else if (key === 'size') [region.width, region.height] = this.parseNumbers(key, value, 2);
+    else if (key === 'orig') [region.wholeWidth, region.wholeHeight] = this.parseNumbers(key, value, 2);
+    else if (key === 'offset') [region.offsetX, region.offsetY] = this.parseNumbers(key, value, 2);
+    else if (key === 'bounds') [region.x, region.y, region.width, region.height] = this.parseNumbers(key, value, 4);
     else if (key === 'offsets') {
-      [region.offsetX, region.offsetY, region.wholeWidth, region.wholeHeight] = this.numbers(key, value, 4);
+      [region.offsetX, region.offsetY, region.wholeWidth, region.wholeHeight] = this.parseNumbers(key, value, 4);
     } else if (key === 'rotate') {
       const degrees = rotations.get(value);
       if (degrees === undefined) this.fail(`has a region with the unknown rotation "${value}"`);
@@ -69,7 +69,7 @@ export class Atlas {
     }
   }
 
-  private numbers(key: string, value: string, count: number): number[] {
+  private parseNumbers(key: string, value: string, count: number): number[] {
     const list = value.split(',').map(Number);
     if (list.length < count || !list.every(Number.isFinite)) this.fail(`has "${key}: ${value}"`);
     return list;
@@ -79,7 +79,7 @@ export class Atlas {
     throw new Error(`atlas ${this.name} ${problem}`);
   }
 
-  private check(): void {
+  private validate(): void {
     if (this.pages.length === 0) this.fail('names no page');
     for (const { name, width, height } of this.pages) {
       if (width <= 0 || height <= 0) this.fail(`has no size for page "${name}"`);
@@ -114,7 +114,7 @@ const rotations = new Map<string, AtlasRegion['degrees']>([
 ]);
 
 /** Converts a point of the whole picture to a point of the page. Both range from 0 to 1, with y down. */
-export function toPage(region: AtlasRegion, u: number, v: number, out: Float32Array, outIndex: number): void {
+export function writePageUv(region: AtlasRegion, u: number, v: number, out: Float32Array, outIndex: number): void {
   const { page, width, height, degrees } = region;
   const x = u * region.wholeWidth - region.offsetX;
   const y = v * region.wholeHeight - (region.wholeHeight - region.offsetY - height);

@@ -3,7 +3,7 @@ export class Fields {
   private constructor(
     private readonly json: Readonly<Record<string, unknown>>,
     readonly name: string,
-    private readonly outer: Fields | null,
+    private readonly parentFields: Fields | null,
   ) {}
 
   static of(json: unknown, name: string, parentFields: Fields | null = null): Fields {
@@ -14,7 +14,7 @@ export class Fields {
   }
 
   get path(): string {
-    return this.outer ? `${this.outer.path}.${this.name}` : this.name;
+    return this.parentFields ? `${this.parentFields.path}.${this.name}` : this.name;
   }
 
   fail(problem: string): never {

@@ -1,17 +1,17 @@
 import { type Attachment, type MeshAttachment, Skin } from '../draw/attachments';
 import { Vertices } from '../draw/Vertices';
-import { RADIANS } from '../pose/matrix';
+import { RADIANS_PER_DEGREE } from '../pose/matrix';
 import type { Slot } from '../pose/rig';
-import { type Atlas, type AtlasRegion, toPage } from './Atlas';
+import { type Atlas, type AtlasRegion, writePageUv } from './Atlas';
 import type { Fields } from './Fields';
-import { named, type RigData, readColor } from './readRig';
+import { type RigData, readColor, resolveReference } from './readRig';
 
 /** Shape of a mesh, before it is mapped to its picture on the atlas page. */
 interface MeshShape {
   vertices: Vertices;
   triangles: Uint16Array;
   /** x and y of each vertex on the untrimmed picture, from 0 to 1, y down. */
-  places: ArrayLike<number>;
+  pictureUvs: ArrayLike<number>;
 }
 
 interface LinkedMesh {
@@ -26,13 +26,13 @@ const quadTriangles = Uint16Array.of(0, 1, 2, 0, 2, 3);
 /** Reads all attachments and finds their pictures in the atlas. */
 export class SkinReader {
   /** Paths of pictures that the atlas lacks. Attachments that show them are left out. */
-  readonly missing = new Set<string>();
+  readonly missingPaths = new Set<string>();
   private readonly skins: Skin[] = [];
-  private readonly links: LinkedMesh[] = [];
-  private readonly nets = new Map<Attachment, MeshShape>();
+  private readonly linkedMeshes: LinkedMesh[] = [];
+  private readonly shapes = new Map<Attachment, MeshShape>();
 
   constructor(
-    private readonly draft: RigData,
+    private readonly rigData: RigData,
     private readonly atlas: Atlas,
   ) {}
 
@@ -43,8 +43,12 @@ export class SkinReader {
     } else {
       for (const fields of root.child('skins').children()) this.readSkin(fields.name, fields);
     }
-    for (const { fields, skin, slot, region } of this.links) {
-      skin.setAttachment(slot.index, fields.name, this.picture(fields, slot, region, this.linkedNet(fields, slot)));
+    for (const { fields, skin, slot, region } of this.linkedMeshes) {
+      skin.setAttachment(
+        slot.index,
+        fields.name,
+        this.createMesh(fields, slot, region, this.linkedShape(fields, slot)),
+      );
     }
     return this.skins;
   }
@@ -53,7 +57,7 @@ export class SkinReader {
     const skin = new Skin(name);
     this.skins.push(skin);
     for (const attachments of bySlot.children()) {
-      const slot = this.draft.slots.get(attachments.name) ?? attachments.fail('is not the name of a slot');
+      const slot = this.rigData.slots.get(attachments.name) ?? attachments.fail('is not the name of a slot');
       for (const fields of attachments.children()) {
         const attachment = this.readAttachment(fields, skin, slot);
         if (attachment) skin.setAttachment(slot.index, fields.name, attachment);
@@ -65,7 +69,7 @@ export class SkinReader {
     const type = fields.text('type', 'region');
     if (type === 'clipping') {
       const vertices = this.readVertices(fields, slot, fields.number('vertexCount'));
-      const end = fields.has('end') ? named(fields, 'end', this.draft.slots) : null;
+      const end = fields.has('end') ? resolveReference(fields, 'end', this.rigData.slots) : null;
       return { kind: 'clip', name: fields.name, slot, vertices, end };
     }
     // Other attachment types are for tools and physics, and aren't drawn.
@@ -73,34 +77,34 @@ export class SkinReader {
     const path = fields.text('path', fields.text('name', fields.name));
     const region = this.atlas.regions.get(path);
     if (!region) {
-      this.missing.add(path);
+      this.missingPaths.add(path);
       return null;
     }
     if (type !== 'linkedmesh') {
-      return this.picture(
+      return this.createMesh(
         fields,
         slot,
         region,
-        type === 'mesh' ? this.readNet(fields, slot) : rectangleShape(fields, slot, region),
+        type === 'mesh' ? this.readShape(fields, slot) : rectangleShape(fields, slot, region),
       );
     }
     // The parent mesh may be read later.
-    this.links.push({ fields, skin, slot, region });
+    this.linkedMeshes.push({ fields, skin, slot, region });
     return null;
   }
 
-  private picture(fields: Fields, slot: Slot, region: AtlasRegion, shape: MeshShape): MeshAttachment {
-    const { vertices, triangles, places: pictureUvs } = shape;
+  private createMesh(fields: Fields, slot: Slot, region: AtlasRegion, shape: MeshShape): MeshAttachment {
+    const { vertices, triangles, pictureUvs } = shape;
     const uvs = new Float32Array(pictureUvs.length);
-    for (let i = 0; i < pictureUvs.length; i += 2) toPage(region, pictureUvs[i], pictureUvs[i + 1], uvs, i);
+    for (let i = 0; i < pictureUvs.length; i += 2) writePageUv(region, pictureUvs[i], pictureUvs[i + 1], uvs, i);
     const color = readColor(fields, 'color');
     const page = region.pageIndex;
     const mesh: MeshAttachment = { kind: 'mesh', name: fields.name, slot, vertices, triangles, page, uvs, color };
-    this.nets.set(mesh, shape);
+    this.shapes.set(mesh, shape);
     return mesh;
   }
 
-  private readNet(fields: Fields, slot: Slot): MeshShape {
+  private readShape(fields: Fields, slot: Slot): MeshShape {
     const pictureUvs = fields.numbers('uvs');
     const count = pictureUvs.length / 2;
     const triangles = Uint16Array.from(fields.numbers('triangles'));
@@ -108,16 +112,16 @@ export class SkinReader {
     if (triangles.length % 3 !== 0 || triangles.some((index) => index >= count)) {
       fields.fail('has triangles without corners');
     }
-    return { vertices: this.readVertices(fields, slot, count), triangles, places: pictureUvs };
+    return { vertices: this.readVertices(fields, slot, count), triangles, pictureUvs };
   }
 
   /** Returns the shape of the parent mesh. A linked mesh shows another picture on it. */
-  private linkedNet(fields: Fields, slot: Slot): MeshShape {
+  private linkedShape(fields: Fields, slot: Slot): MeshShape {
     const skinName = fields.text('skin', 'default');
     const name = fields.text('parent');
     const parent = this.skins.find((skin) => skin.name === skinName)?.getAttachment(slot.index, name);
     const shape =
-      (parent && this.nets.get(parent)) ?? fields.fail(`has no parent mesh "${name}" in skin "${skinName}"`);
+      (parent && this.shapes.get(parent)) ?? fields.fail(`has no parent mesh "${name}" in skin "${skinName}"`);
     if (fields.flag('deform', fields.flag('timelines', true))) return shape;
     const { count, points, skinning } = shape.vertices;
     return { ...shape, vertices: new Vertices(slot, count, points, skinning) };
@@ -130,7 +134,7 @@ export class SkinReader {
   private readVertices(fields: Fields, slot: Slot, count: number): Vertices {
     const numbers = fields.numbers('vertices');
     if (numbers.length === count * 2) return new Vertices(slot, count, Float32Array.from(numbers), null);
-    const boneCount = this.draft.bones.size;
+    const boneCount = this.rigData.bones.size;
     const counts: number[] = [];
     const bones: number[] = [];
     const points: number[] = [];
@@ -166,7 +170,7 @@ function rectangleShape(fields: Fields, slot: Slot, region: AtlasRegion): MeshSh
   const top = bottom - region.height / wholeHeight;
   const width = fields.number('width', wholeWidth) * fields.number('scaleX', 1);
   const height = fields.number('height', wholeHeight) * fields.number('scaleY', 1);
-  const rotation = fields.number('rotation', 0) * RADIANS;
+  const rotation = fields.number('rotation', 0) * RADIANS_PER_DEGREE;
   const cos = Math.cos(rotation);
   const sin = Math.sin(rotation);
   const pictureUvs = [left, bottom, right, bottom, right, top, left, top];
@@ -177,5 +181,5 @@ function rectangleShape(fields: Fields, slot: Slot, region: AtlasRegion): MeshSh
     points[i] = x * cos - y * sin + fields.number('x', 0);
     points[i + 1] = x * sin + y * cos + fields.number('y', 0);
   }
-  return { vertices: new Vertices(slot, 4, points, null), triangles: quadTriangles, places: pictureUvs };
+  return { vertices: new Vertices(slot, 4, points, null), triangles: quadTriangles, pictureUvs };
 }

@@ -1,4 +1,4 @@
-import { type Bone, type Constraint, INHERITS, type Slot } from '../pose/rig';
+import { type Bone, type Constraint, INHERIT_MODES, type Slot } from '../pose/rig';
 import type { Fields } from './Fields';
 
 /** Bones, slots and constraints that have been read from a skeleton's file. */
@@ -7,11 +7,11 @@ export interface RigData {
   readonly slots: Map<string, Slot>;
   readonly constraints: Constraint[];
   /** Values of the rest pose, in the order of `Pose.values`. */
-  readonly rest: number[];
+  readonly restValues: number[];
 }
 
 export function readRig(root: Fields): RigData {
-  const draft: RigData = { bones: new Map(), slots: new Map(), constraints: [], rest: [] };
+  const draft: RigData = { bones: new Map(), slots: new Map(), constraints: [], restValues: [] };
   for (const fields of root.list('bones')) readBone(fields, draft);
   if (draft.bones.size === 0) root.fail('has no bones');
   for (const fields of root.list('slots')) readSlot(fields, draft);
@@ -22,7 +22,7 @@ export function readRig(root: Fields): RigData {
 }
 
 /** Returns the bone or slot that a field names, and fails if it is unknown. */
-export function named<T>(fields: Fields, key: string, known: ReadonlyMap<string, T>): T {
+export function resolveReference<T>(fields: Fields, key: string, known: ReadonlyMap<string, T>): T {
   const name = fields.text(key);
   return known.get(name) ?? fields.fail(`names an unknown ${key} "${name}"`);
 }
@@ -42,11 +42,11 @@ function readChoice<T extends string>(fields: Fields, key: string, choices: read
   return choices.find((known) => known === text) ?? fields.fail(`has an unknown ${key} "${text}"`);
 }
 
-function readBone(fields: Fields, { bones, rest }: RigData): void {
+function readBone(fields: Fields, { bones, restValues }: RigData): void {
   const bone: Bone = {
     name: fields.text('name'),
     index: bones.size,
-    parent: fields.has('parent') ? named(fields, 'parent', bones) : null,
+    parent: fields.has('parent') ? resolveReference(fields, 'parent', bones) : null,
     length: fields.number('length', 0),
     x: fields.number('x', 0),
     y: fields.number('y', 0),
@@ -55,32 +55,32 @@ function readBone(fields: Fields, { bones, rest }: RigData): void {
     scaleY: fields.number('scaleY', 1),
     shearX: fields.number('shearX', 0),
     shearY: fields.number('shearY', 0),
-    inherit: readChoice(fields, fields.has('inherit') ? 'inherit' : 'transform', INHERITS),
+    inherit: readChoice(fields, fields.has('inherit') ? 'inherit' : 'transform', INHERIT_MODES),
   };
   if (bones.has(bone.name)) fields.fail(`repeats the name "${bone.name}" of an earlier bone`);
   bones.set(bone.name, bone);
-  rest.push(bone.x, bone.y, bone.rotation, bone.scaleX, bone.scaleY, bone.shearX, bone.shearY);
+  restValues.push(bone.x, bone.y, bone.rotation, bone.scaleX, bone.scaleY, bone.shearX, bone.shearY);
 }
 
 const blendModes = { normal: null, additive: 'add', multiply: 'multiply', screen: 'screen' } as const;
 const blendModeNames = Object.keys(blendModes) as (keyof typeof blendModes)[];
 
-function readSlot(fields: Fields, { bones, slots, rest }: RigData): void {
+function readSlot(fields: Fields, { bones, slots, restValues }: RigData): void {
   const name = fields.text('name');
   if (slots.has(name)) fields.fail(`repeats the name "${name}" of an earlier slot`);
   const color = readColor(fields, 'color');
   slots.set(name, {
     name,
     index: slots.size,
-    bone: named(fields, 'bone', bones),
+    bone: resolveReference(fields, 'bone', bones),
     attachment: fields.optionalText('attachment'),
     blend: blendModes[readChoice(fields, 'blend', blendModeNames)],
-    colorAt: rest.length,
+    colorIndex: restValues.length,
   });
-  rest.push(...color);
+  restValues.push(...color);
 }
 
-function readIk(fields: Fields, { bones, constraints, rest }: RigData): void {
+function readIk(fields: Fields, { bones, constraints, restValues }: RigData): void {
   const [first, second, ...others] = readBoneList(fields, bones);
   if (!first || others.length > 0) fields.fail('needs one or two bones');
   if (second && second.parent !== first) fields.fail('needs a second bone that is a child of the first one');
@@ -89,25 +89,25 @@ function readIk(fields: Fields, { bones, constraints, rest }: RigData): void {
     name: fields.text('name'),
     order: fields.number('order', 0),
     bones: second ? [first, second] : [first],
-    target: named(fields, 'target', bones),
-    at: rest.length,
+    target: resolveReference(fields, 'target', bones),
+    mixIndex: restValues.length,
   });
-  rest.push(fields.number('mix', 1), fields.flag('bendPositive', true) ? 1 : -1);
+  restValues.push(fields.number('mix', 1), fields.flag('bendPositive', true) ? 1 : -1);
 }
 
-function readTransform(fields: Fields, { bones, constraints, rest }: RigData): void {
+function readTransform(fields: Fields, { bones, constraints, restValues }: RigData): void {
   constraints.push({
     kind: 'transform',
     name: fields.text('name'),
     order: fields.number('order', 0),
     bones: readBoneList(fields, bones),
-    target: named(fields, 'target', bones),
-    at: rest.length,
+    target: resolveReference(fields, 'target', bones),
+    mixIndex: restValues.length,
     offsets: ['rotation', 'x', 'y', 'scaleX', 'scaleY', 'shearY'].map((key) => fields.number(key, 0)),
     isLocal: fields.flag('local', false),
     isRelative: fields.flag('relative', false),
   });
-  rest.push(...readMixes(fields));
+  restValues.push(...readMixes(fields));
 }
 
 /** Reads the six mixes of a transform constraint, in the order of `Placement`. Version 3.8 has one mix for x and y. */

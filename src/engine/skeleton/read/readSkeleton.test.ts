@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import { atlasText, rounded, skeleton } from '../fixture';
-import { Atlas, toPage } from './Atlas';
+import { atlasText, createSkeleton, roundAll } from '../fixture';
+import { Atlas, writePageUv } from './Atlas';
 
 /** Returns the pose of a skeleton at a time of the given animation. */
 function poseAt(time: number, json: object, animation: object) {
-  const { animations, rest } = skeleton({ ...json, animations: { a: animation } });
-  const pose = rest.clone();
+  const { animations, restPose } = createSkeleton({ ...json, animations: { a: animation } });
+  const pose = restPose.clone();
   animations.get('a')!.apply(time, pose);
   return pose;
 }
@@ -26,7 +26,7 @@ test('reads the same motion from the formats of both versions', () => {
     scalex: [{ curve: 'stepped' }, { time: 1, value: 3 }],
   };
   for (const root of [oldFormat, newFormat]) {
-    const valuesAt = (time: number) => rounded(poseAt(time, { bones }, { bones: { root } }).values);
+    const valuesAt = (time: number) => roundAll(poseAt(time, { bones }, { bones: { root } }).values);
     const [x, y, ...rest] = valuesAt(0.6);
     expect([x, y]).toEqual([expect.closeTo(101.87, 1), expect.closeTo(3.75, 1)]);
     expect(rest).toEqual([-44, 2, 1, 0, 0]);
@@ -45,7 +45,7 @@ test('animates the colours, attachments and drawing order of slots', () => {
     drawOrder: [{ offsets: [{ slot: 'a', offset: 2 }] }, { time: 1 }],
   };
   const early = poseAt(0.25, { slots }, animation);
-  expect(rounded(early.values.slice(7, 15))).toEqual([1, 0, 0, 0.25, 1, 1, 1, 0.2]);
+  expect(roundAll(early.values.slice(7, 15))).toEqual([1, 0, 0, 0.25, 1, 1, 1, 0.2]);
   expect([...early.order]).toEqual([1, 2, 0, 3]);
   const late = poseAt(1, { slots }, animation);
   expect([...late.order]).toEqual([0, 1, 2, 3]);
@@ -56,8 +56,8 @@ test('finds pictures on the atlas page, including rotated and trimmed ones', () 
   const { regions } = new Atlas('test', atlasText);
   const pagePosition = (name: string, u: number, v: number) => {
     const out = new Float32Array(2);
-    toPage(regions.get(name)!, u, v, out, 0);
-    return rounded(out);
+    writePageUv(regions.get(name)!, u, v, out, 0);
+    return roundAll(out);
   };
   expect([pagePosition('box', 0, 0), pagePosition('box', 1, 1)]).toEqual([
     [0.1, 0.2],
@@ -95,5 +95,5 @@ test.each<[problem: string, json: object, atlas?: string]>([
   ['atlas test names no page', {}, '\n\n'],
   ['atlas test has "xy: 1"', {}, 'page.png\nsize: 1, 1\nbox\nxy: 1'],
 ])('a broken file causes the error: %s', (errorMessage, json, atlas) => {
-  expect(() => skeleton(json, atlas)).toThrow(errorMessage);
+  expect(() => createSkeleton(json, atlas)).toThrow(errorMessage);
 });

@@ -21,7 +21,8 @@ export function readSkeleton(name: string, json: unknown, atlas: Atlas): Skeleto
   for (const fields of root.child('animations').children()) {
     animations.set(fields.name, new AnimationReader(fields, draft, skins, root.child('events')).read());
   }
-  if (reader.missing.size > 0) Log.warn(`${root.path} uses pictures that are missing in its atlas:`, ...reader.missing);
+  if (reader.missingPaths.size > 0)
+    Log.warn(`${root.path} uses pictures that are missing in its atlas:`, ...reader.missingPaths);
   if (root.list('path').length > 0) Log.warn(`${root.path} has path constraints, which are not supported`);
   if (root.list('slots').some((slot) => slot.has('dark'))) {
     Log.warn(`${root.path} has dark colours for slots, which are not supported`);
@@ -30,9 +31,9 @@ export function readSkeleton(name: string, json: unknown, atlas: Atlas): Skeleto
   const slots = [...draft.slots.values()];
   const rest = new Pose(
     bones.length,
-    Float32Array.from(draft.rest),
+    Float32Array.from(draft.restValues),
     slots.map((slot) => slot.attachment),
     Uint16Array.from(slots, (slot) => slot.index),
   );
-  return { bones, slots, skins, constraints: draft.constraints, animations, rest };
+  return { bones, slots, skins, constraints: draft.constraints, animations, restPose: rest };
 }

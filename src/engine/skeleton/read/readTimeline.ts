@@ -3,15 +3,15 @@ import { Timeline } from '../pose/Timeline';
 import type { Fields } from './Fields';
 
 /** The values of a pose that a list of keys changes. */
-export interface Target {
+export interface TimelineTarget {
   /** Index of the first value in the pose. The others follow it. */
-  at: number;
-  width: number;
+  firstIndex: number;
+  valueCount: number;
   read(key: Fields): ArrayLike<number>;
   /** Converts a number of the file into the pose's. It must be linear, since the points of curves are converted too. */
   toPose?(value: number, index: number): number;
   /** All numbers share one curve, which goes from 0 to 1. */
-  isShared?: boolean;
+  hasSharedCurve?: boolean;
   /** The numbers change without transition, even if the keys have curves. */
   isStepped?: boolean;
 }
@@ -24,17 +24,17 @@ export function readTimes(keys: readonly Fields[]): Float64Array {
   return times;
 }
 
-export function readTimeline(keys: readonly Fields[], times: Float64Array, target: Target): Timeline {
-  const { at, width, toPose = (value: number) => value } = target;
-  const values = new Float32Array(keys.length * width);
+export function readTimeline(keys: readonly Fields[], times: Float64Array, target: TimelineTarget): Timeline {
+  const { firstIndex, valueCount, toPose = (value: number) => value } = target;
+  const values = new Float32Array(keys.length * valueCount);
   keys.forEach((key, k) => {
     const numbers = target.read(key);
-    for (let i = 0; i < width; i++) values[k * width + i] = toPose(numbers[i], i);
+    for (let i = 0; i < valueCount; i++) values[k * valueCount + i] = toPose(numbers[i], i);
   });
 
   // Version 3.8 writes one curve for all numbers. Its two control points are ratios from 0 to 1.
   const isOld = keys.some((key) => typeof key.raw('curve') === 'number');
-  const hasSharedCurve = isOld || target.isShared === true;
+  const hasSharedCurve = isOld || target.hasSharedCurve === true;
   const curveTypes = new Int32Array(keys.length).fill(STEPPED);
   const curves: number[] = [];
   for (let k = 0; k < keys.length - 1; k++) {
@@ -49,16 +49,16 @@ export function readTimeline(keys: readonly Fields[], times: Float64Array, targe
     }
     // Version 4 writes time and value of both control points, for each number in turn.
     const controlPoints = key.numbers('curve');
-    const count = hasSharedCurve ? 1 : width;
+    const count = hasSharedCurve ? 1 : valueCount;
     if (controlPoints.length < count * 4) key.fail('has too few numbers in "curve"');
     const ratioAt = (time: number) => (time - times[k]) / (times[k + 1] - times[k] || 1);
     for (let i = 0; i < count; i++) {
       const [x1, y1, x2, y2] = controlPoints.slice(i * 4);
       const [from, control1, control2, to] = hasSharedCurve
         ? [0, y1, y2, 1]
-        : [values[k * width + i], toPose(y1, i), toPose(y2, i), values[(k + 1) * width + i]];
+        : [values[k * valueCount + i], toPose(y1, i), toPose(y2, i), values[(k + 1) * valueCount + i]];
       addCurve(curves, from, ratioAt(x1), control1, ratioAt(x2), control2, to);
     }
   }
-  return new Timeline(at, width, times, values, curveTypes, Float32Array.from(curves), hasSharedCurve);
+  return new Timeline(firstIndex, valueCount, times, values, curveTypes, Float32Array.from(curves), hasSharedCurve);
 }

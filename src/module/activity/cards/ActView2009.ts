@@ -18,14 +18,14 @@ export class ActView2009 extends ActivityBaseView<Code.PrivilegeCard> {
   override updateView(): void {
     const card = cardOf(CODE);
     if (!card) return;
-    const { isActive, daysLeft, daily, atOnce, offer } = card;
+    const { isActive, daysLeft, dailyRewards, purchaseRewards, offer } = card;
     this.decorateTitleImg(this.sprite('img_title'));
     this.updateDesc(card);
     this.getElm('gp_days')!.active = isActive;
     this.label('lb_days').string = `剩余天数：${daysLeft}`;
-    this.component('daily_list', ListView).dataProvider = daily.map(toRecord);
+    this.component('daily_list', ListView).dataProvider = dailyRewards.map(toRecord);
     this.getElm('at_once')!.active = !isActive;
-    this.component('at_once_list', ListView).dataProvider = atOnce.map(toRecord);
+    this.component('at_once_list', ListView).dataProvider = purchaseRewards.map(toRecord);
     Object.assign(this.component('btn_get', PriceButton), { soldText: '已领取', offer });
     this.getElm('get_dot')!.active = isClaimable(CODE);
   }

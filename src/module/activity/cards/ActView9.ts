@@ -40,11 +40,11 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
       const card = cardOf(code);
       if (!card) continue;
       this.component(`privileges${suffix}`, ListView).dataProvider = [...card.privileges];
-      this.component(`gp_rewards${suffix}`, ListView).dataProvider = (card.isActive ? card.daily : card.atOnce).map(
-        toRecord,
-      );
+      this.component(`gp_rewards${suffix}`, ListView).dataProvider = (
+        card.isActive ? card.dailyRewards : card.purchaseRewards
+      ).map(toRecord);
       this.label(`lb_tip${suffix}`).string = card.isActive ? '每日可领' : '立即获得';
-      const [dailyReward] = card.daily;
+      const [dailyReward] = card.dailyRewards;
       for (const name of ['lb_each', 'each']) this.getElm(`${name}${suffix}`)!.active = dailyReward !== undefined;
       this.label(`lb_eDayGet${suffix}`).string = `${dailyReward?.[2]}`;
       Object.assign(this.component(`btn_ope${suffix}`, PriceButton), { soldText: '已领取', offer: card.offer });

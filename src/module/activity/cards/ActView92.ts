@@ -44,11 +44,15 @@ export class ActView92 extends ActivityBaseView<CardCode> {
   private showCard(): void {
     const cards = cardsOf(TAB_CODES);
     this.tabs.setData(
-      cards.map(({ actCode, name, look }) => ({ index: actCode, text: name.slice(2), icon: ui(`letter_${look}`) })),
+      cards.map(({ actCode, name, pictureSuffix }) => ({
+        index: actCode,
+        text: name.slice(2),
+        icon: ui(`letter_${pictureSuffix}`),
+      })),
     );
     const card = cards.find(({ actCode }) => actCode === this.code);
     if (!card) return;
-    this.sprite('card_img').replace(ui(`92Small/huodong_icon_${card.look}`));
+    this.sprite('card_img').replace(ui(`92Small/huodong_icon_${card.pictureSuffix}`));
     this.label('name_lb').string = card.name;
     this.updateDesc(card);
     this.updateEveryPart(card);
@@ -62,7 +66,7 @@ export class ActView92 extends ActivityBaseView<CardCode> {
   }
 
   /** Shows either the rewards for buying the card or the days that remain. */
-  private updateEveryPart({ isActive, daysLeft, atOnce, daily, actCode }: Card): void {
+  private updateEveryPart({ isActive, daysLeft, purchaseRewards, dailyRewards, actCode }: Card): void {
     const isFree = actCode === Code.WholeLifeCard1092;
     const shown = {
       _part2_1: !isActive,
@@ -72,12 +76,12 @@ export class ActView92 extends ActivityBaseView<CardCode> {
     for (const [name, isOn] of Object.entries(shown)) this.getElm(name)!.opacity = isOn ? View.Bit16 : 0;
     this.label('_part2_2Lb').string = isActive ? '每日可领' : '立即获得';
     this.label('_reday').string = `${daysLeft ?? 0}天`;
-    this.updateEveryList('at_once_list', isActive ? [] : atOnce);
-    this.updateEveryList('daily_list', daily);
+    this.updateEveryList('at_once_list', isActive ? [] : purchaseRewards);
+    this.updateEveryList('daily_list', dailyRewards);
     this.getElm('daily_lock')!.active = !isActive;
   }
 
-  private updateEveryList(name: string, rewards: Card['daily']): void {
+  private updateEveryList(name: string, rewards: Card['dailyRewards']): void {
     this.component(name, ListView).dataProvider = rewards.map(toRecord);
   }
 

@@ -52,23 +52,23 @@ export class ActView92NewListComp extends BaseItemRenderComponent<Card> {
   resource_bg: Node | null = null;
   resource_list: ListView | null = null;
   get_btn: PriceButton | null = null;
-  private shown: Card | undefined;
+  private shownCard: Card | undefined;
 
   override onLoad(): void {
     this.touchEnable = true;
   }
 
   override dataChanged(): void {
-    const { shown, data } = this;
-    this.shown = data;
-    if (shown?.actCode === data.actCode && !shown.isActive && data.isActive) this.turnOver();
+    const { shownCard, data } = this;
+    this.shownCard = data;
+    if (shownCard?.actCode === data.actCode && !shownCard.isActive && data.isActive) this.turnOver();
     else this.draw();
   }
 
   /** Opens the card's details. For an expired card, opens the page that compares it with the lifetime card. */
   override onTouch(): void {
-    const { actCode, hasRunOut } = this.data;
-    const [view, activityCode] = hasRunOut ? ['ActView9', Code.MonthCard] : ['ActView92', actCode];
+    const { actCode, hasExpired } = this.data;
+    const [view, activityCode] = hasExpired ? ['ActView9', Code.MonthCard] : ['ActView92', actCode];
     UIMgr.Ins.openByName(view, UILayerType.View, { activityCode });
   }
 
@@ -97,17 +97,17 @@ export class ActView92NewListComp extends BaseItemRenderComponent<Card> {
 
   private draw(): void {
     if (this.card) this.card.angle = OUTER_CARD_TILT * (1 - this.index);
-    const { name, look, isActive, daysLeft, daily, atOnce, offer } = this.data;
-    this.bg_img?.replace(`activity/ui/92/huodong_img_di${look}`);
-    this.card_img?.replace(`activity/ui/92/92Small/huodong_icon_${look}`);
+    const { name, pictureSuffix, isActive, daysLeft, dailyRewards, purchaseRewards, offer } = this.data;
+    this.bg_img?.replace(`activity/ui/92/huodong_img_di${pictureSuffix}`);
+    this.card_img?.replace(`activity/ui/92/92Small/huodong_icon_${pictureSuffix}`);
     if (this.name_lb) this.name_lb.string = name;
     if (this.count_down_gp) this.count_down_gp.active = isActive && daysLeft !== undefined;
     if (this.count_down_lb) this.count_down_lb.string = `剩余天数：${daysLeft}`;
     this.updateDesc();
     if (this.reward_tip_lb) this.reward_tip_lb.string = isActive ? '每日可领' : '立即获得';
-    if (this.reward_list) this.reward_list.dataProvider = (isActive ? daily : atOnce).map(toRecord);
+    if (this.reward_list) this.reward_list.dataProvider = (isActive ? dailyRewards : purchaseRewards).map(toRecord);
     if (this.resource_bg) this.resource_bg.active = !isActive;
-    if (this.resource_list) this.resource_list.dataProvider = daily.map(toRecord);
+    if (this.resource_list) this.resource_list.dataProvider = dailyRewards.map(toRecord);
     if (this.get_btn) Object.assign(this.get_btn, { soldText: '已领取', offer });
   }
 

@@ -43,7 +43,7 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
     const free = cardOf(Code.WholeLifeCard1092);
     this.getElm('free_card')!.active = free !== undefined;
     if (!free) return;
-    this.component('free_reward_list', ListView).dataProvider = free.daily.map(toRecord);
+    this.component('free_reward_list', ListView).dataProvider = free.dailyRewards.map(toRecord);
     Object.assign(this.component('free_get_btn', PriceButton), { soldText: '已领取', offer: free.offer });
     this.getElm('free_red_point_img')!.active = isClaimable(Code.WholeLifeCard1092);
   }

@@ -1,6 +1,6 @@
 import {
+  bottomTabs,
   frame,
-  hangingTabs,
   hidden,
   label,
   layout,
@@ -57,6 +57,6 @@ export default layout(
       priceButton('btn_get', '领取', { at: [0, -296], size: [300, 92] }),
       redDot('get_dot', { at: [138, -262] }),
     ]),
-    hangingTabs('tabbar', 176),
+    bottomTabs('tabbar', 176),
   ]),
 );

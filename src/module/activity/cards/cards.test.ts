@@ -4,7 +4,7 @@ import { DAY, HOUR } from '#define/Time';
 import { clock } from '#engine/frame/Clock';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { CardCode, CardConfig } from '#rules/activities/cards';
-import { GOODS, giftOf } from '#rules/payment/goods';
+import { GOODS, giftProductId } from '#rules/payment/goods';
 import { runActivity } from '#test/gallery/activities';
 import { PriceButton } from '../../common/offer/PriceButton';
 import { PriceList } from '../../common/offer/PriceList';
@@ -20,7 +20,7 @@ beforeEach(() => {
   PriceList.Ins.replace(GOODS);
 });
 
-const config = (days: number): CardConfig => [giftOf(30), days, 3600, 70, 0, 0];
+const config = (days: number): CardConfig => [giftProductId(30), days, 3600, 70, 0, 0];
 
 const { YELLOW, BLUE, GRAY } = BTN_COLOR;
 const boughtToday = { buyDt: PURCHASE_TIME, giftDt: 0 };

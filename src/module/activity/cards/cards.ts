@@ -21,19 +21,19 @@ export interface Card {
   readonly actCode: CardCode;
   readonly name: string;
   /** Suffix in the names of the card's pictures. */
-  readonly look: string;
+  readonly pictureSuffix: string;
   readonly isActive: boolean;
   /** Days that remain, for cards that last a number of days. */
   readonly daysLeft?: number;
   /** Epoch seconds. */
   readonly endDt?: number;
   /** Whether the card was active and has expired. */
-  readonly hasRunOut: boolean;
+  readonly hasExpired: boolean;
   readonly privileges: readonly Privilege[];
   /** Heading above the privileges. Its text is empty if there are none. */
   readonly heading: { readonly text: string; readonly color: number };
-  readonly daily: readonly EntityTriple[];
-  readonly atOnce: readonly EntityTriple[];
+  readonly dailyRewards: readonly EntityTriple[];
+  readonly purchaseRewards: readonly EntityTriple[];
   /** Action of the card's button: buys the card or claims today's rewards. */
   readonly offer: Offer;
 }
@@ -63,11 +63,11 @@ export const checkCardHasPass = (days: number, buyDt: number, now = TimerManager
   buyDt ? Math.max(0, days - localDaysSince(buyDt, now)) : 0;
 
 export function privilegeTexts(code: CardCode, config: CardConfig): Privilege[] {
-  const { seconds, food, dreams } = privilegesOf(code, config);
+  const { extraSeconds, extraFood, extraDreams } = privilegesOf(code, config);
   const texts: (Privilege | false)[] = [
-    seconds > 0 && ['挂机时间上限增加', `${seconds / HOUR}小时`],
-    food > 0 && ['挂机狗粮收益增加', `${food / 10}%`],
-    dreams > 0 && ['梦境挑战次数每日增加', `${dreams}次`],
+    extraSeconds > 0 && ['挂机时间上限增加', `${extraSeconds / HOUR}小时`],
+    extraFood > 0 && ['挂机狗粮收益增加', `${extraFood / 10}%`],
+    extraDreams > 0 && ['梦境挑战次数每日增加', `${extraDreams}次`],
   ];
   return texts.filter((text) => text !== false);
 }
@@ -86,14 +86,14 @@ export function cardOf(code: CardCode): Card | undefined {
   return {
     actCode: code,
     name: CARD_NAMES[code],
-    look: PICTURE_SUFFIXES[code],
+    pictureSuffix: PICTURE_SUFFIXES[code],
     privileges,
     heading: privileges.length > 0 ? (HEADINGS[code] ?? DEFAULT_HEADING) : { ...DEFAULT_HEADING, text: '' },
     isActive,
     daysLeft,
-    hasRunOut: !isActive && Boolean(data.buyDt),
-    daily,
-    atOnce,
+    hasExpired: !isActive && Boolean(data.buyDt),
+    dailyRewards: daily,
+    purchaseRewards: atOnce,
     endDt: data.buyDt && localMidnight(data.buyDt) + days * DAY,
     offer: isActive
       ? entryOffer(code, { key: 0, rewards: daily, done: isTaken ? 1 : 0 })
@@ -107,5 +107,5 @@ export const cardsOf = (codes: readonly CardCode[]): Card[] =>
 
 export const isClaimable = (code: CardCode): boolean => {
   const card = cardOf(code);
-  return card?.isActive === true && card.offer.limit?.done === 0;
+  return card?.isActive === true && card.offer.limit?.bought === 0;
 };

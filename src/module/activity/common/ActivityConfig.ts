@@ -1,7 +1,7 @@
 import type { TabEntry } from '#component/tab/TabEntry';
 import { ActivityImgLO } from '#config/tables/activity';
 import type { AudioConfig } from '#define/AudioConfig';
-import type { Concrete } from '#engine/base/ClassUtils';
+import type { ConcreteClass } from '#engine/base/ClassUtils';
 import { Dictionary } from '#extension/collection/Dictionary';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { DataOf } from '#rules/activities/types';
@@ -45,7 +45,7 @@ export interface ActConfig<C = Code> {
   readonly view: string;
   readonly moduleInfo?: ActivityHooks<C>;
   /** Default data of a player who hasn't done anything yet, where they differ from `EMPTY_DATA`. */
-  readonly nothingDone?: Partial<DataOf<C>>;
+  readonly defaultData?: Partial<DataOf<C>>;
   /**
    * Whether empty data mean that the player can't take part. For other activities, empty data mean that the player
    * hasn't done anything yet.
@@ -66,7 +66,7 @@ export class ActivityConfig {
 
   private readonly configs = new Dictionary<number, ActConfig>();
 
-  static registerConfig<C extends Code>(code: C, type: Concrete<ActConfig<C>>): void {
+  static registerConfig<C extends Code>(code: C, type: ConcreteClass<ActConfig<C>>): void {
     // The hooks are only called with the activity's own code and data.
     ActivityConfig.Ins.configs.add(code, new type() as unknown as ActConfig);
   }
@@ -86,5 +86,5 @@ export class ActivityConfig {
  */
 export const RegisterActConfig =
   <C extends Code>(code: C) =>
-  (type: Concrete<ActConfig<C>>): void =>
+  (type: ConcreteClass<ActConfig<C>>): void =>
     ActivityConfig.registerConfig(code, type);

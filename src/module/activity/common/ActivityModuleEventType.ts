@@ -20,7 +20,7 @@ export enum ActivityModuleEventType {
   /** The answer to a claim has arrived. */
   ON_REWARD_CB,
   /** The host has reported the player's actions in its community. */
-  CLUB_NEWS,
+  CLUB_TOTALS_UPDATE,
 }
 
 /** A request to an activity. */

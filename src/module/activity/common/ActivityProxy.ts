@@ -26,15 +26,15 @@ export class ActivityProxy extends proxy(ActivityProto) {
   }
 
   GetCommonActivityInfoRResponse({ info }: ActivityProto.GetCommonActivityInfoR_Activity_S2C): void {
-    this.take(info);
+    this.storeData(info);
   }
 
   GetCommonActivityInfoListRResponse({ infos }: ActivityProto.GetCommonActivityInfoListR_Activity_S2C): void {
-    for (const info of infos ?? []) this.take(info);
+    for (const info of infos ?? []) this.storeData(info);
   }
 
   CommonActivityInfoPPush({ info }: ActivityProto.CommonActivityInfoP_Activity_S2C): void {
-    this.take(info);
+    this.storeData(info);
   }
 
   GetCommonRewardRResponse(message: ActivityProto.GetCommonRewardR_Activity_S2C, [request]: Cache): void {
@@ -45,7 +45,7 @@ export class ActivityProxy extends proxy(ActivityProto) {
     ActivityModule.Ins.onAnswer(ActivityModuleEventType.ON_OPE_CB, request as ActivityRequest, message);
   }
 
-  private take(data: ActivityDataInfo): void {
-    if (data?.code) ActivityModule.Ins.readData(data.code, data.info);
+  private storeData(data: ActivityDataInfo): void {
+    if (data?.code) ActivityModule.Ins.storeJsonData(data.code, data.info);
   }
 }

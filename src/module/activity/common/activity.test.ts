@@ -35,7 +35,7 @@ import { timeLeft } from '../activities';
 import type { ActView8 } from '../signIn/ActView8';
 import { ActivityConfig } from './ActivityConfig';
 import { ActivityModule } from './ActivityModule';
-import type { Wagon } from './entrance/ActEntranceItem';
+import type { ActivityEntry } from './entrance/ActEntranceItem';
 import { ActivityDataComponent } from './list/ActivityDataComponent';
 import type { ActivityRow } from './list/ActivityRow';
 
@@ -93,7 +93,7 @@ const coinCounts = () => [BagModule.Ins.getItemNumByID(coin), amountOf(game.play
  */
 async function finishTask(): Promise<number[]> {
   module().openViewByCode(MonthCommonTask);
-  await game.untilOpen('ActEntranceView');
+  await game.waitUntilOpen('ActEntranceView');
   await game.waitUntilIdle();
   const before = coinCounts();
   countTask(TaskSubType.ReceiveHangUpRewardTimes, 9);
@@ -109,7 +109,7 @@ async function openByTap(code: Code, entrance: number): Promise<void> {
   // An activity that opens above the window and is alone in its group has already opened.
   if (!game.isOpen('ActEntranceView')) return;
   const entryList = game.find('list_topItems').getComponent(ScrollerListComponent)!;
-  const index = entryList.dataProvider.findIndex((wagon) => (wagon as Wagon).row.id === code);
+  const index = entryList.dataProvider.findIndex((wagon) => (wagon as ActivityEntry).row.id === code);
   entryList.scrollToIndex(index);
   game.step(0.5);
   await game.tapAndWait(entryList.getItemByIndex(index)!);
@@ -161,11 +161,14 @@ test('scrolls to the entry of an activity that was opened from elsewhere', async
     .sort((a, b) => b.priority - a.priority);
   const { id } = last.find((row) => !ActivityConfig.Ins.getConfig(row.id)?.view.includes('Panel'))!;
   module().openViewByCode(id);
-  await game.untilOpen('ActEntranceView');
+  await game.waitUntilOpen('ActEntranceView');
   await game.waitUntilIdle();
   const entryList = game.find('list_topItems').getComponent(ScrollerListComponent)!;
-  const index = entryList.dataProvider.findIndex((wagon) => (wagon as Wagon).isChosen);
-  expect([(entryList.dataProvider[index] as Wagon).row.id, index >= entryList.beginShowIndex]).toEqual([id, true]);
+  const index = entryList.dataProvider.findIndex((wagon) => (wagon as ActivityEntry).isChosen);
+  expect([(entryList.dataProvider[index] as ActivityEntry).row.id, index >= entryList.beginShowIndex]).toEqual([
+    id,
+    true,
+  ]);
   expect(index).toBeLessThan(entryList.endShowIndex);
 });
 
@@ -173,7 +176,7 @@ test('one tap claims all finished tasks, which are paid once on client and serve
   countTask(TaskSubType.HeroUpGradeTimes, 45);
   const expectedCoins = (await finishTask()).map((num) => num + 2);
   game.tapTwice(buttonOf(TASK_CODE));
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   game.tap('sure_btn');
   await game.waitUntilIdle();
   expect([coinCounts(), game.shownMessages, game.errors]).toEqual([expectedCoins, [], []]);
@@ -185,7 +188,7 @@ test('one tap claims all finished tasks, which are paid once on client and serve
 test('a tap on the message about a finished task opens its page', async () => {
   countTask(TaskSubType.HeroUpGradeTimes, 45);
   const title = () => UIMgr.Ins.getView('TaskPopMsgView')?.component('title_lb', Label).string;
-  await game.until('it comes', () => game.isOpen('TaskPopMsgView') && title() === '活动任务完成');
+  await game.waitUntil('it comes', () => game.isOpen('TaskPopMsgView') && title() === '活动任务完成');
   game.step(0.3);
   game.tap('ScaleRoot');
   await game.waitUntilIdle();
@@ -206,7 +209,7 @@ const interruptions: [what: string, happen: () => Promise<void> | void][] = [
   [
     'the connection is lost',
     async () => {
-      game.network.cut();
+      game.network.breakConnections();
       await game.waitUntilIdle();
       game.connect();
     },
@@ -227,7 +230,7 @@ test.each(interruptions)('a claim is paid once if %s', async (_, interrupt) => {
     module().openViewByCode(MonthCommonTask);
     await game.waitUntilIdle();
     await game.tapAndWait(buttonOf(TASK_CODE));
-    await game.untilOpen('CommonRewardView');
+    await game.waitUntilOpen('CommonRewardView');
     game.tap('sure_btn');
     await game.waitUntilIdle();
   }
@@ -247,7 +250,7 @@ test.each(animationEndings)('%s ends an animation, and the reward is paid once',
   const diamondCounts = () => [WalletModule.Ins.getCurrency(diamond), amountOf(game.player, money, diamond)];
   const [coinsBefore] = diamondCounts();
   game.tap('signBtn');
-  await game.until('the server has paid the reward', () => diamondCounts()[1] > coinsBefore);
+  await game.waitUntil('the server has paid the reward', () => diamondCounts()[1] > coinsBefore);
   expect([view.isBusy, diamondCounts()[0]]).toEqual([true, coinsBefore]);
   end(view);
   await game.waitUntilIdle();
@@ -289,7 +292,7 @@ test("the number of listeners, timers and red dots doesn't grow over three days 
   const count = () => ({
     listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
     timers: countPermanentTimers(),
-    dots: CALENDAR.filter(({ code }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(code))).length,
+    dots: CALENDAR.filter(({ code }) => NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(code))).length,
   });
   // Skips the first days, because their offers expire.
   for (let day = 0; day < 2; day++) await passTime(DAY);
@@ -320,7 +323,7 @@ test('a page closes when its activity ends, even if the server sends nothing', a
   await openByTap(MonthCommonTask, ACTIVITY_ENTRANCE.CYCLE);
   expect(module().isViewHasOpen(MonthCommonTask)).toBe(true);
   game.clock.step(HOUR * 1000);
-  await game.until('the page has closed', () => !module().isViewHasOpen(MonthCommonTask));
+  await game.waitUntil('the page has closed', () => !module().isViewHasOpen(MonthCommonTask));
   expect(game.shownMessages).toEqual(['活动已经结束']);
 });
 
@@ -352,9 +355,9 @@ test('a failing hook or invalid JSON only affects its own activity', () => {
   vi.spyOn(config.moduleInfo!, 'noticeFunc').mockImplementation(() => {
     throw new Error('no rows');
   });
-  module().readData(MonthCommonTask, '{"tasks":[]}');
-  module().readData(OfferTask, '{"tasks":');
-  module().readData(DailyCommonTask, '{"tasks":[]}');
+  module().storeJsonData(MonthCommonTask, '{"tasks":[]}');
+  module().storeJsonData(OfferTask, '{"tasks":');
+  module().storeJsonData(DailyCommonTask, '{"tasks":[]}');
   expect(errors.length).toBeGreaterThan(0);
   expect(module().getData(DailyCommonTask)).toMatchObject({ tasks: [] });
   expect(module().getData(OfferTask)?.tasks.length).toBeGreaterThan(0);

@@ -8,29 +8,29 @@ import type { Node } from '#engine/scene/Node';
  */
 export class ClubButton {
   private isShown = false;
-  private corner = '';
+  private lastPosition = '';
 
   /** Moves the native button over `button`, or hides it if there is none or something covers it. */
-  follow(button: Node | null): void {
+  coverButton(button: Node | null): void {
     const isTappable = button !== null && touchableCenter(button) !== null;
-    if (isTappable) this.place(button);
+    if (isTappable) this.sendPosition(button);
     if (isTappable === this.isShown) return;
     this.isShown = isTappable;
     SDKMgr.Ins.sdk.cmd({ type: 'updateGameClubButton', visible: isTappable });
   }
 
   /** Hides the native button when the window closes. */
-  leave(): void {
-    this.follow(null);
-    this.corner = '';
+  hide(): void {
+    this.coverButton(null);
+    this.lastPosition = '';
   }
 
   /** Sends the upper left corner of the button to the host, in world coordinates. */
-  private place(button: Node): void {
+  private sendPosition(button: Node): void {
     const { x, y } = button.toWorld(-button.width / 2, button.height / 2);
     const position = `${x} ${y}`;
-    if (position === this.corner) return;
-    this.corner = position;
+    if (position === this.lastPosition) return;
+    this.lastPosition = position;
     this.isShown = true;
     SDKMgr.Ins.sdk.cmd({ type: 'initGameClubButton', x, y });
   }

@@ -10,15 +10,15 @@ export abstract class ClubPage extends CommunityWelfarePage {
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap('btn_go', this.go);
+    this.onTap('btn_go', this.onGoTap);
   }
 
   override updateBtn(): void {
-    CommunityWelfareModule.Ins.clubButton.follow(this.leadsToClub ? this.getElm('btn_go') : null);
+    CommunityWelfareModule.Ins.clubButton.coverButton(this.leadsToClub ? this.getElm('btn_go') : null);
   }
 
   /** Only called if the host has no native button, because that would have received the tap. */
-  protected go(): void {
+  protected onGoTap(): void {
     PopMgr.Ins.showReason('游戏圈暂时打不开，请稍后再试');
   }
 }

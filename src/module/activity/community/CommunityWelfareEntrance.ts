@@ -23,26 +23,26 @@ export class CommunityWelfareEntrance extends WelfareWindow {
 
   protected readonly tabs: readonly WelfareTab[] = [
     { text: '游戏圈', page: CommunityWelfareGameClub },
-    { text: '公众号', page: CommunityWelfarePublic, isThere: isEnabledByHost(PerformType.CommunityWelfarePublic) },
-    { text: '视频号', page: CommunityWelfareGameVideo, isThere: isEnabledByHost(PerformType.CommunityWelfareVideo) },
+    { text: '公众号', page: CommunityWelfarePublic, isVisible: isEnabledByHost(PerformType.CommunityWelfarePublic) },
+    { text: '视频号', page: CommunityWelfareGameVideo, isVisible: isEnabledByHost(PerformType.CommunityWelfareVideo) },
     { text: '签到活动', page: CommunityWelfareGameSign, notice: NoticeType.COMMUNITY_WELFARE_SIGN },
     { text: '福利活动', page: CommunityWelfareGameTask, notice: NoticeType.COMMUNITY_WELFARE_TASK },
   ];
 
   override onOpenAnimationCompleted(): void {
     super.onOpenAnimationCompleted();
-    this.addCleanup(() => CommunityWelfareModule.Ins.clubButton.leave());
+    this.addCleanup(() => CommunityWelfareModule.Ins.clubButton.hide());
     this.every(COVER_CHECK_INTERVAL, this._onViewStackChange);
     this._onViewStackChange();
   }
 
   /** Lets the current page show or hide the host's native button. */
   private _onViewStackChange(): void {
-    const page = this.pages.getCurView();
+    const page = this.pageStack.getCurView();
     if (page instanceof CommunityWelfarePage) page.updateBtn();
   }
 
-  protected override onPage(index: number): void {
+  protected override onPageOpened(index: number): void {
     this.sprite('board').replace(`communityWelfare/ui/board${index}`);
   }
 }

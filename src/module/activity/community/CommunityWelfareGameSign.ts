@@ -3,7 +3,7 @@ import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
-import { CLUB_DAYS } from '#rules/activities/community';
+import { SIGN_IN_DAYS } from '#rules/activities/community';
 import '../signIn/ActView8Component';
 import { ClubPage } from './ClubPage';
 import { clubDays, hasVisitedClub } from './clubDays';
@@ -27,14 +27,14 @@ export class CommunityWelfareGameSign extends ClubPage {
     const taken = days.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
     const caption = this.nextDay ? '签 到' : this.leadsToClub ? '进入游戏圈' : '明天再来';
     this.component('signList', ScrollerListComponent).dataProvider = days;
-    this.label('lb_signCount').string = `已签到${taken}/${CLUB_DAYS}天`;
+    this.label('lb_signCount').string = `已签到${taken}/${SIGN_IN_DAYS}天`;
     this.component('btn_go', CommonButtonComponent).string = caption;
     this.component('btn_go', GrayEffect).enabled = !this.nextDay && !this.leadsToClub;
   }
 
-  protected override go(): void {
+  protected override onGoTap(): void {
     const id = this.nextDay;
     if (id) this.claim({ id }, 'btn_go');
-    else if (this.leadsToClub) super.go();
+    else if (this.leadsToClub) super.onGoTap();
   }
 }

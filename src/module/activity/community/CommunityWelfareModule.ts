@@ -13,7 +13,13 @@ import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { RequestFailure } from '#extension/socket/ProtoInfo';
-import { CLUBS, type ClubCode, clubOf, officialStream, STREAM_TIME } from '#rules/activities/community';
+import {
+  COMMUNITY_ACTIVITIES,
+  type CommunityCode,
+  communityActivityOf,
+  officialStreamStart,
+  STREAM_DURATION,
+} from '#rules/activities/community';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import { ClubButton } from './ClubButton';
@@ -44,13 +50,13 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
 
   readonly clubButton = new ClubButton();
   /** Activities with a pending report. */
-  private readonly telling = new Set<ClubCode>();
+  private readonly pendingReports = new Set<CommunityCode>();
 
   override onEnterGame(): void {
-    this.telling.clear();
-    this.listen(ActivityModule.Ins, ActivityModuleEventType.CLUB_NEWS, this.reportAllTotals);
+    this.pendingReports.clear();
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.CLUB_TOTALS_UPDATE, this.reportAllTotals);
     this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.reportAllTotals);
-    this.followStream();
+    this.scheduleStreamUpdate();
   }
 
   override onUpdateData(): void {
@@ -67,7 +73,7 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
 
   /** Start of the running official stream, or of the next one, in epoch seconds. */
   get nextStream(): number {
-    return officialStream(now());
+    return officialStreamStart(now());
   }
 
   get isStreaming(): boolean {
@@ -85,11 +91,11 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
   }
 
   /** Whether there is an official stream today that the player hasn't seen announced yet. */
-  isNewToday(): boolean {
+  hasNewStreamToday(): boolean {
     return dayOf(this.nextStream) === dayOf(now()) && !isMarkedToday(SEEN_DAY_KEY);
   }
 
-  markSeen(): void {
+  markStreamSeen(): void {
     markToday(SEEN_DAY_KEY);
     NoticeMgr.Ins.updateNotice(NoticeType.LIVE_STEAM_ONCE);
   }
@@ -99,40 +105,40 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
   }
 
-  private followStream(): void {
-    const nextChange = this.nextStream + (this.isStreaming ? STREAM_TIME : 0);
-    this.at(nextChange, () => {
+  private scheduleStreamUpdate(): void {
+    const nextChange = this.nextStream + (this.isStreaming ? STREAM_DURATION : 0);
+    this.atServerTime(nextChange, () => {
       if (this.isStreaming && this.isBooked) PopMgr.Ins.show('官方直播开始啦，快去视频号看看！');
       this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
-      this.followStream();
+      this.scheduleStreamUpdate();
     });
   }
 
   private reportAllTotals(): void {
-    for (const code of CLUBS) this.tell(code);
+    for (const code of COMMUNITY_ACTIVITIES) this.reportTotals(code);
   }
 
   /**
    * Sends the unreported totals of an activity to the server. Only one report is pending at a time; later totals follow
    * when it has ended.
    */
-  private tell(code: ClubCode): void {
+  private reportTotals(code: CommunityCode): void {
     const { unreportedClubTotals } = ActivityModule.Ins;
-    const totals = [...unreportedClubTotals].filter(([taskType]) => clubOf(taskType) === code);
-    if (!totals.length || this.telling.has(code) || !ActivityModule.Ins.isOpen(code)) return;
-    this.telling.add(code);
+    const totals = [...unreportedClubTotals].filter(([taskType]) => communityActivityOf(taskType) === code);
+    if (!totals.length || this.pendingReports.has(code) || !ActivityModule.Ins.isOpen(code)) return;
+    this.pendingReports.add(code);
     for (const [taskType] of totals) unreportedClubTotals.delete(taskType);
     ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ totals }) }, (failure) => {
-      this.telling.delete(code);
+      this.pendingReports.delete(code);
       // A report that was refused isn't repeated, because it would be refused again. The next one contains the same or
       // larger totals.
       if (!failure || failure === RequestFailure.Refused) {
-        this.tell(code);
+        this.reportTotals(code);
         return;
       }
       for (const [taskType, total] of totals)
         unreportedClubTotals.set(taskType, Math.max(total, unreportedClubTotals.get(taskType) ?? 0));
-      this.later(RETRY_DELAY, () => this.tell(code));
+      this.later(RETRY_DELAY, () => this.reportTotals(code));
     });
   }
 }

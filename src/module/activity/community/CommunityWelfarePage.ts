@@ -14,6 +14,6 @@ export class CommunityWelfarePage extends ActivityBaseView<Code.GameCommunityTas
 
   /** Shows or hides the host's native button for the game club. */
   updateBtn(): void {
-    CommunityWelfareModule.Ins.clubButton.follow(null);
+    CommunityWelfareModule.Ins.clubButton.coverButton(null);
   }
 }

@@ -18,7 +18,7 @@ const HOP_HEIGHT = 9;
 interface Follower {
   readonly node: Node;
   /** Position on the lap from 0 to 1, relative to the first node. Undefined for the node in the centre. */
-  readonly ahead: number | undefined;
+  readonly lapOffset: number | undefined;
   /** From −1 at the front to 1 at the back. */
   depth: number;
 }
@@ -27,24 +27,25 @@ interface Follower {
 @RefClass
 export class FollowerRing extends BaseComponent {
   /** Sorted from back to front, which is the drawing order. */
-  private readonly all: Follower[] = [];
+  private readonly followers: Follower[] = [];
   private time = 0;
 
   override onLoad(): void {
     const nodes = [...this.node.children];
     const num = nodes.length - 1;
-    for (const [i, node] of nodes.entries()) this.all.push({ node, ahead: i < num ? i / num : undefined, depth: 0 });
+    for (const [i, node] of nodes.entries())
+      this.followers.push({ node, lapOffset: i < num ? i / num : undefined, depth: 0 });
     this.update(0);
   }
 
   override update(dt: number): void {
     this.time += dt;
-    for (const each of this.all) this.move(each);
+    for (const each of this.followers) this.move(each);
     this.sort();
   }
 
   private move(each: Follower): void {
-    const { node, ahead: lapOffset } = each;
+    const { node, lapOffset } = each;
     if (lapOffset === undefined) return;
     const lap = this.time / LAP_TIME + lapOffset;
     const angle = lap * 2 * Math.PI;
@@ -61,7 +62,7 @@ export class FollowerRing extends BaseComponent {
 
   /** Insertion sort, because the order hardly changes between two frames. */
   private sort(): void {
-    const { all: followers } = this;
+    const { followers } = this;
     for (let i = 1; i < followers.length; i++) {
       for (let at = i; at > 0 && followers[at - 1].depth < followers[at].depth; at--) {
         [followers[at - 1], followers[at]] = [followers[at], followers[at - 1]];

@@ -28,7 +28,7 @@ export class LiveSteamGameOffice extends BaseView {
         ? '已预约'
         : '预约直播';
     this.component('btn_go', GrayEffect).enabled = isBooked && !isStreaming;
-    CommunityWelfareModule.Ins.markSeen();
+    CommunityWelfareModule.Ins.markStreamSeen();
   }
 
   private book(): void {

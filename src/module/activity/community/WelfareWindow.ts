@@ -2,15 +2,15 @@ import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { BasePanel } from '#core/view/BasePanel';
 import type { BaseView } from '#core/view/BaseView';
-import type { Concrete } from '#engine/base/ClassUtils';
+import type { ConcreteClass } from '#engine/base/ClassUtils';
 
 /** A tab of the window and its page. */
 export interface WelfareTab {
   readonly text: string;
-  readonly page: Concrete<BaseView>;
+  readonly page: ConcreteClass<BaseView>;
   readonly notice?: number;
   /** Whether the tab is shown. If missing, it always is. */
-  readonly isThere?: () => boolean;
+  readonly isVisible?: () => boolean;
 }
 
 interface WelfareWindowData {
@@ -26,7 +26,7 @@ export abstract class WelfareWindow extends BasePanel<WelfareWindowData | undefi
   protected abstract readonly tabs: readonly WelfareTab[];
   protected _curIndex = -1;
 
-  protected get pages(): ViewStackComponent {
+  protected get pageStack(): ViewStackComponent {
     return this.component('viewStack', ViewStackComponent);
   }
 
@@ -36,7 +36,7 @@ export abstract class WelfareWindow extends BasePanel<WelfareWindowData | undefi
     bar.onItemSelectCallback = (index) => this._onTabbarTap(index);
     bar.currentIndex = first;
     bar.setData(
-      this.tabs.flatMap(({ text, notice, isThere: isVisible }, index) =>
+      this.tabs.flatMap(({ text, notice, isVisible }, index) =>
         isVisible?.() === false
           ? []
           : [{ index, notice, text: [...text].join('\n'), icon: tabBackground(2), iconSelect: tabBackground(1) }],
@@ -53,9 +53,9 @@ export abstract class WelfareWindow extends BasePanel<WelfareWindowData | undefi
   _onTabbarTap(index: number): void {
     if (index === this._curIndex) return;
     this._curIndex = index;
-    this.pages.open(this.tabs[index].page, undefined, () => this.onPage(index));
+    this.pageStack.open(this.tabs[index].page, undefined, () => this.onPageOpened(index));
   }
 
   /** Called when a page has been shown. */
-  protected onPage(_index: number): void {}
+  protected onPageOpened(_index: number): void {}
 }

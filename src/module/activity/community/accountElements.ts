@@ -1,5 +1,5 @@
 import { label, node, pinned, sprite, textColors } from '#component/kit';
-import { goButton, heading, points, rewards, ui, welfarePage } from './communityElements';
+import { goButton, heading, numberedTexts, rewardsRow, ui, welfarePage } from './communityElements';
 
 interface AccountPageOptions {
   readonly skin: string;
@@ -7,19 +7,19 @@ interface AccountPageOptions {
   /** Texts that describe the benefits of following the account. */
   readonly benefits: readonly string[];
   /** Text that explains how to find the account. */
-  readonly way: string;
-  readonly code: string;
+  readonly instructions: string;
+  readonly codePicture: string;
 }
 
 /** Layout of an account's page, with its benefits and the ways to follow it. */
-export const accountLayout = ({ skin, title, benefits, way: instructions, code: codePicture }: AccountPageOptions) =>
+export const accountLayout = ({ skin, title, benefits, instructions, codePicture }: AccountPageOptions) =>
   welfarePage(
     skin,
     [
       heading(title, 4),
-      ...points(benefits, 13),
+      ...numberedTexts(benefits, 13),
       heading('福 利', 40.5),
-      rewards(47),
+      rewardsRow(47),
       pinned(
         node('way', { size: [580, 200] }, [
           label('lb_way', '关注方式', { at: [-280, 76], align: 'left', style: { size: 30, color: textColors.stress } }),

@@ -1,6 +1,6 @@
 import { ActivityTaskLO } from '#config/tables/activity';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { clubDayOf, FIRST_CLUB_TASK } from '#rules/activities/community';
+import { LAST_SIGN_IN_POSITION, signInDayOf } from '#rules/activities/community';
 import { rewardsOf, statusOf, taskCode } from '#rules/activities/tasks';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
@@ -14,12 +14,14 @@ const clubTasks = () => ActivityModule.Ins.getData(Code.GameCommunityTask)?.task
 
 /** Whether the player has visited the game club today. The first daily task counts the visits. */
 export const hasVisitedClub = (): boolean =>
-  clubTasks().some(({ code, key = 0 }) => code === taskCode(Code.GameCommunityTask, FIRST_CLUB_TASK + 1) && key > 0);
+  clubTasks().some(
+    ({ code, key = 0 }) => code === taskCode(Code.GameCommunityTask, LAST_SIGN_IN_POSITION + 1) && key > 0,
+  );
 
 /** Days of the community's sign-in, with status and rewards. */
 export const clubDays = (): ClubDay[] =>
   clubTasks().flatMap((task): ClubDay[] => {
-    const day = clubDayOf(task.code);
+    const day = signInDayOf(task.code);
     const row = ActivityTaskLO.get(task.code);
     if (!day || !row) return [];
     const rewards = rewardsOf(row).flatMap(

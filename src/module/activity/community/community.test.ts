@@ -8,7 +8,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { DAY, HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { type ClubCode, clubDayOf } from '#rules/activities/community';
+import { type CommunityCode, signInDayOf } from '#rules/activities/community';
 import { isClaimable, tasksOf } from '#rules/activities/tasks';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
@@ -35,7 +35,7 @@ afterEach(() => {
 
 async function startGame(): Promise<void> {
   game = createFeatureHarness((player) => raiseToLevel(player, 3));
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
 }
 
 const reportTotals = (...totals: [TaskSubType, number][]) => {
@@ -43,20 +43,20 @@ const reportTotals = (...totals: [TaskSubType, number][]) => {
   game.step(0.1);
 };
 
-const tasks = (code: ClubCode) => ActivityModule.Ins.getData(code)?.tasks ?? [];
+const tasks = (code: CommunityCode) => ActivityModule.Ins.getData(code)?.tasks ?? [];
 /** Row numbers of the tasks whose reward can be claimed. */
-const claimableTasks = (code: ClubCode) =>
+const claimableTasks = (code: CommunityCode) =>
   tasks(code)
     .filter(isClaimable)
     .map((task) => task.code - 100 * code);
 
 /** Today's count for a task type. */
-function todaysCount(taskType: TaskSubType, code: ClubCode = CLUB_CODE): number | undefined {
-  const row = tasksOf(code).find((each) => each.taskSubType === taskType && !clubDayOf(each.code));
+function todaysCount(taskType: TaskSubType, code: CommunityCode = CLUB_CODE): number | undefined {
+  const row = tasksOf(code).find((each) => each.taskSubType === taskType && !signInDayOf(each.code));
   return tasks(code).find((task) => task.code === row?.code)?.key;
 }
 
-const claim = (code: ClubCode, taskNumber: number) => {
+const claim = (code: CommunityCode, taskNumber: number) => {
   ActivityModule.Ins.getCommonReward({ code, jsonArgs: JSON.stringify({ id: 100 * code + taskNumber }) });
   game.step(0.1);
 };
@@ -67,12 +67,12 @@ test('totals from the host count once a day and their rewards are paid once', as
   reportTotals([Like, 2], [Visit, 1]);
   reportTotals([Like, 1], [Like, Number.NaN], [Like, -4]);
   expect([todaysCount(Like), claimableTasks(CLUB_CODE)]).toEqual([2, [1, 41]]);
-  expect(NoticeMgr.Ins.isLit(NoticeType.COMMUNITY_WELFARE_ENTRANCE)).toBe(true);
+  expect(NoticeMgr.Ins.hasRedDot(NoticeType.COMMUNITY_WELFARE_ENTRANCE)).toBe(true);
   for (const taskNumber of [1, 41, 41, 1]) claim(CLUB_CODE, taskNumber);
   expect([claimableTasks(CLUB_CODE), game.shownMessages]).toEqual([[], ['奖励已经领取过了', '奖励已经领取过了']]);
 
   game.clock.step(DAY * 1000);
-  await game.until('the next day has begun', () => todaysCount(Like) === 0);
+  await game.waitUntil('the next day has begun', () => todaysCount(Like) === 0);
   reportTotals([Like, 2]);
   expect([todaysCount(Like), claimableTasks(CLUB_CODE)]).toEqual([0, []]);
   reportTotals([Like, 5], [Visit, 1]);
@@ -82,12 +82,12 @@ test('totals from the host count once a day and their rewards are paid once', as
 test('totals that arrive before the game starts or without a connection are reported later', async () => {
   game = createFeatureHarness((player) => raiseToLevel(player, 3));
   GameHooks.Ins.updateGameClubData([[Visit, 1]]);
-  await game.until('the server has received the visit', () => claimableTasks(CLUB_CODE).length > 0);
-  game.network.cut();
+  await game.waitUntil('the server has received the visit', () => claimableTasks(CLUB_CODE).length > 0);
+  game.network.breakConnections();
   reportTotals([Like, 3]);
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
-  await game.until('the server has received the likes', () => todaysCount(Like) === 3);
+  await game.waitUntil('the server has received the likes', () => todaysCount(Like) === 3);
 });
 
 test('a refused report shows one message, and the next report counts', async () => {
@@ -109,7 +109,7 @@ test('streaming time is limited to the time that the player has been online', as
   reportTotals([Live, 60]);
   expect(minutes()).toBe(0);
   game.clock.step(12 * MINUTE * 1000);
-  await game.until('the connection is restored', () => !game.isLoading);
+  await game.waitUntil('the connection is restored', () => !game.isLoading);
   reportTotals([Live, 60]);
   expect([minutes(), claimableTasks(Code.LiveTask)]).toEqual([12, [41]]);
 });
@@ -118,7 +118,10 @@ test('without a community nothing is counted and no red dot is lit', async () =>
   setSwitches({});
   await startGame();
   reportTotals([Visit, 1]);
-  expect([claimableTasks(CLUB_CODE), NoticeMgr.Ins.isLit(NoticeType.COMMUNITY_WELFARE_ENTRANCE)]).toEqual([[], false]);
+  expect([claimableTasks(CLUB_CODE), NoticeMgr.Ins.hasRedDot(NoticeType.COMMUNITY_WELFARE_ENTRANCE)]).toEqual([
+    [],
+    false,
+  ]);
 });
 
 test('a player who has booked the official stream is notified when it begins', async () => {
@@ -128,9 +131,9 @@ test('a player who has booked the official stream is notified when it begins', a
   const start = Ins.nextStream;
   expect([Ins.isBooked, Ins.isStreaming]).toEqual([true, false]);
   game.clock.step((start - TimerManager.Ins.getServerTime() + 1) * 1000);
-  await game.until('the player is notified', () => game.shownMessages.includes('官方直播开始啦，快去视频号看看！'));
+  await game.waitUntil('the player is notified', () => game.shownMessages.includes('官方直播开始啦，快去视频号看看！'));
   expect([Ins.isStreaming, Ins.nextStream]).toEqual([true, start]);
   game.clock.step(HOUR * 1000);
-  await game.until('the stream has ended', () => !Ins.isStreaming);
+  await game.waitUntil('the stream has ended', () => !Ins.isStreaming);
   expect([Ins.isBooked, Ins.nextStream]).toEqual([false, start + 7 * DAY]);
 });

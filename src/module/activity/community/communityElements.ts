@@ -24,7 +24,7 @@ import {
   tabBar,
   textColors,
   title,
-  uprightTab,
+  verticalTextTab,
 } from '#component/kit';
 
 export const ui = (name: string): string => `communityWelfare/ui/${name}`;
@@ -35,7 +35,7 @@ const SHEET_SIZE: [number, number] = [628, 630];
 /** Height of the scene in pixels on the shortest screens. */
 const MIN_SCENE_HEIGHT = 512;
 
-const pageTab = uprightTab([74, 120], frame('icon', ui('auto/sq_btn_xuankuang2'), { size: [74, 120] }), {
+const pageTab = verticalTextTab([74, 120], frame('icon', ui('auto/sq_btn_xuankuang2'), { size: [74, 120] }), {
   iconSprite: componentRef('GameSprite', 'icon'),
 });
 
@@ -66,7 +66,7 @@ export const welfareWindow = (
       pinned(frame('sheet', 'panel/sheet', { size: SHEET_SIZE }), SHEET_POSITION),
       pinned(
         node('tabs_place', { size: [74, 640] }, [
-          tabBar('tabBar', { at: [0, 320], tab: pageTab, isVertical: true, isFromStart: true, gap: 4 }),
+          tabBar('tabBar', { at: [0, 320], tab: pageTab, isVertical: true, isStartAligned: true, gap: 4 }),
         ]),
         { top: '40.8%', right: 6 },
       ),
@@ -82,9 +82,9 @@ export const welfarePage = (skin: string, parts: NodeSpec[], below: NodeSpec[] =
   layout(skin, screen([pinned(node('page', { size: SHEET_SIZE }, parts), SHEET_POSITION), ...below]));
 
 /** Size of a page's button. It is the same on all pages, because the host places its native button over it. */
-export const GO: NodeOptions = { size: [300, 100] };
+export const GO_BUTTON: NodeOptions = { size: [300, 100] };
 export const goButton = (caption: string, name = 'btn_go'): NodeSpec =>
-  pinned(button(name, caption, GO), { bottom: 24 });
+  pinned(button(name, caption, GO_BUTTON), { bottom: 24 });
 
 /**
  * Returns a position below the top of the sheet, in percent of the sheet's height. On tall screens the parts of a page
@@ -99,7 +99,7 @@ export const heading = (text: string, percent: number): NodeSpec =>
  * Numbered texts. The first is `percent` percent below the top of the sheet, and each further one is `step` percent
  * lower.
  */
-export const points = (texts: readonly string[], percent: number, step = 9): NodeSpec[] =>
+export const numberedTexts = (texts: readonly string[], percent: number, step = 9): NodeSpec[] =>
   texts.map((text, i) =>
     pinned(
       node(`point${i}`, { size: [570, 40] }, [
@@ -112,7 +112,7 @@ export const points = (texts: readonly string[], percent: number, step = 9): Nod
     ),
   );
 
-export const rewards = (percent: number): NodeSpec =>
+export const rewardsRow = (percent: number): NodeSpec =>
   pinned(
     node('gifts', { size: [570, 100] }, [rewardList('list_rewards', { cellScale: 0.88 })]),
     percentBelowTop(percent),

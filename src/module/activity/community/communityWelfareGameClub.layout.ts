@@ -1,11 +1,11 @@
 import { GAME_TITLE } from '#define/GameTitle';
-import { goButton, heading, points, rewards, welfarePage } from './communityElements';
+import { goButton, heading, numberedTexts, rewardsRow, welfarePage } from './communityElements';
 
 export default welfarePage(
   'communityWelfare/prefabs/CommunityWelfareGameClub',
   [
     heading(`关注《${GAME_TITLE}》官方游戏圈`, 7),
-    ...points(
+    ...numberedTexts(
       [
         '每天逛一逛，饼干和钻石天天领',
         '晒阵容、聊攻略，高手都在圈里',
@@ -16,7 +16,7 @@ export default welfarePage(
       10.5,
     ),
     heading('福 利', 64),
-    rewards(74),
+    rewardsRow(74),
   ],
   [goButton('进入游戏圈')],
 );

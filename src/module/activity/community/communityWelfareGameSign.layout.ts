@@ -1,8 +1,8 @@
 import { commonButton, frame, greyable, label, node, pinned, scrollerList, sprite, textColors } from '#component/kit';
-import { ACROSS, DOWN, sockDay, ui } from '../signIn/sockDay';
-import { GO, heading, welfarePage } from './communityElements';
+import { SOCK_DISTANCE_X, SOCK_DISTANCE_Y, sockDay, ui } from '../signIn/sockDay';
+import { GO_BUTTON, heading, welfarePage } from './communityElements';
 
-const LINE_DISTANCE = 1.45 * DOWN;
+const LINE_DISTANCE = 1.45 * SOCK_DISTANCE_Y;
 /** Additional height in pixels, because today's sock is larger than the others and would be cut off. */
 const EXTRA_HEIGHT = 16;
 
@@ -11,10 +11,10 @@ const washingLine = node('washing', { size: [604, 2 * LINE_DISTANCE + EXTRA_HEIG
   ...[0, 1].map((row) => sprite(`line${row}`, ui('line'), { at: [0, 148 - LINE_DISTANCE * row], size: [604, 30] })),
   scrollerList('signList', {
     at: [0, 0],
-    size: [4 * 1.25 * ACROSS, 2 * LINE_DISTANCE + EXTRA_HEIGHT],
+    size: [4 * 1.25 * SOCK_DISTANCE_X, 2 * LINE_DISTANCE + EXTRA_HEIGHT],
     type: 'grid',
     padding: [0, EXTRA_HEIGHT],
-    gap: [0.25 * ACROSS, LINE_DISTANCE - DOWN],
+    gap: [0.25 * SOCK_DISTANCE_X, LINE_DISTANCE - SOCK_DISTANCE_Y],
     item: sockDay,
     props: { needPlayAnimation: false },
   }),
@@ -34,5 +34,5 @@ export default welfarePage(
     ),
     pinned(sprite('thief', ui('thief'), { scale: [-0.84, 0.84], anchor: [0.5, 0] }), { bottom: 10, right: -4 }),
   ],
-  [pinned(greyable(commonButton('btn_go', '签到', GO)), { bottom: 24 })],
+  [pinned(greyable(commonButton('btn_go', '签到', GO_BUTTON)), { bottom: 24 })],
 );

@@ -1,12 +1,12 @@
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PerformType } from '#define/PerformType';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import type { ClubCode } from '#rules/activities/community';
+import type { CommunityCode } from '#rules/activities/community';
 
-const HOST_SWITCHES: Readonly<Record<ClubCode, PerformType>> = {
+const HOST_SWITCHES: Readonly<Record<CommunityCode, PerformType>> = {
   [Code.GameCommunityTask]: PerformType.CommunityWelfareEntrance,
   [Code.LiveTask]: PerformType.LiveSteam,
 };
 
 /** Whether the host has the feature that an activity needs: a community or live streaming. */
-export const isSupportedByHost = (code: ClubCode): boolean => SDKMgr.Ins.isOn(HOST_SWITCHES[code]);
+export const isSupportedByHost = (code: CommunityCode): boolean => SDKMgr.Ins.isOn(HOST_SWITCHES[code]);

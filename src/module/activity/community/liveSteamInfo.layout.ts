@@ -1,5 +1,5 @@
 import { label, node, pinned, sprite } from '#component/kit';
-import { goButton, heading, points, rewards, ui, welfarePage } from './communityElements';
+import { goButton, heading, numberedTexts, rewardsRow, ui, welfarePage } from './communityElements';
 
 const steps = ['一键开播', '边玩边播', '领取奖励'].map((text, i) =>
   node(`step${i}`, { at: [200 * i - 200, 0] }, [
@@ -13,9 +13,9 @@ export default welfarePage(
   [
     heading('直播享豪礼', 7),
     pinned(node('steps', { size: [600, 190] }, steps), { top: '15%' }),
-    ...points(['用视频号直播任何和游戏有关的内容', '每天累计直播时间，完成任务领取奖励'], 47, 8.5),
+    ...numberedTexts(['用视频号直播任何和游戏有关的内容', '每天累计直播时间，完成任务领取奖励'], 47, 8.5),
     heading('福 利', 69),
-    rewards(77.5),
+    rewardsRow(77.5),
   ],
   [goButton('一键开播')],
 );

@@ -26,7 +26,7 @@ beforeEach(async () => {
     if (type === 'initGameClubButton') hostCommands.push([x, y]);
     if (type === 'updateGameClubButton') hostCommands.push(visible);
   });
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
 });
 afterEach(() => {
   game.end();
@@ -35,7 +35,7 @@ afterEach(() => {
 
 async function openWindow(): Promise<void> {
   ActivityModule.Ins.openViewByCode(Code.GameCommunityTask);
-  await game.untilOpen(WINDOW_NAME);
+  await game.waitUntilOpen(WINDOW_NAME);
   await game.waitForLoading();
   game.step(0.6);
 }
@@ -81,7 +81,7 @@ test('the host’s native button covers the page’s button, and is hidden while
   ] as const;
   for (const [cover, layer, data] of covers) {
     UIMgr.Ins.open(cover, layer, data);
-    await game.untilOpen(cover);
+    await game.waitUntilOpen(cover);
     game.step(0.3);
     expect([cover, takeHostCommands()]).toEqual([cover, [false]]);
     UIMgr.Ins.close(cover);
@@ -112,7 +112,7 @@ test('the host’s native button covers the page’s button, and is hidden while
 test('the window still leads to the game club when its activity has ended', async () => {
   ActivityModule.Ins.removeAllExcept([]);
   UIMgr.Ins.openByName(WINDOW_NAME, UILayerType.View);
-  await game.untilOpen(WINDOW_NAME);
+  await game.waitUntilOpen(WINDOW_NAME);
   for (const index of [4, 3, 0]) {
     await openTab(index);
     ActivityModule.Ins.setInfos([]);
@@ -129,6 +129,6 @@ test('a player must visit the game club before claiming the day’s reward', asy
   game.step(0.4);
   expect([caption(), takeHostCommands()]).toEqual(['签 到', [false]]);
   game.tapTwice(button());
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   expect([caption(), game.shownMessages]).toEqual(['明天再来', []]);
 });

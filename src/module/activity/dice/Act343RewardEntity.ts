@@ -33,7 +33,7 @@ const DRIFT_DISTANCE = 15;
 @RefClass
 export class Act343RewardEntity extends BaseComponent {
   /** Seconds that the animation of a building takes when the marshal arrives. */
-  static readonly Arrival = 0.5;
+  static readonly ArrivalTime = 0.5;
 
   build_img: GameSprite | null = null;
   reward_gp: Node | null = null;
@@ -43,7 +43,7 @@ export class Act343RewardEntity extends BaseComponent {
   button: GameButton | null = null;
 
   private vo: Act343RewardEntityVo = { rewardList: [], buildImgRes: '' };
-  private drift: Tween | null = null;
+  private driftTween: Tween | null = null;
 
   get isBuild(): boolean {
     return this.vo.buildImgRes !== '';
@@ -58,7 +58,11 @@ export class Act343RewardEntity extends BaseComponent {
     reward_gp.active = !isBuild;
     if (isBuild) {
       build_img.replace(`activity/ui/343/ui/${vo.buildImgRes}`);
-      this.drift ??= tween(build_img.node).to(0.9, { scaleX: 1.04 }).to(0.9, { scaleX: 1 }).repeatForever().start();
+      this.driftTween ??= tween(build_img.node)
+        .to(0.9, { scaleX: 1.04 })
+        .to(0.9, { scaleX: 1 })
+        .repeatForever()
+        .start();
     } else {
       item_icon.replace(EntityDataLoader.Ins.getDataLoader(first)?.icon ?? '');
       num_lb.string = `X${NumberFormatUtils.formatNumStyle1(first.num ?? 1)}`;
@@ -72,8 +76,8 @@ export class Act343RewardEntity extends BaseComponent {
   }
 
   override onDisable(): void {
-    this.drift?.stop();
-    this.drift = null;
+    this.driftTween?.stop();
+    this.driftTween = null;
   }
 
   /** Plays the animation of the building. Called when the marshal arrives there. */
@@ -89,8 +93,8 @@ export class Act343RewardEntity extends BaseComponent {
   }
 
   private playDriftTw(): void {
-    if (this.drift || !this.item_icon) return;
-    this.drift = tween(this.item_icon.node)
+    if (this.driftTween || !this.item_icon) return;
+    this.driftTween = tween(this.item_icon.node)
       .by(1, { y: DRIFT_DISTANCE })
       .by(1, { y: -DRIFT_DISTANCE })
       .repeatForever()

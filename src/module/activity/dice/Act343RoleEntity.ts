@@ -28,9 +28,9 @@ export class Act343RoleEntity extends BaseComponent {
   }
 
   /** Puts the marshal on a point, facing the next one. */
-  stand({ x, y }: Point, next: Point): void {
+  standAt({ x, y }: Point, next: Point): void {
     this.node.setPosition(x, y);
-    this.face(next.x < x);
+    this.setFlipped(next.x < x);
     this.role?.playAction(ROLE_ACTION.DJ);
   }
 
@@ -40,7 +40,7 @@ export class Act343RoleEntity extends BaseComponent {
     const animation = tween(this.node).call(() => this.role?.playAction(ROLE_ACTION.PB));
     points.forEach((point, i) => {
       const isFlip = point.x < from.x;
-      animation.call(() => this.face(isFlip));
+      animation.call(() => this.setFlipped(isFlip));
       animation.to(Math.hypot(point.x - from.x, point.y - from.y) / speed, { x: point.x, y: point.y });
       animation.call(() => onStep(i));
       from = point;
@@ -48,7 +48,7 @@ export class Act343RoleEntity extends BaseComponent {
     return animation.call(() => this.role?.playAction(ROLE_ACTION.DJ));
   }
 
-  private face(isFlip: boolean): void {
+  private setFlipped(isFlip: boolean): void {
     if (this.role) this.role.isFlipX = isFlip;
   }
 }

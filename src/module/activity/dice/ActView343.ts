@@ -14,7 +14,7 @@ import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { BOARD, boardPosition, currentLapPrize } from '#rules/activities/dice';
+import { BOARD_STONES, boardPosition, currentLapPrize } from '#rules/activities/dice';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { helpHandler } from '../../common/help/helpHandler';
@@ -35,7 +35,7 @@ const SKIP_SPEED_FACTOR = 3;
 const FINISH_ANIMATION = 'ui_shengxingchenggong_01';
 const FINISH_TIME = 0.7;
 
-const cellPosition = (cell: number) => boardPosition(BOARD[cell % BOARD.length][0]);
+const cellPosition = (cell: number) => boardPosition(BOARD_STONES[cell % BOARD_STONES.length][0]);
 
 /** Board game: the marshal walks round a park, as many cells as the die shows. */
 @RefClass
@@ -51,7 +51,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     return this.component('role_show_layer', Act343RoleEntity);
   }
 
-  private rewardOn(cell: number): Act343RewardEntity {
+  private rewardAt(cell: number): Act343RewardEntity {
     return this.component(`reward${cell}`, Act343RewardEntity);
   }
 
@@ -66,12 +66,12 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('preview_btn', this.showLaps);
+    this.onTap('preview_btn', this.showLapRewards);
     this.onTap('use_one_btn', () => this.roll(1, 'use_one_btn'));
     this.onTap('use_ten_btn', () => this.roll(10, 'use_ten_btn'));
     this.onTap('help_btn', helpHandler({ moduleId: getActivityModuleId(this.code) }));
     this.onTap('conver_btn', () => ActivityModule.Ins.openViewByCode(Code.FestivalExchangeShop));
-    this.onTap('get_reward_btn', this.takeLap);
+    this.onTap('get_reward_btn', this.claimLapReward);
     this.onTap('has_num_node', () => this.cost && showItemSources(this.cost));
     const [type, code] = this.cost ?? [0, 0];
     this.addCleanup(watchAmount(type, code, () => this.updateDice()));
@@ -83,7 +83,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.updateRewards();
     this.updateLap();
     this.updateDice();
-    this.stand(id);
+    this.placeMarshal(id);
     this.decorateTimer(this.label('lb_time'));
     this.getElm('market')!.active = ActivityModule.Ins.isOpen(Code.FestivalExchangeShop);
   }
@@ -115,52 +115,52 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     steps.forEach((step, i) => {
       const isLast = i === steps.length - 1;
       if (!this.isSkippingAnimations) animation.chain(this.component('pond', DicePond).throwDie(step));
-      animation.chain(this.walk(cell, step));
-      cell = (cell + step) % BOARD.length;
-      if (!isLast || !this.isSkippingAnimations) this.arrive(animation, cell);
+      animation.chain(this.createWalk(cell, step));
+      cell = (cell + step) % BOARD_STONES.length;
+      if (!isLast || !this.isSkippingAnimations) this.addArrivalEffect(animation, cell);
     });
     return animation;
   }
 
-  private walk(from: number, steps: number): Tween {
+  private createWalk(from: number, steps: number): Tween {
     const points = Array.from({ length: steps }, (_, i) => cellPosition(from + i + 1));
     const speed = Act343RoleEntity.MoveSpeed * (this.isSkippingAnimations ? SKIP_SPEED_FACTOR : 1);
-    return this.role.walk(points, speed, (i) => this.mark((from + i + 1) % BOARD.length));
+    return this.role.walk(points, speed, (i) => this.setCurrentCell((from + i + 1) % BOARD_STONES.length));
   }
 
   /**
    * Adds the effect of the cell where a throw ends. The first cell celebrates a finished lap; buildings play their
    * animation.
    */
-  private arrive(animation: Tween, cell: number): void {
-    if (cell === 0) animation.call(() => this.finish()).delay(FINISH_TIME);
-    else if (this.rewardOn(cell).isBuild)
-      animation.call(() => this.rewardOn(cell).playBuildEff()).delay(Act343RewardEntity.Arrival);
+  private addArrivalEffect(animation: Tween, cell: number): void {
+    if (cell === 0) animation.call(() => this.playFinishEffect()).delay(FINISH_TIME);
+    else if (this.rewardAt(cell).isBuild)
+      animation.call(() => this.rewardAt(cell).playBuildEff()).delay(Act343RewardEntity.ArrivalTime);
   }
 
-  private finish(): void {
+  private playFinishEffect(): void {
     const spine = this.component('destination_eff', GameSpine);
     spine.node.active = true;
     spine.play(FINISH_ANIMATION, false, true);
   }
 
   /** Updates the marshal's cell and shows paw prints on all cells of the lap up to there. */
-  private mark(cell: number): void {
+  private setCurrentCell(cell: number): void {
     this._curPosIndex = cell;
     this.getElm('stones')!.children.forEach((stone, i) => {
       if (i > 0) stone.getComponent(GameSprite)!.replace(`activity/ui/343/${i <= cell ? 'walked' : 'plain'}`);
     });
   }
 
-  private stand(cell: number): void {
-    this.mark(cell);
-    this.role.stand(cellPosition(cell), cellPosition(cell + 1));
+  private placeMarshal(cell: number): void {
+    this.setCurrentCell(cell);
+    this.role.standAt(cellPosition(cell), cellPosition(cell + 1));
     this.getElm('destination_eff')!.active = false;
   }
 
   private updateRewards(): void {
     for (const [cell, rewards, building] of this.info?.config?.[0] ?? []) {
-      this.rewardOn(cell).show({ rewardList: rewards.map(toRecord), buildImgRes: rewards.length > 1 ? building : '' });
+      this.rewardAt(cell).show({ rewardList: rewards.map(toRecord), buildImgRes: rewards.length > 1 ? building : '' });
     }
   }
 
@@ -188,13 +188,13 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.getElm('roll_dot')!.active = owned >= 10 * cost[2];
   }
 
-  private takeLap(): void {
+  private claimLapReward(): void {
     const { data, info } = this;
     if (!data || !info?.config || this.isBusy) return;
     this.claim({ round: currentLapPrize(info.config[3], data).needed }, 'get_reward_btn');
   }
 
-  private showLaps(): void {
+  private showLapRewards(): void {
     UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'Act343RoundRewards' });
   }
 

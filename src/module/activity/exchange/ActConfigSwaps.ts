@@ -62,10 +62,10 @@ abstract class ExchangeShopConfig implements ActConfig<SwapCode> {
   abstract readonly view: string;
   readonly moduleInfo: ActivityHooks<SwapCode> = {
     ...updateDotsWithBag(NoticeType.makeActivityType),
-    noticeFunc: (code) => this.hasSwap(code),
+    noticeFunc: (code) => this.hasAffordableSwap(code),
   };
 
-  hasSwap(code: SwapCode): boolean {
+  hasAffordableSwap(code: SwapCode): boolean {
     return canSwap(code);
   }
 }
@@ -99,7 +99,7 @@ export class ActConfig88 implements ActConfig {
 export class ActConfig89 extends ExchangeShopConfig {
   readonly view = 'ActView89';
 
-  override hasSwap(code: SwapCode): boolean {
-    return !hasSeenExchangeToday() && super.hasSwap(code);
+  override hasAffordableSwap(code: SwapCode): boolean {
+    return !hasSeenExchangeToday() && super.hasAffordableSwap(code);
   }
 }

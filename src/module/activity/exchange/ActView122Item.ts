@@ -12,7 +12,7 @@ import { BtnEventType } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
-import type { StallGoods } from './ActView122_item_BuyVIew';
+import type { ExchangeDetails } from './ActView122_item_BuyVIew';
 import { buySwap, type Swap } from './swaps';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -61,7 +61,7 @@ export class ActView122Item extends BaseItemRenderComponent<Swap> {
   override onTouch(): void {
     const [data] = this.data.rewards.map(toRecord);
     const [cost] = this.data.ext.map(toRecord);
-    const goods: StallGoods = { data, id: this.data.id, cost, pos: this.node.worldRect() };
+    const goods: ExchangeDetails = { data, id: this.data.id, cost, pos: this.node.worldRect() };
     UIMgr.Ins.openByName('ActView122_item_BuyVIew', UILayerType.View, goods);
   }
 

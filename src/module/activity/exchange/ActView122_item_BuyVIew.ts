@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ItemSimpleDetailView, type SimpleDetails } from '../../bag/detail/ItemSimpleDetailView';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 
-export interface StallGoods extends SimpleDetails {
+export interface ExchangeDetails extends SimpleDetails {
   /** ID of the offer. */
   readonly id: number;
   readonly cost?: EntityRecord;
@@ -15,14 +15,14 @@ export interface StallGoods extends SimpleDetails {
 @RefClass
 export class ActView122_item_BuyVIew extends ItemSimpleDetailView {
   override skinName = 'activity/prefabs/views/ActView122_item_BuyVIew';
-  private goods!: StallGoods;
+  private goods!: ExchangeDetails;
 
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_buy', this.buy);
   }
 
-  override updateView(goods: StallGoods): void {
+  override updateView(goods: ExchangeDetails): void {
     super.updateView(goods);
     this.goods = goods;
     this.component('btn_buy', ColorCostBtnComponent).cost = goods.cost;

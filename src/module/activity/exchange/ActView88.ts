@@ -15,7 +15,7 @@ export class ActView88 extends ActCommonListView {
       activityCode: this.code,
       price: swap.ext[0],
       count: `每周限购${swap.key}/${swap.max}`,
-      btnFunc: () => offer.choose?.(),
+      btnFunc: () => offer.chooseCount?.(),
     }));
   }
 }

@@ -69,7 +69,7 @@ export class ActView89 extends ActCommonListView {
       costTip: '兑换消耗',
       limitTip: `剩余兑换次数${max - key}`,
       ext: { id, activityCode: this.code },
-      now: offer.now,
+      getCurrent: offer.getCurrent,
       buyFunc: (num: number) => offer.buy(num, () => {}),
     });
   }

@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { stallPage } from './stallPage';
+import { exchangePage } from './stallPage';
 
-export default layout('activity/prefabs/views/ActView122', stallPage('sweets'));
+export default layout('activity/prefabs/views/ActView122', exchangePage('sweets'));

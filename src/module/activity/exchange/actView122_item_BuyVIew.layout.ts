@@ -1,9 +1,9 @@
 import { button, buttonRow, costButton, layout } from '#component/kit';
-import { simpleDetail } from '../../bag/detail/simpleDetail';
+import { simpleDetailScreen } from '../../bag/detail/simpleDetail';
 
 export default layout(
   'activity/prefabs/views/ActView122_item_BuyVIew',
-  simpleDetail([
+  simpleDetailScreen([
     buttonRow([
       button('btn_left', '详情', { size: [200, 84], skin: 'blue' }),
       costButton('btn_buy', '兑换', { size: [240, 104] }),

@@ -11,7 +11,7 @@ import {
   textColors,
   window,
 } from '#component/kit';
-import { countLine, timeLine } from '../common/list/rowElements';
+import { countRow, remainingTimeRow } from '../common/list/rowElements';
 
 const ROW_WIDTH = 640;
 
@@ -34,8 +34,8 @@ const swapRow = renderedBy(
 export default layout(
   'activity/prefabs/views/ActView2122',
   window({ title: '兑换', titleName: 'lb_title', size: [696, 860] }, [
-    timeLine([0, 346]),
-    countLine(textColors.stress),
+    remainingTimeRow([0, 346]),
+    countRow(textColors.stress),
     scrollerList('list', {
       at: [0, -39],
       size: [644, 690],

@@ -39,8 +39,8 @@ test('the red dot for exchanging leftovers is lit only until the page has been o
   });
   await game.waitUntilIdle();
   grantCurrencies(game, Code.ItemExchange, 5_000);
-  const isLit = () => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(Code.ItemExchange));
-  await game.until('the red dot is lit', isLit);
+  const isLit = () => NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(Code.ItemExchange));
+  await game.waitUntil('the red dot is lit', isLit);
   ActivityModule.Ins.openViewByCode(Code.ItemExchange);
   await game.waitUntilIdle();
   expect([isLit(), hasSeenExchangeToday()]).toEqual([false, true]);
@@ -78,8 +78,8 @@ test('an open page and its purchase pop-up show a changed price, and the player 
   await game.waitUntilIdle();
   const [{ offer }] = swapsOf(CODE);
   const [[, , price]] = priceOf(offer);
-  offer.choose?.();
-  await game.untilOpen('Actview88UseView');
+  offer.chooseCount?.();
+  await game.waitUntilOpen('Actview88UseView');
   await game.waitUntilIdle();
   const purchasePopUp = () => UIMgr.Ins.getView('Actview88UseView')!.root!;
   /** Returns whether the page and the purchase pop-up show a price. */

@@ -57,16 +57,20 @@ const offerCard = bindComponent(
 );
 
 /** Page with a market stall at the top and its offers on shelves below. */
-export const stallPage = (stallPicture: string): NodeSpec =>
+export const exchangePage = (stallPicture: string): NodeSpec =>
   node('root', { size: [720, 830] }, [
     pinned(
       node('head', { size: [720, 240] }, [
         sprite('stall', `activity/ui/122/${stallPicture}`, { at: [0, 4] }),
         sprite('img_title', '', { at: [-180, 0], scale: 0.8 }),
-        row('board', { at: [0, -83], ground: 'pill/cocoa', size: [0, 44], padding: [24, 0], gap: 32, align: 'none' }, [
-          row('timeNode', {}, [boardLabel('time_caption', '活动倒计时：'), boardLabel('lb_time', '', 0xc9f78a)]),
-          row('own', {}, [boardLabel('lb_own', '当前拥有：'), ownedCurrencies]),
-        ]),
+        row(
+          'board',
+          { at: [0, -83], background: 'pill/cocoa', size: [0, 44], padding: [24, 0], gap: 32, align: 'none' },
+          [
+            row('timeNode', {}, [boardLabel('time_caption', '活动倒计时：'), boardLabel('lb_time', '', 0xc9f78a)]),
+            row('own', {}, [boardLabel('lb_own', '当前拥有：'), ownedCurrencies]),
+          ],
+        ),
       ]),
       { top: 0 },
     ),

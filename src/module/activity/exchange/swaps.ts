@@ -32,13 +32,13 @@ export function swapsOf(code: SwapCode): Swap[] {
   const swaps = rows.map(([id, rewards, costs, max, title = '']): Swap => {
     const key = targeted.find((record) => record.code === id)?.times ?? 0;
     const now = () => swapsOf(code).find((swap) => swap.id === id)?.offer;
-    const offer = { ...entryOffer(code, { key: id, rewards, costs, most: max, done: key }), now };
+    const offer = { ...entryOffer(code, { key: id, rewards, costs, max, done: key }), getCurrent: now };
     const row = { id, title, rewards, ext: costs, key, max };
     const status = key < max ? REWARD_STATUS.CANBUY : REWARD_STATUS.HASBUY;
     const texts = { tittleText: '兑换', btn_buyText: '兑换' };
     const viewData = { ...row, ...texts, activityCode: code, offer };
     const choose = () => UIMgr.Ins.openByName('Actview88UseView', UILayerType.View, viewData);
-    return { ...row, status, offer: { ...offer, choose } };
+    return { ...row, status, offer: { ...offer, chooseCount: choose } };
   });
   return swaps.sort((a, b) => a.status - b.status);
 }

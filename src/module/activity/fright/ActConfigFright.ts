@@ -15,9 +15,9 @@ function noticeFunc(code: FrightCode): boolean {
 @RegisterActConfig(Code.HalloweenBattle)
 export class ActConfig7027 implements ActConfig<FrightCode> {
   readonly view = 'ActViewPVEBarrier';
-  readonly nothingDone = { currentId: 1 };
+  readonly defaultData = { currentId: 1 };
   readonly moduleInfo: ActivityHooks<FrightCode> = {
-    onDataUpdate: (code, old, data) => FrightModule.Ins.keep(code, old, data),
+    onDataUpdate: (code, old, data) => FrightModule.Ins.dataToStore(code, old, data),
     noticeFunc,
   };
 }

@@ -13,12 +13,12 @@ import { UILayerType } from '#extension/view/layers';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { helpHandler } from '../../common/help/helpHandler';
-import { loaderOf, modelOf } from '../../common/hero/heroLook';
+import { heroLoaderOf, heroModelPathOf } from '../../common/hero/heroLook';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityProxy } from '../common/ActivityProxy';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
-import { curCycleConfig, type Floor } from './curCycleConfig';
+import { curCycleConfig, type FrightStep } from './curCycleConfig';
 import { type FrightCode, FrightModule } from './FrightModule';
 
 const ui = (name: string): string => `activity/ui/27/${name}`;
@@ -34,7 +34,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
   /** Number of the boss that is shown. */
   private shownId = 0;
 
-  private get curCycleConfig(): Floor[] {
+  private get curCycleConfig(): FrightStep[] {
     return curCycleConfig(this.code as FrightCode);
   }
 
@@ -58,8 +58,8 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     const { currentId = 1 } = this.data ?? {};
     this.decorateTimer(this.label('lb_time'));
     this.label('lb_gp').string = NumberFormatUtils.formatNumStyle1(PlayerModule.Ins.playerInfo?.fightCap ?? 0);
-    if (this.shownId && currentId > this.shownId) this.unveil(() => this.showFloor(currentId));
-    else this.showFloor(currentId);
+    if (this.shownId && currentId > this.shownId) this.liftSheet(() => this.showBoss(currentId));
+    else this.showBoss(currentId);
     this.shownId = currentId;
   }
 
@@ -75,7 +75,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
   }
 
   /** Shows a boss. After the last one is beaten, it stays visible without its sheet. */
-  private showFloor(currentId: number): void {
+  private showBoss(currentId: number): void {
     const steps = this.curCycleConfig;
     const step = steps[currentId - 1] ?? steps.at(-1);
     const isOver = currentId > steps.length;
@@ -92,15 +92,15 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     const hero = { code: heroCodeOf(code) };
     const model = this.component('model', RoleSpine);
     model.setLoadCompletedHandle(() => scaleUnderSheet(model));
-    model.source = modelOf(hero);
+    model.source = heroModelPathOf(hero);
     scaleUnderSheet(model);
-    this.label('lb_boss_name').string = loaderOf(hero).name;
+    this.label('lb_boss_name').string = heroLoaderOf(hero).name;
     this.label('lb_boss_level').string = `Lv.${level}`;
     this.component('rewardList', ListView).dataProvider = step.rewards.map(toRecord);
   }
 
   /** Lifts the sheet from the beaten boss, calls `showNext`, and lowers the sheet over the next boss. */
-  private unveil(showNext: () => void): void {
+  private liftSheet(showNext: () => void): void {
     const sheet = this.getElm('sheet')!;
     const { y } = sheet;
     tween(sheet)

@@ -13,7 +13,7 @@ import { ActivityModule } from '../common/ActivityModule';
 export const FRIGHT_BATTLE = Battle.EBattleTypeExtremeBattle;
 
 export type FrightCode = Code.ExtremeBattle | Code.HalloweenBattle;
-export type Ladder = DataOf<FrightCode>;
+export type FrightData = DataOf<FrightCode>;
 
 /** Handles the fights of the fright challenge, which are shown on the common battle screen. */
 @MVCRegister
@@ -23,33 +23,33 @@ export class FrightModule extends BaseModule {
     return singleton(FrightModule);
   }
 
-  private seen: Ladder | undefined;
-  private readonly afterFight = new PendingFightUpdate<[code: FrightCode, data: Ladder]>(
+  private shownData: FrightData | undefined;
+  private readonly pendingUpdate = new PendingFightUpdate<[code: FrightCode, data: FrightData]>(
     FRIGHT_BATTLE,
     ([code, data]) => {
-      this.seen = data;
+      this.shownData = data;
       ActivityModule.Ins.setData(code, data);
     },
   );
 
   get isFighting(): boolean {
-    return this.afterFight.isWaiting;
+    return this.pendingUpdate.isWaiting;
   }
 
   override onEnterGame(): void {
     this.addCleanup(BattleModule.Ins.setConfig(FRIGHT_BATTLE, { name: '惊魂挑战' }));
     this.listen(BattleMgr.Ins, FRIGHT_BATTLE, () => BattleMgr.Ins.startBattle(FRIGHT_BATTLE));
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.pendingUpdate.onResultClosed);
   }
 
   override onExitGame(): void {
-    this.afterFight.forget();
+    this.pendingUpdate.discard();
   }
 
   /** Returns the data to store. During a fight the old data are kept, and the new ones are stored when it has ended. */
-  keep(code: FrightCode, old: Ladder | undefined, data: Ladder): Ladder {
-    if (!old || !this.isFighting || data === this.seen) return data;
-    this.afterFight.tell([code, data]);
+  dataToStore(code: FrightCode, old: FrightData | undefined, data: FrightData): FrightData {
+    if (!old || !this.isFighting || data === this.shownData) return data;
+    this.pendingUpdate.applyWhenSeen([code, data]);
     return old;
   }
 }

@@ -1,8 +1,8 @@
 import {
   button,
+  characterModel,
   component,
   cornerTitle,
-  figure,
   fillParent,
   frame,
   hidden,
@@ -42,7 +42,7 @@ const bedSheet = node('sheet', {}, [
 /** Scene with the boss. Its origin is the middle of the panel's upper edge. */
 const bossScene = node('attic', {}, [
   sprite('img_shadow', 'shadow', { at: [60, 130], scale: 2.6 }),
-  withSway(node('ghost', { at: [60, 134] }, [figure('model', 'boss_cat', { scale: [-1.5, 1.5] }), bedSheet]), {
+  withSway(node('ghost', { at: [60, 134] }, [characterModel('model', 'boss_cat', { scale: [-1.5, 1.5] }), bedSheet]), {
     angle: 1.4,
     seconds: 3.2,
   }),
@@ -65,7 +65,7 @@ const lantern = (i: number): NodeSpec =>
   sprite(`lantern${i + 1}`, ui('lantern_asleep'), { at: [69.6 * i - 314, -12 * Math.sin((i / 9) * Math.PI)] });
 
 const pill = (name: string, children: NodeSpec[], anchor: [number, number]): NodeSpec =>
-  row(name, { ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 6, anchor }, children);
+  row(name, { background: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 6, anchor }, children);
 const smallText = { size: 23, color: textColors.light };
 const numberText = { size: 23, color: textColors.number };
 

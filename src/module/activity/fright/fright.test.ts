@@ -31,15 +31,15 @@ const nextBossId = () => (runOf(game.player, Code.HalloweenBattle)!.state as { c
 
 test('the next boss appears only after the player has seen the end of the fight', async () => {
   ActivityModule.Ins.openViewByCode(Code.HalloweenBattle);
-  await game.untilOpen('ActViewPVEBarrier');
-  await game.until('the first boss is shown', () => progressText() === '1/10');
+  await game.waitUntilOpen('ActViewPVEBarrier');
+  await game.waitUntil('the first boss is shown', () => progressText() === '1/10');
   game.tapTwice('btn_challenge');
-  await game.until('the server has stored the victory', () => nextBossId() === 2);
-  await game.until('the fight has started', () => BattleModule.Ins.getRuntime(FRIGHT_BATTLE).isInBattle);
+  await game.waitUntil('the server has stored the victory', () => nextBossId() === 2);
+  await game.waitUntil('the fight has started', () => BattleModule.Ins.getRuntime(FRIGHT_BATTLE).isInBattle);
   expect([progressText(), nextBossId()]).toEqual(['1/10', 2]);
-  await game.until('the result is shown', () => game.isOpen('BattleResultView'));
+  await game.waitUntil('the result is shown', () => game.isOpen('BattleResultView'));
   game.step(2);
   await game.tapAndWait('black_bg_node');
-  await game.until('the second boss is shown', () => progressText() === '2/10');
+  await game.waitUntil('the second boss is shown', () => progressText() === '2/10');
   expect(game.errors).toEqual([]);
 });

@@ -11,20 +11,20 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { LoginGameR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { GAMES, type GameCode } from '#rules/activities/games';
+import { type GameCode, SKILL_GAMES } from '#rules/activities/games';
 import { type Elimination, ROWS } from '#rules/games/elimination';
 import type { Note, Rhythm } from '#rules/games/rhythm';
-import { seedOf } from '#sandbox/activities/games';
+import { unfinishedGameSeed } from '#sandbox/activities/games';
 import { amountOf } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { tappers } from '#test/harness/miniGamePlayers';
+import { eliminationPlayers } from '#test/harness/miniGamePlayers';
 import { WalletModule } from '../../wallet/WalletModule';
 import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
-import { FRAME_NAMES } from './onDemand/frame/frameNames';
+import { GAME_NODE_NAMES } from './onDemand/frame/frameNames';
 
 let harness: FeatureHarness;
 afterEach(() => harness.end());
@@ -43,12 +43,12 @@ async function openGame(code: GameCode): Promise<void> {
   });
   await harness.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(code);
-  await harness.untilOpen(viewNameOf(code));
+  await harness.waitUntilOpen(viewNameOf(code));
   await harness.waitUntilIdle();
 }
 
 const startGame = async (code: GameCode): Promise<void> => {
-  harness.tap(FRAME_NAMES[code].start);
+  harness.tap(GAME_NODE_NAMES[code].start);
   await harness.waitUntilIdle();
 };
 
@@ -58,16 +58,16 @@ async function playToEnd(onFrame: () => void = () => {}): Promise<void> {
     if (frame > 60 * 140) throw new Error('The mini-game did not end within 140 seconds');
     onFrame();
     harness.step();
-    if (frame % 60 === 0) await harness.rest();
+    if (frame % 60 === 0) await harness.yieldToEventLoop();
   }
   await harness.waitForLoading();
 }
 
-test.each(GAMES)(
+test.each(SKILL_GAMES)(
   'game %i: a player who does nothing loses, sees the missing points, and can play again',
   async (code) => {
     await openGame(code);
-    expect(textOf(FRAME_NAMES[code].times)).toBe('剩余次数:3次');
+    expect(textOf(GAME_NODE_NAMES[code].times)).toBe('剩余次数:3次');
     await startGame(code);
     await playToEnd();
     harness.step(3);
@@ -75,7 +75,10 @@ test.each(GAMES)(
     const [[points]] = ActivityModule.Ins.getInfo(code)!.config![0];
     expect([textOf('missing'), textOf('times_left')]).toEqual([`还差${points}分…`, '剩2次']);
     await harness.tapAndWait('again_btn');
-    expect([harness.isOpen('ActView337EndView'), harness.find(FRAME_NAMES[code].task).active]).toEqual([false, false]);
+    expect([harness.isOpen('ActView337EndView'), harness.find(GAME_NODE_NAMES[code].startPage).active]).toEqual([
+      false,
+      false,
+    ]);
     UIMgr.Ins.close(viewNameOf(code));
     await harness.waitUntilIdle();
     expect([gamesLeft(code), harness.errors, harness.shownMessages]).toEqual([2, [], []]);
@@ -96,8 +99,8 @@ const centerOf = (name: string): Point => {
 function hitNextNote(): void {
   const { game, song } = privateMembersOf<{ game: Rhythm; song: { now: number } }>(Code.FairyFlying);
   const note: Note | undefined = game.notes.find(({ verdict }) => !verdict);
-  if (!note || song.now < note.at) return;
-  if (note.at < 10) focus.press(note.voice === 1 ? 'f' : 'J');
+  if (!note || song.now < note.beat) return;
+  if (note.beat < 10) focus.press(note.voice === 1 ? 'f' : 'J');
   else {
     const { x, y } = centerOf(`btn_${note.voice}`);
     pointer.down(x, y, note.voice);
@@ -109,7 +112,7 @@ function hitNextNote(): void {
 function tapLikeExpert(): void {
   const view = privateMembersOf<{ game: Elimination; canHit: boolean }>(Code.Elimination);
   if (!view.canHit) return;
-  const fieldIndex = tappers.skilled(view.game);
+  const fieldIndex = eliminationPlayers.skilled(view.game);
   const field = harness.find(`GridItem${Math.floor(fieldIndex / ROWS) * ROWS + (fieldIndex % ROWS)}`);
   const { x, y } = field.toWorld(0, 0);
   pointer.down(x, y);
@@ -132,9 +135,9 @@ test('a player who hits each note on time gets a perfect score and the highest p
     [],
   ]);
   // Some servers send the number of games left in a message after their answer.
-  ActivityModule.Ins.readData(Code.FairyFlying, JSON.stringify({ times: 1 }));
+  ActivityModule.Ins.storeJsonData(Code.FairyFlying, JSON.stringify({ times: 1 }));
   await harness.waitForLoading();
-  expect(textOf(FRAME_NAMES[Code.FairyFlying].times)).toBe('剩余次数:1次');
+  expect(textOf(GAME_NODE_NAMES[Code.FairyFlying].times)).toBe('剩余次数:1次');
 });
 
 test('client and server calculate the same score from the taps', async () => {
@@ -151,35 +154,35 @@ test('a game pauses while it is hidden or covered, and starts over after a reloa
   await openGame(Code.HitWatermelon);
   await startGame(Code.HitWatermelon);
   harness.step(2);
-  const seed = seedOf(harness.player, Code.HitWatermelon);
+  const seed = unfinishedGameSeed(harness.player, Code.HitWatermelon);
   const time = () => textOf('LabelTime');
   const before = time();
   engine.events.emit(EngineEvent.Hide);
   harness.step(5);
   expect(time()).toBe(before);
   engine.events.emit(EngineEvent.Show);
-  harness.network.cut();
+  harness.network.breakConnections();
   harness.step(1.5);
   expect(time()).not.toBe(before);
 
   harness.enter();
   await harness.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(Code.HitWatermelon);
-  await harness.untilOpen(viewNameOf(Code.HitWatermelon));
+  await harness.waitUntilOpen(viewNameOf(Code.HitWatermelon));
   await harness.waitUntilIdle();
   expect(textOf('label_times')).toBe('剩余次数:3次');
   await startGame(Code.HitWatermelon);
-  expect(seedOf(harness.player, Code.HitWatermelon)).toBe(seed);
+  expect(unfinishedGameSeed(harness.player, Code.HitWatermelon)).toBe(seed);
 });
 
 const interruptions: [what: string, happen: () => Promise<void> | void][] = [
-  ['the connection is lost', () => harness.network.cut()],
+  ['the connection is lost', () => harness.network.breakConnections()],
   [
     'the answer is lost',
     () => {
       harness.network.isStalled = true;
       harness.step(0.5);
-      harness.network.cut();
+      harness.network.breakConnections();
       harness.network.isStalled = false;
     },
   ],

@@ -4,5 +4,5 @@ import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 @RegisterActConfig(Code.GroupBuying)
 export class ActConfig342 implements ActConfig<Code.GroupBuying> {
   readonly view = 'ActView342';
-  readonly nothingDone = { targeted: {} };
+  readonly defaultData = { targeted: {} };
 }

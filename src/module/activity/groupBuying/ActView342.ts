@@ -9,7 +9,7 @@ import { Arrangement } from '#engine/arrange/Arrangement';
 import { RefClass } from '#engine/base/ClassUtils';
 import { toList } from '#extension/collection/List';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { discountOf, type GroupGift, ratioAt } from '#rules/activities/groupBuying';
+import { discountOf, type GroupGift, priceRatioAt } from '#rules/activities/groupBuying';
 import { helpHandler } from '../../common/help/helpHandler';
 import { priceOf, remainingPurchases } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';
@@ -40,11 +40,11 @@ const HELP_TEXTS = [
 export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
   override skinName = 'activity/prefabs/views/ActView342';
   override code = CODE;
-  private hasAsked = false;
+  private hasRequestedBuyers = false;
 
   override initRunData(...args: Parameters<ActivityBaseView['initRunData']>): void {
     super.initRunData(...args);
-    this.hasAsked = false;
+    this.hasRequestedBuyers = false;
   }
 
   override addEvents(): void {
@@ -55,7 +55,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
 
   override updateView(...args: Parameters<ActivityBaseView['updateView']>): void {
     super.updateView(...args);
-    this.refresh();
+    this.requestBuyers();
     this.decorateTitleImg(this.sprite('img_title'));
     this._updateGroupGift();
     this._updateNextRmbGift();
@@ -66,9 +66,9 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
    * Requests the current number of buyers once per opening. The answer updates the view, which must not request it
    * again.
    */
-  private refresh(): void {
-    if (this.hasAsked) return;
-    this.hasAsked = true;
+  private requestBuyers(): void {
+    if (this.hasRequestedBuyers) return;
+    this.hasRequestedBuyers = true;
     ActivityProxy.Ins.GetCommonActivityInfoListRequest({ codes: toList([CODE]) }, []);
   }
 
@@ -80,8 +80,8 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     for (const name of ['discountBg', 'discountNum']) this.getElm(name)!.active = ratio < FULL_PRICE;
     this.label('discountNum').string = `${this._getDiscountShowNum(ratio)}折`;
     this.label('giftLimit').string = `玩家仅限购${MathUtils.formatNumToCharacter(gift[3])}次`;
-    this.hang(ratio);
-    this.showBar(gift[4]);
+    this.moveParcel(ratio);
+    this.showProgress(gift[4]);
     this.showBuyers();
     this.showRewards(offer.rewards.map(toRecord));
     const [price] = priceOf(offer).map(toRecord);
@@ -94,7 +94,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
   }
 
   _getDiscountRatio(): number {
-    return ratioAt(this.info?.config?.[0][4] ?? [], buyerCount());
+    return priceRatioAt(this.info?.config?.[0][4] ?? [], buyerCount());
   }
 
   _getDiscountShowNum(ratio: number): number {
@@ -102,7 +102,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
   }
 
   /** Lowers the parcel with the price. */
-  private hang(ratio: number): void {
+  private moveParcel(ratio: number): void {
     const parcel = this.getElm('parcel')!;
     const rope = this.getElm('rope')!;
     parcel.y = PARCEL_TOP_Y - (FULL_PRICE - ratio) * PARCEL_DROP;
@@ -110,7 +110,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
   }
 
   /** Shows the discount steps at equal distances, with the discounts below them. */
-  private showBar(steps: GroupGift[4]): void {
+  private showProgress(steps: GroupGift[4]): void {
     const buyers = buyerCount();
     const startsAtZero = steps[0]?.[0] <= 0;
     const sections = steps.map(([threshold]) => threshold).filter((threshold) => threshold > 0);

@@ -21,8 +21,8 @@ export class ActView342Component extends ListItemRenderComponent<RmbGift> {
   }
 
   limitTxt() {
-    const { done, most: max } = this.data.offer.limit!;
-    return { string: `限购：${done}/${max}` };
+    const { bought, max } = this.data.offer.limit!;
+    return { string: `限购：${bought}/${max}` };
   }
 
   buyBtn() {

@@ -1,5 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { priceAt, ratioAt } from '#rules/activities/groupBuying';
+import { priceAt, priceRatioAt } from '#rules/activities/groupBuying';
 import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import type { Offer } from '../../common/offer/Offer';
 import { PriceList } from '../../common/offer/PriceList';
@@ -17,9 +17,12 @@ export function groupOffer(): Offer | undefined {
   const gift = ActivityModule.Ins.getInfo(CODE)?.config?.[0];
   if (!gift) return undefined;
   const [key, costs, rewards, max, steps] = gift;
-  const ratio = ratioAt(steps, buyerCount());
+  const ratio = priceRatioAt(steps, buyerCount());
   const price = costs.map(([type, code, num]) => [type, code, priceAt(num, ratio)] as const);
-  return { ...entryOffer(CODE, { key, costs: price, rewards, most: max, done: purchaseCount(key) }), now: groupOffer };
+  return {
+    ...entryOffer(CODE, { key, costs: price, rewards, max, done: purchaseCount(key) }),
+    getCurrent: groupOffer,
+  };
 }
 
 /** A gift for money, unlocked by the number of `buyers`. */
@@ -36,7 +39,7 @@ export function rmbGifts(): RmbGift[] {
   return gifts.map(([key, goods, rewards, max, buyers]) => {
     const priceInfo = PriceList.Ins.find(goods);
     const price = priceInfo ? `${priceInfo.price}元` : '…';
-    const offer = entryOffer(CODE, { key, goods, rewards, most: max, done: purchaseCount(key) });
+    const offer = entryOffer(CODE, { key, goods, rewards, max, done: purchaseCount(key) });
     return { title: `超值${price}礼包`, price, offer, buyers };
   });
 }

@@ -13,6 +13,6 @@ function check340Notice(): boolean {
 @RegisterActConfig(Code.NanGuaDeng)
 export class ActConfig340 implements ActConfig<Code.NanGuaDeng> {
   readonly view = 'ActView340';
-  readonly nothingDone = { layerNum: 1, poollayerK: 1, bigReward: { code: 0, targeted: 0 } } as const;
+  readonly defaultData = { layerNum: 1, poollayerK: 1, bigReward: { code: 0, targeted: 0 } } as const;
   readonly moduleInfo = { noticeFunc: check340Notice };
 }

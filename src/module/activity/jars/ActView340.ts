@@ -22,7 +22,7 @@ import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView340Chose } from './ActView340Chose';
 import { ActView340Item } from './ActView340Item';
 import { ActView340RewardPanel } from './ActView340RewardPanel';
-import { codeOf, FLOOR_NAMES, hitCostOf, isSpecial, isTreasure, rewardByCode } from './floors';
+import { FLOOR_NAMES, hitCostOf, isSpecial, isTreasure, rewardByCode, rewardCodeOf } from './floors';
 import { JarHammer } from './JarHammer';
 
 /** Seconds between two peeps of the jars, and ratio of jars that open an eye each time. */
@@ -42,11 +42,11 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   /** Minimum seconds between two hits of 一键探索. */
   private readonly _m_tap_speed = 0.15;
   private _m_isInOneTap = false;
-  private struckAt = 0;
-  private blows = 0;
-  private cans: ActView340Item[] = [];
+  private lastHitTime = 0;
+  private hitCount = 0;
+  private jars: ActView340Item[] = [];
   /** Jars of the next floor, shown while the view scrolls down. */
-  private copies: ActView340Item[] = [];
+  private nextFloorJars: ActView340Item[] = [];
   private hammers: JarHammer[] = [];
 
   private get cost(): EntityTriple | undefined {
@@ -56,15 +56,15 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   override init(root: Node): void {
     super.init(root);
     const jarsIn = (name: string) => this.getElm(name)!.getComponentsInChildren(ActView340Item);
-    this.cans = jarsIn('list');
-    this.copies = jarsIn('list_copy');
+    this.jars = jarsIn('list');
+    this.nextFloorJars = jarsIn('list_copy');
     this.hammers = this.getElm('hammers')!.getComponentsInChildren(JarHammer);
   }
 
   override addEvents(): void {
     super.addEvents();
-    this.cans.forEach(({ node }, index) => {
-      this.listen(node.getComponent(GameButton)!, BtnEventType.OnTouchTap, () => this.smash(index));
+    this.jars.forEach(({ node }, index) => {
+      this.listen(node.getComponent(GameButton)!, BtnEventType.OnTouchTap, () => this.breakJar(index));
     });
     this.onTap('btn_close', this.close);
     this.onTap('btn_help', helpHandler({ moduleId: getActivityModuleId(this.code) }));
@@ -74,13 +74,13 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     this.onTap('btn_shop', () => ActivityModule.Ins.openViewByCode(Code.HalloweenExchangeShop));
     this.onTap('btn_choose', this._onBtnChooseTap);
     this.onTap('btn_one_tap', this.startOneTap);
-    this.onTap('btn_next', this.goDown);
+    this.onTap('btn_next', this.goToNextFloor);
     this.onTap('costNode', () => this.cost && showItemSources(this.cost));
     this.onTap('pauseNode', this._stopOneTap);
     this.onTap('blockNode', this.skipRewardAnimations);
     const [type, code] = this.cost ?? [0, 0];
     this.addCleanup(watchAmount(type, code, () => this._updateResourse()));
-    this.every(PEEP_INTERVAL, this.peep);
+    this.every(PEEP_INTERVAL, this.openRandomEyes);
     const bobTween = tween(this.getElm('btn_next')!)
       .set({ y: -5 })
       .to(1, { y: 15 })
@@ -98,7 +98,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     this.decorateTimer(this.label('lb_time'));
     this.label('lb_layer').string = `${data.layerNum}层`;
     this.label('title_text').string = FLOOR_NAMES[data.poollayerK];
-    this.fill(this.cans);
+    this.fillJars(this.jars);
     this._updateBig();
     this._updateSp();
     this._updateNext();
@@ -108,7 +108,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   override onBusyChange(isBusy: boolean): void {
     if (isBusy) return;
     this._stopOneTap();
-    for (const hammer of this.hammers) hammer.rest();
+    for (const hammer of this.hammers) hammer.hide();
     this.setDescending(false);
   }
 
@@ -121,14 +121,14 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     else if (index !== undefined) this.onFound(index, answer);
   }
 
-  private smash(index: number): boolean {
+  private breakJar(index: number): boolean {
     const { cost } = this;
-    if (!cost || this.cans[index].data?.rewardCode !== 0) return false;
+    if (!cost || this.jars[index].data?.rewardCode !== 0) return false;
     if (ownedAmount(cost) < cost[2]) {
       PopMgr.Ins.showReason('道具不足');
       return false;
     }
-    this.struckAt = clock.now();
+    this.lastHitTime = clock.now();
     this.operate({ index });
     return true;
   }
@@ -139,21 +139,21 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
    */
   private onFound(index: number, answer: ActivityAnswer): void {
     const { content, data } = this;
-    const jarItem = this.cans[index];
+    const jarItem = this.jars[index];
     if (!content || !data || !jarItem) return;
     const [reward] = rewardTriples(answer.clientReward);
-    const code = data.zMap[index] || (reward && codeOf(content, reward));
+    const code = data.zMap[index] || (reward && rewardCodeOf(content, reward));
     if (!code) return;
-    const hammer = this.hammers[this.blows++ % this.hammers.length];
+    const hammer = this.hammers[this.hitCount++ % this.hammers.length];
     const jarData = { rewardCode: code, type: data.poollayerK, found: rewardByCode(content, code) };
-    const animation = hammer.strike(jarItem.node, data.poollayerK, () => {
+    const animation = hammer.createHit(jarItem.node, data.poollayerK, () => {
       jarItem.data = jarData;
     });
     this.playRewardAnimation(answer, animation, isTreasure(content, code) || isSpecial(content, code));
     if (isTreasure(content, code)) this._stopOneTap();
     else if (this._m_isInOneTap) {
-      const elapsed = (clock.now() - this.struckAt) / 1000;
-      this.later(Math.max(0, this._m_tap_speed - elapsed), this.goOn);
+      const elapsed = (clock.now() - this.lastHitTime) / 1000;
+      this.later(Math.max(0, this._m_tap_speed - elapsed), this.breakNextJar);
     }
   }
 
@@ -161,7 +161,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     if (this._m_isInOneTap || this.isBusy) return;
     this._m_isInOneTap = true;
     this.getElm('pauseNode')!.active = true;
-    this.goOn();
+    this.breakNextJar();
   }
 
   private _stopOneTap(): void {
@@ -169,20 +169,20 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     this.getElm('pauseNode')!.active = false;
   }
 
-  private goOn(): void {
+  private breakNextJar(): void {
     if (!this._m_isInOneTap) return;
-    const unbrokenIndexes = this.cans.flatMap(({ data }, index) => (data?.rewardCode === 0 ? index : []));
+    const unbrokenIndexes = this.jars.flatMap(({ data }, index) => (data?.rewardCode === 0 ? index : []));
     const index = unbrokenIndexes[Math.floor(unbrokenIndexes.length * Math.random())];
-    if (index === undefined || !this.smash(index)) this._stopOneTap();
+    if (index === undefined || !this.breakJar(index)) this._stopOneTap();
   }
 
-  private goDown(): void {
+  private goToNextFloor(): void {
     if (this.data && !this.isBusy) this.operate({ next: this.data.layerNum + 1 }, 'btn_next');
   }
 
   /** Scrolls down to the next floor. */
   private _toNextLayer(): Tween {
-    this.fill(this.copies);
+    this.fillJars(this.nextFloorJars);
     this.setDescending(true);
     return tween(this.getElm('scroll')!)
       .delay(0.3)
@@ -196,7 +196,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     if (isDescending) this.getElm('next_group')!.active = false;
   }
 
-  private fill(jars: readonly ActView340Item[]): void {
+  private fillJars(jars: readonly ActView340Item[]): void {
     const { content, data } = this;
     if (!content || !data) return;
     const { zMap, poollayerK: type } = data;
@@ -233,7 +233,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   private _updateNext(): void {
     const { code = 0, targeted } = this.data?.bigReward ?? {};
     const group = this.getElm('next_group')!;
-    const jarItem = targeted ? this.cans[this.data!.zMap.indexOf(code)] : undefined;
+    const jarItem = targeted ? this.jars[this.data!.zMap.indexOf(code)] : undefined;
     group.active = jarItem !== undefined;
     if (jarItem) group.setPosition(jarItem.node.x, jarItem.node.y);
   }
@@ -243,7 +243,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     else UIMgr.Ins.open(ActView340Chose, UILayerType.View, { activityCode: this.code });
   }
 
-  private peep(): void {
-    for (const jarItem of this.cans) jarItem.peep(Math.random() < PEEP_RATIO);
+  private openRandomEyes(): void {
+    for (const jarItem of this.jars) jarItem.setEyeOpen(Math.random() < PEEP_RATIO);
   }
 }

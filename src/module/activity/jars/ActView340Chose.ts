@@ -7,11 +7,11 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Toggle } from '#engine/form/Toggle';
 import { tween } from '#engine/tween/Tween';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { Act340CanType, foundTreasures, leftOf, treasureFor, treasuresOn } from '#rules/activities/jars';
+import { Act340CanType, chooseTreasure, foundTreasures, treasuresLeft, treasuresOfKind } from '#rules/activities/jars';
 import type { ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView340ChoseItemCom';
-import type { Wish } from './ActView340ChoseItemCom';
+import type { TreasureOption } from './ActView340ChoseItemCom';
 import { FLOOR_NAMES, rewardByCode } from './floors';
 
 /** Lets the player choose the treasure for each kind of floor. */
@@ -20,8 +20,8 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
   override skinName = 'activity/prefabs/views/halloween/ActView340Chose';
   override code = Code.NanGuaDeng;
 
-  private kind = Act340CanType.LOW;
-  private chosen = 0;
+  private floorType = Act340CanType.LOW;
+  private selectedCode = 0;
 
   private get tabBar(): TabBarComponent {
     return this.component('tabBar', TabBarComponent);
@@ -29,8 +29,8 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
 
   override initRunData(...args: Parameters<ActivityBasePanel['initRunData']>): void {
     super.initRunData(...args);
-    this.kind = this.data?.poollayerK ?? Act340CanType.LOW;
-    this.tabBar.currentIndex = this.kind - 1;
+    this.floorType = this.data?.poollayerK ?? Act340CanType.LOW;
+    this.tabBar.currentIndex = this.floorType - 1;
     this.tabBar.setData(Object.values(FLOOR_NAMES).map((text, index) => ({ text, index, isSelected: index === 0 })));
     this.tabBar.onItemSelectCallback = (index) => this.onTabbarTap(index);
     this.resetSelection();
@@ -42,16 +42,16 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     this.onTap('btn_cancel', this.close);
     this.onTap('btn_sure', this.confirm);
     this.onTap('btn_detail', () => this.component('base_item', BaseItem).onTouch());
-    this.onRowTap('list', this.choose);
+    this.onRowTap('list', this.selectTreasure);
   }
 
   override updateView(): void {
-    const { content, data, kind: floorType, chosen: selectedCode } = this;
+    const { content, data, floorType, selectedCode } = this;
     if (!content || !data) return;
-    this.component('list', ScrollerListComponent).dataProvider = treasuresOn(content, floorType).map(
-      (treasure): Wish => {
+    this.component('list', ScrollerListComponent).dataProvider = treasuresOfKind(content, floorType).map(
+      (treasure): TreasureOption => {
         const [code, reward, max] = treasure;
-        const left = leftOf(treasure, foundTreasures(data));
+        const left = treasuresLeft(treasure, foundTreasures(data));
         return { code, max, left, entity: toRecord(reward), isChosen: code === selectedCode };
       },
     );
@@ -67,30 +67,30 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
   }
 
   private onTabbarTap(index: number): void {
-    if (index === this.kind - 1) return;
-    this.kind = index + 1;
+    if (index === this.floorType - 1) return;
+    this.floorType = index + 1;
     this.resetSelection();
     this.updateView();
   }
 
   /** Selects the treasure of the current floor, or of the next floor of the chosen kind. */
   private resetSelection(): void {
-    const { content, data, kind: floorType } = this;
+    const { content, data, floorType } = this;
     if (!content || !data) return;
     const defaultCode = data.extra?.usual[floorType];
     const isHere = floorType === data.poollayerK;
-    const [next] = treasureFor(treasuresOn(content, floorType), foundTreasures(data), defaultCode);
-    this.chosen = isHere ? data.bigReward.code : next;
-    this.component('toggle', Toggle).isChecked = defaultCode === this.chosen;
+    const [next] = chooseTreasure(treasuresOfKind(content, floorType), foundTreasures(data), defaultCode);
+    this.selectedCode = isHere ? data.bigReward.code : next;
+    this.component('toggle', Toggle).isChecked = defaultCode === this.selectedCode;
   }
 
-  private choose({ code, left }: Wish): void {
+  private selectTreasure({ code, left }: TreasureOption): void {
     if (left === 0) {
       PopMgr.Ins.showReason('已经全部找到了');
       return;
     }
-    if (code === this.chosen) return;
-    this.chosen = code;
+    if (code === this.selectedCode) return;
+    this.selectedCode = code;
     this.updateView();
     const [item, pumpkin] = [this.getElm('hider')!, this.getElm('pumpkin')!];
     tween(item).set({ y: 150 }).to(0.25, { y: 0 }, { easing: 'inQuad' }).start();
@@ -98,7 +98,7 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
   }
 
   private confirm(): void {
-    const { kind: floorType, chosen: selectedCode } = this;
+    const { floorType, selectedCode } = this;
     this.operate(
       { type: floorType, code: selectedCode, isUsual: this.component('toggle', Toggle).isChecked },
       'btn_sure',

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface Wish {
+export interface TreasureOption {
   readonly code: number;
   readonly entity: EntityRecord;
   readonly left: number;
@@ -19,7 +19,7 @@ export interface Wish {
 
 /** A treasure that can be chosen, with the number left. */
 @RefClass
-export class ActView340ChoseItemCom extends ListItemRenderComponent<Wish> {
+export class ActView340ChoseItemCom extends ListItemRenderComponent<TreasureOption> {
   base_item() {
     return { data: this.data.entity };
   }

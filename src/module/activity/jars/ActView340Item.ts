@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface Jar {
+export interface JarData {
   /** Code of the content; 0 if the jar is unbroken. */
   readonly rewardCode: number;
   readonly type: Act340CanType;
@@ -37,14 +37,14 @@ export class ActView340Item extends BaseComponent {
   light: Node | null = null;
   prize: GameSprite | null = null;
   num: Label | null = null;
-  private jar: Jar | null = null;
+  private jar: JarData | null = null;
 
-  get data(): Jar | null {
+  get data(): JarData | null {
     return this.jar;
   }
 
   /** Updates the pictures only if the content or the kind has changed. */
-  set data(jar: Jar | null) {
+  set data(jar: JarData | null) {
     const last = this.jar;
     this.jar = jar;
     if (!jar || (last?.rewardCode === jar.rewardCode && last.type === jar.type)) return;
@@ -62,7 +62,7 @@ export class ActView340Item extends BaseComponent {
   }
 
   /** Opens or closes the eye of an unbroken jar. */
-  peep(isOpen: boolean): void {
+  setEyeOpen(isOpen: boolean): void {
     if (this.eye) this.eye.node.active = isOpen && this.jar?.rewardCode === 0;
   }
 }

@@ -5,7 +5,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { foundTreasures } from '#rules/activities/jars';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView340RewardPanelComponent';
-import type { Trophy } from './ActView340RewardPanelComponent';
+import type { FoundTreasure } from './ActView340RewardPanelComponent';
 import { UNLIMITED_COUNT } from './floors';
 
 /** The treasures that were found in this run. */
@@ -26,6 +26,6 @@ export class ActView340RewardPanel extends ActivityBasePanel<Code.NanGuaDeng> {
     const taken = foundTreasures(data);
     this.component('list', ScrollerListComponent).dataProvider = [...low, ...mid, ...high]
       .filter(([, , max]) => max < UNLIMITED_COUNT)
-      .map(([code, reward, max]): Trophy => ({ entity: toRecord(reward), num: taken[code] ?? 0, max }));
+      .map(([code, reward, max]): FoundTreasure => ({ entity: toRecord(reward), num: taken[code] ?? 0, max }));
   }
 }

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface Trophy {
+export interface FoundTreasure {
   readonly entity: EntityRecord;
   readonly num: number;
   readonly max: number;
@@ -17,7 +17,7 @@ export interface Trophy {
 
 /** A treasure, and how often it was found. */
 @RefClass
-export class ActView340RewardPanelComponent extends ListItemRenderComponent<Trophy> {
+export class ActView340RewardPanelComponent extends ListItemRenderComponent<FoundTreasure> {
   base_item() {
     return { data: this.data.entity };
   }

@@ -24,15 +24,15 @@ export class JarHammer extends BaseComponent {
   right: GameSprite | null = null;
 
   override onDisable(): void {
-    this.rest();
+    this.hide();
   }
 
-  rest(): void {
+  hide(): void {
     for (const part of [this.mallet, this.left?.node, this.right?.node]) if (part) part.active = false;
   }
 
   /** Returns the animation of a hit at `x`, `y`. `onHit` is called when the jar breaks. */
-  strike({ x, y }: Point, floorType: number, onHit: () => void): Tween {
+  createHit({ x, y }: Point, floorType: number, onHit: () => void): Tween {
     const { node, mallet, left, right } = this;
     if (!mallet || !left || !right) return tween(node).call(onHit);
     const halves = [left, right].map((half, i) => {
@@ -56,6 +56,6 @@ export class JarHammer extends BaseComponent {
         onHit();
       })
       .parallel(...halves)
-      .call(() => this.rest());
+      .call(() => this.hide());
   }
 }

@@ -149,7 +149,7 @@ export default layout(
       { top: 96, left: 352 },
     ),
     pinned(
-      row('time', { ground: 'pill/dark', size: [0, 42], padding: [12, 0], align: 'none' }, [
+      row('time', { background: 'pill/dark', size: [0, 42], padding: [12, 0], align: 'none' }, [
         label('lb_time_name', '活动倒计时：', { style: { size: 20, color: textColors.lightSoft } }),
         label('lb_time', '', { style: { size: 20, color: 0xc9f78a } }),
       ]),

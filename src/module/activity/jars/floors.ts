@@ -1,7 +1,7 @@
 import { type EntityRecord, type EntityTriple, toRecord } from '#config/schema/entities';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { Act340CanType } from '#rules/activities/jars';
-import { placeOf } from '#rules/activities/rings';
+import { positionOnRing } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
 
 type JarContent = ContentOf<Code.NanGuaDeng>;
@@ -39,9 +39,9 @@ export function rewardByCode(content: JarContent, code: number): EntityRecord | 
 }
 
 /** Returns the code of a reward that was found in a jar. */
-export function codeOf(content: JarContent, reward: EntityTriple): number | undefined {
+export function rewardCodeOf(content: JarContent, reward: EntityTriple): number | undefined {
   const contents = allRewards(content);
-  const position = placeOf(
+  const position = positionOnRing(
     reward,
     contents.map(([, each]) => each),
   );

@@ -22,7 +22,7 @@ async function startGame(num = 60): Promise<void> {
   });
   await game.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(Code.NanGuaDeng);
-  await game.untilOpen('ActView340');
+  await game.waitUntilOpen('ActView340');
   await game.waitUntilIdle();
 }
 beforeEach(() => startGame());
@@ -38,7 +38,7 @@ const shownRewardCodes = () =>
     .getComponentsInChildren(ActView340Item)
     .map(({ data }) => data?.rewardCode);
 const hammerCount = (): number => amountOf(game.player, item('mallet')[0], item('mallet')[1]);
-const untilIdle = () => game.until('no request or animation is running', () => !view().isBusy);
+const untilIdle = () => game.waitUntil('no request or animation is running', () => !view().isBusy);
 
 async function collectRewards(): Promise<void> {
   await untilIdle();
@@ -49,14 +49,14 @@ async function collectRewards(): Promise<void> {
 async function findTreasure(): Promise<void> {
   while (!floorState().isFound) {
     game.tap('btn_one_tap');
-    await game.until('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
+    await game.waitUntil('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
     await collectRewards();
   }
 }
 
 test('一键探索 breaks jars until the player taps or the treasure is found', async () => {
   game.tap('btn_one_tap');
-  await game.until('several jars are broken', () => brokenJarCount() > 2 || floorState().isFound);
+  await game.waitUntil('several jars are broken', () => brokenJarCount() > 2 || floorState().isFound);
   if (!floorState().isFound) game.tap('pauseNode');
   await collectRewards();
   const broken = brokenJarCount();
@@ -70,7 +70,7 @@ test('一键探索 breaks jars until the player taps or the treasure is found', 
 test('一键探索 continues when the floor data arrives after the answer', async () => {
   sendOwnPushes(OwnPushes.Late);
   game.tap('btn_one_tap');
-  await game.until('several jars are broken', () => brokenJarCount() > 2 || floorState().isFound);
+  await game.waitUntil('several jars are broken', () => brokenJarCount() > 2 || floorState().isFound);
   expect(game.errors).toEqual([]);
 });
 
@@ -78,7 +78,7 @@ test('一键探索 stops when no hammers are left', async () => {
   game.end();
   await startGame(3);
   game.tap('btn_one_tap');
-  await game.until('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
+  await game.waitUntil('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
   await collectRewards();
   expect(brokenJarCount()).toBe(3 - hammerCount());
   expect(hammerCount() === 0 || floorState().isFound).toBe(true);
@@ -87,8 +87,8 @@ test('一键探索 stops when no hammers are left', async () => {
 test('一键探索 stops when the connection is lost', async () => {
   game.tap('btn_one_tap');
   game.step(0.1);
-  game.network.cut();
-  await game.until('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
+  game.network.breakConnections();
+  await game.waitUntil('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
   const broken = brokenJarCount();
   game.step(3);
   expect(brokenJarCount()).toBe(broken);
@@ -110,7 +110,7 @@ test('the player can change the treasure of a floor until it is found', async ()
   const chosen = () => ActivityModule.Ins.getData(Code.NanGuaDeng)?.bigReward.code;
   const first = chosen();
   await game.tapAndWait('btn_choose');
-  await game.untilOpen('ActView340Chose');
+  await game.waitUntilOpen('ActView340Chose');
   const rows = UIMgr.Ins.getView('ActView340Chose')!.getElm('list')!;
   await game.tapAndWait(rows.children[0].children[1]);
   await game.tapAndWait('btn_sure');

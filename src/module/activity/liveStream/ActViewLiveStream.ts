@@ -54,7 +54,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   private rewardsList: readonly StreamGoods[] = [];
   private _curSelectIndex = 0;
   /** Identifies the selection of goods on the strip; 0 when the view opens. */
-  private roll = 0;
+  private selectionId = 0;
   private isScrolling = false;
   private frameTimer = 0;
 
@@ -62,13 +62,13 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     return this.component('room', LiveRoom);
   }
 
-  private get strip(): LiveStreamList {
+  private get goodsStrip(): LiveStreamList {
     return this.component('goods_strip', LiveStreamList);
   }
 
   override initRunData(...args: Parameters<ActivityBaseView['initRunData']>): void {
     super.initRunData(...args);
-    this.roll = 0;
+    this.selectionId = 0;
     this.isScrolling = false;
     this.clickCloseHandler();
   }
@@ -83,21 +83,21 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.onTap('btn_bag', () => this.showBag(true));
     this.onTap('close_btn', this.clickCloseHandler);
     this.onTap('touch', this.clickCloseHandler);
-    this.strip.addItemTapEvent((index) => this._onItemTapCB(index));
-    this.listen(this.strip.node, ScrollEvent.Begin, this._onScrollBegin);
-    this.listen(this.strip.node, ScrollEvent.End, this._onScrollEnd);
+    this.goodsStrip.addItemTapEvent((index) => this._onItemTapCB(index));
+    this.listen(this.goodsStrip.node, ScrollEvent.Begin, this._onScrollBegin);
+    this.listen(this.goodsStrip.node, ScrollEvent.End, this._onScrollEnd);
   }
 
   override updateView(...args: Parameters<ActivityBaseView['updateView']>): void {
     super.updateView(...args);
-    const { info, data, roll: previousSelectionId } = this;
+    const { info, data, selectionId: previousSelectionId } = this;
     if (!info?.config || !data) {
       this.logError('没有活动数据，code:', this.code);
       return;
     }
-    this.showFee();
+    this.showRefreshCost();
     this.getElm('bag_dot')!.active = cookedDishes().some(({ dish }) => ownedAmount(dish) > 0);
-    this.roll = data.roll;
+    this.selectionId = data.roll;
     if (previousSelectionId === 0) this.showNewGoods();
     else if (previousSelectionId !== data.roll) this.changeGoods();
     else if (this.rewardsList.length) this.updateReward();
@@ -117,7 +117,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     const gift = giftOf(id);
     const goods = this.rewardsList.find(({ key }) => key === id)?.reward[0];
     const { name = '' } = PlayerModule.Ins.playerInfo ?? {};
-    if (gift || goods) this.component('news', LiveStreamNews).tell({ name, goods, gift });
+    if (gift || goods) this.component('news', LiveStreamNews).showRecord({ name, goods, gift });
     if (!gift) return;
     this.showBag(false);
     this.playRewardAnimation(answer, tween(this.root!).delay(GIFT_TIME));
@@ -135,7 +135,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   _onScrollEnd(): void {
     if (!this.isScrolling) return;
     this.isScrolling = false;
-    this._onItemTapCB(this.strip.selectedIndex);
+    this._onItemTapCB(this.goodsStrip.selectedIndex);
   }
 
   _onBuyBtnHandler(): void {
@@ -167,8 +167,8 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.isScrolling = false;
     this.component('goods_strip', ScrollView).enabled = false;
     // The callback also runs if the view closes during the animation.
-    this.room.refresh(() => {
-      if (!this.opening) return;
+    this.room.changeGoods(() => {
+      if (!this.openingToken) return;
       this.showNewGoods();
       pointer.ignoreTouches(this.getElm('stall')!, IGNORE_TAPS_TIME);
     });
@@ -176,21 +176,21 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
 
   private showNewGoods(): void {
     this.component('goods_strip', ScrollView).enabled = true;
-    this.strip.selectedIndex = 0;
+    this.goodsStrip.selectedIndex = 0;
     this._curSelectIndex = 0;
     this.updateReward();
-    this.present();
+    this.presentGoods();
   }
 
   private updateReward(): void {
     this.rewardsList = streamGoods();
     this.component('goods_strip', ListView).dataProvider = this.rewardsList.map(
-      ({ reward, discount, limit, quality, offer }, index): StreamCard => ({
+      ({ reward, discount, remaining, isBargain, offer }, index): StreamCard => ({
         info: toRecord(reward[0]),
         index,
         discount,
-        limit,
-        quality,
+        limit: remaining,
+        quality: isBargain,
         offer,
         isSelect: index === this._curSelectIndex,
       }),
@@ -204,11 +204,11 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     list.setItemSelect(index, true);
     this._curSelectIndex = index;
     this.showItemInfo();
-    this.present();
+    this.presentGoods();
   }
 
-  private present(): void {
-    this.room.present(this.rewardsList[this._curSelectIndex].reward[0]);
+  private presentGoods(): void {
+    this.room.presentGoods(this.rewardsList[this._curSelectIndex].reward[0]);
     this.LoopFrame();
   }
 
@@ -216,7 +216,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.component('stall', GoodsDetail).show(this.rewardsList[this._curSelectIndex]);
   }
 
-  private showFee(): void {
+  private showRefreshCost(): void {
     const offer = refreshOffer()!;
     const [[type, code, num] = [0, 0, 0]] = priceOf(offer);
     UIUtils.setGrey(this.getElm('btn_refresh')!, offer.lock !== undefined);
@@ -237,7 +237,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
 
   _updateIntroductionLabel(): void {
     const lines = this.info?.config?.[2] ?? [];
-    const { desc = [] } = this.rewardsList[this._curSelectIndex] ?? {};
-    this.label('item_introduction').string = lines[Math.floor(Math.random() * desc.length)] ?? '';
+    const { lineIndexes = [] } = this.rewardsList[this._curSelectIndex] ?? {};
+    this.label('item_introduction').string = lines[Math.floor(Math.random() * lineIndexes.length)] ?? '';
   }
 }

@@ -64,7 +64,7 @@ export class ActViewLiveStreamComp extends OfferCard<StreamCard> {
     if (!this.data.isSelect) this.node.emit(ListEvent.ListItemTouched, this.data.index, true);
   }
 
-  protected override offerOf({ offer }: StreamCard): Offer {
+  protected override createOffer({ offer }: StreamCard): Offer {
     return offer;
   }
 }

@@ -13,8 +13,8 @@ export class FeeBar extends ResourseBarItemComponent {
   /** The surrounding button handles the taps. */
   override onLoad(): void {}
 
-  protected override textFor(amount: number): string {
+  protected override formatAmount(amount: number): string {
     const { num = 0 } = this.data ?? {};
-    return this.colored(num, amount < num);
+    return this.colorAmount(num, amount < num);
   }
 }

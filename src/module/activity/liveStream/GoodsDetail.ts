@@ -28,16 +28,16 @@ export class GoodsDetail extends BaseComponent {
   lb_usual: Label | null = null;
   btn_ope: CommonButtonComponent | null = null;
 
-  show({ reward, discount, usualPrice, limit, offer }: StreamGoods): void {
+  show({ reward, discount, originalPrice, remaining, offer }: StreamGoods): void {
     const [[type, code, price] = [0, 0, 0]] = priceOf(offer);
     const { Ins } = EntityDataLoader;
     this.lb_item_name!.string = Ins.getDataLoader(toRecord(reward[0]))?.name ?? '';
-    this.lb_item_limit!.string = limit > 0 ? `限购${limit}次` : '已抢光';
+    this.lb_item_limit!.string = remaining > 0 ? `限购${remaining}次` : '已抢光';
     this.icon_price!.replace(Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '');
     this.lb_price!.string = price ? `${price}` : '免费';
     this.usual!.active = discount < 10;
-    this.lb_usual!.string = `${usualPrice}`;
-    this.btn_ope!.string = limit > 0 ? '购买' : '已售罄';
-    this.btn_ope!.color = limit > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.lb_usual!.string = `${originalPrice}`;
+    this.btn_ope!.string = remaining > 0 ? '购买' : '已售罄';
+    this.btn_ope!.color = remaining > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
   }
 }

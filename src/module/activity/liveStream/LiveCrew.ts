@@ -32,8 +32,8 @@ export class LiveCrew extends BaseComponent {
   dusk: Node | null = null;
   /** The same two dogs as they carry the goods. */
   porters: Node | null = null;
-  private motions: Tween[] = [];
-  private height = 1;
+  private runningTweens: Tween[] = [];
+  private sunHeight = 1;
 
   private get dogs(): readonly RoleSpine[] {
     return [this.windmaker!, this.sunbearer!];
@@ -41,11 +41,11 @@ export class LiveCrew extends BaseComponent {
 
   /** Height of the sun, 0 to 1. */
   get light(): number {
-    return this.height;
+    return this.sunHeight;
   }
 
   set light(height: number) {
-    this.height = height;
+    this.sunHeight = height;
     this.sun!.y = SUN_DROP * (height - 1);
     this.dusk!.opacity = SHADOW_OPACITY * (1 - height);
   }
@@ -54,7 +54,7 @@ export class LiveCrew extends BaseComponent {
     // Hides the dogs' weapons. The picture of a tool includes the arm that holds it.
     for (const dog of this.dogs) hideAttachments(dog, 'weapon', 'armFar', 'pawFar');
     for (const dog of this.porters!.getComponentsInChildren(RoleSpine)) hideAttachments(dog, 'weapon');
-    this.work();
+    this.startWork();
   }
 
   override onDisable(): void {
@@ -62,56 +62,56 @@ export class LiveCrew extends BaseComponent {
   }
 
   /** The dogs leave their tools and run off the screen to carry the goods. */
-  leave(): void {
+  runOut(): void {
     this.stopTweens();
     this.porters!.active = true;
-    this.act(ROLE_ACTION.PB);
+    this.playDogAction(ROLE_ACTION.PB);
     for (const gust of this.gusts!.children) gust.opacity = 0;
-    this.begin(
+    this.startTweens(
       tween(this.blower!).to(RUN_TIME, { x: -OFFSCREEN_DISTANCE }, { easing: 'inQuad' }),
       tween(this.bearer!).to(RUN_TIME, { x: OFFSCREEN_DISTANCE }, { easing: 'inQuad' }),
       tween(this.dusk!).to(RUN_TIME, { opacity: SHADOW_OPACITY }),
     );
   }
 
-  comeBack(): void {
+  runBack(): void {
     this.stopTweens();
     this.porters!.active = false;
     this.light = 0;
-    this.begin(
+    this.startTweens(
       tween<LiveCrew>(this).to(RUN_TIME, { light: 1 }, { easing: 'inQuad' }),
       tween(this.bearer!).to(RUN_TIME, { x: 0 }, { easing: 'outQuad' }),
       tween(this.blower!)
         .to(RUN_TIME, { x: 0 }, { easing: 'outQuad' })
-        .call(() => this.work()),
+        .call(() => this.startWork()),
     );
   }
 
-  private work(): void {
+  private startWork(): void {
     this.stopTweens();
     this.porters!.active = false;
-    this.act(ROLE_ACTION.DJ);
+    this.playDogAction(ROLE_ACTION.DJ);
     this.blower!.x = this.bearer!.x = 0;
     this.light = 1;
-    this.look(undefined);
+    this.setEyes(undefined);
     const shaking = tween(this.fan!).to(0.05, { angle: 1.6 }).to(0.05, { angle: -1 });
     const holding = tween<LiveCrew>(this)
       .delay(3.4)
       .to(1.2, { light: 0.75 }, { easing: 'inSine' })
-      .call(() => this.look('eyes_hurt'))
+      .call(() => this.setEyes('eyes_hurt'))
       .to(1.6, { light: 0.4 })
       .delay(0.3)
-      .call(() => this.look('eyes_happy'))
+      .call(() => this.setEyes('eyes_happy'))
       .to(0.4, { light: 1 }, { easing: 'outBack' })
-      .call(() => this.look(undefined));
-    this.begin(tween(this.fan!).repeatForever(shaking), tween<LiveCrew>(this).repeatForever(holding));
+      .call(() => this.setEyes(undefined));
+    this.startTweens(tween(this.fan!).repeatForever(shaking), tween<LiveCrew>(this).repeatForever(holding));
     this.gusts!.children.forEach((gust, i) => {
       Object.assign(gust, { x: 0, opacity: 0 });
       const blowing = tween(gust)
         .to(GUST_TIME / 3, { x: GUST_DISTANCE / 3, opacity: 220 })
         .to((2 * GUST_TIME) / 3, { x: GUST_DISTANCE, opacity: 0 })
         .set({ x: 0 });
-      this.begin(
+      this.startTweens(
         tween(gust)
           .delay(i * 0.2)
           .repeatForever(blowing),
@@ -119,23 +119,23 @@ export class LiveCrew extends BaseComponent {
     });
   }
 
-  private act(action: string): void {
+  private playDogAction(action: string): void {
     for (const dog of this.dogs) dog.playAction(action);
   }
 
   /** Sets the eyes of the dog with the sun; undefined restores the normal ones. */
-  private look(eyes: string | undefined): void {
+  private setEyes(eyes: string | undefined): void {
     const slot = this.sunbearer!.findSlot('eyes');
     if (slot) slot.attachment = eyes;
   }
 
-  private begin(...newTweens: Tween[]): void {
+  private startTweens(...newTweens: Tween[]): void {
     for (const motion of newTweens) motion.start();
-    this.motions.push(...newTweens);
+    this.runningTweens.push(...newTweens);
   }
 
   private stopTweens(): void {
-    for (const motion of this.motions.splice(0)) motion.stop();
+    for (const motion of this.runningTweens.splice(0)) motion.stop();
   }
 }
 

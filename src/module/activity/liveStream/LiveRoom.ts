@@ -47,7 +47,7 @@ export class LiveRoom extends BaseComponent {
   /** Node with the goods that the dogs carry out and in. */
   load: Node | null = null;
   /** Replaces the goods while they are off the screen. */
-  private swap: (() => void) | null = null;
+  private replaceGoods: (() => void) | null = null;
   private isGiftShown = false;
 
   override onEnable(): void {
@@ -66,7 +66,7 @@ export class LiveRoom extends BaseComponent {
   }
 
   /** The host puts down the old goods and holds up these. */
-  present(goods: EntityTriple): void {
+  presentGoods(goods: EntityTriple): void {
     const icon = EntityDataLoader.Ins.getDataLoader(toRecord(goods))?.icon ?? '';
     const { held } = this;
     tweens.stopTweensOf(held!);
@@ -80,22 +80,22 @@ export class LiveRoom extends BaseComponent {
   }
 
   /** The dogs carry the old goods out and new ones in. `replaceGoods` is called while none are visible. */
-  refresh(replaceGoods: () => void): void {
+  changeGoods(replaceGoods: () => void): void {
     this.endRefresh();
     tweens.stopTweensOf(this.held!);
-    this.swap = replaceGoods;
-    this.crew!.leave();
+    this.replaceGoods = replaceGoods;
+    this.crew!.runOut();
     this.host!.playAction(LIGHT_GONE_ACTION);
     tween(this.held!).to(LOWER_TIME, GOODS_DOWN, { easing: 'inQuad' }).start();
     tween(this.load!)
       .delay(LOWER_TIME)
       .to(CARRY_TIME, { x: -CARRY_DISTANCE }, { easing: 'inQuad' })
-      .call(() => this.exchange())
+      .call(() => this.runReplaceGoods())
       .set({ x: CARRY_DISTANCE })
       .to(CARRY_TIME, { x: 0 }, { easing: 'outCubic' })
       .call(() => {
         this.host!.playAction(ROLE_ACTION.DJ);
-        this.crew!.comeBack();
+        this.crew!.runBack();
       })
       .start();
   }
@@ -118,9 +118,9 @@ export class LiveRoom extends BaseComponent {
     });
   }
 
-  private exchange(): void {
-    const { swap: replaceGoods } = this;
-    this.swap = null;
+  private runReplaceGoods(): void {
+    const { replaceGoods } = this;
+    this.replaceGoods = null;
     replaceGoods?.();
   }
 
@@ -128,6 +128,6 @@ export class LiveRoom extends BaseComponent {
   private endRefresh(): void {
     tweens.stopTweensOf(this.load!);
     this.load!.x = 0;
-    this.exchange();
+    this.runReplaceGoods();
   }
 }

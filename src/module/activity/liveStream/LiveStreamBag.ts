@@ -25,7 +25,7 @@ export class LiveStreamBag extends BaseComponent {
   list_bag: ListView | null = null;
   lb_dish: Label | null = null;
   btnUse: GameButton | null = null;
-  private chosen = 0;
+  private selectedIndex = 0;
 
   override onEnable(): void {
     const dishes = cookedDishes();
@@ -45,20 +45,20 @@ export class LiveStreamBag extends BaseComponent {
     this.list_bag!.dataProvider = dishes.map(({ dish }, i) => ({
       ...toRecord(dish),
       num: ownedAmount(dish),
-      isSelect: i === this.chosen,
+      isSelect: i === this.selectedIndex,
     }));
-    const { dish, offer } = dishes[this.chosen];
+    const { dish, offer } = dishes[this.selectedIndex];
     UIUtils.setGrey(this.btnUse!.node, offer.lock !== undefined);
     this.lb_dish!.string = ItemLO.get(dish[1])?.desc ?? '';
   }
 
   touchItemCallBack(index: number): void {
-    this.chosen = index;
+    this.selectedIndex = index;
     this.updateList();
   }
 
   _onClickUseBtn(): void {
-    const dish = cookedDishes()[this.chosen];
+    const dish = cookedDishes()[this.selectedIndex];
     if (dish) purchase(dish.offer, this.btnUse!);
   }
 }

@@ -24,23 +24,23 @@ export class LiveStreamLayout extends BaseComponent {
   /**
    * Distance between two entries, and length of all entries together. The length is 0 if all of them fit side by side.
    */
-  private pitch = 0;
-  private round = 0;
-  private isHeld = false;
+  private entryDistance = 0;
+  private totalLength = 0;
+  private isDragged = false;
 
   set dataProvider(entries: readonly unknown[]) {
     const { list, scrollView } = this;
     list.dataProvider = [...entries];
     const [first, second] = [0, 1].map((index) => list.getItemPosition(index)?.x ?? 0);
-    this.pitch = second - first;
-    this.round = this.pitch * entries.length;
-    if (this.round < scrollView.node.width + this.pitch) this.round = 0;
+    this.entryDistance = second - first;
+    this.totalLength = this.entryDistance * entries.length;
+    if (this.totalLength < scrollView.node.width + this.entryDistance) this.totalLength = 0;
     else list.dataProvider = Array.from({ length: REPETITIONS }, () => entries).flat();
     this.resetScrollView();
   }
 
   resetScrollView(): void {
-    this.isHeld = false;
+    this.isDragged = false;
     this.scrollView.scrollToOffset(0, 0);
   }
 
@@ -50,27 +50,27 @@ export class LiveStreamLayout extends BaseComponent {
   }
 
   override onEnable(): void {
-    this.listen(this.node, ScrollEvent.Begin, () => this.hold(true));
-    this.listen(this.node, ScrollEvent.End, () => this.hold(false));
+    this.listen(this.node, ScrollEvent.Begin, () => this.setDragged(true));
+    this.listen(this.node, ScrollEvent.End, () => this.setDragged(false));
     this.listen(this.node, ScrollEvent.Scrolling, this.wrapScroll);
-    this.every(STEP_INTERVAL, this.advance);
+    this.every(STEP_INTERVAL, this.scrollToNext);
   }
 
-  private hold(on: boolean): void {
-    this.isHeld = on;
+  private setDragged(on: boolean): void {
+    this.isDragged = on;
   }
 
   private wrapScroll(): void {
-    const { round: totalLength, scrollView } = this;
+    const { totalLength, scrollView } = this;
     const { x } = scrollView.getScrollOffset();
     if (totalLength === 0) return;
     if (-x <= 0) scrollView.shift(totalLength, 0);
     else if (-x > totalLength) scrollView.shift(-totalLength, 0);
   }
 
-  private advance(): void {
-    const { round: totalLength, pitch: entryDistance, scrollView } = this;
-    if (totalLength === 0 || this.isHeld) return;
+  private scrollToNext(): void {
+    const { totalLength, entryDistance, scrollView } = this;
+    if (totalLength === 0 || this.isDragged) return;
     const passed = Math.floor(-scrollView.getScrollOffset().x / entryDistance + 0.5);
     scrollView.scrollToOffset((passed + 1) * entryDistance, 0, STEP_TIME);
   }

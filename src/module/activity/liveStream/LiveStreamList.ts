@@ -37,7 +37,7 @@ export class LiveStreamList extends BaseComponent {
   /** Puts the item in the middle without animation. */
   set selectedIndex(index: number) {
     this.selected = index;
-    this.afterLayout(this.settle);
+    this.afterLayout(this.centerSelected);
   }
 
   addItemTapEvent(callback: (index: number) => void): void {
@@ -49,8 +49,8 @@ export class LiveStreamList extends BaseComponent {
     this.listen(this.list!.node, ListEvent.ListItemTouched, this.onItemTouched);
     this.listen(strip, ScrollEvent.Scrolling, this._updateScale);
     this.listen(strip, ScrollEvent.End, this.onScrollEnd);
-    this.listen(this.scrollView!.content!, NodeEvent.SizeChanged, () => this.afterLayout(this.settle));
-    this.afterLayout(this.settle);
+    this.listen(this.scrollView!.content!, NodeEvent.SizeChanged, () => this.afterLayout(this.centerSelected));
+    this.afterLayout(this.centerSelected);
   }
 
   _callItemTapCB(index: number): void {
@@ -66,7 +66,7 @@ export class LiveStreamList extends BaseComponent {
   _updateScale(): void {
     const middle = this.middle;
     for (const item of this.items()) {
-      const nearness = Math.max(0, 1 - Math.abs(this.placeOf(item) - middle) / item.width);
+      const nearness = Math.max(0, 1 - Math.abs(this.positionOf(item) - middle) / item.width);
       item.scale = this.minScale + (this.maxScale - this.minScale) * nearness;
     }
   }
@@ -83,21 +83,21 @@ export class LiveStreamList extends BaseComponent {
   /** Scrolls the nearest item to the middle after a drag. */
   private onScrollEnd(): void {
     const { middle } = this;
-    const distances = this.items().map((item) => Math.abs(this.placeOf(item) - middle));
+    const distances = this.items().map((item) => Math.abs(this.positionOf(item) - middle));
     const nearest = distances.indexOf(Math.min(...distances));
     if (nearest < 0) return;
     this.selected = nearest;
     if (!this._isEqual(distances[nearest], 0)) this.scrollTo(nearest, BASE_SCROLL_TIME);
   }
 
-  private settle(): void {
+  private centerSelected(): void {
     this.scrollTo(this.selected, 0);
     this._updateScale();
   }
 
   private scrollTo(index: number, seconds: number): void {
     const item = this.items()[index];
-    if (item) this.scrollView!.scrollToOffset(this.placeOf(item) - this.scrollView!.node.width / 2, 0, seconds);
+    if (item) this.scrollView!.scrollToOffset(this.positionOf(item) - this.scrollView!.node.width / 2, 0, seconds);
   }
 
   /** Middle of the visible part, measured from the start of the strip. */
@@ -106,7 +106,7 @@ export class LiveStreamList extends BaseComponent {
   }
 
   /** Position of an item from the start of the strip. The rows inside it begin at their left edge. */
-  private placeOf(item: Node): number {
+  private positionOf(item: Node): number {
     return item.parent!.x + item.x;
   }
 

@@ -25,39 +25,39 @@ export class LiveStreamNews extends BaseComponent {
   room: LiveRoom | null = null;
   playerHeadList: LiveStreamLayout | null = null;
   /** Server time up to which records have been shown. */
-  private told = 0;
+  private shownUntil = 0;
   private hasHeads = false;
 
   override onEnable(): void {
     this.hasHeads = false;
-    this.nextFrame(this.ask);
-    this.every(REQUEST_INTERVAL, this.ask);
+    this.nextFrame(this.requestEvents);
+    this.every(REQUEST_INTERVAL, this.requestEvents);
     this.addCleanup(() => LiveStreamRecordBubbleMgr.Ins.clear());
   }
 
   /** Shows a purchase or gift. Gifts of other players only play if no other gift is playing. */
-  tell(record: LiveRecord, isOwn = true): void {
+  showRecord(record: LiveRecord, isOwn = true): void {
     LiveStreamRecordBubbleMgr.Ins.show([record]);
     if (record.gift && (isOwn || !this.room!.hasGift)) this.room!.playGift(record.gift);
   }
 
-  private ask(): void {
+  private requestEvents(): void {
     const onAnswer = ({ info }: { info?: string }) => {
       const events = Json.parse<LiveStreamEvents>(info);
-      if (events && this.enabledInHierarchy) this.showNews(events);
+      if (events && this.enabledInHierarchy) this.showEvents(events);
     };
     ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.LiveRefreshShop }, [onAnswer]);
   }
 
   /** Shows new records of other players at the intervals at which they happened. */
-  private showNews({ now, records, baseInfos }: LiveStreamEvents): void {
-    const since = Math.max(this.told, now - REQUEST_INTERVAL);
+  private showEvents({ now, records, baseInfos }: LiveStreamEvents): void {
+    const since = Math.max(this.shownUntil, now - REQUEST_INTERVAL);
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
     for (const record of records) {
       if (record.time >= since && record.player !== playerId)
-        this.later(record.time - since, () => this.tell(record, false));
+        this.later(record.time - since, () => this.showRecord(record, false));
     }
-    this.told = now;
+    this.shownUntil = now;
     if (!this.hasHeads) this.showHeadInfo(baseInfos);
   }
 

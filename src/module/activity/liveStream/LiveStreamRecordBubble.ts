@@ -21,9 +21,9 @@ const POINTS_PER_END = 8;
 @RefClass
 export class LiveStreamRecordBubble implements IPoolInstance {
   readonly node = new Node('record');
-  private readonly ground = this.node.addComponent(Graphics);
-  private readonly player = this.addText(NAME_COLOR);
-  private readonly deed = this.addText(TEXT_COLOR);
+  private readonly background = this.node.addComponent(Graphics);
+  private readonly nameLabel = this.addLabel(NAME_COLOR);
+  private readonly actionLabel = this.addLabel(TEXT_COLOR);
 
   impl(): void {}
 
@@ -32,23 +32,23 @@ export class LiveStreamRecordBubble implements IPoolInstance {
     this.node.removeFromParent();
   }
 
-  write({ name, goods, gift }: LiveRecord): void {
-    const { player, deed, ground } = this;
-    deed.string = gift ? `送出${GIFTS[gift].name}` : `买了${goodsNameOf(goods)}`;
-    player.string = name;
-    player.overflow = 'none';
-    const maxNameWidth = Math.max(MIN_NAME_WIDTH, MAX_WIDTH - 2 * PADDING - GAP - deed.node.width);
-    if (player.node.width > maxNameWidth) {
-      player.overflow = 'ellipsis';
-      player.node.width = maxNameWidth;
+  setRecord({ name, goods, gift }: LiveRecord): void {
+    const { nameLabel, actionLabel, background } = this;
+    actionLabel.string = gift ? `送出${GIFTS[gift].name}` : `买了${goodsNameOf(goods)}`;
+    nameLabel.string = name;
+    nameLabel.overflow = 'none';
+    const maxNameWidth = Math.max(MIN_NAME_WIDTH, MAX_WIDTH - 2 * PADDING - GAP - actionLabel.node.width);
+    if (nameLabel.node.width > maxNameWidth) {
+      nameLabel.overflow = 'ellipsis';
+      nameLabel.node.width = maxNameWidth;
     }
-    player.node.x = PADDING;
-    deed.node.x = PADDING + player.node.width + GAP;
-    ground.clear();
-    ground.polygon(createPillOutline(deed.node.x + deed.node.width + PADDING), BACKGROUND_COLOR, 170);
+    nameLabel.node.x = PADDING;
+    actionLabel.node.x = PADDING + nameLabel.node.width + GAP;
+    background.clear();
+    background.polygon(createPillOutline(actionLabel.node.x + actionLabel.node.width + PADDING), BACKGROUND_COLOR, 170);
   }
 
-  private addText(color: number): Label {
+  private addLabel(color: number): Label {
     const node = new Node('text');
     node.setAnchor(0, 0.5);
     this.node.addChild(node);

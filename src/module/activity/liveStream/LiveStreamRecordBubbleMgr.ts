@@ -26,9 +26,9 @@ export class LiveStreamRecordBubbleMgr {
   }
 
   /** Parent of all bubbles. Its origin is the lower left corner of the phone. */
-  private readonly field = new Node('records');
-  private readonly waiting = new List<LiveRecord>();
-  private readonly shown = new Set<LiveStreamRecordBubble>();
+  private readonly container = new Node('records');
+  private readonly waitingRecords = new List<LiveRecord>();
+  private readonly shownBubbles = new Set<LiveStreamRecordBubble>();
   private phone: Node | null = null;
   private timer = 0;
 
@@ -39,18 +39,18 @@ export class LiveStreamRecordBubbleMgr {
 
   show(records: readonly LiveRecord[]): void {
     if (!this.phone) return;
-    for (const record of records) this.waiting.add(record);
-    while (this.waiting.length > MAX_WAITING_RECORDS) this.waiting.shift();
-    if (!this.timer) this.next();
+    for (const record of records) this.waitingRecords.add(record);
+    while (this.waitingRecords.length > MAX_WAITING_RECORDS) this.waitingRecords.shift();
+    if (!this.timer) this.showNext();
   }
 
   /** Removes all bubbles and waiting records. */
   clear(): void {
-    this.waiting.clear();
+    this.waitingRecords.clear();
     TimeMgr.Ins.remove(this.timer);
     this.timer = 0;
-    for (const bubble of this.shown) this.recycle(bubble);
-    this.field.removeFromParent();
+    for (const bubble of this.shownBubbles) this.recycle(bubble);
+    this.container.removeFromParent();
   }
 
   /** Removes all bubbles and ignores further records until `open` is called. */
@@ -60,22 +60,22 @@ export class LiveStreamRecordBubbleMgr {
   }
 
   /** Shows the next record. The timer also runs after the last one, so that a later bubble keeps its distance. */
-  private next(): void {
-    const record = this.waiting.shift();
-    this.timer = record ? TimeMgr.Ins.callLater(LiveStreamRecordBubbleMgr.Interval, () => this.next()) : 0;
-    if (record) this.release(record, this.phone!);
+  private showNext(): void {
+    const record = this.waitingRecords.shift();
+    this.timer = record ? TimeMgr.Ins.callLater(LiveStreamRecordBubbleMgr.Interval, () => this.showNext()) : 0;
+    if (record) this.launchBubble(record, this.phone!);
   }
 
-  private release(record: LiveRecord, phone: Node): void {
+  private launchBubble(record: LiveRecord, phone: Node): void {
     const { FadeinTime, StayTime, FadeoutTime, MoveTime } = LiveStreamRecordBubbleMgr;
     const bubble = PoolMgr.Ins.impl(LiveStreamRecordBubble);
     const { node } = bubble;
-    this.shown.add(bubble);
-    this.place(phone);
-    this.field.addChild(node);
+    this.shownBubbles.add(bubble);
+    this.positionContainer(phone);
+    this.container.addChild(node);
     node.setPosition(0, 0);
     node.opacity = 0;
-    bubble.write(record);
+    bubble.setRecord(record);
     tween(node)
       .parallel(
         tween(node).to(MoveTime, { y: phone.height }, EaseUtils.GetEaseData(EaseType.Linear)),
@@ -87,20 +87,20 @@ export class LiveStreamRecordBubbleMgr {
 
   /** A bubble whose layer was destroyed can't be reused. */
   private recycle(bubble: LiveStreamRecordBubble): void {
-    this.shown.delete(bubble);
+    this.shownBubbles.delete(bubble);
     if (bubble.node.isValid) PoolMgr.Ins.recover(bubble);
   }
 
   /** Puts the bubbles directly above the view with the phone, and below views that open over it. */
-  private place(phone: Node): void {
-    const { field } = this;
+  private positionContainer(phone: Node): void {
+    const { container } = this;
     const layer = UIMgr.Ins.getLayer(UILayerType.View);
     let view = phone;
     while (view.parent && view.parent !== layer) view = view.parent;
-    const isBelow = field.parent === layer && field.siblingIndex < view.siblingIndex;
-    layer.insertChild(field, view.siblingIndex + (isBelow ? 0 : 1));
+    const isBelow = container.parent === layer && container.siblingIndex < view.siblingIndex;
+    layer.insertChild(container, view.siblingIndex + (isBelow ? 0 : 1));
     const corner = phone.toWorld(-phone.anchorX * phone.width, -phone.anchorY * phone.height);
     const { x, y } = layer.toLocal(corner.x, corner.y);
-    field.setPosition(x + 30, y);
+    container.setPosition(x + 30, y);
   }
 }

@@ -29,7 +29,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { goodsStrip } from './goodsStrip';
-import { carried, liveRoom, ui } from './liveRoomElements';
+import { liveRoom, ui, withPorters } from './liveRoomElements';
 
 const hiddenGlow = (name: string): NodeSpec =>
   hidden(effect(name, 'ui_wupinkuang', { scale: 1.1 }, { defaultAnimation: 'ui_wupinkuang' }));
@@ -103,7 +103,7 @@ const refreshButton: NodeSpec = {
 const shopPanel = bindComponent(
   frame('stall', ui('stall'), { size: [736, 590] }, [
     frame('lane', ui('lane'), { at: [0, 166], size: [680, 164] }),
-    carried(goodsList),
+    withPorters(goodsList),
     frame('explaining', 'pill/red', { at: [0, 246], size: [104, 40] }, [
       label('lb_explaining', '讲解中', { at: [0, 1], style: discountTextStyle }),
     ]),

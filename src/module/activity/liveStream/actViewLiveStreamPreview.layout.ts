@@ -1,16 +1,16 @@
-import { column, fading, label, layout, list, scroller, sheet, textColors, window } from '#component/kit';
-import { prizeGroup, width } from '../../toyMaker/prizeGroup';
+import { column, label, layout, list, scroller, sheet, textColors, window, withEdgeFades } from '#component/kit';
+import { groupWidth, prizeGroup } from '../../toyMaker/prizeGroup';
 
 export default layout(
   'activity/prefabs/views/ActViewLiveStreamPreview',
   window({ title: '奖励预览', size: [680, 980] }, [
     label('hint', '以下奖励可以刷出', { at: [0, 404], style: { size: 25, color: textColors.soft } }),
     sheet({ at: [0, -26], size: [616, 810] }, [
-      fading(
+      withEdgeFades(
         scroller(
           'prizes',
-          { size: [width + 12, 790] },
-          column('prizes_content', { anchor: [0.5, 1], padding: [0, 10], size: [width, 800] }, [
+          { size: [groupWidth + 12, 790] },
+          column('prizes_content', { anchor: [0.5, 1], padding: [0, 10], size: [groupWidth, 800] }, [
             list('groups', { type: 'vertical', gap: 12, item: prizeGroup }),
           ]),
         ),

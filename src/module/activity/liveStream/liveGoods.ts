@@ -1,6 +1,6 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { dishKey, type GiftKey, goodsKey, REFRESH } from '#rules/activities/liveStream';
+import { dishKey, type GiftKey, goodsKey, REFRESH_GOODS_ID } from '#rules/activities/liveStream';
 import { type Offer, remainingPurchases } from '../../common/offer/Offer';
 import { ownedAmount } from '../../entity/ownedAmount';
 import { ActivityModule } from '../common/ActivityModule';
@@ -15,12 +15,12 @@ export interface StreamGoods {
   /** The goods themselves, and the dish that comes with them. */
   readonly reward: readonly EntityTriple[];
   readonly discount: number;
-  readonly usualPrice: number;
+  readonly originalPrice: number;
   /** Number that the player can still buy. */
-  readonly limit: number;
-  readonly quality: boolean;
+  readonly remaining: number;
+  readonly isBargain: boolean;
   /** Numbers of the host's lines that fit the goods. */
-  readonly desc: readonly number[];
+  readonly lineIndexes: readonly number[];
   readonly offer: Offer;
 }
 
@@ -47,15 +47,15 @@ export function streamGoods(): StreamGoods[] {
     if (!row) return [];
     const [id, reward, costs, discount, originalPrice, max, isBargain, lineIndexes] = row;
     const key = goodsKey(data!.roll, id);
-    const offer = entryOffer(CODE, { key, costs, rewards: reward, most: max, done: purchaseCountOf(key) });
+    const offer = entryOffer(CODE, { key, costs, rewards: reward, max, done: purchaseCountOf(key) });
     return {
       key,
       reward,
       discount,
-      usualPrice: originalPrice,
-      limit: remainingPurchases(offer),
-      quality: isBargain,
-      desc: lineIndexes,
+      originalPrice,
+      remaining: remainingPurchases(offer),
+      isBargain,
+      lineIndexes,
       offer,
     };
   });
@@ -67,10 +67,10 @@ export function refreshOffer(): Offer | undefined {
   if (!config || !data) return undefined;
   const [costs, max] = config[1];
   const offer = {
-    ...entryOffer(CODE, { key: goodsKey(data.roll, REFRESH), costs, rewards: [] }),
-    now: refreshOffer,
+    ...entryOffer(CODE, { key: goodsKey(data.roll, REFRESH_GOODS_ID), costs, rewards: [] }),
+    getCurrent: refreshOffer,
   };
-  const lock = { reason: '今日刷新次数已用完，零点上新', until: '零点上新' };
+  const lock = { reason: '今日刷新次数已用完，零点上新', unlockHint: '零点上新' };
   return data.refreshes < max ? offer : { ...offer, lock };
 }
 
@@ -78,7 +78,7 @@ export const cookedDishes = (): CookedDish[] =>
   (getStreamInfo()?.config[3] ?? []).map(([gift, dish]) => {
     const key = dishKey(gift);
     const done = purchaseCountOf(key);
-    const offer = entryOffer(CODE, { key, costs: [dish], rewards: [], most: done + 1, done });
-    const lock = { reason: '购买直播间的商品，就会附赠料理', until: '' };
+    const offer = entryOffer(CODE, { key, costs: [dish], rewards: [], max: done + 1, done });
+    const lock = { reason: '购买直播间的商品，就会附赠料理', unlockHint: '' };
     return { gift, dish, offer: ownedAmount(dish) ? offer : { ...offer, lock } };
   });

@@ -21,7 +21,7 @@ import { LiveStreamLayout } from './LiveStreamLayout';
 import { LiveStreamList } from './LiveStreamList';
 import { BUBBLE_HEIGHT } from './LiveStreamRecordBubble';
 import { LiveStreamRecordBubbleMgr } from './LiveStreamRecordBubbleMgr';
-import { carried, liveRoom } from './liveRoomElements';
+import { liveRoom, withPorters } from './liveRoomElements';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -48,7 +48,7 @@ const countTweensAndTimers = () => [tweens.size, TimeMgr.Ins.size];
 beforeEach(async () => {
   harness = createViewHarness();
   room = harness
-    .add(node('stream', { size: [720, 1280] }, [liveRoom(), carried(goodsList)]))
+    .add(node('stream', { size: [720, 1280] }, [liveRoom(), withPorters(goodsList)]))
     .find('room')!
     .getComponent(LiveRoom)!;
   await harness.waitForLoading();
@@ -211,11 +211,11 @@ test('closing the stream ends all animations, and the new goods still appear', a
   close();
   const before = [...countTweensAndTimers(), nodes()];
   stream.active = true;
-  room.refresh(() => refreshes.push('first'));
+  room.changeGoods(() => refreshes.push('first'));
   room.playGift('hj');
   LiveStreamRecordBubbleMgr.Ins.show(records(9));
   harness.step(0.5);
-  room.refresh(() => refreshes.push('second'));
+  room.changeGoods(() => refreshes.push('second'));
   expect(refreshes).toEqual(['first']);
   harness.step(0.5);
   close();

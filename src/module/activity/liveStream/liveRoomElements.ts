@@ -1,7 +1,7 @@
 import {
   bindComponent,
+  characterModel,
   component,
-  figure,
   fillParent,
   frame,
   hidden,
@@ -28,7 +28,7 @@ const SCREEN_HEIGHT = 520;
 /** The host and the goods that she holds. The origin is the middle of the phone's lower edge. */
 const hostScene = node('show', {}, [
   node('studio', { at: [0, 298], components: [component('GameSpine', { source: ui('spine/ui_zhibojian_1') })] }),
-  figure('host', 'NZB_01', { at: [-8, 38], scale: 0.67 }),
+  characterModel('host', 'NZB_01', { at: [-8, 38], scale: 0.67 }),
   node('held', { at: [100, 236] }, [
     sprite('goods', '', { size: [92, 92] }),
     sprite('thumb', ui('thumb'), { at: [-8, -44] }),
@@ -78,7 +78,7 @@ const phone = node('phone', { size: [424, 560] }, [
 const phoneMargins = { top: 138, bottom: 14 } as const;
 
 const dogFigure = (name: string, model: string, isFlipX: boolean, at: [x: number, y: number]): NodeSpec =>
-  figure(name, model, { at, props: { scale: 0.43, isFlipX } });
+  characterModel(name, model, { at, props: { scale: 0.43, isFlipX } });
 
 /** The two dogs with their tools. The origin is the middle of the room's lower edge. */
 const windCrew = bindComponent(
@@ -114,10 +114,10 @@ const windCrew = bindComponent(
 );
 
 /** Goods that the dogs carry out and in. They hold the ends, which are beyond the edges of the screen. */
-export const carried = ({ at, ...goods }: NodeSpec): NodeSpec => {
+export const withPorters = ({ at, ...goods }: NodeSpec): NodeSpec => {
   const [width, height] = goods.size!;
   const porter = (name: string, model: string, side: number) =>
-    figure(name, model, {
+    characterModel(name, model, {
       at: [side * (width / 2 + 90), -height / 2],
       action: ROLE_ACTION.PB,
       props: { scale: 0.43, isFlipX: true },

@@ -16,7 +16,7 @@ import {
 } from '#proxy/ActivityProto';
 import { goodsKey } from '#rules/activities/liveStream';
 import type { DataOf } from '#rules/activities/types';
-import { amountOf, grant, type Triple } from '#sandbox/common/trade';
+import { amountOf, type EntityTriple, grant } from '#sandbox/common/trade';
 import { rowsOf } from '#sandbox/features/activity/activity';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
@@ -52,11 +52,11 @@ afterEach(() => game.end());
 async function openStream(): Promise<void> {
   await game.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(CODE);
-  await game.untilOpen(VIEW);
+  await game.waitUntilOpen(VIEW);
   await game.waitUntilIdle();
 }
 
-const ownedAmount = ([type, code]: Triple) => amountOf(game.player, type, code);
+const ownedAmount = ([type, code]: EntityTriple) => amountOf(game.player, type, code);
 /** Advances by a tenth of a second in a single step. */
 const coarseStep = () => {
   game.network.deliver();
@@ -69,7 +69,7 @@ const find = (name: string) => UIMgr.Ins.getView(VIEW)!.root!.find(name)!;
 const selectedGoodsName = () => find('lb_item_name').getComponent(Label)!.string;
 const currentGoods = () => streamGoods().map(({ reward: [goods] }) => goods);
 const waitUntilPortersLeave = () =>
-  game.until('the dogs have carried the goods and left', () => !find('porters').active);
+  game.waitUntil('the dogs have carried the goods and left', () => !find('porters').active);
 
 test('two quick taps buy the selected goods once and keep them selected', async () => {
   await game.tapAndWait(find('goods_row').children[2]);
@@ -109,7 +109,7 @@ test.each([
   pointer.down(center.x, center.y, 1);
   pointer.move(center.x - 200, center.y, 1);
   changeGoods();
-  await game.until('the goods have changed', () => currentGoods().join() !== oldGoods.join());
+  await game.waitUntil('the goods have changed', () => currentGoods().join() !== oldGoods.join());
   const diamondsBefore = ownedAmount(diamonds(1));
   for (let i = 0; i < 3; i++) {
     tapNow(find('goods_row').children[1]);
@@ -137,17 +137,17 @@ test('a dish plays its gift and is used once, and actions of other players are s
   await game.tapAndWait(find('btn_bag'));
   game.tapTwice(find('btnUse'));
   expect([ownedAmount(reward[1]), find('ActViewLiveStreamRefresh').active]).toEqual([0, false]);
-  await game.until('the gift has played', () => isTextShown(`送出${GIFTS[gift].name}`));
-  await game.until('the reward of the dish is shown', () => game.isOpen('CommonRewardView'));
+  await game.waitUntil('the gift has played', () => isTextShown(`送出${GIFTS[gift].name}`));
+  await game.waitUntil('the reward of the dish is shown', () => game.isOpen('CommonRewardView'));
 
-  const { otherClient, other } = game;
+  const { otherClient, otherPlayer } = game;
   const { info } = otherClient.ask(GetCommonActivityInfo_Activity_C2S, {
     code: CODE,
   }) as GetCommonActivityInfoR_Activity_S2C;
   const { roll, goods }: DataOf<typeof CODE> = JSON.parse(info!.info!);
   const jsonArgs = JSON.stringify({ id: goodsKey(roll, goods[0]), num: 1, done: 0 });
   otherClient.ask(DoCommonOperation_Activity_C2S, { code: CODE, jsonArgs });
-  await game.until('the name of the other player is shown', () => isTextShown(baseInfoOf(other).name!));
+  await game.waitUntil('the name of the other player is shown', () => isTextShown(baseInfoOf(otherPlayer).name!));
   expect(game.errors).toEqual([]);
 });
 
@@ -170,7 +170,7 @@ test('ten minutes with a hundred purchases and refreshes leave no nodes, listene
     }
     UIMgr.Ins.close(VIEW);
     await game.waitUntilIdle();
-    return { nodes: countNodes(engine.root), listeners: Emitter.total, timers: TimeMgr.Ins.size };
+    return { nodes: countNodes(engine.root), listeners: Emitter.totalRegistrations, timers: TimeMgr.Ins.size };
   };
   const before = await useStream(20);
   const heap = heapInUse();

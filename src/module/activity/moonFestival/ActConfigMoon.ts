@@ -3,7 +3,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { isReached, nextPresent } from '#rules/activities/moonCakes';
+import { isPresentReached, nextPresent } from '#rules/activities/moonCakes';
 import { bestTool, ripeCakes } from '#rules/activities/moonTree';
 import { ownedAmount } from '../../entity/ownedAmount';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
@@ -28,7 +28,7 @@ function hasCakeOrReward(): boolean {
   if (!content || !data) return false;
   const next = nextPresent(content, data);
   return (
-    (next !== undefined && isReached(next, data)) ||
+    (next !== undefined && isPresentReached(next, data)) ||
     content[0].some(([code]) => ownedAmount([Entity.EEntityTypeItem, code]) > 0)
   );
 }

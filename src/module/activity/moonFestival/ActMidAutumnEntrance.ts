@@ -22,20 +22,20 @@ export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
     super.addEvents();
     this.onTap('btn_close', this.close);
     for (const [name, code] of Object.entries(ACTIVITIES)) {
-      this.onTap(`btn_${name}`, () => this.serve(name, code));
+      this.onTap(`btn_${name}`, () => this.openActivity(name, code));
       this.showNotice(NoticeType.makeActivityType(code), `btn_${name}`, { x: 140, y: 42 });
     }
-    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.nextFrame(this.showNews));
-    this.every(30, this.showNews);
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.nextFrame(this.showProgress));
+    this.every(30, this.showProgress);
   }
 
   override updateView(): void {
     this.decorateTimer(this.label('lb_time'));
-    this.showNews();
+    this.showProgress();
   }
 
   /** Lifts the plate, then opens its activity. */
-  private serve(name: string, code: Code): void {
+  private openActivity(name: string, code: Code): void {
     const plate = this.getElm(`dish_${name}`)!;
     const { y } = plate;
     tween(plate)
@@ -45,13 +45,13 @@ export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
       .start();
   }
 
-  private showNews(): void {
+  private showProgress(): void {
     const harvestable = harvestableCakes();
     this.label('lb_tree').string = harvestable > 0 ? `可收获${harvestable}个月饼` : '月饼还在长';
-    this.label('lb_cake').string = this.nextMeal();
+    this.label('lb_cake').string = this.nextRewardText();
   }
 
-  private nextMeal(): string {
+  private nextRewardText(): string {
     const { Ins } = ActivityModule;
     const [content, data] = [Ins.getContent(ACTIVITIES.cake), Ins.getData(ACTIVITIES.cake)];
     const next = content && data && nextPresent(content, data);

@@ -14,7 +14,13 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { cakesToEat, isReached, MoonCakeOperation, nextPresent, type Present } from '#rules/activities/moonCakes';
+import {
+  cakesToEat,
+  isPresentReached,
+  MoonCakeOperation,
+  nextPresent,
+  type Present,
+} from '#rules/activities/moonCakes';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { helpHandler } from '../../common/help/helpHandler';
 import { CommonRewardView } from '../../common/reward/CommonRewardView';
@@ -37,17 +43,17 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   private _curInfo: Present | undefined;
   /** Index of the kind of cake that was eaten last. */
   private _curIndex = -1;
-  private wobbling: Tween | undefined;
+  private wobbleTween: Tween | undefined;
 
   private get _config() {
     return this.content;
   }
 
-  private get rows(): readonly Node[] {
+  private get cakeRows(): readonly Node[] {
     return this.getElm('rewardList')!.children;
   }
 
-  private get meal(): MoonEatingScene {
+  private get scene(): MoonEatingScene {
     return this.component('meal', MoonEatingScene);
   }
 
@@ -60,9 +66,9 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     super.addEvents();
     this.onTap('closeBtn', this.close);
     this.onTap('btn_help', helpHandler({ moduleId: getActivityModuleId(CODE) }));
-    this.onTap('btnNode', this.takePresent);
+    this.onTap('btnNode', this.claimReward);
     this.onTap('cover', this.skipRewardAnimations);
-    this.rows.forEach((row, i) => {
+    this.cakeRows.forEach((row, i) => {
       this.listen(buttonOf(row), BtnEventType.OnTouchTap, () => this.eat(i));
     });
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateItems));
@@ -70,7 +76,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
 
   override onClose(): void {
     super.onClose();
-    this.wobbling?.stop();
+    this.wobbleTween?.stop();
   }
 
   override onBusyChange(isBusy: boolean): void {
@@ -79,7 +85,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
 
   override updateView(): void {
     this.updateMain();
-    this.meal.show(this.share);
+    this.scene.show(this.eatenRatio);
   }
 
   updateMain(): void {
@@ -105,7 +111,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   }
 
   /** Progress from the last reward to the next one, 0 to 1. The eaten part of the moon shows it. */
-  private get share(): number {
+  private get eatenRatio(): number {
     const { _config, data, _curInfo } = this;
     if (!_config || !data || !_curInfo) return 0;
     const before = _config[1][_config[1].indexOf(_curInfo) - 1]?.[1] ?? 0;
@@ -114,7 +120,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
 
   private updateItems(): void {
     this._config?.[0].forEach(([code], i) => {
-      if (this.rows[i]) this.updateItem(this.rows[i], code);
+      if (this.cakeRows[i]) this.updateItem(this.cakeRows[i], code);
     });
   }
 
@@ -124,7 +130,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     if (!present || !this.data) return;
     const [, points, [[type, code, num]]] = present;
     const { grade } = this.data;
-    const isReady = next !== undefined && isReached(next, this.data);
+    const isReady = next !== undefined && isPresentReached(next, this.data);
     this.getElm('gp_tips')!.active = next !== undefined && !isReady;
     this.label('lbTips_num').string = `${Math.max(0, points - grade)}积分`;
     this.label('lbTips_name').string = `可获得${EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name ?? ''}`;
@@ -138,11 +144,11 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
 
   private wobble(isReady: boolean): void {
     const present = this.getElm('present')!;
-    this.wobbling?.stop();
+    this.wobbleTween?.stop();
     present.angle = 0;
     if (!isReady) return;
     const shake = tween(present).to(0.1, { angle: -5 }).to(0.1, { angle: 5 }).repeat(3);
-    this.wobbling = tween(present)
+    this.wobbleTween = tween(present)
       .repeatForever(shake.to(0.05, { angle: 0 }).delay(0.4))
       .start();
   }
@@ -161,17 +167,18 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     this.eat(this._curIndex);
   }
 
-  private takePresent(): void {
+  private claimReward(): void {
     const { _curInfo, data } = this;
-    if (_curInfo && data && isReached(_curInfo, data))
+    if (_curInfo && data && isPresentReached(_curInfo, data))
       this.operate({ operType: MoonCakeOperation.TakePresent, id: _curInfo[0] });
   }
 
   override commonOperationHandle(_type: unknown, [[request], answer]: [[ActivityRequest], ActivityAnswer]): void {
     const { operType } = JSON.parse(request.jsonArgs ?? '{}');
     this.updateMain();
-    if (operType === MoonCakeOperation.TakePresent) this.playRewardAnimation(answer, this.meal.rise(this.share));
-    else this.playRewardAnimation(answer, this.meal.bite(this.share), () => this.showBingo(answer));
+    if (operType === MoonCakeOperation.TakePresent)
+      this.playRewardAnimation(answer, this.scene.playNewMoon(this.eatenRatio));
+    else this.playRewardAnimation(answer, this.scene.playBite(this.eatenRatio), () => this.showBingo(answer));
   }
 
   private showBingo(answer: ActivityAnswer): void {

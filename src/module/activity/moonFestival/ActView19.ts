@@ -35,9 +35,9 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     this.onTap('btn_close', this.close);
     this.onTap('btn_help', this._onBtnHelpTap);
     const scene = this.component('grove', MoonTreeScene);
-    scene.onBlow = () => this.harvest();
+    scene.onHit = () => this.harvest();
     this.addCleanup(() => {
-      scene.onBlow = null;
+      scene.onHit = null;
     });
   }
 
@@ -53,7 +53,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
         key: data.paid,
         status: data.tools.includes(id) ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.UNAVAILABLE,
         ext: { ...details, cost: cost && data.costs[id], isBest: id === activeTool.id },
-        btnFunc: (row) => this.take(row),
+        btnFunc: (row) => this.unlockTool(row),
       }),
     );
     this.component('lb_efficiency', RichText).string =
@@ -69,7 +69,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
       return cake ? { icon: cake.icon, name: cake.name, num: Number(num) } : [];
     });
     const icons = cakes.flatMap(({ icon, num }) => Array.from({ length: num }, () => icon));
-    this.playRewardAnimation(answer, this.component('grove', MoonTreeScene).drop(icons), () => {
+    this.playRewardAnimation(answer, this.component('grove', MoonTreeScene).dropCakes(icons), () => {
       for (const { icon, name, num } of cakes) PopMgr.Ins.showReward(icon, `${name} ×${num}`);
     });
   }
@@ -79,10 +79,10 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
   }
 
   /** Buys a tool, or opens the recharge view if the tool is unlocked by payments. */
-  private take({ id, tip, status, max, ext: { cost } }: ToolRow): void {
+  private unlockTool({ id, tip, status, max, ext: { cost } }: ToolRow): void {
     if (status === REWARD_STATUS.AVAILABLE) return;
     if (!cost) {
-      if (JumpMgr.Ins.hasTarget(Module.Recharge)) JumpMgr.Ins.enter(Module.Recharge);
+      if (JumpMgr.Ins.hasTarget(Module.Recharge)) JumpMgr.Ins.jumpIfUnlocked(Module.Recharge);
       else PopMgr.Ins.showReason(`活动期间累计充值${max}元即可激活`);
       return;
     }

@@ -82,7 +82,7 @@ export class ActView19Component extends ListItemRenderComponent<ToolRow> {
 
   btn_buy() {
     const { price } = this;
-    const [string, color] = this.look;
+    const [string, color] = this.buttonStyle;
     return { string, color, cost: price && { type: price[0], code: price[1], num: price[2] } };
   }
 
@@ -95,7 +95,7 @@ export class ActView19Component extends ListItemRenderComponent<ToolRow> {
     this.data.btnFunc(this.data);
   }
 
-  private get look(): [caption: string, color: BTN_COLOR] {
+  private get buttonStyle(): [caption: string, color: BTN_COLOR] {
     if (this.data.ext.isBest) return ['正在使用', BTN_COLOR.YELLOW];
     if (this.isOwned) return ['已激活', BTN_COLOR.GREEN];
     return this.price ? ['', BTN_COLOR.YELLOW] : ['未激活', BTN_COLOR.GRAY];

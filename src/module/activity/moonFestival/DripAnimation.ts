@@ -11,25 +11,28 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class DripAnimation extends BaseComponent {
   /** Distance down, and to the side on the way, in pixels. */
-  way = 100;
+  distance = 100;
   sway = 0;
   seconds = 3;
   /** Seconds by which the animation starts ahead, so that several nodes don't move together. */
   ahead = 0;
-  private readonly home = { x: 0, y: 0 };
+  private readonly startPosition = { x: 0, y: 0 };
   private time = 0;
 
   override onLoad(): void {
     const { x, y } = this.node;
-    Object.assign(this.home, { x, y });
+    Object.assign(this.startPosition, { x, y });
     this.time = this.ahead;
   }
 
   override update(dt: number): void {
     this.time += dt;
     const progress = (this.time / this.seconds) % 1;
-    const { node, home } = this;
-    node.setPosition(home.x + this.sway * Math.sin(progress * 7), home.y - this.way * progress ** 1.6);
+    const { node, startPosition } = this;
+    node.setPosition(
+      startPosition.x + this.sway * Math.sin(progress * 7),
+      startPosition.y - this.distance * progress ** 1.6,
+    );
     node.opacity = 255 * Math.min(1, 8 * progress, 5 * (1 - progress));
   }
 }

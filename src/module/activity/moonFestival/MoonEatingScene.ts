@@ -40,7 +40,7 @@ export class MoonEatingScene extends BaseComponent {
   }
 
   /** The dog leans over, takes a bite and chews. */
-  bite(eatenRatio: number): Tween {
+  playBite(eatenRatio: number): Tween {
     const { node } = this.eater!;
     return tween(node)
       .call(() => {
@@ -49,7 +49,7 @@ export class MoonEatingScene extends BaseComponent {
       .to(0.2, { x: Math.min(DOG_X, MOON_EDGE_X - this.bites * BITE_WIDTH + 60) }, { easing: 'outQuad' })
       .call(() => {
         this.setBites(eatenRatio);
-        this.scatter();
+        this.scatterCrumbs();
         this.eater!.source = ui('eater');
         tween(this.moon!.node).to(0.05, { angle: 2 }).to(0.08, { angle: -2 }).to(0.08, { angle: 0 }).start();
       })
@@ -58,7 +58,7 @@ export class MoonEatingScene extends BaseComponent {
   }
 
   /** The rest of the old moon sets, and a new one rises. */
-  rise(eatenRatio: number): Tween {
+  playNewMoon(eatenRatio: number): Tween {
     const { node } = this.moon!;
     return tween(node)
       .to(0.3, { y: MOON_BOTTOM_Y }, { easing: 'inQuad' })
@@ -71,7 +71,7 @@ export class MoonEatingScene extends BaseComponent {
     this.moon!.source = ui(`moon${this.bites}`);
   }
 
-  private scatter(): void {
+  private scatterCrumbs(): void {
     const { crumbs } = this;
     crumbs!.active = true;
     crumbs!.x = MOON_EDGE_X - this.bites * BITE_WIDTH;

@@ -29,8 +29,8 @@ export class MoonTreeScene extends BaseComponent {
   chips: Node | null = null;
   fruits: Node | null = null;
   /** Called with each hit of the axe. */
-  onBlow: (() => void) | null = null;
-  private motions: Tween[] = [];
+  onHit: (() => void) | null = null;
+  private tweens: Tween[] = [];
 
   override onEnable(): void {
     const { swung, woodcutter, pestle } = this;
@@ -40,7 +40,7 @@ export class MoonTreeScene extends BaseComponent {
     const swing = tween(swung!)
       .to(0.5, { angle: AXE_REST_ANGLE + 66 }, { easing: 'outQuad' })
       .to(0.12, { angle: AXE_REST_ANGLE - 42 }, { easing: 'inQuad' })
-      .call(() => this.strike())
+      .call(() => this.hitTree())
       .to(0.3, { angle: AXE_REST_ANGLE }, { easing: 'outQuad' })
       .delay(HIT_INTERVAL - 0.92);
     const lean = tween(woodcutter!)
@@ -49,20 +49,20 @@ export class MoonTreeScene extends BaseComponent {
       .to(0.3, { angle: 0 })
       .delay(HIT_INTERVAL - 0.92);
     const pound = tween(pestle!).by(0.3, { y: 30 }, { easing: 'outQuad' }).by(0.14, { y: -30 }, { easing: 'inQuad' });
-    this.motions = [
+    this.tweens = [
       tween(swung!).repeatForever(swing),
       tween(woodcutter!).repeatForever(lean),
       tween(pestle!).repeatForever(pound.delay(0.4)),
     ];
-    for (const motion of this.motions) motion.start();
+    for (const motion of this.tweens) motion.start();
   }
 
   override onDisable(): void {
-    for (const motion of this.motions) motion.stop();
+    for (const motion of this.tweens) motion.stop();
   }
 
   /** The moon cakes fall, bounce and roll to the rabbit. */
-  drop(icons: readonly string[]): Tween {
+  dropCakes(icons: readonly string[]): Tween {
     const falling = this.fruits!.children.slice(0, icons.length).map((fruit, i) => {
       fruit.getComponent(GameSprite)!.replace(icons[i]);
       const x = 40 + ((i * 83) % 240);
@@ -82,7 +82,7 @@ export class MoonTreeScene extends BaseComponent {
     return tween(this.fruits!).parallel(...falling);
   }
 
-  private strike(): void {
+  private hitTree(): void {
     const { trunk, crown, chips } = this;
     trunk!.source = ui('trunk_hit');
     tween(trunk!.node)
@@ -106,6 +106,6 @@ export class MoonTreeScene extends BaseComponent {
         .to(0.1, { opacity: 0 })
         .start();
     });
-    this.onBlow?.();
+    this.onHit?.();
   }
 }

@@ -39,14 +39,17 @@ const moonGuest = node('guest', { at: [0, 214] }, [
   sprite('ball', ui('guest')),
   pupil(-40),
   pupil(56),
-  withComponents(sprite('drop', ui('drop'), { at: [124, 90] }), component('DripAnimation', { way: 110, seconds: 2.6 })),
+  withComponents(
+    sprite('drop', ui('drop'), { at: [124, 90] }),
+    component('DripAnimation', { distance: 110, seconds: 2.6 }),
+  ),
   sprite('napkin', ui('napkin'), { at: [0, -164] }),
 ]);
 
 const blossom = (x: number, i: number): NodeSpec =>
   withComponents(
     sprite(`blossom${i}`, ui('blossom'), { at: [x, 420] }),
-    component('DripAnimation', { way: 560, sway: 26, seconds: 6.5, ahead: 1.6 * i }),
+    component('DripAnimation', { distance: 560, sway: 26, seconds: 6.5, ahead: 1.6 * i }),
   );
 
 const hostDog = (name: string, x: number, scale: number, ahead: number): NodeSpec =>

@@ -8,7 +8,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { grant } from '#sandbox/common/trade';
 import { contentOf } from '#sandbox/features/activity/activity';
 import { openAllActivities } from '#sandbox/features/activity/runs';
-import { items } from '#sandbox/features/bag';
+import { playerItems } from '#sandbox/features/bag';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
@@ -32,7 +32,7 @@ const cakeCodes = () => contentOf(Code.MoonCakeEating)[0].map(([code]) => code);
 /** The player's items, on the client and on the server. */
 const clientAndServerItems = () => [
   BagModule.Ins.allItems.map(({ code, hasNum: num }) => ({ code, num })),
-  items(game.player).items,
+  playerItems(game.player).items,
 ];
 const cakeCounts = () =>
   clientAndServerItems().map((stock) =>
@@ -47,20 +47,20 @@ const textOf = (name: string): string =>
 
 async function openActivity(code: Code): Promise<void> {
   ActivityModule.Ins.openViewByCode(code);
-  await game.untilOpen(`ActView${code}`);
+  await game.waitUntilOpen(`ActView${code}`);
 }
 
 test('opens the tree from the festival view and harvests moon cakes with each hit of the axe', async () => {
   UIMgr.Ins.openByName('ActMidAutumnEntrance', UILayerType.View);
-  await game.untilOpen('ActMidAutumnEntrance');
+  await game.waitUntilOpen('ActMidAutumnEntrance');
   await game.waitUntilIdle();
   expect(textOf('lb_tree')).toBe('可收获16个月饼');
   game.tap('btn_tree');
-  await game.untilOpen('ActView19');
-  await game.until('all ripe cakes are harvested', () => cakeCounts()[0] === 31);
+  await game.waitUntilOpen('ActView19');
+  await game.waitUntil('all ripe cakes are harvested', () => cakeCounts()[0] === 31);
   expect(cakeCounts()).toEqual([31, 31]);
   game.clock.step(HOUR * 1000);
-  await game.until('two more cakes are harvested', () => cakeCounts()[0] === 33);
+  await game.waitUntil('two more cakes are harvested', () => cakeCounts()[0] === 33);
   expect([cakeCounts(), game.errors]).toEqual([[33, 33], []]);
 });
 
@@ -68,13 +68,13 @@ test('a tap skips the bite, and the reward view offers to eat more of the same k
   await openActivity(Code.MoonCakeEating);
   await game.waitUntilIdle();
   game.tap('ColorBtn');
-  await game.until('the server has removed the eaten cakes', () => cakeCounts()[1] === 5);
+  await game.waitUntil('the server has removed the eaten cakes', () => cakeCounts()[1] === 5);
   game.tap('cover');
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   // Waits until the reward view has appeared completely.
   game.step(2);
   expect(textOf('again_btn')).toBe('再开5次');
   await game.tapAndWait('again_btn');
-  await game.until('all cakes are eaten', () => cakeCounts()[0] === 0);
+  await game.waitUntil('all cakes are eaten', () => cakeCounts()[0] === 0);
   expect([cakeCounts(), game.errors]).toEqual([[0, 0], []]);
 });

@@ -4,7 +4,7 @@ const style = { size: 22, color: textColors.number };
 
 /** Remaining time of the festival. */
 export const timeLeft = pinned(
-  row('timeNode', { ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], anchor: [0, 0.5] }, [
+  row('timeNode', { background: 'pill/cocoa', size: [0, 42], padding: [16, 0], anchor: [0, 0.5] }, [
     label('lb_left', '活动剩余：', { style }),
     label('lb_time', '', { style }),
   ]),

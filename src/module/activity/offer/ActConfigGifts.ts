@@ -10,7 +10,7 @@ import { giftsOf } from './gifts';
 
 const hasFreeGift = (code: GiftListCode): boolean =>
   ActivityModule.Ins.isOpen(code) &&
-  giftsOf(code).some(({ offer }) => offer.goods === undefined && remainingPurchases(offer) > 0);
+  giftsOf(code).some(({ offer }) => offer.goodsId === undefined && remainingPurchases(offer) > 0);
 
 abstract class GiftListConfig implements ActConfig<GiftListCode> {
   readonly view: string = 'ActView6';

@@ -16,14 +16,14 @@ abstract class GiftConfig implements ActConfig<PackCode> {
   abstract readonly view: string;
   readonly moduleInfo: ActivityHooks<PackCode> = {
     getEndDt: earliestGiftEnd,
-    afterDataUpdate: (code) => OfferModule.Ins.announce(code),
+    afterDataUpdate: (code) => OfferModule.Ins.enqueueNewOffers(code),
   };
 }
 
 @RegisterActConfig(Code.PassGift)
 export class ActConfig334 extends GiftConfig {
   readonly view = 'ActView334';
-  readonly nothingDone = { timeLimit: {} };
+  readonly defaultData = { timeLimit: {} };
 }
 
 @RegisterActConfig(Code.NewRole)
@@ -58,7 +58,7 @@ export class ActConfig345 implements ActConfig<Code.Newfirstrecharge> {
     /** Closed once all rewards have been claimed. */
     isOpen: () => (firstRechargeDays().every(({ isReceive }) => isReceive) ? false : undefined),
     noticeFunc: () => firstRechargeDays().some(({ isCanReceive, isReceive }) => isCanReceive && !isReceive),
-    afterDataUpdate: (code) => OfferModule.Ins.announce(code),
+    afterDataUpdate: (code) => OfferModule.Ins.enqueueNewOffers(code),
   };
 }
 

@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Pack, PackRow } from '#rules/activities/packs';
 import { GiftPanel } from './GiftPanel';
-import { GIFT_NAMES } from './giftNames';
+import { GIFT_NODE_NAMES } from './giftNames';
 
 const SIZE_NAMES = ['小礼盒', '中礼盒', '大礼盒'];
 
@@ -12,8 +12,8 @@ const SIZE_NAMES = ['小礼盒', '中礼盒', '大礼盒'];
 export class ActView1016 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView1016';
   override code = Code.NewRole1016;
-  protected override readonly names = GIFT_NAMES.ActView1016;
-  protected override readonly timeWords = '后永久消失';
+  protected override readonly nodeNames = GIFT_NODE_NAMES.ActView1016;
+  protected override readonly timeSuffix = '后永久消失';
 
   protected override tabOf(_row: PackRow, { code }: Pack): Pick<TabEntry, 'text' | 'icon'> {
     return { text: SIZE_NAMES[code - 1], icon: 'activity/ui/gift/tab_moon' };

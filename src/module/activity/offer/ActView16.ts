@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GiftPanel } from './GiftPanel';
-import { GIFT_NAMES } from './giftNames';
+import { GIFT_NODE_NAMES } from './giftNames';
 import { packsOf } from './offers';
 
 /** Gift for new players who have passed the first levels. */
@@ -9,8 +9,8 @@ import { packsOf } from './offers';
 export class ActView16 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView16';
   override code = Code.NewRole;
-  protected override readonly names = GIFT_NAMES.ActView16;
-  protected override readonly timeWords = '后消失';
+  protected override readonly nodeNames = GIFT_NODE_NAMES.ActView16;
+  protected override readonly timeSuffix = '后消失';
 
   override _updateCurGift(): void {
     super._updateCurGift();
@@ -22,8 +22,8 @@ export class ActView16 extends GiftPanel {
    * Closes without a message after a purchase or when the gift has expired. The message only appears if the config
    * lacks the gift.
    */
-  protected override leave(): void {
-    if (packsOf(Code.NewRole).length > 0) super.leave();
+  protected override closeEmptyPanel(): void {
+    if (packsOf(Code.NewRole).length > 0) super.closeEmptyPanel();
     else this.close();
   }
 }

@@ -1,13 +1,13 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GiftPanel } from './GiftPanel';
-import { GIFT_NAMES } from './giftNames';
+import { GIFT_NODE_NAMES } from './giftNames';
 
 /** Gift that is offered once, to some players who have never paid. */
 @RefClass
 export class ActView32 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView32';
   override code = Code.NoRechargeGift;
-  protected override readonly names = GIFT_NAMES.ActView32;
-  protected override readonly timeWords = '';
+  protected override readonly nodeNames = GIFT_NODE_NAMES.ActView32;
+  protected override readonly timeSuffix = '';
 }

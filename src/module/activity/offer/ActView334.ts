@@ -4,7 +4,7 @@ import { RichText } from '#engine/text/RichText';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { PackRow } from '#rules/activities/packs';
 import { GiftPanel } from './GiftPanel';
-import { GIFT_NAMES } from './giftNames';
+import { GIFT_NODE_NAMES } from './giftNames';
 
 enum GiftType {
   TimeGift = 1,
@@ -18,7 +18,7 @@ const giftTypeOf = ([, , stage]: PackRow): GiftType => (stage > 0 ? GiftType.Pas
 export class ActView334 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView334';
   override code = Code.PassGift;
-  protected override readonly names = GIFT_NAMES.ActView334;
+  protected override readonly nodeNames = GIFT_NODE_NAMES.ActView334;
 
   private _curGiftType = GiftType.PassGift;
 

@@ -5,29 +5,29 @@ import { PROFESSION_CONFIG } from '#define/Profession';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Pack, PackRow } from '#rules/activities/packs';
-import { loaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroLook';
 import { GiftPanel } from './GiftPanel';
-import { GIFT_NAMES } from './giftNames';
+import { GIFT_NODE_NAMES } from './giftNames';
 
 /** Gift for a hero who has gained a star, with materials for the next one. */
 @RefClass
 export class ActView90 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView90';
   override code = Code.TriggerGifts;
-  protected override readonly names = GIFT_NAMES.ActView90;
+  protected override readonly nodeNames = GIFT_NODE_NAMES.ActView90;
 
   protected override tabOf(_row: PackRow, { hero }: Pack): Pick<TabEntry, 'text' | 'icon'> {
-    return { text: loaderOf({ code: hero }).name, icon: 'activity/ui/gift/tab_star' };
+    return { text: heroLoaderOf({ code: hero }).name, icon: 'activity/ui/gift/tab_star' };
   }
 
   override _updateCurGift(): void {
     super._updateCurGift();
-    const hero = this.pack?.hero;
+    const hero = this.currentPack?.hero;
     const row = HeroLO.get(hero ?? 0);
     if (!hero || !row) return;
-    this.hang(hero);
+    this.showHero(hero);
     this.component('heroStarBig', HeroStarComponent).setData(row.initStar);
     this.sprite('img_profession').replace(PROFESSION_CONFIG[row.profession]?.icon ?? '');
-    this.label('lb_tip').string = `${loaderOf({ code: hero }).name}升到${row.initStar}星！下一颗星星需要这些`;
+    this.label('lb_tip').string = `${heroLoaderOf({ code: hero }).name}升到${row.initStar}星！下一颗星星需要这些`;
   }
 }

@@ -13,15 +13,15 @@ import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { PriceButton } from '../../common/offer/PriceButton';
 import { timeLeftText } from '../common/page/timeLeftText';
 import type { ActivityViewData } from '../common/page/withActivity';
-import { isTaken } from '../records';
+import { isClaimed } from '../records';
 import { entryOffer } from './entryOffer';
 import { BalloonList } from './flight/BalloonList';
-import { FlightPanel } from './flight/FlightPanel';
-import type { GiftNames } from './giftNames';
+import { BalloonGiftPanel } from './flight/FlightPanel';
+import type { GiftNodeNames } from './giftNames';
 import { packsOf } from './offers';
 
 /** View data with the gift to show first. */
-export interface GiftWish extends ActivityViewData {
+export interface GiftViewData extends ActivityViewData {
   readonly giftCode?: number;
 }
 
@@ -30,33 +30,33 @@ const REWARD_TIMEOUT = 3;
 
 /** Sells gifts that are available for a limited time. Several gifts get a tab each. */
 @RefClass
-export abstract class GiftPanel extends FlightPanel<PackCode> {
+export abstract class GiftPanel extends BalloonGiftPanel<PackCode> {
   /** Names of the panel's nodes. */
-  protected abstract readonly names: GiftNames;
+  protected abstract readonly nodeNames: GiftNodeNames;
   /** Text behind the remaining time. */
-  protected readonly timeWords: string = '后礼包消失';
+  protected readonly timeSuffix: string = '后礼包消失';
 
   protected _curIndex = 0;
   protected _curConfig: PackRow | undefined;
   private packs: readonly Pack[] = [];
-  private wanted = 0;
-  private isLeaving = false;
+  private requestedCode = 0;
+  private isGiftLeaving = false;
 
   /** The gift that is shown. */
-  get pack(): Pack | undefined {
+  get currentPack(): Pack | undefined {
     return this.packs[this._curIndex];
   }
 
-  override initRunData(viewData: GiftWish | undefined): void {
+  override initRunData(viewData: GiftViewData | undefined): void {
     super.initRunData(viewData);
-    this.wanted = viewData?.giftCode ?? 0;
+    this.requestedCode = viewData?.giftCode ?? 0;
     this._curConfig = undefined;
-    this.isLeaving = false;
+    this.isGiftLeaving = false;
   }
 
   override addEvents(): void {
     super.addEvents();
-    const { close, left, right } = this.names;
+    const { close, left, right } = this.nodeNames;
     this.onTap(close, this.close);
     if (left) this.onTap(left, this._onCliclLeftBtn);
     if (right) this.onTap(right, this._onCliclRightBtn);
@@ -65,8 +65,8 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   }
 
   override updateView(): void {
-    if (this.isLeaving) return;
-    if (this._curConfig && this.isBought(this._curConfig[0])) this.unpack(this._curConfig);
+    if (this.isGiftLeaving) return;
+    if (this._curConfig && this.isBought(this._curConfig[0])) this.openParcel(this._curConfig);
     else this.showGifts();
   }
 
@@ -76,13 +76,13 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   }
 
   _updateTabBar(): void {
-    const { tabs, left, right } = this.names;
+    const { tabs, left, right } = this.nodeNames;
     if (!tabs) return;
     const bar = this.component(tabs, TabBarComponent);
     bar.currentIndex = this._curIndex;
     bar.setData(
       this.packs.map((pack, index) => {
-        const { icon, ...tab } = this.tabOf(this.rowOf(pack)!, pack);
+        const { icon, ...tab } = this.tabOf(this.configRowOf(pack)!, pack);
         return { ...tab, index, icon, iconSelect: icon };
       }),
     );
@@ -105,16 +105,16 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
 
   /** Shows the previous gift. The last one comes before the first. */
   _onCliclLeftBtn(): void {
-    this.step(-1);
+    this.switchGift(-1);
   }
 
   _onCliclRightBtn(): void {
-    this.step(1);
+    this.switchGift(1);
   }
 
   _updateCurGift(): void {
-    const { pack } = this;
-    const row = pack && this.rowOf(pack);
+    const { currentPack } = this;
+    const row = currentPack && this.configRowOf(currentPack);
     if (!row) return;
     this._curConfig = row;
     this._updateRewards(row);
@@ -123,27 +123,27 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   }
 
   _updateRewards([, , , rewards]: PackRow): void {
-    this.component(this.names.rewards, BalloonList).dataProvider = rewards;
+    this.component(this.nodeNames.rewards, BalloonList).dataProvider = rewards;
   }
 
   private isBought(code: number): boolean {
-    return this.data !== undefined && isTaken(this.data, code);
+    return this.data !== undefined && isClaimed(this.data, code);
   }
 
   private showPrice([key, goods, , rewards]: PackRow): void {
     const done = this.isBought(key) ? 1 : 0;
-    this.component(this.names.buy, PriceButton).offer = entryOffer(this.code, { key, goods, rewards, done });
+    this.component(this.nodeNames.buy, PriceButton).offer = entryOffer(this.code, { key, goods, rewards, done });
   }
 
-  protected hang(hero: number): void {
+  protected showHero(hero: number): void {
     this.component('heroDynamicModel', HeroDynamicModel).code = hero;
   }
 
-  private rowOf({ code }: Pack): PackRow | undefined {
+  private configRowOf({ code }: Pack): PackRow | undefined {
     return this.info?.config?.find(([key]) => key === code);
   }
 
-  private step(offset: number): void {
+  private switchGift(offset: number): void {
     const count = this.packs.length;
     if (count < 2) return;
     this._curIndex = (this._curIndex + offset + count) % count;
@@ -152,22 +152,22 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   }
 
   private showGifts(): void {
-    const code = this.wanted || this._curConfig?.[0] || 0;
-    this.wanted = 0;
-    this.packs = packsOf(this.code as PackCode).filter((pack) => this.rowOf(pack));
+    const code = this.requestedCode || this._curConfig?.[0] || 0;
+    this.requestedCode = 0;
+    this.packs = packsOf(this.code as PackCode).filter((pack) => this.configRowOf(pack));
     this._curIndex = this._findeIndex(code);
     if (this.packs.length > 0) {
       this._updateTabBar();
       this._updateCurGift();
-    } else this.leave();
+    } else this.closeEmptyPanel();
   }
 
   /** Opens the parcel after a purchase. The next gift follows when the reward view has closed. */
-  private unpack(row: PackRow): void {
-    this.isLeaving = true;
+  private openParcel(row: PackRow): void {
+    this.isGiftLeaving = true;
     this.showPrice(row);
-    const resume = this.pause();
-    this.flight.land();
+    const resume = this.startBusy();
+    this.parcel.landAndOpen();
     this.later(REWARD_TIMEOUT, () => {
       resume();
       if (!UIMgr.Ins.isOpen('CommonRewardView')) this._onRewardViewClose();
@@ -175,34 +175,34 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   }
 
   _onRewardViewClose(): void {
-    if (!this.isLeaving) return;
+    if (!this.isGiftLeaving) return;
     this.showNext();
   }
 
   private showNext(): void {
-    this.isLeaving = false;
+    this.isGiftLeaving = false;
     this._curConfig = undefined;
     this.showGifts();
-    if (this.packs.length > 0) this.flight.arrive();
+    if (this.packs.length > 0) this.parcel.flyIn();
   }
 
   private showTime(): void {
-    const { pack } = this;
-    if (!pack || this.isLeaving) return;
-    const left = pack.endDt - TimerManager.Ins.getServerTime();
-    const hasEnd = pack.endDt < FOREVER;
+    const { currentPack } = this;
+    if (!currentPack || this.isGiftLeaving) return;
+    const left = currentPack.endDt - TimerManager.Ins.getServerTime();
+    const hasEnd = currentPack.endDt < FOREVER;
     this.getElm('time_plate')!.active = hasEnd;
-    this.label(this.names.time).string = `${timeLeftText(left)}${this.timeWords}`;
-    this.flight.isExpiringSoon = left <= MINUTE;
+    this.label(this.nodeNames.time).string = `${timeLeftText(left)}${this.timeSuffix}`;
+    this.parcel.isExpiringSoon = left <= MINUTE;
     if (left < 0) this.dismissExpired();
   }
 
   /** Lets an expired gift fly away and shows the next one. */
   private dismissExpired(): void {
-    this.isLeaving = true;
-    const unlockButton = this.lockButton(this.names.buy);
-    const resume = this.pause();
-    this.flight.leave(() => {
+    this.isGiftLeaving = true;
+    const unlockButton = this.lockButton(this.nodeNames.buy);
+    const resume = this.startBusy();
+    this.parcel.flyAway(() => {
       unlockButton();
       this.showNext();
       resume();
@@ -210,7 +210,7 @@ export abstract class GiftPanel extends FlightPanel<PackCode> {
   }
 
   /** Closes the panel when no gift is left, with a message unless one was bought. */
-  protected leave(): void {
+  protected closeEmptyPanel(): void {
     const isBought = Boolean(this.data?.targeted?.length);
     if (!isBought) PopMgr.Ins.show('活动已结束');
     this.close();

@@ -6,14 +6,14 @@ import { singleton } from '#extension/base/singleton';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { PACKS, type PackCode } from '#rules/activities/packs';
+import { PACK_ACTIVITIES, type PackCode } from '#rules/activities/packs';
 import { MutuallyExclusiveViewOrder } from '../../common/CommonModule';
 import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
 import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 import { packsOf } from './offers';
 
-const OFFER_CODES = [...PACKS, Code.Newfirstrecharge] as const;
+const OFFER_CODES = [...PACK_ACTIVITIES, Code.Newfirstrecharge] as const;
 export type OfferCode = (typeof OFFER_CODES)[number];
 
 /** An offer that hasn't been opened automatically yet. */
@@ -40,7 +40,7 @@ export class OfferModule extends BaseModule {
     this.addCleanup(UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, views, MutuallyExclusiveViewOrder.Offer));
   }
 
-  announce(code: OfferCode): void {
+  enqueueNewOffers(code: OfferCode): void {
     if (this.findUnopened(code).length > 0)
       HomeNotifications.Ins.enqueue(HomeNotificationPriority.Offer, () => this.open(code));
   }
@@ -48,17 +48,17 @@ export class OfferModule extends BaseModule {
   private open(code: OfferCode): boolean {
     const newOffers = this.findUnopened(code);
     if (!ActivityModule.Ins.isOpen(code) || !newOffers.length) return false;
-    UserCacheMgr.Ins.saveData(openedOffersKey(code), [...this.shown(code), ...newOffers.map(({ id }) => id)]);
+    UserCacheMgr.Ins.saveData(openedOffersKey(code), [...this.openedIds(code), ...newOffers.map(({ id }) => id)]);
     ActivityModule.Ins.openViewByCode(code, { giftCode: newOffers[newOffers.length - 1].giftCode });
     return true;
   }
 
-  private shown(code: OfferCode): readonly number[] {
+  private openedIds(code: OfferCode): readonly number[] {
     return UserCacheMgr.Ins.getData<number[]>(openedOffersKey(code)) ?? [];
   }
 
   private findUnopened(code: OfferCode): UnopenedOffer[] {
-    const openedIds = this.shown(code);
+    const openedIds = this.openedIds(code);
     return autoOpenOffersOf(code).filter(({ id }) => !openedIds.includes(id));
   }
 }

@@ -1,16 +1,19 @@
 import { layout } from '#component/kit';
-import { GIFT_NAMES } from './giftNames';
-import { giftLine, giftScreen, luckyBags } from './giftScreen';
+import { GIFT_NODE_NAMES } from './giftNames';
+import { giftScreen, giftTextLine, luckyBags } from './giftScreen';
 
 export default layout(
   'activity/prefabs/views/ActView16',
   giftScreen(
     {
       title: '冲级礼包',
-      names: GIFT_NAMES.ActView16,
-      guest: 'corgi_knight',
-      air: 'dawn',
-      words: [giftLine('promise', '升到20级啦！接下来最缺的都在这里'), giftLine('hint', '错过就没有了', false)],
+      names: GIFT_NODE_NAMES.ActView16,
+      character: 'corgi_knight',
+      sky: 'dawn',
+      textLines: [
+        giftTextLine('promise', '升到20级啦！接下来最缺的都在这里'),
+        giftTextLine('hint', '错过就没有了', false),
+      ],
     },
     luckyBags(),
   ),

@@ -1,19 +1,19 @@
 import { layout } from '#component/kit';
-import { GIFT_NAMES } from './giftNames';
-import { giftLine, giftScreen, luckyBags } from './giftScreen';
+import { GIFT_NODE_NAMES } from './giftNames';
+import { giftScreen, giftTextLine, luckyBags } from './giftScreen';
 
 export default layout(
   'activity/prefabs/views/ActView32',
   giftScreen(
     {
       title: '幸运礼包',
-      names: GIFT_NAMES.ActView32,
-      guest: 'husky_page',
-      air: 'dawn',
+      names: GIFT_NODE_NAMES.ActView32,
+      character: 'husky_page',
+      sky: 'dawn',
       timeCaption: '剩余时间：',
-      words: [
-        giftLine('promise', '恭喜你成为幸运玩家,超值一元尽享福利！'),
-        giftLine('hint', '(该礼包概率弹出，仅有一次机会)', false),
+      textLines: [
+        giftTextLine('promise', '恭喜你成为幸运玩家,超值一元尽享福利！'),
+        giftTextLine('hint', '(该礼包概率弹出，仅有一次机会)', false),
       ],
     },
     luckyBags(),

@@ -15,26 +15,23 @@ interface ActivityEntry {
   readonly rewards: readonly EntityTriple[];
   /** Missing if the entry is free or sold for money. */
   readonly costs?: Offer['costs'];
-  readonly goods?: Offer['goods'];
+  readonly goods?: Offer['goodsId'];
   /** Maximum number of purchases, and the number already made. */
-  readonly most?: number;
+  readonly max?: number;
   readonly done?: number;
 }
 
 /** Returns an offer for an entry that an activity sells, exchanges or gives away. */
-export function entryOffer(
-  code: Code,
-  { key, costs = [], goods, most: max = 1, done = 0, rewards }: ActivityEntry,
-): Offer {
+export function entryOffer(code: Code, { key, costs = [], goods, max = 1, done = 0, rewards }: ActivityEntry): Offer {
   const info = ActivityModule.Ins.getInfo(code);
   // Free entries are claimed instead of bought.
   const requestName = typeof costs === 'function' || costs.length > 0 ? 'doCommonOperation' : 'getCommonReward';
   const offer: Offer = {
     rewards,
     costs,
-    goods,
-    limit: { period: Period.Unlimit, most: max, done },
-    now: () => (ActivityModule.Ins.getInfo(code) === info ? offer : undefined),
+    goodsId: goods,
+    limit: { period: Period.Unlimit, max, bought: done },
+    getCurrent: () => (ActivityModule.Ins.getInfo(code) === info ? offer : undefined),
     buy(num, onEnd) {
       if (goods === undefined) {
         const request = { id: key, num, done, price: priceOf(offer, num) };

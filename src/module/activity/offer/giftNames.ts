@@ -1,5 +1,5 @@
 /** Names of the nodes in a panel with gifts. */
-export interface GiftNames {
+export interface GiftNodeNames {
   readonly close: string;
   readonly buy: string;
   readonly rewards: string;
@@ -12,7 +12,7 @@ export interface GiftNames {
 }
 
 /** Names of the nodes, by view. */
-export const GIFT_NAMES = {
+export const GIFT_NODE_NAMES = {
   ActView334: {
     close: 'closeBtn',
     buy: 'buyBtn',
@@ -50,4 +50,4 @@ export const GIFT_NAMES = {
     left: 'btn_lastOne',
     right: 'btn_nextOne',
   },
-} as const satisfies Record<string, GiftNames>;
+} as const satisfies Record<string, GiftNodeNames>;

@@ -1,10 +1,10 @@
 import {
   bindComponent,
+  bottomTabs,
   component,
   componentRef,
   cornerTitle,
   frame,
-  hangingTabs,
   iconButton,
   label,
   type NodeSpec,
@@ -20,7 +20,7 @@ import {
 } from '#component/kit';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { priceButton } from '../../common/offer/offerElements';
-import type { GiftNames } from './giftNames';
+import type { GiftNodeNames } from './giftNames';
 
 export const ui = (name: string): string => `activity/ui/gift/${name}`;
 
@@ -28,26 +28,26 @@ interface ParcelOptions {
   /** Name of the list of balloons. */
   readonly rewards: string;
   /** The character that hangs from the parcel. */
-  readonly guest: string;
+  readonly character: string;
   /** The star beside the parcel; without it, the text is 超值. */
-  readonly burst?: { readonly name: string; readonly text: string };
+  readonly starBadge?: { readonly name: string; readonly text: string };
   /** Height at which the strings meet. */
-  readonly height?: number;
+  readonly stringsY?: number;
   readonly scale?: number;
 }
 
-export interface GiftScreen extends Omit<ParcelOptions, 'rewards'> {
+export interface GiftScreenOptions extends Omit<ParcelOptions, 'rewards'> {
   readonly title: string;
-  readonly names: GiftNames;
+  readonly names: GiftNodeNames;
   /** Background: the sky at a time of day. */
-  readonly air?: 'day' | 'dawn' | 'moon';
+  readonly sky?: 'day' | 'dawn' | 'moon';
   /** Two lines of text below the title. */
-  readonly words: NodeSpec[];
+  readonly textLines: NodeSpec[];
   /** Nodes above the price. The default is the remaining time. */
-  readonly above?: NodeSpec[];
+  readonly nodesAbovePrice?: NodeSpec[];
   readonly timeCaption?: string;
   /** Distance of the price from the lower edge. */
-  readonly floor?: number;
+  readonly priceBottom?: number;
 }
 
 const balloon = (i: number): NodeSpec =>
@@ -75,7 +75,7 @@ const hangingCharacter = (character: string): NodeSpec =>
     ],
   });
 
-const starBadgeNode = ({ name, text }: NonNullable<ParcelOptions['burst']>): NodeSpec =>
+const starBadgeNode = ({ name, text }: NonNullable<ParcelOptions['starBadge']>): NodeSpec =>
   node('bargain', { at: [118, -50], angle: -12 }, [
     sprite('burst', ui('bargain')),
     label(name, text, { style: { size: 38, color: 0xd23a25, outline: 3, outlineColor: 0xfffbe0 } }),
@@ -84,9 +84,9 @@ const starBadgeNode = ({ name, text }: NonNullable<ParcelOptions['burst']>): Nod
 /** A parcel on balloons, and a rope that ends at the node "ring". The origin is the point where the strings meet. */
 function balloonParcel({
   rewards,
-  guest: character,
-  burst: starBadge = { name: 'worth', text: '超值' },
-  height: stringsY = 50,
+  character,
+  starBadge = { name: 'worth', text: '超值' },
+  stringsY = 50,
   scale = 1,
 }: ParcelOptions): NodeSpec {
   const bunch = node('bunch', {}, [
@@ -100,12 +100,12 @@ function balloonParcel({
   const rope = sprite('rope', ui('rope'), { anchor: [138 / 150, 8 / 350] });
   const fields = { bunch: 'Node', lid: 'Node', rope: 'Node' } as const;
   const extras = { ring: nodeRef('ring'), guest: componentRef('RoleSpine', 'heroDynamicModel') };
-  const parcel = bindComponent(node('flight', { scale }, [rope, bunch]), 'GiftFlight', fields, extras);
+  const parcel = bindComponent(node('flight', { scale }, [rope, bunch]), 'GiftParcel', fields, extras);
   return scaledWithHeight(node('flight_place', { at: [0, stringsY] }, [parcel]), 1280, 1.2);
 }
 
 const timePlate = (name: string, caption?: string): NodeSpec =>
-  row('time_plate', { at: [0, 68], ground: 'pill/dark', size: [0, 44], padding: [28, 0], align: 'none' }, [
+  row('time_plate', { at: [0, 68], background: 'pill/dark', size: [0, 44], padding: [28, 0], align: 'none' }, [
     ...(caption ? [label('time_caption', caption, { style: { size: 25, color: textColors.lightSoft } })] : []),
     label(name, '', { style: { size: 25, color: 0xc9f78a } }),
   ]);
@@ -114,17 +114,9 @@ const arrow = (name: string, side: -1 | 1): NodeSpec =>
   iconButton(name, 'btn/arrow', { at: [316 * side, -60], scale: [-side, 1] });
 
 /** Layout of all panels that sell single gifts: a parcel on balloons, tied to its price. */
-export function giftScreen(options: GiftScreen, extras: NodeSpec[] = []): NodeSpec {
-  const {
-    title,
-    names,
-    air: sky = 'day',
-    words: textLines,
-    above: nodesAbovePrice,
-    timeCaption,
-    ...parcelOptions
-  } = options;
-  const { floor: priceBottom = names.tabs ? 126 : 50 } = options;
+export function giftScreen(options: GiftScreenOptions, extras: NodeSpec[] = []): NodeSpec {
+  const { title, names, sky = 'day', textLines, nodesAbovePrice, timeCaption, ...parcelOptions } = options;
+  const { priceBottom = names.tabs ? 126 : 50 } = options;
   const { close, buy, rewards, time, background = 'img_bg', tabs, left, right } = names;
   return screen([
     pinned(sprite(background, `activity/ui/16/${sky}`, { size: [720, 1590] }), { bottom: 0 }),
@@ -141,13 +133,13 @@ export function giftScreen(options: GiftScreen, extras: NodeSpec[] = []): NodeSp
       ]),
       { bottom: priceBottom },
     ),
-    ...(tabs ? [hangingTabs(tabs, 228)] : []),
+    ...(tabs ? [bottomTabs(tabs, 228)] : []),
     ...extras,
   ]);
 }
 
 /** A line of text below the title. The upper one is larger and brighter. */
-export const giftLine = (name: string, text: string, isUpper = true): NodeSpec =>
+export const giftTextLine = (name: string, text: string, isUpper = true): NodeSpec =>
   label(name, text, {
     at: [0, isUpper ? 14 : -16],
     size: [640, 36],

@@ -4,7 +4,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GIFT_TABS, type GiftRow } from '#rules/activities/giftLists';
-import { GOODS, giftOf } from '#rules/payment/goods';
+import { GOODS, giftProductId } from '#rules/payment/goods';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { PriceList } from '../../common/offer/PriceList';
@@ -23,12 +23,12 @@ test('each tab has a red dot while its free gift is unclaimed, and the activity 
   game = createFeatureHarness((player) => raiseToLevel(player, 5));
   const { tabs } = ActivityConfig.Ins.getConfig(Code.TimeLimitGift)!;
   const dots = [...tabs!.notice!, NoticeType.makeActivityType(Code.TimeLimitGift)];
-  const litDots = () => dots.map((dot) => NoticeMgr.Ins.isLit(dot));
+  const litDots = () => dots.map((dot) => NoticeMgr.Ins.hasRedDot(dot));
   const hasFreeGift = [true, true, true];
   expect(litDots()).toEqual([...hasFreeGift, true]);
   for (const [i, code] of GIFT_TABS.entries()) {
     giftsOf(code)
-      .find(({ offer }) => offer.goods === undefined)!
+      .find(({ offer }) => offer.goodsId === undefined)!
       .offer.buy(1, () => {});
     await game.waitUntilIdle();
     hasFreeGift[i] = false;
@@ -39,7 +39,7 @@ test('each tab has a red dot while its free gift is unclaimed, and the activity 
 test('a list of gifts shows limits and purchases, and leaves out locked gifts', () => {
   game = createFeatureHarness();
   const gift = (code: number, price: 6 | 0, max: number, title = `礼包${code}`, unlockCondition?: number[]): GiftRow =>
-    [code, price && giftOf(price), [], max, 0, title, unlockCondition] as const;
+    [code, price && giftProductId(price), [], max, 0, title, unlockCondition] as const;
   const unknown: GiftRow = [6, -1, [], 1, 0, '礼包6'];
   const rows = [unknown, gift(5, 6, 999), gift(4, 6, 2), gift(3, 0, 1, ''), gift(2, 0, 1), gift(1, 6, 1, '', LOCKED)];
   PriceList.Ins.replace(GOODS);

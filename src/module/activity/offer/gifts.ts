@@ -32,20 +32,20 @@ export function giftsOf(code: GiftListCode): Gift[] {
   return rows.filter(isShown).map(([key, goods, rewards, max, , title]) => {
     const done = giftL.find((gift) => gift.code === key)?.times ?? 0;
     const paidGoods = isFree(goods) ? undefined : goods;
-    return { code: key, title, offer: entryOffer(code, { key, goods: paidGoods, rewards, most: max, done }) };
+    return { code: key, title, offer: entryOffer(code, { key, goods: paidGoods, rewards, max, done }) };
   });
 }
 
 function statusOf(offer: Offer): REWARD_STATUS {
   if (remainingPurchases(offer) === 0) return REWARD_STATUS.HASBUY;
-  return offer.goods === undefined ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.CANBUY;
+  return offer.goodsId === undefined ? REWARD_STATUS.AVAILABLE : REWARD_STATUS.CANBUY;
 }
 
 /** Returns the rows of a gift list. Each shows how many the player has bought and the maximum. */
 export const giftRows = (code: GiftListCode): ActivityRow[] =>
   sortRows(
     giftsOf(code).map(({ code: id, title, offer }) => {
-      const { done, most: max } = offer.limit!;
+      const { bought, max } = offer.limit!;
       return {
         activityCode: code,
         id,
@@ -53,9 +53,9 @@ export const giftRows = (code: GiftListCode): ActivityRow[] =>
         offer,
         status: statusOf(offer),
         rewards: offer.rewards,
-        key: done,
-        max: max,
-        count: `限购：${done}/${max}`,
+        key: bought,
+        max,
+        count: `限购：${bought}/${max}`,
       };
     }),
   );

@@ -1,10 +1,10 @@
 import { TimerManager } from '#core/time/TimerManager';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type Pack, type PackCode, packsIn } from '#rules/activities/packs';
+import { availablePacks, type Pack, type PackCode } from '#rules/activities/packs';
 import type { ActivityData } from '#rules/activities/types';
 import { isBindingOffered } from '../../player/phoneBinding';
 import { activities, isOpenWith } from '../activities';
-import { isTaken, listOf, parseList } from '../records';
+import { isClaimed, listOf, parseList } from '../records';
 
 // Checks whether offers have something left for the player.
 
@@ -33,7 +33,7 @@ export const hasNewFirstRecharge = isOpenWith(
 /** Returns the gifts of an activity that are available at `time` and not bought yet. */
 export function packsOf(code: PackCode, time = now()): Pack[] {
   const [info, data] = [activities().getInfo(code), activities().getData(code)];
-  return info && data ? packsIn(code, info, data, time) : [];
+  return info && data ? availablePacks(code, info, data, time) : [];
 }
 
 export const hasGift = (code: PackCode) => (): boolean => activities().isOpen(code) && packsOf(code).length > 0;
@@ -48,5 +48,5 @@ export function hasCareerGift(): boolean {
 }
 
 export const hasSmallGift = isOpenWith(Code.SmallGift, (data, { config = [] }) =>
-  config.some(([gift]) => !isTaken(data, gift)),
+  config.some(([gift]) => !isClaimed(data, gift)),
 );

@@ -19,7 +19,7 @@ const now = () => TimerManager.Ins.getServerTime();
 
 beforeEach(async () => {
   game = createFeatureHarness();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   await game.waitUntilIdle();
   unmuteHomeNotifications();
 });
@@ -39,7 +39,7 @@ async function setGifts(
   ActivityModule.Ins.setData(Code.PassGift, { targeted, timeLimit, extra: { quiet } });
   await game.waitUntilIdle();
 }
-const shownGiftCode = () => (UIMgr.Ins.getView('ActView334') as ActView334 | null)?.pack?.code;
+const shownGiftCode = () => (UIMgr.Ins.getView('ActView334') as ActView334 | null)?.currentPack?.code;
 
 test('new gifts open once, with the last one in front, unless the server mutes them or they have expired', async () => {
   await setGifts({ 1: 3, 2: 4, 3: -1 });
@@ -52,7 +52,7 @@ test('new gifts open once, with the last one in front, unless the server mutes t
   await setGifts({ 5: 4 });
   await setGifts({ 5: 4, 4: 4 }, { quiet: [4] });
   HomeNotifications.Ins.setLessonRunning(false);
-  await game.until('it opens', () => shownGiftCode() === 5);
+  await game.waitUntil('it opens', () => shownGiftCode() === 5);
   UIMgr.Ins.close('ActView334');
   await game.waitUntilIdle();
   await setGifts({ 4: 4 }, { quiet: [4] });
@@ -75,7 +75,7 @@ test.each(blockers)('new gifts open only after %s', async (_, begin, end) => {
   await setGifts({ 1: 3 });
   expect(game.isOpen('ActView334')).toBe(false);
   end();
-  await game.until('it opens', () => shownGiftCode() === 1);
+  await game.waitUntil('it opens', () => shownGiftCode() === 1);
 });
 
 test('a bought gift opens before the next one appears, and the panel closes after the last one', async () => {
@@ -83,9 +83,9 @@ test('a bought gift opens before the next one appears, and the panel closes afte
   expect(shownGiftCode()).toBe(2);
   await setGifts({ 1: 3, 2: 4 }, { targeted: [2] });
   expect(shownGiftCode(), 'the bought gift stays visible while it opens').toBe(2);
-  await game.until('the next gift appears', () => shownGiftCode() === 1);
+  await game.waitUntil('the next gift appears', () => shownGiftCode() === 1);
   await setGifts({ 1: 3, 2: 4 }, { targeted: [2, 1] });
-  await game.until('the panel is closed', () => !game.isOpen('ActView334'));
+  await game.waitUntil('the panel is closed', () => !game.isOpen('ActView334'));
   expect([game.shownMessages, game.errors]).toEqual([[], []]);
 });
 
@@ -95,7 +95,7 @@ test('an expired gift makes way for the other one, and the panel closes when bot
   await game.waitUntilIdle();
   expect(shownGiftCode()).toBe(2);
   game.clock.step(20_000);
-  await game.until('the panel is closed', () => !game.isOpen('ActView334'));
+  await game.waitUntil('the panel is closed', () => !game.isOpen('ActView334'));
   expect(game.shownMessages).toContain('活动已结束');
 });
 
@@ -104,9 +104,9 @@ test('the gift for new players closes without a message when it expires', async 
   ActivityModule.Ins.setInfos([{ code: Code.NewRole, startDt: now(), endDt: now() + DAY, config }] as never);
   ActivityModule.Ins.setData(Code.NewRole, { targeted: [], giftL: [[1, now() + HOUR]] });
   ActivityModule.Ins.openViewByCode(Code.NewRole);
-  await game.untilOpen('ActView16');
+  await game.waitUntilOpen('ActView16');
   game.clock.step(HOUR * 1000);
-  await game.until('the panel is closed', () => !game.isOpen('ActView16'));
+  await game.waitUntil('the panel is closed', () => !game.isOpen('ActView16'));
   expect([game.shownMessages, game.errors]).toEqual([[], []]);
 });
 
@@ -114,13 +114,13 @@ test('the first recharge closes after the last claim without a message', async (
   const { player } = game;
   const code = Code.Newfirstrecharge;
   player.world.transact(() => advanceToStage(player, 40));
-  await game.until('the activity is open', () => ActivityModule.Ins.isOpen(code));
+  await game.waitUntil('the activity is open', () => ActivityModule.Ins.isOpen(code));
   const run = runOf(player, code)!;
   player.world.transact(() => Object.assign(runOf(player, code)!.state, { dt: run.startDt - 9 * DAY, taken: [1, 2] }));
   await game.waitUntilIdle();
   ActivityModule.Ins.openViewByCode(code);
-  await game.untilOpen('ActView345');
-  (UIMgr.Ins.getView('ActView345') as ActView345).getRewardsList()[2].take(3);
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('ActView345');
+  (UIMgr.Ins.getView('ActView345') as ActView345).getRewardsList()[2].claim(3);
+  await game.waitUntilOpen('CommonRewardView');
   expect([game.isOpen('ActView345'), game.shownMessages, game.errors]).toEqual([false, [], []]);
 });

@@ -13,7 +13,7 @@ export default layout(
       size: [400, 54],
       style: { size: 42, color: textColors.number, outline: 5, outlineColor: 0x6e1710 },
     }),
-    sheet({ at: [0, 48], size: [600, 168], ground: 'biscuit' }, [
+    sheet({ at: [0, 48], size: [600, 168], background: 'biscuit' }, [
       ...PRIVILEGES.map((text, i) =>
         label(`lb_privilege${i + 1}`, text, { at: [-264, 48 - 48 * i], align: 'left', style: { size: 27 } }),
       ),

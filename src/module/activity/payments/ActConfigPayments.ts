@@ -30,7 +30,7 @@ export class ActConfig130 extends PaymentListConfig {
 @RegisterActConfig(Code.OpenServerRecharge)
 export class ActConfig52 extends PaymentListConfig {
   readonly view = 'ActView52';
-  readonly nothingDone = { targeted: '', curCycle: 1 };
+  readonly defaultData = { targeted: '', curCycle: 1 };
 }
 
 @RegisterActConfig(Code.RechargeTargetDay)

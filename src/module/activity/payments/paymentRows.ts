@@ -1,7 +1,7 @@
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
-import { dayRows, stageRows, wishRows } from './rechargeRows';
+import { rechargeDayRows, totalRechargeRows, wishGiftRows } from './rechargeRows';
 import { weekCardRows, weekGiftRows } from './weekRows';
 
 /** Functions that return the rows of each list for payments. */
@@ -9,9 +9,9 @@ const ROW_BUILDERS = {
   [Code.WeekCard]: () => sortRows(weekCardRows(Code.WeekCard)),
   [Code.HalloweenWeekCard]: () => sortRows(weekCardRows(Code.HalloweenWeekCard)),
   [Code.WeekGift]: () => sortRows(weekGiftRows()),
-  [Code.WishGifts]: wishRows,
-  [Code.OpenServerRecharge]: stageRows,
-  [Code.RechargeTargetDay]: dayRows,
+  [Code.WishGifts]: wishGiftRows,
+  [Code.OpenServerRecharge]: totalRechargeRows,
+  [Code.RechargeTargetDay]: rechargeDayRows,
 } satisfies { [code in Code]?: () => ActivityRow[] };
 export type PaymentCode = keyof typeof ROW_BUILDERS;
 

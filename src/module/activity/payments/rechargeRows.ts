@@ -10,7 +10,7 @@ import { parseList } from '../records';
 const { AVAILABLE, CANBUY, GO_RECHARGE, HASBUY, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 
 /** Packs for money, followed by rewards for the total payments. */
-export function wishRows(): ActivityRow[] {
+export function wishGiftRows(): ActivityRow[] {
   const activityCode = Code.WishGifts;
   const [packs = [], targets = []] = ActivityModule.Ins.getInfo(activityCode)?.config ?? [];
   const data = ActivityModule.Ins.getData(activityCode);
@@ -20,7 +20,7 @@ export function wishRows(): ActivityRow[] {
     const key = giftTargeted.find(([pack]) => pack === id)?.[1] ?? 0;
     const goodsInfo = PriceList.Ins.find(goods);
     const title = goodsInfo ? `${goodsInfo.price}元礼包` : '找不到商品信息';
-    const offer = entryOffer(activityCode, { key: id, goods, rewards, most: max, done: key });
+    const offer = entryOffer(activityCode, { key: id, goods, rewards, max, done: key });
     return { activityCode, id, title, status: key >= max ? HASBUY : CANBUY, key, max, rewards, offer };
   });
   const targetRows = targets.map(([max, rewards]): ActivityRow => {
@@ -33,7 +33,7 @@ export function wishRows(): ActivityRow[] {
 }
 
 /** Rewards for total payments. The next group appears when all of the current one are claimed. */
-export function stageRows(): ActivityRow[] {
+export function totalRechargeRows(): ActivityRow[] {
   const activityCode = Code.OpenServerRecharge;
   const cycles = ActivityModule.Ins.getInfo(activityCode)?.config?.[1] ?? [];
   const { amount = 0, targeted, curCycle } = ActivityModule.Ins.getData(activityCode) ?? {};
@@ -49,7 +49,7 @@ export function stageRows(): ActivityRow[] {
 }
 
 /** Rewards for the number of days with a payment. */
-export function dayRows(): ActivityRow[] {
+export function rechargeDayRows(): ActivityRow[] {
   const activityCode = Code.RechargeTargetDay;
   const [, rows = []] = ActivityModule.Ins.getContent(activityCode) ?? [];
   const data = ActivityModule.Ins.getData(activityCode);

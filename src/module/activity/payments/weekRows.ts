@@ -7,7 +7,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityRow } from '../common/list/ActivityRow';
 import { entryOffer } from '../offer/entryOffer';
 import { listOf } from '../records';
-import { dayOfRun } from './dayOfRun';
+import { currentActivityDay } from './dayOfRun';
 
 const { AVAILABLE, CANBUY, HASBUY, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 
@@ -22,7 +22,7 @@ export function weekCardOffer(code: WeekCardCode): Offer | undefined {
 export function weekCardRows(code: WeekCardCode): ActivityRow[] {
   const info = ActivityModule.Ins.getInfo(code);
   const { isBuy, targeted } = ActivityModule.Ins.getData(code) ?? {};
-  const today = dayOfRun(info?.startDt);
+  const today = currentActivityDay(info?.startDt);
   return (info?.config?.[1] ?? []).map(([day, rewards]) => {
     const row = { activityCode: code, id: day, title: `第${day}天奖励`, rewards, key: 0, max: 0 };
     const lockedText = day > today ? '未开启' : '未购买';
@@ -35,7 +35,7 @@ export function weekCardRows(code: WeekCardCode): ActivityRow[] {
 export function weekGiftRows(): ActivityRow[] {
   const info = ActivityModule.Ins.getInfo(Code.WeekGift);
   const { targeted = [] } = ActivityModule.Ins.getData(Code.WeekGift) ?? {};
-  const today = dayOfRun(info?.startDt);
+  const today = currentActivityDay(info?.startDt);
   const visibleGifts = (info?.config ?? []).filter(([, goods]) => !goods || isPaymentAllowed());
   return visibleGifts.map(([day, goods, rewards]) => {
     const row = { activityCode: Code.WeekGift, id: day, title: `第${day}天惊喜`, rewards, key: 0, max: 0 };

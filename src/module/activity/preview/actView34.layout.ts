@@ -15,7 +15,7 @@ export default layout(
       { top: 24, bottom: 110 },
     ),
     pinned(
-      row('timeNode', { ground: 'pill/cocoa', size: [0, 54], padding: [28, 0], align: 'none' }, [
+      row('timeNode', { background: 'pill/cocoa', size: [0, 54], padding: [28, 0], align: 'none' }, [
         label('time_caption', '活动开启倒计时:', { style: { size: 27, color: textColors.lightSoft } }),
         label('lb_time', '', { style: { size: 27, color: 0xc9f78a } }),
       ]),

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface Runner {
+export interface RaceEntry {
   readonly rankData?: CommonRankItem_GameDef_S2C;
 }
 
@@ -23,7 +23,7 @@ const FLOAT_DISTANCE = 15;
 
 /** A balloon with a player's avatar. Without `rankData` it is invisible but keeps its place. */
 @RefClass
-export class ActView23ItemComp extends BaseItemRenderComponent<Runner> {
+export class ActView23ItemComp extends BaseItemRenderComponent<RaceEntry> {
   /** Balloon and basket, which float up and down. */
   itemIcon: Node | null = null;
   head: GameSprite | null = null;

@@ -43,19 +43,19 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   private _isFirstEnter = true;
   private _oneRoundHandle_23 = 0;
   /** The player's rank and metres at the last update. */
-  private standing: { readonly rank: number; readonly key: number } | undefined;
+  private lastResult: { readonly rank: number; readonly key: number } | undefined;
   /** Seconds until midnight. */
-  private left = DAY;
+  private secondsLeft = DAY;
 
-  private get pilot(): ActView23ItemComp {
+  private get ownBalloon(): ActView23ItemComp {
     return this.component('downPart', ActView23ItemComp);
   }
 
   override initRunData(...args: Parameters<ActivityBaseView['initRunData']>): void {
     super.initRunData(...args);
     this._isFirstEnter = true;
-    this.standing = undefined;
-    this.left = DAY;
+    this.lastResult = undefined;
+    this.secondsLeft = DAY;
   }
 
   override addEvents(): void {
@@ -67,7 +67,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     this.onTap('btn_rank_guild', () => UIMgr.Ins.open(ActView23RankRewardSubView, UILayerType.View));
     this.onTap('ColorBtn', this.addCoal);
     this.onTap('btn_Touch', this.addCoal);
-    this.onTap('btn_coal', this.showWays);
+    this.onTap('btn_coal', this.showCoalSources);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.showCoal));
     this.listen(module, Event.ON_OPE_CB, (_, [[request]]) => {
       if (request.code === Code.NationalExchange) this.speedUp();
@@ -81,12 +81,12 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     ActivityModule.Ins.dispatchEvent(Event.CHANGECOST, this.code);
     this.showCoal();
     this.stopTimer();
-    this._oneRoundHandle_23 = this.every(GUST_INTERVAL, this.gust);
+    this._oneRoundHandle_23 = this.every(GUST_INTERVAL, this.startGust);
     if (!this._isFirstEnter) return;
     this._isFirstEnter = false;
     this.every(1, this.showTime);
     this.showTime();
-    this.ask();
+    this.requestRanking();
   }
 
   /** Stops the timer of the gusts if no other one is given. */
@@ -95,7 +95,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   }
 
   set setFloatTime(seconds: number) {
-    this.pilot.setFloatTime = seconds;
+    this.ownBalloon.setFloatTime = seconds;
   }
 
   /** Data for the dialog in which the player uses coal. */
@@ -118,10 +118,10 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
 
   private addCoal(): void {
     if (coalLoader()?.hasNum) UIMgr.Ins.open(Actview88UseView, UILayerType.View, this.getDataList()[0]);
-    else this.showWays();
+    else this.showCoalSources();
   }
 
-  private showWays(): void {
+  private showCoalSources(): void {
     const coal = coalLoader();
     if (coal) openItemSource(coal);
   }
@@ -137,7 +137,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     UIMgr.Ins.openByName('CommonRankAndRewardPanel', UILayerType.View, { configName: 'RankingTypeActivity23' });
   }
 
-  private ask(): void {
+  private requestRanking(): void {
     ActivityProxy.Ins.GetCommonActivityInfoRequest({ code: this.code }, [{ code: this.code }]);
     const show = this.whileShown(this.showRunners);
     RankModule.Ins.getRankList(Ranking.RankingTypeActivity23Player, Code.ResourceRanking, 0, show);
@@ -148,8 +148,8 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     const now = TimerManager.Ins.getServerTime();
     const secondsLeft = nextDay(now) - now;
     this.label('lb_time').string = TimerManager.Ins.getFormatBySecond1(secondsLeft);
-    if (secondsLeft > this.left) this.ask();
-    this.left = secondsLeft;
+    if (secondsLeft > this.secondsLeft) this.requestRanking();
+    this.secondsLeft = secondsLeft;
   }
 
   private showRunners({ ranks, selfRank }: RankList): void {
@@ -157,11 +157,11 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     const others = [...(ranks ?? [])].filter(({ playerBaseInfo }) => playerBaseInfo?.playerId !== id);
     for (const [i, name] of COMPETITOR_NODES.entries())
       this.component(name, ActView23ItemComp).data = { rankData: others[i] };
-    this.pilot.data = { rankData: selfRank ?? {} };
+    this.ownBalloon.data = { rankData: selfRank ?? {} };
     const { rank = 0, key = 0 } = selfRank ?? {};
-    const previous = this.standing ?? { rank, key };
+    const previous = this.lastResult ?? { rank, key };
     const overtaken = previous.rank && rank ? previous.rank - rank : 0;
-    this.standing = { rank, key };
+    this.lastResult = { rank, key };
     if (overtaken > 0) this.showProgressMessage(`超过了${overtaken}个对手！`);
     else if (key > previous.key) this.showProgressMessage(`飞了${key - previous.key}米！`);
   }
@@ -185,15 +185,15 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     AudioMgr.Ins.playSound(AudioConfig.Burner);
     this.getElm('uiSpine_1')!.active = true;
     this.setFloatTime = BURNER_FLOAT_TIME;
-    this.gust();
+    this.startGust();
     this.later(GUST_TIME, () => {
       this.getElm('uiSpine_1')!.active = false;
       this.setFloatTime = NORMAL_FLOAT_TIME;
     });
-    this.ask();
+    this.requestRanking();
   }
 
-  private gust(): void {
+  private startGust(): void {
     this.setSpeed(GUST_SPEED);
     this.later(GUST_TIME, () => this.setSpeed(NORMAL_SPEED));
   }

@@ -127,7 +127,7 @@ const rankingButton = (name: string, caption: string): NodeSpec =>
     label('caption', caption, { at: [0, -30], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
   ]);
 
-const timeRow = row('timeNode', { ground: 'pill/cocoa', size: [0, 42], padding: [18, 0], anchor: [1, 0.5] }, [
+const timeRow = row('timeNode', { background: 'pill/cocoa', size: [0, 42], padding: [18, 0], anchor: [1, 0.5] }, [
   label('lb_left', '今日剩余：', { style: { size: 23, color: textColors.number } }),
   label('lb_time', '', { style: { size: 23, color: textColors.number } }),
 ]);

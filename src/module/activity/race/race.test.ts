@@ -36,7 +36,7 @@ const rankText = () => `第${rankOf(game.player, Ranking.RankingTypeActivity23Pl
 
 async function openRace(): Promise<void> {
   ActivityModule.Ins.openViewByCode(Code.ResourceRanking);
-  await game.untilOpen('Actview23');
+  await game.waitUntilOpen('Actview23');
   await game.waitUntilIdle();
 }
 
@@ -44,9 +44,9 @@ test('coal moves the player forward, and the view shows a lower rank when it ope
   await openRace();
   expect([textOf('itemRank'), textOf('lb_coal')]).toEqual(['未上榜', '80']);
   game.tap('ColorBtn');
-  await game.untilOpen('Actview88UseView');
+  await game.waitUntilOpen('Actview88UseView');
   await game.tapAndWait('btn_buy');
-  await game.until('the player is ranked', () => textOf('itemRank') === rankText());
+  await game.waitUntil('the player is ranked', () => textOf('itemRank') === rankText());
   expect([textOf('lb_coal'), textOf('lb_text', 'textNode')]).toEqual(['79', `飞了${textOf('itemnum')}！`]);
   const before = textOf('itemRank');
   const args = { code: Code.NationalExchange, jsonArgs: JSON.stringify({ num: 60 }) };

@@ -41,10 +41,10 @@ export class ActView14 extends BasePanel {
     const text = this.editBox.string;
     if (this.lockTimer) MsgUtils.Ins.addMidMsg('请求中，请稍后再试');
     else if (!text) MsgUtils.Ins.addMidMsg('请输入内容');
-    else this.exchange(text.replace(' ', ''));
+    else this.redeem(text.replace(' ', ''));
   }
 
-  private exchange(code: string): void {
+  private redeem(code: string): void {
     this._lockBtn();
     const params = toParams({
       action: 'get_code',

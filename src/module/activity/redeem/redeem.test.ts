@@ -17,13 +17,13 @@ test('a gift code sends its mail once, and stays in the field if the answer is l
   const player = game.service.gameServer.world.findPlayer(PlayerModule.Ins.playerInfo!.playerId);
   const mails = () => mailsOf(player).filter(({ key }) => key === Mail.EMailTypePlatformGift).length;
   UIMgr.Ins.open(ActView14, UILayerType.View);
-  await game.untilOpen('ActView14');
+  await game.waitUntilOpen('ActView14');
   const box = () => UIMgr.Ins.getView(ActView14)!.component('editBox', EditBox);
   const send = async (text: string, pause = 6) => {
     const { length } = messages;
     box().string = text;
     game.tap('btn_ope');
-    await game.until('a message is shown', () => messages.length > length);
+    await game.waitUntil('a message is shown', () => messages.length > length);
     game.step(pause);
     return [messages.at(-1), box().string, mails()];
   };

@@ -28,7 +28,7 @@ import { type ActivityAnswer, ActivityModuleEventType as Event } from '../common
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView338RuneSelect } from './ActView338RuneSelect';
 import { GlassDog } from './GlassDog';
-import { canReplace, forgetChoice } from './runeChoice';
+import { canReplace, clearChoice } from './runeChoice';
 
 const MELT_EFFECT = 'ui_wsjnanguajijiangli_1';
 /** Names of the frame pictures, by the colour of the rune. The first one is for an empty place. */
@@ -43,7 +43,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
 
   private originUuid = '';
   private targetCode = 0;
-  private pulses: Tween[] = [];
+  private pulseTweens: Tween[] = [];
 
   private get bar(): commonProgressBar {
     return this.component('commonProgressBar', commonProgressBar);
@@ -62,7 +62,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
    * Whether a replacement has succeeded and the new rune is still shown. Ends when the reward view closes or another
    * rune is chosen.
    */
-  private get isDone(): boolean {
+  private get isResultShown(): boolean {
     return this.bar.curValue > 0 && !ActivityModule.Ins.actOriginRuneUuid;
   }
 
@@ -82,12 +82,12 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     for (const slot of ['targetRuneItem', 'item_mask1', 'rim1']) this.onTap(slot, this._rightItemBtnopenView);
     this.onTap('cover', this.skipRewardAnimations);
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.updateProgressBar);
-    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, this.redrawSoon);
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, this.requestRedraw);
     this.addCleanup(() => this.stopPulses());
   }
 
   override updateView(): void {
-    if (this.isDone) return;
+    if (this.isResultShown) return;
     this.originUuid = ActivityModule.Ins.actOriginRuneUuid;
     this.targetCode = ActivityModule.Ins.actTargetRuneCode;
     this.updateTween();
@@ -99,7 +99,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   override onBusyChange(isBusy: boolean): void {
     this.getElm('cover')!.active = isBusy;
     if (isBusy) return;
-    if (this.isDone) this.component('still', GlassDog).finish();
+    if (this.isResultShown) this.component('still', GlassDog).showResult();
     else this.bar.curValue = 0;
   }
 
@@ -113,32 +113,32 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   }
 
   private _onDisplaceBtnCallBackHander(answer: ActivityAnswer): void {
-    forgetChoice();
+    clearChoice();
     this.originUuid = '';
     this.component('witch', RoleSpine).playOnceAction(ROLE_ACTION.GJ);
-    this.playRewardAnimation(answer, this.component('still', GlassDog).replace());
+    this.playRewardAnimation(answer, this.component('still', GlassDog).playReplacement());
   }
 
   updateProgressBar(): void {
     this.bar.curValue = 0;
-    this.redrawSoon();
+    this.requestRedraw();
   }
 
-  private redrawSoon(): void {
+  private requestRedraw(): void {
     this.onDataUpdate(Event.DATA_UPDATE, [this.code]);
   }
 
   /** Lets the plus signs of empty places pulse. */
   private updateTween(): void {
     this.stopPulses();
-    this.pulses = ['img_add_0', 'img_add_1'].map((name) => {
+    this.pulseTweens = ['img_add_0', 'img_add_1'].map((name) => {
       const pulse = tween(this.getElm(name)!).to(0.5, { scale: 1.25 }, { easing: 'inOutSine' });
       return pulse.to(0.5, { scale: 1 }, { easing: 'inOutSine' }).repeatForever().start();
     });
   }
 
   private stopPulses(): void {
-    for (const pulse of this.pulses) pulse.stop();
+    for (const pulse of this.pulseTweens) pulse.stop();
   }
 
   private updateCost(): void {
@@ -152,18 +152,18 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   private updateRuneItem(): void {
     const { origin, targetCode } = this;
     const codes = [origin?.code, canReplace(origin, targetCode) ? targetCode : undefined];
-    const types = codes.map((code, slot) => this.fill(slot, code));
+    const types = codes.map((code, slot) => this.showRune(slot, code));
     this.getElm('halo')!.active = types[1] !== undefined;
     this.component('still', GlassDog).show(...types);
   }
 
   /** Shows a rune in a place. Returns its colour. */
-  private fill(slot: number, code: number | undefined): number | undefined {
+  private showRune(slot: number, code: number | undefined): number | undefined {
     const cell = this.component(slot === 0 ? 'originRuneItem' : 'targetRuneItem', BaseItem);
     const rune = RuneLO.get(code ?? 0);
     this.getElm(`item_mask${slot}`)!.active = !rune;
     this.sprite(`rim${slot}`).replace(`activity/ui/338/rim_${FRAME_NAMES[rune?.type ?? 0]}`);
-    if (rune) this.pulses[slot].stop();
+    if (rune) this.pulseTweens[slot].stop();
     cell.isShowNumLabel = false;
     cell.isShowNameLabel = true;
     cell.itemNameBg = 'rank/ui/rank/phb_img_mingzik';
@@ -195,15 +195,15 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   }
 
   private _leftItemBtnopenView(): void {
-    this.choose(false);
+    this.openSelection(false);
   }
 
   /** The rune to be replaced has to be chosen first, because it determines the possible new ones. */
   private _rightItemBtnopenView(): void {
-    this.choose(this.origin !== undefined);
+    this.openSelection(this.origin !== undefined);
   }
 
-  private choose(isTarget: boolean): void {
+  private openSelection(isTarget: boolean): void {
     UIMgr.Ins.open(ActView338RuneSelect, UILayerType.View, { activityCode: this.code, isTarget });
   }
 }

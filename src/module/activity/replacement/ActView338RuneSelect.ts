@@ -6,7 +6,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { ownedAmount } from '../../entity/ownedAmount';
 import { RuneModule, RuneModuleEventType } from '../../gear/RuneModule';
 import { ALL_COLOURS, initTabBarColor } from '../../rune/colorFilter';
-import { initScreeningNode, openScreeningView, withAll } from '../../rune/levelFilter';
+import { appendAllLevels, initScreeningNode, openScreeningView } from '../../rune/levelFilter';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import type { ActivityViewData } from '../common/page/withActivity';
@@ -14,7 +14,7 @@ import type { ChoosableRune } from './ActView338RuneShowItemComp';
 import { chooseOrigin, chooseTarget, possibleTargets } from './runeChoice';
 import './ActView338RuneShowItemComp';
 
-export interface RuneWish extends ActivityViewData {
+export interface RuneSelectData extends ActivityViewData {
   /** Whether to choose the kind of the new rune instead of the rune to be replaced. */
   readonly isTarget: boolean;
 }
@@ -29,7 +29,7 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
   /** Level to filter by; undefined for all levels. */
   private level: number | undefined;
 
-  override initRunData(viewData: RuneWish): void {
+  override initRunData(viewData: RuneSelectData): void {
     super.initRunData(viewData);
     this.isTarget = viewData.isTarget;
     this.color = ALL_COLOURS;
@@ -45,7 +45,7 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
 
   override updateView(): void {
     const { isTarget, origin } = this;
-    const isBound = isTarget && origin !== undefined && !RuneModule.Ins.isFree(origin);
+    const isBound = isTarget && origin !== undefined && !RuneModule.Ins.isUnused(origin);
     this.label('title_text').string = isTarget ? '选择符文' : '放入符文';
     this.getElm('color_filter')!.active = !isBound;
     this.getElm('level_filter')!.active = !isTarget;
@@ -55,7 +55,7 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
       this.showFromTop();
     });
     const levels = RuneModule.Ins.runeColorArray;
-    initScreeningNode(this, withAll(levels), levels.length, (index) => {
+    initScreeningNode(this, appendAllLevels(levels), levels.length, (index) => {
       this.level = levels[index];
       this.showFromTop();
     });
@@ -76,36 +76,36 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
   }
 
   private showRunes(): void {
-    const entries = this.isTarget ? this.kinds : this.owned;
+    const entries = this.isTarget ? this.possibleRunes : this.ownedRunes;
     this.list.dataProvider = entries.filter(({ runeConfig: { type, level } }) => {
       return [ALL_COLOURS, type].includes(this.color) && (this.level ?? level) === level;
     });
   }
 
   /** The player's runes. Unused ones come first, each group sorted by level from the highest. */
-  private get owned(): ChoosableRune[] {
+  private get ownedRunes(): ChoosableRune[] {
     const { Ins } = RuneModule;
     const entries = Ins.runeList.flatMap((rune): ChoosableRune | [] => {
       const runeConfig = RuneLO.get(rune.code ?? 0);
       return runeConfig
-        ? { runeConfig, rune, num: rune.num ?? 1, choose: () => this.leaveWith(() => chooseOrigin(rune)) }
+        ? { runeConfig, rune, num: rune.num ?? 1, choose: () => this.chooseAndClose(() => chooseOrigin(rune)) }
         : [];
     });
     const sortKey = ({ rune, runeConfig: { level, code } }: ChoosableRune) =>
-      (Ins.isFree(rune!) ? 0 : 1e9) - level * 1e7 + code;
+      (Ins.isUnused(rune!) ? 0 : 1e9) - level * 1e7 + code;
     return entries.sort((a, b) => sortKey(a) - sortKey(b));
   }
 
-  private get kinds(): ChoosableRune[] {
+  private get possibleRunes(): ChoosableRune[] {
     const { origin } = this;
     return (origin ? possibleTargets(origin) : []).map((runeConfig) => ({
       runeConfig,
       num: ownedAmount([Entity.EEntityTypeRune, runeConfig.code]),
-      choose: () => this.leaveWith(() => chooseTarget(runeConfig.code)),
+      choose: () => this.chooseAndClose(() => chooseTarget(runeConfig.code)),
     }));
   }
 
-  private leaveWith(choose: () => void): void {
+  private chooseAndClose(choose: () => void): void {
     choose();
     this.close();
   }

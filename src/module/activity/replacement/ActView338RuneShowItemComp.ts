@@ -2,11 +2,11 @@ import type { RuneType } from '#config/growth/gear/runes';
 import type { RuneLO } from '#config/tables/magical';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { nameOf } from '../../common/hero/heroLook';
+import { heroNameOf } from '../../common/hero/heroLook';
 import { RuneModule } from '../../gear/RuneModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { RuneCard } from '../../rune/RuneCard';
-import { RUNE_LOOKS } from '../../rune/runeLooks';
+import { RUNE_STYLES } from '../../rune/runeLooks';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -43,12 +43,12 @@ export class ActView338RuneShowItemComp extends RuneCard<ChoosableRune> {
 
   /** Shows the socket behind a rune that is in use. */
   runeFlag() {
-    return { active: this.isInUse, source: RUNE_LOOKS[this.data.runeConfig.type as RuneType].socket };
+    return { active: this.isInUse, source: RUNE_STYLES[this.data.runeConfig.type as RuneType].socket };
   }
 
   belong_name() {
     const wearer = HeroModule.Ins.getHero(this.data.rune?.heroUuid);
-    return { active: this.isInUse, string: wearer ? `${nameOf(wearer)}戴着` : '队伍使用中' };
+    return { active: this.isInUse, string: wearer ? `${heroNameOf(wearer)}戴着` : '队伍使用中' };
   }
 
   btn_Node() {
@@ -61,6 +61,6 @@ export class ActView338RuneShowItemComp extends RuneCard<ChoosableRune> {
 
   private get isInUse(): boolean {
     const { rune } = this.data;
-    return rune !== undefined && !RuneModule.Ins.isFree(rune);
+    return rune !== undefined && !RuneModule.Ins.isUnused(rune);
   }
 }

@@ -6,7 +6,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { GameSprite } from '#extension/component/GameSprite';
-import { BODY, HEAD, HEAD_POSITION, type Piece } from './dogPieces';
+import { BODY_PIECES, type DogPiece, HEAD_PIECES, HEAD_POSITION } from './dogPieces';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -45,22 +45,22 @@ export class GlassDog extends BaseComponent {
   drops: Node | null = null;
   /** Colour in the tail, shown from the moment in which the rune begins to melt. */
   melt: Node | null = null;
-  private pieces: readonly (Piece & { readonly node: Node; readonly liquid: GameSprite })[] = [];
-  private reach = EMPTY;
-  private flowing: Tween | null = null;
-  private breathing: Tween | null = null;
+  private pieces: readonly (DogPiece & { readonly node: Node; readonly liquid: GameSprite })[] = [];
+  private filledTo = EMPTY;
+  private flowTween: Tween | null = null;
+  private breathTween: Tween | null = null;
 
   /** How far the colour has run through the dog: 0 is the tail, 1 the nose. */
-  get front(): number {
-    return this.reach;
+  get fillProgress(): number {
+    return this.filledTo;
   }
-  set front(fillProgress: number) {
-    this.reach = fillProgress;
-    this.paint();
+  set fillProgress(fillProgress: number) {
+    this.filledTo = fillProgress;
+    this.updateColors();
   }
 
   override onLoad(): void {
-    this.pieces = [...BODY, ...HEAD].map((piece) => {
+    this.pieces = [...BODY_PIECES, ...HEAD_PIECES].map((piece) => {
       const node = this.node.find(piece.name)!;
       return { ...piece, node, liquid: node.find(`${piece.name}_liquid`)!.getComponent(GameSprite)! };
     });
@@ -77,32 +77,32 @@ export class GlassDog extends BaseComponent {
       .delay(0.5)
       .to(0.4, { y: -60, opacity: 0 }, { easing: 'inQuad' })
       .delay(0.6);
-    this.breathing = tween<GlassDog>(this)
+    this.breathTween = tween<GlassDog>(this)
       .parallel(tween(head!).repeatForever(breath), tween(sweat!).repeatForever(drip))
       .start();
   }
 
   override onDisable(): void {
-    this.breathing?.stop();
-    this.flowing?.stop();
+    this.breathTween?.stop();
+    this.flowTween?.stop();
   }
 
   /** Shows the dog at rest, with the colours of the chosen runes. */
   show(from?: number, to?: number): void {
-    this.rest();
+    this.resetPose();
     if (from) {
-      for (const { liquid, hue } of this.pieces) liquid.node.color = mixRuneColors(from, to ?? from, hue);
+      for (const { liquid, colorMix } of this.pieces) liquid.node.color = mixRuneColors(from, to ?? from, colorMix);
       this.melt!.color = mixRuneColors(from, from, 0, 0.66);
     }
     const fillProgress = from ? (to ? FULL : TAIL_FILLED) : EMPTY;
-    this.flowing = tween<GlassDog>(this).to(0.5, { front: fillProgress }, { easing: 'outQuad' }).start();
+    this.flowTween = tween<GlassDog>(this).to(0.5, { fillProgress }, { easing: 'outQuad' }).start();
   }
 
   /**
    * Returns the animation of a replacement: the rune melts, its colour runs through the dog, and the dog sneezes the
    * new rune onto the cushion.
    */
-  replace(): Tween {
+  playReplacement(): Tween {
     const { head, face, origin, target } = this;
     const melt = tween(origin!)
       .to(0.12, { scaleX: 1.12, scaleY: 0.86 })
@@ -113,44 +113,44 @@ export class GlassDog extends BaseComponent {
     const shiver = tween(head!).to(0.04, { angle: 2.4 }).to(0.04, { angle: -2.4 });
     return tween<GlassDog>(this)
       .call(() => {
-        this.rest();
-        this.breathing?.stop();
+        this.resetPose();
+        this.breathTween?.stop();
         this.sweat!.opacity = 0;
       })
       .parallel(
         melt,
         tween(target!).to(0.16, { scale: 0 }, { easing: 'inQuad' }),
-        tween<GlassDog>(this).to(0.3, { front: EMPTY }, { easing: 'inQuad' }),
+        tween<GlassDog>(this).to(0.3, { fillProgress: EMPTY }, { easing: 'inQuad' }),
       )
-      .set({ front: 0 })
-      .to(1, { front: 1 })
+      .set({ fillProgress: 0 })
+      .to(1, { fillProgress: 1 })
       .call(() => void face!.replace(faceOf('full')))
-      .parallel(swell, tween<GlassDog>(this).to(0.3, { front: FULL }))
+      .parallel(swell, tween<GlassDog>(this).to(0.3, { fillProgress: FULL }))
       .repeat(4, shiver)
       .call(() => {
         face!.replace(faceOf('sneeze'));
         AudioMgr.Ins.playSound(AudioConfig.Sneeze);
-        this.spray();
+        this.sprayDrops();
       })
       .parallel(
         tween(head!)
           .to(0.08, { scale: 0.94, x, angle: -13 }, { easing: 'outQuad' })
           .to(0.4, { scale: 1, angle: 0 }, { easing: 'outBack' }),
-        this.land(),
+        this.landRune(),
       )
       .call(() => void face!.replace(faceOf('worried')))
       .delay(0.25);
   }
 
   /** Shows the final state of a replacement without its animation. */
-  finish(): void {
-    this.rest();
+  showResult(): void {
+    this.resetPose();
     this.origin!.opacity = 0;
-    this.front = FULL;
+    this.fillProgress = FULL;
   }
 
   /** Animation of the new rune, from the nose onto the cushion. */
-  private land(): Tween {
+  private landRune(): Tween {
     const { target, cushion } = this;
     return tween(target!)
       .set({ x: 46, y: 186, scale: 0.2 })
@@ -165,7 +165,7 @@ export class GlassDog extends BaseComponent {
       );
   }
 
-  private spray(): void {
+  private sprayDrops(): void {
     this.drops!.children.forEach((drop, i) => {
       tween(drop)
         .set({ x: 0, y: 0, scale: 0.7, opacity: 255 })
@@ -175,9 +175,9 @@ export class GlassDog extends BaseComponent {
     });
   }
 
-  private rest(): void {
-    this.flowing?.stop();
-    this.breathing?.start();
+  private resetPose(): void {
+    this.flowTween?.stop();
+    this.breathTween?.start();
     this.face!.replace(faceOf('worried'));
     for (const rune of [this.origin!, this.target!]) Object.assign(rune, { x: 0, y: 0, scale: 1, opacity: 255 });
     Object.assign(this.head!, { ...HEAD_POSITION, scale: 1, angle: 0 });
@@ -185,11 +185,11 @@ export class GlassDog extends BaseComponent {
   }
 
   /** Fills the pieces up to `fillProgress`. A piece bulges while it is being filled. */
-  private paint(): void {
-    for (const { node, liquid, flows, way } of this.pieces) {
-      const [from, until] = way;
-      const ratio = Math.max(0, Math.min(1, (this.reach - from) / (until - from)));
-      liquid.fillRange = flows === 'down' ? -ratio : ratio;
+  private updateColors(): void {
+    for (const { node, liquid, fillDirection, fillSpan } of this.pieces) {
+      const [from, until] = fillSpan;
+      const ratio = Math.max(0, Math.min(1, (this.filledTo - from) / (until - from)));
+      liquid.fillRange = fillDirection === 'down' ? -ratio : ratio;
       node.scale = 1 + 0.12 * Math.sin(Math.PI * ratio);
     }
   }

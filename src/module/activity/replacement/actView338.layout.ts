@@ -1,11 +1,11 @@
 import {
   bindComponent,
+  characterModel,
   component,
   componentRef,
   cornerTitle,
   costButton,
   effect,
-  figure,
   frame,
   hidden,
   iconButton,
@@ -22,21 +22,21 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { BODY, HEAD, HEAD_POSITION, type Piece } from './dogPieces';
+import { BODY_PIECES, type DogPiece, HEAD_PIECES, HEAD_POSITION } from './dogPieces';
 
 const ui = (name: string): string => `activity/ui/338/${name}`;
 const outlinedText = (size: number) => ({ size, color: 0xffffff, outline: size * 0.11 });
 
 /** A glass piece with the liquid that runs through it. */
-const pieceNode = ({ name, shape, at, lean = 0, flows }: Piece, children: NodeSpec[] = []): NodeSpec =>
-  node(name, { at: [at[0], at[1]], angle: lean }, [
+const pieceNode = ({ name, shape, at, angle = 0, fillDirection }: DogPiece, children: NodeSpec[] = []): NodeSpec =>
+  node(name, { at: [at[0], at[1]], angle }, [
     sprite(`${name}_back`, ui(`${shape}_liquid`), { color: 0xd2b4ec, opacity: 215 }),
-    sprite(`${name}_liquid`, ui(`${shape}_liquid`), {}, liquidProps(flows)),
+    sprite(`${name}_liquid`, ui(`${shape}_liquid`), {}, liquidProps(fillDirection)),
     ...children,
     sprite(`${name}_glass`, ui(shape)),
   ]);
 
-const liquidProps = (flows: Piece['flows']) =>
+const liquidProps = (flows: DogPiece['fillDirection']) =>
   ({
     type: 'filled',
     fillType: flows === 'right' ? 'horizontal' : 'vertical',
@@ -56,7 +56,7 @@ const meltBar = node(
 );
 
 const head = node('head', { at: [HEAD_POSITION.x, HEAD_POSITION.y] }, [
-  ...HEAD.slice(0, 3).map((each) => pieceNode(each)),
+  ...HEAD_PIECES.slice(0, 3).map((each) => pieceNode(each)),
   sprite('face', ui('face_worried'), { at: [46, 36] }),
   sprite('nose', ui('nose'), { at: [148, 30] }),
   node('nostril', { at: [148, -24] }, [sprite('sweat', ui('drop'))]),
@@ -65,7 +65,7 @@ const head = node('head', { at: [HEAD_POSITION.x, HEAD_POSITION.y] }, [
     { at: [150, 6] },
     [0, 1, 2, 3].map((i) => sprite(`drop${i}`, ui('drop'), { opacity: 0 })),
   ),
-  ...HEAD.slice(3).map((each) => pieceNode(each)),
+  ...HEAD_PIECES.slice(3).map((each) => pieceNode(each)),
 ]);
 
 /** Name of a rune, below it on the edge of the table. */
@@ -109,7 +109,7 @@ const [OLD_RUNE, NEW_RUNE] = [
 /** The glass dog with both runes. The origin is the ground below its belly. */
 const dogWithRunes = bindComponent(
   node('still', { at: [26, -266] }, [
-    ...BODY.map((each) => pieceNode(each, each.name === 'tail' ? [meltBar] : [])),
+    ...BODY_PIECES.map((each) => pieceNode(each, each.name === 'tail' ? [meltBar] : [])),
     head,
     runeCell('originRuneItem', 'origin', OLD_RUNE.at, OLD_RUNE.name, -28),
     emptySlot(0, '请放入符文', OLD_RUNE.at, OLD_RUNE.name),
@@ -140,7 +140,7 @@ export default layout(
   'activity/prefabs/views/ActView338',
   screen([
     sprite('kitchen', ui('kitchen')),
-    figure('witch', 'poodle_cocoa', { at: [-244, -282], scale: 0.44 }),
+    characterModel('witch', 'poodle_cocoa', { at: [-244, -282], scale: 0.44 }),
     sprite('table', ui('table'), { at: [0, -237], anchor: [0.5, 1] }),
     runeFrame(0, [-192, -374]),
     sprite('arrow', ui('arrow'), { at: [2, -374] }),

@@ -39,7 +39,7 @@ afterEach(() => {
 
 async function openReplacement(): Promise<void> {
   ActivityModule.Ins.openViewByCode(Code.Replacement);
-  await game.untilOpen('ActView338');
+  await game.waitUntilOpen('ActView338');
   await game.waitUntilIdle();
 }
 
@@ -71,7 +71,7 @@ test('two quick taps replace a rune once, and the player can choose again after 
   expect(await choose('item_mask1', CLOVER)).toHaveLength(8);
   const before = ownedDiamonds();
   game.tapTwice('btn_displace');
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   expect(state()).toEqual([false, false, 100, false]);
   await game.tapAndWait('sure_btn');
   expect([ownedRunes(), before - ownedDiamonds()]).toEqual([{ [FLAME]: 1, [CLOVER]: 1 }, 30]);
@@ -88,7 +88,7 @@ test('a rune that a hero wears is replaced with one of the same colour and stays
   await choose('item_mask0', FLAME);
   expect(await choose('item_mask1', FANGS)).toEqual([CLAWS, FANGS]);
   game.tap('btn_displace');
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   await game.tapAndWait('sure_btn');
   expect(RuneModule.Ins.getHeroRunes(heroUuid).map(({ code, pos }) => [code, pos])).toEqual([[FANGS, 10]]);
 });
@@ -117,7 +117,7 @@ test('a request error, a lost connection or a timeout empties the bar, unlocks t
   expect([state(), game.shownMessages.length]).toEqual([[false, false, 0, false], 1]);
   grant(game.player, [diamonds(allDiamonds)]);
 
-  for (const interrupt of [() => game.network.cut(), () => game.step(6)]) {
+  for (const interrupt of [() => game.network.breakConnections(), () => game.step(6)]) {
     game.network.isStalled = true;
     game.tap('btn_displace');
     game.step(0.2);
@@ -125,7 +125,7 @@ test('a request error, a lost connection or a timeout empties the bar, unlocks t
     interrupt();
     game.step(0.1);
     expect(state()).toEqual([false, false, 0, false]);
-    game.network.cut();
+    game.network.breakConnections();
     game.network.isStalled = false;
     game.connect();
     await game.waitUntilIdle();
@@ -139,5 +139,5 @@ test('clears both places when the chosen rune no longer exists', async () => {
   await choose('item_mask1', CLOVER);
   RuneProxy.Ins.ResolveRuneRequest({ costs: [{ uuid: `rune-${FLAME}`, num: 2 }] });
   await game.waitUntilIdle();
-  expect([runes.all(game.player), state()]).toEqual([[], [true, true, 0, false]]);
+  expect([runes.allPieces(game.player), state()]).toEqual([[], [true, true, 0, false]]);
 });

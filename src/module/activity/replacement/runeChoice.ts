@@ -1,14 +1,14 @@
 import { RuneLO } from '#config/tables/magical';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { canBecome } from '#rules/activities/replacement';
+import { canReplaceRune } from '#rules/activities/replacement';
 import { RuneModule } from '../../gear/RuneModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 
 /** Whether the rune can be replaced with one of the kind `code`. */
 export const canReplace = (rune: Rune | undefined, code: number): rune is Rune =>
-  rune !== undefined && canBecome(rune.code ?? 0, code, RuneModule.Ins.isFree(rune));
+  rune !== undefined && canReplaceRune(rune.code ?? 0, code, RuneModule.Ins.isUnused(rune));
 
 export const possibleTargets = (rune: Rune): RuneLO[] =>
   RuneLO.store.getValues().filter(({ code }) => canReplace(rune, code));
@@ -25,7 +25,7 @@ export function chooseTarget(code: number): void {
   ActivityModule.Ins.dispatchEvent(ActivityModuleEventType.DATA_UPDATE, Code.Replacement);
 }
 
-export function forgetChoice(): void {
+export function clearChoice(): void {
   ActivityModule.Ins.actOriginRuneUuid = '';
   ActivityModule.Ins.actTargetRuneCode = 0;
 }

@@ -55,7 +55,7 @@ export class LuckyCar extends RingRunner {
   dust: Node | null = null;
   private time = 0;
   /** Seconds since the last movement. */
-  private rest = 1;
+  private idleTime = 1;
   private side = 0;
 
   prizePosition(prize: number): number {
@@ -65,8 +65,8 @@ export class LuckyCar extends RingRunner {
   override update(dt: number): void {
     const { driver, scarf, dust } = this;
     this.time += dt;
-    this.rest += dt;
-    const isDriving = this.rest < 0.1;
+    this.idleTime += dt;
+    const isDriving = this.idleTime < 0.1;
     const speedFactor = isDriving ? 3 : 1;
     if (driver) driver.angle = speedFactor * 2 * Math.sin(this.time * 6 * speedFactor);
     if (scarf) scarf.angle = 9 * Math.sin(this.time * 5 * speedFactor);
@@ -74,7 +74,7 @@ export class LuckyCar extends RingRunner {
     this.turn(Math.min(1, TURN_SPEED * dt));
   }
 
-  protected place(position: number): void {
+  protected moveTo(position: number): void {
     let remaining = position * LAP_LENGTH;
     const side = ROAD_SIDES.findIndex(({ length }, i) => {
       if (remaining < length || i === ROAD_SIDES.length - 1) return true;
@@ -84,7 +84,7 @@ export class LuckyCar extends RingRunner {
     const { x, y, dx, dy, length } = ROAD_SIDES[side];
     this.node.setPosition(x + (dx * remaining) / length, y + (dy * remaining) / length);
     this.side = side;
-    this.rest = 0;
+    this.idleTime = 0;
   }
 
   private turn(ratio: number): void {

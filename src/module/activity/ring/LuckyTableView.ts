@@ -19,8 +19,8 @@ export class LuckyTableView extends withPrizeRing(ActivityBasePanel<Code.Turntab
     return this.getElm('arrowParent')!.getComponentsInChildren(GameSprite);
   }
 
-  protected override light(prize: number): void {
-    super.light(prize);
+  protected override lightPrize(prize: number): void {
+    super.lightPrize(prize);
     this.arrows[prize - 1]?.replace(`${ARROW}1`);
   }
 

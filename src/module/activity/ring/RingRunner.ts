@@ -12,22 +12,22 @@ declare module '#engine/layout/ComponentTypes' {
 export abstract class RingRunner extends BaseComponent {
   /** Seconds per lap. */
   abstract readonly lapTime: number;
-  private passed = 0;
+  private lapsDone = 0;
 
-  get way(): number {
-    return this.passed;
+  get laps(): number {
+    return this.lapsDone;
   }
 
   override onEnable(): void {
-    this.way = this.passed;
+    this.laps = this.lapsDone;
   }
 
-  set way(laps: number) {
-    this.passed = laps;
-    this.place(laps - Math.floor(laps));
+  set laps(laps: number) {
+    this.lapsDone = laps;
+    this.moveTo(laps - Math.floor(laps));
   }
 
   /** Position on the lap at which a prize is passed, 0 to 1. The first prize is 1. */
   abstract prizePosition(prize: number): number;
-  protected abstract place(laps: number): void;
+  protected abstract moveTo(laps: number): void;
 }

@@ -36,7 +36,7 @@ export class Submarine extends RingRunner {
     boat.scaleX += (this.side * size - boat.scaleX) * Math.min(1, 12 * dt);
   }
 
-  protected place(laps: number): void {
+  protected moveTo(laps: number): void {
     const { beam, boat } = this;
     const [x, y] = ringPosition(laps);
     if (beam) beam.angle = (Math.atan2(y, x) * 180) / Math.PI;

@@ -96,7 +96,7 @@ export default layout(
     pinned(controlPanel, { bottom: -46 }),
     cornerTitle('深海寻宝'),
     pinned(
-      row('time', { ground: 'pill/dark', size: [0, 40], padding: [18, 0], align: 'none' }, [
+      row('time', { background: 'pill/dark', size: [0, 40], padding: [18, 0], align: 'none' }, [
         label('lb_time_name', '活动结束倒计时：', { style: { size: 21, color: textColors.lightSoft } }),
         label('lb_time', '', { style: { size: 21, color: textColors.number } }),
       ]),

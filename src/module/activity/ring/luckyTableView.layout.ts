@@ -77,7 +77,7 @@ export default layout(
     pinned(controlPanel, { bottom: -30 }),
     cornerTitle('幸运兜风'),
     pinned(
-      row('time', { ground: 'pill/dark', size: [0, 44], padding: [20, 0], align: 'none' }, [
+      row('time', { background: 'pill/dark', size: [0, 44], padding: [20, 0], align: 'none' }, [
         label('lb_time_name', '活动倒计时：', { style: { size: 23, color: textColors.lightSoft } }),
         label('lb_time', '', { style: { size: 23, color: 0xc9f78a } }),
       ]),

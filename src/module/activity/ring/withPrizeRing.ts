@@ -8,7 +8,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { placeOf, type RingCode, type RingSlot } from '#rules/activities/rings';
+import { positionOnRing, type RingCode, type RingSlot } from '#rules/activities/rings';
 import type { DataOf } from '#rules/activities/types';
 import { helpHandler } from '../../common/help/helpHandler';
 import { watchAmount } from '../../entity/entityStores';
@@ -18,13 +18,13 @@ import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
 import { showItemSources } from '../common/boardToken';
 import { rememberToggle } from '../common/page/rememberToggle';
-import type { ActivityShowing } from '../common/page/withActivity';
+import type { ActivityViewBase } from '../common/page/withActivity';
 import { parseAnswerInfo } from '../common/parseAnswerInfo';
 import { LuckyTableItemComp } from './LuckyTableItemComp';
 import { RingRunner } from './RingRunner';
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
-type AnyView = abstract new (...args: any[]) => ActivityShowing;
+type AnyView = abstract new (...args: any[]) => ActivityViewBase;
 
 /** Full laps before the runner heads for the prize. */
 const NEEDED_ROUNDS = 1;
@@ -71,9 +71,9 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
       super.addEvents();
       this.onTap('btn_close', this.close);
       this.onTap('btn_help', this.onBtnHelpTap);
-      this.onTap('btnRun1', () => this.run(1, 'btnRun1'));
-      this.onTap('btnRun10', () => this.run(10, 'btnRun10'));
-      this.onTap('costClickNode', this.showWays);
+      this.onTap('btnRun1', () => this.startRun(1, 'btnRun1'));
+      this.onTap('btnRun10', () => this.startRun(10, 'btnRun10'));
+      this.onTap('costClickNode', this.showCostSources);
       this.onTap('blockNode', this.skipRewardAnimations);
       const [type, code] = this._actCost ?? [0, 0];
       this.addCleanup(watchAmount(type, code, () => this.updateCost()));
@@ -102,12 +102,12 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
     override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
       const { prizes } = this;
       const { bingo = rewardTriples(answer.clientReward) } = parseAnswerInfo<RingCode>(answer);
-      const drawn = bingo.flatMap((prize) => placeOf(prize, prizes) ?? []);
-      if (this.component('toggle_skip', Toggle).isChecked) this.lightAll(drawn);
-      else if (drawn.length > 0) this.playRewardAnimation(answer, this.pictureOf(drawn));
+      const drawn = bingo.flatMap((prize) => positionOnRing(prize, prizes) ?? []);
+      if (this.component('toggle_skip', Toggle).isChecked) this.lightPrizes(drawn);
+      else if (drawn.length > 0) this.playRewardAnimation(answer, this.createRunAnimation(drawn));
     }
 
-    private run(times: number, button: string): void {
+    private startRun(times: number, button: string): void {
       const cost = this._actCost;
       if (!cost || this.isBusy) return;
       if (ownedAmount(cost) < cost[2] * times) PopMgr.Ins.showReason('道具不足');
@@ -118,37 +118,37 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
     }
 
     /** Returns the animation of a run: past all drawn prizes, with a short stop at the best one. */
-    private pictureOf(drawn: readonly number[]): Tween {
+    private createRunAnimation(drawn: readonly number[]): Tween {
       const { runner } = this;
-      const rarest = this.bestOf(drawn);
-      const lapsTo = (prize: number) => (runner.prizePosition(prize) - runner.way + 2) % 1;
+      const rarest = this.rarestOf(drawn);
+      const lapsTo = (prize: number) => (runner.prizePosition(prize) - runner.laps + 2) % 1;
       const laps = NEEDED_ROUNDS + lapsTo(rarest);
       const otherPrizes = drawn.filter((prize) => prize !== rarest).sort((a, b) => lapsTo(a) - lapsTo(b));
-      const start = runner.way;
+      const start = runner.laps;
       const lightPassed = () => {
-        while (otherPrizes.length && runner.way - start >= lapsToPrize.get(otherPrizes[0])!)
-          this.light(otherPrizes.shift()!);
+        while (otherPrizes.length && runner.laps - start >= lapsToPrize.get(otherPrizes[0])!)
+          this.lightPrize(otherPrizes.shift()!);
       };
       const lapsToPrize = new Map(drawn.map((prize) => [prize, lapsTo(prize)]));
       return tween(runner)
-        .by(laps * runner.lapTime, { way: laps }, { onUpdate: lightPassed })
-        .call(() => this.light(rarest))
+        .by(laps * runner.lapTime, { laps }, { onUpdate: lightPassed })
+        .call(() => this.lightPrize(rarest))
         .delay(0.6);
     }
 
     /** Returns the prize that is drawn most rarely. */
-    private bestOf(drawn: readonly number[]): number {
+    private rarestOf(drawn: readonly number[]): number {
       const weightOf = (prize: number) => this._actConfig[prize - 1]?.[1] ?? 0;
       return drawn.reduce((rarest, prize) => (weightOf(prize) < weightOf(rarest) ? prize : rarest));
     }
 
-    protected light(prize: number): void {
+    protected lightPrize(prize: number): void {
       this.slots[prize - 1]?.chooseFunc();
       AudioMgr.Ins.playSound(AudioConfig.Coin);
     }
 
-    private lightAll(drawn: readonly number[]): void {
-      for (const prize of new Set(drawn)) this.light(prize);
+    private lightPrizes(drawn: readonly number[]): void {
+      for (const prize of new Set(drawn)) this.lightPrize(prize);
     }
 
     protected resetData(): void {
@@ -166,7 +166,7 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
       this.component('btnRun10', ColorCostBtnComponent).cost = { type, code, num: 10 * num };
     }
 
-    private showWays(): void {
+    private showCostSources(): void {
       if (this._actCost) showItemSources(this._actCost);
     }
   }

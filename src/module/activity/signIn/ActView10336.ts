@@ -21,22 +21,22 @@ const SCROLL_TIME = 0.25;
 export class ActView10336 extends withDayChoice(ActivityBasePanel, CODE) {
   override skinName = 'activity/prefabs/views/ActView10336';
 
-  private get days(): ScrollerListComponent {
+  private get dayList(): ScrollerListComponent {
     return this.component('day_list', ScrollerListComponent);
   }
 
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onRowTap('day_list', ({ day }: ParcelDay) => this.turnTo(day));
-    this.listen(this.days, ListEvent.ScrollEnd, this.settle);
+    this.onRowTap('day_list', ({ day }: ParcelDay) => this.scrollToDay(day));
+    this.listen(this.dayList, ListEvent.ScrollEnd, this.snapToDay);
   }
 
   override updateView(): void {
     const shownDay = this._chooseDay;
     super.updateView();
     const { startDt = 0 } = this.info ?? {};
-    this.days.dataProvider = signInDays(CODE).map((day): ParcelDay => {
+    this.dayList.dataProvider = signInDays(CODE).map((day): ParcelDay => {
       const date = dateAt(startDt + (day.day - 1) * DAY);
       return {
         day: day.day,
@@ -47,7 +47,7 @@ export class ActView10336 extends withDayChoice(ActivityBasePanel, CODE) {
       };
     });
     this.decorateTimer(this.label('lb_time'));
-    if (this._chooseDay !== shownDay) this.days.scrollToIndex(this._chooseDay - 1);
+    if (this._chooseDay !== shownDay) this.dayList.scrollToIndex(this._chooseDay - 1);
   }
 
   override updateInfoByChoose(): void {
@@ -55,15 +55,15 @@ export class ActView10336 extends withDayChoice(ActivityBasePanel, CODE) {
     this.label('lb_tasks').string = `第${this._chooseDay}天 完成任务福利`;
   }
 
-  private turnTo(day: number): void {
+  private scrollToDay(day: number): void {
     this.choose(day);
-    this.days.scrollToIndex(day - 1, SCROLL_TIME);
+    this.dayList.scrollToIndex(day - 1, SCROLL_TIME);
   }
 
   /** Stops the belt with a parcel in the middle after a drag. */
-  private settle(): void {
-    const scrolledDays = -this.component('day_list', ScrollView).getScrollOffset().x / this.days.item!.width;
+  private snapToDay(): void {
+    const scrolledDays = -this.component('day_list', ScrollView).getScrollOffset().x / this.dayList.item!.width;
     const day = Math.round(scrolledDays) + 1;
-    if (day !== this._chooseDay || Math.abs(scrolledDays + 1 - day) > 0.01) this.turnTo(day);
+    if (day !== this._chooseDay || Math.abs(scrolledDays + 1 - day) > 0.01) this.scrollToDay(day);
   }
 }

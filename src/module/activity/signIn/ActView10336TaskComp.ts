@@ -49,6 +49,6 @@ export class ActView10336TaskComp extends ListItemRenderComponent<DayTask> {
 
   go(): void {
     const { hasBegun, cur, max, config } = this.data;
-    if (hasBegun && cur < max) JumpMgr.Ins.enter(moduleForTask(config.taskSubType));
+    if (hasBegun && cur < max) JumpMgr.Ins.jumpIfUnlocked(moduleForTask(config.taskSubType));
   }
 }

@@ -42,19 +42,19 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
     return this.getElm('rewardList')!.getComponentsInChildren(ActView12Component);
   }
 
-  private get taken(): number {
+  private get claimedDays(): number {
     return signInDays(Code.SevenLoginDay).filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
   }
 
   override addEvents(): void {
     super.addEvents();
     this.onTap('closeBtn', this.close);
-    this.onTap('getBtn', this.take);
+    this.onTap('getBtn', this.claimToday);
   }
 
   override updateView(): void {
     const days = signInDays(Code.SevenLoginDay);
-    const positions = DAY_POSITIONS[Math.min(this.taken, DAY_POSITIONS.length - 1)];
+    const positions = DAY_POSITIONS[Math.min(this.claimedDays, DAY_POSITIONS.length - 1)];
     const next = claimableDay(Code.SevenLoginDay);
     showRows(this.cards, days, (card, { day, status, rewards: [reward] }, i) => {
       card.data = { day, status, itemData: reward?.entity, isBig: day === days.length };
@@ -62,8 +62,9 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
       card.node.setPosition(x, y);
       card.node.scale = day === next && positions[i] ? TODAY_SCALE : 1;
     });
-    this.component('dog', GrowingDog).show(this.taken);
-    this.component('getBtn', CommonButtonComponent).string = next || this.taken === days.length ? '领 取' : '明天再来';
+    this.component('dog', GrowingDog).show(this.claimedDays);
+    this.component('getBtn', CommonButtonComponent).string =
+      next || this.claimedDays === days.length ? '领 取' : '明天再来';
     this.component('getBtn', GrayEffect).enabled = next === undefined;
     this.getElm('get_dot')!.active = next !== undefined;
   }
@@ -71,14 +72,14 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
   /** The dog eats and grows, and the days move, before the reward appears. */
   override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
     const showReward = this.holdReward(answer);
-    const positions = DAY_POSITIONS[Math.min(this.taken, DAY_POSITIONS.length - 1)];
+    const positions = DAY_POSITIONS[Math.min(this.claimedDays, DAY_POSITIONS.length - 1)];
     this.cards.forEach(({ node }, i) => {
       if (positions[i]) tween(node).delay(0.1).to(0.5, { x: positions[i][0], y: positions[i][1], scale: 1 }).start();
     });
-    this.component('dog', GrowingDog).grow(this.taken, () => showReward());
+    this.component('dog', GrowingDog).grow(this.claimedDays, () => showReward());
   }
 
-  private take(): void {
+  private claimToday(): void {
     const day = claimableDay(Code.SevenLoginDay);
     if (day) this.claim({ day }, 'getBtn');
   }

@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface WeekCard {
+export interface SignInCard {
   readonly day: number;
   /** Undefined on days without a reward. */
   readonly itemData: EntityRecord | undefined;
@@ -40,7 +40,7 @@ const CLAIMED_OPACITY = 120;
 
 /** A day of the week with its reward. */
 @RefClass
-export class ActView12Component extends BaseItemRenderComponent<WeekCard> {
+export class ActView12Component extends BaseItemRenderComponent<SignInCard> {
   blackGroup: Node | null = null;
   normalBgGroup: Node | null = null;
   specialBgGroup: Node | null = null;
@@ -58,7 +58,7 @@ export class ActView12Component extends BaseItemRenderComponent<WeekCard> {
     if (this.data) this.setData(this.data);
   }
 
-  setData({ day, itemData, isBig, status }: WeekCard): void {
+  setData({ day, itemData, isBig, status }: SignInCard): void {
     const { normalBgGroup, specialBgGroup, normalBgImg, specialBgImg, itemIcon, itemNum, dayTxt, blackGroup } = this;
     if (!normalBgGroup || !specialBgGroup || !normalBgImg || !itemIcon || !itemNum || !dayTxt || !blackGroup) return;
     const loader = itemData && EntityDataLoader.Ins.getDataLoader(itemData);

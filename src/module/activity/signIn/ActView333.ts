@@ -18,7 +18,7 @@ export class ActView333 extends ActivityBaseView<Code.NewSignIn> {
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap('btn_get', this.take);
+    this.onTap('btn_get', this.claimToday);
     const pile = this.getElm('gp_content')!;
     const swaying = tween(pile)
       .to(1.1, { angle: 1.6 }, { easing: 'inOutSine' })
@@ -37,7 +37,7 @@ export class ActView333 extends ActivityBaseView<Code.NewSignIn> {
     this.component('btn_get', GrayEffect).enabled = next === undefined;
   }
 
-  private take(): void {
+  private claimToday(): void {
     const day = claimableDay(CODE);
     if (day) this.claim({ day }, 'btn_get');
   }

@@ -17,7 +17,7 @@ export interface DayReward {
   readonly entity: EntityRecord;
   readonly status: REWARD_STATUS;
   /** Claims the reward of the day. */
-  readonly take: () => void;
+  readonly claim: () => void;
 }
 
 /** A reward of a festival day. */
@@ -45,7 +45,7 @@ export class ActView336RewardComp extends BaseItemRenderComponent<DayReward> {
 
   /** Claims the reward, or shows its details if it can't be claimed now. */
   override onTouch(): void {
-    if (this.data.status === REWARD_STATUS.AVAILABLE) this.data.take();
+    if (this.data.status === REWARD_STATUS.AVAILABLE) this.data.claim();
     else this.baseItem?.onTouch();
   }
 }

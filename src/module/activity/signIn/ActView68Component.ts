@@ -25,10 +25,10 @@ export class ActView68Component extends BaseItemRenderComponent<readonly SignInD
   /** Called with the day to claim. */
   onClaim: (day: number) => void = () => {};
 
-  private chosen = 0;
+  private selectedIndex = 0;
 
   override onEnable(): void {
-    this.groups.forEach((group, i) => {
+    this.dayGroups.forEach((group, i) => {
       this.listen(group.getComponent(GameButton)!, BtnEventType.OnTouchTap, () => this.choose(i));
     });
     if (this.btn_ope) this.listen(this.btn_ope, BtnEventType.OnTouchTap, this.claim);
@@ -40,14 +40,14 @@ export class ActView68Component extends BaseItemRenderComponent<readonly SignInD
     this.choose(Math.max(0, claimable >= 0 ? claimable : next));
   }
 
-  private get groups() {
+  private get dayGroups() {
     return [1, 2, 3, 4, 5, 6, 7].map((day) => this.node.find(`gp_${day}`)!);
   }
 
   private choose(selectedIndex: number): void {
     if (!this.data) return;
-    this.chosen = selectedIndex;
-    this.groups.forEach((group, i) => {
+    this.selectedIndex = selectedIndex;
+    this.dayGroups.forEach((group, i) => {
       const { day, status, rewards } = this.data[i];
       const child = (name: string) => group.find(name)!;
       child('lb_day').getComponent(Label)!.string = `第 ${day} 天`;
@@ -67,7 +67,7 @@ export class ActView68Component extends BaseItemRenderComponent<readonly SignInD
   }
 
   private claim(): void {
-    const { day, status } = this.data[this.chosen];
+    const { day, status } = this.data[this.selectedIndex];
     if (status === AVAILABLE) this.onClaim(day);
   }
 }

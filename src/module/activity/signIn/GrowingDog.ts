@@ -54,14 +54,14 @@ export class GrowingDog extends BaseComponent {
 
   private readonly slices: Node[] = [];
   private length = 0;
-  private motion: Tween | null = null;
+  private growTween: Tween | null = null;
 
   override onLoad(): void {
     const { wool, stripe, body } = this;
     if (!wool || !stripe || !body) return;
-    for (let way = 0; way < DOG_LENGTHS[DOG_LENGTHS.length - 1]; way += SLICE_WIDTH) {
-      const slice = clone(way % STRIPE_DISTANCE < STRIPE_DISTANCE - STRIPE_WIDTH ? wool : stripe);
-      const { x, y, angle } = pathPointAt(way);
+    for (let distance = 0; distance < DOG_LENGTHS[DOG_LENGTHS.length - 1]; distance += SLICE_WIDTH) {
+      const slice = clone(distance % STRIPE_DISTANCE < STRIPE_DISTANCE - STRIPE_WIDTH ? wool : stripe);
+      const { x, y, angle } = pathPointAt(distance);
       slice.setPosition(x, y);
       slice.angle = angle;
       body.addChild(slice);
@@ -70,39 +70,43 @@ export class GrowingDog extends BaseComponent {
   }
 
   override onDisable(): void {
-    this.motion?.stop();
+    this.growTween?.stop();
   }
 
   show(days: number): void {
-    this.motion?.stop();
-    this.stretch(DOG_LENGTHS[days]);
+    this.growTween?.stop();
+    this.setBodyLength(DOG_LENGTHS[days]);
     this.head?.replace('activity/ui/12/head');
   }
 
   /** The dog eats and grows by a day. Then `onDone` is called. */
   grow(days: number, onDone: () => void): void {
-    this.motion?.stop();
+    this.growTween?.stop();
     this.head?.replace('activity/ui/12/head_happy');
     const size = { length: this.length };
-    this.motion = tween(size)
+    this.growTween = tween(size)
       .to(0.12, { length: this.length - 14 }, { easing: 'outQuad' })
-      .to(GROWTH_TIME, { length: DOG_LENGTHS[days] }, { easing: 'outBack', onUpdate: () => this.stretch(size.length) })
+      .to(
+        GROWTH_TIME,
+        { length: DOG_LENGTHS[days] },
+        { easing: 'outBack', onUpdate: () => this.setBodyLength(size.length) },
+      )
       .call(onDone)
       .start();
   }
 
-  private stretch(length: number): void {
+  private setBodyLength(length: number): void {
     this.length = length;
     this.slices.forEach((slice, i) => {
       slice.active = i * SLICE_WIDTH <= length;
     });
     const { head, frontPaw } = this;
     const { x, y, angle } = pathPointAt(length);
-    const way = angle > -90 ? 1 : -1;
-    head?.node.setPosition(x + 8 * way, y + 16);
-    head?.node.setScale(way, 1);
+    const direction = angle > -90 ? 1 : -1;
+    head?.node.setPosition(x + 8 * direction, y + 16);
+    head?.node.setScale(direction, 1);
     const paw = pathPointAt(length - 26);
     frontPaw?.setPosition(paw.x, paw.y - 56);
-    frontPaw?.setScale(way, 1);
+    frontPaw?.setScale(direction, 1);
   }
 }

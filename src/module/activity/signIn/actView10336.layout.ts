@@ -14,7 +14,7 @@ import {
   window,
   withComponents,
 } from '#component/kit';
-import { timeLine } from '../common/list/rowElements';
+import { remainingTimeRow } from '../common/list/rowElements';
 import { dayRewardList, taskList } from './festivalElements';
 
 const ui = (name: string): string => `activity/ui/10336/${name}`;
@@ -39,7 +39,7 @@ export default layout(
   window({ title: '双11签到', titleName: 'lb_title', size: [690, 856] }, [
     sprite('img_viewBg', ui('hall'), { at: [0, 200] }),
     sprite('rider', ui('rider'), { at: [196, 276], scale: 0.7 }),
-    timeLine([-62, 290]),
+    remainingTimeRow([-62, 290]),
     iconButton('btn_help', 'btn/help', { at: [-272, 342], scale: 0.8 }),
     tag('take', '点击下方领取', { at: [-120, 226], size: [220, 44] }),
     sprite('belt', ui('belt'), { at: [0, -50], size: [636, 70] }, { type: 'tiled' }),

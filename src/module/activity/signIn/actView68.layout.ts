@@ -14,7 +14,7 @@ import {
   rewardList,
   sprite,
 } from '#component/kit';
-import { timeLine } from '../common/list/rowElements';
+import { remainingTimeRow } from '../common/list/rowElements';
 
 const ui = (name: string): string => `activity/ui/68/${name}`;
 
@@ -57,7 +57,7 @@ export default layout(
       node('stage', { size: [720, 830] }, [
         sprite('night', ui('night')),
         sprite('img_title', '', { at: [-130, 348], scale: 0.86 }),
-        timeLine([160, 340]),
+        remainingTimeRow([160, 340]),
         sprite('feeder', ui('feeder'), { at: [-180, -90], scale: 0.86 }),
         week,
       ]),

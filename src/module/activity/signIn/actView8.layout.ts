@@ -14,14 +14,14 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { DOWN, sockDay, ui } from './sockDay';
+import { SOCK_DISTANCE_Y, sockDay, ui } from './sockDay';
 
 const washingLines = node('washing', { size: [720, 870] }, [
   ...[-344, 344].map((x, i) => sprite(`post${i}`, ui('post'), { at: [x, 0] })),
-  ...[0, 1, 2, 3, 4].map((row) => sprite(`line${row}`, ui('line'), { at: [0, 417 - DOWN * row] })),
+  ...[0, 1, 2, 3, 4].map((row) => sprite(`line${row}`, ui('line'), { at: [0, 417 - SOCK_DISTANCE_Y * row] })),
   scrollerList('signList', {
     at: [0, 94],
-    size: [680, 5 * DOWN],
+    size: [680, 5 * SOCK_DISTANCE_Y],
     type: 'grid',
     item: sockDay,
     props: { needPlayAnimation: false },

@@ -11,7 +11,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { amountOf } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { playerInfo, raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel, toPlayerInfo } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../../bag/BagModule';
 import { WalletModule } from '../../wallet/WalletModule';
@@ -30,20 +30,20 @@ const hourglasses = () => [BagModule.Ins.getItemNumByID(hourglass), amountOf(gam
 
 async function startGame(): Promise<void> {
   game = createFeatureHarness((player) => raiseToLevel(player, 3));
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   await game.waitUntilIdle();
   initialDiamonds = diamonds();
 }
 
 async function openSignIn(): Promise<void> {
   ActivityModule.Ins.openViewByCode(Code.SevenLoginDay);
-  await game.untilOpen('ActView12');
+  await game.waitUntilOpen('ActView12');
   await game.waitUntilIdle();
 }
 
 async function waitForReward(): Promise<void> {
-  await game.untilOpen('CommonRewardView');
-  await game.until('the reward view is closed', () => !game.isOpen('CommonRewardView'));
+  await game.waitUntilOpen('CommonRewardView');
+  await game.waitUntil('the reward view is closed', () => !game.isOpen('CommonRewardView'));
 }
 
 test('a new player claims the first day, and the open panel offers the second one after midnight', async () => {
@@ -59,8 +59,8 @@ test('a new player claims the first day, and the open panel offers the second on
   expect(button()).toBe('明天再来');
 
   game.clock.step(DAY * 1000);
-  await game.until('the next day has begun', () => claimableDay(Code.SevenLoginDay) === 2);
-  await game.until('the button offers the claim', () => button() === '领 取');
+  await game.waitUntil('the next day has begun', () => claimableDay(Code.SevenLoginDay) === 2);
+  await game.waitUntil('the button offers the claim', () => button() === '领 取');
   expect(game.isOpen('ActView12')).toBe(true);
   const hourglassesBefore = hourglasses();
   game.tap('getBtn');
@@ -78,11 +78,11 @@ const INTERRUPTIONS: Readonly<Record<string, () => unknown>> = {
   },
   'the page reloads': () => game.enter(),
   'the connection breaks before the answer arrives': () => {
-    game.network.later(() => {
+    game.network.enqueue(() => {
       game.network.isStalled = true;
     });
     game.network.deliver();
-    game.network.cut();
+    game.network.breakConnections();
     game.network.isStalled = false;
     game.connect();
     AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
@@ -95,12 +95,12 @@ test.each(Object.keys(INTERRUPTIONS))('a claim pays once when %s', async (name) 
   game.tap('getBtn');
   await INTERRUPTIONS[name]();
   await game.waitUntilIdle();
-  await game.until('the day is claimed', () => claimableDay(Code.SevenLoginDay) === undefined);
+  await game.waitUntil('the day is claimed', () => claimableDay(Code.SevenLoginDay) === undefined);
   game.step(5);
   // The client has to show the same amount after the page has loaded again.
   game.enter();
-  await game.untilOpen('HangUpView');
-  const { money } = playerInfo(game.player).playerMoney;
+  await game.waitUntilOpen('HangUpView');
+  const { money } = toPlayerInfo(game.player).playerMoney;
   expect([money[DIAMOND - 1], diamonds()]).toEqual([initialDiamonds + 40, initialDiamonds + 40]);
 });
 
@@ -109,9 +109,9 @@ test('the largest parcel on the belt is the selected day', async () => {
     advanceToStage(player, 61);
     openAllActivities(player.world);
   });
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   ActivityModule.Ins.openViewByCode(Code.DoubleElevenSignIn);
-  await game.untilOpen('ActView10336');
+  await game.waitUntilOpen('ActView10336');
   await game.waitUntilIdle();
   const belt = game.find('day_list').getComponent(ScrollerListComponent)!;
   const largest = () => belt.shownComponents.reduce((a, b) => (b.node.scale > a.node.scale ? b : a)).data as ParcelDay;

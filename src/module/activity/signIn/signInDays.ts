@@ -4,7 +4,14 @@ import { TimerManager } from '#core/time/TimerManager';
 import type { REWARD_STATUS } from '#define/Reward';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { daysOf, findClaimable, lengthOf, type SignIn, type SignInCode, statusOfDay } from '#rules/activities/signIns';
+import {
+  daysOf,
+  findClaimableDay,
+  type SignIn,
+  type SignInCode,
+  signInLength,
+  statusOfDay,
+} from '#rules/activities/signIns';
 import { rewardsOf } from '#rules/activities/tasks';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
@@ -27,7 +34,7 @@ export function signInOf(code: SignInCode): SignIn {
   const { tasks, extra } = ActivityModule.Ins.getData(code) ?? { tasks: [] };
   const { startDt } = ActivityModule.Ins.getInfo(code) ?? {};
   const sinceStart = startDt ? Math.floor((TimerManager.Ins.getServerTime() - startDt) / DAY) + 1 : 0;
-  return { code, days: configuredDays(code), day: Math.min(lengthOf(code), extra?.day ?? sinceStart), tasks };
+  return { code, days: configuredDays(code), day: Math.min(signInLength(code), extra?.day ?? sinceStart), tasks };
 }
 
 export function signInDays(code: SignInCode): SignInDay[] {
@@ -42,4 +49,4 @@ export function signInDays(code: SignInCode): SignInDay[] {
 }
 
 /** Returns the day that the button claims, or undefined if there is none. */
-export const claimableDay = (code: SignInCode): number | undefined => findClaimable(signInOf(code));
+export const claimableDay = (code: SignInCode): number | undefined => findClaimableDay(signInOf(code));

@@ -3,11 +3,11 @@ import { bindComponent, hidden, label, node, redDot, sprite } from '#component/k
 export const ui = (name: string): string => `activity/ui/8/${name}`;
 
 /** Horizontal and vertical distance between two socks, in pixels. */
-export const [ACROSS, DOWN] = [112.6, 138];
+export const [SOCK_DISTANCE_X, SOCK_DISTANCE_Y] = [112.6, 138];
 
 /** A day of a sign-in, shown as a sock on the line. */
 export const sockDay = bindComponent(
-  node('day', { size: [ACROSS, DOWN] }, [
+  node('day', { size: [SOCK_DISTANCE_X, SOCK_DISTANCE_Y] }, [
     hidden(sprite('getImg', ui('gone'), { at: [10, 6] })),
     node('sock', { at: [0, 50] }, [
       sprite('itemBg', ui('sock2'), { at: [10, -44] }),

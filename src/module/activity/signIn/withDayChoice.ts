@@ -1,13 +1,13 @@
 import { ListView } from '#component/list/ListView';
 import type { TaskSignInCode } from '#rules/activities/signIns';
 import { helpHandler } from '../../common/help/helpHandler';
-import type { ActivityShowing, ActivityViewData } from '../common/page/withActivity';
+import type { ActivityViewBase, ActivityViewData } from '../common/page/withActivity';
 import './ActView10336TaskComp';
 import { dayTasks, FESTIVAL_HELP } from './festivalDays';
 import { claimableDay, signInOf } from './signInDays';
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
-type AnyView = abstract new (...args: any[]) => ActivityShowing;
+type AnyView = abstract new (...args: any[]) => ActivityViewBase;
 
 /** Adds the selection of a day to the view of a sign-in whose days have tasks. */
 export function withDayChoice<B extends AnyView>(base: B, code: TaskSignInCode) {

@@ -34,18 +34,18 @@ export class ActView7010 extends withTaskList(ActCommonListPanel) {
     const finishedRounds = rows.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
     const { y } = this.getElm('btn_preview')!;
     this.updateRounds(finishedRounds, rows.length, COUNTER_X, y);
-    const [, , picture] = this.round;
+    const [, , picture] = this.nextRound;
     const button = this.sprite('btn_reward');
     button.node.active = picture !== undefined;
     button.source = picture ? `ext_ui/activity/title/${picture}` : '';
   }
 
-  private get round(): NextRoundConfig {
+  private get nextRound(): NextRoundConfig {
     return (this.info?.config ?? []) as NextRoundConfig;
   }
 
   private openPreview(): void {
-    const [rewards = [], days = 0] = this.round;
+    const [rewards = [], days = 0] = this.nextRound;
     const startDt = Number(this.info?.startDt ?? 0) + days * DAY;
     UIMgr.Ins.open(ActRewardPreview, UILayerType.View, { rewards: rewards as readonly EntityTriple[], startDt });
   }

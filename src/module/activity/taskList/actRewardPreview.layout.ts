@@ -3,7 +3,7 @@ import { label, layout, node, rewardTray, row, textColors, window } from '#compo
 export default layout(
   'activity/prefabs/views/ActRewardPreview',
   window({ title: '下轮预览', size: [620, 400], canClose: false }, [
-    row('time', { at: [0, 96], ground: 'pill/cocoa', size: [0, 46], padding: [24, 0], align: 'none' }, [
+    row('time', { at: [0, 96], background: 'pill/cocoa', size: [0, 46], padding: [24, 0], align: 'none' }, [
       label('time_caption', '距离下轮开启：', { style: { size: 25, color: textColors.lightSoft } }),
       label('countdownLb', '', { style: { size: 25, color: 0xc9f78a } }),
     ]),

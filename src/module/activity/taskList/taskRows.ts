@@ -3,7 +3,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { REWARD_STATUS } from '#define/Reward';
 import { moduleForTask } from '#define/taskModules';
 import type { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import type { ClubCode } from '#rules/activities/community';
+import type { CommunityCode } from '#rules/activities/community';
 import { rewardsOf, statusOf, type TaskListCode, targetOf } from '#rules/activities/tasks';
 import { canOpenModule } from '../../task/isTaskShown';
 import { ActivityModule } from '../common/ActivityModule';
@@ -15,7 +15,7 @@ export const taskRows = (code: TaskListCode, btnFunc: (row: ActivityRow) => void
     ({ status, id }) => status !== REWARD_STATUS.UNAVAILABLE || canOpenModule(moduleForTask(taskTypeOf(id))),
   );
 
-export function allTaskRows(code: TaskListCode | ClubCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] {
+export function allTaskRows(code: TaskListCode | CommunityCode, btnFunc: (row: ActivityRow) => void): ActivityRow[] {
   const rows = (ActivityModule.Ins.getData(code)?.tasks ?? []).flatMap((task): ActivityRow[] => {
     const row = ActivityTaskLO.get(task.code);
     if (!row) return [];
@@ -41,5 +41,5 @@ const taskTypeOf = (task: number): TaskSubType => ActivityTaskLO.get(task)!.task
 
 /** Opens the module in which the task is done. */
 export function goToTask({ id }: ActivityRow): void {
-  JumpMgr.Ins.enter(moduleForTask(taskTypeOf(id)));
+  JumpMgr.Ins.jumpIfUnlocked(moduleForTask(taskTypeOf(id)));
 }

@@ -7,7 +7,7 @@ import { watchCurrencies } from '../../growth/watchCurrencies';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { RechargeMgr } from '../../recharge/RechargeMgr';
-import { isGiftClaimable, isReached, vipLevels } from '../../recharge/vipGifts';
+import { isGiftClaimable, isVipLevelReached, vipLevels } from '../../recharge/vipGifts';
 import { vipProgress } from '../../recharge/vipProgress';
 import type { VipTab } from './PrivilegeItem';
 import { SedanChair } from './SedanChair';
@@ -28,7 +28,7 @@ export class ActView94 extends BaseView {
     const levels = vipLevels();
     const claimable = levels.findIndex(isGiftClaimable);
     // Without a waiting gift, selects the next level to reach.
-    const next = levels.findIndex(({ level }) => !isReached(level));
+    const next = levels.findIndex(({ level }) => !isVipLevelReached(level));
     this.curItemIndex = [claimable, next].find((index) => index >= 0) ?? levels.length - 1;
   }
 
@@ -41,11 +41,11 @@ export class ActView94 extends BaseView {
   }
 
   override updateView(): void {
-    const { level, exp, wanted, left } = vipProgress();
+    const { level, exp, requiredExp, missingExp } = vipProgress();
     this.label('lb_curVip').string = `VIP${level}`;
-    this.component('pb_vipExp', commonProgressBar).init(exp, wanted);
-    this.getElm('gp_more')!.active = left !== undefined && isPaymentAllowed();
-    this.label('blb_num').string = String(left);
+    this.component('pb_vipExp', commonProgressBar).init(exp, requiredExp);
+    this.getElm('gp_more')!.active = missingExp !== undefined && isPaymentAllowed();
+    this.label('blb_num').string = String(missingExp);
     this.label('lb_next').string = `到达VIP${level + 1}`;
     this.getElm('btn_goRecharge')!.active = isPaymentAllowed();
     this.updateVip(false);
@@ -67,12 +67,12 @@ export class ActView94 extends BaseView {
       (row, index): VipTab => ({
         level: row.level,
         isChosen: index === this.curItemIndex,
-        isReached: isReached(row.level),
-        isLit: isGiftClaimable(row),
+        isReached: isVipLevelReached(row.level),
+        hasGift: isGiftClaimable(row),
       }),
     );
     const { level } = rows[this.curItemIndex];
     this.component('vipPage', VipPage).data = { level };
-    this.component('litter', SedanChair).carry(level, isMoving);
+    this.component('litter', SedanChair).setBearerCount(level, isMoving);
   }
 }

@@ -15,7 +15,7 @@ export interface VipTab {
   readonly isChosen: boolean;
   readonly isReached: boolean;
   /** Whether the gift of the level is waiting. */
-  readonly isLit: boolean;
+  readonly hasGift: boolean;
 }
 
 /** Tab of a VIP level, shown as a crown. */
@@ -28,12 +28,12 @@ export class PrivilegeItem extends BaseItemRenderComponent<VipTab> {
   dot: Node | null = null;
 
   override dataChanged(): void {
-    const { level, isChosen, isReached, isLit } = this.data;
+    const { level, isChosen, isReached, hasGift } = this.data;
     this.node_select!.active = isChosen;
     this.item_icon?.replace(`activity/ui/94/${isReached ? 'crown' : 'crown_locked'}`);
     this.lb_level!.string = `VIP${level}`;
     this.lb_level!.outlineColor = isReached ? 0x8a3d0c : 0x4c1f6a;
     this.lock!.active = !isReached;
-    this.dot!.active = isLit;
+    this.dot!.active = hasGift;
   }
 }

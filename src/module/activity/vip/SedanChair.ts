@@ -32,7 +32,7 @@ export class SedanChair extends BaseComponent {
   }
 
   /** Sets the number of bearers. */
-  carry(num: number, isMoving = true): void {
+  setBearerCount(num: number, isMoving = true): void {
     const gap = Math.min(MAX_GAP, POLE_LENGTH / Math.max(1, num - 1));
     this.bearers.forEach((bearer, i) => {
       const side = i % 2 ? 1 : -1;

@@ -39,16 +39,16 @@ export class VipPage extends BaseComponent {
   buy_dot: Node | null = null;
   lb_lock_tip: Label | null = null;
 
-  private shown: { readonly level: number } | undefined;
+  private shownLevel: { readonly level: number } | undefined;
   private offer: Offer | undefined;
   private _isStart = false;
 
   get data(): { readonly level: number } | undefined {
-    return this.shown;
+    return this.shownLevel;
   }
 
   set data(value: { readonly level: number } | undefined) {
-    this.shown = value;
+    this.shownLevel = value;
     this.dataChanged();
   }
 
@@ -64,7 +64,7 @@ export class VipPage extends BaseComponent {
   }
 
   dataChanged(): void {
-    const row = this.shown && VipUpgradeLO.get(this.shown.level);
+    const row = this.shownLevel && VipUpgradeLO.get(this.shownLevel.level);
     if (!row || !this._isStart) return;
     const { level, fullPrice, discount } = row;
     const offer = vipGift(row);
@@ -78,7 +78,7 @@ export class VipPage extends BaseComponent {
     this.lb_discount!.string = `${discount / 10}折`;
     for (const priceNode of [this.showNode1, this.showNode2]) priceNode!.active = num > 0;
     this.node_price!.active = !offer.lock;
-    this.lb_lock_tip!.string = offer.lock?.until ?? '';
+    this.lb_lock_tip!.string = offer.lock?.unlockHint ?? '';
     this.buy_dot!.active = isGiftClaimable(row);
     if (!offer.lock) this.showPrice(offer);
   }

@@ -15,7 +15,7 @@ import { FIRST_MONDAY } from '#rules/activities/runs';
 import { grant } from '#sandbox/common/trade';
 import { hangUpInfo } from '#sandbox/features/campaign/pot';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { mainTeam } from '#sandbox/features/heroes/strength';
+import { mainTeamOf } from '#sandbox/features/heroes/strength';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { stubRows } from '#test/harness/stubRows';
@@ -69,10 +69,10 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
   GameMgr.Ins.syncTime();
   const { player } = game;
   const food = () => hangUpInfo(player).hangUpRewards?.find(({ type }) => type === Entity.EEntityTypeMoney)?.num ?? 0;
-  const attack = () => mainTeam(player)[0].sum[Attr.Atk] ?? 0;
-  const dot = () => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(Activity.VipPrivilege));
+  const attack = () => mainTeamOf(player)[0].sum[Attr.Atk] ?? 0;
+  const dot = () => NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(Activity.VipPrivilege));
   const passTime = (seconds: number) => player.world.transact(() => player.world.skipTime(seconds));
-  await game.until('the VIP activity is open', () => ActivityModule.Ins.isOpen(Activity.VipPrivilege));
+  await game.waitUntil('the VIP activity is open', () => ActivityModule.Ins.isOpen(Activity.VipPrivilege));
   // Ends all activities: VIP privileges work without them.
   ActivityModule.Ins.removeAllExcept([]);
   const before = attack();
@@ -81,22 +81,22 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
   const normalFood = food() - start;
   expect(dot()).toBe(false);
   player.world.transact(() => grant(player, [[Entity.EEntityTypeExp, Exp.EExpTypeVip, 50]]));
-  await game.until('the client has the new VIP level', () => PlayerModule.Ins.playerVip.vipLevel === 2);
+  await game.waitUntil('the client has the new VIP level', () => PlayerModule.Ins.playerVip.vipLevel === 2);
   passTime(HOUR);
   expect((food() - start - normalFood) / normalFood).toBeCloseTo(1.1, 2);
   expect(attack() - before).toBe(3000);
 
   expect(dot()).toBe(true);
   RechargeMgr.Ins.openVipView();
-  await game.untilOpen('ActView94');
+  await game.waitUntilOpen('ActView94');
   const caption = () =>
     UIMgr.Ins.getView('ActView94')!.getElm('btn_buy')!.getComponentsInChildren(Label).at(-1)!.string;
   const [, yarn] = item('yarn');
   expect(caption()).toBe('免费领取');
   const yarnBefore = BagModule.Ins.getItemNumByID(yarn);
   game.tap('btn_buy');
-  await game.until('the gift is bought', () => caption() === '已兑换');
-  await game.until(
+  await game.waitUntil('the gift is bought', () => caption() === '已兑换');
+  await game.waitUntil(
     'the contents of the gift are in the bag',
     () => BagModule.Ins.getItemNumByID(yarn) === yarnBefore + 5,
   );

@@ -17,7 +17,7 @@ import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import type { PassViewData } from './PassPage';
-import { hasPassReward, honorPoints, orderEnd, orderRow, practicePoints } from './passes';
+import { hasPassReward, honorPassPoints, taskPassConfig, taskPassEnd, taskPassPoints } from './passes';
 
 const { ExperienceWarOrder: TASK_PASS, HangUpSystemWarOrder: STAGE_PASS } = Code;
 
@@ -63,13 +63,13 @@ export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
   readonly moduleInfo: ActivityHooks<Code.ExperienceWarOrder> = {
     isOpen() {
       const { createDt } = PlayerModule.Ins.playerInfo ?? {};
-      const row = orderRow();
-      const end = orderEnd();
+      const row = taskPassConfig();
+      const end = taskPassEnd();
       const isOver = end > 0 && now() >= end;
       return Boolean(createDt && row && !isOver && localDaysSince(createDt, now()) >= row[3]);
     },
-    getEndDt: () => orderEnd(),
-    noticeFunc: (code) => now() < orderEnd(orderRow()) && hasPassReward(code),
+    getEndDt: () => taskPassEnd(),
+    noticeFunc: (code) => now() < taskPassEnd(taskPassConfig()) && hasPassReward(code),
     onDataUpdate(_code, old, data) {
       if (old && data.level > old.level)
         UIMgr.Ins.openByName('ActView123UpLevelView', UILayerType.PopTip, [data.level, old.level]);
@@ -121,5 +121,5 @@ export class ActConfig303 implements ActConfig<Code.HonorOrder> {
 
 const dataUpdateEvent = () => [ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE] as const;
 
-registerPoints(Exp.EExpTypeExperienceWarOrder, practicePoints, dataUpdateEvent);
-registerPoints(Exp.EExpTypeHonorOrder, honorPoints, dataUpdateEvent);
+registerPoints(Exp.EExpTypeExperienceWarOrder, taskPassPoints, dataUpdateEvent);
+registerPoints(Exp.EExpTypeHonorOrder, honorPassPoints, dataUpdateEvent);

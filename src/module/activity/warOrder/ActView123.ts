@@ -10,14 +10,14 @@ import { PriceList, PriceListEvent } from '../../common/offer/PriceList';
 import { ActView123BuyLevelView } from './ActView123BuyLevelView';
 import { ActView123RewardView } from './ActView123RewardView';
 import { PassPage } from './PassPage';
-import { orderRow } from './passes';
+import { taskPassConfig } from './passes';
 
 /** Page of the pass whose levels are reached by daily tasks. */
 @RefClass
 export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
   override skinName = 'activity/prefabs/views/ActView123';
   override code = Code.ExperienceWarOrder;
-  protected override readonly rules = [
+  protected override readonly helpLines = [
     '1. 完成日常任务获得历练积分，积分满了就升一级。',
     '2. 每一级的高级奖励人人可领；解锁之后，豪华奖励也归你，之前达到的等级可以补领。',
     '3. 解锁之后还可以用钻石兑换等级。',
@@ -34,7 +34,7 @@ export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
     super.updateView();
     const { level = 0, extra, isPurchase = false } = this.data ?? {};
     const { exp = 0 } = extra ?? {};
-    const [, perLevel, , , levels] = orderRow() ?? [0, 1, 0, 0, []];
+    const [, perLevel, , , levels] = taskPassConfig() ?? [0, 1, 0, 0, []];
     const isFull = level >= lastLevel(levels);
     this.label('lb_level').string = `Lv.${level}`;
     this.label('allProgressNum').string = isFull ? '已满级' : extra ? `${exp}/${perLevel}` : '';
@@ -50,14 +50,14 @@ export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
 
   override _onBtnActivateTap(): void {
     const { level = 0, isPurchase = false } = this.data ?? {};
-    const row = orderRow();
+    const row = taskPassConfig();
     if (!isPurchase) this.openPanel(ActView123RewardView);
     else if (!row || levelsForSale(row, level) === 0) PopMgr.Ins.showReason('已经最大级了');
     else this.openPanel(ActView123BuyLevelView);
   }
 
   private showPrice(): void {
-    const { price } = PriceList.Ins.find(orderRow()?.[0] ?? 0) ?? {};
+    const { price } = PriceList.Ins.find(taskPassConfig()?.[0] ?? 0) ?? {};
     const { rebate } = this.content?.extra ?? {};
     const isForSale = !this.data?.isPurchase && this.getElm('btn_buy')!.active;
     this.label('lb_use').string = `${price}元`;

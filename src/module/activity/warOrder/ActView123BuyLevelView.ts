@@ -14,11 +14,11 @@ const CODE = Code.ExperienceWarOrder;
 @RefClass
 export class ActView123BuyLevelView extends CountPanel<unknown> {
   override skinName = 'activity/prefabs/views/ActView123BuyLevelView';
-  protected override readonly buyButton = 'btn_buy';
+  protected override readonly buyButtonName = 'btn_buy';
 
   override updateView(): void {
     const offer = levelOffer();
-    if (offer) this.present(offer);
+    if (offer) this.showOffer(offer);
     else this.close();
   }
 

@@ -28,7 +28,7 @@ export interface PassRow {
   readonly hasPaidSide: boolean;
   /** Whether the locks of the paid side burst now. */
   readonly isUnlocking?: boolean;
-  take(): void;
+  claim(): void;
 }
 
 const CLAIMED_PICTURE = ResPathUtils.getCommonTexturePath('btn/common_btn_gou');
@@ -55,13 +55,15 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
 
   gp_rewards_free(): BoundValues {
     const { status, rewards } = this.data.ext;
-    return { dataProvider: this.cells(rewards, status) };
+    return { dataProvider: this.rewardEntries(rewards, status) };
   }
 
   gp_rewards_buy(): BoundValues {
     const { hasPaidSide, status, rewards, ext, isUnlocking } = this.data;
     return {
-      dataProvider: hasPaidSide ? this.cells(rewards, status, ext.isPurchase ? '' : LOCK_PICTURE, isUnlocking) : [],
+      dataProvider: hasPaidSide
+        ? this.rewardEntries(rewards, status, ext.isPurchase ? '' : LOCK_PICTURE, isUnlocking)
+        : [],
     };
   }
 
@@ -71,7 +73,7 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
   }
 
   take(): void {
-    this.data.take();
+    this.data.claim();
   }
 
   protected get isReached(): boolean {
@@ -79,7 +81,7 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
     return [AVAILABLE, RECEIVED].includes(this.data.ext.status);
   }
 
-  private cells(
+  private rewardEntries(
     rewards: readonly EntityTriple[],
     status: REWARD_STATUS,
     otherPicture = '',
@@ -91,9 +93,9 @@ export class ActView123Comp extends ListItemRenderComponent<PassRow> {
       vo: toRecord(reward),
       choseSource,
       chosen: choseSource !== '',
-      isTaken: isClaimed,
+      isClaimed,
       isUnlocking,
-      isDue: status === REWARD_STATUS.AVAILABLE,
+      isClaimable: status === REWARD_STATUS.AVAILABLE,
     }));
   }
 }

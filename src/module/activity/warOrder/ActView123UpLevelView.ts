@@ -18,8 +18,8 @@ export class ActView123UpLevelView extends BaseView<readonly [newLevel: number, 
   override openSound = AudioConfig.LevelUp;
   override isPlayDefaultCloseSound = false;
   override useDefaultAnimation = false;
-  private counting: Tween<MathLabel> | null = null;
-  private end = 0;
+  private countTween: Tween<MathLabel> | null = null;
+  private closeTimer = 0;
 
   override init(root: Node): void {
     super.init(root, false);
@@ -30,8 +30,8 @@ export class ActView123UpLevelView extends BaseView<readonly [newLevel: number, 
     const num = this.component('num', MathLabel);
     num.value = oldLevel;
     this.component('spine', GameSpine).play('ui_shengjila', false, true);
-    this.counting = tween(num).delay(0.1).to(0.2, { tempValue: newLevel }, { easing: 'outCirc' }).start();
-    this.end = this.later(SHOWN_TIME, this.close);
+    this.countTween = tween(num).delay(0.1).to(0.2, { tempValue: newLevel }, { easing: 'outCirc' }).start();
+    this.closeTimer = this.later(SHOWN_TIME, this.close);
   }
 
   override removeEvents(): void {
@@ -40,8 +40,8 @@ export class ActView123UpLevelView extends BaseView<readonly [newLevel: number, 
   }
 
   private stopAni(): void {
-    this.stopTimer(this.end);
-    this.counting?.stop();
-    this.counting = null;
+    this.stopTimer(this.closeTimer);
+    this.countTween?.stop();
+    this.countTween = null;
   }
 }

@@ -12,7 +12,7 @@ import { honorRows, nextHeroLevel } from '#rules/activities/honor';
 import { lastLevel } from '#rules/activities/passes';
 import { showRulesAt } from '../../common/help/helpHandler';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { loaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroLook';
 import type { TaskRow } from '../../common/TaskRow';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType as Event } from '../common/ActivityModuleEventType';
@@ -23,7 +23,7 @@ import type { PassRow } from './ActView123Comp';
 import { ActView303Reward } from './ActView303Reward';
 import { PassPage } from './PassPage';
 import { hasPassReward, passOf } from './passes';
-import { superChest } from './superChest';
+import { superChestState } from './superChest';
 
 const TASKS_CODE = Code.HonorOrderTask;
 
@@ -38,7 +38,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   override skinName = 'activity/prefabs/views/ActView303';
   override code = Code.HonorOrder;
   protected override readonly buyButton = 'btn_activate';
-  protected override readonly rules = [
+  protected override readonly helpLines = [
     '1. 每天有五个荣耀任务，完成后获得荣耀积分，积分满了就升一级。',
     '2. 每一级的高级奖励人人可领；激活之后，豪华奖励也归你，之前达到的等级可以补领。',
     '3. 满级之后，荣耀积分会装满超级宝箱。',
@@ -60,7 +60,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     super.addEvents();
     this.component('tabs', TabBarComponent).onItemSelectCallback = () => this.updateWhenIndexChange();
     this.onTap('btn_exp', () => this.component('tabs', TabBarComponent).setIndex(Tab.Tasks));
-    this.onTap('btn_oneKey', this.takeAll);
+    this.onTap('btn_oneKey', this.claimAll);
     this.onTap('gp_superBox', this.openChest);
     this.listen(ActivityModule.Ins, Event.DATA_UPDATE, (_type, [code]) => {
       if (code === TASKS_CODE) this.nextFrame(this.updateWhenIndexChange);
@@ -85,7 +85,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     const { level = 0, heroCode = 0 } = nextHeroLevel(this.data?.level ?? 0) ?? {};
     this.component('heroDynamicModel', HeroDynamicModel).code = heroCode;
     this.label('lb_title').string = `${level}级大奖`;
-    this.label('lb_name').string = loaderOf({ code: heroCode }).name;
+    this.label('lb_name').string = heroLoaderOf({ code: heroCode }).name;
   }
 
   updateWhenIndexChange(): void {
@@ -94,7 +94,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     for (const name of ['list_rewards', 'free_head']) this.getElm(name)!.active = !isOnTasks;
     this.getElm('paid_head')!.active = !isOnTasks && this.hasPaidSide;
     if (isOnTasks) this.component('list_tasks', ScrollerListComponent).dataProvider = this.tasks();
-    this.component('btn_oneKey', CommonButtonComponent).color = this.isDue ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.component('btn_oneKey', CommonButtonComponent).color = this.hasClaimable ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
   }
 
   override _onBtnActivateTap(): void {
@@ -111,7 +111,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   }
 
   /** Whether something on the open tab can be claimed. */
-  private get isDue(): boolean {
+  private get hasClaimable(): boolean {
     return this.isOnTasks
       ? this.tasks().some(({ status }) => status === REWARD_STATUS.AVAILABLE)
       : hasPassReward(Code.HonorOrder);
@@ -135,7 +135,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   }
 
   private showChest(): void {
-    const { filled = 0, times = 0, collected = 0, points = 0, isDue = false } = superChest() ?? {};
+    const { filled = 0, times = 0, collected = 0, points = 0, isDue = false } = superChestState() ?? {};
     this.label('lb_cur').string = `${filled}`;
     this.label('lb_max').string = `/${times}`;
     this.label('lb_tip_cur').string = `${collected}`;
@@ -143,15 +143,15 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     for (const name of ['chest_ready', 'chest_dot']) this.getElm(name)!.active = isDue;
   }
 
-  private takeAll(): void {
-    if (!this.isDue) PopMgr.Ins.showReason('没有可以领取的奖励');
+  private claimAll(): void {
+    if (!this.hasClaimable) PopMgr.Ins.showReason('没有可以领取的奖励');
     else if (this.isOnTasks) this.claim({}, 'btn_oneKey', TASKS_CODE);
     else this.claimLevels('btn_oneKey');
   }
 
   /** Claims the chest's reward, or shows the contents if the chest isn't full. */
   private openChest(): void {
-    const { isDue = false, contents = [] } = superChest() ?? {};
+    const { isDue = false, contents = [] } = superChestState() ?? {};
     if (isDue) this.claimLevels('gp_superBox');
     else showRulesAt(this.getElm('gp_superBox')!, { content: contents });
   }

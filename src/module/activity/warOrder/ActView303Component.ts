@@ -15,8 +15,8 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class ActView303Component extends ActView123Comp {
   /** Data of the last update, to detect that this level has become the next one. */
-  private last: Partial<PassRow> = {};
-  private rolling: Tween | undefined;
+  private previousData: Partial<PassRow> = {};
+  private unrollTween: Tween | undefined;
 
   override img_bg(): BoundValues {
     return { source: `activity/ui/303/plain${this.isReached ? 1 : 2}` };
@@ -58,11 +58,11 @@ export class ActView303Component extends ActView123Comp {
   override onUpdateComponentDone(): void {
     const { id, isNext } = this.data;
     const roller = this.node.find('roller')!;
-    if (!this.rolling?.isRunning) roller.y = 0;
-    if (isNext && this.last.id === id && !this.last.isNext) {
+    if (!this.unrollTween?.isRunning) roller.y = 0;
+    if (isNext && this.previousData.id === id && !this.previousData.isNext) {
       roller.y = this.node.height;
-      this.rolling = tween(roller).to(0.6, { y: 0 }, { easing: 'outQuad' }).ownedBy(this).start();
+      this.unrollTween = tween(roller).to(0.6, { y: 0 }, { easing: 'outQuad' }).ownedBy(this).start();
     }
-    this.last = this.data;
+    this.previousData = this.data;
   }
 }

@@ -9,7 +9,7 @@ export class ActView303Reward extends PassPanel<Code.HonorOrder> {
   override skinName = 'activity/prefabs/views/ActView303Reward';
   override code = Code.HonorOrder;
 
-  protected override get hero(): number {
-    return nextHeroLevel(this.data?.level ?? 0)?.heroCode ?? super.hero;
+  protected override get heroCode(): number {
+    return nextHeroLevel(this.data?.level ?? 0)?.heroCode ?? super.heroCode;
   }
 }

@@ -5,7 +5,7 @@ import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { UILayerType } from '#extension/view/layers';
-import { hasClaim, type PassCode, rewardStatuses } from '#rules/activities/passes';
+import { hasClaimableReward, type PassCode, rewardStatuses } from '#rules/activities/passes';
 import { helpHandler } from '../../common/help/helpHandler';
 import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
@@ -28,26 +28,26 @@ export interface PassViewData extends ActivityViewData {
 @RefClass
 export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   override isOpaque = true;
-  protected abstract readonly rules: readonly string[];
+  protected abstract readonly helpLines: readonly string[];
   /** Name of the button that opens the panel selling the paid side. */
   protected readonly buyButton: string = 'btn_buy';
   private isScrolled = false;
   /** The rows of the list as JSON, to skip updates that change nothing. */
-  private shown = '';
+  private shownRowsJson = '';
   /** Whether the paid side is shown as locked. */
   private isLocked = false;
 
   override initRunData(viewData: PassViewData | undefined): void {
     super.initRunData(viewData);
     this.isScrolled = false;
-    this.shown = '';
+    this.shownRowsJson = '';
     this.isLocked = viewData?.isJustBought ?? false;
   }
 
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.onTap('btn_help', helpHandler({ content: this.rules }));
+    this.onTap('btn_help', helpHandler({ content: this.helpLines }));
     this.onTap(this.buyButton, this._onBtnActivateTap);
   }
 
@@ -59,11 +59,11 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     this.isLocked = rows.some(({ ext }) => !ext.isPurchase);
     const rowsJson = JSON.stringify(rows);
     if (wasLocked && !this.isLocked) {
-      if (!this.shown) list.dataProvider = rows.map(withLockedPaidSide);
-      this.free(rows);
-    } else if (rowsJson !== this.shown) {
+      if (!this.shownRowsJson) list.dataProvider = rows.map(withLockedPaidSide);
+      this.burstLocks(rows);
+    } else if (rowsJson !== this.shownRowsJson) {
       // Most progress changes no level, so the list is only updated if a row differs.
-      this.shown = rowsJson;
+      this.shownRowsJson = rowsJson;
       list.dataProvider = rows;
     }
     this.getElm('paid_head')!.active = this.hasPaidSide;
@@ -83,8 +83,8 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
    * Bursts the visible locks from top to bottom once no other view covers the page. The levels aren't updated until
    * then.
    */
-  private free(rows: readonly PassRow[]): void {
-    const resume = this.pause();
+  private burstLocks(rows: readonly PassRow[]): void {
+    const resume = this.startBusy();
     const list = this.component('list_rewards', ScrollerListComponent);
     const checkTimer = this.every(COVER_CHECK_INTERVAL, () => {
       const { beginShowIndex: first, endShowIndex: last } = list;
@@ -124,7 +124,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
         ext,
         hasPaidSide,
         isNext: id === next,
-        take: () => hasClaim([row], state) && this.claim({ level: id }),
+        claim: () => hasClaimableReward([row], state) && this.claim({ level: id }),
       };
     });
   }

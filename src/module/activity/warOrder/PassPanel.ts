@@ -2,17 +2,17 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { sumTriples } from '#config/growth/costs';
 import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
-import { type PassCode, paidSides } from '#rules/activities/passes';
+import { type PassCode, paidRewards } from '#rules/activities/passes';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { PriceButton } from '../../common/offer/PriceButton';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
-import { passOf, passOffer } from './passes';
+import { paidSideOffer, passOf } from './passes';
 
 /** Sells the paid side of a pass. Lists all its rewards, and those that can be claimed at once. */
 @RefClass
 export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C> {
   /** Code of the hero that is shown in the panel. */
-  protected get hero(): number {
+  protected get heroCode(): number {
     return 41000402;
   }
 
@@ -28,11 +28,11 @@ export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C>
       return;
     }
     const { levels, state } = pass;
-    const claimableNow = paidSides(levels, state.level);
-    this.component('heroDynamicModel', HeroDynamicModel).code = this.hero;
-    this.component('gp_allRewards', ScrollerListComponent).dataProvider = sumTriples(paidSides(levels)).map(toRecord);
+    const claimableNow = paidRewards(levels, state.level);
+    this.component('heroDynamicModel', HeroDynamicModel).code = this.heroCode;
+    this.component('gp_allRewards', ScrollerListComponent).dataProvider = sumTriples(paidRewards(levels)).map(toRecord);
     this.component('gp_rewards', ScrollerListComponent).dataProvider = sumTriples(claimableNow).map(toRecord);
-    this.component('btn_buy', PriceButton).offer = passOffer(this.code as C);
+    this.component('btn_buy', PriceButton).offer = paidSideOffer(this.code as C);
     this.decorateTimer(this.label('lb_time'));
   }
 }

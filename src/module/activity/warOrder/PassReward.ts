@@ -9,8 +9,8 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface PassRewardEntry extends SelectFilterEntry {
   /** Whether the reward can be claimed now. */
-  readonly isDue: boolean;
-  readonly isTaken: boolean;
+  readonly isClaimable: boolean;
+  readonly isClaimed: boolean;
   /** Whether the reward's lock bursts now. */
   readonly isUnlocking: boolean;
 }
@@ -19,11 +19,11 @@ export interface PassRewardEntry extends SelectFilterEntry {
 @RefClass
 export class PassReward extends SelectFilterItemDataComponent<PassRewardEntry> {
   effect() {
-    return { active: this.data.isDue && !this.data.isUnlocking };
+    return { active: this.data.isClaimable && !this.data.isUnlocking };
   }
 
   setBlack() {
-    return { enabled: this.data.isTaken };
+    return { enabled: this.data.isClaimed };
   }
 
   burst() {

@@ -5,7 +5,7 @@ export default layout(
   'activity/prefabs/views/ActView123',
   passScreen({
     title: '历练战令',
-    reached: '达到等级',
+    levelHeader: '达到等级',
     progress: [
       label('lb_level', '', { at: [-322, 20], align: 'left', size: [120, 44], style: { size: 34 } }),
       progressBar('bonus_points_pro_bar', { at: [-16, 20], size: [380, 32], fill: 'gold' }),
@@ -18,7 +18,7 @@ export default layout(
       }),
       button('jumpBtn', '前往', { at: [262, 2], size: [140, 72], skin: 'green' }),
     ],
-    foot: [
+    bottomNodes: [
       commonButton('btn_buy', '解锁豪华奖励', { at: [0, -4], size: [400, 100] }),
       priceTag('lb_use'),
       hidden(

@@ -9,7 +9,7 @@ export default layout(
   passPanel({
     title: '历练战令',
     timeCaption: '倒计时:',
-    words: [
+    texts: [
       frame('promise', 'bubble/body', { at: [90, 46], size: [340, 110] }, [
         label('promise_text', '解锁历练战令全部内容悬赏', {
           size: [300, 84],

@@ -26,7 +26,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { taskListRow } from '../../task/pages/pageElements';
-import { corners, head, rewards } from './passElements';
+import { columnHeader, cornerElements, rewardList } from './passElements';
 
 const ui = (name: string) => `activity/ui/303/${name}`;
 
@@ -69,7 +69,7 @@ const levelRow = renderedBy(
         scale: 0.8,
       }),
     ),
-    rewards('gp_rewards', 224),
+    rewardList('gp_rewards', 224),
     sprite('rope', ui('rope')),
     commonButton('btn_get', '领取', { at: [0, -34], size: [128, 58] }),
   ]),
@@ -98,12 +98,12 @@ const superBox = node('gp_superBox', { at: [238, -40], size: [210, 210], compone
   ),
   sprite('chest', ui('chest'), { at: [0, -36] }),
   redDot('chest_dot', { at: [78, 28] }),
-  row('chest_count', { at: [0, 74], ground: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 2 }, [
+  row('chest_count', { at: [0, 74], background: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 2 }, [
     label('lb_super', '超级宝箱 ', { style: { size: 24, color: textColors.lightSoft } }),
     label('lb_cur', '', { style: { size: 26, color: textColors.number } }),
     label('lb_max', '/3', { style: { size: 24, color: textColors.light } }),
   ]),
-  row('chest_points', { at: [0, -98], ground: 'pill/dark', size: [0, 34], padding: [14, 0] }, [
+  row('chest_points', { at: [0, -98], background: 'pill/dark', size: [0, 34], padding: [14, 0] }, [
     label('lb_tip_cur', '', { style: { size: 22, color: 0xc9f78a } }),
     label('lb_tip_max', '', { style: { size: 22, color: textColors.light } }),
   ]),
@@ -133,8 +133,8 @@ export default layout(
     withListMargins(hidden(scrollerList('list_tasks', { size: [WIDTH, 500], item: taskListRow, gap: 4 }))),
     pinned(
       node('heads', { size: [WIDTH, 62] }, [
-        head('free_head', '高级奖励', -224, 'pill/cocoa', 136),
-        head('paid_head', '豪华奖励', 224, 'pill/purple', 136),
+        columnHeader('free_head', '高级奖励', -224, 'pill/cocoa', 136),
+        columnHeader('paid_head', '豪华奖励', 224, 'pill/purple', 136),
         tabBar('tabs', { tab: tab(146) }),
       ]),
       { top: 556 },
@@ -150,6 +150,6 @@ export default layout(
       ]),
       { bottom: 0 },
     ),
-    ...corners('荣耀战令', '活动倒计时:'),
+    ...cornerElements('荣耀战令', '活动倒计时:'),
   ]),
 );

@@ -7,7 +7,7 @@ export default layout(
     title: '荣耀战令',
     timeCaption: '活动倒计时:',
     captions: ['购买后总计可解锁以下奖励', '现在购买可立即解锁'],
-    words: [
+    texts: [
       frame('promise', 'bubble/body', { at: [90, 30], size: [340, 110] }, [
         label('promise_text', '奖励通过等级提升获得', {
           size: [300, 84],

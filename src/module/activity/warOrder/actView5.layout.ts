@@ -5,7 +5,7 @@ export default layout(
   'activity/prefabs/views/ActView5',
   passScreen({
     title: '通关战令',
-    reached: '达到关数',
+    levelHeader: '达到关数',
     progress: [
       sprite('banner', 'activity/ui/5/ticket', { at: [-286, 3], scale: 0.9 }),
       row('passed', { at: [10, 0], gap: 4 }, [
@@ -14,6 +14,6 @@ export default layout(
         label('passed_unit', '关', { style: { size: 30 } }),
       ]),
     ],
-    foot: [commonButton('btn_buy', '解锁豪华奖励', { at: [0, -4], size: [420, 100] }), priceTag('lb_oldPrice')],
+    bottomNodes: [commonButton('btn_buy', '解锁豪华奖励', { at: [0, -4], size: [420, 100] }), priceTag('lb_oldPrice')],
   }),
 );

@@ -6,7 +6,7 @@ export default layout(
   passPanel({
     title: '通关战令',
     timeCaption: '购买倒计时:',
-    words: [
+    texts: [
       frame('promise', 'bubble/body', { at: [90, 30], size: [340, 110] }, [
         label('promise_text', '打败首领，两边的奖励都是你的', {
           size: [300, 84],

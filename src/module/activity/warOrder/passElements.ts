@@ -45,7 +45,7 @@ const rewardCell = renderedBy(
 );
 
 /** List of the rewards on one side of a level. */
-export const rewards = (name: string, x: number): NodeSpec => list(name, { at: [x, 0], gap: 14, item: rewardCell });
+export const rewardList = (name: string, x: number): NodeSpec => list(name, { at: [x, 0], gap: 14, item: rewardCell });
 
 const levelRow = renderedBy(
   node('level', { size: [WIDTH, LEVEL_HEIGHT] }, [
@@ -56,8 +56,8 @@ const levelRow = renderedBy(
     sprite('rich', ui('rich2')),
     sprite('digger', ui('digger')),
     label('lb_id', '', { at: [0, 25], style: { size: 33, color: 0xffffff, outline: 4.4, outlineColor: 0x8a3d0c } }),
-    rewards('gp_rewards_free', -224),
-    rewards('gp_rewards_buy', 224),
+    rewardList('gp_rewards_free', -224),
+    rewardList('gp_rewards_buy', 224),
     commonButton('btn_get', '一键领取', { at: [0, -42], size: [156, 60] }),
   ]),
   'ActView123Comp',
@@ -65,16 +65,16 @@ const levelRow = renderedBy(
 );
 
 /** Header of a column. */
-export const head = (name: string, text: string, x: number, background: string, width = 184): NodeSpec =>
+export const columnHeader = (name: string, text: string, x: number, background: string, width = 184): NodeSpec =>
   frame(name, background, { at: [x, 0], size: [width, 46] }, [
     label(`${name}_text`, text, { style: { size: 25, color: textColors.lightSoft, outline: 3 } }),
   ]);
 
 /** Elements in the corners of a pass page: title, remaining time, help and close button. */
-export const corners = (title: string, timeCaption: string): NodeSpec[] => [
+export const cornerElements = (title: string, timeCaption: string): NodeSpec[] => [
   cornerTitle(title),
   pinned(
-    row('time', { ground: 'pill/dark', size: [0, 42], padding: [14, 0], align: 'none' }, [
+    row('time', { background: 'pill/dark', size: [0, 42], padding: [14, 0], align: 'none' }, [
       label('time_caption', timeCaption, { style: { size: 22, color: textColors.lightSoft } }),
       label('lb_time', '', { style: { size: 22, color: 0xc9f78a } }),
     ]),
@@ -87,15 +87,15 @@ export const corners = (title: string, timeCaption: string): NodeSpec[] => [
 interface PassScreenOptions {
   readonly title: string;
   /** Header of the column with the level numbers. */
-  readonly reached: string;
+  readonly levelHeader: string;
   /** Contents of the progress card below the title. */
   readonly progress: readonly NodeSpec[];
   /** Contents of the bottom area: the button that leads to the paid side, and what belongs to it. */
-  readonly foot: readonly NodeSpec[];
+  readonly bottomNodes: readonly NodeSpec[];
 }
 
 /** Page of a pass: dogs dig down from level to level. Free rewards are on the left, paid ones on the right. */
-export const passScreen = ({ title, reached: levelHeader, progress, foot: bottomNodes }: PassScreenOptions): NodeSpec =>
+export const passScreen = ({ title, levelHeader, progress, bottomNodes }: PassScreenOptions): NodeSpec =>
   screen([
     pinned(sprite('earth', ui('earth')), { top: 540 }),
     pinned(sprite('meadow', ui('meadow')), { top: -340 }),
@@ -109,21 +109,21 @@ export const passScreen = ({ title, reached: levelHeader, progress, foot: bottom
     ),
     pinned(
       node('heads', { size: [WIDTH, 46] }, [
-        head('free_head', '高级奖励', -224, 'pill/cocoa'),
-        head('reached_head', levelHeader, 0, 'pill/gold'),
-        head('paid_head', '豪华奖励', 224, 'pill/purple'),
+        columnHeader('free_head', '高级奖励', -224, 'pill/cocoa'),
+        columnHeader('reached_head', levelHeader, 0, 'pill/gold'),
+        columnHeader('paid_head', '豪华奖励', 224, 'pill/purple'),
       ]),
       { top: 484 },
     ),
     pinned(frame('progress', 'panel/card', { size: [692, 96] }, [...progress]), { top: 186 }),
     pinned(node('foot', { size: [WIDTH, 150] }, [sprite('planks', ui('foot')), ...bottomNodes]), { bottom: 0 }),
-    ...corners(title, '倒计时:'),
+    ...cornerElements(title, '倒计时:'),
   ]);
 
 /** Tag with the price or value of the paid side, above the purchase button. */
 export const priceTag = (name: string): NodeSpec =>
   hidden(
-    row(`${name}_tag`, { at: [0, 60], ground: 'pill/red', size: [0, 38], padding: [16, 0] }, [
+    row(`${name}_tag`, { at: [0, 60], background: 'pill/red', size: [0, 38], padding: [16, 0] }, [
       label(name, '', { style: { size: 22, color: 0xffffff, outline: 3 } }),
     ]),
   );

@@ -17,7 +17,7 @@ const WIDTH = 560;
 const rewardTray = (name: string, caption: string, y: number, empty?: string): NodeSpec =>
   node(`${name}_part`, { at: [0, y] }, [
     label(`${name}_caption`, caption, { at: [0, 82], style: { size: 26, color: textColors.stress } }),
-    sheet({ ground: 'biscuit', size: [WIDTH, 132] }, [
+    sheet({ background: 'biscuit', size: [WIDTH, 132] }, [
       scrollerList(name, {
         size: [WIDTH - 20, 116],
         type: 'horizontal',
@@ -32,7 +32,7 @@ const rewardTray = (name: string, caption: string, y: number, empty?: string): N
 
 interface PassPanelOptions {
   readonly title: string;
-  readonly words: readonly NodeSpec[];
+  readonly texts: readonly NodeSpec[];
   readonly timeCaption: string;
   /** Captions above the list of all paid rewards, and above the list of those that can be claimed at once. */
   readonly captions?: readonly [all: string, now: string];
@@ -41,7 +41,7 @@ interface PassPanelOptions {
 const CAPTIONS = ['购买后累计获得', '购买后立即获得'] as const;
 
 /** Window that sells the paid side of a pass, presented by a hero. */
-export const passPanel = ({ title, words: texts, timeCaption, captions = CAPTIONS }: PassPanelOptions): NodeSpec =>
+export const passPanel = ({ title, texts, timeCaption, captions = CAPTIONS }: PassPanelOptions): NodeSpec =>
   window({ title, size: [640, 960] }, [
     node('gp_top', { at: [0, 290] }, [
       heroModel('heroDynamicModel', { at: [-180, -130], scale: 0.62, size: [240, 300] }, true),

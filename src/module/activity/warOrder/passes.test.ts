@@ -21,9 +21,9 @@ import { countProgress } from '#sandbox/common/taskProgress';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { placeOrder } from '#sandbox/features/payment/orders';
-import { findOnSale } from '#sandbox/features/payment/registerOffers';
-import { settle } from '#sandbox/features/payment/settle';
-import { profile, raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { findPaidOffer } from '#sandbox/features/payment/registerOffers';
+import { settleOrder } from '#sandbox/features/payment/settle';
+import { profileOf, raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { unmuteHomeNotifications } from '#test/harness/quiet';
 import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
@@ -54,9 +54,9 @@ beforeEach(async () => {
   harness = createFeatureHarness((player) => {
     raiseToLevel(player, 10);
     advanceToStage(player, 62);
-    profile(player).createDt! -= 8 * DAY;
+    profileOf(player).createDt! -= 8 * DAY;
   });
-  await harness.untilOpen('HangUpView');
+  await harness.waitUntilOpen('HangUpView');
   await harness.waitUntilIdle();
 });
 
@@ -66,13 +66,13 @@ const addPoints = (num: number) =>
 /** Buys the paid side on the server, as if the purchase were made outside the open view. */
 const buyPaidSide = (activityType: Code) =>
   runOnServer(() => {
-    const purchase = { player: harness.player, activityType, key: `${PassOffer.OtherSide}` };
-    settle(harness.player, placeOrder(purchase, findOnSale(purchase)!.goods!).id);
+    const purchase = { player: harness.player, activityType, key: `${PassOffer.PaidSide}` };
+    settleOrder(harness.player, placeOrder(purchase, findPaidOffer(purchase)!.goods!).id);
   });
 
 const open = async (code: Code, view: string): Promise<void> => {
   ActivityModule.Ins.openViewByCode(code);
-  await harness.untilOpen(view);
+  await harness.waitUntilOpen(view);
   await harness.waitUntilIdle();
 };
 const labelText = (name: string, view: string) => UIMgr.Ins.getView(view)?.component(name, Label).string;
@@ -96,7 +96,7 @@ test.each(PASSES)(
     expect(harness.isOpen(panel)).toBe(true);
     expect(countBursts(1)).toBe(0);
     buyPaidSide(code);
-    await harness.until('the panel has gone', () => !harness.isOpen(panel));
+    await harness.waitUntil('the panel has gone', () => !harness.isOpen(panel));
     expect(countBursts(3)).toBeGreaterThan(4);
     addPoints(1000);
     expect(countBursts(3)).toBe(0);
@@ -123,15 +123,15 @@ test("a stage without a boss doesn't redraw the levels", async () => {
 
 test('the stage pass follows the campaign if its data contain no stage', async () => {
   const { Ins } = ActivityModule;
-  const readData = Ins.readData.bind(Ins);
-  vi.spyOn(Ins, 'readData').mockImplementation((code, text) =>
+  const readData = Ins.storeJsonData.bind(Ins);
+  vi.spyOn(Ins, 'storeJsonData').mockImplementation((code, text) =>
     readData(code, code === STAGE_PASS ? text?.replace(/"level":\d+,/, '') : text),
   );
   Ins.onUpdateData();
   await open(STAGE_PASS, 'ActView5');
   const shown = () => [
     labelText('lb_layerId', 'ActView5'),
-    NoticeMgr.Ins.isLit(NoticeType.makeActivityType(STAGE_PASS)),
+    NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(STAGE_PASS)),
   ];
   expect(shown()).toEqual(['61', false]);
   HangUpModule.Ins.updateChallengeInfo({ ...HangUpModule.Ins.challengeInfo, sectionId: 72 });
@@ -142,14 +142,14 @@ test('the stage pass follows the campaign if its data contain no stage', async (
 test("the level-up message counts up to a level reached meanwhile, and doesn't block taps", async () => {
   await open(TASK_PASS, 'ActView123');
   addPoints(300);
-  await harness.untilOpen('ActView123UpLevelView');
+  await harness.waitUntilOpen('ActView123UpLevelView');
   for (let i = 0; i < 3; i++) {
     addPoints(300);
     harness.step(0.4);
   }
   expect(UIMgr.Ins.getView('ActView123UpLevelView')?.component('num', MathLabel).value).toBe(8);
   harness.tap('btn_get');
-  await harness.untilOpen('CommonRewardView');
+  await harness.waitUntilOpen('CommonRewardView');
   harness.step(1);
   expect(harness.isOpen('ActView123UpLevelView')).toBe(false);
 });
@@ -166,16 +166,16 @@ test('the pass is offered once a day, and only on the home screen', async () => 
   await open(STAGE_PASS, 'ActView5');
   expect(await isOffered()).toBe(false);
   UIMgr.Ins.close('ActView5');
-  await harness.untilOpen('ActView123RewardView');
+  await harness.waitUntilOpen('ActView123RewardView');
   UIMgr.Ins.close('ActView123RewardView');
   await harness.waitUntilIdle();
   expect(await isOffered()).toBe(false);
   harness.clock.step(DAY * 1000);
   // The daily sign-in opens first.
-  await harness.untilOpen('ActView12');
+  await harness.waitUntilOpen('ActView12');
   UIMgr.Ins.close('ActView12');
   addPoints(1);
-  await harness.untilOpen('ActView123RewardView');
+  await harness.waitUntilOpen('ActView123RewardView');
 });
 
 test.each([
@@ -185,17 +185,17 @@ test.each([
   let offers = 0;
   unmuteHomeNotifications();
   addPoints(1);
-  await harness.untilOpen('ActView123RewardView');
+  await harness.waitUntilOpen('ActView123RewardView');
   HomeNotifications.Ins.enqueue(HomeNotificationPriority.Offer, () => ++offers > 0);
   closePanel();
   buyPaidSide(TASK_PASS);
-  await harness.until('the pass is open', () => harness.isOpen('ActView123'));
+  await harness.waitUntil('the pass is open', () => harness.isOpen('ActView123'));
   // Simulates the long first frame of a slow device.
   harness.clock.step(500);
   engine.step(0.5);
   expect([countBursts(3) > 4, offers, harness.isOpen('ActView123RewardView')]).toEqual([true, 0, false]);
   harness.tap('btn_close');
-  await harness.until('the offer is shown', () => offers === 1);
+  await harness.waitUntil('the offer is shown', () => offers === 1);
   expect([harness.shownMessages, harness.errors]).toEqual([[], []]);
 });
 
@@ -205,7 +205,7 @@ test.each(PASSES)(
     await open(code, view);
     await harness.tapAndWait(button);
     harness.clock.step((ActivityModule.Ins.getActivityEndDt(code) - harness.player.now) * 1000);
-    await harness.until('both have closed', () => !harness.isOpen(view) && !harness.isOpen(panel));
+    await harness.waitUntil('both have closed', () => !harness.isOpen(view) && !harness.isOpen(panel));
     expect([new Set(harness.shownMessages), harness.errors]).toEqual([new Set(['活动已经结束']), []]);
   },
 );
@@ -245,12 +245,12 @@ test.each<[what: string, data: { triggerDt?: number; level?: number }, younger: 
       { code: TASK_PASS, startDt: 0, endDt: now - DAY, config: JSON.stringify(SHORT_PASS_CONFIG) },
     ] as never);
     PlayerModule.Ins.playerInfo!.createDt! += daysYounger * DAY;
-    Ins.readData(TASK_PASS, JSON.stringify(triggerDt ? { ...data, triggerDt: now + triggerDt } : data));
+    Ins.storeJsonData(TASK_PASS, JSON.stringify(triggerDt ? { ...data, triggerDt: now + triggerDt } : data));
     const end = Ins.getActivityEndDt(TASK_PASS);
-    const dot = NoticeMgr.Ins.isLit(NoticeType.makeActivityType(TASK_PASS));
+    const dot = NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(TASK_PASS));
     expect([Ins.isOpen(TASK_PASS), end ? end - now : undefined, dot]).toEqual(expected);
-    expect(levelOffer()?.limit?.most).toBe('level' in data ? 3 : undefined);
-    Ins.readData(TASK_PASS, '{}');
+    expect(levelOffer()?.limit?.max).toBe('level' in data ? 3 : undefined);
+    Ins.storeJsonData(TASK_PASS, '{}');
     expect([Ins.isOpen(TASK_PASS), levelOffer()], 'the player no longer has the pass').toEqual([false, undefined]);
   },
 );
@@ -267,13 +267,13 @@ test('a pass can have rows for some levels only, and later levels can cost more'
   await open(TASK_PASS, 'ActView123');
   const shown: unknown[] = [];
   for (const level of [6, 8, 10]) {
-    Ins.readData(
+    Ins.storeJsonData(
       TASK_PASS,
       JSON.stringify({ level, isPurchase: true, triggerDt: harness.player.now, extra: { exp: 20 } }),
     );
     await harness.waitUntilIdle();
     const offer = levelOffer();
-    shown.push([labelText('allProgressNum', 'ActView123'), offer?.limit?.most, offer && priceOf(offer, 2)[0][2]]);
+    shown.push([labelText('allProgressNum', 'ActView123'), offer?.limit?.max, offer && priceOf(offer, 2)[0][2]]);
   }
   expect(shown).toEqual([
     ['20/150', 4, 600],
@@ -328,11 +328,11 @@ test('claimed honor tasks give pass points, and unclaimed ones do so at midnight
   await harness.tapAndWait('btn_oneKey');
   expect([progress(), harness.isOpen('CommonRewardView')]).toEqual(['Lv.2 30 /60', false]);
   harness.clock.step((nextDay(harness.player.now) - harness.player.now) * 1000);
-  await harness.until("the new day's tasks are available", () =>
+  await harness.waitUntil("the new day's tasks are available", () =>
     ActivityModule.Ins.getData(Code.HonorOrderTask)!.tasks.every(({ key }) => !key),
   );
   doTasks();
   harness.clock.step(DAY * 1000);
-  await harness.until('the points are added at midnight', () => progress() === 'Lv.5 0 /60');
+  await harness.waitUntil('the points are added at midnight', () => progress() === 'Lv.5 0 /60');
   expect([harness.shownMessages, harness.errors]).toEqual([[], []]);
 });

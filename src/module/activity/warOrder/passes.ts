@@ -1,15 +1,15 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { honorLevelPoints, honorLevels, pointsAt } from '#rules/activities/honor';
 import {
-  hasClaim,
+  hasClaimableReward,
   levelsForSale,
-  type OrderRow,
+  type OrderPassRow,
   type PassCode,
   type PassLevel,
   PassOffer,
   type PassState,
   priceOfLevels,
-  type StageRow,
+  type StagePassRow,
   stageLevels,
   stageRowOf,
 } from '#rules/activities/passes';
@@ -26,7 +26,7 @@ interface Pass {
 }
 
 /** Returns the config of the variant of the daily task pass that the player has. */
-export function orderRow(): OrderRow | undefined {
+export function taskPassConfig(): OrderPassRow | undefined {
   const { orderCode } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
   return ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[(orderCode || 1) - 1];
 }
@@ -35,13 +35,13 @@ export function orderRow(): OrderRow | undefined {
  * Returns when a variant ends for the player, in epoch seconds, or 0 before it has begun. The pass ends with the first
  * variant.
  */
-export function orderEnd(row = ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[0]): number {
+export function taskPassEnd(row = ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[0]): number {
   const { triggerDt = 0 } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
   return triggerDt && row ? triggerDt + Number(row[2]) : 0;
 }
 
 /** Returns the config of the stage pass for the player's current run. */
-export function stageRow(): StageRow | undefined {
+export function stagePassConfig(): StagePassRow | undefined {
   const config = ActivityModule.Ins.getInfo(Code.HangUpSystemWarOrder)?.config;
   return config && stageRowOf(config, ActivityModule.Ins.getData(Code.HangUpSystemWarOrder));
 }
@@ -49,11 +49,11 @@ export function stageRow(): StageRow | undefined {
 /** Reads the goods id and the levels of each pass from its config. */
 const passReaders: Readonly<Record<PassCode, () => Omit<Pass, 'state'> | undefined>> = {
   [Code.ExperienceWarOrder]() {
-    const row = orderRow();
+    const row = taskPassConfig();
     return row && { goods: row[0], levels: row[4] };
   },
   [Code.HangUpSystemWarOrder]() {
-    const [goods, levels] = stageRow() ?? [];
+    const [goods, levels] = stagePassConfig() ?? [];
     const { orderCode: start = 0 } = ActivityModule.Ins.getData(Code.HangUpSystemWarOrder) ?? {};
     return goods && levels ? { goods, levels: stageLevels(levels, start) } : undefined;
   },
@@ -71,44 +71,44 @@ export function passOf(code: PassCode): Pass | undefined {
 
 export function hasPassReward(code: PassCode): boolean {
   const pass = passOf(code);
-  return pass !== undefined && hasClaim(pass.levels, pass.state);
+  return pass !== undefined && hasClaimableReward(pass.levels, pass.state);
 }
 
 /** Returns the offer that unlocks the paid side. */
-export function passOffer(code: PassCode): Offer | undefined {
+export function paidSideOffer(code: PassCode): Offer | undefined {
   const pass = passOf(code);
   return (
     pass &&
-    entryOffer(code, { key: PassOffer.OtherSide, goods: pass.goods, rewards: [], done: Number(pass.state.isPurchase) })
+    entryOffer(code, { key: PassOffer.PaidSide, goods: pass.goods, rewards: [], done: Number(pass.state.isPurchase) })
   );
 }
 
 /** Returns the offer of further levels, or undefined if the player has reached the last one. */
 export function levelOffer(): Offer | undefined {
   const data = ActivityModule.Ins.getData(Code.ExperienceWarOrder);
-  const row = orderRow();
+  const row = taskPassConfig();
   if (!data || !row) return undefined;
   const remainingLevels = levelsForSale(row, data.level);
-  const { bought: done = 0 } = data.extra ?? {};
+  const { bought = 0 } = data.extra ?? {};
   if (remainingLevels === 0) return undefined;
   const offer = entryOffer(Code.ExperienceWarOrder, {
     key: PassOffer.Levels,
     costs: (count) => priceOfLevels(row, data.level, count),
     rewards: [],
-    most: done + remainingLevels,
-    done,
+    max: bought + remainingLevels,
+    done: bought,
   });
-  return { ...offer, now: levelOffer };
+  return { ...offer, getCurrent: levelOffer };
 }
 
 /** Returns the points earned in the current run, without those of bought levels. */
-export function practicePoints(): number {
+export function taskPassPoints(): number {
   const { level = 0, extra } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
   const { exp = 0, bought = 0 } = extra ?? {};
-  return exp + (level - bought) * (orderRow()?.[1] ?? 0);
+  return exp + (level - bought) * (taskPassConfig()?.[1] ?? 0);
 }
 
-export function honorPoints(): number {
+export function honorPassPoints(): number {
   const { level = 0, exp = 0 } = ActivityModule.Ins.getData(Code.HonorOrder) ?? {};
   const [, chest] = ActivityModule.Ins.getInfo(Code.HonorOrder)?.config ?? [];
   return chest ? pointsAt(level, exp, honorLevelPoints(chest)) : 0;

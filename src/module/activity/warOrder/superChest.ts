@@ -2,13 +2,13 @@ import { itemLoaderOf } from '#component/item/entities';
 import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { honorRows, type SuperChest } from '#rules/activities/honor';
-import { hasClaim } from '#rules/activities/passes';
+import { hasClaimableReward } from '#rules/activities/passes';
 import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { ActivityModule } from '../common/ActivityModule';
 import { passOf } from './passes';
 
 /** Returns fill level, contents and claim state of the chest behind the last level of the honor pass. */
-export function superChest() {
+export function superChestState() {
   const [, chest] = ActivityModule.Ins.getInfo(Code.HonorOrder)?.config ?? [];
   const { exp = 0 } = ActivityModule.Ins.getData(Code.HonorOrder) ?? {};
   const pass = passOf(Code.HonorOrder);
@@ -22,7 +22,7 @@ export function superChest() {
     filled: Math.max(0, filled),
     /** Points collected for the next filling. */
     collected: filled < 0 ? 0 : filled < times ? exp : points,
-    isDue: hasClaim(pass.levels.slice(lastLevel), pass.state),
+    isDue: hasClaimableReward(pass.levels.slice(lastLevel), pass.state),
     contents: describeSuperChest(chest),
   };
 }

@@ -23,7 +23,7 @@ async function openGameAsReturningPlayer(): Promise<void> {
   UserCacheMgr.Ins.saveData('Announcement', new List());
   game.openPage();
   await game.enter();
-  await game.untilOpen('AnnouncementPanel');
+  await game.waitUntilOpen('AnnouncementPanel');
 }
 
 test('the announcement opens by itself once, and other pop-ups wait until it has closed', async () => {
@@ -32,8 +32,8 @@ test('the announcement opens by itself once, and other pop-ups wait until it has
   await game.waitForLoading();
   expect(game.isOpen('ModuleOpenView')).toBe(false);
   UIMgr.Ins.close(AnnouncementPanel);
-  await game.untilOpen('ModuleOpenView');
-  await game.until('the pop-up has found no new feature and closed', () => !game.isOpen('ModuleOpenView'));
+  await game.waitUntilOpen('ModuleOpenView');
+  await game.waitUntil('the pop-up has found no new feature and closed', () => !game.isOpen('ModuleOpenView'));
 
   game.openPage();
   await game.enter();

@@ -45,6 +45,8 @@ const items = list('list_content', {
 export default layout(
   'resources/prefabs/view/announcement/announcementPanel',
   window({ title: '公告', size: [660, 960] }, [
-    sheet({ at: [0, -10], size: [588, 820], ground: 'biscuit' }, [scroller('scroll', { size: [width, 790] }, items)]),
+    sheet({ at: [0, -10], size: [588, 820], background: 'biscuit' }, [
+      scroller('scroll', { size: [width, 790] }, items),
+    ]),
   ]),
 );

@@ -22,6 +22,6 @@ export class BackGroundView extends BaseView {
   }
 
   override updateView(): void {
-    this.root!.renderable = engine.viewport.hasSides;
+    this.root!.renderable = engine.viewport.hasSideMargins;
   }
 }

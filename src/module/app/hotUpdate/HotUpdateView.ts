@@ -30,7 +30,7 @@ export class HotUpdateView extends BaseView {
     globalThis.nativeUpdater?.download(
       AgentConfig.Ins.resourceVer,
       (loaded, total) => this.showProgress(loaded, total),
-      (error) => (error ? this.fail(error) : GameMgr.Ins.restart()),
+      (error) => (error ? this.showError(error) : GameMgr.Ins.restart()),
     );
   }
 
@@ -43,7 +43,7 @@ export class HotUpdateView extends BaseView {
     if (total > 0) this.label('lb_state').string = '正在更新. . .';
   }
 
-  private fail(error: string): void {
+  private showError(error: string): void {
     this.logError('The hot update failed:', error);
     this.label('lb_state').string = '更新失败，请检查网络';
     this.getElm('btn_retry')!.active = true;

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 export interface AccountEntry {
   name: string;
   /** Whether the account signs in without a password. */
-  isKnown: boolean;
+  canLoginDirectly: boolean;
 }
 
 /** Matches the names of accounts that the client has created: the time in milliseconds. */
@@ -21,12 +21,12 @@ const generatedName = /^\d{13}$/;
 @RefClass
 export class AccountItem extends ListItemRenderComponent<AccountEntry> {
   lb_name() {
-    const { name, isKnown } = this.data;
-    const isGenerated = isKnown && generatedName.test(name);
+    const { name, canLoginDirectly } = this.data;
+    const isGenerated = canLoginDirectly && generatedName.test(name);
     return { string: isGenerated ? `本机账号 ${TimerManager.Ins.getFormatBySecond4(Number(name) / 1000)}` : name };
   }
 
   lb_way() {
-    return { string: this.data.isKnown ? '直接登录' : '需要密码' };
+    return { string: this.data.canLoginDirectly ? '直接登录' : '需要密码' };
   }
 }

@@ -1,5 +1,5 @@
 import { BaseView } from '#core/view/BaseView';
-import { loadingBar } from '#core/view/loadingBar';
+import { withLoadingBar } from '#core/view/loadingBar';
 import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 
@@ -12,7 +12,7 @@ interface LoadingData {
  * Covers the screen while something loads. The duration is unknown, so the bar approaches its end without reaching it.
  */
 @RefClass
-export class LoadingView extends loadingBar(BaseView<LoadingData>) {
+export class LoadingView extends withLoadingBar(BaseView<LoadingData>) {
   override skinName = 'login/prefabs/view/login/loadingView';
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;

@@ -20,7 +20,7 @@ import { enterServer } from './enterServer';
 import { LoginServersPanel } from './LoginServersPanel';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
 import { healthOf } from './serverHealth';
-import { failureOf } from './stages';
+import { failureTextOf } from './stages';
 import { UserCenterView } from './UserCenterView';
 
 /**
@@ -29,13 +29,13 @@ import { UserCenterView } from './UserCenterView';
  */
 export class LoginOptView extends SubView {
   override addEvents(): void {
-    this.listenTo('gp_start', this.start);
-    this.listenTo('user_btn', this.switchAccount);
-    this.listenTo('notice_btn', () =>
+    this.onButtonTap('gp_start', this.start);
+    this.onButtonTap('user_btn', this.switchAccount);
+    this.onButtonTap('notice_btn', () =>
       UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Notice }),
     );
-    this.listenTo('fix_btn', () => GameMgr.Ins.restart());
-    this.listenTo('server_btn', () => UIMgr.Ins.open(LoginServersPanel, UILayerType.View));
+    this.onButtonTap('fix_btn', () => GameMgr.Ins.restart());
+    this.onButtonTap('server_btn', () => UIMgr.Ins.open(LoginServersPanel, UILayerType.View));
     this.listen(AgentMgr.Ins, AgentEventType.GetLastLoginAccountInfoSuccess, this.showServer);
     this.listen(AgentMgr.Ins, AgentEventType.SelectServerChanged, this.showServer);
     this.listen(LoginMgr.Ins, LoginMgrEventType.StageChanged, this.stageChanged);
@@ -46,13 +46,13 @@ export class LoginOptView extends SubView {
     this.showServer();
   }
 
-  private listenTo(name: string, handler: () => void): void {
+  private onButtonTap(name: string, handler: () => void): void {
     this.listen(this.ResBase.requireComponent(name, GameButton), BtnEventType.OnTouchTap, handler);
   }
 
   private start(): void {
     const isSignedIn = AgentMgr.Ins.loginStatus >= SocketStatusType.PHP_LOGIN_SUCCESS;
-    if (isSignedIn && !failureOf(LoginMgr.Ins.loginStageType)) enterServer();
+    if (isSignedIn && !failureTextOf(LoginMgr.Ins.loginStageType)) enterServer();
     else LoginMgr.Ins.continueLogin();
   }
 
@@ -77,7 +77,7 @@ export class LoginOptView extends SubView {
   /** Shows why the login has failed, or asks for a tap to start. */
   private stageChanged(): void {
     const hint = this.ResBase.requireComponent('hint', Label);
-    hint.string = failureOf(LoginMgr.Ins.loginStageType) ?? '点击屏幕开始游戏';
+    hint.string = failureTextOf(LoginMgr.Ins.loginStageType) ?? '点击屏幕开始游戏';
   }
 
   private _onSdkLoginFaildHandler(_type: SDKMgrEvents, [message]: [string]): void {
@@ -86,9 +86,9 @@ export class LoginOptView extends SubView {
 
   private watchGuideToggle(): void {
     const toggle = this.ResBase.requireComponent('guide_btn', Toggle);
-    toggle.isChecked = !LoginMgr.Ins.isGuideClosed;
+    toggle.isChecked = !LoginMgr.Ins.isGuideDisabled;
     this.listen(toggle.node, toggled, () => {
-      LoginMgr.Ins.isGuideClosed = !toggle.isChecked;
+      LoginMgr.Ins.isGuideDisabled = !toggle.isChecked;
     });
   }
 

@@ -17,29 +17,29 @@ type ServerHandler = (server: ServerRecord) => void;
 @RefClass
 export class LoginServersPanel extends BasePanel<ServerHandler | undefined> {
   override skinName = 'login/prefabs/view/login/loginServersPanel';
-  private choose: ServerHandler = this.switchServer;
+  private onServerChosen: ServerHandler = this.switchServer;
   /**
    * Name of the group whose servers are listed. Group objects can't be compared, as each server list creates new ones.
    */
   private groupName = '';
 
-  private get areas(): ScrollerListComponent {
+  private get groupList(): ScrollerListComponent {
     return this.component('list_area', ScrollerListComponent);
   }
 
-  private get servers(): ScrollerListComponent {
+  private get serverList(): ScrollerListComponent {
     return this.component('scr_serverList', ScrollerListComponent);
   }
 
   override addEvents(): void {
-    this.onRowTap('list_area', this.onAreaTap);
+    this.onRowTap('list_area', this.onGroupTap);
     this.onRowTap('scr_serverList', this.onServerTap);
     this.onTap('btn_close', this.close);
     this.listen(AgentMgr.Ins, AgentEventType.GetServerListSuccess, this.showGroups);
   }
 
   override initRunData(onServerChosen?: ServerHandler): void {
-    this.choose = onServerChosen ?? this.switchServer;
+    this.onServerChosen = onServerChosen ?? this.switchServer;
     this.groupName = '';
   }
 
@@ -57,20 +57,20 @@ export class LoginServersPanel extends BasePanel<ServerHandler | undefined> {
   private showGroup(chosen: ServerGroup): void {
     const { _allServerData: groups, selectServer } = AgentMgr.Ins;
     this.groupName = chosen.name;
-    this.areas.dataProvider = groups.map((group): AreaEntry => ({ group, isSelect: group === chosen }));
+    this.groupList.dataProvider = groups.map((group): AreaEntry => ({ group, isSelect: group === chosen }));
     const hasSeveralLists = chosen.name === OWN_SERVERS || chosen === groups[1];
-    this.servers.dataProvider = chosen.list.map(
+    this.serverList.dataProvider = chosen.list.map(
       (info): ServerEntry => ({ info, showServer: hasSeveralLists, isSelect: info.s_id === selectServer?.s_id }),
     );
   }
 
-  private onAreaTap({ group }: AreaEntry): void {
+  private onGroupTap({ group }: AreaEntry): void {
     this.showGroup(group);
   }
 
   private onServerTap({ info }: ServerEntry): void {
     this.close();
-    this.choose(info);
+    this.onServerChosen(info);
   }
 
   private switchServer(server: ServerRecord): void {

@@ -2,7 +2,7 @@ import { AgentConfig } from '#core/agent/AgentConfig';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { LoginStageType } from '#core/agent/LoginStageType';
-import { readAddressAccount } from '#core/agent/urlAccount';
+import { readUrlAccount } from '#core/agent/urlAccount';
 import { LoginMgr } from '#core/login/LoginMgr';
 import { LoginMgrEventType } from '#core/login/LoginMgrEventType';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -23,9 +23,9 @@ import { hasAgreed } from './agreement';
 import { askForAgreement } from './enterServer';
 import { LoginOptView } from './LoginOptView';
 import { LoginServersPanel } from './LoginServersPanel';
-import { applyHostLook } from './loginLook';
+import { applyHostBranding } from './loginLook';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
-import { advance, failureOf, tipOf } from './stages';
+import { advanceProgress, failureTextOf, tipOf } from './stages';
 
 /** Seconds for which the full bar is shown before the view closes. */
 const fullBarDuration = 0.5;
@@ -48,15 +48,15 @@ export class LoginView extends BaseView implements ILateUpdate {
   private barWidth = 0;
   private progress = 0;
   private isPreConfigParsed = false;
-  private isHrefTried = false;
-  private isDone = false;
-  private endTime = 0;
+  private hasTriedUrlAccount = false;
+  private hasGameStarted = false;
+  private fullBarTime = 0;
   /** Whether the login waits for a tap. */
-  private isStopped = false;
-  private optView: LoginOptView | null = null;
-  private optLayout: Prefab | null = null;
-  private optLoadId = -1;
-  private bgMotion: Tween | null = null;
+  private isWaitingForTap = false;
+  private optionsView: LoginOptView | null = null;
+  private optionsPrefab: Prefab | null = null;
+  private optionsLoadId = -1;
+  private backgroundTween: Tween | null = null;
 
   constructor() {
     super();
@@ -77,7 +77,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.root!.siblingIndex = 0;
     this.label('lb_version').string = this.label('cur_version_lb').string = '';
     this.updateProcessBar(0);
-    applyHostLook(this);
+    applyHostBranding(this);
     this.getElm('pack')!.active = false;
     this._updateAutoLoginState();
     if (!this.isPreConfigParsed) void LoginMgr.Ins.LoadPreloadConifg(() => this._onParsePreConfigSucc());
@@ -86,7 +86,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   override addEvents(): void {
     const login = LoginMgr.Ins;
     this.listen(AgentMgr.Ins, AgentEventType.AgentConfigAllLoadDone, this.onAgentConfigLoaded);
-    this.listen(AgentMgr.Ins, AgentEventType.GetServerListFaild, () => this.stop('获取服务器列表失败'));
+    this.listen(AgentMgr.Ins, AgentEventType.GetServerListFaild, () => this.waitForRetry('获取服务器列表失败'));
     this.listen(login, LoginMgrEventType.StageChanged, this.onStageChanged);
     this.listen(login, LoginMgrEventType.GetServerListSucceed, this.onServerChosen);
     this.listen(login, LoginMgrEventType.AgreeProtocol, this.onAgreed);
@@ -97,8 +97,8 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.onTap('btn_16age', () =>
       UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Age16 }),
     );
-    this.listen(this.root!, TouchEvent.Tap, this.goOn);
-    this.every(0.1, this.showPack);
+    this.listen(this.root!, TouchEvent.Tap, this.resumeLogin);
+    this.every(0.1, this.showDogs);
   }
 
   /** Shows the current login stage, which may have changed while the view was loading. */
@@ -113,13 +113,13 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   override onClose(): void {
     this.stopProgress();
-    this.optView?.dispose();
-    this.optView = null;
+    this.optionsView?.dispose();
+    this.optionsView = null;
     UIMgr.Ins.removeCloseExcude(LoginView);
     this.isPreConfigParsed = false;
-    ResourceManager.sInstance.stopLoad(this.optLoadId);
-    if (this.optLayout) ResourceManager.sInstance.uncacheAsset(this.optLayout);
-    this.optLayout = null;
+    ResourceManager.sInstance.stopLoad(this.optionsLoadId);
+    if (this.optionsPrefab) ResourceManager.sInstance.uncacheAsset(this.optionsPrefab);
+    this.optionsPrefab = null;
   }
 
   /** Signs in once the texts and launch settings have loaded. */
@@ -153,29 +153,29 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   onLateUpdate(dt: number): void {
-    if (!this.isDone) {
-      this.updateProcessBar(advance(this.progress, LoginMgr.Ins.loginStageType, dt));
+    if (!this.hasGameStarted) {
+      this.updateProcessBar(advanceProgress(this.progress, LoginMgr.Ins.loginStageType, dt));
       return;
     }
     this.updateProcessBar(this.progress + finalProgressPerFrame);
-    if (this.progress === 1) this.endTime += dt;
-    if (this.endTime >= fullBarDuration) this.close(true);
+    if (this.progress === 1) this.fullBarTime += dt;
+    if (this.fullBarTime >= fullBarDuration) this.close(true);
   }
 
   startBg(): void {
     const group = this.getElm('gp_bg')!;
     this.stopBg();
-    this.bgMotion = tween(group)
+    this.backgroundTween = tween(group)
       .repeatForever(tween(group).by(3, { x: -2000 }).set({ x: 630 }))
       .start();
   }
 
   stopBg(): void {
-    this.bgMotion?.stop();
+    this.backgroundTween?.stop();
   }
 
   /** Shows the dogs once nothing else is loading, so that they don't delay the login. */
-  private showPack(): void {
+  private showDogs(): void {
     const isLoginPending = AgentConfig.Ins.agent && LoginMgr.Ins.loginStageType === LoginStageType.InitGame;
     if (!isLoginPending && ResourceManager.sInstance.pendingCount === 0) this.getElm('pack')!.active = true;
   }
@@ -189,7 +189,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   private _updateAutoLoginState(): void {
     this.showProgressGroup(true);
     if (this.isAutoLogin) {
-      LoginMgr.Ins.isGuideClosed = SDKMgr.Ins.isOn(PerformType.CloseGuide);
+      LoginMgr.Ins.isGuideDisabled = SDKMgr.Ins.isOn(PerformType.CloseGuide);
       this.getElm('gp_opt')!.active = false;
     } else {
       this.showLoginOptObjView();
@@ -197,31 +197,31 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   private showLoginOptObjView(): void {
-    if (!this.optLayout) {
-      this.loadOptLayout();
+    if (!this.optionsPrefab) {
+      this.loadOptionsPrefab();
       return;
     }
     this.showProgressGroup(false);
     const holder = this.getElm('gp_opt')!;
     holder.active = true;
-    if (this.optView) {
-      this.optView.hide();
+    if (this.optionsView) {
+      this.optionsView.hide();
     } else {
-      const root = this.optLayout.instantiate();
+      const root = this.optionsPrefab.instantiate();
       holder.addChild(root);
-      this.optView = new LoginOptView();
-      this.optView.init(root);
+      this.optionsView = new LoginOptView();
+      this.optionsView.init(root);
     }
-    this.optView.show();
+    this.optionsView.show();
   }
 
-  private loadOptLayout(): void {
-    if (this.optLoadId > 0) return;
-    this.optLoadId = ResourceManager.sInstance.load(optionsPrefabPath, Prefab, (_, layout) => {
-      this.optLoadId = -1;
+  private loadOptionsPrefab(): void {
+    if (this.optionsLoadId > 0) return;
+    this.optionsLoadId = ResourceManager.sInstance.load(optionsPrefabPath, Prefab, (_, layout) => {
+      this.optionsLoadId = -1;
       if (!layout) return;
       ResourceManager.sInstance.cacheAsset(layout);
-      this.optLayout = layout;
+      this.optionsPrefab = layout;
       this.showLoginOptObjView();
     });
   }
@@ -232,7 +232,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   private onAgentConfigLoaded(): void {
-    applyHostLook(this);
+    applyHostBranding(this);
     this._updateAutoLoginState();
     this.askForAgreement();
     this.doLogin();
@@ -245,25 +245,25 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   private onStageChanged(): void {
     const stage = LoginMgr.Ins.loginStageType;
-    const failure = failureOf(stage);
-    this.isStopped = false;
+    const failure = failureTextOf(stage);
+    this.isWaitingForTap = false;
     this.updateProcessTip();
     if (stage === LoginStageType.CollectLoginServer) this.onEnterGame();
-    else if (stage === LoginStageType.StartLogin) this.isStopped = true;
-    else if (failure) this.stop(failure);
+    else if (stage === LoginStageType.StartLogin) this.isWaitingForTap = true;
+    else if (failure) this.waitForRetry(failure);
   }
 
   /** Shows why the login has stopped, and lets the player continue it with a tap. */
-  private stop(reason: string): void {
-    this.isStopped = true;
+  private waitForRetry(reason: string): void {
+    this.isWaitingForTap = true;
     this.stopProgress();
     this._updateAutoLoginState();
     this.label('tipText').string = `${reason}，点击屏幕重试`;
   }
 
-  private goOn(): void {
-    if (!this.isStopped) return;
-    this.isStopped = false;
+  private resumeLogin(): void {
+    if (!this.isWaitingForTap) return;
+    this.isWaitingForTap = false;
     LoginMgr.Ins.continueLogin();
   }
 
@@ -276,7 +276,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     const areServersKnown = selectServer !== undefined || _allServerData.length > 0;
     if (LoginMgr.Ins.loginStageType === LoginStageType.DoLoginSucc && areServersKnown) this.onServerChosen();
     // Retries a step that has failed while the agreement was open.
-    else this.goOn();
+    else this.resumeLogin();
   }
 
   /** Lets the player choose a server, as none of the listed ones is meant for new players. */
@@ -301,7 +301,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   private onStartGame(): void {
-    this.isDone = true;
+    this.hasGameStarted = true;
     this.startProgress();
   }
 
@@ -311,9 +311,9 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   /** Signs in with the account in the page's URL. Tries it only once, as an expired token would fail each time. */
   private _tryParseHref(): boolean {
-    const urlAccount = this.isHrefTried ? undefined : readAddressAccount();
+    const urlAccount = this.hasTriedUrlAccount ? undefined : readUrlAccount();
     if (!urlAccount) return false;
-    this.isHrefTried = true;
+    this.hasTriedUrlAccount = true;
     AgentMgr.Ins.login(urlAccount.account, { token: urlAccount.token });
     return true;
   }

@@ -21,11 +21,11 @@ export class MaintainedTipsDialogView extends BasePanel<TipsData> {
   }
 
   override addEvents(): void {
-    this.onTap('btn_confirm', () => this.choose(this.data?.comfirmCB));
-    this.onTap('btn_cancel', () => this.choose(this.data?.cancelCB));
+    this.onTap('btn_confirm', () => this.closeAndCall(this.data?.comfirmCB));
+    this.onTap('btn_cancel', () => this.closeAndCall(this.data?.cancelCB));
   }
 
-  private choose(callback?: () => void): void {
+  private closeAndCall(callback?: () => void): void {
     this.close();
     callback?.();
   }

@@ -10,7 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { toParams } from '#extension/http/HttpMgr';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { agree, agreementName, hasAgreed, USUAL_AGREEMENT } from './agreement';
+import { acceptAgreement, agreementName, DEFAULT_AGREEMENT, hasAgreed } from './agreement';
 import { chunkLines } from './chunkLines';
 
 export enum NoticeContentType {
@@ -52,7 +52,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
   private data: NoticeBoardData = { type: NoticeContentType.Notice };
   /** Whether the player has to accept or reject the text. False for agreements that were accepted before. */
   private needsConsent = false;
-  private isReadable = false;
+  private isTextLoaded = false;
 
   override initRunData(data: NoticeBoardData): void {
     this.data = data;
@@ -63,11 +63,11 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     const height = this.needsConsent ? 450 : 550;
     this.component('ScrollListView', ScrollView).node.height = height;
     this.getElm('paper')!.height = height + 2 * textMargin;
-    this.showChoice(false);
+    this.showConsentButtons(false);
     this.getElm('btn_close')!.active = !this.needsConsent;
-    this.isReadable = false;
+    this.isTextLoaded = false;
     this.update('');
-    if (data.type === NoticeContentType.Notice) this.askForNotice();
+    if (data.type === NoticeContentType.Notice) this.requestNotice();
     else this.loadTexts();
   }
 
@@ -85,7 +85,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     this.component('list', ListView).dataProvider = chunkLines(text).map((lines) => ({ vo: '', text: lines }));
   }
 
-  private askForNotice(): void {
+  private requestNotice(): void {
     const { data } = this;
     const params = toParams({ action: 'game_notice', game_notice: 0, language: 'cn' });
     GameHttp.get(HostType.Center, params, (_, text) => {
@@ -99,12 +99,12 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     const id = ResourceManager.sInstance.load(`userProto/${name}.json`, JsonAsset, (error, asset) => {
       if (this.data !== data) return;
       // The host may name an agreement that has no file.
-      if (error && !(error instanceof NetworkError) && name !== USUAL_AGREEMENT) {
-        this.loadTexts(USUAL_AGREEMENT);
+      if (error && !(error instanceof NetworkError) && name !== DEFAULT_AGREEMENT) {
+        this.loadTexts(DEFAULT_AGREEMENT);
         return;
       }
-      this.isReadable = !error;
-      this.showChoice(this.needsConsent);
+      this.isTextLoaded = !error;
+      this.showConsentButtons(this.needsConsent);
       const texts = (asset?.json ?? {}) as Record<string, string | undefined>;
       const text = noticeContents[data.type].keys.map((key) => texts[key] ?? '').join('\n\n');
       this.update(error ? '内容加载失败，请点击“同意”重试。' : text);
@@ -113,12 +113,12 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
   }
 
   /** Shows or hides the buttons to accept and reject. They are hidden until the text has loaded. */
-  private showChoice(isShown: boolean): void {
+  private showConsentButtons(isShown: boolean): void {
     for (const name of ['btn_sure', 'btn_reject']) this.getElm(name)!.active = isShown;
   }
 
   private accept(): void {
-    if (!this.isReadable) {
+    if (!this.isTextLoaded) {
       this.loadTexts();
       return;
     }
@@ -126,7 +126,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
       this.initRunData({ type: NoticeContentType.PrivacyProto });
       return;
     }
-    agree();
+    acceptAgreement();
     this.close();
   }
 

@@ -7,16 +7,16 @@ import { LoginCacheVo } from './LoginCacheVo';
 
 const CACHE_KEY = 'LoginMgr';
 
-export const USUAL_AGREEMENT = 'default';
+export const DEFAULT_AGREEMENT = 'default';
 
 /** Name of the file with the agreement's texts. The host may set its own. */
 export const agreementName = (): string =>
-  String(SDKMgr.Ins.getPerformConfig(PerformType.UserAndPrivacy, '') || USUAL_AGREEMENT);
+  String(SDKMgr.Ins.getPerformConfig(PerformType.UserAndPrivacy, '') || DEFAULT_AGREEMENT);
 
 export const hasAgreed = (): boolean =>
   UserCacheMgr.Ins.getGlobalData<LoginCacheVo>(CACHE_KEY)?.agreement === agreementName();
 
-export function agree(): void {
+export function acceptAgreement(): void {
   const record = new LoginCacheVo();
   record.agreement = agreementName();
   UserCacheMgr.Ins.saveGlobalData(CACHE_KEY, record);

@@ -45,7 +45,7 @@ const serverItem = node(
 export default layout(
   'login/prefabs/view/login/loginServersPanel',
   window({ title: '选择服务器', size: [680, 860] }, [
-    listSheet('list_area', { at: [-208, -12], size: [200, 730], ground: 'biscuit', item: groupItem, gap: 8 }),
+    listSheet('list_area', { at: [-208, -12], size: [200, 730], background: 'biscuit', item: groupItem, gap: 8 }),
     scrollerList('scr_serverList', {
       at: [106, -12],
       size: [420, 730],

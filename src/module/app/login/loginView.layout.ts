@@ -1,7 +1,7 @@
 import {
+  characterModel,
   column,
   component,
-  figure,
   fillParent,
   iconButton,
   label,
@@ -24,7 +24,7 @@ const leafTransforms = [
 
 const versionStyle = { size: 20, color: 0xffffff, outline: 3 };
 
-const publisherFooter = column('gp_publish', { size: [720, 40], padding: [0, 8], ground: 'login/ui/login/foot' }, [
+const publisherFooter = column('gp_publish', { size: [720, 40], padding: [0, 8], background: 'login/ui/login/foot' }, [
   paragraph('lb_publish', 680, { style: { size: 20, color: 0x3d5f5d, lineHeight: 26, horizontalAlign: 'center' } }),
 ]);
 
@@ -49,7 +49,7 @@ export default layout(
           top: '6%',
         }),
         healthNotice(),
-        loadingBar(520, figure('move', 'corgi_rookie', { scale: 0.22, action: ROLE_ACTION.PB })),
+        loadingBar(520, characterModel('move', 'corgi_rookie', { scale: 0.22, action: ROLE_ACTION.PB })),
         pinned(node('gp_opt', { size: [720, 1280] }), fillParent),
         pinned(iconButton('btn_16age', 'login/ui/login/age16'), { top: 30, left: 16 }),
         pinned(label('lb_version', '', { align: 'left', style: versionStyle }), { top: 116, left: 18 }),

@@ -1,4 +1,4 @@
-import { figure, label, type NodeSpec, node, pinned, sprite, type TextStyle } from '#component/kit';
+import { characterModel, label, type NodeSpec, node, pinned, sprite, type TextStyle } from '#component/kit';
 
 const loginPicture = (name: string) => `login/ui/login/${name}`;
 
@@ -6,7 +6,7 @@ const loginPicture = (name: string) => `login/ui/login/${name}`;
 function dogWithShadow(model: string, x: number, groundY: number, scale: number): NodeSpec {
   return node(model, { at: [x, groundY], scale }, [
     sprite('shadow', loginPicture('shadow'), { scale: 1.4 }),
-    figure('figure', model),
+    characterModel('figure', model),
   ]);
 }
 

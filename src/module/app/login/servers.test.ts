@@ -29,37 +29,37 @@ test.each([
 ])('if %s, a new player chooses a server and enters it', async (_, health) => {
   game = new GameHarness();
   fakeServerHealth(({ s_healthStatus }) => (s_healthStatus === NEW_STATUS ? health : s_healthStatus));
-  await game.until('the servers are listed', () => AgentMgr.Ins._allServerData.length > 0);
+  await game.waitUntil('the servers are listed', () => AgentMgr.Ins._allServerData.length > 0);
   await game.waitForLoading();
   game.tap('btn_sure');
-  await game.untilOpen('LoginServersPanel');
+  await game.waitUntilOpen('LoginServersPanel');
   const list = game.find('scr_serverList').getComponent(ScrollerListComponent)!;
   const openServerIndex = ([...list.dataProvider] as ServerEntry[]).findIndex(
     ({ info }) => info.s_healthStatus === SMOOTH_STATUS,
   );
   await game.tapAndWait(list.getItemByIndex(openServerIndex)!);
   game.tap('gp_start');
-  await game.until('the game has started', () => game.starts > 0);
+  await game.waitUntil('the game has started', () => game.startCount > 0);
 });
 
 test('a tap enters the server after its maintenance has ended', async () => {
   game = new GameHarness();
-  await game.until('a server is chosen', () => AgentMgr.Ins.selectServer !== undefined);
+  await game.waitUntil('a server is chosen', () => AgentMgr.Ins.selectServer !== undefined);
   await game.waitForLoading();
   AgentMgr.Ins.selectServer = { ...AgentMgr.Ins.selectServer!, s_healthStatus: MAINTENANCE_STATUS };
   game.tap('btn_sure');
-  await game.untilOpen('MaintainedTipsDialogView');
+  await game.waitUntilOpen('MaintainedTipsDialogView');
   await game.tapAndWait('btn_cancel');
   game.tap('gp_start');
-  await game.until('the game has started', () => game.starts > 0);
+  await game.waitUntil('the game has started', () => game.startCount > 0);
 });
 
 test('the chosen server group stays selected when the server list arrives late', async () => {
   game = new GameHarness(['CloseAutoLogin:1']);
-  await game.until('a server is chosen', () => AgentMgr.Ins.selectServer !== undefined);
+  await game.waitUntil('a server is chosen', () => AgentMgr.Ins.selectServer !== undefined);
   await game.waitForLoading();
   UIMgr.Ins.open(LoginServersPanel, UILayerType.View);
-  await game.untilOpen('LoginServersPanel');
+  await game.waitUntilOpen('LoginServersPanel');
   await game.waitForLoading();
   const [areas, servers] = ['list_area', 'scr_serverList'].map(
     (name) => game.find(name).getComponent(ScrollerListComponent)!,

@@ -1,15 +1,15 @@
 import { expect, test } from 'vitest';
 import { LoginStageType as Stage } from '#core/agent/LoginStageType';
-import { advance, failureOf, progressRange } from './stages';
+import { advanceProgress, failureTextOf, progressRange } from './stages';
 
 test('the loading bar grows with each login stage, but never beyond it', () => {
   // Registration comes before the login, although its stage number is higher.
   const stages = Object.values(Stage).filter((stage) => typeof stage === 'number' && stage !== Stage.DoRegister);
   let value = 0;
-  for (const stage of stages.map(Number).filter((stageNumber) => !failureOf(stageNumber))) {
+  for (const stage of stages.map(Number).filter((stageNumber) => !failureTextOf(stageNumber))) {
     const [from, to] = progressRange(stage);
     for (let frame = 0; frame < 600; frame++) {
-      const next = advance(value, stage, frame % 100 === 0 ? 2 : 1 / 60);
+      const next = advanceProgress(value, stage, frame % 100 === 0 ? 2 : 1 / 60);
       expect(next).toBeGreaterThanOrEqual(value);
       value = next;
     }

@@ -37,7 +37,7 @@ const failureTexts: Partial<Record<Stage, string>> = {
 };
 
 /** Returns the error text of a failed stage, or undefined for the others. */
-export const failureOf = (stage: Stage): string | undefined => failureTexts[stage];
+export const failureTextOf = (stage: Stage): string | undefined => failureTexts[stage];
 
 export const tipOf = (stage: Stage): string => failureTexts[stage] ?? stageInfos[stage]?.[1] ?? '';
 
@@ -55,7 +55,7 @@ export function progressRange(stage: Stage): readonly [from: number, to: number]
  * Returns the new value of the bar. It moves quickly up to the reached stage, then slowly towards the next one without
  * reaching it.
  */
-export function advance(value: number, stage: Stage, seconds: number): number {
+export function advanceProgress(value: number, stage: Stage, seconds: number): number {
   const [from, to] = progressRange(stage);
   if (value < from) return Math.min(from, value + Math.max(0.3, 3 * (from - value)) * seconds);
   return Math.max(value, value + (to - value) * 0.4 * Math.min(1, seconds));

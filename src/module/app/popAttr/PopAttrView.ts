@@ -18,7 +18,7 @@ const lossColor = 0xff9a7a;
 export class PopAttrView extends ToastView<AttributeChange, AttributeChangeList> {
   override skinName = ResPathUtils.getPrefabPath('view/popAttrView');
 
-  override updateView({ changes, place: target }: AttributeChangeList): void {
+  override updateView({ changes, area: target }: AttributeChangeList): void {
     for (const toast of [...this.toasts]) this.remove(toast);
     const { columns, scale, interval, stay: duration } = target ? targetLayout : centeredLayout;
     const center = target
@@ -30,16 +30,16 @@ export class PopAttrView extends ToastView<AttributeChange, AttributeChangeList>
       const toast = this.add(change, center.y + (top - Math.floor(i / columns)) * rowHeight * scale);
       toast.root.x = center.x + ((i % columns) - left) * columnWidth * scale;
       toast.root.scale = scale;
-      this.fill(toast);
+      this.showContent(toast);
       this.play(toast, duration, i * interval);
     });
   }
 
-  private fill({ parts, note }: Toast<AttributeChange>): void {
-    parts.requireComponent('icon', GameSprite).source = note.icon;
-    parts.requireComponent('lb_name', Label).string = note.name;
-    const value = parts.requireComponent('lb_value', Label);
-    value.string = note.value;
-    value.color = note.isLoss ? lossColor : gainColor;
+  private showContent({ elements, message }: Toast<AttributeChange>): void {
+    elements.requireComponent('icon', GameSprite).source = message.icon;
+    elements.requireComponent('lb_name', Label).string = message.name;
+    const value = elements.requireComponent('lb_value', Label);
+    value.string = message.value;
+    value.color = message.isLoss ? lossColor : gainColor;
   }
 }

@@ -23,14 +23,14 @@ export class MessageEars extends Component {
   leftEar: Node | null = null;
   rightEar: Node | null = null;
   tail: Node | null = null;
-  private motions: Tween[] = [];
+  private tweens: Tween[] = [];
 
   /** Shows the ears. `stay`: seconds until the message begins to disappear. */
   playEars(isGain: boolean, duration: number): void {
     const { leftEar, rightEar, tail } = this;
-    this.rest();
+    this.reset();
     this.tail!.active = isGain;
-    this.motions = [leftEar!, rightEar!].map((ear) =>
+    this.tweens = [leftEar!, rightEar!].map((ear) =>
       tween(ear)
         .delay(EAR_DELAY)
         .to(0.16, { scaleY: EAR_SCALE }, { easing: 'outBack' })
@@ -40,27 +40,27 @@ export class MessageEars extends Component {
     );
     if (!isGain) return;
     const wag = tween(tail!).to(0.09, { angle: WAG_ANGLE }, { easing: 'inOutSine' }).to(0.09, { angle: -WAG_ANGLE });
-    this.motions.push(tween(tail!).delay(0.2).repeat(3, wag).to(0.09, { angle: 0 }).start());
+    this.tweens.push(tween(tail!).delay(0.2).repeat(3, wag).to(0.09, { angle: 0 }).start());
   }
 
   protected override attach(): void {
-    this.plate!.on(NodeEvent.SizeChanged, this.fit, this);
-    this.fit();
+    this.plate!.on(NodeEvent.SizeChanged, this.placeEarsAndTail, this);
+    this.placeEarsAndTail();
   }
 
   protected override detach(): void {
-    this.plate!.off(NodeEvent.SizeChanged, this.fit, this);
-    this.rest();
+    this.plate!.off(NodeEvent.SizeChanged, this.placeEarsAndTail, this);
+    this.reset();
   }
 
-  private rest(): void {
-    for (const motion of this.motions) motion.stop();
-    this.motions = [];
+  private reset(): void {
+    for (const motion of this.tweens) motion.stop();
+    this.tweens = [];
     this.leftEar!.scaleY = this.rightEar!.scaleY = FOLDED_SCALE;
     this.tail!.angle = 0;
   }
 
-  private fit(): void {
+  private placeEarsAndTail(): void {
     const { width, height } = this.plate!;
     const halfWidth = width / 2;
     this.leftEar!.setPosition(40 - halfWidth, height / 2 - 8);

@@ -23,42 +23,42 @@ const heightByPosition = { middle: 0, top: 500 } as const;
 export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
   override skinName = ResPathUtils.getPrefabPath('view/popMsgView');
   /** Height of messages without a given position, above the middle of the screen. */
-  protected usualY = 220;
+  protected defaultY = 220;
 
   override updateView(waiting: PopMessage[]): void {
     for (const message of waiting.splice(0)) this.showMessage(message);
   }
 
   private showMessage(message: PopMessage): void {
-    const existing = this.toasts.find(({ note }) => isSameMessage(note, message));
+    const existing = this.toasts.find(({ message: note }) => isSameMessage(note, message));
     if (existing) {
       this.play(existing);
       return;
     }
     if (this.toasts.length === maxMessages) this.remove(this.toasts[0]);
-    const others = this.toasts.filter(({ note }) => note.place === message.place);
-    const toast = this.add(message, message.place ? heightByPosition[message.place] : this.usualY);
-    this.fill(toast);
+    const others = this.toasts.filter(({ message: note }) => note.position === message.position);
+    const toast = this.add(message, message.position ? heightByPosition[message.position] : this.defaultY);
+    this.showContent(toast);
     for (const other of others) this.move(other, toast.body.height + messageGap);
     this.play(toast);
   }
 
   /** Shows the message for as long as it takes to read. */
   protected override play(toast: Toast<PopMessage>): void {
-    const { text, icon } = toast.note;
+    const { text, icon } = toast.message;
     const duration = NOTICE_TIME + READING_TIME_PER_LETTER * text.length;
     super.play(toast, duration);
-    toast.parts.requireComponent('ScaleRoot', MessageEars).playEars(icon !== undefined, duration);
+    toast.elements.requireComponent('ScaleRoot', MessageEars).playEars(icon !== undefined, duration);
   }
 
-  private fill({ parts, body, note: { text, icon = '' } }: Toast<PopMessage>): void {
-    const richText = parts.requireComponent('rt_text', RichText);
+  private showContent({ elements, body, message: { text, icon = '' } }: Toast<PopMessage>): void {
+    const richText = elements.requireComponent('rt_text', RichText);
     fitText(richText, escapeMarkup(text), maxTextWidth);
-    body.height = parts.getNode('plate')!.height = richText.node.height + 32;
-    parts.requireComponent('icon', GameSprite).source = icon;
-    for (const name of ['icon', 'lb_gain']) parts.getNode(name)!.active = icon !== '';
+    body.height = elements.getNode('plate')!.height = richText.node.height + 32;
+    elements.requireComponent('icon', GameSprite).source = icon;
+    for (const name of ['icon', 'lb_gain']) elements.getNode(name)!.active = icon !== '';
   }
 }
 
 const isSameMessage = (one: PopMessage, other: PopMessage): boolean =>
-  one.text === other.text && one.icon === other.icon && one.place === other.place;
+  one.text === other.text && one.icon === other.icon && one.position === other.position;

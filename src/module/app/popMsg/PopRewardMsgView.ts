@@ -7,5 +7,5 @@ import { PopMsgView } from './PopMsgView';
 export class PopRewardMsgView extends PopMsgView {
   override skinName = ResPathUtils.getPrefabPath('view/common/popRewardMsgView');
   /** Above the title of a reward view, and far from its buttons. */
-  protected override usualY = 450;
+  protected override defaultY = 450;
 }

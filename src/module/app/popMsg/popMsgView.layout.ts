@@ -18,8 +18,8 @@ const ear = (name: string, side: -1 | 1): NodeSpec =>
 /**
  * Screen with the template of a message: a dark plate with ears. Rewards also show "获得" and an icon before the text.
  */
-export function toasts(): NodeSpec {
-  const plate = row('plate', { ground: 'panel/leather', gap: 10, padding: [36, 0], size: [400, 64] }, [
+export function messageScreen(): NodeSpec {
+  const plate = row('plate', { background: 'panel/leather', gap: 10, padding: [36, 0], size: [400, 64] }, [
     label('lb_gain', '获得', { style: { size: 26, color: textColors.lightSoft } }),
     sprite('icon', '', { size: [44, 44] }),
     richText('rt_text', 0, { style: { color: textColors.light, fontSize: 26, horizontalAlign: 'center' } }),
@@ -38,4 +38,4 @@ export function toasts(): NodeSpec {
   return screen([hidden(node('MsgRoot', {}, [body]))]);
 }
 
-export default layout('resources/prefabs/view/popMsgView', toasts());
+export default layout('resources/prefabs/view/popMsgView', messageScreen());

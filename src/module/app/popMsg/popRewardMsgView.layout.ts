@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { toasts } from './popMsgView.layout';
+import { messageScreen } from './popMsgView.layout';
 
-export default layout('resources/prefabs/view/common/popRewardMsgView', toasts());
+export default layout('resources/prefabs/view/common/popRewardMsgView', messageScreen());

@@ -16,14 +16,14 @@ export class PowerSaveDescView extends BaseView {
   override isFading = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
-  private firstStage = 0;
+  private stageAtStart = 0;
 
   override initRunData(): void {
-    this.firstStage = this.stage;
+    this.stageAtStart = this.stage;
   }
 
   override addEvents(): void {
-    this.every(breathInterval, this.breathe);
+    this.every(breathInterval, this.animateBreath);
     this.listen(this.root!, TouchEvent.Start, this.close);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.updateView);
   }
@@ -40,14 +40,14 @@ export class PowerSaveDescView extends BaseView {
   override updateView(): void {
     const { stage } = this;
     this.label('lb_progress').string = `极速推关中(${stage}关)...`;
-    for (const [i, bone] of this.getElm('bones')!.children.entries()) bone.active = i < stage - this.firstStage;
+    for (const [i, bone] of this.getElm('bones')!.children.entries()) bone.active = i < stage - this.stageAtStart;
   }
 
   private get stage(): number {
     return HangUpModule.Ins.challengeInfo?.sectionId ?? 1;
   }
 
-  private breathe(): void {
+  private animateBreath(): void {
     tween(this.getElm('sleeper')!).to(0.5, { scaleY: 0.84 }).to(0.5, { scaleY: 0.8 }).start();
   }
 }

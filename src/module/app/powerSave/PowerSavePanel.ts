@@ -35,7 +35,7 @@ export class PowerSavePanel extends BasePopView {
 
   private checkIdle(): void {
     const seconds = Number(SDKMgr.Ins.getPerformConfig(PerformType.PowerSaveTime, SettingModule.Ins.powerSaveIdleTime));
-    const idleMilliseconds = clock.now() - Math.max(this.shownSince, pointer.lastDown);
+    const idleMilliseconds = clock.now() - Math.max(this.shownSince, pointer.lastDownTime);
     if (seconds > 0 && idleMilliseconds >= seconds * 1000) UIMgr.Ins.open(PowerSaveDescView, UILayerType.SideCover);
   }
 }

@@ -2,7 +2,7 @@ import { ErrorCodeLO } from '#config/tables/constant';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
-import { GameMgr, type LossReason } from '#core/game/GameMgr';
+import { type ConnectionLossReason, GameMgr } from '#core/game/GameMgr';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -21,13 +21,13 @@ const unreachableText = '网络连接失败，请确认您的网络环境良好�
 
 /** Restores a lost connection to the game: automatically at first, then after asking the player. */
 @RefClass
-export class NetRecontentView extends BasePanel<LossReason> {
+export class NetRecontentView extends BasePanel<ConnectionLossReason> {
   override skinName = 'resources/prefabs/view/net/net_recontect';
   override isClickMaskerToClose = false;
-  private pause = firstRetryDelay;
+  private retryDelay = firstRetryDelay;
   private lostAt = 0;
   private tip = reconnectingText;
-  private dots = 0;
+  private dotCount = 0;
 
   override addEvents(): void {
     const agent = AgentMgr.Ins;
@@ -39,12 +39,12 @@ export class NetRecontentView extends BasePanel<LossReason> {
     this.onTap('btn_confirm', this.restart);
   }
 
-  override updateView({ manualConnect, errorCode }: LossReason): void {
+  override updateView({ manualConnect, errorCode }: ConnectionLossReason): void {
     this.tip = manualConnect ? `欢迎回来，${reconnectingText}` : reconnectingText;
     this.showTip();
-    this.pause = firstRetryDelay;
+    this.retryDelay = firstRetryDelay;
     this.lostAt = clock.now();
-    this.showPart('tipNode');
+    this.showOnly('tipNode');
     // The server has ended the connection, for example because of another device. If both reconnected by themselves,
     // they would disconnect each other forever.
     if (errorCode) this.showDialog(errorCode);
@@ -54,22 +54,22 @@ export class NetRecontentView extends BasePanel<LossReason> {
   /** Shows the server's error text, or asks the player to check the network. */
   showDialog(errorCode = 0): void {
     this.label('lb_dialog').string = ErrorCodeLO.get(errorCode)?.errorStr || unreachableText;
-    this.showPart('dialogNode');
+    this.showOnly('dialogNode');
   }
 
   /** Shows the tip first, as the page may have to wait for the network when it reloads. */
   restart(): void {
-    this.showPart('tipNode');
+    this.showOnly('tipNode');
     this.later(0.1, () => GameMgr.Ins.restart());
   }
 
   /** Shows the tip with moving dots. They also work if the running dog can't be loaded. */
   private showTip(): void {
-    this.dots = (this.dots % maxDots) + 1;
-    this.label('lb').string = this.tip + '·'.repeat(this.dots);
+    this.dotCount = (this.dotCount % maxDots) + 1;
+    this.label('lb').string = this.tip + '·'.repeat(this.dotCount);
   }
 
-  private showPart(shown: 'tipNode' | 'dialogNode'): void {
+  private showOnly(shown: 'tipNode' | 'dialogNode'): void {
     for (const name of ['tipNode', 'dialogNode']) this.getElm(name)!.active = name === shown;
   }
 
@@ -81,8 +81,8 @@ export class NetRecontentView extends BasePanel<LossReason> {
     if (errorCode || clock.now() - this.lostAt > autoReconnectTime) {
       this.showDialog(errorCode);
     } else {
-      this.later(this.pause, () => AgentMgr.Ins.connectLoginServer());
-      this.pause *= 2;
+      this.later(this.retryDelay, () => AgentMgr.Ins.connectLoginServer());
+      this.retryDelay *= 2;
     }
   }
 

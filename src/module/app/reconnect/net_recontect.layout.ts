@@ -1,4 +1,4 @@
-import { button, figure, frame, hidden, label, layout, node, screen, sprite, title } from '#component/kit';
+import { button, characterModel, frame, hidden, label, layout, node, screen, sprite, title } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 
 export default layout(
@@ -6,7 +6,7 @@ export default layout(
   screen([
     node('tipNode', {}, [
       frame('tip_bg', 'panel/leather', { size: [380, 230] }),
-      figure('tipSpine', 'corgi_rookie', { at: [0, -40], scale: 0.26, action: ROLE_ACTION.PB }),
+      characterModel('tipSpine', 'corgi_rookie', { at: [0, -40], scale: 0.26, action: ROLE_ACTION.PB }),
       label('lb', '····', { at: [0, -78], style: { size: 24, color: 0xfff6dc } }),
     ]),
     hidden(

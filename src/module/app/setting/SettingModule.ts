@@ -56,7 +56,7 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
   }
   set bgmEnable(bgmEnable: boolean) {
     this.change({ bgmEnable }, SettingModuleEventType.BgmEnableUpdate);
-    AudioMgr.Ins.change({ bgmEnabled: bgmEnable });
+    AudioMgr.Ins.changeSettings({ bgmEnabled: bgmEnable });
   }
 
   get soundEnable(): boolean {
@@ -64,7 +64,7 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
   }
   set soundEnable(soundEnable: boolean) {
     this.change({ soundEnable }, SettingModuleEventType.SoundEnableUpdate);
-    AudioMgr.Ins.change({ soundEnabled: soundEnable });
+    AudioMgr.Ins.changeSettings({ soundEnabled: soundEnable });
   }
 
   get shakeEnable(): boolean {

@@ -1,7 +1,7 @@
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { ConfigParser } from '#config/ConfigParser';
 import { AgentConfig } from '#core/agent/AgentConfig';
-import { askForAccountNextStart } from '#core/agent/restartChoices';
+import { askForAccountAfterRestart } from '#core/agent/restartChoices';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -131,7 +131,7 @@ export class SettingPanel extends BasePanel {
 
   /** Restarts the game, which then asks for an account. */
   private switchAccount(): void {
-    askForAccountNextStart();
+    askForAccountAfterRestart();
     GameMgr.Ins.restart();
   }
 }

@@ -29,7 +29,7 @@ async function openSettings(): Promise<void> {
 
 async function openViewWith(button: string, view: string): Promise<void> {
   game.tap(button);
-  await game.untilOpen(view);
+  await game.waitUntilOpen(view);
   game.step(0.5);
 }
 
@@ -71,7 +71,7 @@ test('each account has a separate role on each server', async () => {
   expect(game.isOpen('CommonTipsDialog')).toBe(false);
   await openViewWith('btn_switchServer', 'LoginServersPanel');
   await chooseServer(2, 0);
-  await game.untilOpen('CommonTipsDialog');
+  await game.waitUntilOpen('CommonTipsDialog');
   expect(AgentMgr.Ins.selectServer?.area, 'before the player confirms').toBe(5);
   game.tap('btn_confirm');
   await game.enter();
@@ -80,7 +80,7 @@ test('each account has a separate role on each server', async () => {
 
   await openSettings();
   game.tap('btn_switchAccount');
-  await game.untilOpen('UserCenterView');
+  await game.waitUntilOpen('UserCenterView');
   game.find('eb_account').getComponent(EditBox)!.string = 'Ann';
   game.find('eb_password').getComponent(EditBox)!.string = 'secret';
   game.tap('btn_login');

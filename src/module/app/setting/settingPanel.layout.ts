@@ -40,7 +40,7 @@ export default layout(
   'player/prefabs/settingPanel',
   window({ title: '设置', size: [648, 840] }, [
     heading('lb_sound', '声音设置', 312),
-    sheet({ at: [0, 166], size: [584, 244], ground: 'biscuit' }, [
+    sheet({ at: [0, 166], size: [584, 244], background: 'biscuit' }, [
       toggle('gp_music', '音乐', 'music', -190),
       toggle('gp_effect', '音效', 'effect', 0),
       toggle('gp_shake', '震动', 'shake', 190),

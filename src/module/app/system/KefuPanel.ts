@@ -23,7 +23,7 @@ export class KefuPanel extends BasePanel {
       this.label(`lb_name${row}`).string = name;
       this.label(`lb_info${row}`).string = info;
       const { node } = this.button(button);
-      node.active = SDKMgr.Ins.sdk.can('copyToClipBoard');
+      node.active = SDKMgr.Ins.sdk.supports('copyToClipBoard');
       node.find('text')!.getComponent(Label)!.string = `复制${name}`;
     });
   }

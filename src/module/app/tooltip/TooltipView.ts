@@ -30,7 +30,7 @@ export class TooltipView extends BasePopView<Tooltip> {
     const richText = this.component('rt_text', RichText);
     fitText(richText, text, maxTextWidth);
     this.getElm('bubble')!.setSize(richText.node.width + 48, richText.node.height + 26 + tail.height);
-    this.place(control, type);
+    this.placeBubble(control, type);
 
     const tip = this.getElm('tip')!;
     tip.scale = 0.8;
@@ -43,7 +43,7 @@ export class TooltipView extends BasePopView<Tooltip> {
    * Places the bubble so that its tail points at the middle of the control's edge. If there isn't enough space, the
    * bubble moves to the other side.
    */
-  private place(control: Node, type: TooltipType): void {
+  private placeBubble(control: Node, type: TooltipType): void {
     const { width, height, safeTop, safeBottom } = engine.viewport;
     const bubble = this.getElm('bubble')!;
     const controlRect = control.worldRect();

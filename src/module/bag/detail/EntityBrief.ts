@@ -31,11 +31,11 @@ export class EntityBrief extends BaseComponent {
     if (base_item) base_item.loader = loader;
     if (this.lb_name) this.lb_name.color = nameColor(color);
     setText(this.lb_name, name);
-    setText(this.lb_sub_name, loader.kind);
-    setText(this.lb_num, loader.isCounted ? `数量：${NumberFormatUtils.formatNumStyle1(loader.hasNum)}` : '');
+    setText(this.lb_sub_name, loader.categoryName);
+    setText(this.lb_num, loader.isCountable ? `数量：${NumberFormatUtils.formatNumStyle1(loader.hasNum)}` : '');
     setText(this.lb_dt, expiredDt ? `${TimerManager.Ins.getFormatBySecond5(expiredDt)} 到期` : '');
     if (!img_tier_icon) return;
-    img_tier_icon.node.active = loader.hasBadge;
+    img_tier_icon.node.active = loader.hasQualityBadge;
     img_tier_icon.source = ResPathUtils.getCommonTexturePath(`grade/${color}`);
   }
 }

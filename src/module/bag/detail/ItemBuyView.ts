@@ -29,16 +29,16 @@ export interface ItemPurchase {
   /**
    * Returns the current state of the offer. Without this function, the exchange can't change while the panel is open.
    */
-  readonly now?: Offer['now'];
+  readonly getCurrent?: Offer['getCurrent'];
 }
 
 /** Lets the player exchange something a limited number of times. */
 @RefClass
 export class ItemBuyView extends CountPanel<ItemPurchase> {
   override skinName = 'resources/prefabs/view/entites/detai/itemBuyPanel';
-  protected override readonly buyButton = 'btn_ope';
+  protected override readonly buyButtonName = 'btn_ope';
 
-  override updateView({ rewards, costs, canMaxBuyCount, ext, buyFunc, now, ...texts }: ItemPurchase): void {
+  override updateView({ rewards, costs, canMaxBuyCount, ext, buyFunc, getCurrent, ...texts }: ItemPurchase): void {
     const [first] = rewards.map(toRecord);
     const loader = first && EntityDataLoader.Ins.getDataLoader(first);
     this.getElm('brief')!.active = loader !== undefined;
@@ -51,7 +51,7 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
       onEnd();
       buyFunc(count, ext);
     };
-    this.present({ rewards, costs, now, buy }, 1, canMaxBuyCount);
+    this.showOffer({ rewards, costs, getCurrent, buy }, 1, canMaxBuyCount);
   }
 
   protected override showPrice(): void {

@@ -1,7 +1,7 @@
 import type { EntityActionType } from '#component/item/entities';
 import { ListView } from '#component/list/ListView';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { contentsOf } from '#config/itemRules';
+import { boxContentsOf } from '#config/itemRules';
 import { type EntityRecord, toRecord } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
 import { GameMgr } from '#core/game/GameMgr';
@@ -16,9 +16,9 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/entityStores';
 import { BagModule } from '../BagModule';
 import { openItemUse } from '../openItemUse';
-import { addQuickly, canAddQuickly } from './addQuickly';
+import { addTestItems, canAddTestItems } from './addQuickly';
 import { EntityBrief } from './EntityBrief';
-import { ItemSale, salePrice } from './ItemSale';
+import { ItemSale, salePriceOf } from './ItemSale';
 import { Signpost } from './Signpost';
 
 export interface EntityDetails {
@@ -46,7 +46,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.onTap('btn_left', this.callBackLeft);
     this.onTap('btn_right', this.callBackRight);
     this.onTap('btn_source', () => this.showWays(true));
-    this.onTap('quickAddResBtn', () => this.loader && addQuickly(this.loader));
+    this.onTap('quickAddResBtn', () => this.loader && addTestItems(this.loader));
   }
 
   override updateView(): void {
@@ -61,10 +61,10 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.label('lb_desc').string = loader.desc;
     const row = this.item;
     this.getElm('gp_limit')!.active = Boolean(row?.activityCode);
-    const contents = row?.useType === Use.Direct ? contentsOf(row) : [];
+    const contents = row?.useType === Use.Direct ? boxContentsOf(row) : [];
     this.getElm('gp_reward')!.active = contents.length > 0;
     this.component('gp_reward', ListView).dataProvider = contents.map(toRecord);
-    this.getElm('quickAddResBtn')!.active = canAddQuickly();
+    this.getElm('quickAddResBtn')!.active = canAddTestItems();
     // If the player has too few, the sources are shown at once.
     this.showWays(isInsufficient(loader));
     this.closeSale(loader);
@@ -96,37 +96,37 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.getElm('gp_ways')!.active = isShown && ways.length > 0;
     this.getElm('btn_source')!.active = !isShown && ways.length > 0;
     this.component('gp_ways', Signpost).ways = ways;
-    this.fit();
+    this.updateHeights();
   }
 
   /** Closes the view when everything has been sold. Otherwise shows the new amount. */
   private onAmountChange(loader: BaseEntityDataLoader): void {
     if (this.leftFunc && loader.hasNum === 0) this.close();
-    else this.showOwned(loader);
+    else this.showAmount(loader);
   }
 
   /** Updates everything that depends on the owned amount. */
-  private showOwned(loader: BaseEntityDataLoader): void {
+  private showAmount(loader: BaseEntityDataLoader): void {
     this.component('brief', EntityBrief).data = loader;
     const canSell =
-      this.item !== undefined && loader.hasNum > 0 && !isInsufficient(loader) && salePrice(loader.code).length > 0;
+      this.item !== undefined && loader.hasNum > 0 && !isInsufficient(loader) && salePriceOf(loader.code).length > 0;
     this.leftFunc = canSell ? () => this.sell(loader) : undefined;
-    this.rightFunc = this.useFunc(loader);
+    this.rightFunc = this.useActionOf(loader);
     const isCompound = this.item?.useType === Use.Compound;
     const sale = this.component('gp_sell', ItemSale);
     sale.owned = loader.hasNum;
     sale.node.active &&= canSell;
     this.showButton('btn_left', sale.node.active ? '确认出售' : '出售', this.leftFunc);
     this.showButton('btn_right', isCompound ? '合成' : '使用', this.rightFunc);
-    this.fit();
+    this.updateHeights();
   }
 
   /** Hides the button row if it is empty, and gives the signpost the remaining height. */
-  private fit(): void {
+  private updateHeights(): void {
     const row = this.getElm('buttons')!;
     row.active = row.children.some(({ active }) => active);
     const otherGroups = ['gp_limit', 'gp_reward', 'gp_sell', 'buttons'].filter((name) => this.getElm(name)!.active);
-    this.component('gp_ways', Signpost).fit(otherGroups.length);
+    this.component('gp_ways', Signpost).updateHeight(otherGroups.length);
   }
 
   private showButton(name: string, caption: string, action: ButtonAction): void {
@@ -140,7 +140,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     const sale = this.component('gp_sell', ItemSale);
     if (!sale.node.active) {
       sale.open(loader.code);
-      this.showOwned(loader);
+      this.showAmount(loader);
       return;
     }
     const closeSale = (failure?: RequestFailure) => {
@@ -151,10 +151,10 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
 
   private closeSale(loader: BaseEntityDataLoader): void {
     this.getElm('gp_sell')!.active = false;
-    this.showOwned(loader);
+    this.showAmount(loader);
   }
 
-  private useFunc({ code, expiredDt }: BaseEntityDataLoader): ButtonAction {
+  private useActionOf({ code, expiredDt }: BaseEntityDataLoader): ButtonAction {
     const itemInfo = this.item && BagModule.Ins.allItems.find((vo) => vo.code === code && vo.expiredDt === expiredDt);
     if (!itemInfo?.usableTimes) return undefined;
     return () => {

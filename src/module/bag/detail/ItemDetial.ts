@@ -1,7 +1,7 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { recordOf } from '../BagItem';
+import { entryRecordOf } from '../BagItem';
 import type { ItemVo } from '../ItemVo';
 import type { EntityBrief } from './EntityBrief';
 
@@ -18,7 +18,7 @@ export class ItemDetial extends BaseItemRenderComponent<ItemVo | null> {
 
   override dataChanged(): void {
     if (!this.data || !this.brief) return;
-    const loader = EntityDataLoader.Ins.getDataLoader(recordOf(this.data));
+    const loader = EntityDataLoader.Ins.getDataLoader(entryRecordOf(this.data));
     if (loader) this.brief.data = loader;
   }
 }

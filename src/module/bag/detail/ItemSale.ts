@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export const salePrice = (code: number): readonly EntityTriple[] => Json.parse(ItemLO.get(code)?.sellRewards) ?? [];
+export const salePriceOf = (code: number): readonly EntityTriple[] => Json.parse(ItemLO.get(code)?.sellRewards) ?? [];
 
 /** Lets the player choose how many of an item to sell, and shows the price. */
 @RefClass
@@ -45,6 +45,6 @@ export class ItemSale extends BaseComponent {
   }
 
   private showPrices(): void {
-    if (this.prices) this.prices.dataProvider = multiplyAmounts(salePrice(this.code), this.chooser?.num ?? 1);
+    if (this.prices) this.prices.dataProvider = multiplyAmounts(salePriceOf(this.code), this.chooser?.num ?? 1);
   }
 }

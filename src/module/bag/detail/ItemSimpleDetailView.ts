@@ -8,7 +8,7 @@ import type { Rect } from '#engine/scene/BaseNode';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { addQuickly, canAddQuickly } from './addQuickly';
+import { addTestItems, canAddTestItems } from './addQuickly';
 import './ContainedReward';
 import { EntityBrief } from './EntityBrief';
 import type { EntityDetails } from './ItemDetailView';
@@ -36,7 +36,7 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
 
   override addEvents(): void {
     this.onTap('btn_left', this.callBackLeft);
-    this.onTap('quickAddResBtn', () => this.loader && addQuickly(this.loader));
+    this.onTap('quickAddResBtn', () => this.loader && addTestItems(this.loader));
   }
 
   override updateView({ pos }: SimpleDetails): void {
@@ -48,8 +48,8 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
     }
     this.component('brief', EntityBrief).data = loader;
     this.label('lb_desc').string = loader.desc;
-    this.getElm('quickAddResBtn')!.active = canAddQuickly();
-    this.updateRewardPreView(this.contents(loader));
+    this.getElm('quickAddResBtn')!.active = canAddTestItems();
+    this.updateRewardPreView(this.listContents(loader));
     if (pos) this.placeBeside(pos, this.getElm('gp_main')!);
   }
 
@@ -71,7 +71,7 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
     list.dataProvider = [...entries];
   }
 
-  protected contents(_loader: BaseEntityDataLoader): readonly EntityRecord[] {
+  protected listContents(_loader: BaseEntityDataLoader): readonly EntityRecord[] {
     return [];
   }
 }

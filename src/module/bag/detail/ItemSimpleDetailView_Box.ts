@@ -1,4 +1,4 @@
-import { contentsOf } from '#config/itemRules';
+import { boxContentsOf } from '#config/itemRules';
 import { type EntityRecord, toRecord } from '#config/schema/entities';
 import { ItemLO } from '#config/tables/item';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -14,10 +14,10 @@ const openingTexts: Readonly<Record<number, string>> = {
 /** Adds the contents of a box to the panel. */
 @RefClass
 export class ItemSimpleDetailView_Box extends ItemSimpleDetailView {
-  protected override contents({ code }: BaseEntityDataLoader): readonly EntityRecord[] {
+  protected override listContents({ code }: BaseEntityDataLoader): readonly EntityRecord[] {
     const item = ItemLO.get(code);
     if (!item) return [];
     this.label('lb_rule').string = openingTexts[item.type] ?? '打开后获得';
-    return contentsOf(item).map(toRecord);
+    return boxContentsOf(item).map(toRecord);
   }
 }

@@ -6,7 +6,7 @@ import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { Way } from '../../entity/BaseEntityDataLoader';
-import { BOARD, GROUND, OVERHANG, SIGN } from './signpostSizes';
+import { BOARD_HEIGHT, GROUND_HEIGHT, GROUND_OVERHANG, SIGN_HEIGHT } from './signpostSizes';
 import './WayItem';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -38,13 +38,14 @@ export class Signpost extends BaseComponent {
    * Sets the height. `otherBoards` is the space that the window's other parts need, in boards. If space is short, the
    * reading dog is hidden first.
    */
-  fit(otherBoards: number): void {
+  updateHeight(otherBoards: number): void {
     const { length } = this.list_ways!.dataProvider;
-    const availableBoards = MAX_BOARDS + Math.floor((engine.viewport.height - designHeight) / BOARD) - otherBoards;
+    const availableBoards =
+      MAX_BOARDS + Math.floor((engine.viewport.height - designHeight) / BOARD_HEIGHT) - otherBoards;
     const isScrolling = length > availableBoards;
     // The reading dog is hidden if all boards fit only without it, but stays if they have to be scrolled anyway.
     const hasReader = length < availableBoards || (isScrolling && availableBoards >= MAX_BOARDS);
-    const groundHeight = hasReader ? GROUND.full : GROUND.empty;
+    const groundHeight = hasReader ? GROUND_HEIGHT.full : GROUND_HEIGHT.empty;
     // If more boards follow, the last visible one is cut off to show that the list can be scrolled.
     const visibleBoards = Math.min(
       length,
@@ -52,7 +53,7 @@ export class Signpost extends BaseComponent {
     );
     this.reader!.active = hasReader;
     this.list_ways!.getComponent(Widget)!.bottom =
-      (hasReader ? LIST_BOTTOM_WITH_DOG : isScrolling ? groundHeight : LIST_BOTTOM) - OVERHANG;
-    this.node.height = SIGN + visibleBoards * BOARD + groundHeight - OVERHANG;
+      (hasReader ? LIST_BOTTOM_WITH_DOG : isScrolling ? groundHeight : LIST_BOTTOM) - GROUND_OVERHANG;
+    this.node.height = SIGN_HEIGHT + visibleBoards * BOARD_HEIGHT + groundHeight - GROUND_OVERHANG;
   }
 }

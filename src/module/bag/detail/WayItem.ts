@@ -7,7 +7,7 @@ import { Json } from '#extension/collection/Json';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import type { Way } from '../../entity/BaseEntityDataLoader';
-import { NAIL } from './signpostSizes';
+import { NAIL_X } from './signpostSizes';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -22,7 +22,7 @@ const NAIL_OFFSETS = [0, 12, -4, 8];
 @RefClass
 export class WayItem extends ListItemRenderComponent<Way> {
   hinge(): BoundValues {
-    return { x: NAIL + NAIL_OFFSETS[this.index % NAIL_OFFSETS.length] };
+    return { x: NAIL_X + NAIL_OFFSETS[this.index % NAIL_OFFSETS.length] };
   }
 
   lb_way(): BoundValues {
@@ -39,7 +39,7 @@ export class WayItem extends ListItemRenderComponent<Way> {
 
   go(): void {
     const { moduleId, params } = this.data;
-    if (!JumpMgr.Ins.enter(moduleId, Json.parseLoosely(params))) return;
+    if (!JumpMgr.Ins.jumpIfUnlocked(moduleId, Json.parseLoosely(params))) return;
     UIMgr.Ins.close('ItemDetailView');
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.ItemAccessJump);
   }

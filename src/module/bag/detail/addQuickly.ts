@@ -6,10 +6,10 @@ import { TestProxy } from '../../app/testing/TestProxy';
 const addedAmount = 10_000;
 
 /** Whether developers can add items to their account. The server checks the permission again. */
-export const canAddQuickly = (): boolean => SDKMgr.Ins.isOn(PerformType.AddResQuickly);
+export const canAddTestItems = (): boolean => SDKMgr.Ins.isOn(PerformType.AddResQuickly);
 
-export function addQuickly({ type, code }: EntityRecord): void {
-  if (!canAddQuickly()) return;
+export function addTestItems({ type, code }: EntityRecord): void {
+  if (!canAddTestItems()) return;
   const extra = JSON.stringify({ rewards: `[[${type}, ${code}, ${addedAmount}]]` });
   TestProxy.Ins.MakeTestOperRequest({ cmd: 'AddRewards', extra });
 }

@@ -32,7 +32,7 @@ afterEach(() => {
 
 async function showBones(): Promise<void> {
   EntityDataLoader.Ins.getDataLoaderByTypeCode(3, BONE)?.showDetails(EntityActionType.Detial);
-  await game.untilOpen('ItemDetailView');
+  await game.waitUntilOpen('ItemDetailView');
   game.step(0.5);
 }
 
@@ -58,14 +58,14 @@ test('items are sold in two steps, and a failed sale can be repeated', async () 
   BagModule.Ins.updateItemInfo([{ code: BONE, num: bones }]);
   expect([viewNode('gp_sell').active, chooser.num], 'after an update of the item').toEqual([true, 5]);
   game.tap(viewNode('btn_left'));
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   expect(viewNode('gp_sell').active).toBe(false);
   expect(BagModule.Ins.getItemNumByID(BONE)).toBe(bones - 5);
   UIMgr.Ins.close('CommonRewardView');
   expect(WalletModule.Ins.getCurrency(2)).toBe(gold + 5 * price);
 
   BagModule.Ins.updateItemInfo([{ code: BONE, num: 999 }]);
-  for (const fail of [() => game.network.deliver(), () => game.network.cut()]) {
+  for (const fail of [() => game.network.deliver(), () => game.network.breakConnections()]) {
     game.network.isStalled = true;
     sell(999);
     expect(sellButton().isBusy, 'while the request is pending').toBe(true);
@@ -84,11 +84,11 @@ test('the details of an expiring item show its expiry time and let the player us
     { code: hourglass, num: 1, expiredDt: now + DAY },
   ]);
   JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type: 3, code: hourglass } });
-  await game.untilOpen('ItemDetailView');
+  await game.waitUntilOpen('ItemDetailView');
   game.step(0.5);
   expect(viewNode('lb_dt').getComponent(Label)!.string).toBe(`${TimerManager.Ins.getFormatBySecond5(now + DAY)} 到期`);
   game.tap(viewNode('btn_right'));
-  await game.untilOpen('BagNonselectableItemUsePanel');
+  await game.waitUntilOpen('BagNonselectableItemUsePanel');
 });
 
 test('a source opens its module with the parameters of its table row', async () => {
@@ -106,7 +106,7 @@ test.each([
   ['an item', [3, BONE, 1e9]],
 ] as const)("when %s is short, its sources are shown and it can't be sold", async (_, price) => {
   expect(EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)).toBe(false);
-  await game.untilOpen('ItemDetailView');
+  await game.waitUntilOpen('ItemDetailView');
   expect([viewNode('gp_ways').active, viewNode('btn_left').active]).toEqual([true, false]);
 });
 
@@ -139,7 +139,7 @@ test('an exchange uses the chosen number, within its limits and only if the play
     buyFunc: (...values) => void bought.push(values),
   };
   UIMgr.Ins.open(ItemBuyView, UILayerType.View, purchase);
-  await game.untilOpen('ItemBuyView');
+  await game.waitUntilOpen('ItemBuyView');
   game.step(0.5);
   const chooser = game.find('mult_opt_group').getComponent(MultOptGroup)!;
   chooser.num = 50;

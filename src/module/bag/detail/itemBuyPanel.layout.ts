@@ -20,7 +20,7 @@ export default layout(
   'resources/prefabs/view/entites/detai/itemBuyPanel',
   columnWindow({ title: '兑换', width: 648 }, [
     entityBrief('brief', { size: [width, 144] }),
-    sheet({ size: [width, 136], ground: 'biscuit' }, [rewardList('gp_reward', { cellScale: 0.9 })]),
+    sheet({ size: [width, 136], background: 'biscuit' }, [rewardList('gp_reward', { cellScale: 0.9 })]),
     carrierScene('mult_opt_group', [], true),
     quantityChooser('mult_opt_group', { scale: 0.95 }),
     column('gp_cost', { gap: 2, size: [width, 90] }, [

@@ -1,7 +1,7 @@
 import { button, layout } from '#component/kit';
-import { simpleDetail } from './simpleDetail';
+import { simpleDetailScreen } from './simpleDetail';
 
 export default layout(
   'resources/prefabs/view/entites/detai/item_simple_detail_view',
-  simpleDetail([button('btn_left', '确认')]),
+  simpleDetailScreen([button('btn_left', '确认')]),
 );

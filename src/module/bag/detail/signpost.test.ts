@@ -26,7 +26,7 @@ test.each([
   const signpostComponent = harness.add(signpost('ways')).getComponent(Signpost)!;
   const [way] = WayLO.store.getValues();
   signpostComponent.ways = Array.from({ length: row.ways }, () => way);
-  signpostComponent.fit(row.taken);
+  signpostComponent.updateHeight(row.taken);
   harness.step(0.5);
   const groundHeight = row.reads ? 166 : 76;
   expect(signpostComponent.reader?.active).toBe(row.reads);

@@ -14,19 +14,19 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { BOARD, NAIL, OVERHANG, SIGN } from './signpostSizes';
+import { BOARD_HEIGHT, GROUND_OVERHANG, NAIL_X, SIGN_HEIGHT } from './signpostSizes';
 
 const width = 604;
 
 const goButton = withComponents(
   sprite('btn_go', 'signpost/board', { at: [235, 0] }),
   component('GameButton', { Scale: false }),
-  component('MoveOnPress', { what: nodeRef('hinge'), angle: -3 }),
+  component('MoveOnPress', { target: nodeRef('hinge'), angle: -3 }),
 );
 
 /** Board of the signpost. `hinge` is the nail around which it turns. */
-const wayBoard = node('way', { size: [width, BOARD] }, [
-  node('hinge', { at: [NAIL, 0] }, [
+const wayBoard = node('way', { size: [width, BOARD_HEIGHT] }, [
+  node('hinge', { at: [NAIL_X, 0] }, [
     sprite('broken', 'signpost/broken', { at: [235, 0] }),
     goButton,
     label('lb_way', '', { at: [21, 18], align: 'left', size: [390, 38], style: { size: 28 } }),
@@ -42,20 +42,23 @@ const wayBoard = node('way', { size: [width, BOARD] }, [
 /** Signpost whose boards are the sources of an item. Forms the lower end of a window. */
 export const signpost = (name: string): NodeSpec => {
   const list = scrollerList('list_ways', {
-    size: [width, 4 * BOARD],
+    size: [width, 4 * BOARD_HEIGHT],
     item: renderedBy(wayBoard, 'WayItem', { btn_go: 'go' }),
   });
   const root = node(name, { size: [width, 600] }, [
-    pinned(frame('land', 'signpost/land', { size: [width, 600] }), { ...fillParent, bottom: -OVERHANG }),
-    pinned(frame('post', 'signpost/post', { at: [-212, 0], size: [32, 500] }), { top: 44, bottom: 38 - OVERHANG }),
+    pinned(frame('land', 'signpost/land', { size: [width, 600] }), { ...fillParent, bottom: -GROUND_OVERHANG }),
+    pinned(frame('post', 'signpost/post', { at: [-212, 0], size: [32, 500] }), {
+      top: 44,
+      bottom: 38 - GROUND_OVERHANG,
+    }),
     pinned(
       frame('ways_sign', 'signpost/sign', { at: [-182, 0], size: [172, 50] }, [
         label('heading', '获取途径', { at: [0, 1], style: { size: 27, color: textColors.light, outline: 3 } }),
       ]),
       { top: 20 },
     ),
-    pinned(list, { top: SIGN, bottom: 0 }),
-    pinned(sprite('reader', 'signpost/meadow', { size: [width, 160] }), { bottom: -OVERHANG }),
+    pinned(list, { top: SIGN_HEIGHT, bottom: 0 }),
+    pinned(sprite('reader', 'signpost/meadow', { size: [width, 160] }), { bottom: -GROUND_OVERHANG }),
   ]);
   return bindComponent(root, 'Signpost', { list_ways: 'ScrollerListComponent', reader: 'Node' });
 };

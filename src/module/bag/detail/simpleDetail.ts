@@ -21,16 +21,16 @@ const containedReward = node('contained_reward', { size: [256, 128] }, [
 ]);
 
 /** Small panel that describes an entity, with buttons below. */
-export const simpleDetail = (buttons: NodeSpec[]): NodeSpec =>
+export const simpleDetailScreen = (buttons: NodeSpec[]): NodeSpec =>
   screen([
     balancingPupCard(
       'gp_main',
-      column('gp_detail', { ground: 'panel/sheet', gap: 16, padding: [0, 28], size: [width + 56, 400] }, [
+      column('gp_detail', { background: 'panel/sheet', gap: 16, padding: [0, 28], size: [width + 56, 400] }, [
         balancedBrief('brief', width),
         paragraph('lb_desc', width - 16, { style: { lineHeight: 34 } }),
         column('contents', { gap: 8 }, [
           label('lb_rule', '', { size: [width, 34], style: { size: 26 } }),
-          column('contents_bg', { ground: 'panel/biscuit', padding: [6, 6] }, [
+          column('contents_bg', { background: 'panel/biscuit', padding: [6, 6] }, [
             scrollerList('gp_reward', {
               size: [width - 12, 176],
               type: 'grid',

@@ -11,7 +11,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BANNER_DISTANCE, BANNER_HEIGHT } from './callPlace';
-import { Portraits } from './Portraits';
+import { PortraitCache } from './Portraits';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -37,29 +37,29 @@ export class YellSkillEffect extends BaseComponent {
   role: GameSpine | null = null;
   skill_name: Node | null = null;
   lb_name: Label | null = null;
-  private readonly portraits = new Portraits();
-  private motion: Tween | null = null;
-  private shown = 255;
+  private readonly portraits = new PortraitCache();
+  private slideTween: Tween | null = null;
+  private currentOpacity = 255;
 
   /** Opacity of the whole banner, 0 to 255. */
   get opacity(): number {
-    return this.shown;
+    return this.currentOpacity;
   }
 
   set opacity(opacity: number) {
-    this.shown = opacity;
+    this.currentOpacity = opacity;
     if (opacity < 255) GroupOpacity.of(this.node).opacity = opacity;
-    else GroupOpacity.end(this.node);
+    else GroupOpacity.removeFrom(this.node);
   }
 
   override onLoad(): void {
-    this.role?.setLoadCompletedHandle(() => this.fitRole());
+    this.role?.setLoadCompletedHandle(() => this.scalePortrait());
   }
 
   /** Preloads the portraits of units that may use skills. */
-  expect(entities: readonly BattleEntityData[]): void {
+  preloadPortraits(entities: readonly BattleEntityData[]): void {
     const skillUsers = entities.filter(({ entityType }) => entityType !== BattleEntityType.TORCH);
-    this.portraits.keep(new Set(skillUsers.map(({ model }) => model)));
+    this.portraits.keepOnly(new Set(skillUsers.map(({ model }) => model)));
   }
 
   /** Shows the banner for `seconds` of `clock`. Replaces a banner that is still visible. */
@@ -75,7 +75,7 @@ export class YellSkillEffect extends BaseComponent {
     node.active = true;
     this.opacity = 0;
     const x = direction * SLIDE_DISTANCE;
-    this.motion = tween(node)
+    this.slideTween = tween(node)
       .parallel(
         tween(node).by(SLIDE_IN_TIME, { x }, { easing: 'outCubic' }),
         tween<YellSkillEffect>(this).to(SLIDE_IN_TIME, { opacity: 255 }, { easing: 'outCubic' }),
@@ -90,18 +90,18 @@ export class YellSkillEffect extends BaseComponent {
   }
 
   clear(): void {
-    this.motion?.stop();
-    this.motion = null;
+    this.slideTween?.stop();
+    this.slideTween = null;
     this.opacity = 255;
     this.node.active = false;
   }
 
   protected override dispose(): void {
-    this.portraits.keep(new Set());
+    this.portraits.keepOnly(new Set());
   }
 
   /** Scales the portrait so that tall and small characters reach the same height. */
-  private fitRole(): void {
+  private scalePortrait(): void {
     const { role } = this;
     const top = 0.6 * (role?.findBone('top')?.y ?? 0);
     const chest = role?.findBone('hit')?.y ?? 0;

@@ -10,7 +10,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { BattleModule, BattleModuleEventType } from '../BattleModule';
 import { BossInterludeView } from './BossInterludeView';
-import { bossIntroduction } from './bossIntroduction';
+import { bossIntroductionOf } from './bossIntroduction';
 
 export interface BattleBossDescViewVo {
   /** Code of the boss's unit. */
@@ -35,25 +35,25 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
   aotuCloseTime = 3000;
   /** Seconds in which the elements move to their positions. */
   mvoeDuration = 0.3;
-  private readonly motions: Tween[] = [];
+  private readonly tweens: Tween[] = [];
   /** Whether a tap closes the view. Taps meant for the fight would otherwise close it too early. */
-  private isSeen = false;
+  private canSkip = false;
 
   /** The boss's model may load only after the view has closed, so the handler stays registered. */
   override init(root: Node): void {
     super.init(root);
     const model = this.component('model', RoleSpine);
-    model.setLoadCompletedHandle(() => this.fit(model));
+    model.setLoadCompletedHandle(() => this.scaleBoss(model));
   }
 
   override addEvents(): void {
-    this.listen(this.root!, TouchEvent.End, this.skip);
+    this.listen(this.root!, TouchEvent.End, this.closeOnTap);
   }
 
   override updateView({ code }: BattleBossDescViewVo): void {
-    const { name, trait, model } = bossIntroduction(code);
-    this.stopMotions();
-    this.isSeen = false;
+    const { name, trait, model } = bossIntroductionOf(code);
+    this.stopTweens();
+    this.canSkip = false;
     this.label('lb_boss_name').string = name;
     this.label('lb_boss_desc').string = trait;
     this.component('model', RoleSpine).replace(model);
@@ -63,7 +63,7 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
   }
 
   override removeEvents(): void {
-    this.stopMotions();
+    this.stopTweens();
   }
 
   override onClose(): void {
@@ -71,7 +71,7 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
   }
 
   /** Shows every boss at the same height, facing the player's heroes. */
-  private fit(model: RoleSpine): void {
+  private scaleBoss(model: RoleSpine): void {
     const scale = BOSS_HEIGHT / (model.findBone('top')?.y ?? BOSS_HEIGHT);
     this.getElm('boss')!.setScale(-scale, scale);
   }
@@ -86,43 +86,43 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
     nameGroup.opacity = 0;
     boss.y = START_Y;
     boss.setScale(1, 1);
-    this.move(tween(plate).to(seconds, { x: -125 }, { easing: 'outBack' }));
-    this.move(tween(band).to(seconds, { x: 0 }, { easing: 'outBack' }));
-    this.move(tween(nameGroup).delay(seconds).to(seconds, { opacity: 255 }));
-    this.move(
+    this.startTween(tween(plate).to(seconds, { x: -125 }, { easing: 'outBack' }));
+    this.startTween(tween(band).to(seconds, { x: 0 }, { easing: 'outBack' }));
+    this.startTween(tween(nameGroup).delay(seconds).to(seconds, { opacity: 255 }));
+    this.startTween(
       tween(boss)
         .to(seconds, { y: LANDING_Y })
-        .call(() => this.land()),
+        .call(() => this.onLanded()),
     );
   }
 
-  private land(): void {
+  private onLanded(): void {
     const model = this.component('model', RoleSpine);
     const squash = (scaleY: number) =>
       tween(model.node).to(0.16, { scaleY }, { easing: 'inSine' }).to(0.16, { scaleY: 1 }, { easing: 'outSine' });
-    this.endAfter(this.aotuCloseTime / 1000);
-    AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);
-    this.move(UIUtils.shake(this.getElm('desc_gp')!, 1, 20, 5, 2));
-    this.move(
+    this.closeAfter(this.aotuCloseTime / 1000);
+    AudioMgr.Ins.playSound(AudioConfig.CriticalHit);
+    this.startTween(UIUtils.shake(this.getElm('desc_gp')!, 1, 20, 5, 2));
+    this.startTween(
       squash(0.5)
         .chain(squash(0.7))
         .call(() => {
-          this.isSeen = true;
+          this.canSkip = true;
           model.playOnceAction(ROLE_ACTION.GJ);
         }),
     );
   }
 
-  private skip({ isTap }: Touch): void {
-    if (isTap && this.isSeen) this.close();
+  private closeOnTap({ canBeTap }: Touch): void {
+    if (canBeTap && this.canSkip) this.close();
   }
 
-  private move(animation: Tween): void {
-    this.motions.push(animation.start());
+  private startTween(animation: Tween): void {
+    this.tweens.push(animation.start());
   }
 
-  private stopMotions(): void {
-    for (const animation of this.motions.splice(0)) animation.stop();
+  private stopTweens(): void {
+    for (const animation of this.tweens.splice(0)) animation.stop();
     this.getElm('desc_gp')!.setPosition(0, 0);
   }
 }

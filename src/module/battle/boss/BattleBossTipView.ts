@@ -26,7 +26,7 @@ export class BattleBossTipView extends BossInterludeView<{ animation: string }> 
   }
 
   override updateView({ animation }: { animation: string }): void {
-    this.endAfter(CLOSE_TIMEOUT);
+    this.closeAfter(CLOSE_TIMEOUT);
     const alarm = this.component('alarm', GameSpine);
     alarm.replace(ResPathUtils.getNewUIEffectPath(animation));
     alarm.play(animation, false, true);

@@ -8,10 +8,10 @@ export abstract class BossInterludeView<D> extends BaseView<D> {
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   override isPlayDefaultCloseSound = false;
-  private ending = 0;
+  private closeTimer = 0;
 
   /** The part that the default closing animation moves. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [this.getElm('content')!];
   }
 
@@ -25,8 +25,8 @@ export abstract class BossInterludeView<D> extends BaseView<D> {
   }
 
   /** Closes the view after `seconds`. A later call replaces the earlier one. */
-  protected endAfter(seconds: number): void {
-    this.stopTimer(this.ending);
-    this.ending = this.later(seconds, this.close);
+  protected closeAfter(seconds: number): void {
+    this.stopTimer(this.closeTimer);
+    this.closeTimer = this.later(seconds, this.close);
   }
 }

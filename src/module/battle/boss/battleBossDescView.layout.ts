@@ -1,5 +1,5 @@
 import { component, effect, frame, label, layout, node, sprite } from '#component/kit';
-import { alarm, bossPicture, bossScene } from './bossScene';
+import { bossPicture, bossScene, warningAnimation } from './bossScene';
 
 const outlineStyle = { outline: 7, outlineColor: 0x2a0f3c };
 
@@ -35,6 +35,6 @@ export default layout(
         }),
       ]),
     ]),
-    alarm('alarm', 'ui_bosslaixi_2_02'),
+    warningAnimation('alarm', 'ui_bosslaixi_2_02'),
   ]),
 );

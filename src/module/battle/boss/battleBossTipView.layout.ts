@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { alarm, bossScene } from './bossScene';
+import { bossScene, warningAnimation } from './bossScene';
 
-export default layout('battle/prefabs/view/battle_boss_tip_view', bossScene([alarm('alarm')]));
+export default layout('battle/prefabs/view/battle_boss_tip_view', bossScene([warningAnimation('alarm')]));

@@ -84,7 +84,7 @@ test('a boss that loaded too late for its introduction is shown correctly in the
   };
   playBossInterlude(bossInterlude(), () => events.push('done'));
   while (!events.includes('done')) {
-    await harness.rest();
+    await harness.yieldToEventLoop();
     harness.step();
   }
   expect(events).toEqual(['closed', 'done']);
@@ -102,7 +102,7 @@ test("the fight continues if all views are closed, or if the announcement can't 
   expect(events).toEqual(['closed', 'done']);
   events = [];
   UIMgr.Ins.clearInstanceCacheStore();
-  assets.cache.sweep(0);
+  assets.cache.removeUnused(0);
   assets.files = new DiskFiles('nowhere');
   playBossInterlude(bossInterlude(), () => events.push('done'));
   await harness.waitForLoading();

@@ -4,7 +4,7 @@ import { SkillBaseLO } from '#config/tables/skill';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 /** Returns the name, skill description and model path of a boss, by the code of its unit. */
-export function bossIntroduction(code: number): { name: string; trait: string; model: string } {
+export function bossIntroductionOf(code: number): { name: string; trait: string; model: string } {
   const boss = HeroLO.get(code);
   const avatar = AvatarLO.get(boss?.avatarCode ?? 0);
   const skill = SkillBaseLO.get(boss?.actSkill ?? 0);

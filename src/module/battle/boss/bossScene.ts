@@ -3,7 +3,7 @@ import { component, effect, fillParent, type NodeSpec, node, pinned, screen, spr
 export const bossPicture = (name: string) => `battle/ui/boss/${name}`;
 
 /** Animated caption above an announced enemy, at the same position in every scene. */
-export const alarm = (name: string, source = ''): NodeSpec =>
+export const warningAnimation = (name: string, source = ''): NodeSpec =>
   source ? effect(name, source, { at: [0, 432] }) : node(name, { at: [0, 432], components: [component('GameSpine')] });
 
 /**

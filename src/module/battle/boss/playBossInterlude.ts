@@ -1,5 +1,5 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { ClassUtils, type Concrete } from '#engine/base/ClassUtils';
+import { ClassUtils, type ConcreteClass } from '#engine/base/ClassUtils';
 import { loadSkeleton } from '#extension/component/loadSkeleton';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
@@ -10,7 +10,7 @@ import type { View } from '#extension/view/View';
 import type { BattleInterlude } from '#rules/battle/IBattleBridge';
 import { BattleBossDescView, BOSS_EFFECTS } from './BattleBossDescView';
 import { BattleBossTipView } from './BattleBossTipView';
-import { bossIntroduction } from './bossIntroduction';
+import { bossIntroductionOf } from './bossIntroduction';
 
 type BossInterlude = Exclude<BattleInterlude, { kind: 'story' }>;
 
@@ -18,10 +18,10 @@ type BossInterlude = Exclude<BattleInterlude, { kind: 'story' }>;
 const LOAD_TIMEOUT = 2;
 
 /** Returns the view of an announcement, and the skeletons that the view shows. */
-function viewAndSkeletonsOf(interlude: BossInterlude): [view: Concrete<View>, skeletons: readonly string[]] {
+function viewAndSkeletonsOf(interlude: BossInterlude): [view: ConcreteClass<View>, skeletons: readonly string[]] {
   const effect = ResPathUtils.getNewUIEffectPath;
   if (interlude.kind === 'bossTip') return [BattleBossTipView, [effect(interlude.animation)]];
-  const { model } = bossIntroduction(interlude.code);
+  const { model } = bossIntroductionOf(interlude.code);
   return [BattleBossDescView, [model, ...Object.values(BOSS_EFFECTS).map(effect)]];
 }
 

@@ -12,14 +12,14 @@ export abstract class BaseBattleExpressionDying {
     protected readonly model: Node,
     private readonly record: BattleEntityData,
     private readonly effects: EffectManager | null,
-    protected seconds: number,
+    protected secondsLeft: number,
   ) {}
 
   /** `dt` is in seconds of the fight, which depend on its speed. */
   update(dt: number): void {
     if (this.isCompleted) return;
-    this.seconds -= dt;
-    if (this.seconds <= 0) this.complete();
+    this.secondsLeft -= dt;
+    if (this.secondsLeft <= 0) this.complete();
   }
 
   protected complete(): void {

@@ -9,18 +9,18 @@ const RISE_DISTANCE = 40;
 
 /** A spirit rises and fades out, as it has no body that could fall. */
 export class BattleExpressionDying3 extends BaseBattleExpressionDying {
-  private readonly ground: number;
+  private readonly startY: number;
 
   constructor(model: Node, record: BattleEntityData, effects: EffectManager | null) {
     super(model, record, effects, FADE_TIME);
-    this.ground = model.y;
+    this.startY = model.y;
   }
 
   override update(dt: number): void {
     super.update(dt);
     if (this.isCompleted) return;
-    const remainingRatio = this.seconds / FADE_TIME;
+    const remainingRatio = this.secondsLeft / FADE_TIME;
     this.model.opacity = 255 * remainingRatio;
-    this.model.y = this.ground + RISE_DISTANCE * (1 - remainingRatio);
+    this.model.y = this.startY + RISE_DISTANCE * (1 - remainingRatio);
   }
 }

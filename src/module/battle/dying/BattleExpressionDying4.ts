@@ -16,6 +16,6 @@ export class BattleExpressionDying4 extends BaseBattleExpressionDying {
 
   override update(dt: number): void {
     super.update(dt);
-    if (this.seconds < FADE_TIME && !this.isCompleted) this.model.opacity = (255 * this.seconds) / FADE_TIME;
+    if (this.secondsLeft < FADE_TIME && !this.isCompleted) this.model.opacity = (255 * this.secondsLeft) / FADE_TIME;
   }
 }

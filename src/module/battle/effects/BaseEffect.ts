@@ -18,7 +18,7 @@ export class BaseEffect {
   /** Remaining seconds. */
   lifeTime = 0;
   private instance: Node | null = null;
-  private look: Readonly<BattleEffect> | undefined;
+  private options: Readonly<BattleEffect> | undefined;
   private prefab: Prefab | null = null;
   private loadId = 0;
 
@@ -27,8 +27,8 @@ export class BaseEffect {
   /** Starts the effect, or starts it again after `hide`. */
   play(options: Readonly<BattleEffect>): void {
     this.id = ++lastId;
-    this.look = options;
-    this.lifeTime = options.life || DEFAULT_DURATION;
+    this.options = options;
+    this.lifeTime = options.duration || DEFAULT_DURATION;
     this.root.setPosition(options.x, options.y);
     this.root.angle = options.angle;
     this.root.setScale(options.scale * options.direction, options.scale);
@@ -38,9 +38,9 @@ export class BaseEffect {
   }
 
   /** Removes the effect from the scene. It can be played again. */
-  rest(): void {
+  hide(): void {
     this.root.removeFromParent();
-    this.look = undefined;
+    this.options = undefined;
   }
 
   /** Destroys the effect. */
@@ -54,7 +54,7 @@ export class BaseEffect {
   private replay(instance: Node, options: Readonly<BattleEffect>): void {
     instance.setScale(options.flipX ? -1 : 1, options.flipY ? -1 : 1);
     const timer = instance.getComponent(BattleEffectTimer);
-    if (timer && !options.life) this.lifeTime = timer.time;
+    if (timer && !options.duration) this.lifeTime = timer.time;
     const skeleton = instance.getComponent(SkeletonAnimation);
     if (skeleton) this.animate(skeleton, options);
     const particles = instance.getComponent(ParticlePlayer2D);
@@ -65,30 +65,30 @@ export class BaseEffect {
   }
 
   /** Plays the skeleton. An effect without a fixed duration ends with its animation. */
-  private animate(skeleton: SkeletonAnimation, { animation, speed, life }: Readonly<BattleEffect>): void {
+  private animate(skeleton: SkeletonAnimation, { animation, speed, duration }: Readonly<BattleEffect>): void {
     skeleton.timeScale = speed;
-    skeleton.setAnimation(0, animation || skeleton.defaultAnimation, life > 0);
+    skeleton.setAnimation(0, animation || skeleton.defaultAnimation, duration > 0);
     skeleton.setCompleteListener(() => {
-      if (!life) this.lifeTime = 0;
+      if (!duration) this.lifeTime = 0;
     });
   }
 
   private load(): void {
     const resources = ResourceManager.sInstance;
     const loadedPrefab = resources.getLoaded(this.path, Prefab);
-    if (loadedPrefab) this.take(loadedPrefab);
+    if (loadedPrefab) this.usePrefab(loadedPrefab);
     else
       this.loadId = resources.load(this.path, Prefab, (_error, prefab) => {
         this.loadId = 0;
-        if (prefab) this.take(prefab);
+        if (prefab) this.usePrefab(prefab);
       });
   }
 
-  private take(prefab: Prefab): void {
+  private usePrefab(prefab: Prefab): void {
     ResourceManager.sInstance.cacheAsset(prefab);
     this.prefab = prefab;
     this.instance = prefab.instantiate();
     this.root.addChild(this.instance);
-    if (this.look) this.replay(this.instance, this.look);
+    if (this.options) this.replay(this.instance, this.options);
   }
 }

@@ -11,7 +11,7 @@ const CHECK_INTERVAL = 10;
 interface PooledEffect {
   readonly effect: BaseEffect;
   /** Seconds since the effect was last used. */
-  idle: number;
+  unusedSeconds: number;
 }
 
 /** Keeps finished effects for reuse. */
@@ -21,28 +21,28 @@ export class BattleEffectPool extends BaseProfiler {
     return singleton(BattleEffectPool);
   }
 
-  private spares: PooledEffect[] = [];
+  private pool: PooledEffect[] = [];
   private timer = 0;
 
   get(path: string): BaseEffect {
-    const index = this.spares.findLastIndex(({ effect }) => effect.path === path);
-    return index < 0 ? new BaseEffect(path) : this.spares.splice(index, 1)[0].effect;
+    const index = this.pool.findLastIndex(({ effect }) => effect.path === path);
+    return index < 0 ? new BaseEffect(path) : this.pool.splice(index, 1)[0].effect;
   }
 
-  giveBack(effect: BaseEffect): void {
+  release(effect: BaseEffect): void {
     // The effect was destroyed together with its scene.
     if (!effect.root.isValid) {
       effect.recover();
       return;
     }
-    effect.rest();
-    this.spares.push({ effect, idle: 0 });
-    this.timer ||= TimeMgr.Ins.callInterval(CHECK_INTERVAL, () => this.check());
+    effect.hide();
+    this.pool.push({ effect, unusedSeconds: 0 });
+    this.timer ||= TimeMgr.Ins.callInterval(CHECK_INTERVAL, () => this.destroyUnused());
   }
 
   clear(): void {
-    for (const { effect } of this.spares) effect.recover();
-    this.spares = [];
+    for (const { effect } of this.pool) effect.recover();
+    this.pool = [];
     TimeMgr.Ins.remove(this.timer);
     this.timer = 0;
   }
@@ -52,11 +52,11 @@ export class BattleEffectPool extends BaseProfiler {
     return 0;
   }
 
-  private check(): void {
-    for (const pooled of this.spares) {
-      pooled.idle += CHECK_INTERVAL;
-      if (pooled.idle > EFFECT_EXCEED_TIME) pooled.effect.recover();
+  private destroyUnused(): void {
+    for (const pooled of this.pool) {
+      pooled.unusedSeconds += CHECK_INTERVAL;
+      if (pooled.unusedSeconds > EFFECT_EXCEED_TIME) pooled.effect.recover();
     }
-    this.spares = this.spares.filter(({ idle: unusedSeconds }) => unusedSeconds <= EFFECT_EXCEED_TIME);
+    this.pool = this.pool.filter(({ unusedSeconds }) => unusedSeconds <= EFFECT_EXCEED_TIME);
   }
 }

@@ -21,12 +21,12 @@ export class EffectManager extends BaseComponent {
   bgLayer: Node | null = null;
   effectLayer: Node | null = null;
   msgLayer: Node | null = null;
-  private readonly living: BaseEffect[] = [];
+  private readonly activeEffects: BaseEffect[] = [];
 
   /** Shows an effect. Returns its id, which is needed to move or end it. */
   addEffect(options: Readonly<BattleEffect>): number {
     const effect = BattleEffectPool.Ins.get(BattlePathUtils.getSkillEffectPath(options.path));
-    this.living.push(effect);
+    this.activeEffects.push(effect);
     this.layerOf(options.layer)?.addChild(effect.root);
     effect.play(options);
     return effect.id;
@@ -53,18 +53,18 @@ export class EffectManager extends BaseComponent {
   }
 
   clear(): void {
-    for (const effect of this.living) BattleEffectPool.Ins.giveBack(effect);
-    this.living.length = 0;
+    for (const effect of this.activeEffects) BattleEffectPool.Ins.release(effect);
+    this.activeEffects.length = 0;
   }
 
   override update(dt: number): void {
     const seconds = dt * speedSourceOf(this.node).rate;
-    const { living: activeEffects } = this;
+    const { activeEffects } = this;
     let remaining = 0;
     for (const effect of activeEffects) {
       effect.lifeTime -= seconds;
       if (effect.lifeTime > 0) activeEffects[remaining++] = effect;
-      else BattleEffectPool.Ins.giveBack(effect);
+      else BattleEffectPool.Ins.release(effect);
     }
     activeEffects.length = remaining;
   }
@@ -74,7 +74,7 @@ export class EffectManager extends BaseComponent {
   }
 
   private find(id: number): BaseEffect | undefined {
-    return this.living.find((effect) => effect.id === id);
+    return this.activeEffects.find((effect) => effect.id === id);
   }
 
   private layerOf(layer: EffectLayerBtType): Node | null {

@@ -8,7 +8,7 @@ import { Label } from '#engine/text/Label';
 import { EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { BattleAIMode } from '#rules/battle/BattleClientDef';
 import { readTables } from '#sandbox/core/tables';
-import { evenTeams } from '#test/harness/fights';
+import { createEvenTeams } from '#test/harness/fights';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleMgr } from '../BattleMgr';
 import { BattleModule } from '../BattleModule';
@@ -48,7 +48,7 @@ afterEach(() => {
 });
 
 const addBattle = (uuid: string, battleType: Type) =>
-  BattleModule.Ins.addNewBattle({ uuid, battleType, teams: evenTeams(1) });
+  BattleModule.Ins.addNewBattle({ uuid, battleType, teams: createEvenTeams(1) });
 
 /** Advances the engine in large steps of a quarter of a second, as fights take long. */
 function advanceSeconds(seconds: number): void {
@@ -59,7 +59,7 @@ const isLoading = () => harness.find('loading').active;
 
 async function addLoadingBattle(uuid: string): Promise<void> {
   addBattle(uuid, pvp);
-  while (!UIMgr.Ins.isOpen('BattleFrame')) await harness.rest();
+  while (!UIMgr.Ins.isOpen('BattleFrame')) await harness.yieldToEventLoop();
   expect(isLoading()).toBe(true);
 }
 

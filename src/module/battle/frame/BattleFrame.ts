@@ -22,7 +22,7 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
 
   override init(...args: Parameters<BaseView['init']>): void {
     super.init(...args);
-    this.component('battle_scene', BattleHUD).loading = this.loading;
+    this.component('battle_scene', BattleHUD).loadingView = this.loading;
   }
 
   override addEvents(): void {
@@ -41,7 +41,7 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
     }
     this.scene = scene;
     scene.speed = BattleModule.Ins.speed;
-    scene.showOn(this.component('battle_scene', BattleHUD));
+    scene.setScreen(this.component('battle_scene', BattleHUD));
     this.showButtons();
   }
 
@@ -53,7 +53,7 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
    * Detaches the fight, which continues unseen. Hides the loading scene, so that it doesn't show up for the next fight.
    */
   private detachFight(): void {
-    this.scene?.showOn(null);
+    this.scene?.setScreen(null);
     this.scene = null;
     this.loading.hide();
     this.loading.dispose();

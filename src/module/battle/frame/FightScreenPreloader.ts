@@ -6,16 +6,16 @@ import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 
 /** Keeps the screens of fights loaded while the player is in a view that leads to such fights. */
 export class FightScreenPreloader {
-  private readonly offered = new Map<EBattleType_Battle_Enum, AssetSlot>();
+  private readonly slotsByType = new Map<EBattleType_Battle_Enum, AssetSlot>();
 
   add(type: EBattleType_Battle_Enum, viewName: string): void {
     const view = ClassUtils.getClass<View>(viewName);
-    if (!view || this.offered.has(type)) return;
-    this.offered.set(type, preloadAsset(assetSourceOf(Prefab), new view().skinName));
+    if (!view || this.slotsByType.has(type)) return;
+    this.slotsByType.set(type, preloadAsset(assetSourceOf(Prefab), new view().skinName));
   }
 
   remove(type: EBattleType_Battle_Enum): void {
-    this.offered.get(type)?.clear();
-    this.offered.delete(type);
+    this.slotsByType.get(type)?.clear();
+    this.slotsByType.delete(type);
   }
 }

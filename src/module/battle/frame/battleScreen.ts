@@ -1,5 +1,5 @@
 import { button, component, fillParent, frame, hidden, type NodeSpec, node, pinned, screen } from '#component/kit';
-import { battleLoading } from '../loading/loadingScene';
+import { battleLoadingScene } from '../loading/loadingScene';
 import { battleScene } from '../scene/battleScene';
 
 /** Barrier between the field and the buttons. */
@@ -7,7 +7,7 @@ const barrier = pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { b
 
 /** Blocks taps on the buttons that it covers. */
 const loading = pinned(
-  node('loading', { size: [720, 1280], components: [component('BlockInput')] }, [battleLoading('loading_scene')]),
+  node('loading', { size: [720, 1280], components: [component('BlockInput')] }, [battleLoadingScene('loading_scene')]),
   fillParent,
 );
 

@@ -3,7 +3,7 @@ import '#component/register';
 import { Label } from '#engine/text/Label';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleLoading } from './BattleLoading';
-import { battleLoading } from './loadingScene';
+import { battleLoadingScene } from './loadingScene';
 
 let harness: ViewHarness;
 let doneCalls: number;
@@ -13,7 +13,7 @@ beforeEach(() => {
   harness = createViewHarness();
   doneCalls = 0;
   loading = new BattleLoading();
-  loading.init(harness.add(battleLoading()));
+  loading.init(harness.add(battleLoadingScene()));
   loading.initRunData(() => doneCalls++);
   loading.show();
 });

@@ -1,12 +1,12 @@
-import { loadingBar } from '#core/view/loadingBar';
+import { withLoadingBar } from '#core/view/loadingBar';
 import { SubView } from '#extension/view/SubView';
-import { BattlePlace } from '../../common/field/BattlePlace';
+import { BattleBackground } from '../../common/field/BattlePlace';
 
 /** Speed of the passing scenery, in design pixels per second. */
 const SCENERY_SPEED = 420;
 
 /** Loading scene of a fight. Pass a callback with `initRunData`, then set `progress` while the files load. */
-export class BattleLoading extends loadingBar(SubView<() => void>) {
+export class BattleLoading extends withLoadingBar(SubView<() => void>) {
   protected readonly tips = [
     '正在叫醒睡懒觉的狗将',
     '狗将们在为谁当先锋石头剪刀布',
@@ -27,7 +27,7 @@ export class BattleLoading extends loadingBar(SubView<() => void>) {
 
   override onLateUpdate(dt: number): void {
     super.onLateUpdate(dt);
-    const scenery = this.ResBase.getComponent('place', BattlePlace);
+    const scenery = this.ResBase.getComponent('place', BattleBackground);
     if (scenery) scenery.x -= SCENERY_SPEED * dt;
   }
 

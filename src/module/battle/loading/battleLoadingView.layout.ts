@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { battleLoading } from './loadingScene';
+import { battleLoadingScene } from './loadingScene';
 
-export default layout('battle/prefabs/view/battle_loading_view', battleLoading());
+export default layout('battle/prefabs/view/battle_loading_view', battleLoadingScene());

@@ -1,17 +1,17 @@
-import { figure, frame, label, type NodeSpec, node, pinned, sprite } from '#component/kit';
+import { characterModel, frame, label, type NodeSpec, node, pinned, sprite } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
-import { battlePlace } from '../../common/field/placeLayout';
+import { battleBackground } from '../../common/field/placeLayout';
 
 const BAR_WIDTH = 480;
 const outlinedStyle = { color: 0xfff8e2, outline: 3.8 };
 
 /** Layout of the loading scene: a running dog and a progress bar. Controlled by `BattleLoading`. */
-export const battleLoading = (name = 'loading'): NodeSpec =>
+export const battleLoadingScene = (name = 'loading'): NodeSpec =>
   node(name, { size: [720, 1280] }, [
-    battlePlace(),
+    battleBackground(),
     node('runner', { at: [0, -90], scale: 0.6 }, [
       sprite('shadow', 'shadow', { scale: 1.5 }),
-      figure('figure', 'corgi_rookie', { action: ROLE_ACTION.PB }),
+      characterModel('figure', 'corgi_rookie', { action: ROLE_ACTION.PB }),
     ]),
     pinned(
       node('loadingBarInfo', { size: [BAR_WIDTH, 110] }, [

@@ -44,7 +44,7 @@ export class BattleBaseModel extends BaseComponent {
   setMoveSpeed(_speed: number): void {}
 
   /** Freezes the unit for a moment, which makes a hit look heavier. */
-  hold(_seconds: number): void {}
+  freeze(_seconds: number): void {}
 
   playHit(): void {}
 

@@ -1,4 +1,4 @@
-import { BuffPlace } from '#define/Buff';
+import { BuffEffectPosition } from '#define/Buff';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -23,22 +23,22 @@ export class BattleBuffEffectList extends BaseComponent {
   rootNode: Node | null = null;
   bottomNode: Node | null = null;
   /** The marks by name. Buffs with the same effect share one. */
-  private readonly marks = new Map<string, BaseEffect>();
+  private readonly effectsByName = new Map<string, BaseEffect>();
 
   updateList(buffs: BattleEntityData['buffs'], scale: number): void {
-    for (const [name, effect] of this.marks) {
+    for (const [name, effect] of this.effectsByName) {
       if (!buffs.some(({ config }) => config?.modelId === name)) this.remove(name, effect);
     }
     for (const { config } of buffs) {
-      if (!config?.modelId || this.marks.has(config.modelId)) continue;
+      if (!config?.modelId || this.effectsByName.has(config.modelId)) continue;
       const effect = BattleExpressionBuffMgr.create(config, scale);
-      this.marks.set(config.modelId, effect);
-      this.placeOf(config.effectPosition, config.effectlayer === EffectLayerBtType.Ground)?.addChild(effect.root);
+      this.effectsByName.set(config.modelId, effect);
+      this.parentNodeFor(config.effectPosition, config.effectlayer === EffectLayerBtType.Ground)?.addChild(effect.root);
     }
   }
 
   clear(): void {
-    for (const [name, effect] of this.marks) this.remove(name, effect);
+    for (const [name, effect] of this.effectsByName) this.remove(name, effect);
   }
 
   protected override dispose(): void {
@@ -46,13 +46,13 @@ export class BattleBuffEffectList extends BaseComponent {
   }
 
   private remove(name: string, effect: BaseEffect): void {
-    this.marks.delete(name);
-    BattleEffectPool.Ins.giveBack(effect);
+    this.effectsByName.delete(name);
+    BattleEffectPool.Ins.release(effect);
   }
 
-  private placeOf(position: BuffPlace, isBehind: boolean): Node | null {
-    if (position === BuffPlace.Head) return this.topNode;
-    if (position === BuffPlace.Feet) return isBehind ? this.bottomNode : this.rootNode;
+  private parentNodeFor(position: BuffEffectPosition, isBehind: boolean): Node | null {
+    if (position === BuffEffectPosition.Head) return this.topNode;
+    if (position === BuffEffectPosition.Feet) return isBehind ? this.bottomNode : this.rootNode;
     return isBehind ? this.backNode : this.hitNode;
   }
 }

@@ -10,7 +10,7 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BaseBattleExpressionDying } from '../dying/BaseBattleExpressionDying';
 import { BattleExpressionDyingMgr } from '../dying/BattleExpressionDyingMgr';
 import type { EffectManager } from '../effects/EffectManager';
-import { stand } from './antics';
+import { resetFigure } from './antics';
 import { BattleBuffEffectList } from './BattleBuffEffectList';
 import { BattleEntityUIInfo } from './BattleEntityUIInfo';
 import { BattleFigureModel } from './BattleFigureModel';
@@ -42,7 +42,7 @@ export class BattleEntityModel extends BattleFigureModel {
   private info: BattleEntityUIInfo | null = null;
   private dying: BaseBattleExpressionDying | null = null;
   private flashTimeLeft = 0;
-  private antic: Tween | null = null;
+  private figureTween: Tween | null = null;
 
   override get isExpressionCompleted(): boolean {
     return !this.dying || this.dying.isCompleted;
@@ -64,7 +64,7 @@ export class BattleEntityModel extends BattleFigureModel {
     this.dying?.update(seconds);
     this.info?.advance(seconds);
     this.flashTimeLeft -= seconds;
-    if (this.flashTimeLeft <= 0) this.dress(null);
+    if (this.flashTimeLeft <= 0) this.setMaterialOverride(null);
   }
 
   /** A dying unit no longer acts or flinches. */
@@ -76,12 +76,12 @@ export class BattleEntityModel extends BattleFigureModel {
     if (this.dying) return;
     this.playAction('hit');
     this.flashTimeLeft = FLASH_TIME;
-    this.dress(flashOverride);
+    this.setMaterialOverride(flashOverride);
   }
 
-  perform(createTween: (figure: Node, seconds: number) => Tween, seconds: number, clock: TweenGroup): void {
-    this.endAntic();
-    if (this.figure && !this.dying) this.antic = createTween(this.figure, seconds).start(clock);
+  animateFigure(createTween: (figure: Node, seconds: number) => Tween, seconds: number, clock: TweenGroup): void {
+    this.stopFigureTween();
+    if (this.figure && !this.dying) this.figureTween = createTween(this.figure, seconds).start(clock);
   }
 
   /** Starts the dying animation. Further hits don't restart it. */
@@ -125,9 +125,9 @@ export class BattleEntityModel extends BattleFigureModel {
   protected override reset(): void {
     this.dying = null;
     super.reset();
-    this.endAntic();
+    this.stopFigureTween();
     this.flashTimeLeft = 0;
-    this.dress(null);
+    this.setMaterialOverride(null);
     this.buffEffects?.clear();
     this.info?.impl();
   }
@@ -147,16 +147,16 @@ export class BattleEntityModel extends BattleFigureModel {
     this.info?.updateTipPos(topY * this.node.scale);
   }
 
-  private endAntic(): void {
-    this.antic?.stop();
-    if (this.figure) stand(this.figure);
+  private stopFigureTween(): void {
+    this.figureTween?.stop();
+    if (this.figure) resetFigure(this.figure);
   }
 
   private get buffEffects(): BattleBuffEffectList | null {
     return this.getComponent(BattleBuffEffectList);
   }
 
-  private dress(override: MaterialOverride | null): void {
+  private setMaterialOverride(override: MaterialOverride | null): void {
     const { model } = this;
     if (!model || model.node.materialOverride === override) return;
     model.node.materialOverride = override;

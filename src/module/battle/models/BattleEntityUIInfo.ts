@@ -39,8 +39,8 @@ export class BattleEntityUIInfo extends BaseComponent {
   hpWidth = 0;
   angerWidth = 0;
 
-  private readonly bar = new LifeBar(2);
-  private leavesIn = 0;
+  private readonly lifeBar = new LifeBar(2);
+  private secondsUntilHidden = 0;
 
   updateModle({ code, level, camp, life, lifeMax, anger, angerMax, shield }: BattleEntityData): void {
     const side = camp === Side.EBattleSideAttack ? 'ours' : 'theirs';
@@ -49,10 +49,10 @@ export class BattleEntityUIInfo extends BaseComponent {
     const profession = BattleUtils.getHeroCfg(code)?.profession ?? 0;
     this.Sprite_type?.replace(PROFESSION_CONFIG[profession]?.smallIcon ?? '');
 
-    this.bar.set(ratioOf(life, lifeMax));
+    this.lifeBar.set(ratioOf(life, lifeMax));
     if (this.hpLine) {
       this.hpLine.source = ResPathUtils.getCommonTexturePath(`bar/life_${side}`);
-      this.hpLine.node.width = this.hpWidth * this.bar.now;
+      this.hpLine.node.width = this.hpWidth * this.lifeBar.frontRatio;
     }
     if (this.shieldNode) this.shieldNode.width = this.hpWidth * ratioOf(shield, lifeMax);
     const angerRatio = ratioOf(anger, angerMax);
@@ -76,28 +76,28 @@ export class BattleEntityUIInfo extends BaseComponent {
   }
 
   playDieAnimation(): void {
-    this.leavesIn = HIDE_DELAY;
+    this.secondsUntilHidden = HIDE_DELAY;
   }
 
   /** Advances the animations by seconds of the fight. */
   advance(seconds: number): void {
-    this.bar.advance(seconds);
+    this.lifeBar.advance(seconds);
     this.showLoss();
-    if (this.leavesIn <= 0) return;
-    this.leavesIn -= seconds;
-    if (this.node_top) this.node_top.scaleY = Math.min(1, Math.max(0, this.leavesIn / FOLD_TIME));
+    if (this.secondsUntilHidden <= 0) return;
+    this.secondsUntilHidden -= seconds;
+    if (this.node_top) this.node_top.scaleY = Math.min(1, Math.max(0, this.secondsUntilHidden / FOLD_TIME));
   }
 
   /** Resets the life bar for the next unit. */
   impl(): void {
-    this.bar.reset();
-    this.leavesIn = 0;
+    this.lifeBar.reset();
+    this.secondsUntilHidden = 0;
     this.node.renderable = true;
     if (this.node_top) this.node_top.scaleY = 1;
   }
 
   private showLoss(): void {
-    if (this.hpLine_2) this.hpLine_2.width = this.hpWidth * this.bar.behind;
+    if (this.hpLine_2) this.hpLine_2.width = this.hpWidth * this.lifeBar.rearRatio;
   }
 }
 

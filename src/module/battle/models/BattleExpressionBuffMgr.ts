@@ -1,5 +1,5 @@
 import type { BuffResLO } from '#config/tables/skill';
-import { BuffPlace } from '#define/Buff';
+import { BuffEffectPosition } from '#define/Buff';
 import { effectOf } from '#rules/battle/effectOf';
 import type { BaseEffect } from '../effects/BaseEffect';
 import { BattleEffectPool } from '../effects/BattleEffectPool';
@@ -11,9 +11,9 @@ const HEAD_EFFECT_OFFSET = -22;
 /** Creates the effects that mark buffs. They last until they are removed. */
 export class BattleExpressionBuffMgr {
   static create({ modelId, effectPosition }: BuffResLO, scale: number): BaseEffect {
-    const y = effectPosition === BuffPlace.Head ? HEAD_EFFECT_OFFSET * scale : 0;
+    const y = effectPosition === BuffEffectPosition.Head ? HEAD_EFFECT_OFFSET * scale : 0;
     const effect = BattleEffectPool.Ins.get(BattlePathUtils.getSkillEffectPath(modelId));
-    effect.play(effectOf(modelId, { y, scale, life: Number.POSITIVE_INFINITY }));
+    effect.play(effectOf(modelId, { y, scale, duration: Number.POSITIVE_INFINITY }));
     return effect;
   }
 }

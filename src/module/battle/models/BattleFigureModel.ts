@@ -9,7 +9,7 @@ import { BattleBaseModel } from './BattleBaseModel';
 export abstract class BattleFigureModel extends BattleBaseModel {
   model: GameSpine | null = null;
   fsm: Fsm | null = null;
-  private stillFor = 0;
+  private freezeTimeLeft = 0;
 
   override onLoad(): void {
     this.model?.setLoadCompletedHandle(() => this.completeHandler());
@@ -17,8 +17,8 @@ export abstract class BattleFigureModel extends BattleBaseModel {
   }
 
   override advance(seconds: number): void {
-    this.stillFor -= seconds;
-    if (this.stillFor <= 0 && this.model) this.model.paused = false;
+    this.freezeTimeLeft -= seconds;
+    if (this.freezeTimeLeft <= 0 && this.model) this.model.paused = false;
   }
 
   override playAction(action: string): void {
@@ -29,8 +29,8 @@ export abstract class BattleFigureModel extends BattleBaseModel {
     this.playAction(speed > 0 ? 'run' : 'idle');
   }
 
-  override hold(seconds: number): void {
-    this.stillFor = seconds;
+  override freeze(seconds: number): void {
+    this.freezeTimeLeft = seconds;
     if (this.model) this.model.paused = true;
   }
 
@@ -45,7 +45,7 @@ export abstract class BattleFigureModel extends BattleBaseModel {
 
   /** Resets the animation. Whatever depends on the record is redrawn for each unit anyway. */
   protected reset(): void {
-    this.stillFor = 0;
+    this.freezeTimeLeft = 0;
     this.fsm?.tigger('idle');
   }
 

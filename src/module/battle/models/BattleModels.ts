@@ -15,14 +15,14 @@ export interface ModelStage {
   readonly summonerPerfab: Prefab | null;
   readonly objsLayer: Node | null;
   readonly objUILayer: Node | null;
-  readonly figureSize: number;
+  readonly unitScale: number;
 }
 
 /** Models of a scene's units. Those of heroes and enemies are reused. */
 export class BattleModels {
   private readonly models = new Map<number, BattleBaseModel>();
   /** Defenders of the last wave that are still dying. */
-  private readonly parked: BattleBaseModel[] = [];
+  private readonly dyingDefenders: BattleBaseModel[] = [];
 
   constructor(private readonly stage: ModelStage) {}
 
@@ -46,31 +46,31 @@ export class BattleModels {
 
   /** Removes the defenders between two waves. Dying ones finish their animation first. */
   hangupEntity(): void {
-    for (let i = this.parked.length - 1; i >= 0; i--) {
-      if (this.parked[i].isExpressionCompleted) this.putAway(this.parked.splice(i, 1)[0]);
+    for (let i = this.dyingDefenders.length - 1; i >= 0; i--) {
+      if (this.dyingDefenders[i].isExpressionCompleted) this.releaseModel(this.dyingDefenders.splice(i, 1)[0]);
     }
     for (const [entityId, model] of this.models) {
       if (BattleUtils.GetCampByID(entityId) !== Side.EBattleSideDefence) continue;
       if (model.isExpressionCompleted) this.delete(entityId, model);
       else {
         this.models.delete(entityId);
-        this.parked.push(model);
+        this.dyingDefenders.push(model);
       }
     }
   }
 
   clear(): void {
     for (const [entityId, model] of this.models) this.delete(entityId, model);
-    for (const model of this.parked.splice(0)) this.putAway(model);
+    for (const model of this.dyingDefenders.splice(0)) this.releaseModel(model);
   }
 
   advance(seconds: number): void {
     for (const model of this.models.values()) model.advance(seconds);
-    for (const model of this.parked) model.advance(seconds);
+    for (const model of this.dyingDefenders) model.advance(seconds);
   }
 
   private newEntity({ entityId, entityType }: BattleEntityData): BattleBaseModel {
-    const { heroPerfab, torchPerfab, summonerPerfab, objsLayer, objUILayer, figureSize } = this.stage;
+    const { heroPerfab, torchPerfab, summonerPerfab, objsLayer, objUILayer, unitScale } = this.stage;
     const prefabs = {
       [BattleEntityType.HERO]: heroPerfab,
       [BattleEntityType.TORCH]: torchPerfab,
@@ -81,7 +81,7 @@ export class BattleModels {
     const node = pooledNode ?? prefabs[entityType]?.instantiate() ?? new Node('unit');
     const model = node.getComponent(BattleBaseModel) ?? node.addComponent(BattleBaseModel);
     objsLayer?.addChild(node);
-    node.scale = figureSize;
+    node.scale = unitScale;
     if (objUILayer) model.initWithUILayer(objUILayer);
     this.models.set(entityId, model);
     return model;
@@ -89,10 +89,10 @@ export class BattleModels {
 
   private delete(entityId: number, model: BattleBaseModel): void {
     this.models.delete(entityId);
-    this.putAway(model);
+    this.releaseModel(model);
   }
 
-  private putAway(model: BattleBaseModel): void {
+  private releaseModel(model: BattleBaseModel): void {
     model.recover();
     if (model instanceof BattleEntityModel) NodeObjectFactory.Ins.put(NodeObjectType.BattleHeroObj, model.node);
     else model.node.destroy();

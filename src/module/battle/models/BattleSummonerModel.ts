@@ -13,9 +13,9 @@ const ATTACK_STATES = ['attack', 'attack2', 'attack3'];
 /** The player's leader, fighting among the heroes. Uses a different attack each time. */
 @RefClass
 export class BattleSummonerModel extends BattleFigureModel {
-  private blows = 0;
+  private attackCount = 0;
 
   override playAction(action: string): void {
-    super.playAction(action === 'attack' ? ATTACK_STATES[this.blows++ % ATTACK_STATES.length] : action);
+    super.playAction(action === 'attack' ? ATTACK_STATES[this.attackCount++ % ATTACK_STATES.length] : action);
   }
 }

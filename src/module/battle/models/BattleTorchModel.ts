@@ -34,8 +34,8 @@ export class BattleTorchModel extends BattleFigureModel {
   lb_name: Label | null = null;
   lb_rate: Label | null = null;
   lb_time: Label | null = null;
-  private burning = 0;
-  private shaking: Tween | null = null;
+  private flameTime = 0;
+  private shakeTween: Tween | null = null;
 
   override onEnable(): void {
     this.every(1, this.updateTip);
@@ -43,14 +43,14 @@ export class BattleTorchModel extends BattleFigureModel {
 
   override advance(seconds: number): void {
     super.advance(seconds);
-    this.burning += seconds;
+    this.flameTime += seconds;
     const torch = this.model?.findSlot('torch');
     if (torch)
-      torch.attachment = this.burning % (2 * FLAME_PICTURE_TIME) < FLAME_PICTURE_TIME ? 'torch_low' : 'torch_high';
+      torch.attachment = this.flameTime % (2 * FLAME_PICTURE_TIME) < FLAME_PICTURE_TIME ? 'torch_low' : 'torch_high';
   }
 
   /** Throws in the frame of the tap. Each tap restarts the animation. */
-  strike(): void {
+  playThrow(): void {
     this.playAction('attack');
     this.model?.seek(THROW_START_RATIO);
   }
@@ -58,7 +58,7 @@ export class BattleTorchModel extends BattleFigureModel {
   protected override redraw(record: BattleEntityData, isOther: boolean): void {
     super.redraw(record, isOther);
     if (record.updateFlag & Flag.UI_INFO) this.updateTip();
-    if (record.updateFlag & Flag.VISIBLE) this.lead(record.visible);
+    if (record.updateFlag & Flag.VISIBLE) this.updateButtons(record.visible);
   }
 
   /** Hides the weapon, as the same hand holds the torch. */
@@ -68,7 +68,7 @@ export class BattleTorchModel extends BattleFigureModel {
   }
 
   /** Makes the buttons tappable only if they lead somewhere. Otherwise touches pass through them. */
-  private lead(isOpen: boolean): void {
+  private updateButtons(isOpen: boolean): void {
     const isTappable = isOpen && JumpMgr.Ins.hasTarget(Module.HangUpSystemTurret);
     for (const button of [this.btn, this.food_pop_btn]) {
       if (!button) continue;
@@ -78,20 +78,24 @@ export class BattleTorchModel extends BattleFigureModel {
   }
 
   private updateTip(): void {
-    const { visible = false, enable = false, endTime = 0, code = 0, hasSpare = false } = this.getData() ?? {};
+    const { visible = false, enable = false, endTime = 0, code = 0, hasTurretItem = false } = this.getData() ?? {};
     const secondsLeft = endTime - TimerManager.Ins.getServerTime();
     const activeTurret = enable && secondsLeft > 0 ? HangUpTurretLO.get(code) : undefined;
-    const canLightTorch = !activeTurret && hasSpare && JumpMgr.Ins.hasTarget(Module.HangUpSystemTurret);
+    const canLightTorch = !activeTurret && hasTurretItem && JumpMgr.Ins.hasTarget(Module.HangUpSystemTurret);
     if (this.food_pop_btn) this.food_pop_btn.node.active = visible && (activeTurret !== undefined || canLightTorch);
-    this.invite(visible && canLightTorch);
+    this.setBubbleShaking(visible && canLightTorch);
     const shownTurret = activeTurret ?? HangUpTurretLO.store.getValueByIndex(0);
     this.food_pop_icon?.replace(shownTurret?.cost?.entites.get(0)?.icon ?? '');
     if (activeTurret)
-      this.write(activeTurret.name, `速度${activeTurret.speed}%`, TimerManager.Ins.getFormatBySecond1(secondsLeft));
-    else this.write('有火把啦', '点我点燃');
+      this.showTipTexts(
+        activeTurret.name,
+        `速度${activeTurret.speed}%`,
+        TimerManager.Ins.getFormatBySecond1(secondsLeft),
+      );
+    else this.showTipTexts('有火把啦', '点我点燃');
   }
 
-  private write(name: string, rate: string, time = ''): void {
+  private showTipTexts(name: string, rate: string, time = ''): void {
     if (this.lb_name) this.lb_name.string = name;
     if (this.lb_rate) this.lb_rate.string = rate;
     if (!this.lb_time) return;
@@ -100,20 +104,20 @@ export class BattleTorchModel extends BattleFigureModel {
   }
 
   /** Shakes the bubble now and then until the player lights a torch. */
-  private invite(isOn: boolean): void {
+  private setBubbleShaking(isOn: boolean): void {
     const bubble = this.food_pop_btn?.node;
-    if (!bubble || isOn === (this.shaking !== null)) return;
-    this.shaking?.stop();
-    this.shaking = null;
+    if (!bubble || isOn === (this.shakeTween !== null)) return;
+    this.shakeTween?.stop();
+    this.shakeTween = null;
     bubble.angle = 0;
     if (!isOn) return;
     const shake = tween(bubble).delay(1.6).to(0.08, { angle: 7 }).to(0.12, { angle: -6 }).to(0.12, { angle: 4 });
-    this.shaking = tween(bubble)
+    this.shakeTween = tween(bubble)
       .repeatForever(shake.to(0.12, { angle: 0 }))
       .start();
   }
 
   private openTurrets(): void {
-    JumpMgr.Ins.enter(Module.HangUpSystemTurret);
+    JumpMgr.Ins.jumpIfUnlocked(Module.HangUpSystemTurret);
   }
 }

@@ -6,27 +6,27 @@ const REAR_BAR_DELAY = 0.3;
  * full life.
  */
 export class LifeBar {
-  now = 0;
-  behind = 0;
-  private lag = 0;
+  frontRatio = 0;
+  rearRatio = 0;
+  private delayLeft = 0;
 
   /** `shrinkRate`: ratio by which the rear bar shrinks per second. */
-  constructor(private readonly pace: number) {}
+  constructor(private readonly shrinkRate: number) {}
 
   set(life: number): void {
-    if (this.behind <= this.now) this.lag = REAR_BAR_DELAY;
-    this.now = life;
-    this.behind = Math.max(this.behind, life);
+    if (this.rearRatio <= this.frontRatio) this.delayLeft = REAR_BAR_DELAY;
+    this.frontRatio = life;
+    this.rearRatio = Math.max(this.rearRatio, life);
   }
 
   advance(seconds: number): void {
-    if (this.behind <= this.now) return;
-    this.lag -= seconds;
-    if (this.lag <= 0) this.behind = Math.max(this.now, this.behind - seconds * this.pace);
+    if (this.rearRatio <= this.frontRatio) return;
+    this.delayLeft -= seconds;
+    if (this.delayLeft <= 0) this.rearRatio = Math.max(this.frontRatio, this.rearRatio - seconds * this.shrinkRate);
   }
 
   /** Resets both bars for another unit. */
   reset(): void {
-    this.now = this.behind = 0;
+    this.frontRatio = this.rearRatio = 0;
   }
 }

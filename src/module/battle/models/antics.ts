@@ -7,7 +7,7 @@ import { HIT_HEIGHT } from '#rules/battle/BattleClientDef';
 const STANDING_POSE = { x: 0, y: HIT_HEIGHT, scale: 1, angle: 0 };
 const enlargedPose = (scale: number) => ({ scale, y: HIT_HEIGHT * scale });
 
-export function stand(figure: Node): void {
+export function resetFigure(figure: Node): void {
   Object.assign(figure, STANDING_POSE);
 }
 

@@ -34,7 +34,7 @@ const buffList = (options: NodeOptions): NodeSpec => {
 };
 
 /** Node with level, life bar, anger and buffs above a unit. The colours are set by the unit's side. */
-export const infoNode = (): NodeSpec =>
+export const unitInfoNode = (): NodeSpec =>
   bindComponent(
     node('battle_entity_model_hp_node', {}, [
       node('node_top', {}, [

@@ -15,7 +15,7 @@ import {
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { FsmLink, FsmState } from '#extension/effect/Fsm';
 import { HIT_HEIGHT } from '#rules/battle/BattleClientDef';
-import { infoNode } from './infoLayout';
+import { unitInfoNode } from './infoLayout';
 
 const animationState = (name: string, parasm: string, loop = false): FsmState => ({
   name,
@@ -75,7 +75,7 @@ export const entityModel = (): NodeSpec =>
       model: componentRef('GameSpine', 'model'),
       figure: nodeRef('figure'),
       fsm: componentRef('Fsm', 'battle_entity_model'),
-      infoPrefab: infoNode(),
+      infoPrefab: unitInfoNode(),
       hit: nodeRef('hit'),
       hit_back: nodeRef('hit_back'),
       top: nodeRef('top'),

@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  hud.leave();
+  hud.leaveFight();
   harness.end();
 });
 
@@ -83,7 +83,7 @@ test.each([
   await showUnits(hero);
   const stateWhenNew = visibleStateOfField();
   const [model] = harness.find('objsLayer').children;
-  hud.leave();
+  hud.leaveFight();
 
   const boss = createUnit(entityId, 'boss_cat', { scale: 1.5, anger: 100, shield: 30, direction: -1 });
   await showUnits(boss);
@@ -95,7 +95,7 @@ test.each([
   hud.playDying(boss);
   harness.step(seconds);
 
-  if (entityId !== hero.entityId) hud.leave();
+  if (entityId !== hero.entityId) hud.leaveFight();
   await showUnits(hero);
   expect(harness.find('objsLayer').children).toEqual([model]);
   expect(visibleStateOfField()).toEqual(stateWhenNew);
@@ -162,7 +162,7 @@ test('the torch shows the active turret, opens the turret view, and throws in th
   expect(opened).toHaveLength(2);
   harness.step(3);
   expect(bubble.active).toBe(false);
-  hud.strike({ x: 0, y: 0 });
+  hud.showTap({ x: 0, y: 0 });
   expect(harness.find('battle_torch_model').getComponentInChildren(GameSpine)!.animation).toBe('gongji2');
 });
 

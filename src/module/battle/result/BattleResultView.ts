@@ -7,7 +7,7 @@ import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
-import { DOUBLE_TAP } from '#engine/input/Touch';
+import { DOUBLE_TAP_TIME } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
@@ -22,7 +22,7 @@ import './BattleStrongWayItem';
 import { arrangeResultGroups } from './arrangeResultGroups';
 import { shakeOnImpact } from './impact';
 import { type Outcome, outcomeOf } from './outcomeOf';
-import { ResultPack } from './ResultPack';
+import { ResultTeam } from './ResultPack';
 import { modelsOf } from './statistics';
 
 const GAIN_COLOR = 0x40e843;
@@ -38,7 +38,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   private battle: BattleVo | undefined;
 
   /** Empty, because the elements of this view have entrance animations of their own. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [];
   }
 
@@ -47,7 +47,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
    * it.
    */
   override get graceTime(): number {
-    return BattleMgr.Ins.hasOpenedScreen ? super.graceTime : DOUBLE_TAP;
+    return BattleMgr.Ins.hasOpenedScreen ? super.graceTime : DOUBLE_TAP_TIME;
   }
 
   override init(root: Node): void {
@@ -73,7 +73,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
     const outcome = outcomeOf(this.battle);
     this.showOutcome(outcome.isWon, modelsOf(this.battle));
     this.showPlayers(outcome);
-    this.showGains(outcome);
+    this.showOutcomeDetails(outcome);
     arrangeResultGroups(this);
     this.getElm('gp_test')!.active = AgentConfig.Ins.AGENT_CODE === 'test';
     this.label('lb_uuid').string = uuid;
@@ -104,7 +104,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   private showOutcome(isWon: boolean, models: readonly string[]): void {
     this.getElm('win')!.active = this.getElm('win_backdrop')!.active = isWon;
     for (const name of ['lose', 'lose_backdrop', 'btn_again']) this.getElm(name)!.active = !isWon;
-    this.component(isWon ? 'win_pack' : 'lose_pack', ResultPack).models = models;
+    this.component(isWon ? 'win_pack' : 'lose_pack', ResultTeam).models = models;
     for (const name of isWon ? ['win_eff', 'win_add_eff'] : ['lose_eff', 'lose_add_eff']) {
       const effect = this.component(name, GameSpine);
       effect.play(effect.defaultAnimation, name === 'win_add_eff', true);
@@ -127,7 +127,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
     }
   }
 
-  private showGains({ damage, rewards, ways }: Outcome): void {
+  private showOutcomeDetails({ damage, rewards, ways }: Outcome): void {
     this.getElm('all_damage_gp')!.active = damage !== undefined;
     this.label('all_damage_lb').string = `本次累积输出伤害：${NumberFormatUtils.formatNumStyle1(damage ?? 0)}`;
     this.getElm('gp_reward')!.active = rewards.length > 0;

@@ -57,7 +57,7 @@ export class BattleStatisticsItem extends BaseComponent {
 
   override onEnable(): void {
     const button = this.baseItemNode?.getComponent(GameButton);
-    if (button) this.listen(button, BtnEventType.OnTouchTap, this.tellMore);
+    if (button) this.listen(button, BtnEventType.OnTouchTap, this.showHeroDetails);
   }
 
   override update(): void {
@@ -91,7 +91,7 @@ export class BattleStatisticsItem extends BaseComponent {
     cell.frame?.replace(ITEM_COLOR_2_FRAME_PLUS[LEGENDARY_QUALITY]);
   }
 
-  private tellMore(): void {
+  private showHeroDetails(): void {
     const loader = this.cell?.loader;
     if (loader) CommonModule.Ins.dispatchEvent(CommonModuleEventType.OnClickBattleStatisticItem, loader);
   }

@@ -14,7 +14,7 @@ import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { PlayerHeadDataComponent } from '../../player/head/PlayerHeadDataComponent';
 import './BattleStatisticsItem';
 import './BattleStatisticsRow';
-import { pose } from './ResultPack';
+import { loopPoses } from './ResultPack';
 import { type BattleStatisticsItemVo, statisticsOf } from './statistics';
 
 const RESULT_TEXTS = {
@@ -42,7 +42,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
     this.component('units', ScrollerListComponent).dataProvider = Array.from({ length }, (_, i) =>
       sides.map((units) => units[i]),
     );
-    this.showTug(
+    this.showTugOfWar(
       sides.map(([best]) => modelOf(best)),
       battle.result === Result.EBattleResultWin,
     );
@@ -72,18 +72,18 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
   }
 
   /** Shows the best units of both sides in a tug-of-war, which the winning side wins. */
-  private showTug([attacker, defender]: readonly string[], isWon: boolean): void {
+  private showTugOfWar([attacker, defender]: readonly string[], isWon: boolean): void {
     const tugOfWar = this.getElm('tug')!;
     tugOfWar.active = attacker !== '' && defender !== '';
     tugOfWar.scaleX = isWon ? 1 : -1;
     const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];
     for (const [name, model, poseName] of [
-      ['puller', winner, ROLE_POSE.BH],
-      ['pulled', loser, ROLE_POSE.BL],
+      ['puller', winner, ROLE_POSE.PULL_ROPE],
+      ['pulled', loser, ROLE_POSE.PULLED_BY_ROPE],
     ]) {
       const dog = this.component(name, RoleSpine);
       dog.replace(ResPathUtils.getCharacterPath(model));
-      pose(dog, poseName);
+      loopPoses(dog, poseName);
     }
   }
 }

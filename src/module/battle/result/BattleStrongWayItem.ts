@@ -27,6 +27,6 @@ export class BattleStrongWayItem extends ListItemRenderComponent<WayLO> {
 
   go(): void {
     const { moduleId, params } = this.data;
-    if (JumpMgr.Ins.enter(moduleId, Json.parseLoosely(params))) UIMgr.Ins.close('BattleResultView');
+    if (JumpMgr.Ins.jumpIfUnlocked(moduleId, Json.parseLoosely(params))) UIMgr.Ins.close('BattleResultView');
   }
 }

@@ -9,7 +9,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    ResultPack: ResultPack;
+    ResultTeam: ResultTeam;
   }
 }
 
@@ -24,7 +24,7 @@ const BREATH_TIME = 1.6;
  * middle.
  */
 @RefClass
-export class ResultPack extends BaseComponent {
+export class ResultTeam extends BaseComponent {
   /** Whether the team has won. */
   isHappy = true;
 
@@ -34,12 +34,12 @@ export class ResultPack extends BaseComponent {
       const model = models[rank];
       slot.active = model !== undefined;
       if (!model) return;
-      if (this.isHappy) this.cheer(slot, model, rank);
+      if (this.isHappy) this.showVictory(slot, model, rank);
       else this.showDefeat(slot, model, rank);
     });
   }
 
-  private cheer(slot: Node, model: string, rank: number): void {
+  private showVictory(slot: Node, model: string, rank: number): void {
     const dog = slot.getComponentInChildren(RoleSpine)!;
     const trophy = slot.find('trophy');
     dog.replace(ResPathUtils.getCharacterPath(model));
@@ -51,7 +51,7 @@ export class ResultPack extends BaseComponent {
     this.later(start, () => dog.playAction(ROLE_ACTION.QZ));
     this.later(start + THREE_HOPS_TIME, () => {
       dog.playAction(ROLE_ACTION.DJ, false, 1, 0.2);
-      pose(dog, trophy ? ROLE_POSE.JB : ROLE_POSE.XIAO);
+      loopPoses(dog, trophy ? ROLE_POSE.HOLD_UP_PRIZE : ROLE_POSE.LAUGH);
       if (trophy) trophy.active = true;
     });
   }
@@ -75,7 +75,7 @@ export class ResultPack extends BaseComponent {
  * Plays poses in a loop on tracks of their own, on top of any other animation. Also works before the skeleton is
  * loaded.
  */
-export function pose(dog: RoleSpine, ...names: string[]): void {
+export function loopPoses(dog: RoleSpine, ...names: string[]): void {
   const playPoses = () => names.forEach((name, i) => void dog.setAnimation(i + 1, name, true));
   dog.setLoadCompletedHandle(playPoses);
   if (dog.skeletonData) playPoses();

@@ -24,7 +24,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { playerPlate } from './playerPlate';
-import { heading, own, pack, shadow, victory } from './victory';
+import { groupHeading, resultPicture, resultTeam, shadowSprite, victoryScene } from './victory';
 
 /** Position, scale and direction of each unit of a losing team, from back to front. */
 const LOSER_TRANSFORMS = [
@@ -37,7 +37,7 @@ const LOSER_TRANSFORMS = [
 
 const loserNode = ([x, y, size, direction]: (typeof LOSER_TRANSFORMS)[number], i: number): NodeSpec =>
   node(`loser${i}`, { at: [x - 360, 640 - y], scale: [(size / 1.24) * direction, size / 1.24] }, [
-    shadow,
+    shadowSprite,
     sprite('dog', '', { anchor: [0.5, 10 / 380] }),
   ]);
 
@@ -52,7 +52,7 @@ const defeat = node('lose', { at: [0, -60] }, [
   effect('lose_add_eff', 'ui_tiaozhanshibai_2', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanshibai_2' }),
   speechBubble,
   effect('lose_eff', 'ui_tiaozhanshibai_1', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanshibai_1' }),
-  pack('lose_pack', false, LOSER_TRANSFORMS.map(loserNode)),
+  resultTeam('lose_pack', false, LOSER_TRANSFORMS.map(loserNode)),
 ]);
 
 const pointsPlate = (direction: -1 | 1): NodeSpec =>
@@ -60,9 +60,9 @@ const pointsPlate = (direction: -1 | 1): NodeSpec =>
     label(direction < 0 ? 'grade_lb_l' : 'grade_lb_r', '', { size: [150, 34], style: { size: 23 } }),
   ]);
 
-const content = column('content', { ground: 'panel/sheet', size: [660, 226] }, [
+const content = column('content', { background: 'panel/sheet', size: [660, 226] }, [
   node('gp_reward', { size: [640, 226] }, [
-    heading('获得奖励', 111, 'ribbon/teal'),
+    groupHeading('获得奖励', 111, 'ribbon/teal'),
     scrollerList('ScrollView_reward', {
       at: [0, -20],
       size: [636, 130],
@@ -92,7 +92,7 @@ const wayItem = frame('way', 'panel/card', { size: [147, 188] }, [
 ]);
 
 const strongWaysGroup = frame('gp_strong', 'panel/sheet', { size: [660, 256] }, [
-  heading('通过以下途径让自己变强', 126, own('ribbon')),
+  groupHeading('通过以下途径让自己变强', 126, resultPicture('ribbon')),
   scrollerList('ScrollView_up', {
     at: [0, -16],
     size: [636, 196],
@@ -115,7 +115,7 @@ const hint = label('hint', '点击空白区域关闭', {
 
 const defeatBackdrop = pinned(
   node('lose_backdrop', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
-    pinned(sprite('dusk', own('dusk'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('dusk', resultPicture('dusk'), { size: [720, 1280] }), fillParent),
     sprite('rays', 'joy/rays', { at: [0, 40], scale: 1.8, angle: 4.5, color: 0xffe0b8 }),
   ]),
   fillParent,
@@ -138,8 +138,8 @@ export default layout(
     tapLayer('black_bg_node'),
     node('shaken', {}, [
       node('stage', { at: [0, -284] }, [
-        sprite('mask', own('veil'), { size: [720, 1000], anchor: [0.5, 1] }),
-        node('node_bg_root', {}, [victory('ui_tiaozhanchenggong', 'win_eff', 'win_add_eff'), defeat]),
+        sprite('mask', resultPicture('veil'), { size: [720, 1000], anchor: [0.5, 1] }),
+        node('node_bg_root', {}, [victoryScene('ui_tiaozhanchenggong', 'win_eff', 'win_add_eff'), defeat]),
         content,
         strongWaysGroup,
         buttonRow,

@@ -27,7 +27,7 @@ import { toEntities } from '#rules/battle/entities';
 import { simulateWithReport } from '#rules/battle/report';
 import { readTables } from '#sandbox/core/tables';
 import { DiskFiles } from '#test/harness/DiskFiles';
-import { evenTeams } from '#test/harness/fights';
+import { createEvenTeams } from '#test/harness/fights';
 import { DRAWN_PICTURES } from '#test/harness/recipes';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { PlayerModule } from '../../player/PlayerModule';
@@ -65,7 +65,13 @@ const isOpen = () => UIMgr.Ins.isOpen('BattleResultView');
 /** Adds a fight that has been played, and shows its result. */
 function showResult(uuid: string, info: Partial<SBattleInfoP_Battle_S2C> = {}): void {
   const { EBattleTypePvP: battleType } = Type;
-  BattleModule.Ins.addNewBattle({ uuid, battleType, result: Result.EBattleResultWin, teams: evenTeams(1), ...info });
+  BattleModule.Ins.addNewBattle({
+    uuid,
+    battleType,
+    result: Result.EBattleResultWin,
+    teams: createEvenTeams(1),
+    ...info,
+  });
   BattleMgr.Ins.showBattleResulet(uuid);
 }
 
@@ -113,7 +119,7 @@ test("a team that can't be loaded isn't replaced by the models of the previous t
   showResult('a');
   await harness.waitUntilIdle();
   expect(dogs().every(({ skeletonData }) => skeletonData)).toBe(true);
-  showResult('b', { teams: evenTeams(2) });
+  showResult('b', { teams: createEvenTeams(2) });
   assets.files = new DiskFiles('nowhere');
   await harness.tapAndWait('black_bg_node');
   expect(isOpen()).toBe(true);
@@ -146,7 +152,7 @@ test.each<[what: string, info: Partial<SBattleInfoP_Battle_S2C>, shown: string[]
 test('shows a defender the result from their own point of view', async () => {
   const ownInfo = Object.assign(new PlayerInfo_PlayerInfo_S2C(), { playerId: 7 });
   PlayerModule.Ins.onRequestPlayerInfo(ownInfo);
-  const teams = evenTeams(1);
+  const teams = createEvenTeams(1);
   teams[1].baseInfo = Object.assign(new BaseInfo_GameDef_S2C(), { playerId: 7 });
   showResult('a', { teams });
   await harness.waitUntilIdle();
@@ -156,7 +162,7 @@ test('shows a defender the result from their own point of view', async () => {
 test('shows the sign of point changes, and counts the lost life of the defenders as damage', async () => {
   ResultHooks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
   showResult('a', { battleType: Type.EBattleTypeSeasonArena });
-  const teams = evenTeams(1);
+  const teams = createEvenTeams(1);
   for (const { entities } of teams) for (const fighter of entities) fighter.life = 2000;
   const entityResults = new List(
     { entityId: 2101, life: 2000 },
@@ -176,7 +182,7 @@ test('shows the sign of point changes, and counts the lost life of the defenders
 });
 
 test('statistics list the best unit of each side first and mark the best value of a column', async () => {
-  const teams = evenTeams(1);
+  const teams = createEvenTeams(1);
   const { rounds } = simulateWithReport(toEntities(teams), { uuid: 'a', maxRound: 15 });
   // A unit that is no hero is shown with the picture of the player's own leader.
   teams[0].entities[0].code = 0;

@@ -2,12 +2,12 @@ import { component, effect, label, type NodeSpec, node, sprite, withComponents }
 
 // Layout elements shared by all result views.
 
-export const own = (name: string) => `battle/ui/result/${name}`;
+export const resultPicture = (name: string) => `battle/ui/result/${name}`;
 
-export const shadow = sprite('shadow', 'shadow');
+export const shadowSprite = sprite('shadow', 'shadow');
 
-export const pack = (name: string, isHappy: boolean, dogs: NodeSpec[]): NodeSpec =>
-  node(name, { components: [component('ResultPack', { isHappy })] }, dogs);
+export const resultTeam = (name: string, isHappy: boolean, dogs: NodeSpec[]): NodeSpec =>
+  node(name, { components: [component('ResultTeam', { isHappy })] }, dogs);
 
 /** Position, scale and direction of each unit of a winning team, from back to front. */
 const WINNER_TRANSFORMS = [
@@ -20,10 +20,10 @@ const WINNER_TRANSFORMS = [
 
 const winnerNode = ([x, y, size, direction]: (typeof WINNER_TRANSFORMS)[number], i: number): NodeSpec =>
   node(`winner${i}`, { at: [x - 360, 640 - y], scale: [size * direction, size] }, [
-    shadow,
+    shadowSprite,
     node('dog', { scale: 0.5, components: [component('RoleSpine')] }),
     ...(i === WINNER_TRANSFORMS.length - 1
-      ? [withComponents(sprite('trophy', own('trophy'), { at: [80, 142] }), component('PopUpAnimation'))]
+      ? [withComponents(sprite('trophy', resultPicture('trophy'), { at: [80, 142] }), component('PopUpAnimation'))]
       : []),
   ]);
 
@@ -31,16 +31,16 @@ const winnerNode = ([x, y, size, direction]: (typeof WINNER_TRANSFORMS)[number],
  * The winning team on its podium, "win_pack". `titleName` and `particlesName` name the nodes of the effects `source`_01
  * (title) and `source`_02 (falling particles).
  */
-export const victory = (source: string, titleName: string, particlesName: string): NodeSpec =>
+export const victoryScene = (source: string, titleName: string, particlesName: string): NodeSpec =>
   node('win', {}, [
-    sprite('podium', own('podium'), { at: [0, -100] }),
-    pack('win_pack', true, WINNER_TRANSFORMS.map(winnerNode)),
+    sprite('podium', resultPicture('podium'), { at: [0, -100] }),
+    resultTeam('win_pack', true, WINNER_TRANSFORMS.map(winnerNode)),
     effect(titleName, `${source}_01`, { at: [0, 356] }, { defaultAnimation: `${source}_01` }),
     effect(particlesName, `${source}_02`, { at: [0, 356] }, { defaultAnimation: `${source}_02` }),
   ]);
 
 /** Heading on the upper edge of a group. */
-export const heading = (text: string, y: number, picture: string): NodeSpec => ({
+export const groupHeading = (text: string, y: number, picture: string): NodeSpec => ({
   ...sprite('ribbon', picture, { at: [0, y] }),
   children: [
     label('title', text, { at: [0, 7], style: { size: 31, color: 0xfffbea, outline: 4, outlineColor: 0x0f4a47 } }),

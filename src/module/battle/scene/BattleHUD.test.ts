@@ -22,7 +22,7 @@ test('a fight waits for its story, even while the story covers the screen', asyn
   hud.playInterlude({ kind: 'story', id: 10001 }, () => endCalls++);
   await harness.waitUntilIdle();
   // The home screen does the same when it is covered.
-  hud.leave();
+  hud.leaveFight();
   expect([UIMgr.Ins.isOpen('StoryView'), endCalls]).toEqual([true, 0]);
   UIMgr.Ins.close('StoryView');
   expect(endCalls).toBe(1);
@@ -33,8 +33,8 @@ test('a fight that left the screen during a march comes back with the background
   const harness = createViewHarness();
   const hud = harness.add(battleScene([])).getComponent(BattleHUD)!;
   hud.setScenePos(PosUtils.Ins.implXYZ(-1300, 0, 0));
-  hud.leave();
-  hud.enter();
+  hud.leaveFight();
+  hud.enterFight();
   expect(hud.getSceneBgPos()?.x).toBe(-2 * FIELD_PERIOD);
   harness.end();
 });
@@ -74,7 +74,7 @@ test('a boss shows a warning before a critical hit, and the fight slows down whe
     hud.updateData({ battleType, round: 1, maxRound: 0, params: { battleType, bossHpInfo } });
   const speedAfterHit = (entityId: number, status: number, value = -9) => {
     hud.addDamage(entityId, PosUtils.Ins.implXYZ(0, 0, 0), value, status, 0);
-    return hud.bite.speedFactor;
+    return hud.bossBite.speedFactor;
   };
   const criticalStatus = 1 << Status.Crit;
   expect([hud.announceAttack(2101, [1101]), speedAfterHit(1101, criticalStatus)]).toEqual([0, 1]);
@@ -87,6 +87,6 @@ test('a boss shows a warning before a critical hit, and the fight slows down whe
   expect(hud.announceAttack(2101, [1101])).toBeGreaterThan(0.3);
   expect(speedAfterHit(1101, criticalStatus)).toBeLessThan(0.2);
   harness.step(0.5);
-  expect(hud.bite.speedFactor).toBe(1);
+  expect(hud.bossBite.speedFactor).toBe(1);
   harness.end();
 });

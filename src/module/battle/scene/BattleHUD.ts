@@ -26,7 +26,7 @@ import type {
   IBattleBridge,
 } from '#rules/battle/IBattleBridge';
 import { EffectLayerBtType } from '#rules/battle/nodes/effectData';
-import type { BattlePlace } from '../../common/field/BattlePlace';
+import type { BattleBackground } from '../../common/field/BattlePlace';
 import { StoryMgr } from '../../story/StoryMgr';
 import { BattleModule } from '../BattleModule';
 import type { YellSkillEffect } from '../banner/YellSkillEffect';
@@ -57,7 +57,7 @@ const MAX_PITCH_CHANGE = 0.06;
 @RefClass
 export class BattleHUD extends BaseComponent implements IBattleBridge {
   readonly isSeen = true;
-  place: BattlePlace | null = null;
+  background: BattleBackground | null = null;
   effectMgr: EffectManager | null = null;
   camera: CameraController | null = null;
   objsLayer: Node | null = null;
@@ -66,18 +66,18 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   torchPerfab: Prefab | null = null;
   summonerPerfab: Prefab | null = null;
   banner: YellSkillEffect | null = null;
-  figureSize = 1;
+  unitScale = 1;
   /** Shown while a fight loads. Null if the screen has none. */
-  loading: BattleLoading | null = null;
+  loadingView: BattleLoading | null = null;
 
   /** Clock of the fight. Skeletons, particles, effects and the widgets' tweens run at its speed. */
   readonly clock = new TweenGroup();
   private readonly models = new BattleModels(this);
   private readonly widgets = new Set<BattleBaseWidget>();
-  readonly bite = new BossBite(this);
+  readonly bossBite = new BossBite(this);
   private battleType = EBattleType_Battle_Enum.EBattleTypeTest;
   /** Seconds until the camera may shake again. */
-  private shakeTimeLeft = 0;
+  private secondsUntilShake = 0;
   /** Ends the running boss interlude, for which the fight waits. */
   private endInterlude: (() => void) | null = null;
 
@@ -87,8 +87,8 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
 
   override update(dt: number): void {
     this.clock.step(dt);
-    this.shakeTimeLeft -= dt;
-    this.bite.advance(dt);
+    this.secondsUntilShake -= dt;
+    this.bossBite.advance(dt);
     this.models.advance(dt * this.clock.rate);
   }
 
@@ -103,8 +103,8 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   /**
    * Called when a fight comes onto this screen. The last fight may have left the background in the middle of a march.
    */
-  enter(): void {
-    this.place?.settle();
+  enterFight(): void {
+    this.background?.alignToField();
     for (const widget of this.widgets) widget.onEnter();
   }
 
@@ -116,25 +116,25 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
    * Called when the fight leaves this screen and continues without it. Also ends an interlude for which the fight
    * waits.
    */
-  leave(): void {
+  leaveFight(): void {
     this.endInterlude?.();
     this.effectMgr?.clear();
     this.banner?.clear();
-    this.banner?.expect([]);
+    this.banner?.preloadPortraits([]);
     this.models.clear();
-    this.bite.clear();
+    this.bossBite.clear();
     for (const widget of this.widgets) widget.onExit();
   }
 
   updateEntities(entities: readonly BattleEntityData[]): void {
     this.models.hangupEntity();
     this.models.updateEntities(entities);
-    this.banner?.expect(entities);
+    this.banner?.preloadPortraits(entities);
     for (const widget of this.widgets) widget.onEntitiesDataChanged(entities);
   }
 
   /** Hides the life bar of a unit whose life is shown elsewhere. */
-  hideInfo(entityId: number): void {
+  hideLifeBar(entityId: number): void {
     const model = this.models.get(entityId);
     if (model instanceof BattleEntityModel) model.getUIInfo()?.hide();
   }
@@ -156,8 +156,8 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   updateData(data: BattleData): void {
     this.battleType = data.battleType;
     const boss = data.params?.bossHpInfo;
-    this.bite.isOn = boss !== undefined && !boss.isBuilding;
-    this.place?.show(data.params?.place ?? 'meadow');
+    this.bossBite.isEnabled = boss !== undefined && !boss.isBuilding;
+    this.background?.show(data.params?.background ?? 'meadow');
     for (const widget of this.widgets) widget.onBattleDataChanged(data);
   }
 
@@ -166,7 +166,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   addDamage(entityId: number, at: Vec3, value: number, status: number, buffType: EBuffType_Battle_Enum | 0): void {
-    if (this.bite.isBite(entityId, value, status)) this.bite.land(entityId);
+    if (this.bossBite.isBite(entityId, value, status)) this.bossBite.showBite(entityId);
     for (const widget of this.widgets) widget.onDamaged(entityId, at, value, status, buffType);
   }
 
@@ -183,7 +183,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   announceAttack(entityId: number, targets: readonly number[]): number {
-    return this.bite.announceAttack(entityId, targets);
+    return this.bossBite.announceAttack(entityId, targets);
   }
 
   playHit({ entityId, camp }: BattleEntityData, source: number, status: number): void {
@@ -191,10 +191,10 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     const pauseSeconds = isCritical ? CRITICAL_HIT_PAUSE : HIT_PAUSE;
     const target = this.models.get(entityId);
     target?.playHit();
-    target?.hold(pauseSeconds);
-    this.models.get(source)?.hold(pauseSeconds);
+    target?.freeze(pauseSeconds);
+    this.models.get(source)?.freeze(pauseSeconds);
     const hasShaken = isCritical && this.shakeCamera(...HEAVY_SHAKE);
-    if (hasShaken && this.bite.isOn && camp === Side.EBattleSideDefence) AudioMgr.Ins.vibrate();
+    if (hasShaken && this.bossBite.isEnabled && camp === Side.EBattleSideDefence) AudioMgr.Ins.vibrate();
   }
 
   playDying(entity: BattleEntityData): void {
@@ -204,16 +204,16 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
   }
 
   /** Converts a position on the field to one on the screen, for things drawn in front of the scene. */
-  onScreen({ x, y }: Point): Point {
+  toScreen({ x, y }: Point): Point {
     return this.objsLayer?.toWorld(x, y) ?? { x, y };
   }
 
   /** Shows the effect of the player's tap at once, and lets the torch react. Returns the position on the field. */
-  strike(tap: Point): Point {
+  showTap(tap: Point): Point {
     const { x, y } = this.objsLayer?.toLocal(tap.x, tap.y) ?? tap;
     this.addEffect(effectOf(CommonEffect.Tap, { x, y, layer: EffectLayerBtType.MSG }));
     const torch = this.models.get(AI_TORCH_ENTITY_ID);
-    if (torch instanceof BattleTorchModel) torch.strike();
+    if (torch instanceof BattleTorchModel) torch.playThrow();
     return { x, y };
   }
 
@@ -236,18 +236,18 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
 
   /** Shakes the camera, unless it is still shaking. Returns whether it does. */
   shakeCamera(pauseSeconds: number, amplitude: number, count: number, fading: number): boolean {
-    if (this.shakeTimeLeft > 0) return false;
-    this.shakeTimeLeft = pauseSeconds;
+    if (this.secondsUntilShake > 0) return false;
+    this.secondsUntilShake = pauseSeconds;
     this.camera?.shakeCamera(pauseSeconds, amplitude, count, fading);
     return true;
   }
 
   getSceneBgPos(out?: Vec3): Vec3 | undefined {
-    return this.place ? PosUtils.Ins.implXYZ(this.place.x, 0, 0, out) : undefined;
+    return this.background ? PosUtils.Ins.implXYZ(this.background.x, 0, 0, out) : undefined;
   }
 
   setScenePos({ x }: Vec3): void {
-    if (this.place) this.place.x = x;
+    if (this.background) this.background.x = x;
   }
 
   /** Calls `done` when the interlude is over. A boss interlude also ends when the fight leaves this screen. */

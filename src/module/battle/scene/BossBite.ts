@@ -21,9 +21,9 @@ const CAMERA_SHAKE = [0.3, 14, 4, 1] as const;
 
 /** Shows critical hits of a boss on the player's heroes as bites, with a warning before and slow motion after each. */
 export class BossBite {
-  isOn = false;
+  isEnabled = false;
   /** Effects of open jaws, by the id of the target. */
-  private readonly jaws = new Map<number, number>();
+  private readonly jawEffects = new Map<number, number>();
   private slowMotionLeft = 0;
 
   constructor(private readonly hud: BattleHUD) {}
@@ -38,7 +38,7 @@ export class BossBite {
   }
 
   isBite(entityId: number, value: number, status: number): boolean {
-    return this.isOn && value < 0 && isOwnUnit(entityId) && hasStatus(status, Status.Crit);
+    return this.isEnabled && value < 0 && isOwnUnit(entityId) && hasStatus(status, Status.Crit);
   }
 
   /**
@@ -46,22 +46,23 @@ export class BossBite {
    * none.
    */
   announceAttack(boss: number, targets: readonly number[]): number {
-    if (!this.isOn || isOwnUnit(boss)) return 0;
+    if (!this.isEnabled || isOwnUnit(boss)) return 0;
     const { hud } = this;
     const model = hud.modelOf(boss);
-    if (model instanceof BattleEntityModel) model.perform(trembleWithRage, WARNING_TIME, hud.clock);
-    for (const target of targets) this.jaws.set(target, this.show(CommonEffect.Jaws, target, MAX_JAWS_TIME));
+    if (model instanceof BattleEntityModel) model.animateFigure(trembleWithRage, WARNING_TIME, hud.clock);
+    for (const target of targets)
+      this.jawEffects.set(target, this.showEffect(CommonEffect.Jaws, target, MAX_JAWS_TIME));
     hud.playSound(AudioConfig.Growl);
     return WARNING_TIME;
   }
 
   /** Shows the bite on its target. */
-  land(target: number): void {
+  showBite(target: number): void {
     const { hud } = this;
-    this.endThreat(target);
-    this.show(CommonEffect.Bite, target);
+    this.endWarning(target);
+    this.showEffect(CommonEffect.Bite, target);
     const model = hud.modelOf(target);
-    if (model instanceof BattleEntityModel) model.perform(rollOver, ROLL_TIME, hud.clock);
+    if (model instanceof BattleEntityModel) model.animateFigure(rollOver, ROLL_TIME, hud.clock);
     hud.playSound(AudioConfig.Bite);
     hud.shakeCamera(...CAMERA_SHAKE);
     AudioMgr.Ins.vibrate();
@@ -69,19 +70,19 @@ export class BossBite {
   }
 
   clear(): void {
-    this.jaws.clear();
+    this.jawEffects.clear();
     this.slowMotionLeft = 0;
   }
 
-  private endThreat(target: number): void {
-    const jawEffect = this.jaws.get(target);
+  private endWarning(target: number): void {
+    const jawEffect = this.jawEffects.get(target);
     if (jawEffect) this.hud.effectMgr?.endEffect(jawEffect);
-    this.jaws.delete(target);
+    this.jawEffects.delete(target);
   }
 
-  private show(path: string, target: number, duration = 0): number {
+  private showEffect(path: string, target: number, duration = 0): number {
     const { x = 0, y = 0 } = this.hud.modelOf(target)?.node ?? {};
-    return this.hud.addEffect(effectOf(path, { x, y: y + HIT_HEIGHT, life: duration }));
+    return this.hud.addEffect(effectOf(path, { x, y: y + HIT_HEIGHT, duration }));
   }
 }
 

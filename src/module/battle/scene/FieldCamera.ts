@@ -28,12 +28,12 @@ export class FieldCamera extends BaseComponent {
 
   zoom = 1;
   /** Distance of the middle of the field from the upper edge of the screen. */
-  field: ScreenOffsets = [designHeight / 2, TALL_SCREEN_HEIGHT / 2];
+  fieldOffsets: ScreenOffsets = [designHeight / 2, TALL_SCREEN_HEIGHT / 2];
   /** Distance of the skill banner from the upper edge of the screen. The banner keeps its size at any zoom. */
-  call: ScreenOffsets = [0, 0];
+  bannerOffsets: ScreenOffsets = [0, 0];
   banner: Node | null = null;
   /** Camera offset set by `fit`. Kept separately, because shaking also moves the camera. */
-  private look = 0;
+  private cameraOffset = 0;
 
   override onEnable(): void {
     this.listen(engine.events, EngineEvent.Resize, this.fit);
@@ -46,11 +46,13 @@ export class FieldCamera extends BaseComponent {
     const { zoom, banner } = this;
     const { height } = engine.viewport;
     const heightRatio = (height - designHeight) / (TALL_SCREEN_HEIGHT - designHeight);
-    const [fieldOffset, bannerOffset] = [this.field, this.call].map(([low, tall]) => low + (tall - low) * heightRatio);
+    const [fieldOffset, bannerOffset] = [this.fieldOffsets, this.bannerOffsets].map(
+      ([low, tall]) => low + (tall - low) * heightRatio,
+    );
     const cameraOffset = (fieldOffset - height / 2) / zoom;
     camera.zoom = zoom;
-    camera.offsetY += cameraOffset - this.look;
-    this.look = cameraOffset;
+    camera.offsetY += cameraOffset - this.cameraOffset;
+    this.cameraOffset = cameraOffset;
     if (!banner) return;
     banner.scale = 1 / zoom;
     banner.y = (fieldOffset - bannerOffset) / zoom - BANNER_HEIGHT;

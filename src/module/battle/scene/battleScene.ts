@@ -10,65 +10,65 @@ import {
   withComponents,
 } from '#component/kit';
 import { designWidth } from '#engine/frame/designSize';
-import { battlePlace } from '../../common/field/placeLayout';
+import { battleBackground } from '../../common/field/placeLayout';
 import { BANNER_DISTANCE } from '../banner/callPlace';
 import { skillBanner } from '../banner/skillBanner';
 import { entityModel, summonerModel, torchModel } from '../models/modelLayouts';
 import { damageJump, msgJump } from '../widgets/jumpLayouts';
 import type { ScreenOffsets } from './FieldCamera';
 
-export interface FieldView {
+export interface FieldOptions {
   zoom: number;
   /** See `FieldCamera`. */
-  field: ScreenOffsets;
-  call: ScreenOffsets;
+  fieldOffsets: ScreenOffsets;
+  bannerOffsets: ScreenOffsets;
   /** Distance between the banner and the side of the screen. */
-  callMargin: number;
+  bannerMargin: number;
   /** Scale of the units, relative to their normal size. */
-  figureSize?: number;
+  unitScale?: number;
   /** Nodes in front of the units. */
-  front?: NodeSpec[];
+  frontNodes?: NodeSpec[];
   /** Model of the leaders, in scenes where they fight beside their heroes. */
-  leader?: NodeSpec;
+  leaderModel?: NodeSpec;
 }
 
 /** The player's team on the left, the opponent's on the right, and spectators in front. */
-const duelOptions: FieldView = {
+const duelOptions: FieldOptions = {
   zoom: 0.96,
-  field: [766, 892],
-  call: [274, 338],
-  callMargin: 20,
-  figureSize: 0.88,
-  front: [
+  fieldOffsets: [766, 892],
+  bannerOffsets: [274, 338],
+  bannerMargin: 20,
+  unitScale: 0.88,
+  frontNodes: [
     withComponents(
       {
         ...sprite('front_row', 'battle/ui/front_row', { at: [0, -236], anchor: [0.5, 1], scale: 1 / 0.96 }),
         children: [sprite('cook', 'battle/ui/cook', { at: [-4, 0], anchor: [0.5, 1] })],
       },
-      component('FrontRow', { cook: nodeRef('cook') }),
+      component('BattleSpectators', { cook: nodeRef('cook') }),
     ),
   ],
-  leader: summonerModel(),
+  leaderModel: summonerModel(),
 };
 
 /** Creates the scene of a fight. The options say how much space the widgets leave for the field. */
 export function battleScene(
   widgets: NodeSpec[],
-  { zoom, field, call, callMargin, figureSize = 1, front = [], leader } = duelOptions,
+  { zoom, fieldOffsets, bannerOffsets, bannerMargin, unitScale = 1, frontNodes = [], leaderModel } = duelOptions,
 ): NodeSpec {
-  const fieldCamera = component('FieldCamera', { zoom, field, call, banner: nodeRef('ribbon') });
+  const fieldCamera = component('FieldCamera', { zoom, fieldOffsets, bannerOffsets, banner: nodeRef('ribbon') });
   return withComponents(
     pinned(
       node('battle_scene', { size: [720, 1280] }, [
         node('world', { components: [component('CameraController'), fieldCamera] }, [
-          battlePlace('meadow', zoom),
+          battleBackground('meadow', zoom),
           node('bgLayer'),
           node('objsLayer', { components: [component('SortByDepth')] }),
           node('effectLayer'),
-          ...front,
+          ...frontNodes,
           node('objUILayer'),
           node('msgLayer', {}, [
-            skillBanner(BANNER_DISTANCE - (designWidth / 2 - callMargin) / zoom),
+            skillBanner(BANNER_DISTANCE - (designWidth / 2 - bannerMargin) / zoom),
             msgJump(),
             damageJump(),
           ]),
@@ -83,16 +83,16 @@ export function battleScene(
       msgLayer: nodeRef('msgLayer'),
     }),
     component('BattleHUD', {
-      place: componentRef('BattlePlace', 'place'),
+      background: componentRef('BattleBackground', 'place'),
       effectMgr: componentRef('EffectManager', 'battle_scene'),
       camera: componentRef('CameraController', 'world'),
       objsLayer: nodeRef('objsLayer'),
       objUILayer: nodeRef('objUILayer'),
       heroPerfab: entityModel(),
       torchPerfab: torchModel(),
-      summonerPerfab: leader,
+      summonerPerfab: leaderModel,
       banner: componentRef('YellSkillEffect', 'skill_banner'),
-      figureSize,
+      unitScale,
     }),
   );
 }

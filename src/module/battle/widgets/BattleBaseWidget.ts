@@ -12,11 +12,11 @@ import type { BattleWidgetEvents } from './BattleWidgetEvents';
  * calls its hooks. Tweens started in `clock` follow the speed of the fight.
  */
 export abstract class BattleBaseWidget extends BaseComponent {
-  private found: BattleHUD | null = null;
+  private foundHud: BattleHUD | null = null;
 
   protected get hud(): BattleHUD {
-    if (!this.found) throw new Error(`The widget "${this.node.name}" must be a descendant of a BattleHUD.`);
-    return this.found;
+    if (!this.foundHud) throw new Error(`The widget "${this.node.name}" must be a descendant of a BattleHUD.`);
+    return this.foundHud;
   }
 
   protected get clock(): TweenGroup {
@@ -24,13 +24,13 @@ export abstract class BattleBaseWidget extends BaseComponent {
   }
 
   protected override attach(): void {
-    for (let node = this.node.parent; node && !this.found; node = node.parent)
-      this.found = node.getComponent(BattleHUD);
-    this.found?.addBattleWidget(this);
+    for (let node = this.node.parent; node && !this.foundHud; node = node.parent)
+      this.foundHud = node.getComponent(BattleHUD);
+    this.foundHud?.addBattleWidget(this);
   }
 
   protected override dispose(): void {
-    this.found?.removeBattleWidget(this);
+    this.foundHud?.removeBattleWidget(this);
   }
 
   /** Called when a fight comes onto the scene. */

@@ -11,12 +11,12 @@ const DEPTH_OFFSET = 90;
 export class BattleCoinTweener {
   private readonly startX: number;
   private readonly startY: number;
-  private farthest = 0;
-  private passed = 0;
+  private maxProgress = 0;
+  private time = 0;
 
   constructor(
     readonly node: Node,
-    private readonly reach: number,
+    private readonly distance: number,
     private readonly force: number,
   ) {
     this.startX = node.x;
@@ -24,17 +24,17 @@ export class BattleCoinTweener {
   }
 
   get t(): number {
-    return this.passed;
+    return this.time;
   }
 
   set t(t: number) {
-    this.passed = t;
+    this.time = t;
     // The easing grows with the square of time, like a fall, so its root grows evenly.
     const progress = Math.sqrt(t);
     // The coin keeps its direction while it bounces.
-    this.farthest = Math.max(this.farthest, progress);
-    const groundY = this.startY - DEPTH_OFFSET * (this.force - 0.9) * this.farthest;
-    this.node.x = this.startX - Math.sign(this.startX) * this.reach * this.farthest;
+    this.maxProgress = Math.max(this.maxProgress, progress);
+    const groundY = this.startY - DEPTH_OFFSET * (this.force - 0.9) * this.maxProgress;
+    this.node.x = this.startX - Math.sign(this.startX) * this.distance * this.maxProgress;
     this.node.y = groundY + THROW_HEIGHT * this.force * 4 * progress * (1 - progress);
   }
 }

@@ -16,17 +16,17 @@ export class BattleDamageBoard extends BattleBaseWidget {
   damgage_label: Label | null = null;
   protected damage = 0;
   /** Life of the defenders at the last update. Undefined when a fight begins. */
-  private life: number | undefined;
+  private lastLife: number | undefined;
 
   override onEntitiesDataChanged(): void {
     this.damage = 0;
-    this.life = undefined;
+    this.lastLife = undefined;
   }
 
   override onTeamInfoChanged([, { sumHp, sumMaxHp }]: readonly [BattleTeamInfo, BattleTeamInfo]): void {
     // In a fight that is already running, the missing life counts as damage.
-    this.damage += Math.max(0, (this.life ?? sumMaxHp) - sumHp);
-    this.life = sumHp;
+    this.damage += Math.max(0, (this.lastLife ?? sumMaxHp) - sumHp);
+    this.lastLife = sumHp;
     if (this.damgage_label) this.damgage_label.string = BattleUtils.dealNumDisplay(this.damage);
   }
 }

@@ -5,8 +5,15 @@ import { EBuffType_Battle_Enum as Buff, EEffectStatus_Battle_Enum as Status } fr
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleJumpWidget } from './BattleJumpWidget';
 import { BattleWidgetEvents } from './BattleWidgetEvents';
-import { BOSS_CRIT_STYLE, BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
-import { heightOf, placeBeside } from './placeBeside';
+import {
+  ANY_HEALING,
+  BOSS_CRIT_STYLE,
+  BUFF_STYLES,
+  type MessageStyle,
+  PLAIN_HIT,
+  STATUS_STYLES,
+} from './messageStyles';
+import { positionBeside, unitHeightOf } from './placeBeside';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -37,25 +44,25 @@ interface UnitState {
 /** Shows the numbers of damage and healing, in the same frame as the hit and without hiding faces. */
 @RefClass
 export class BattleDamageJump extends BattleJumpWidget {
-  protected override readonly kind = NodeObjectType.BattleDamageMsg;
-  private readonly units = new Map<number, UnitState>();
+  protected override readonly nodeType = NodeObjectType.BattleDamageMsg;
+  private readonly unitStates = new Map<number, UnitState>();
 
   /** Renders the digits outside the screen in advance, so that the first hit isn't delayed by it. */
   override onEnter(): void {
-    for (const key of [DEFAULT, HEALING, Status.Crit] as const) {
-      this.jump(key, '0123456789', STATUS_STYLES[key], OFFSCREEN_POSITION);
+    for (const key of [PLAIN_HIT, ANY_HEALING, Status.Crit] as const) {
+      this.addMessage(key, '0123456789', STATUS_STYLES[key], OFFSCREEN_POSITION);
     }
   }
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
-    this.units.clear();
+    this.unitStates.clear();
     for (const entity of entities) {
-      this.units.set(entity.entityId, { entity, shield: entity.shield, lostShield: 0 });
+      this.unitStates.set(entity.entityId, { entity, shield: entity.shield, lostShield: 0 });
     }
   }
 
   override onEntityEvent(event: BattleWidgetEvents, { entityId, shield }: BattleEntityData): void {
-    const unit = this.units.get(entityId);
+    const unit = this.unitStates.get(entityId);
     if (!unit || event !== BattleWidgetEvents.LifeChanged) return;
     unit.lostShield = unit.shield - shield;
     unit.shield = shield;
@@ -64,41 +71,41 @@ export class BattleDamageJump extends BattleJumpWidget {
   /** If a number of the same unit and style is still waiting, adds the value to it. */
   override onDamaged(entityId: number, at: Vec3, value: number, status: number, buffType: Buff | 0): void {
     if (value === 0 && !(status & EVADED_STATUSES)) return;
-    const unit = this.units.get(entityId);
-    const style = this.styleOf(unit, value, status, buffType);
+    const unit = this.unitStates.get(entityId);
+    const style = this.getStyle(unit, value, status, buffType);
     const amount = Math.abs(value);
-    const queuedMessage = this.findWaiting(entityId, style);
+    const queuedMessage = this.findQueued(entityId, style);
     if (queuedMessage) {
       queuedMessage.text = String(Number(queuedMessage.text) + amount);
       return;
     }
-    const position = style.isHigh ? positionAbove(unit?.entity, at) : placeBeside(unit?.entity, at, 0.4);
-    this.jump(entityId, String(amount), style, position);
+    const position = style.isAboveHead ? positionAbove(unit?.entity, at) : positionBeside(unit?.entity, at, 0.4);
+    this.addMessage(entityId, String(amount), style, position);
     PosUtils.Ins.recover(position);
   }
 
   getStyleForBuffType(type: Buff): MessageStyle {
-    return BUFF_STYLES[type] ?? STATUS_STYLES[DEFAULT];
+    return BUFF_STYLES[type] ?? STATUS_STYLES[PLAIN_HIT];
   }
 
   /** `status` holds the bits of `EEffectStatus`. */
   getStyleForStatus(status: number): MessageStyle {
-    return STATUS_STYLES[STATUS_PRIORITY.find((flag) => status & (1 << flag)) ?? DEFAULT];
+    return STATUS_STYLES[STATUS_PRIORITY.find((flag) => status & (1 << flag)) ?? PLAIN_HIT];
   }
 
-  private styleOf(unit: UnitState | undefined, value: number, status: number, buffType: Buff | 0): MessageStyle {
-    if (value > 0) return STATUS_STYLES[HEALING];
+  private getStyle(unit: UnitState | undefined, value: number, status: number, buffType: Buff | 0): MessageStyle {
+    if (value > 0) return STATUS_STYLES[ANY_HEALING];
     if (buffType) return this.getStyleForBuffType(buffType);
     // The loss of a shield arrives as damage without a status.
     if (unit && status === 0 && value < 0 && value === -unit.lostShield) {
       unit.lostShield = 0;
       return this.getStyleForBuffType(Buff.Shield);
     }
-    if (unit && this.hud.bite.isBite(unit.entity.entityId, value, status)) return BOSS_CRIT_STYLE;
+    if (unit && this.hud.bossBite.isBite(unit.entity.entityId, value, status)) return BOSS_CRIT_STYLE;
     return this.getStyleForStatus(status);
   }
 }
 
 /** Position of large numbers, above the unit's head. */
 const positionAbove = (entity: BattleEntityData | undefined, { x, y }: Vec3): Vec3 =>
-  PosUtils.Ins.implXYZ(x, Math.min(MAX_Y, y + 1.35 * heightOf(entity)), 0);
+  PosUtils.Ins.implXYZ(x, Math.min(MAX_Y, y + 1.35 * unitHeightOf(entity)), 0);

@@ -22,9 +22,9 @@ export abstract class BattleJumpWidget extends BattleBaseWidget {
   /** Pixels by which a message moves up for the next one. */
   intervalHeight = 0;
 
-  protected abstract readonly kind: NodeObjectType;
+  protected abstract readonly nodeType: NodeObjectType;
   private readonly queue: BattleDamageJumpData[] = [];
-  private readonly floating: FloatingMessage[] = [];
+  private readonly visibleMessages: FloatingMessage[] = [];
 
   override onExit(): void {
     this.clear();
@@ -32,73 +32,74 @@ export abstract class BattleJumpWidget extends BattleBaseWidget {
 
   clear(): void {
     for (const message of this.queue) PoolMgr.Ins.recover(message);
-    for (const message of this.floating) this.putAway(message);
-    this.queue.length = this.floating.length = 0;
+    for (const message of this.visibleMessages) this.recycle(message);
+    this.queue.length = this.visibleMessages.length = 0;
   }
 
   override update(dt: number): void {
     const seconds = dt * this.clock.rate;
-    this.float(seconds);
-    this.showWaiting(seconds);
+    this.moveMessages(seconds);
+    this.showQueued(seconds);
   }
 
   /** Shows a message at once, or queues it if the last one of the same unit has only just begun. */
-  protected jump(unit: unknown, text: string, style: MessageStyle, position: Vec3): void {
+  protected addMessage(unit: unknown, text: string, style: MessageStyle, position: Vec3): void {
     const message = PoolMgr.Ins.impl(BattleDamageJumpData);
     message.init(text, style, position);
     message.unit = unit;
-    if (this.isFree(unit)) this.begin(message);
+    if (this.canShowNext(unit)) this.showMessage(message);
     else this.queue.push(message);
   }
 
-  protected findWaiting(unit: unknown, style: MessageStyle): BattleDamageJumpData | undefined {
+  protected findQueued(unit: unknown, style: MessageStyle): BattleDamageJumpData | undefined {
     for (const message of this.queue) if (message.unit === unit && message.style === style) return message;
     return undefined;
   }
 
-  private float(seconds: number): void {
-    const { floating: visibleMessages, showtime } = this;
+  private moveMessages(seconds: number): void {
+    const { visibleMessages, showtime } = this;
     let count = 0;
     for (const message of visibleMessages) {
       message.advance(seconds, showtime);
       if (message.age < showtime) visibleMessages[count++] = message;
-      else this.putAway(message);
+      else this.recycle(message);
     }
     visibleMessages.length = count;
   }
 
-  private showWaiting(seconds: number): void {
+  private showQueued(seconds: number): void {
     const { queue } = this;
     let count = 0;
     for (const message of queue) {
-      message.waited += seconds;
-      if (this.isFree(message.unit)) this.begin(message);
-      else if (message.waited < MAX_WAITING_TIME) queue[count++] = message;
+      message.waitingTime += seconds;
+      if (this.canShowNext(message.unit)) this.showMessage(message);
+      else if (message.waitingTime < MAX_WAITING_TIME) queue[count++] = message;
       else PoolMgr.Ins.recover(message);
     }
     queue.length = count;
   }
 
-  private isFree(unit: unknown): boolean {
-    for (const message of this.floating) if (message.unit === unit && message.age < this.intervalTime) return false;
+  private canShowNext(unit: unknown): boolean {
+    for (const message of this.visibleMessages)
+      if (message.unit === unit && message.age < this.intervalTime) return false;
     return true;
   }
 
-  private begin(data: BattleDamageJumpData): void {
+  private showMessage(data: BattleDamageJumpData): void {
     // A word above the number needs a line of its own.
-    const height = this.intervalHeight * (data.style.name ? 2.4 : 1);
-    for (const message of this.floating) if (message.unit === data.unit) message.lift(height);
-    const node = NodeObjectFactory.Ins.get(this.kind) ?? this.msgPrefab?.instantiate();
+    const height = this.intervalHeight * (data.style.word ? 2.4 : 1);
+    for (const message of this.visibleMessages) if (message.unit === data.unit) message.moveUp(height);
+    const node = NodeObjectFactory.Ins.get(this.nodeType) ?? this.msgPrefab?.instantiate();
     const message = node?.getComponent(FloatingMessage);
     if (node && message) {
       this.msgPanel?.addChild(node);
       message.show(data);
-      this.floating.push(message);
+      this.visibleMessages.push(message);
     }
     PoolMgr.Ins.recover(data);
   }
 
-  private putAway({ node }: FloatingMessage): void {
-    NodeObjectFactory.Ins.put(this.kind, node);
+  private recycle({ node }: FloatingMessage): void {
+    NodeObjectFactory.Ins.put(this.nodeType, node);
   }
 }

@@ -40,8 +40,8 @@ export class BattleLossWidget extends BattleBaseWidget {
   speech: Node | null = null;
   lb_missing: Label | null = null;
   private entities: readonly BattleEntityData[] = [];
-  private stage = 0;
-  private lostStage = 0;
+  private stageId = 0;
+  private lastLostStageId = 0;
 
   override onExit(): void {
     this.clear();
@@ -53,24 +53,24 @@ export class BattleLossWidget extends BattleBaseWidget {
   }
 
   override onBattleDataChanged({ params }: BattleData): void {
-    this.stage = params?.args?.sectionId ?? 0;
+    this.stageId = params?.args?.sectionId ?? 0;
   }
 
   override onBattleEnd(isWon: boolean): void {
     if (isWon) return;
     AudioMgr.Ins.playSound(AudioConfig.Battle_Fail, {
-      volume: this.stage === this.lostStage ? REPEATED_DEFEAT_VOLUME : 1,
+      volume: this.stageId === this.lastLostStageId ? REPEATED_DEFEAT_VOLUME : 1,
     });
-    this.lostStage = this.stage;
+    this.lastLostStageId = this.stageId;
     const heroes = this.entities.filter(({ entityId, camp }) => isHero(entityId) && camp === Side.EBattleSideAttack);
     this.pack!.children.forEach((heroNode, i) => {
-      if (heroes[i]) this.sulk(heroNode, heroes[i]);
+      if (heroes[i]) this.showSadHero(heroNode, heroes[i]);
     });
-    this.complain();
+    this.showMissingDamage();
     this.cheerEnemies();
   }
 
-  private sulk(heroNode: Node, { code, dermaCode, pos }: BattleEntityData): void {
+  private showSadHero(heroNode: Node, { code, dermaCode, pos }: BattleEntityData): void {
     const model = BattleUtils.getAvatarCfg(code, dermaCode)?.model;
     if (!model) return;
     heroNode.getComponent(GameSprite)!.replace(ResPathUtils.getShuzhiPath(`shame/${model}`));
@@ -80,7 +80,7 @@ export class BattleLossWidget extends BattleBaseWidget {
     tween(heroNode).delay(0.3).to(0.3, { opacity: 255 }).start(this.clock);
   }
 
-  private complain(): void {
+  private showMissingDamage(): void {
     const leader = this.entities.find(({ entityId }) => entityId === AI_TORCH_ENTITY_ID);
     const enemies = this.entities.filter(({ camp }) => camp === Side.EBattleSideDefence);
     const sum = (getValue: (enemy: BattleEntityData) => number) =>
@@ -95,7 +95,7 @@ export class BattleLossWidget extends BattleBaseWidget {
   private cheerEnemies(): void {
     for (const { entityId, camp, isDead } of this.entities) {
       const enemy = camp === Side.EBattleSideDefence && !isDead ? this.hud.modelOf(entityId) : undefined;
-      if (enemy instanceof BattleEntityModel) enemy.perform(hopForJoy, CHEER_TIME, this.clock);
+      if (enemy instanceof BattleEntityModel) enemy.animateFigure(hopForJoy, CHEER_TIME, this.clock);
     }
   }
 

@@ -3,8 +3,8 @@ import { NodeObjectType } from '#extension/pool/NodeObjectFactory';
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleJumpWidget } from './BattleJumpWidget';
-import { NAME_STYLES } from './messageStyles';
-import { placeBeside } from './placeBeside';
+import { BUFF_NAME_STYLES } from './messageStyles';
+import { positionBeside } from './placeBeside';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Shows the names of the buffs that units get. */
 @RefClass
 export class BattleMsgJump extends BattleJumpWidget {
-  protected override readonly kind = NodeObjectType.BattleBuffMsg;
+  protected override readonly nodeType = NodeObjectType.BattleBuffMsg;
   private entities: readonly BattleEntityData[] = [];
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
@@ -26,8 +26,8 @@ export class BattleMsgJump extends BattleJumpWidget {
   override onMessage(text: string, at: Vec3, style: number): void {
     // Each unit has a position object of its own, which identifies the unit here.
     const entity = this.entities.find(({ pos }) => pos === at);
-    const position = placeBeside(entity, at, 0.1);
-    this.jump(at, text, NAME_STYLES[style] ?? NAME_STYLES[0], position);
+    const position = positionBeside(entity, at, 0.1);
+    this.addMessage(at, text, BUFF_NAME_STYLES[style] ?? BUFF_NAME_STYLES[0], position);
     PosUtils.Ins.recover(position);
   }
 }

@@ -51,14 +51,14 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   item: Prefab | null = null;
 
   private readonly coins: BattleCoinTweener[] = [];
-  private readonly crystals: ItemFlight[] = [];
-  private readonly spares: Node[] = [];
-  private readonly fallen = new Set<BattleEntityData>();
+  private readonly itemFlights: ItemFlight[] = [];
+  private readonly nodePool: Node[] = [];
+  private readonly defeatedEnemies = new Set<BattleEntityData>();
   private readonly collectPos = { x: 0, y: 0 };
   private hasBoss = false;
-  private foes = 0;
-  private clinks = 0;
-  private lastClink = 0;
+  private enemyCount = 0;
+  private soundCount = 0;
+  private lastSoundTime = 0;
 
   override onEnter(): void {
     const screenTop = engine.viewport.height / 2;
@@ -70,8 +70,8 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   }
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
-    this.fallen.clear();
-    this.foes = entities.filter(({ camp }) => camp === Side.EBattleSideDefence).length;
+    this.defeatedEnemies.clear();
+    this.enemyCount = entities.filter(({ camp }) => camp === Side.EBattleSideDefence).length;
   }
 
   override onBattleDataChanged({ params }: BattleData): void {
@@ -79,9 +79,10 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   }
 
   override onEntityEvent(event: BattleWidgetEvents, entity: BattleEntityData): void {
-    if (event !== BattleWidgetEvents.Die || entity.camp !== Side.EBattleSideDefence || this.fallen.has(entity)) return;
-    this.fallen.add(entity);
-    this.playCoin(entity.pos, this.hasBoss ? Math.ceil(BOSS_COINS / this.foes) : COINS_PER_ENEMY);
+    if (event !== BattleWidgetEvents.Die || entity.camp !== Side.EBattleSideDefence || this.defeatedEnemies.has(entity))
+      return;
+    this.defeatedEnemies.add(entity);
+    this.playCoin(entity.pos, this.hasBoss ? Math.ceil(BOSS_COINS / this.enemyCount) : COINS_PER_ENEMY);
     this.playCrystal(entity.pos, entity.code);
   }
 
@@ -91,7 +92,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   }
 
   playCoin(at: Vec3, count: number): void {
-    const { x, y } = this.hud.onScreen(at);
+    const { x, y } = this.hud.toScreen(at);
     for (let i = 0; i < count; i++) {
       const node = this.takeObj(BattlePathUtils.getUIPath('common_img_diaoluo'), this.layer);
       if (!node) return;
@@ -116,10 +117,10 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
     if (!node) return;
     node.scale = 0.6;
     node.opacity = 0;
-    const { x, y } = this.hud.onScreen(at);
+    const { x, y } = this.hud.toScreen(at);
     node.setPosition(x, y + 80);
     const flight = new ItemFlight(node, 70, 70 - engine.viewport.height / 2);
-    this.crystals.push(flight);
+    this.itemFlights.push(flight);
     tween(flight)
       .delay(0.5)
       .to(1, { t: 1 })
@@ -129,7 +130,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
 
   /** Lets the coins fly off one after another. Each one takes `seconds`. */
   collectCoin(seconds: number): void {
-    this.clinks = this.lastClink = 0;
+    this.soundCount = this.lastSoundTime = 0;
     this.coins.forEach((coin, i) => {
       const { node } = coin;
       tween(node)
@@ -137,7 +138,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
         .call(() => this.clock.stopTweensOf(coin))
         .to(seconds, { ...this.collectPos, scale: 1 }, { easing: 'inCubic' })
         .call(() => {
-          this.clink();
+          this.playCoinSound();
           this.putObj(node);
         })
         .start(this.clock);
@@ -158,31 +159,31 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   /** Returns the node of a coin or item to the pool. */
   putObj(node: Node): void {
     this.clock.stopTweensOf(node);
-    this.forget(this.coins, node);
-    this.forget(this.crystals, node);
+    this.removeMotion(this.coins, node);
+    this.removeMotion(this.itemFlights, node);
     this.layer?.addChild(node);
     node.active = false;
-    this.spares.push(node);
+    this.nodePool.push(node);
   }
 
   clear(): void {
-    for (const { node } of [...this.coins, ...this.crystals]) this.putObj(node);
+    for (const { node } of [...this.coins, ...this.itemFlights]) this.putObj(node);
   }
 
   /** Plays the sound of a collected coin, each time a step higher. Coins that arrive close together make one sound. */
-  private clink(): void {
-    if (clock.now() - this.lastClink < MIN_SOUND_INTERVAL) return;
-    this.lastClink = clock.now();
-    AudioMgr.Ins.playSound(AudioConfig.Coin, { pitch: PITCH_STEP ** this.clinks++, volume: 0.6 });
+  private playCoinSound(): void {
+    if (clock.now() - this.lastSoundTime < MIN_SOUND_INTERVAL) return;
+    this.lastSoundTime = clock.now();
+    AudioMgr.Ins.playSound(AudioConfig.Coin, { pitch: PITCH_STEP ** this.soundCount++, volume: 0.6 });
   }
 
-  private forget(motions: { readonly node: Node }[], node: Node): void {
+  private removeMotion(motions: { readonly node: Node }[], node: Node): void {
     const at = motions.findIndex((motion) => motion.node === node);
     if (at >= 0) this.clock.stopTweensOf(motions.splice(at, 1)[0]);
   }
 
   private takeObj(picture: string, parent: Node | null): Node | undefined {
-    const node = this.spares.pop() ?? this.item?.instantiate();
+    const node = this.nodePool.pop() ?? this.item?.instantiate();
     if (!node) return undefined;
     parent?.addChild(node);
     node.active = true;

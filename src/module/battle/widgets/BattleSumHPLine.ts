@@ -29,17 +29,17 @@ export class BattleSumHPLine extends BattleBaseWidget {
   /** Width of a full bar, in pixels. */
   hpWidth = 0;
 
-  private readonly bar = new LifeBar(1.25);
+  private readonly lifeBar = new LifeBar(1.25);
 
   override onLoad(): void {
     this.node.renderable = false;
   }
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
-    this.bar.reset();
+    this.lifeBar.reset();
     const enemies = entities.filter(({ camp, isDead }) => camp === Side.EBattleSideDefence && !isDead);
     // A single enemy needs no life bar of its own, since this bar shows the same.
-    if (this.node.renderable && enemies.length === 1) this.hud.hideInfo(enemies[0].entityId);
+    if (this.node.renderable && enemies.length === 1) this.hud.hideLifeBar(enemies[0].entityId);
   }
 
   override onBattleDataChanged({ params, round, maxRound }: BattleData): void {
@@ -58,17 +58,17 @@ export class BattleSumHPLine extends BattleBaseWidget {
     const ratio = sumMaxHp > 0 ? Math.max(0, sumHp) / sumMaxHp : 0;
     if (lb_hp) lb_hp.string = `${BattleUtils.dealNumDisplay(sumHp)}/${BattleUtils.dealNumDisplay(sumMaxHp)}`;
     if (lb_rate) lb_rate.string = `${ratio < 1 ? Math.min(99, Math.ceil(100 * ratio)) : 100}%`;
-    this.bar.set(ratio);
-    if (this.hpline) this.hpline.width = this.hpWidth * this.bar.now;
-    this.showLoss();
+    this.lifeBar.set(ratio);
+    if (this.hpline) this.hpline.width = this.hpWidth * this.lifeBar.frontRatio;
+    this.updateLossBar();
   }
 
   override update(dt: number): void {
-    this.bar.advance(dt * this.clock.rate);
-    this.showLoss();
+    this.lifeBar.advance(dt * this.clock.rate);
+    this.updateLossBar();
   }
 
-  private showLoss(): void {
-    if (this.hpline2) this.hpline2.width = this.hpWidth * this.bar.behind;
+  private updateLossBar(): void {
+    if (this.hpline2) this.hpline2.width = this.hpWidth * this.lifeBar.rearRatio;
   }
 }

@@ -44,7 +44,7 @@ export class BattleTrialBossInfo extends BattleBaseWidget {
     );
     if (!this.boss) return;
     const { entityId, life, lifeMax, anger, angerMax } = this.boss;
-    if (this.node.renderable) this.hud.hideInfo(entityId);
+    if (this.node.renderable) this.hud.hideLifeBar(entityId);
     this.trial_boss_pro_bar?.init(life, lifeMax);
     this.trial_boss_anger_pro_bar?.init(anger, angerMax);
     this.showLife(this.boss);

@@ -34,43 +34,43 @@ export class FloatingMessage extends BaseComponent {
   unit: unknown;
   age = 0;
   private startY = 0;
-  private room = 0;
-  private lifted = 0;
+  private targetLift = 0;
+  private currentLift = 0;
 
   show({ text, style, position, unit }: BattleDamageJumpData): void {
     this.unit = unit;
-    this.age = this.room = this.lifted = 0;
+    this.age = this.targetLift = this.currentLift = 0;
     this.startY = position.y;
-    this.write(text, style);
+    this.setText(text, style);
     const maxX = designWidth / 2 - SCREEN_MARGIN - (this.value?.node.width ?? 0) / 2;
     this.node.x = Math.max(-maxX, Math.min(maxX, position.x));
     this.advance(0, Number.POSITIVE_INFINITY);
   }
 
   /** Moves up to make room for the next message. */
-  lift(height: number): void {
-    this.room += height;
+  moveUp(height: number): void {
+    this.targetLift += height;
   }
 
   /** Advances the animation by `seconds`. The message is shown for `lifetime` seconds in all. */
   advance(seconds: number, lifetime: number): void {
     this.age += seconds;
-    this.lifted = Math.min(this.room, this.lifted + LIFT_SPEED * seconds);
+    this.currentLift = Math.min(this.targetLift, this.currentLift + LIFT_SPEED * seconds);
     const { node, age } = this;
-    node.y = this.startY + this.lifted + RISE_HEIGHT * easing.outCubic(Math.min(1, age / RISE_TIME));
+    node.y = this.startY + this.currentLift + RISE_HEIGHT * easing.outCubic(Math.min(1, age / RISE_TIME));
     node.scale = Math.max(1, MAX_SCALE - ((MAX_SCALE - 1) * age) / POP_TIME);
     node.opacity = (255 * (lifetime - age)) / FADE_TIME;
   }
 
-  private write(text: string, style: MessageStyle): void {
+  private setText(text: string, style: MessageStyle): void {
     const { value, icon, word } = this;
     if (!value) return;
     value.string = text;
     applyStyle(value, style);
     const leftX = -value.node.width / 2;
     if (word) {
-      word.string = style.name ?? '';
-      word.color = style.nameColor ?? style.color;
+      word.string = style.word ?? '';
+      word.color = style.wordColor ?? style.color;
       word.outlineColor = style.outlineColor;
       word.node.setPosition(leftX + word.node.width / 2, (style.size + word.fontSize) / 2 + 3);
     }

@@ -8,7 +8,7 @@ import { BattleBaseWidget } from './BattleBaseWidget';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    FrontRow: FrontRow;
+    BattleSpectators: BattleSpectators;
   }
 }
 
@@ -18,9 +18,9 @@ const MIN_HEIGHT_FOR_COOK = 1400;
 
 /** Spectators in front of the field, who jump up at critical hits. */
 @RefClass
-export class FrontRow extends BattleBaseWidget {
+export class BattleSpectators extends BattleBaseWidget {
   cook: Node | null = null;
-  private isUp = false;
+  private isJumping = false;
 
   override onEnable(): void {
     this.listen(engine.events, EngineEvent.Resize, this.updateCook);
@@ -28,13 +28,13 @@ export class FrontRow extends BattleBaseWidget {
   }
 
   override onDamaged(_entityId: number, _at: Vec3, _value: number, status: number): void {
-    if (this.isUp || (status & (1 << Status.Crit)) === 0) return;
-    this.isUp = true;
+    if (this.isJumping || (status & (1 << Status.Crit)) === 0) return;
+    this.isJumping = true;
     tween(this.node)
       .by(0.12, { y: JUMP_HEIGHT }, { easing: 'outQuad' })
       .by(0.16, { y: -JUMP_HEIGHT }, { easing: 'inQuad' })
       .call(() => {
-        this.isUp = false;
+        this.isJumping = false;
       })
       .start(this.clock);
   }

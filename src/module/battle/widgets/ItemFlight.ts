@@ -4,7 +4,7 @@ import type { Node } from '#engine/scene/Node';
 export class ItemFlight {
   private readonly startX: number;
   private readonly startY: number;
-  private passed = 0;
+  private progress = 0;
 
   constructor(
     readonly node: Node,
@@ -16,11 +16,11 @@ export class ItemFlight {
   }
 
   get t(): number {
-    return this.passed;
+    return this.progress;
   }
 
   set t(t: number) {
-    this.passed = t;
+    this.progress = t;
     const { node, startX, startY } = this;
     node.opacity = 255;
     node.setPosition(bezier(startX, startX - 100, this.goalX, t), bezier(startY, startY + 200, this.goalY, t));

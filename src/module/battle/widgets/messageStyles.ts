@@ -10,10 +10,10 @@ export interface MessageStyle {
   /** Path of a picture before the text. */
   icon?: string;
   /** A word above the text. */
-  name?: string;
-  nameColor?: number;
+  word?: string;
+  wordColor?: number;
   /** Whether the message is above the unit's head instead of beside its body. */
-  isHigh?: boolean;
+  isAboveHead?: boolean;
 }
 
 const iconPath = (name: string): string => BattlePathUtils.getUIPath(`msg_icon/pz_img_${name}`);
@@ -30,14 +30,14 @@ export const BOSS_CRIT_STYLE: MessageStyle = {
   color: 0xff4a2e,
   outline: 8,
   outlineColor: 0xfff6dc,
-  name: '暴击',
-  nameColor: 0xc4301f,
-  isHigh: true,
+  word: '暴击',
+  wordColor: 0xc4301f,
+  isAboveHead: true,
 };
 
 /** Keys in `STATUS_STYLES` for plain hits and for all healing. The other keys are statuses. */
-export const DEFAULT = 1000;
-export const HEALING = 1001;
+export const PLAIN_HIT = 1000;
+export const ANY_HEALING = 1001;
 
 export const STATUS_STYLES = {
   [Status.Crit]: {
@@ -46,15 +46,15 @@ export const STATUS_STYLES = {
     outline: 6.5,
     outlineColor: 0x8e1b12,
     icon: iconPath('baoji'),
-    name: '暴击',
-    nameColor: 0xffd9a6,
-    isHigh: true,
+    word: '暴击',
+    wordColor: 0xffd9a6,
+    isAboveHead: true,
   },
-  [Status.Miss]: { ...evadedStyle, name: '闪避' },
-  [Status.Parry]: { ...hitStyle, color: 0xdcecff, name: '格挡' },
-  [Status.FreeControl]: { ...evadedStyle, name: '抵抗' },
-  [DEFAULT]: hitStyle,
-  [HEALING]: { size: 32, color: 0xc8ff7a, outline: 4.5, outlineColor: 0x1f5a23, icon: iconPath('jiaxue') },
+  [Status.Miss]: { ...evadedStyle, word: '闪避' },
+  [Status.Parry]: { ...hitStyle, color: 0xdcecff, word: '格挡' },
+  [Status.FreeControl]: { ...evadedStyle, word: '抵抗' },
+  [PLAIN_HIT]: hitStyle,
+  [ANY_HEALING]: { size: 32, color: 0xc8ff7a, outline: 4.5, outlineColor: 0x1f5a23, icon: iconPath('jiaxue') },
 } satisfies Record<number, MessageStyle>;
 
 export const BUFF_STYLES: { readonly [type in Buff]?: MessageStyle } = {
@@ -70,7 +70,7 @@ export const BUFF_STYLES: { readonly [type in Buff]?: MessageStyle } = {
 };
 
 /** Styles for the names of buffs, by the thousands digit of the buff's type: special, positive and negative buffs. */
-export const NAME_STYLES: readonly MessageStyle[] = [
+export const BUFF_NAME_STYLES: readonly MessageStyle[] = [
   { size: 28, color: 0xfff2a6, outline: 4.5, outlineColor: 0x8a3d0c },
   { size: 28, color: 0xc8ff7a, outline: 4.5, outlineColor: 0x1f5a23 },
   { size: 28, color: 0xe2a8ff, outline: 4.5, outlineColor: 0x4a2089 },

@@ -5,14 +5,14 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 const UNIT_HEIGHT = 460;
 
 /** Returns the height of a unit as drawn, or an average height if the unit is unknown. */
-export const heightOf = (entity: BattleEntityData | undefined): number =>
+export const unitHeightOf = (entity: BattleEntityData | undefined): number =>
   UNIT_HEIGHT * (entity ? entity.scale * entity.modelScale : 0.34);
 
 /**
  * Returns a position beside the unit's body, where a message hides no face. `heightRatio` is its height above the
  * unit's feet, as a ratio of the unit's height.
  */
-export function placeBeside(entity: BattleEntityData | undefined, { x, y }: Vec3, heightRatio: number): Vec3 {
-  const height = heightOf(entity);
+export function positionBeside(entity: BattleEntityData | undefined, { x, y }: Vec3, heightRatio: number): Vec3 {
+  const height = unitHeightOf(entity);
   return PosUtils.Ins.implXYZ(x + 0.52 * height, y + heightRatio * height, 0);
 }

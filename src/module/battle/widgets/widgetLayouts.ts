@@ -27,7 +27,7 @@ const TEAM_SIZE = 6;
 
 const speechBubble = row(
   'speech',
-  { ground: 'bubble/speech', size: [0, 100], padding: [28, 0], anchor: [0, 0.5], align: 'none' },
+  { background: 'bubble/speech', size: [0, 100], padding: [28, 0], anchor: [0, 0.5], align: 'none' },
   [label('lb_missing', '', { at: [0, 7], style: { size: 42, color: textColors.warning } })],
 );
 

@@ -21,7 +21,7 @@ import { readTables } from '#sandbox/core/tables';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleHUD } from '../scene/BattleHUD';
 import { battleScene } from '../scene/battleScene';
-import { BUFF_STYLES, DEFAULT, HEALING, type MessageStyle, STATUS_STYLES } from './messageStyles';
+import { ANY_HEALING, BUFF_STYLES, type MessageStyle, PLAIN_HIT, STATUS_STYLES } from './messageStyles';
 import { bossWidgets, campaignWidgets, versusWidgets } from './widgetLayouts';
 
 import.meta.glob(['../{banner,effects,models,scene,widgets}/*.ts', '../../common/field/*.ts', '!**/*.test.ts'], {
@@ -38,13 +38,13 @@ beforeEach(() => {
   harness = createViewHarness();
   hud = harness.add(battleScene([...campaignWidgets(), ...versusWidgets()])).getComponent(BattleHUD)!;
   enemy = createUnit(2101);
-  hud.enter();
+  hud.enterFight();
   hud.updateEntities([enemy]);
   harness.step(1);
 });
 
 afterEach(() => {
-  hud.leave();
+  hud.leaveFight();
   harness.end();
 });
 
@@ -58,10 +58,10 @@ const addHit = (value: number, status = 0, buff: Buff | 0 = 0, unit = 2101): voi
   hud.addDamage(unit, hitPosition, value, status, buff);
 
 test.each<[name: string, value: number, status: number, buff: Buff | 0, text: string, style: MessageStyle]>([
-  ['a blow', -350, 0, 0, '350', STATUS_STYLES[DEFAULT]],
-  ['healing, with any status or buff', 350, 1 << Status.Crit, Buff.Firing, '350', STATUS_STYLES[HEALING]],
+  ['a blow', -350, 0, 0, '350', STATUS_STYLES[PLAIN_HIT]],
+  ['healing, with any status or buff', 350, 1 << Status.Crit, Buff.Firing, '350', STATUS_STYLES[ANY_HEALING]],
   ['fire', -80, 0, Buff.Firing, '80', BUFF_STYLES[Buff.Firing]!],
-  ['a buff without a style of its own', -80, 0, Buff.Taunt, '80', STATUS_STYLES[DEFAULT]],
+  ['a buff without a style of its own', -80, 0, Buff.Taunt, '80', STATUS_STYLES[PLAIN_HIT]],
   ['a critical hit that was evaded', 0, (1 << Status.Crit) | (1 << Status.Miss), 0, '0', STATUS_STYLES[Status.Miss]],
 ])('shows the number for %s in the same frame', (_, value, status, buff, text, { color, size }) => {
   addHit(value, status, buff);
@@ -83,7 +83,7 @@ test('shows the loss of a shield in a style of its own, beside the damage that c
   harness.step(0.2);
   const colors = harness.find('damages').children.map((message) => message.find('value')!.getComponent(Label)!.color);
   expect(shownNumbers()).toEqual(['50', '180']);
-  expect(colors).toEqual([STATUS_STYLES[DEFAULT].color, BUFF_STYLES[Buff.Shield]!.color]);
+  expect(colors).toEqual([STATUS_STYLES[PLAIN_HIT].color, BUFF_STYLES[Buff.Shield]!.color]);
 });
 
 test('adds up hits that follow each other quickly, separately for each unit', () => {
@@ -134,7 +134,7 @@ test('defeated enemies drop coins that are collected at the end, and the next wa
     harness.step(1);
     expect(activeCoins()).toHaveLength(9);
     const playSound = vi.spyOn(AudioMgr.Ins, 'playSound').mockClear();
-    const deathPosition = hud.onScreen({ x: 200, y: -50 });
+    const deathPosition = hud.toScreen({ x: 200, y: -50 });
     for (const { x, y } of activeCoins())
       expect(x < deathPosition.x && y <= deathPosition.y && y > deathPosition.y - 50).toBe(true);
     hud.playBattleEnd(true);

@@ -35,7 +35,7 @@ export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
   RuondLabel!: Label;
   /** Enemies of the wave, the leader first. */
   private creeps: readonly StageEnemy[] = [];
-  private foes: readonly BattleEntityData[] = [];
+  private enemies: readonly BattleEntityData[] = [];
 
   override onEnable(): void {
     this.listen(CanyonModule.Ins, CanyonEventType.StageInfoUpdate, this.showBoss);
@@ -43,12 +43,12 @@ export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
   }
 
   override onEntitiesDataChanged(entities: readonly BattleEntityData[]): void {
-    this.foes = entities.filter(({ camp }) => camp === Side.EBattleSideDefence);
-    this.showNumber();
+    this.enemies = entities.filter(({ camp }) => camp === Side.EBattleSideDefence);
+    this.showEnemyCount();
   }
 
   override onEntityEvent(_event: BattleWidgetEvents, { camp }: BattleEntityData): void {
-    if (camp === Side.EBattleSideDefence) this.showNumber();
+    if (camp === Side.EBattleSideDefence) this.showEnemyCount();
   }
 
   override onTeamInfoChanged([, { sumHp, sumMaxHp }]: readonly [BattleTeamInfo, BattleTeamInfo]): void {
@@ -61,7 +61,7 @@ export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
     this.RuondLabel.string = `回合${Math.max(1, round)}/${maxRound}`;
   }
 
-  private get leader(): number {
+  private get leaderHeroId(): number {
     return CreepLO.get(this.creeps[0]?.[0] ?? 0)?.heroId ?? 0;
   }
 
@@ -72,9 +72,9 @@ export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
 
   private showBoss(): void {
     this.creeps = Json.parse(CanyonLO.get(CanyonModule.Ins.stageInfo?.stageId ?? 1)?.creeps) ?? [];
-    const avatar = BattleUtils.getAvatarCfg(this.leader);
+    const avatar = BattleUtils.getAvatarCfg(this.leaderHeroId);
     this.boss_icon.replace(avatar ? ResPathUtils.getShuzhiPath(avatar.avatar2) : '');
-    const skills = skillsOf({ code: this.leader }).filter(
+    const skills = skillsOf({ code: this.leaderHeroId }).filter(
       ({ code }) => SkillBaseLO.get(code)?.action === Action.Action,
     );
     this.skill_gp.active = this.hasBoss;
@@ -82,13 +82,13 @@ export class CanyonBattleTrialBossInfo extends BattleBaseWidget {
       cell.active = skills[i] !== undefined;
       if (skills[i]) cell.getComponent(SkillItemComponent)!.data = { code: skills[i].code, showSkillType: false };
     }
-    this.showNumber();
+    this.showEnemyCount();
   }
 
-  private showNumber(): void {
+  private showEnemyCount(): void {
     // Before the units are on the field, all enemies of the wave count.
-    const enemiesLeft = this.foes.length ? this.foes.filter(({ isDead }) => !isDead).length : this.creeps.length;
-    const name = BattleUtils.getAvatarCfg(this.leader)?.name ?? '';
+    const enemiesLeft = this.enemies.length ? this.enemies.filter(({ isDead }) => !isDead).length : this.creeps.length;
+    const name = BattleUtils.getAvatarCfg(this.leaderHeroId)?.name ?? '';
     this.boss_tip_lb.string = this.hasBoss ? name : `还剩${enemiesLeft}名敌人`;
   }
 }

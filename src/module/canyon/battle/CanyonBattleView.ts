@@ -40,48 +40,48 @@ export class CanyonBattleView extends BaseView {
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
-  override readonly coversMenu = true;
+  override readonly hidesMenu = true;
   /** Rewards of the waves since the player last collected them. */
-  private readonly gathered: Record<RewardButton[0], Reward[]> = { rewards: [], specialRewards: [] };
+  private readonly uncollectedRewards: Record<RewardButton[0], Reward[]> = { rewards: [], specialRewards: [] };
 
   override addEvents(): void {
     const module = CanyonModule.Ins;
-    this.onTap('back_btn', this.leave);
+    this.onTap('back_btn', this.collectAndLeave);
     this.onTap('formation_btn', this.openFormation);
     this.onTap('pet_btn', () => UIMgr.Ins.openByName('FriendPetMainPanel', UILayerType.View));
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
-    for (const rewardButton of REWARD_BUTTONS) this.onTap(rewardButton[1], () => this.collect(rewardButton));
+    for (const rewardButton of REWARD_BUTTONS) this.onTap(rewardButton[1], () => this.collectRewards(rewardButton));
     this.listen(module, CanyonEventType.StageInfoUpdate, this.showStage);
-    this.listen(module, CanyonEventType.HeroUpdate, this.showLosses);
-    this.listen(module, CanyonEventType.BattleStart, this.showLosses);
+    this.listen(module, CanyonEventType.HeroUpdate, this.updateReplaceHint);
+    this.listen(module, CanyonEventType.BattleStart, this.updateReplaceHint);
     this.listen(module, CanyonEventType.ReceiveRewardsRResponse, this.showRewards);
     this.listen(module, CanyonEventType.BattleResultWin, this.onBattleWin);
   }
 
   override updateView(): void {
-    for (const [name] of REWARD_BUTTONS) this.gathered[name].length = 0;
+    for (const [name] of REWARD_BUTTONS) this.uncollectedRewards[name].length = 0;
     this.getElm('pet_btn')!.active = UnlockMgr.Ins.checkPass(Module.FriendPet).allow;
     this.showStage();
-    this.showLosses();
+    this.updateReplaceHint();
     this.showRewards();
     this.onVisibleChange();
   }
 
   /** While the screen is hidden, a running fight continues without it. */
   override onVisibleChange(): void {
-    const hud = this.visible && this.opening ? this.component('battle_scene', BattleHUD) : null;
-    BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon).showOn(hud);
+    const hud = this.visible && this.openingToken ? this.component('battle_scene', BattleHUD) : null;
+    BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon).setScreen(hud);
   }
 
   override onClose(): void {
-    BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon).showOn(null);
+    BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon).setScreen(null);
   }
 
   /** Lets an icon for each kind of reward fly to its button, which then updates its number. */
   onBattleWin(_type: CanyonEventType, [reward, from]: [reward: LatestReward | undefined, from: Point]): void {
     for (const [name, button] of REWARD_BUTTONS) {
       const rewards = Array.from(reward?.[name]?.rewards ?? []);
-      this.gathered[name].push(...rewards);
+      this.uncollectedRewards[name].push(...rewards);
       const [first] = EntityDataLoader.Ins.getRewardList(rewards).entites;
       if (first) createRewardIcon(first.icon, from, this.getElm(button)!, this.root!, () => this.showRewards());
     }
@@ -92,21 +92,21 @@ export class CanyonBattleView extends BaseView {
   }
 
   /** Returns the rewards to be collected: those that the server has sent, or else those counted on this client. */
-  private waiting(name: RewardButton[0]): readonly Reward[] {
+  private getUncollectedRewards(name: RewardButton[0]): readonly Reward[] {
     const serverRewards = CanyonModule.Ins.stageInfo?.[name];
-    return serverRewards ? Array.from(serverRewards.rewards ?? []) : this.gathered[name];
+    return serverRewards ? Array.from(serverRewards.rewards ?? []) : this.uncollectedRewards[name];
   }
 
   private showRewards(): void {
     const sum = (rewards: readonly Reward[]) => rewards.reduce((total, { num = 0 }) => total + num, 0);
-    const food = this.waiting('rewards').filter(({ type, code }) => isFood(type, code));
+    const food = this.getUncollectedRewards('rewards').filter(({ type, code }) => isFood(type, code));
     this.label('reward_num_lb').string = NumberFormatUtils.formatNumStyle1(sum(food));
-    this.label('sq_num_lb').string = `X${sum(this.waiting('specialRewards'))}`;
+    this.label('sq_num_lb').string = `X${sum(this.getUncollectedRewards('specialRewards'))}`;
   }
 
-  private showLosses(): void {
+  private updateReplaceHint(): void {
     const isBetweenWaves = CanyonModule.Ins.status === Status.NextFight;
-    this.getElm('replace_hint')!.active = isBetweenWaves && CanyonModule.Ins.hasToReplace;
+    this.getElm('replace_hint')!.active = isBetweenWaves && CanyonModule.Ins.shouldReplaceHero;
   }
 
   /** Opens the formation between two waves, and a list of the heroes' life during a fight. */
@@ -116,14 +116,15 @@ export class CanyonBattleView extends BaseView {
   }
 
   /** Collects all rewards before the player leaves. */
-  private leave(): void {
-    for (const rewardButton of REWARD_BUTTONS) if (this.waiting(rewardButton[0]).length) this.collect(rewardButton);
+  private collectAndLeave(): void {
+    for (const rewardButton of REWARD_BUTTONS)
+      if (this.getUncollectedRewards(rewardButton[0]).length) this.collectRewards(rewardButton);
     CanyonModule.Ins.openCanyonMainView();
   }
 
   /** Sends the request even if no rewards are known here, because only the server knows for sure. */
-  private collect([name, button, type]: RewardButton): void {
-    this.gathered[name].length = 0;
+  private collectRewards([name, button, type]: RewardButton): void {
+    this.uncollectedRewards[name].length = 0;
     CanyonProxy.Ins.ReceiveRewardsRequest({ type }, [], this.lockButton(button));
   }
 }

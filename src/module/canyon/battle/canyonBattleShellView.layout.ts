@@ -18,15 +18,15 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { battleScene, type FieldView } from '../../battle/scene/battleScene';
+import { battleScene, type FieldOptions } from '../../battle/scene/battleScene';
 
 /** Shows more of the field than usual: ten enemies and the positions behind them need the whole width. */
-const fieldOptions: FieldView = {
+const fieldOptions: FieldOptions = {
   zoom: 0.92,
-  field: [748, 880],
-  call: [300, 380],
-  callMargin: 20,
-  figureSize: 0.88,
+  fieldOffsets: [748, 880],
+  bannerOffsets: [300, 380],
+  bannerMargin: 20,
+  unitScale: 0.88,
 };
 
 const outlinedText = { color: textColors.light, outline: 3.4, outlineColor: 0x8e1b12 };

@@ -7,7 +7,7 @@ import { CanyonTeamEditor } from './CanyonTeamEditor';
 @RefClass
 export class CanyonConfirmFormationView extends CanyonTeamEditor {
   /** Heroes of the main formation. The saved team of the canyon lacks those who fell in the last run. */
-  protected get firstTeam(): readonly Hero[] {
+  protected get initialTeam(): readonly Hero[] {
     return HeroModule.Ins.getOnPosHerosInfo();
   }
 

@@ -5,8 +5,8 @@ import type { ProgressBar } from '#engine/form/ProgressBar';
 import { TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { UIUtils } from '#extension/effect/UIUtils';
-import { loaderOf } from '../../common/hero/heroLook';
-import type { Candidate } from '../../formation/editor/HeroFormationViewHeroItemComponent';
+import { heroLoaderOf } from '../../common/hero/heroLook';
+import type { HeroCandidate } from '../../formation/editor/HeroFormationViewHeroItemComponent';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export type CanyonFormationHeroItemItemVo = Candidate;
+export type CanyonFormationHeroItemItemVo = HeroCandidate;
 
 /** Hero cell that shows how much life the hero has left in this run. */
 @RefClass
@@ -31,21 +31,21 @@ export class CanyonFormationHeroItemItem extends BaseItemRenderComponent<CanyonF
   }
 
   override dataChanged(): void {
-    const { hero, isOnTeam, onHeld } = this.data;
-    const life = CanyonModule.Ins.lifeOf(hero.uuid ?? '');
-    this.baseItemNode.loader = loaderOf(hero);
+    const { hero, isOnTeam, onLongPress } = this.data;
+    const life = CanyonModule.Ins.getLifeRatio(hero.uuid ?? '');
+    this.baseItemNode.loader = heroLoaderOf(hero);
     this.onPos.active = isOnTeam;
     this.life.progress = life;
     this.life.node.active = life > 0;
     this.fallen.active = life === 0;
     UIUtils.setGrey(this.baseItemNode.node, life === 0);
     // Without a listener for holding, a long touch counts as a tap.
-    if (onHeld) this.listen(this.node, TouchEvent.Hold, this.onHold);
+    if (onLongPress) this.listen(this.node, TouchEvent.Hold, this.onHold);
     else this.unlisten(this.node, TouchEvent.Hold, this.onHold);
   }
 
   private onHold(): void {
-    this.data.onHeld?.(this.data.hero.uuid ?? '');
+    this.data.onLongPress?.(this.data.hero.uuid ?? '');
   }
 
   private showLife(): void {

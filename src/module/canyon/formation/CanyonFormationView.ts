@@ -9,7 +9,7 @@ import { CanyonTeamEditor } from './CanyonTeamEditor';
 /** Formation between two waves. */
 @RefClass
 export class CanyonFormationView extends CanyonTeamEditor {
-  protected get firstTeam(): readonly Hero[] {
+  protected get initialTeam(): readonly Hero[] {
     return TeamFormationModule.Ins.getHeroes(Module.Canyon);
   }
 

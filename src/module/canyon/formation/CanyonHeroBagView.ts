@@ -3,7 +3,7 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { heroesToChoose, offerProfessions, showCandidates } from '../../formation/editor/candidates';
+import { fillProfessionFilter, selectableHeroes, showCandidates } from '../../formation/editor/candidates';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import './CanyonHeroBagViewItem';
 
@@ -19,7 +19,7 @@ export class CanyonHeroBagView extends BasePanel {
 
   override updateView(): void {
     this._curIndex = TabBarComponent.NONE;
-    offerProfessions(this.component('filterTabBar', TabBarComponent), (index) => {
+    fillProfessionFilter(this.component('filterTabBar', TabBarComponent), (index) => {
       this._curIndex = index;
       this.getHeroList();
     });
@@ -29,6 +29,6 @@ export class CanyonHeroBagView extends BasePanel {
   private getHeroList(): void {
     const team = TeamFormationModule.Ins.getHeroes(Module.Canyon);
     const positions = new Map(team.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
-    showCandidates(this.component('content', ScrollerListComponent), heroesToChoose(this._curIndex), positions);
+    showCandidates(this.component('content', ScrollerListComponent), selectableHeroes(this._curIndex), positions);
   }
 }

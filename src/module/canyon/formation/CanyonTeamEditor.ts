@@ -5,7 +5,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { helpHandler } from '../../common/help/helpHandler';
-import { slotsOf } from '../../formation/editor/FormationSelecter';
+import { toSlots } from '../../formation/editor/FormationSelecter';
 import type { IFormationSelecter } from '../../formation/editor/IFormationSelecter';
 import { withTeamEditor } from '../../formation/editor/withTeamEditor';
 import { EHeroEventType } from '../../hero/EHeroEventType';
@@ -21,14 +21,14 @@ export abstract class CanyonTeamEditor extends withTeamEditor(BasePanel) {
   override skinName = 'canyon/prefabs/view/canyon_formation_view';
   override isOpaque = true;
   /** Team that is shown until the player changes something. */
-  protected abstract readonly firstTeam: readonly Hero[];
+  protected abstract readonly initialTeam: readonly Hero[];
 
   override addEvents(): void {
     super.addEvents();
     this.onTap('closeBtn', this.close);
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
     this.onTap('help_btn', helpHandler({ moduleId: Module.Canyon }));
-    this.onTap('enter_btn', this.enter);
+    this.onTap('enter_btn', this.startFight);
     this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, () => this.nextFrame(this.redraw));
     for (const eventType of [EHeroEventType.NormalPutDown, EHeroEventType.RebornPutDown] as const) {
       this.listen(HeroModule.Ins, eventType, (_, [uuid, teamId]) => {
@@ -38,7 +38,7 @@ export abstract class CanyonTeamEditor extends withTeamEditor(BasePanel) {
   }
 
   override updateView(): void {
-    this.editTeam(new CanyonTeamSelecter(() => this.firstTeam));
+    this.editTeam(new CanyonTeamSelecter(() => this.initialTeam));
   }
 
   protected override showTeam(team: IFormationSelecter): void {
@@ -46,8 +46,8 @@ export abstract class CanyonTeamEditor extends withTeamEditor(BasePanel) {
   }
 
   /** Sends the team to the server, and opens the fight when the request has succeeded. */
-  private enter(): void {
-    const slots = slotsOf(this._curSelecter.getPlaces());
+  private startFight(): void {
+    const slots = toSlots(this._curSelecter.getPositions());
     const openFight = this.whileShown(() => {
       CanyonModule.Ins.openBattleView();
       this.close();

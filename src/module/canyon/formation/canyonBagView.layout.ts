@@ -1,6 +1,6 @@
 import { layout, listSheet, window } from '#component/kit';
 import { professionFilter } from '../../formation/editor/professionFilter';
-import { woundedHero } from './runElements';
+import { heroWithLife } from './runElements';
 
 export default layout(
   'canyon/prefabs/view/canyon_bag_view',
@@ -9,11 +9,11 @@ export default layout(
     listSheet('content', {
       at: [0, -42],
       size: [612, 752],
-      ground: 'sheet',
+      background: 'sheet',
       type: 'grid',
       gap: [20, 6],
       padding: [20, 14],
-      item: woundedHero('CanyonHeroBagViewItem', { touchEnable: true }),
+      item: heroWithLife('CanyonHeroBagViewItem', { touchEnable: true }),
     }),
   ]),
 );

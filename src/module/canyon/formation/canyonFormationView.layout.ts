@@ -13,9 +13,9 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { teamOnGround } from '../../formation/board/teamOnGround';
-import { heroesToChoose } from '../../formation/editor/heroesToChoose';
-import { woundedHero } from './runElements';
+import { formationScene } from '../../formation/board/teamOnGround';
+import { candidatePanel } from '../../formation/editor/heroesToChoose';
+import { heroWithLife } from './runElements';
 
 const tipLabel = label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: textColors.soft } });
 
@@ -29,10 +29,13 @@ const fightCapPanel = frame('fightGroup', 'pill/flat', { size: [312, 60] }, [
 const heroListArea = node('below', { size: [720, 695] }, [
   pinned(sprite('wall', 'wall/leather', { size: [720, 695] }), fillParent),
   pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), fillParent),
-  pinned(heroesToChoose({ gap: [7, 2], item: woundedHero(), above: [pinned(tipLabel, { top: 18, left: 20 })] }), {
-    top: 26,
-    bottom: 138,
-  }),
+  pinned(
+    candidatePanel({ gap: [7, 2], item: heroWithLife(), headerNodes: [pinned(tipLabel, { top: 18, left: 20 })] }),
+    {
+      top: 26,
+      bottom: 138,
+    },
+  ),
   pinned(fightCapPanel, { top: -14 }),
   pinned(
     node('buttons', { size: [680, 104] }, [
@@ -46,7 +49,7 @@ const heroListArea = node('below', { size: [720, 695] }, [
 export default layout(
   'canyon/prefabs/view/canyon_formation_view',
   screen([
-    ...teamOnGround('canyon'),
+    ...formationScene('canyon'),
     pinned(heroListArea, { top: '45.7%', bottom: 0 }),
     cornerTitle('布阵'),
     pinned(iconButton('help_btn', 'btn/help', { scale: 0.84 }), { top: 9, right: 79 }),

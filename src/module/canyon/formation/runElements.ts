@@ -26,7 +26,7 @@ const lifeBar = (): NodeSpec =>
   );
 
 /** Hero cell with the remaining life in this run. */
-export const woundedHero = (
+export const heroWithLife = (
   type: HeroCellType = 'CanyonFormationHeroItemItem',
   props?: Props<ComponentTypes[HeroCellType]>,
 ): NodeSpec =>

@@ -30,8 +30,8 @@ import { getSummonerSkinPath } from '../../summoner/summonerLook';
 import '../../social/rank/RnakSubViewItem';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import './CanyonFlood';
-import { CanyonWaveWord } from './CanyonWaveWord';
-import { CANYON_ACTIONS, closedMessage, entryForSale, isSoldOut } from './enterCanyon';
+import { CanyonWaveLabel } from './CanyonWaveWord';
+import { CANYON_ACTIONS, closedMessage, getEntryOffer, isSoldOut } from './enterCanyon';
 
 /** Seconds for which the speech bubble fades in or out, and for which it then stays visible or hidden. */
 const FADE_TIME = 0.3;
@@ -42,7 +42,7 @@ const SPEECH_INTERVAL = 4;
 export class CanyonMainView extends BaseView {
   override skinName = 'canyon/prefabs/view/canyon_main_view';
   override isOpaque = true;
-  override readonly coversMenu = true;
+  override readonly hidesMenu = true;
 
   override addEvents(): void {
     this.onTap('back_btn', () => CommonModule.Ins.leaveMode(this));
@@ -61,7 +61,7 @@ export class CanyonMainView extends BaseView {
     this.updateModule();
     this._updateInfo();
     this._updateRank();
-    this.speak();
+    this.animateSpeech();
   }
 
   /** The ranking may have changed during a run. */
@@ -83,16 +83,16 @@ export class CanyonMainView extends BaseView {
     const button = this.component('challenge_btn', CommonButtonComponent);
     button.string = mainAction === 'rest' ? closedMessage() : '进入闯关';
     button.color = mainAction === 'rest' || mainAction === 'done' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
-    const offer = entryForSale();
+    const offer = getEntryOffer();
     if (offer) this.component('challenge_btn_1', ColorCostBtnComponent).price = priceOf(offer);
     const wave = nextWave(stageInfo);
-    this.component('cur_stage_lb', CanyonWaveWord).string = `第${wave}波`;
-    this.showFoes(wave);
-    this.countDown();
+    this.component('cur_stage_lb', CanyonWaveLabel).string = `第${wave}波`;
+    this.showEnemies(wave);
+    this.showCountdown();
   }
 
   /** Shows the enemies of the wave on the water. A boss comes alone. */
-  private showFoes(wave: number): void {
+  private showEnemies(wave: number): void {
     const creeps = (Json.parse(CanyonLO.get(wave)?.creeps) ?? []).map(([creep]) => creep);
     const enemyKinds = [...new Set(creeps)];
     for (const [i, name] of ['surfer2', 'surfer1', 'surfer3'].entries()) {
@@ -104,7 +104,7 @@ export class CanyonMainView extends BaseView {
     }
   }
 
-  private countDown(): void {
+  private showCountdown(): void {
     const now = TimerManager.Ins.getServerTime();
     const { from, until } = openingHours(Module.Canyon, now) ?? { from: now, until: now };
     this.label('countdown_tip_lb').string = from > now ? '距离开启还剩：' : '距离结束还剩：';
@@ -131,7 +131,7 @@ export class CanyonMainView extends BaseView {
     this.component('hero_model', RoleSpine).source = getSummonerSkinPath();
   }
 
-  private speak(): void {
+  private animateSpeech(): void {
     const bubble = this.getElm('zhujue_tip_node')!;
     bubble.opacity = 0;
     const animation = tween(bubble)

@@ -4,7 +4,7 @@ import type { GameSprite } from '#extension/component/GameSprite';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    CanyonWaveWord: CanyonWaveWord;
+    CanyonWaveLabel: CanyonWaveLabel;
   }
 }
 
@@ -21,15 +21,15 @@ const isDigit = (letter: string): boolean => letter >= '0' && letter <= '9';
  * lie below the upper ones.
  */
 @RefClass
-export class CanyonWaveWord extends BaseComponent {
+export class CanyonWaveLabel extends BaseComponent {
   /** One sprite per character, for each layer. */
   sprites: GameSprite[] = [];
   layers = 1;
-  private word = '';
+  private text = '';
 
   set string(text: string) {
-    if (text === this.word) return;
-    this.word = text;
+    if (text === this.text) return;
+    this.text = text;
     const letters = [...text];
     const distances = letters.map((letter, i): number => {
       if (i === 0) return 0;

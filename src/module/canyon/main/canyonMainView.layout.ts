@@ -24,12 +24,12 @@ import {
   title,
   withComponents,
 } from '#component/kit';
-import { flood, SCENE } from './floodElements';
+import { floodScene, SCENE_HEIGHT } from './floodElements';
 
 const uiPath = (name: string): string => `canyon/ui/${name}`;
 
 /** Height of the area below the top of the dam. */
-const LOWER_HEIGHT = 1280 - SCENE;
+const LOWER_HEIGHT = 1280 - SCENE_HEIGHT;
 
 const speechBubble = frame('zhujue_tip_node', 'bubble/speech', { at: [152, 138], size: [318, 96] }, [
   label('zhujue_tip', '前面关卡凶险，请充分\n准备再进行冒险哦！', { at: [0, 5], style: { size: 25, lineHeight: 34 } }),
@@ -37,10 +37,17 @@ const speechBubble = frame('zhujue_tip_node', 'bubble/speech', { at: [152, 138],
 
 /** The scene is scaled up on tall screens, so that the water stands higher. */
 const scene = pinned(
-  node('scene', { size: [720, SCENE] }, [
-    pinned(scaledWithHeight(node('bay', { size: [720, 0], anchor: [0.5, 0] }, [flood(), speechBubble]), SCENE, 1.15), {
-      bottom: 0,
-    }),
+  node('scene', { size: [720, SCENE_HEIGHT] }, [
+    pinned(
+      scaledWithHeight(
+        node('bay', { size: [720, 0], anchor: [0.5, 0] }, [floodScene(), speechBubble]),
+        SCENE_HEIGHT,
+        1.15,
+      ),
+      {
+        bottom: 0,
+      },
+    ),
   ]),
   { top: 0, bottom: LOWER_HEIGHT },
 );
@@ -74,7 +81,7 @@ const topPlayers = node('best', { at: [0, 35] }, [
 
 const entryCounter = row(
   'entries',
-  { at: [-346, -164], anchor: [0, 0.5], ground: 'pill/dark', padding: [14, 4], gap: 4 },
+  { at: [-346, -164], anchor: [0, 0.5], background: 'pill/dark', padding: [14, 4], gap: 4 },
   [
     sprite('buyIcon', 'attr/attack', { size: [34, 34] }),
     label('buyTimes', '', { style: { size: 22, color: textColors.light } }),
@@ -97,7 +104,7 @@ const lowerArea = pinned(
 );
 
 const countdown = withComponents(
-  row('time', { size: [0, 44], gap: 2, ground: 'pill/dark', padding: [16, 0] }, [
+  row('time', { size: [0, 44], gap: 2, background: 'pill/dark', padding: [16, 0] }, [
     label('countdown_tip_lb', '距离结束还剩：', { style: { size: 22, color: textColors.number } }),
     label('countdown_lb', '', { style: { size: 22, color: textColors.number } }),
   ]),

@@ -1,4 +1,4 @@
-import { type CanyonAction, sweepTarget } from '#config/challenges/canyon';
+import { type CanyonAction, lastSweptWave } from '#config/challenges/canyon';
 import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
@@ -21,16 +21,20 @@ export const closedMessage = (): string =>
   weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY ? '周一~周六开启' : '未到开启时间';
 
 /** Returns the offer of another entry, or undefined while the player doesn't need one. Every entry costs the same. */
-export function entryForSale(): Offer | undefined {
+export function getEntryOffer(): Offer | undefined {
   const row = PublicBuyCostLO.store.find(({ type }) => type === Module.Canyon);
   if (!row) LogMgr.logWarning('找不到峡谷购买次数消耗配置');
   if (!row || CanyonModule.Ins.mainAction !== 'buy') return undefined;
   return {
     rewards: [],
     costs: row.costs?.triples ?? [],
-    limit: { period: Period.Daily, most: Number.POSITIVE_INFINITY, done: CanyonModule.Ins.stageInfo?.purchaseNum ?? 0 },
-    lock: isSoldOut() ? { reason: '购买次数不足', until: '' } : undefined,
-    now: entryForSale,
+    limit: {
+      period: Period.Daily,
+      max: Number.POSITIVE_INFINITY,
+      bought: CanyonModule.Ins.stageInfo?.purchaseNum ?? 0,
+    },
+    lock: isSoldOut() ? { reason: '购买次数不足', unlockHint: '' } : undefined,
+    getCurrent: getEntryOffer,
     buy: (_num, onEnd) => CanyonProxy.Ins.BuyCountRequest({ num: 1 }, [createPurchaseCache()], onEnd),
   };
 }
@@ -47,14 +51,14 @@ export const isSoldOut = (): boolean => {
 const openFormation = (): void => void UIMgr.Ins.openByName('CanyonConfirmFormationView', UILayerType.View);
 
 function sweep(onEnd?: OnEnd): void {
-  const sweepStageNum = sweepTarget(CanyonModule.Ins.stageInfo?.hStageId ?? 0);
+  const sweepStageNum = lastSweptWave(CanyonModule.Ins.stageInfo?.hStageId ?? 0);
   const cache: CanyonCache = { sweepStageNum };
   CanyonProxy.Ins.SweepRequest([cache], onEnd);
 }
 
 function getSweepMessage(): string {
   const { hStageId = 0, isNewRound } = CanyonModule.Ins.stageInfo ?? {};
-  const message = `${isNewRound ? '上次' : '本期'}最高闯关${hStageId}波，本次可扫荡到第${sweepTarget(hStageId)}波`;
+  const message = `${isNewRound ? '上次' : '本期'}最高闯关${hStageId}波，本次可扫荡到第${lastSweptWave(hStageId)}波`;
   return isNewRound ? message : `${message}(已获的奖励的关卡无法重复获得)`;
 }
 
@@ -67,7 +71,7 @@ function askToSweep(button: GameButton): void {
 }
 
 function askToBuy(button: GameButton): void {
-  const offer = entryForSale();
+  const offer = getEntryOffer();
   const costTips = CanyonModule.Ins.stageInfo?.hasMoppedUp
     ? '，再次进行闯关？'
     : `，再次进行扫荡？${getSweepMessage()}`;

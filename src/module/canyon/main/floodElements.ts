@@ -1,15 +1,24 @@
-import { component, componentRef, figure, type NodeSpec, node, nodeRef, sprite, withComponents } from '#component/kit';
+import {
+  characterModel,
+  component,
+  componentRef,
+  type NodeSpec,
+  node,
+  nodeRef,
+  sprite,
+  withComponents,
+} from '#component/kit';
 
 const uiPath = (name: string): string => `canyon/ui/${name}`;
 
 /** Height of the scene in pixels. Its lower edge is the top of the dam. */
-export const SCENE = 828;
+export const SCENE_HEIGHT = 828;
 
 /**
  * Converts a position in the drawing, relative to its upper left corner, to one relative to the middle of the lower
  * edge.
  */
-const toScenePosition = (x: number, y: number): [number, number] => [x - 360, SCENE - y];
+const toScenePosition = (x: number, y: number): [number, number] => [x - 360, SCENE_HEIGHT - y];
 
 const MAX_CHARACTERS = 5;
 const LAYERS_PER_CHARACTER = 3;
@@ -22,7 +31,7 @@ const waveLabel = (): NodeSpec => {
     {
       at: toScenePosition(360, 482),
       components: [
-        component('CanyonWaveWord', {
+        component('CanyonWaveLabel', {
           layers: LAYERS_PER_CHARACTER,
           sprites: names.map((name) => componentRef('GameSprite', name)),
         }),
@@ -42,7 +51,7 @@ const SURFERS = [
 const surferNode = ({ name, at, angle, board, scale }: (typeof SURFERS)[number]): NodeSpec =>
   node(name, { at, angle }, [
     ...(board === 'duck' ? [sprite('board', uiPath(board), { at: [-4, 22], scale: [-1, 1] })] : []),
-    figure(`${name}_model`, 'foe_cat', { at: [0, board ? 8 : -10], scale: [-scale, scale] }),
+    characterModel(`${name}_model`, 'foe_cat', { at: [0, board ? 8 : -10], scale: [-scale, scale] }),
     ...(board === 'soap' ? [sprite('board', uiPath(board), { at: [0, -8] })] : []),
   ]);
 
@@ -62,7 +71,7 @@ const bubbleSprite = ([x, y, scale]: (typeof BUBBLES)[number], i: number): NodeS
   sprite(`bubble${i}`, uiPath('bubble'), { at: toScenePosition(x, y), scale });
 
 /** Flood wave with the enemies of the next wave, and the marshal with an umbrella. */
-export const flood = (): NodeSpec => {
+export const floodScene = (): NodeSpec => {
   const floodComponent = component('CanyonFlood', {
     water: nodeRef('water'),
     umbrella: nodeRef('umbrella'),
@@ -72,12 +81,12 @@ export const flood = (): NodeSpec => {
   return withComponents(
     node('flood', {}, [
       ...SURFERS.map(surferNode),
-      sprite('water', uiPath('flood'), { at: [0, SCENE - 250], anchor: [0.5, 1] }),
+      sprite('water', uiPath('flood'), { at: [0, SCENE_HEIGHT - 250], anchor: [0.5, 1] }),
       ...BUBBLES.map(bubbleSprite),
       sprite('cliff_left', uiPath('cliff'), { at: toScenePosition(0, 840), anchor: [0, 0] }),
       sprite('cliff_right', uiPath('cliff'), { at: toScenePosition(720, 840), anchor: [0, 0], scale: [-1, 1] }),
       waveLabel(),
-      figure('hero_model', 'summoner_marshal', { at: toScenePosition(150, 782), scale: 0.46 }),
+      characterModel('hero_model', 'summoner_marshal', { at: toScenePosition(150, 782), scale: 0.46 }),
       sprite('umbrella', uiPath('umbrella'), {
         at: toScenePosition(232, 752),
         angle: -30,

@@ -7,8 +7,8 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { shakeOnImpact } from '../../battle/result/impact';
-import { ResultPack } from '../../battle/result/ResultPack';
-import { loaderOf } from '../../common/hero/heroLook';
+import { ResultTeam } from '../../battle/result/ResultPack';
+import { heroLoaderOf } from '../../common/hero/heroLook';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { type CanyonBattleResultViewVo, CanyonModule } from '../CanyonModule';
 
@@ -27,7 +27,7 @@ export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> 
   override ignoreWidgetBottomAdjust = true;
 
   /** Empty, because the elements of this view have entrance animations of their own. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [];
   }
 
@@ -44,8 +44,8 @@ export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> 
   }
 
   updateInfo({ stageId, reward }: CanyonBattleResultViewVo): void {
-    this.component('win_pack', ResultPack).models = TeamFormationModule.Ins.getHeroes(Module.Canyon).map(
-      (hero) => loaderOf(hero).model,
+    this.component('win_pack', ResultTeam).models = TeamFormationModule.Ins.getHeroes(Module.Canyon).map(
+      (hero) => heroLoaderOf(hero).model,
     );
     this.component('img2', GameSpine).play('ui_shengli_1_01', false, true);
     this.component('img1', GameSpine).play('ui_shengli_1_02', true, true);

@@ -31,7 +31,7 @@ export class CanyonMagicalListItem extends BaseItemRenderComponent<CanyonMagical
   cxEff!: GameSpine;
   xhEff!: GameSpine;
   jsEff!: GameSpine;
-  private timer = 0;
+  private startTimer = 0;
 
   override dataChanged(): void {
     const { rewardInfo, delay } = this.data;
@@ -45,13 +45,13 @@ export class CanyonMagicalListItem extends BaseItemRenderComponent<CanyonMagical
       const name = `ui_hdxsb_${['cx', 'xh', 'js'][i]}_${letter}`;
       effect.source = `canyon/spine/${name}/${name}`;
       effect.node.active = false;
-      return () => this.play(effect, name, () => (effectSteps[i + 1] ? effectSteps[i + 1]() : this.show()));
+      return () => this.playEffect(effect, name, () => (effectSteps[i + 1] ? effectSteps[i + 1]() : this.showItem()));
     });
-    this.stopTimer(this.timer);
-    this.timer = this.later(delay, effectSteps[0]);
+    this.stopTimer(this.startTimer);
+    this.startTimer = this.later(delay, effectSteps[0]);
   }
 
-  private play(effect: GameSpine, name: string, done: () => void): void {
+  private playEffect(effect: GameSpine, name: string, done: () => void): void {
     effect.node.active = true;
     effect.setCompleteListener(() => {
       effect.setCompleteListener(null);
@@ -61,7 +61,7 @@ export class CanyonMagicalListItem extends BaseItemRenderComponent<CanyonMagical
     effect.play(name, false, true);
   }
 
-  private show(): void {
+  private showItem(): void {
     const { baseItemNode } = this;
     baseItemNode.active = true;
     baseItemNode.opacity = 0;

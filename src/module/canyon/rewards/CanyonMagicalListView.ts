@@ -3,7 +3,7 @@ import type { RewardList } from '#config/schema/entities';
 import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { rowsOf } from '../../common/reward/RewardRow';
+import { splitIntoRows } from '../../common/reward/RewardRow';
 import './CanyonMagicalListItem';
 
 export type CanyonMagicalListViewVo = RewardList;
@@ -26,7 +26,7 @@ export class CanyonMagicalListView extends BaseView<CanyonMagicalListViewVo> {
 
   override updateView({ entites }: CanyonMagicalListViewVo): void {
     const items = entites.map(({ entity }, i) => ({ rewardInfo: entity, delay: ITEM_INTERVAL * i }));
-    this.component('magical_list', ScrollerListComponent).dataProvider = rowsOf(items);
+    this.component('magical_list', ScrollerListComponent).dataProvider = splitIntoRows(items);
     this.getElm('block')!.active = true;
     this.later(ITEM_INTERVAL * items.length + REVEAL_TIME, () => {
       this.getElm('block')!.active = false;

@@ -1,13 +1,13 @@
 import { button, celebrationBackdrop, frame, itemCell, label, layout, listSheet, node, screen } from '#component/kit';
-import { heading, own, victory } from '../../battle/result/victory';
+import { groupHeading, resultPicture, victoryScene } from '../../battle/result/victory';
 
 const rewardList = node('gp_reward', { at: [0, -262] }, [
   {
     ...listSheet('ScrollView_reward', {
       size: [660, 276],
-      ground: 'sheet',
+      background: 'sheet',
       type: 'grid',
-      head: 36,
+      heightAbove: 36,
       hasSleepingPup: false,
       gap: [8, 8],
       padding: [22, 14],
@@ -17,7 +17,7 @@ const rewardList = node('gp_reward', { at: [0, -262] }, [
     name: 'reward_bg',
     anchor: [0.5, 1],
   },
-  heading('累积获得以下奖励', 10, own('ribbon')),
+  groupHeading('累积获得以下奖励', 10, resultPicture('ribbon')),
 ]);
 
 export default layout(
@@ -25,7 +25,7 @@ export default layout(
   screen([
     celebrationBackdrop(340),
     node('shaken', { at: [0, 70] }, [
-      victory('ui_shengli_1', 'img2', 'img1'),
+      victoryScene('ui_shengli_1', 'img2', 'img1'),
       frame('passed', 'pill/red', { at: [0, -178], size: [520, 66] }, [
         label('pass_stage_tip_lb', '', {
           at: [0, 2],

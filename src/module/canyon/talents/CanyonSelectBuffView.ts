@@ -21,40 +21,40 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
   override skinName = 'canyon/prefabs/view/canyon_select_buff_view';
   override darkAlpha = 0;
   override isClickMaskerToClose = false;
-  private chosen = MIDDLE_INDEX;
+  private chosenIndex = MIDDLE_INDEX;
   /** Ids of the talents that the cells show. */
-  private shown = '';
+  private shownIds = '';
 
   override addEvents(): void {
     this.onTap('comfirm_btn', this.confirm);
     this.onTap('quick_get_btn', () => CanyonProxy.Ins.ChooseBuffByOneKeyRequest([], this.lockButton('quick_get_btn')));
     for (const [i, name] of CELL_NAMES.entries()) {
-      this.listen(this.button(name), BtnEventType.OnTouchTap, () => this.choose(i));
+      this.listen(this.button(name), BtnEventType.OnTouchTap, () => this.select(i));
     }
-    this.listen(CanyonModule.Ins, CanyonEventType.BuffUpdate, this.showOffer);
-    this.every(1, this.countDown);
+    this.listen(CanyonModule.Ins, CanyonEventType.BuffUpdate, this.showChoices);
+    this.every(1, this.updateCountdown);
   }
 
   override updateView({ isShowQuickSelectBtn = true }: CanyonSelectBuffViewVo = {}): void {
     this.getElm('quick_get_btn')!.active = this.getElm('quick_get_tip_lb')!.active = isShowQuickSelectBtn;
-    this.shown = '';
-    this.showOffer();
+    this.shownIds = '';
+    this.showChoices();
   }
 
   /** Shows the next offer as soon as a talent has been chosen. Closes the view if there is none. */
-  private showOffer(): void {
+  private showChoices(): void {
     const { buffPool } = CanyonModule.Ins;
     const ids = Array.from(buffPool, ({ id }) => id).join();
     if (!ids) this.close();
-    if (!ids || ids === this.shown) return;
-    this.shown = ids;
+    if (!ids || ids === this.shownIds) return;
+    this.shownIds = ids;
     for (const [i, info] of buffPool.entries()) this.component(CELL_NAMES[i], CanyonBuffItem).data = { info };
-    this.choose(MIDDLE_INDEX);
-    this.countDown();
+    this.select(MIDDLE_INDEX);
+    this.updateCountdown();
   }
 
-  private choose(index: number): void {
-    this.chosen = index;
+  private select(index: number): void {
+    this.chosenIndex = index;
     for (const [i, name] of CELL_NAMES.entries()) {
       const cell = this.component(name, CanyonBuffItem);
       cell.choose_eff.active = i === index;
@@ -66,12 +66,12 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
   }
 
   private confirm(): void {
-    const { id } = CanyonModule.Ins.buffPool[this.chosen] ?? {};
+    const { id } = CanyonModule.Ins.buffPool[this.chosenIndex] ?? {};
     CanyonProxy.Ins.ChooseBuffRequest({ id }, [], this.lockButton('comfirm_btn'));
   }
 
-  private countDown(): void {
-    const secondsLeft = Math.max(0, Math.ceil(CanyonModule.Ins.choiceEnd - TimerManager.Ins.getServerTime(false)));
+  private updateCountdown(): void {
+    const secondsLeft = Math.max(0, Math.ceil(CanyonModule.Ins.choiceDeadline - TimerManager.Ins.getServerTime(false)));
     this.label('auto_select_tip_lb').string = `${secondsLeft}秒后自动选择`;
   }
 }

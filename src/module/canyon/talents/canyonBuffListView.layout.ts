@@ -1,5 +1,5 @@
 import { label, layout, listSheet, textColors, window } from '#component/kit';
-import { talent } from './talentElements';
+import { talentCell } from './talentElements';
 
 export default layout(
   'canyon/prefabs/view/canyon_buff_list_view',
@@ -7,11 +7,11 @@ export default layout(
     listSheet('buff_list', {
       at: [0, 18],
       size: [648, 834],
-      ground: 'sheet',
+      background: 'sheet',
       type: 'grid',
       gap: [2, 4],
       padding: [2, 8],
-      item: talent('talent'),
+      item: talentCell('talent'),
       empty: '还没有天赋，每守住三波就能学到一个',
     }),
     label('tip', '友情提示 该属性只在本次挑战生效，下次挑战重置', {

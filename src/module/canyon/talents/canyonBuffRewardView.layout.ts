@@ -8,7 +8,7 @@ import {
   screen,
   scrollerList,
 } from '#component/kit';
-import { talent } from './talentElements';
+import { talentCell } from './talentElements';
 
 export default layout(
   'canyon/prefabs/view/canyon_buff_reward_view',
@@ -22,7 +22,7 @@ export default layout(
           type: 'grid',
           gap: [10, 10],
           padding: [8, 12],
-          item: talent('talent'),
+          item: talentCell('talent'),
           fadesInto: 'band',
         }),
       ]),

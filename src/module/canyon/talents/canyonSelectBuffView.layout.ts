@@ -13,14 +13,17 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { talent } from './talentElements';
+import { talentCell } from './talentElements';
 
 const lightTextStyle = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
 /** Talent that appears a moment after the previous one. */
 const animatedTalent = (i: number, at: [number, number]): NodeSpec =>
   withComponents(
-    { ...talent(`item0${i}`, { at }), components: [component('GameButton'), ...talent(`item0${i}`).components!] },
+    {
+      ...talentCell(`item0${i}`, { at }),
+      components: [component('GameButton'), ...talentCell(`item0${i}`).components!],
+    },
     component('PopUpAnimation', { delay: 0.08 * i, depth: -60, duration: 0.22 }),
   );
 

@@ -3,7 +3,7 @@ import { bindComponent, hidden, label, type NodeOptions, type NodeSpec, node, sp
 const TALENT_SIZE: [number, number] = [208, 306];
 
 /** A talent, drawn as a towel on a clothes line. */
-export const talent = (name: string, options: NodeOptions = {}): NodeSpec =>
+export const talentCell = (name: string, options: NodeOptions = {}): NodeSpec =>
   bindComponent(
     node(name, { ...options, size: TALENT_SIZE }, [
       hidden(sprite('choose_eff', 'canyon/ui/towel_glow')),

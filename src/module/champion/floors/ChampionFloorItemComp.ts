@@ -27,7 +27,7 @@ const SLEEPING_DOG_COUNT = 3;
 /** A floor of the cats' tower, its roof with the chest, or its foot. */
 @RefClass
 export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
-  private swinging: Tween | null = null;
+  private swingTween: Tween | null = null;
 
   topFloorImg() {
     return { active: this.data.isTop === true };
@@ -46,20 +46,20 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
   }
 
   board() {
-    return { source: uiPath(`board_${fabricOf(this.floor)}`) };
+    return { source: uiPath(`board_${fabricOf(this.floorId)}`) };
   }
 
   /** Fringe of the board above, which hangs into this floor. */
   fringe() {
     const { isBottom, curTowerMinFloor, curTowerMaxFloor } = this.data;
-    const floorAbove = isBottom ? curTowerMinFloor : this.floor + 1;
+    const floorAbove = isBottom ? curTowerMinFloor : this.floorId + 1;
     return {
       source: uiPath(floorAbove > curTowerMaxFloor ? 'mainView/roof_fringe' : `fringe_${fabricOf(floorAbove)}`),
     };
   }
 
   den() {
-    return { source: uiPath(`den_${fabricOf(this.floor + 2)}`) };
+    return { source: uiPath(`den_${fabricOf(this.floorId + 2)}`) };
   }
 
   floorIcon() {
@@ -85,15 +85,15 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
   }
 
   sleeper() {
-    return { active: this.isPassed, source: uiPath(`sleeper${this.floor % SLEEPING_DOG_COUNT}`) };
+    return { active: this.isPassed, source: uiPath(`sleeper${this.floorId % SLEEPING_DOG_COUNT}`) };
   }
 
   toy() {
-    return { active: this.floor % 3 > 0 && !this.isPresent, source: uiPath(TOYS[this.floor % TOYS.length]) };
+    return { active: this.floorId % 3 > 0 && !this.isCurrent, source: uiPath(TOYS[this.floorId % TOYS.length]) };
   }
 
   dangler() {
-    return { active: !this.isPresent, source: uiPath(`dangler_${HANGING_TOYS[this.floor % HANGING_TOYS.length]}`) };
+    return { active: !this.isCurrent, source: uiPath(`dangler_${HANGING_TOYS[this.floorId % HANGING_TOYS.length]}`) };
   }
 
   rewardBox() {
@@ -105,30 +105,30 @@ export class ChampionFloorItemComp extends ListItemRenderComponent<FloorData> {
   }
 
   /** Lets the hanging toy swing when the leader lands. */
-  swing(): void {
+  swingToy(): void {
     const hangingToy = this.node.find('dangler');
-    this.swinging?.stop();
+    this.swingTween?.stop();
     if (!hangingToy) return;
     const rotateTo = (seconds: number, angle: number) =>
       tween(hangingToy).to(seconds, { angle }, { easing: 'inOutSine' });
-    this.swinging = tween(hangingToy)
+    this.swingTween = tween(hangingToy)
       .chain(rotateTo(0.12, 20), rotateTo(0.24, -15), rotateTo(0.24, 10), rotateTo(0.24, -6), rotateTo(0.2, 0))
       .start();
   }
 
   override onDisable(): void {
-    this.swinging?.stop();
+    this.swingTween?.stop();
   }
 
-  private get floor(): number {
+  private get floorId(): number {
     return this.data.cfg?.id ?? 0;
   }
 
   private get isPassed(): boolean {
-    return this.floor <= this.data.curTowerPassedFloor;
+    return this.floorId <= this.data.curTowerPassedFloor;
   }
 
-  private get isPresent(): boolean {
-    return this.floor === this.data.curTowerPassedFloor + 1;
+  private get isCurrent(): boolean {
+    return this.floorId === this.data.curTowerPassedFloor + 1;
   }
 }

@@ -31,16 +31,16 @@ export class TowerChest extends BaseComponent {
   /** Effects behind the chest: the first while it can be opened, the second until it has been opened. */
   boxEffect1: Node | null = null;
   boxEffect2: Node | null = null;
-  private floor: ChampionLO | undefined;
-  private floating: Tween | null = null;
+  private topFloor: ChampionLO | undefined;
+  private floatTween: Tween | null = null;
 
   /** Top floor of the chest's tower. */
   get cfg(): ChampionLO | undefined {
-    return this.floor;
+    return this.topFloor;
   }
 
   set cfg(floor: ChampionLO | undefined) {
-    this.floor = floor;
+    this.topFloor = floor;
     this.refresh();
   }
 
@@ -51,16 +51,16 @@ export class TowerChest extends BaseComponent {
   }
 
   override onDisable(): void {
-    this.floating?.stop();
+    this.floatTween?.stop();
   }
 
   private get canOpen(): boolean {
     const [, currentTopFloorId] = ChampionModule.Ins.tower;
-    return this.floor?.id === currentTopFloorId && ChampionModule.Ins.checkCurLayerCanGet();
+    return this.topFloor?.id === currentTopFloorId && ChampionModule.Ins.checkCurLayerCanGet();
   }
 
   private get isOpen(): boolean {
-    return this.floor !== undefined && ChampionModule.Ins.isRewardReveiced(this.floor.id);
+    return this.topFloor !== undefined && ChampionModule.Ins.isRewardReveiced(this.topFloor.id);
   }
 
   private refresh(): void {
@@ -68,26 +68,26 @@ export class TowerChest extends BaseComponent {
     if (this.boxEffect1) this.boxEffect1.active = canOpen;
     if (this.boxEffect2) this.boxEffect2.active = !isOpen;
     rewardBoxImg?.replace(`champion/ui/mainView/${isOpen ? 'pata_icon_baoxiangkai' : 'pata_icon_baoxiangguan'}`);
-    this.float(canOpen);
+    this.setFloating(canOpen);
   }
 
-  private float(isFloating: boolean): void {
+  private setFloating(isFloating: boolean): void {
     const node = this.rewardBoxImg?.node;
-    if (!node || isFloating === (this.floating?.isRunning ?? false)) return;
-    this.floating?.stop();
+    if (!node || isFloating === (this.floatTween?.isRunning ?? false)) return;
+    this.floatTween?.stop();
     node.y = 0;
     if (!isFloating) return;
     const upAndDown = tween(node)
       .to(RISE_TIME, { y: FLOAT_HEIGHT }, { easing: 'inOutSine' })
       .to(RISE_TIME, { y: 0 }, { easing: 'inOutSine' });
-    this.floating = tween(node).repeatForever(upAndDown).start();
+    this.floatTween = tween(node).repeatForever(upAndDown).start();
   }
 
   private onTap(): void {
     if (this.canOpen) ChampionModule.Ins.openChest();
     else if (this.isOpen) PopMgr.Ins.addMidMsg('已领取');
     else {
-      const entities = (Json.parse(this.floor?.achievementReward) ?? []).map(toRecord);
+      const entities = (Json.parse(this.topFloor?.achievementReward) ?? []).map(toRecord);
       const entityList = EntityDataLoader.Ins.getRewardList(entities);
       UIMgr.Ins.open(CommonRewardPreviewView, UILayerType.View, { entityList });
     }

@@ -16,7 +16,7 @@ const uiPath = (name: string): string => `champion/ui/${name}`;
 const mainViewPath = (name: string): string => uiPath(`mainView/${name}`);
 
 /** Size of a row in pixels. The board of a floor lies at the lower edge of its row. */
-export const FLOOR: [width: number, height: number] = [720, 234];
+export const FLOOR_SIZE: [width: number, height: number] = [720, 234];
 
 /** Height of the upper edge of a board, relative to the middle of its row. */
 const BOARD_Y = -55;
@@ -79,14 +79,14 @@ const footContent = node('bottomFloorImg', {}, [
 ]);
 
 const floorNode = (name: string): NodeSpec =>
-  renderedBy(node(name, { size: FLOOR }, [floorContent, roofContent, footContent]), 'ChampionFloorItemComp', {
+  renderedBy(node(name, { size: FLOOR_SIZE }, [floorContent, roofContent, footContent]), 'ChampionFloorItemComp', {
     previewBtn: 'showInfo',
   });
 
 /** A row of the tower, and to its right the same row of the next tower. */
 export const doubleFloor = (name: string): NodeSpec =>
   bindComponent(
-    node(name, { size: FLOOR }, [floorNode('floor1'), hidden(floorNode('floor2'))]),
+    node(name, { size: FLOOR_SIZE }, [floorNode('floor1'), hidden(floorNode('floor2'))]),
     'ChampionDoubleFloorItemComp',
     {
       floor1: 'ChampionFloorItemComp',

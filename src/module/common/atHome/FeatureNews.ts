@@ -52,17 +52,17 @@ export class FeatureNews extends BaseModule {
   /**
    * Ids of the features that the player has seen, saved on the device. Undefined until the player's progress is known.
    */
-  private seen: List<number> | undefined;
-  private waiting = new Map<string, List<ModuleOpenLO>>();
+  private seenIds: List<number> | undefined;
+  private featuresToAnnounce = new Map<string, List<ModuleOpenLO>>();
 
   override onEnterGame(): void {
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.seen && this.announce());
-    this.listen(UIMgr.Ins, UIEventType.Open, (_, [view]) => this.meet(FEATURES_BY_VIEW[view]));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.seenIds && this.announce());
+    this.listen(UIMgr.Ins, UIEventType.Open, (_, [view]) => this.onFeatureOpened(FEATURES_BY_VIEW[view]));
   }
 
   override onExitGame(): void {
-    this.seen = undefined;
-    this.waiting.clear();
+    this.seenIds = undefined;
+    this.featuresToAnnounce.clear();
   }
 
   /**
@@ -71,25 +71,25 @@ export class FeatureNews extends BaseModule {
    */
   announce(): void {
     this.update();
-    if (this.waiting.size === 0) return;
+    if (this.featuresToAnnounce.size === 0) return;
     HomeNotifications.Ins.enqueue(HomeNotificationPriority.NewFeature, () => {
-      const [viewName] = this.waiting.keys();
+      const [viewName] = this.featuresToAnnounce.keys();
       return viewName !== undefined && UIMgr.Ins.openByName('ModuleOpenView', UILayerType.View, { viewName });
     });
   }
 
-  of(viewName: string): List<ModuleOpenLO> | undefined {
-    return this.waiting.get(viewName);
+  getFeatures(viewName: string): List<ModuleOpenLO> | undefined {
+    return this.featuresToAnnounce.get(viewName);
   }
 
   markSeen(id: number): void {
-    this.remember((this.seen ?? new List<number>()).add(id));
+    this.saveSeenIds((this.seenIds ?? new List<number>()).add(id));
     this.update();
   }
 
   /** Called when the player has opened a feature. It needn't be announced any more. */
-  meet(moduleId: Module | undefined): void {
-    const rows = [...this.waiting.values()].flatMap((list) => [...list]);
+  onFeatureOpened(moduleId: Module | undefined): void {
+    const rows = [...this.featuresToAnnounce.values()].flatMap((list) => [...list]);
     for (const row of rows) if (row.moduleId === moduleId) this.markSeen(row.id);
   }
 
@@ -100,23 +100,23 @@ export class FeatureNews extends BaseModule {
       // A feature that can't be reached yet is announced when it can.
       .filter(({ moduleId }) => JumpMgr.Ins.hasTarget(moduleId));
     // Features that were unlocked before the device knew the player aren't announced.
-    this.seen ??=
+    this.seenIds ??=
       UserCacheMgr.Ins.getData<List<number>>(STORAGE_KEY) ??
-      this.remember(new List(...unlockedFeatures.map(({ id }) => id)));
-    const { seen: seenIds } = this;
+      this.saveSeenIds(new List(...unlockedFeatures.map(({ id }) => id)));
+    const { seenIds } = this;
     const newFeatures = unlockedFeatures.filter(({ id }) => !seenIds.contains(id));
     const skippedFeatures = newFeatures.splice(0, newFeatures.length - MAX_ANNOUNCED);
-    if (skippedFeatures.length) this.remember(new List(...seenIds, ...skippedFeatures.map(({ id }) => id)));
-    this.waiting.clear();
+    if (skippedFeatures.length) this.saveSeenIds(new List(...seenIds, ...skippedFeatures.map(({ id }) => id)));
+    this.featuresToAnnounce.clear();
     for (const row of newFeatures) {
-      const rows = this.waiting.get(row.flyView) ?? new List<ModuleOpenLO>();
-      this.waiting.set(row.flyView, rows.add(row));
+      const rows = this.featuresToAnnounce.get(row.flyView) ?? new List<ModuleOpenLO>();
+      this.featuresToAnnounce.set(row.flyView, rows.add(row));
     }
   }
 
-  private remember(seenIds: List<number>): List<number> {
+  private saveSeenIds(seenIds: List<number>): List<number> {
     UserCacheMgr.Ins.saveData(STORAGE_KEY, seenIds);
-    this.seen = seenIds;
+    this.seenIds = seenIds;
     return seenIds;
   }
 }

@@ -28,7 +28,7 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
   /** Screen whose features are announced. */
   private _viewName = '';
   private _gpFlys: Node[] = [];
-  private names: string[] = [];
+  private featureNames: string[] = [];
   private isReady = false;
 
   override addEvents(): void {
@@ -39,19 +39,19 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
   /** Features that are unlocked while the view is open are added to it. */
   override updateView(data?: { viewName: string }): void {
     if (data) this._viewName = data.viewName;
-    if (this.isReady) this.announce();
+    if (this.isReady) this.addNewFeatures();
   }
 
   override onOpenAnimationCompleted(): void {
     this.isReady = true;
-    this.announce();
-    if (!this.names.length) this.close();
+    this.addNewFeatures();
+    if (!this.featureNames.length) this.close();
   }
 
   override onClose(): void {
     for (const icon of this._gpFlys) icon.destroy();
     this._gpFlys = [];
-    this.names = [];
+    this.featureNames = [];
     this.label('lb_desc').string = '';
     this.isReady = false;
     this._viewName = '';
@@ -65,26 +65,26 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
     return item;
   }
 
-  private announce(): void {
+  private addNewFeatures(): void {
     const rows = CommonModule.Ins.getNextModuleIds(this._viewName) ?? [];
     const icons = this.getElm('gp_center')!;
     rows.forEach(({ id, pic, name }, index) => {
-      const icon = this.getGpFly(pic, ItemWidth / 2 + this.names.length * (Gap + ItemWidth), 0);
+      const icon = this.getGpFly(pic, ItemWidth / 2 + this.featureNames.length * (Gap + ItemWidth), 0);
       this._gpFlys.push(icon);
-      this.names.push(name);
+      this.featureNames.push(name);
       icons.addChild(icon);
-      this.popIn(icon, index * iconInterval);
+      this.animateIcon(icon, index * iconInterval);
       CommonModule.Ins.addHasShowModule(id);
     });
-    const count = this.names.length;
+    const count = this.featureNames.length;
     const isLong = count > 2;
     icons.width = count * (ItemWidth + Gap) - Gap;
     this.component('sl_content', ScrollView).horizontal = isLong;
     if (!isLong) icons.x = -icons.width / 2;
-    this.label('lb_desc').string = this.names.join('、');
+    this.label('lb_desc').string = this.featureNames.join('、');
   }
 
-  private popIn(icon: Node, delay: number): void {
+  private animateIcon(icon: Node, delay: number): void {
     icon.scale = 0;
     tween(icon)
       .delay(delay)

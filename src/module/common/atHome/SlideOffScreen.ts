@@ -15,13 +15,13 @@ const SLIDE_TIME = 0.24;
 /** Moves the node off the screen to the right as soon as it appears. */
 @RefClass
 export class SlideOffScreen extends Component {
-  private motion: Tween | null = null;
+  private slideTween: Tween | null = null;
 
   protected override attach(): void {
     const { node } = this;
     node.x = 0;
     node.opacity = 255;
-    this.motion = tween(node)
+    this.slideTween = tween(node)
       .delay(0.04)
       .to(SLIDE_TIME, { x: SLIDE_DISTANCE }, { easing: 'inQuad' })
       .set({ opacity: 0 })
@@ -29,6 +29,6 @@ export class SlideOffScreen extends Component {
   }
 
   protected override detach(): void {
-    this.motion?.stop();
+    this.slideTween?.stop();
   }
 }

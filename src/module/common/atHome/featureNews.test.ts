@@ -22,7 +22,7 @@ beforeEach(async () => {
 });
 afterEach(() => game.end());
 
-const getAnnouncedFeatures = () => FeatureNews.Ins.of('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
+const getAnnouncedFeatures = () => FeatureNews.Ins.getFeatures('HangUpView')?.map(({ moduleId }) => moduleId) ?? [];
 
 /** Marks all features but this one as seen. */
 function markOthersSeen(feature: Module): void {
@@ -35,8 +35,8 @@ function markOthersSeen(feature: Module): void {
 const featureOpeners: [Module, () => void][] = [
   [Module.Task, () => UIMgr.Ins.openByName('TaskView', UILayerType.View)],
   [Module.PersonalMail, () => UIMgr.Ins.openByName('MailPrivateSendPanel', UILayerType.View, { info: {} })],
-  [Module.ShopDecompose, () => JumpMgr.Ins.enter(Module.ShopDecompose)],
-  [Module.TrialBoss, () => JumpMgr.Ins.enter(Module.TrialBoss)],
+  [Module.ShopDecompose, () => JumpMgr.Ins.jumpIfUnlocked(Module.ShopDecompose)],
+  [Module.TrialBoss, () => JumpMgr.Ins.jumpIfUnlocked(Module.TrialBoss)],
 ];
 test.each(featureOpeners)("feature %i isn't announced once the player has opened it", async (feature, openFeature) => {
   markOthersSeen(feature);
@@ -48,8 +48,8 @@ test.each(featureOpeners)("feature %i isn't announced once the player has opened
 
 test('a feature on a tab counts as seen when its own tab is opened', async () => {
   markOthersSeen(Module.ServerBoss);
-  JumpMgr.Ins.enter(Module.TrialBoss);
-  await game.untilOpen('TrialBossMainView');
+  JumpMgr.Ins.jumpIfUnlocked(Module.TrialBoss);
+  await game.waitUntilOpen('TrialBossMainView');
   expect(getAnnouncedFeatures()).toEqual([Module.ServerBoss]);
   game.find('route_tab_bar').getComponent(TabBarComponent)!.onItemSelectCallback?.(1);
   expect(getAnnouncedFeatures()).toEqual([]);

@@ -46,7 +46,7 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
 
   /** Reports the current choice before the panel is used for another one. */
   override initRunData(): void {
-    this.answer();
+    this.reportChoice();
   }
 
   override addEvents(): void {
@@ -60,7 +60,7 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
     this.label('lb_title').string = title;
     this.label('lb_desc').string = desc ?? '';
     this.getElm('lb_desc')!.active = desc !== undefined;
-    this.entries = this.makeEntries(params).sort(sortFunc);
+    this.entries = this.createEntries(params).sort(sortFunc);
     this.getElm('btn_confirm')!.active = this.entries.length > 0;
     const isForHeroes = params.type === Entity.EEntityTypeHero;
     this.getElm('sheet')!.active = !isForHeroes;
@@ -69,20 +69,20 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
   }
 
   override onClose(): void {
-    this.answer();
+    this.reportChoice();
   }
 
-  private answer(): void {
+  private reportChoice(): void {
     const { closeCB } = this;
     this.closeCB = undefined;
-    closeCB?.(this.chosen);
+    closeCB?.(this.chosenIds);
   }
 
-  private get chosen(): string[] {
+  private get chosenIds(): string[] {
     return this.entries.filter(isSelected).map(({ uuid }) => uuid);
   }
 
-  private makeEntries(params: ChoseParams): ChoseEntry[] {
+  private createEntries(params: ChoseParams): ChoseEntry[] {
     const { getInfos, selectUuids = [], excludeUuids = [], type = Entity.EEntityTypeItem, checkFull } = params;
     const { isOnlyCode = false, uniNum } = params;
     return Object.entries(getInfos?.() ?? {})
@@ -94,7 +94,7 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
         uniNum,
         selectEnable: true,
         isSelect: selectUuids.includes(uuid),
-        canSelect: () => !checkFull?.(this.chosen),
+        canSelect: () => !checkFull?.(this.chosenIds),
         onCantSelect: () => PopMgr.Ins.showReason('已选满'),
         ...info,
       }));

@@ -40,7 +40,7 @@ export default layout(
     listSheet('ScrollView', {
       at: [0, 8],
       size: [596, 748],
-      ground: 'biscuit',
+      background: 'biscuit',
       type: 'grid',
       gap: [27, 20],
       padding: [18, 18],

@@ -12,7 +12,7 @@ import { priceOf } from '../offer/Offer';
 @RefClass
 export class CommonBuyTimesPanel extends CountPanel<BuyTimes> {
   override skinName = 'resources/prefabs/view/common/commonBuyTimesSkin';
-  protected override readonly buyButton = 'costBtn';
+  protected override readonly buyButtonName = 'costBtn';
   protected override readonly chooserName = 'numChooseGroup';
   private params!: BuyTimes;
 
@@ -25,7 +25,7 @@ export class CommonBuyTimesPanel extends CountPanel<BuyTimes> {
     this.getElm('targetItem')!.active = loader !== undefined;
     this.component('porter', CarrierPup).goods = loader;
     this.label('tipsTxt').string = name ? `兑换${name}` : '---';
-    this.present(dailyOffer(params));
+    this.showOffer(dailyOffer(params));
   }
 
   protected override showPrice(): void {

@@ -10,7 +10,7 @@ import { Toggle } from '#engine/form/Toggle';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { RichText } from '#engine/text/RichText';
 import type { JsonText } from '#extension/collection/Json';
-import { costQuestion } from './costQuestion';
+import { getCostQuestion } from './costQuestion';
 
 interface BtnStyle {
   readonly text: string;
@@ -65,11 +65,11 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
 
   /** If the previous question is still open, it is answered with no. */
   override initRunData(params: CommonTips): void {
-    this.refuse();
+    this.answerNo();
     this.params = params;
     this.clickCB = params.clickCB;
     this.isClickMaskerToClose = !params.clickBtnClose;
-    this.useDefaultAnimation = !this.isAnswered;
+    this.useDefaultAnimation = !this.isAnsweredForToday;
   }
 
   override addEvents(): void {
@@ -78,23 +78,23 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
   }
 
   override updateView({ commonTips, commonTips2, cb = false, btnStyle, noOKBtn, noCancelBtn }: CommonTips): void {
-    if (this.isAnswered) {
+    if (this.isAnsweredForToday) {
       this.onClick(1);
       return;
     }
-    this.showTexts(commonTips ?? costQuestion(this.params), commonTips2);
+    this.showTexts(commonTips ?? getCostQuestion(this.params), commonTips2);
     this.getElm('gp_cb')!.active = cb;
-    this.reminder.isChecked = false;
+    this.rememberToggle.isChecked = false;
     const { CONFIRM, CANCEL } = CommonTipsDialog.BTN_STYLE;
     this.showButton('btn_confirm', btnStyle?.confirm ?? CONFIRM, !noOKBtn);
     this.showButton('btn_cancle', btnStyle?.cancel ?? CANCEL, !noCancelBtn);
   }
 
   override onClose(): void {
-    this.refuse();
+    this.answerNo();
   }
 
-  private get reminder(): Toggle {
+  private get rememberToggle(): Toggle {
     return this.component('cb_tips', Toggle);
   }
 
@@ -103,14 +103,14 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
   }
 
   /** Whether the player has said yes today and doesn't want to be asked again. */
-  private get isAnswered(): boolean {
+  private get isAnsweredForToday(): boolean {
     const { cb, source } = this.params;
     return Boolean(cb && source) && UserCacheMgr.Ins.getData(this.storageKey) === today();
   }
 
   private onClick(type: TipsAnswer['type']): void {
     const { cb, source } = this.params;
-    if (type === 1 && cb && source && this.reminder.isChecked) {
+    if (type === 1 && cb && source && this.rememberToggle.isChecked) {
       UserCacheMgr.Ins.saveBaseTypeData(this.storageKey, today());
     }
     const { clickCB } = this;
@@ -120,7 +120,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
     clickCB?.({ type });
   }
 
-  private refuse(): void {
+  private answerNo(): void {
     const { clickCB } = this;
     this.clickCB = undefined;
     clickCB?.({ type: 0 });

@@ -17,7 +17,7 @@ const centeredText = (name: string, fontSize: number) =>
 export default layout(
   'resources/prefabs/view/common/CommonTipsDialogSkin',
   columnWindow({ title: '提示', width: 600, gap: 26, canClose: false, answers: ['btn_cancle', 'btn_confirm'] }, [
-    column('paper', { ground: 'panel/paper', padding: [16, 10], size: [textWidth + 32, 206] }, [
+    column('paper', { background: 'panel/paper', padding: [16, 10], size: [textWidth + 32, 206] }, [
       scroller(
         'scroll',
         { size: [textWidth, 190] },

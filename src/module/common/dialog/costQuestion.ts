@@ -9,7 +9,7 @@ const plainColor = '#301e1b';
 const countColor = '#d3832e';
 
 /** Returns markup that asks whether to pay the price, such as "确定消耗 🍖x200，刷新一次商店吗". */
-export function costQuestion({ cost, costTips, customTips, reset }: CommonTips): string {
+export function getCostQuestion({ cost, costTips, customTips, reset }: CommonTips): string {
   const formatText = (text: string) => RichTextUtils.getText(text, fontSize, plainColor);
   const costs = (typeof cost === 'string' ? Json.parse(cost) : cost) ?? [];
   if (costs.length === 0) return formatText(`${reset ? '' : '确定'}${costTips ?? ''}`);

@@ -1,13 +1,13 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { CommonEffectView, CommonEffectViewArgTyep } from './CommonEffectView';
-import type { FightChange } from './FightUpEffect';
+import type { FightCapChange } from './FightUpEffect';
 
 /** Effects that are shown above all screens. */
 export class CommonEffectUtils {
   /** `change` is negative if the 战力 has fallen. */
   static playFightUpEffect(change: number, total: number): void {
-    const data: FightChange = { change, total };
+    const data: FightCapChange = { change, total };
     const source = 'resources/prefabs/view/common/fightUpEffect';
     UIMgr.Ins.open(CommonEffectView, UILayerType.PopTip, { type: CommonEffectViewArgTyep.prefab, source, data });
   }

@@ -47,9 +47,9 @@ export class CommonEffectView extends BaseView<CommonEffectArgs> {
     this.mask.active = args.isDark === true;
     const { source, type } = args;
     const runningEffect = this.effects.get(source);
-    if (runningEffect) this.begin(runningEffect, args);
-    else if (type === CommonEffectViewArgTyep.spine) this.add(createSpine(source), args);
-    else this.load(args);
+    if (runningEffect) this.startEffect(runningEffect, args);
+    else if (type === CommonEffectViewArgTyep.spine) this.addEffect(createSpine(source), args);
+    else this.loadEffect(args);
   }
 
   override onClose(): void {
@@ -58,29 +58,29 @@ export class CommonEffectView extends BaseView<CommonEffectArgs> {
     this.mask.active = false;
   }
 
-  private load(args: CommonEffectArgs): void {
+  private loadEffect(args: CommonEffectArgs): void {
     const id = ResourceManager.sInstance.load(args.source, Prefab, (_, layout) => {
-      if (layout) this.add(layout.instantiate(), args);
-      else this.finish(args.source);
+      if (layout) this.addEffect(layout.instantiate(), args);
+      else this.endEffect(args.source);
     });
     this.addCleanup(() => ResourceManager.sInstance.stopLoad(id));
   }
 
-  private add(effect: Node, args: CommonEffectArgs): void {
+  private addEffect(effect: Node, args: CommonEffectArgs): void {
     this.effects.set(args.source, effect);
     this.root!.addChild(effect);
-    this.begin(effect, args);
+    this.startEffect(effect, args);
   }
 
-  private begin(effect: Node, { source, data }: CommonEffectArgs): void {
-    const done = () => this.finish(source);
+  private startEffect(effect: Node, { source, data }: CommonEffectArgs): void {
+    const done = () => this.endEffect(source);
     effect.getComponent(PrefabEffectBase)?.play(data, done);
     const spine = effect.getComponent(GameSpine);
     spine?.setCompleteListener(done);
     spine?.play(source, false, true);
   }
 
-  private finish(source: string): void {
+  private endEffect(source: string): void {
     this.effects.get(source)?.destroy();
     this.effects.delete(source);
     if (this.effects.size === 0) this.close();

@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface FightChange {
+export interface FightCapChange {
   /** Negative if the 战力 has fallen. */
   readonly change: number;
   readonly total: number;
@@ -33,25 +33,25 @@ const TOP_DISTANCE = 226;
 
 /** Shows how much the 战力 has changed, and counts it up or down. */
 @RefClass
-export class FightUpEffect extends PrefabEffectBase<FightChange> {
+export class FightUpEffect extends PrefabEffectBase<FightCapChange> {
   plate: GameSpine | null = null;
   /** Texts on the plate. */
   fightUpGroup: Node | null = null;
   changeFightNum: Label | null = null;
   totalFightNum: MathLabel | null = null;
-  private motion: Tween | null = null;
-  private begin = () => {};
-  private done = () => {};
-  private isWaiting = false;
+  private countTween: Tween | null = null;
+  private restart = () => {};
+  private onEnd = () => {};
+  private isPaused = false;
   private isFromHome = false;
   /** View above which the effect is shown. */
-  private below: BaseView | null = null;
+  private viewBelow: BaseView | null = null;
 
-  override play(change: FightChange, done: () => void): void {
-    this.done = done;
-    this.begin = () => this.tell(change, done);
+  override play(change: FightCapChange, done: () => void): void {
+    this.onEnd = done;
+    this.restart = () => this.startAnimation(change, done);
     this.isFromHome = this.isAtHome;
-    if (!this.isWaiting) this.begin();
+    if (!this.isPaused) this.restart();
   }
 
   /**
@@ -59,59 +59,59 @@ export class FightUpEffect extends PrefabEffectBase<FightChange> {
    * to the home screen or another view opens.
    */
   override update(): void {
-    const { screen: topView } = this;
+    const { topView } = this;
     const isPaused = topView?.isCelebration === true;
     if ((this.isAtHome && !this.isFromHome) || (!isPaused && this.isCovered(topView))) {
-      this.motion?.stop();
-      this.done();
+      this.countTween?.stop();
+      this.onEnd();
       return;
     }
-    if (isPaused === this.isWaiting) return;
-    this.isWaiting = isPaused;
+    if (isPaused === this.isPaused) return;
+    this.isPaused = isPaused;
     this.node.renderable = !isPaused;
-    if (isPaused) this.motion?.stop();
-    else this.begin();
+    if (isPaused) this.countTween?.stop();
+    else this.restart();
   }
 
   /** Whether a new view covers the effect. Views that were already open before don't count. */
   private isCovered(topView: BaseView | null): boolean {
-    const { below: viewBelow } = this;
-    if (this.isWaiting || topView === viewBelow) return false;
-    this.below = topView;
+    const { viewBelow } = this;
+    if (this.isPaused || topView === viewBelow) return false;
+    this.viewBelow = topView;
     return topView !== null && (viewBelow === null || UIMgr.Ins.isOpen(viewBelow.name));
   }
 
   private get isAtHome(): boolean {
-    return CampaignMenuState.isShown && !this.screen;
+    return CampaignMenuState.isShown && !this.topView;
   }
 
-  private get screen(): BaseView | null {
+  private get topView(): BaseView | null {
     const openView = UIMgr.Ins.getTopView(UILayerType.View);
     return openView instanceof BaseView ? openView : null;
   }
 
   /** Moves the effect to the node `strengthChangeNode` of the current view, if there is one, and uses its scale. */
-  private takePlace(): void {
+  private updatePosition(): void {
     const fullScreenView = UIMgr.Ins.getTopView(UILayerType.FullScreen);
-    const plate = (this.screen ?? (fullScreenView instanceof BaseView ? fullScreenView : null))?.strengthChangeNode;
+    const plate = (this.topView ?? (fullScreenView instanceof BaseView ? fullScreenView : null))?.strengthChangeNode;
     const { x, y } = plate?.toWorld(0, 0) ?? { x: 0, y: engine.viewport.height / 2 - TOP_DISTANCE };
     const position = this.node.parent!.toLocal(x, y);
     this.node.setPosition(position.x, position.y);
     this.node.scale = BASE_SCALE * (plate?.scale ?? 1);
   }
 
-  private tell({ change, total }: FightChange, done: () => void): void {
+  private startAnimation({ change, total }: FightCapChange, done: () => void): void {
     const { plate, fightUpGroup: group, changeFightNum, totalFightNum } = this;
     if (!plate || !group || !changeFightNum || !totalFightNum) return;
-    this.below = this.screen;
-    this.takePlace();
-    this.motion?.stop();
+    this.viewBelow = this.topView;
+    this.updatePosition();
+    this.countTween?.stop();
     plate.play('ui_zhanlitisheng_1_02', false, true);
     changeFightNum.string = change < 0 ? String(change) : `+${change}`;
     changeFightNum.color = change < 0 ? lossColor : gainColor;
     totalFightNum.tempValue = total - change;
     group.opacity = 0;
-    this.motion = tween(group)
+    this.countTween = tween(group)
       .delay(0.15)
       .to(0.1, { opacity: 255 })
       .parallel(tween(totalFightNum).to(0.7, { tempValue: total }, { easing: 'outCubic' }))

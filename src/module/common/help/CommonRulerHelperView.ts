@@ -43,7 +43,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
   override skinName = 'resources/prefabs/view/common/commonRuleHelperView';
 
   /** Only the bubble is animated: it grows out of its button. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [this.getElm('bubble')!];
   }
 
@@ -64,7 +64,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
     const lines = moduleId ? Json.parse(ModuleHelpLO.get(moduleId)?.content) : content;
     if (moduleId && !lines) PopMgr.Ins.show('找不到对应说明配置');
     this.updateContent(lines ?? []);
-    this.place(worldPos);
+    this.positionBubble(worldPos);
   }
 
   updateContent(lines: readonly string[]): void {
@@ -78,7 +78,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
   }
 
   /** Places the bubble below the button, or above it if the button is low on the screen. */
-  private place(worldPos: Point): void {
+  private positionBubble(worldPos: Point): void {
     const { x, y } = this.root!.toLocal(worldPos.x, worldPos.y);
     const arrow = this.getElm('jiantou')!;
     const bubbleBody = this.getElm('content_node')!;
@@ -90,7 +90,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
     arrow.setScale(1, -side);
     bubbleBody.setAnchor(0.5, side > 0 ? 0 : 1);
     bubbleBody.setPosition(bubbleCenterX(bubbleBody.width / 2, x) - x, side * (arrowDistance + bubbleDistance));
-    this.afterLayout(() => this.component('scholar', Scholar).stand());
+    this.afterLayout(() => this.component('scholar', Scholar).standBelowBubble());
   }
 }
 

@@ -28,11 +28,11 @@ export class Scholar extends BaseComponent {
   body: Node | null = null;
   reader: GameSprite | null = null;
   page: Node | null = null;
-  private sleeping = 0;
-  private turning: Tween | null = null;
+  private sleepTimer = 0;
+  private pageTween: Tween | null = null;
 
   /** Places the scholar below the bubble. He is hidden if the bubble is above its button, or reaches too far down. */
-  stand(): void {
+  standBelowBubble(): void {
     const { node, body } = this;
     node.setPosition(body!.x + body!.width / 2 - RIGHT_DISTANCE, body!.y - body!.height - SCHOLAR_HEIGHT + 6);
     const { height, safeBottom } = engine.viewport;
@@ -42,28 +42,28 @@ export class Scholar extends BaseComponent {
 
   override onEnable(): void {
     this.listen(this.text!.node, ScrollEvent.Scrolling, this.turnPage);
-    this.read();
+    this.startReading();
   }
 
   override onDisable(): void {
-    this.turning?.stop();
+    this.pageTween?.stop();
     this.page!.scaleX = 1;
   }
 
-  private read(): void {
-    this.show(true);
-    this.stopTimer(this.sleeping);
-    this.sleeping = this.later(SLEEP_DELAY, () => this.show(false));
+  private startReading(): void {
+    this.setAwake(true);
+    this.stopTimer(this.sleepTimer);
+    this.sleepTimer = this.later(SLEEP_DELAY, () => this.setAwake(false));
   }
 
-  private show(isAwake: boolean): void {
+  private setAwake(isAwake: boolean): void {
     this.reader!.source = ResPathUtils.getCommonTexturePath(`scholar/${isAwake ? 'reads' : 'sleeps'}`);
     this.page!.active = isAwake;
   }
 
   private turnPage(): void {
-    if (this.turning?.isRunning) return;
-    this.read();
-    this.turning = tween(this.page!).to(0.3, { scaleX: -1 }, { easing: 'inOutSine' }).set({ scaleX: 1 }).start();
+    if (this.pageTween?.isRunning) return;
+    this.startReading();
+    this.pageTween = tween(this.page!).to(0.3, { scaleX: -1 }, { easing: 'inOutSine' }).set({ scaleX: 1 }).start();
   }
 }

@@ -31,7 +31,7 @@ export default layout(
     tapLayer('touchNode'),
     // Its origin is the position of the help button.
     node('bubble', {}, [
-      column('content_node', { ground: 'bubble/body', padding: [0, 22], size: [textWidth + 60, 200] }, [
+      column('content_node', { background: 'bubble/body', padding: [0, 22], size: [textWidth + 60, 200] }, [
         // Anchored at the top, so that the text starts there at any height.
         scroller(
           'ScrollListView',

@@ -7,7 +7,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { type MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { loaderOf } from './heroLook';
+import { heroLoaderOf } from './heroLook';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -31,8 +31,8 @@ export class HeroDynamicModel extends BaseComponent {
   isStatic = false;
   /** Seconds between two actions. */
   _actionChangeInterval = 6;
-  private path = '';
-  private deeds = 0;
+  private modelPath = '';
+  private actionCount = 0;
 
   get spine(): RoleSpine {
     return this.getComponent(RoleSpine)!;
@@ -40,16 +40,16 @@ export class HeroDynamicModel extends BaseComponent {
 
   /** Code of a hero or of an enemy. */
   set code(code: number) {
-    const loader = loaderOf({ code: heroCodeOf(code) });
+    const loader = heroLoaderOf({ code: heroCodeOf(code) });
     this.model = loader.isKnown ? ResPathUtils.getCharacterPath(loader.model) : '';
   }
 
   get model(): string {
-    return this.path;
+    return this.modelPath;
   }
 
   set model(path: string) {
-    this.path = path;
+    this.modelPath = path;
     this.spine.replace(path);
   }
 
@@ -63,8 +63,8 @@ export class HeroDynamicModel extends BaseComponent {
 
   override onEnable(): void {
     const button = this.enableClickReact ? this.touchRectNode?.getComponent(GameButton) : undefined;
-    if (button) this.listen(button, BtnEventType.OnTouchTap, this.act);
-    if (!this.isStatic) this.every(this._actionChangeInterval, this.act);
+    if (button) this.listen(button, BtnEventType.OnTouchTap, this.performNextAction);
+    if (!this.isStatic) this.every(this._actionChangeInterval, this.performNextAction);
   }
 
   setLoadCompletedHandle(handle: () => void): void {
@@ -80,9 +80,9 @@ export class HeroDynamicModel extends BaseComponent {
   }
 
   /** Performs the next action for which the model has an animation. Enemies don't have all of them. */
-  act(): void {
+  performNextAction(): void {
     const actions = IDLE_ACTIONS.filter((action) => this.spine.skeletonData?.animations.has(action));
-    if (actions.length > 0) this.spine.playOnceAction(actions[this.deeds++ % actions.length]);
+    if (actions.length > 0) this.spine.playOnceAction(actions[this.actionCount++ % actions.length]);
   }
 
   cheer(): void {

@@ -1,6 +1,6 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
-import type { RaisedHero } from '#config/growth/HeroUtils';
+import type { UpgradedHero } from '#config/growth/HeroUtils';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -9,7 +9,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { HeroDynamicModel } from './HeroDynamicModel';
-import { loaderOf, modelOf, nameOf } from './heroLook';
+import { heroLoaderOf, heroModelPathOf, heroNameOf } from './heroLook';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -19,7 +19,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Position in a formation. Without a hero it is free. */
 export interface FormationSlot {
-  readonly hero?: RaisedHero;
+  readonly hero?: UpgradedHero;
 }
 
 const STAR_GAP = -15;
@@ -52,7 +52,7 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
   /** Whether the hero looks to the left. */
   flipX = false;
   modelScale = 0.29;
-  private motion: Tween | undefined;
+  private moveTween: Tween | undefined;
 
   get model(): HeroDynamicModel {
     return this.heroNode.getComponent(HeroDynamicModel)!;
@@ -83,31 +83,31 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
   setMatchState(): void {}
 
   /** Moves the hero here from a point relative to its position, where it was `startScale` times as large. */
-  arrive(x: number, y: number, startScale = 1): void {
+  moveFrom(x: number, y: number, startScale = 1): void {
     const { wayNode } = this;
     wayNode.setPosition(x, y);
     wayNode.scale = startScale;
-    this.motion?.stop();
-    this.motion = tween(wayNode).to(0.2, { x: 0, y: 0, scale: 1 }, { easing: 'outCubic' }).start();
+    this.moveTween?.stop();
+    this.moveTween = tween(wayNode).to(0.2, { x: 0, y: 0, scale: 1 }, { easing: 'outCubic' }).start();
   }
 
   override dataChanged(): void {
     const { hero } = this.data;
     // A newer client may have heroes that this one doesn't know.
-    const knownHero = hero && loaderOf(hero).isKnown ? hero : undefined;
+    const knownHero = hero && heroLoaderOf(hero).isKnown ? hero : undefined;
     this.infoGroup.scaleX = knownHero ? 1 : 0;
     if (this.free) this.free.active = !knownHero;
     if (this.base) this.base.source = knownHero ? '' : ADD_PICTURE;
-    this.model.model = knownHero ? modelOf(knownHero) : '';
+    this.model.model = knownHero ? heroModelPathOf(knownHero) : '';
     if (knownHero) this.showHero(knownHero);
   }
 
-  private showHero(hero: RaisedHero): void {
+  private showHero(hero: UpgradedHero): void {
     const { modelScale } = this;
-    const { color, profession, initStar } = loaderOf(hero).config;
+    const { color, profession, initStar } = heroLoaderOf(hero).config;
     this.heroNode.setScale(this.flipX ? -modelScale : modelScale, modelScale);
     this.heroLevel.string = `Lv.${hero.level ?? 1}`;
-    this.heroName.string = nameOf(hero);
+    this.heroName.string = heroNameOf(hero);
     if (this.nameLine) this.nameLine.scale = Math.min(1, MAX_NAME_WIDTH / this.heroName.node.width);
     if (this.heroProfession) this.heroProfession.source = PROFESSION_CONFIG[profession]?.smallIcon ?? '';
     this.starBg.source = `hero/ui/formation/bz_img_jdt${STAR_BACKGROUNDS[color] ?? STAR_BACKGROUNDS[LOWEST_COLOR]}`;

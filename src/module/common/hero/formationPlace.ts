@@ -16,7 +16,7 @@ import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 /** Size of the touch area, which covers the disc and the hero on it. */
 const TOUCH_SIZE: [number, number] = [132, 208];
 
-export interface FormationPlaceOptions extends Omit<NodeOptions, 'size' | 'anchor' | 'scale'> {
+export interface FormationSlotOptions extends Omit<NodeOptions, 'size' | 'anchor' | 'scale'> {
   /** For positions in a row: drawn smaller, and without the icon of the hero's profession. */
   isSmall?: boolean;
   /** Moves the name down. Set for every second position in a row, so that long names don't overlap. */
@@ -27,7 +27,7 @@ export interface FormationPlaceOptions extends Omit<NodeOptions, 'size' | 'ancho
 }
 
 /** A position in a formation: a disc and the hero on it. The node's origin is the centre of the disc. */
-export function formationPlace(name: string, options: FormationPlaceOptions = {}): NodeSpec {
+export function formationSlot(name: string, options: FormationSlotOptions = {}): NodeSpec {
   const { isSmall = false, isNameLow = false, isFixed = isSmall, props, ...nodeOptions } = options;
   const scale = isSmall ? 0.8 : 1;
   const textStyle = { size: 21 / scale, color: 0xfff8e2, outline: 3.6 / scale };

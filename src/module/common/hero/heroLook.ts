@@ -10,7 +10,7 @@ import { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 export const BASE_ATTRIBUTES: readonly Attr[] = [Attr.Atk, Attr.Life, Attr.Defence, Attr.Speed];
 
 /** Returns the loader of a hero, with the skin that the hero is wearing. */
-export function loaderOf(hero: Hero): HeroDataLoader {
+export function heroLoaderOf(hero: Hero): HeroDataLoader {
   const { uuid, code = 0, dermaCode = 0 } = hero;
   const loader = new HeroDataLoader();
   loader.init({ type: Entity.EEntityTypeHero, code, uuid, originData: hero });
@@ -18,9 +18,10 @@ export function loaderOf(hero: Hero): HeroDataLoader {
   return loader;
 }
 
-export const modelOf = (hero: Hero): string => ResPathUtils.getCharacterPath(loaderOf(hero).model);
+export const heroModelPathOf = (hero: Hero): string => ResPathUtils.getCharacterPath(heroLoaderOf(hero).model);
 
 /** Converts the attributes of a hero record to the format that the tables use. */
 export const attributesOfHero = ({ attr }: Hero): Attributes => Object.fromEntries(attr ?? []);
 
-export const nameOf = (hero: Hero): string => loaderOf(hero).name + HeroUtils.getHeroNameSuffix(hero.sectionLevel);
+export const heroNameOf = (hero: Hero): string =>
+  heroLoaderOf(hero).name + HeroUtils.getHeroNameSuffix(hero.sectionLevel);

@@ -36,7 +36,7 @@ export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelMas
   }
 
   lb_attr(): BoundValues {
-    const texts = this.data.attrs.map(([type, value]) => GeneralConfig.getAttrGain(type, value));
+    const texts = this.data.attrs.map(([type, value]) => GeneralConfig.getAttrBonusStr(type, value));
     return { string: texts.join('  '), y: this.data.lockTip === undefined ? -7 : 10 };
   }
 

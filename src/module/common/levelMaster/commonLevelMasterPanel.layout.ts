@@ -1,5 +1,5 @@
 import {
-  figure,
+  characterModel,
   frame,
   hidden,
   label,
@@ -25,7 +25,7 @@ const levelRow = node('level_master', { size: [rowWidth, rowHeight] }, [
   sprite('string_left', 'panel/beam', { at: [-10, 50], size: [8, 20] }),
   sprite('string_right', 'panel/beam', { at: [230, 50], size: [8, 20] }),
   label('lb_level', '', { at: [-228, 60], size: [80, 40], style: { size: 28, color: textColors.light, outline: 3 } }),
-  hidden(figure('recruit', 'corgi_rookie', { at: [-120, -76], scale: 0.25 })),
+  hidden(characterModel('recruit', 'corgi_rookie', { at: [-120, -76], scale: 0.25 })),
   frame('img_card', 'panel/card_read', { at: [110, -10], size: [328, 104] }),
   label('lb_attr', '', { at: [110, 10], size: [304, 40], style: { size: 24, color: textColors.stress } }),
   sprite('img_lock', 'shuzhi/lock', { at: [66, -29], size: [32, 32] }),
@@ -39,7 +39,7 @@ export default layout(
     listSheet('list_level', {
       at: [0, -50],
       size: [592, 690],
-      ground: 'biscuit',
+      background: 'biscuit',
       padding: [0, 12],
       item: renderedBy(levelRow, 'CommonLevelMasterPanelItem'),
     }),

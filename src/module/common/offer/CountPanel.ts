@@ -5,12 +5,12 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketEventType } from '#extension/socket/SocketStatus';
 import { isOfferUnchanged, maxAffordable, type Offer, remainingPurchases } from './Offer';
-import { OFFER_CHANGED, purchase } from './purchase';
+import { OFFER_CHANGED_MESSAGE, purchase } from './purchase';
 
 /** Panel for choosing how many units of an offer to buy. Shows the total price, and closes after the payment. */
 @RefClass
 export abstract class CountPanel<D> extends BasePanel<D> {
-  protected abstract readonly buyButton: string;
+  protected abstract readonly buyButtonName: string;
   protected readonly chooserName: string = 'mult_opt_group';
   protected offer!: Offer;
 
@@ -20,7 +20,7 @@ export abstract class CountPanel<D> extends BasePanel<D> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap(this.buyButton, this.onBtnBuyTap);
+    this.onTap(this.buyButtonName, this.onBtnBuyTap);
     this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showPrice);
     this.listen(SocketMgr.Ins, SocketEventType.Handled, () => this.nextFrame(this.updateOffer));
   }
@@ -33,11 +33,11 @@ export abstract class CountPanel<D> extends BasePanel<D> {
         onEnd(failure);
         if (failure === undefined) closeWhenPaid();
       });
-    purchase({ ...offer, buy }, this.button(this.buyButton), this.chooser.num);
+    purchase({ ...offer, buy }, this.button(this.buyButtonName), this.chooser.num);
   }
 
   /** Shows an offer with `num` units selected, even if the player can't afford them. */
-  protected present(offer: Offer, num = 1, maxCount = maxAffordable(offer)): void {
+  protected showOffer(offer: Offer, num = 1, maxCount = maxAffordable(offer)): void {
     this.offer = offer;
     Object.assign(this.chooser, { min: 1, max: maxCount || num, num });
     this.showPrice();
@@ -52,10 +52,10 @@ export abstract class CountPanel<D> extends BasePanel<D> {
   /** Updates the offer after a message from the server: limits, prices and the player's items may have changed. */
   private updateOffer(): void {
     const { offer: shownOffer, chooser } = this;
-    if (!shownOffer.now || this.button(this.buyButton).isBusy) return;
-    const offer = shownOffer.now();
+    if (!shownOffer.getCurrent || this.button(this.buyButtonName).isBusy) return;
+    const offer = shownOffer.getCurrent();
     if (!offer) {
-      PopMgr.Ins.show(OFFER_CHANGED);
+      PopMgr.Ins.show(OFFER_CHANGED_MESSAGE);
       this.close();
       return;
     }
@@ -66,6 +66,6 @@ export abstract class CountPanel<D> extends BasePanel<D> {
       isOfferUnchanged(shownOffer, chooser.num);
     // Redrawing would disturb a player who is typing a number.
     if (isUnchanged) this.offer = offer;
-    else this.present(offer, Math.min(chooser.num, maxCount), maxCount);
+    else this.showOffer(offer, Math.min(chooser.num, maxCount), maxCount);
   }
 }

@@ -1,5 +1,5 @@
-import { MOST_AT_ONCE } from '#config/buyTimes';
-import { priceOfSeveral, type UnitCosts } from '#config/growth/costs';
+import { MAX_PER_PURCHASE } from '#config/buyTimes';
+import { priceOfCount, type UnitCosts } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
@@ -12,40 +12,40 @@ export interface Offer {
   readonly rewards: readonly EntityTriple[];
   readonly costs: UnitCosts;
   /** ID in the price list, if the offer is sold for money. */
-  readonly goods?: GoodsId;
+  readonly goodsId?: GoodsId;
   /** Maximum number of purchases in a period, and the number that the player has made. */
-  readonly limit?: { readonly period: Period; readonly most: number; readonly done: number };
+  readonly limit?: { readonly period: Period; readonly max: number; readonly bought: number };
   /** Maximum number of units per purchase, if it differs from the general limit. */
-  readonly atOnce?: number;
+  readonly maxPerPurchase?: number;
   /** Why the player can't buy the offer yet, and what unlocks it. */
-  readonly lock?: { readonly reason: string; readonly until: string };
+  readonly lock?: { readonly reason: string; readonly unlockHint: string };
   /**
    * Returns the current state of the offer, or undefined if it is gone. Without this function, the offer can't change
    * while a screen is open.
    */
-  now?(): Offer | undefined;
+  getCurrent?(): Offer | undefined;
   /** Lets the player choose the number of units. Without this function, a tap buys one. */
-  choose?(): void;
+  chooseCount?(): void;
   buy(count: number, onEnd: OnEnd): void;
 }
 
 export const remainingPurchases = ({ limit }: Offer): number =>
-  limit ? Math.max(0, limit.most - limit.done) : Number.POSITIVE_INFINITY;
+  limit ? Math.max(0, limit.max - limit.bought) : Number.POSITIVE_INFINITY;
 
 /** Total price of `count` units; empty if they are free. Buttons, dialogs and red dots must all use this function. */
-export const priceOf = ({ costs }: Offer, count = 1): readonly EntityTriple[] => priceOfSeveral(costs, count);
+export const priceOf = ({ costs }: Offer, count = 1): readonly EntityTriple[] => priceOfCount(costs, count);
 
 /** Whether price and rewards of `count` units are still the ones that the player sees. */
 export function isOfferUnchanged(shownOffer: Offer, count: number): boolean {
-  if (!shownOffer.now) return true;
-  const offer = shownOffer.now();
-  const getTerms = (each: Offer) => JSON.stringify([each.rewards, each.goods, priceOf(each, count)]);
+  if (!shownOffer.getCurrent) return true;
+  const offer = shownOffer.getCurrent();
+  const getTerms = (each: Offer) => JSON.stringify([each.rewards, each.goodsId, priceOf(each, count)]);
   return offer !== undefined && getTerms(offer) === getTerms(shownOffer);
 }
 
 /** Maximum number of units that the player may buy now and can afford. */
 export function maxAffordable(offer: Offer): number {
-  let [affordable, tooMany] = [0, Math.min(remainingPurchases(offer), offer.atOnce ?? MOST_AT_ONCE) + 1];
+  let [affordable, tooMany] = [0, Math.min(remainingPurchases(offer), offer.maxPerPurchase ?? MAX_PER_PURCHASE) + 1];
   while (tooMany - affordable > 1) {
     const count = Math.floor((affordable + tooMany) / 2);
     if (EntityDataLoader.Ins.checkEnough(priceOf(offer, count))) affordable = count;

@@ -25,14 +25,14 @@ export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> 
 
   protected offer!: Offer;
 
-  protected abstract offerOf(data: D): Offer;
+  protected abstract createOffer(data: D): Offer;
 
   override onLoad(): void {
     this.touchEnable = true;
   }
 
   override dataChanged(): void {
-    const offer = this.offerOf(this.data);
+    const offer = this.createOffer(this.data);
     const { rewards, limit, lock } = offer;
     const [reward] = rewards.map(toRecord);
     const remaining = remainingPurchases(offer);
@@ -47,7 +47,7 @@ export abstract class OfferCard<D = unknown> extends BaseItemRenderComponent<D> 
     for (const component of [this.lab_name, this.node_purchase]) if (component) component.node.active = !isUnavailable;
     if (this.lb_limit) this.lb_limit.string = limit && !isUnavailable ? `剩${remaining}` : '';
     if (this.gone) this.gone.active = isUnavailable;
-    if (this.lb_gone) this.lb_gone.string = remaining === 0 ? '已售罄' : (lock?.until ?? '');
+    if (this.lb_gone) this.lb_gone.string = remaining === 0 ? '已售罄' : (lock?.unlockHint ?? '');
     if (this.sold) this.sold.active = remaining === 0;
   }
 

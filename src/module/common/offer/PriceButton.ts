@@ -21,40 +21,40 @@ declare module '#engine/layout/ComponentTypes' {
 export class PriceButton extends CommonButtonComponent {
   /** Caption when the purchase limit is reached. */
   soldText = '已购买';
-  private shown: Offer | undefined;
+  private currentOffer: Offer | undefined;
 
   set offer(offer: Offer | undefined) {
-    this.shown = offer;
-    this.draw();
+    this.currentOffer = offer;
+    this.redraw();
   }
 
   override onEnable(): void {
     this.addListener(BtnEventType.OnTouchTap, this.buy, this);
-    PriceList.Ins.addListener(PriceListEvent.Update, this.draw, this);
-    this.draw();
+    PriceList.Ins.addListener(PriceListEvent.Update, this.redraw, this);
+    this.redraw();
   }
 
   override onDisable(): void {
     this.removeListener(BtnEventType.OnTouchTap, this.buy, this);
-    PriceList.Ins.removeListener(PriceListEvent.Update, this.draw, this);
+    PriceList.Ins.removeListener(PriceListEvent.Update, this.redraw, this);
   }
 
   private buy(): void {
-    if (this.shown) purchase(this.shown, this);
+    if (this.currentOffer) purchase(this.currentOffer, this);
   }
 
-  private draw(): void {
-    if (!this.shown) return;
-    if (!isPaymentAllowed()) this.node.active = this.shown.goods === undefined;
-    const [text, color] = this.lookOf(this.shown);
+  private redraw(): void {
+    if (!this.currentOffer) return;
+    if (!isPaymentAllowed()) this.node.active = this.currentOffer.goodsId === undefined;
+    const [text, color] = this.getTextAndColor(this.currentOffer);
     this.string = text;
     this.color = color;
   }
 
-  private lookOf(offer: Offer): [text: string, color: BTN_COLOR] {
+  private getTextAndColor(offer: Offer): [text: string, color: BTN_COLOR] {
     if (remainingPurchases(offer) === 0) return [this.soldText, BTN_COLOR.GRAY];
-    if (offer.goods === undefined) return ['领取', BTN_COLOR.BLUE];
-    const goods = PriceList.Ins.find(offer.goods);
+    if (offer.goodsId === undefined) return ['领取', BTN_COLOR.BLUE];
+    const goods = PriceList.Ins.find(offer.goodsId);
     if (goods) return [`${goods.price}元`, BTN_COLOR.YELLOW];
     return [PriceList.Ins.goods ? '找不到商品信息' : '…', BTN_COLOR.GRAY];
   }

@@ -7,7 +7,7 @@ import { purchase } from './purchase';
 /** Asks the player to confirm the purchase of one unit. If the price has changed meanwhile, asks again. */
 export function confirmPurchase(offer: Offer, button: GameButton, question: CommonTips): void {
   const pay = () => {
-    const changedOffer = isOfferUnchanged(offer, 1) ? undefined : offer.now?.();
+    const changedOffer = isOfferUnchanged(offer, 1) ? undefined : offer.getCurrent?.();
     if (changedOffer) confirmPurchase(changedOffer, button, question);
     else purchase(offer, button, 1);
   };

@@ -1,4 +1,4 @@
-import { isForSale, purchasePrice } from '#config/buyTimes';
+import { canBuyMoreUses, purchasePrice } from '#config/buyTimes';
 import type { EntityRecord } from '#config/schema/entities';
 import { fetchAfterRefusal } from '#core/game/fetchAfterRefusal';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -33,9 +33,9 @@ export function dailyOffer({ moduleId, maxBuyNum, hasBuyNum: boughtToday = 0, bu
   return {
     rewards: [],
     costs: (count) => purchasePrice(moduleId, boughtToday, boughtToday + count),
-    limit: { period: Period.Daily, most: maxBuyNum ?? Number.POSITIVE_INFINITY, done: boughtToday },
-    lock: isForSale(moduleId) ? undefined : { reason: '暂时无法兑换', until: '' },
-    now: now && (() => dailyOffer(now())),
+    limit: { period: Period.Daily, max: maxBuyNum ?? Number.POSITIVE_INFINITY, bought: boughtToday },
+    lock: canBuyMoreUses(moduleId) ? undefined : { reason: '暂时无法兑换', unlockHint: '' },
+    getCurrent: now && (() => dailyOffer(now())),
     buy: (num, onEnd) => buyFunc({ num, done: boughtToday }, fetch ? fetchAfterRefusal(onEnd, fetch) : onEnd),
   };
 }

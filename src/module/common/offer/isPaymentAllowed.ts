@@ -6,4 +6,4 @@ import { PerformType } from '#define/PerformType';
  * leads there.
  */
 export const isPaymentAllowed = (): boolean =>
-  SDKMgr.Ins.sdk.can('purchase') && !SDKMgr.Ins.isOn(PerformType.BlockRecharge);
+  SDKMgr.Ins.sdk.supports('purchase') && !SDKMgr.Ins.isOn(PerformType.BlockRecharge);

@@ -5,7 +5,7 @@ import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { isOfferUnchanged, type Offer, priceOf, remainingPurchases } from './Offer';
 
-export const OFFER_CHANGED = '商品已更新，请重新选择';
+export const OFFER_CHANGED_MESSAGE = '商品已更新，请重新选择';
 const NEW_DAY_MESSAGE = '新的一天开始了，请稍等片刻';
 
 /**
@@ -15,11 +15,11 @@ const NEW_DAY_MESSAGE = '新的一天开始了，请稍等片刻';
  */
 export function purchase(offer: Offer, button: GameButton, count?: number): void {
   const num = count ?? 1;
-  if (!isOfferUnchanged(offer, num)) PopMgr.Ins.showReason(OFFER_CHANGED);
+  if (!isOfferUnchanged(offer, num)) PopMgr.Ins.showReason(OFFER_CHANGED_MESSAGE);
   else if (offer.limit?.period === Period.Daily && GameMgr.Ins.isDayChanging) PopMgr.Ins.showReason(NEW_DAY_MESSAGE);
   else if (remainingPurchases(offer) < num) PopMgr.Ins.showReason('该商品已无兑换次数');
   else if (offer.lock) PopMgr.Ins.showReason(offer.lock.reason);
   else if (!EntityDataLoader.Ins.checkEnough(priceOf(offer, num), true, EntityGetWayType.Panel)) return;
-  else if (offer.choose && count === undefined) offer.choose();
+  else if (offer.chooseCount && count === undefined) offer.chooseCount();
   else offer.buy(num, GameMgr.Ins.reconnectOnTimeout(button.lock()));
 }

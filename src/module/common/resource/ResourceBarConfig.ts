@@ -42,5 +42,5 @@ export function findResourceSource(type: number, code: number): ResourceSource |
 
 export function openResourceSource(source: ResourceSource): void {
   if (typeof source !== 'number') source();
-  else JumpMgr.Ins.enter(source);
+  else JumpMgr.Ins.jumpIfUnlocked(source);
 }

@@ -45,8 +45,8 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   notEnoughColor = 0xff8a7a;
 
   /** The displayed amount, which changes while a gain is counted up. */
-  private readonly shown = { amount: 0 };
-  private counting: Tween | null = null;
+  private readonly displayed = { amount: 0 };
+  private countTween: Tween | null = null;
   private stopWatching = () => {};
   private hideNotice = () => {};
 
@@ -59,7 +59,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   }
 
   override onEnable(): void {
-    if (this.buttonAdd) this.listen(this.buttonAdd, BtnEventType.OnTouchTap, this.getMore);
+    if (this.buttonAdd) this.listen(this.buttonAdd, BtnEventType.OnTouchTap, this.openSource);
     if (this.data) this.dataChanged();
   }
 
@@ -77,7 +77,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     if (buttonAdd) buttonAdd.node.active = source !== undefined;
     if (source) this.showNotice(source);
     this.stopWatching = watchAmount(type, code, () => this.updateAmount());
-    this.show(this.owned);
+    this.showAmount(this.owned);
   }
 
   override onTouch(): void {
@@ -99,7 +99,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   private stopWatchingAll(): void {
     this.stopWatching();
     this.hideNotice();
-    this.counting?.stop();
+    this.countTween?.stop();
   }
 
   private showNotice(source: ResourceSource): void {
@@ -111,36 +111,36 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
 
   /** Updates the amount. A gain is counted up if the cell is visible. */
   private updateAmount(): void {
-    const { owned, shown: displayed } = this;
-    this.counting?.stop();
+    const { owned, displayed } = this;
+    this.countTween?.stop();
     if (owned <= displayed.amount || !isShown(this.node)) {
-      this.show(owned);
+      this.showAmount(owned);
       return;
     }
     AudioMgr.Ins.playSound(AudioConfig.Coin);
-    this.counting = tween(displayed)
-      .to(countTime, { amount: owned }, { easing: 'outQuad', onUpdate: ({ amount }) => this.show(amount) })
+    this.countTween = tween(displayed)
+      .to(countTime, { amount: owned }, { easing: 'outQuad', onUpdate: ({ amount }) => this.showAmount(amount) })
       .ownedBy(this)
       .start();
   }
 
-  private show(amount: number): void {
-    this.shown.amount = amount;
-    if (this.labelNum) this.labelNum.string = this.textFor(amount);
+  private showAmount(amount: number): void {
+    this.displayed.amount = amount;
+    if (this.labelNum) this.labelNum.string = this.formatAmount(amount);
   }
 
-  protected textFor(amount: number): string {
+  protected formatAmount(amount: number): string {
     const { num = 0 } = this.data ?? {};
-    const text = this.colored(amount, amount < num);
+    const text = this.colorAmount(amount, amount < num);
     return num > 0 ? `${text}/${NumberFormatUtils.formatNumStyle1(num)}` : text;
   }
 
-  protected colored(num: number, isTooLow: boolean): string {
+  protected colorAmount(num: number, isTooLow: boolean): string {
     const text = NumberFormatUtils.formatNumStyle1(num);
     return isTooLow ? RichTextUtils.getColored(text, this.notEnoughColor) : text;
   }
 
-  private getMore(): void {
+  private openSource(): void {
     const source = this.data && findResourceSource(this.data.type, this.data.code);
     if (source) openResourceSource(source);
   }

@@ -46,7 +46,7 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
   /** Seconds before the effects start. */
   effDelayDuration = 0;
 
-  private greeting = 0;
+  private effectTimer = 0;
 
   override onLoad(): void {
     if (this.base_item_node) this.base_item_node.actionType = EntityActionType.Brief;
@@ -80,18 +80,18 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
     if (rate <= 1) return;
     const color = rate >= 3 ? 'lv' : rate >= 2 ? 'lan' : 'zi';
     rateBg.source = `touchGold/ui/common_img_zhekou${color}`;
-    rateLb.string = timesText(rate);
+    rateLb.string = multiplierText(rate);
   }
 
   playAni(): void {
     const { data, eff01, eff02 } = this;
-    this.stopTimer(this.greeting);
+    this.stopTimer(this.effectTimer);
     if (!this.isPlayEff || !eff01 || !eff02) return;
     const effectNumber = effectNumbers[data?.entityLoader.color ?? 0];
     // The cell may be reused and still have the effects of its last reward.
     eff01.source = eff02.source = '';
     if (!effectNumber || !data) return;
-    this.greeting = this.later(this.effDelayDuration, () => {
+    this.effectTimer = this.later(this.effDelayDuration, () => {
       if (!data.hasPlayedEffect) playEffect(eff01, `ui_wupinchuxian_${effectNumber}`, false);
       data.hasPlayedEffect = true;
       playEffect(eff02, `ui_wupinsaoguang_${effectNumber}`, true);
@@ -100,7 +100,7 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
 }
 
 /** Text for a multiple of the normal amount, such as "2倍". */
-export const timesText = (rate: number): string => `${Math.round(rate * 10) / 10}倍`;
+export const multiplierText = (rate: number): string => `${Math.round(rate * 10) / 10}倍`;
 
 function showName(label: Label, loader: ItemLoader | null): void {
   label.string = loader?.name ?? '';

@@ -4,7 +4,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GameSpine } from '#extension/component/GameSpine';
 import './CommonRewardBaseItem';
-import { rowsOf } from './RewardRow';
+import { splitIntoRows } from './RewardRow';
 
 export interface RewardPreview {
   readonly entityList: RewardList;
@@ -19,7 +19,7 @@ export class CommonRewardPreviewView extends BasePanel<RewardPreview> {
   override updateView({ entityList, tip = '' }: RewardPreview): void {
     this.label('tip_lb').string = tip;
     const entries = entityList.entites.map((entityLoader) => ({ entityLoader }));
-    this.component('rewards', ScrollerListComponent).dataProvider = rowsOf(entries);
+    this.component('rewards', ScrollerListComponent).dataProvider = splitIntoRows(entries);
   }
 
   override show(): void {

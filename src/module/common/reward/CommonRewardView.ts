@@ -59,16 +59,16 @@ export class CommonRewardView extends BaseView<RewardViewData> {
 
   private mulConfig: MulConfig | undefined;
   /** Number of rewards already shown from each list. */
-  private readonly taken = new Map<RewardList, number>();
+  private readonly shownCounts = new Map<RewardList, number>();
   private readonly serverRewards = new Set<ServerRewardList>();
   private readonly presentedKeys = new Set<string>();
   /** Name of the view that is presenting a new hero or toy. The other rewards wait until it closes. */
-  private greeting = '';
-  private seconds = 0;
-  private countdown = 0;
+  private presentingView = '';
+  private secondsLeft = 0;
+  private countdownTimer = 0;
 
   /** Turns off the default animation: the backdrop and the rewards have their own. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [];
   }
 
@@ -76,18 +76,18 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     return this.component('rewards', RewardGrid);
   }
 
-  private get skipping(): Toggle {
+  private get skipToggle(): Toggle {
     return this.component('skip_toggle', Toggle);
   }
 
   override init(root: Node): void {
     super.init(root);
-    const { grid, skipping } = this;
+    const { grid, skipToggle } = this;
     grid.onAppear = (loader) => this.presentEntity(loader);
-    grid.onDone = () => this.onAllShown();
-    grid.onReturn = () => this.countDown();
-    grid.node.on(ScrollEvent.Begin, () => this.countDown());
-    skipping.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipping.isChecked));
+    grid.onAllAppeared = () => this.onAllShown();
+    grid.onScrolledBack = () => this.startCountdown();
+    grid.node.on(ScrollEvent.Begin, () => this.startCountdown());
+    skipToggle.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipToggle.isChecked));
   }
 
   override addEvents(): void {
@@ -96,12 +96,12 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.getElm('sweep_tip')!.active = false;
     this.onTap('bg', this.close);
     this.onTap('sure_btn', this.close);
-    this.onTap('again_btn', this.confirm);
-    this.onTap('open_crystal_btn', this.goToCrystals);
+    this.onTap('again_btn', this.runSecondAction);
+    this.onTap('open_crystal_btn', this.openCrystalTower);
     this.listen(this.button('touch_layer'), BtnEventType.OnTouchStart, () => this.grid.showAll());
-    this.listen(CommonModule.Ins, CommonModuleEventType.OndCommonRewardItemAdd, (_, [list]) => this.add(list));
-    this.listen(UIMgr.Ins, UIEventType.Close, this.onGreetingGone);
-    this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onGreetingGone);
+    this.listen(CommonModule.Ins, CommonModuleEventType.OndCommonRewardItemAdd, (_, [list]) => this.addRewards(list));
+    this.listen(UIMgr.Ins, UIEventType.Close, this.onPresentationClosed);
+    this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onPresentationClosed);
   }
 
   /** If rewards are added while the view is open, the buttons and the tip stay unless the new data has its own. */
@@ -113,8 +113,8 @@ export class CommonRewardView extends BaseView<RewardViewData> {
       this.getElm('sweep_tip')!.active = true;
     }
     this.getElm('open_crystal_btn')!.active = false;
-    this.showActions();
-    this.add(entityList);
+    this.updateButtons();
+    this.addRewards(entityList);
   }
 
   override show(): void {
@@ -124,24 +124,24 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   override onClose(): void {
     for (const reward of this.serverRewards) reward.handleClientReward();
     this.serverRewards.clear();
-    this.taken.clear();
+    this.shownCounts.clear();
     this.presentedKeys.clear();
     // Keeps the rewards visible while the view fades out.
     this.grid.playing = false;
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.CloseCommonRewardView);
   }
 
-  private add(list: RewardList): void {
-    const rewards = list.entites.slice(this.taken.get(list));
-    this.taken.set(list, list.length);
-    this.stopTimer(this.countdown);
+  private addRewards(list: RewardList): void {
+    const rewards = list.entites.slice(this.shownCounts.get(list));
+    this.shownCounts.set(list, list.length);
+    this.stopTimer(this.countdownTimer);
     this.label('countdown_lb').string = '';
     this.getElm('touch_layer')!.active = true;
     this.grid.add(rewards);
-    if (this.skipping.isChecked) this.grid.showAll();
+    if (this.skipToggle.isChecked) this.grid.showAll();
   }
 
-  private showActions(): void {
+  private updateButtons(): void {
     const { mulConfig } = this;
     const [first, second] = [mulConfig?.getCost1(), mulConfig?.getCost2()];
     this.showButton('sure_btn', mulConfig ? mulConfig.getTip1() : '确定', first);
@@ -153,8 +153,8 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     });
     const toggleCaption = mulConfig?.toggleTag ?? '跳过动画';
     this.label('caption').string = toggleCaption;
-    this.skipping.node.active = toggleCaption !== '';
-    this.skipping.isChecked = UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) === true;
+    this.skipToggle.node.active = toggleCaption !== '';
+    this.skipToggle.isChecked = UserCacheMgr.Ins.getData<boolean>(SKIP_KEY) === true;
   }
 
   private showButton(name: string, caption: Maybe<string>, cost: Maybe<EntityRecord>): void {
@@ -170,49 +170,49 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.getElm('open_crystal_btn')!.active = hasCrystals && CommonModule.Ins.isStateValid(Module.CrystalTower);
   }
 
-  private countDown(): void {
-    this.stopTimer(this.countdown);
+  private startCountdown(): void {
+    this.stopTimer(this.countdownTimer);
     if (this.grid.playing) return;
-    this.seconds = CommonRewardView.DEFAULT_COUNTDOWN_TIME;
+    this.secondsLeft = CommonRewardView.DEFAULT_COUNTDOWN_TIME;
     this.showSeconds();
-    this.countdown = this.every(1, () => {
+    this.countdownTimer = this.every(1, () => {
       // The countdown pauses while another view, such as the details of a reward, is on top.
       if (UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
-      this.seconds--;
-      if (this.seconds < 0) this.closeAutomatically();
+      this.secondsLeft--;
+      if (this.secondsLeft < 0) this.closeAutomatically();
       else this.showSeconds();
     });
   }
 
   private showSeconds(): void {
-    this.label('countdown_lb').string = `${this.seconds}秒后自动关闭`;
+    this.label('countdown_lb').string = `${this.secondsLeft}秒后自动关闭`;
   }
 
   /** Opens the view that presents a new hero or toy, once for each of them while this view is open. */
   private presentEntity(loader: IEntityDataLoader): void {
-    const { entity, greetingView } = loader;
+    const { entity, introductionView } = loader;
     const key = entityKeyOf(loader);
-    if (!greetingView || this.presentedKeys.has(key) || !JumpMgr.Ins.hasTarget(greetingView)) return;
+    if (!introductionView || this.presentedKeys.has(key) || !JumpMgr.Ins.hasTarget(introductionView)) return;
     this.presentedKeys.add(key);
-    this.greeting = greetingView;
-    this.grid.playing = !JumpMgr.Ins.jumpTo(greetingView, entity);
+    this.presentingView = introductionView;
+    this.grid.playing = !JumpMgr.Ins.jumpTo(introductionView, entity);
   }
 
-  private onGreetingGone(_type: UIEventType, [viewName]: [string]): void {
-    if (!this.visible || viewName !== this.greeting) return;
+  private onPresentationClosed(_type: UIEventType, [viewName]: [string]): void {
+    if (!this.visible || viewName !== this.presentingView) return;
     // If all rewards were presented in a view of their own, there is nothing left to show.
     if (!this.mulConfig && this.grid.loaders.every((loader) => this.presentedKeys.has(entityKeyOf(loader))))
       this.close();
     else this.grid.playing = true;
   }
 
-  private confirm(): void {
+  private runSecondAction(): void {
     const { mulConfig } = this;
     this.close();
     mulConfig?.confirmHandle();
   }
 
-  private goToCrystals(): void {
+  private openCrystalTower(): void {
     this.close();
     JumpMgr.Ins.jumpTo(Module.CrystalTower);
   }

@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollEvent } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { CommonRewardBaseItem, type RewardEntry } from './CommonRewardBaseItem';
-import { rowLength, rowsOf } from './RewardRow';
+import { rewardsPerRow, splitIntoRows } from './RewardRow';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -37,20 +37,20 @@ export class RewardGrid extends BaseComponent {
   /** Called for each reward that has appeared. The function may pause the playback. */
   onAppear: (loader: IEntityDataLoader) => void = () => {};
   /** Called when all rewards have appeared. */
-  onDone = (): void => {};
+  onAllAppeared = (): void => {};
   /** Called when the first rewards are visible again. */
-  onReturn = (): void => {};
+  onScrolledBack = (): void => {};
 
   private entries: RewardEntry[] = [];
-  private next = 0;
+  private nextIndex = 0;
   /** Whether all rewards have appeared. Stays false while the playback is paused. */
   private isDone = true;
-  private wait = 0;
-  private returning = 0;
+  private secondsToNext = 0;
+  private scrollBackTimer = 0;
   /**
    * Height for rewards that fit without scrolling. Includes the glow around the cells, which a scrolling list cuts off.
    */
-  private ownHeight = 0;
+  private initialHeight = 0;
 
   get loaders(): IEntityDataLoader[] {
     return this.entries.map(({ entityLoader }) => entityLoader);
@@ -58,50 +58,50 @@ export class RewardGrid extends BaseComponent {
 
   /** `rates` are multiples of the normal amounts, by index. */
   add(loaders: readonly IEntityDataLoader[], rates: readonly number[] = []): void {
-    this.stopTimer(this.returning);
+    this.stopTimer(this.scrollBackTimer);
     this.entries.push(...loaders.map((entityLoader, i) => ({ entityLoader, rate: rates[i], isHidden: true })));
-    const rows = rowsOf(this.entries);
+    const rows = splitIntoRows(this.entries);
     this.list.dataProvider = rows;
-    this.node.height = rows.length > maxVisibleRows ? maxVisibleRows * rowHeight : this.ownHeight;
-    this.wait = this.next === 0 ? firstDelay : this.scrollToReward(this.next);
+    this.node.height = rows.length > maxVisibleRows ? maxVisibleRows * rowHeight : this.initialHeight;
+    this.secondsToNext = this.nextIndex === 0 ? firstDelay : this.scrollToReward(this.nextIndex);
     this.playing ||= this.isDone;
     this.isDone = false;
   }
 
   showAll(): void {
     for (const entry of this.entries) entry.isHidden = false;
-    this.next = this.entries.length;
-    this.list.dataProvider = rowsOf(this.entries);
+    this.nextIndex = this.entries.length;
+    this.list.dataProvider = splitIntoRows(this.entries);
     this.finish();
   }
 
   reset(): void {
-    this.stopTimer(this.returning);
+    this.stopTimer(this.scrollBackTimer);
     this.playing = false;
     this.isDone = true;
     this.entries = [];
-    this.next = 0;
+    this.nextIndex = 0;
     this.list.dataProvider = [];
     this.list.scrollToIndex(0);
   }
 
   override onLoad(): void {
-    this.ownHeight = this.node.height;
+    this.initialHeight = this.node.height;
   }
 
   override onEnable(): void {
     // The list doesn't scroll back by itself once the player has scrolled.
-    this.listen(this.node, ScrollEvent.Begin, () => this.stopTimer(this.returning));
+    this.listen(this.node, ScrollEvent.Begin, () => this.stopTimer(this.scrollBackTimer));
   }
 
   override update(dt: number): void {
     if (!this.playing) return;
-    this.wait -= dt;
-    while (this.playing && this.wait <= 0 && this.next < this.entries.length) {
-      this.wait += rewardInterval;
+    this.secondsToNext -= dt;
+    while (this.playing && this.secondsToNext <= 0 && this.nextIndex < this.entries.length) {
+      this.secondsToNext += rewardInterval;
       this.showNext();
     }
-    if (this.playing && this.next === this.entries.length) this.finish();
+    if (this.playing && this.nextIndex === this.entries.length) this.finish();
   }
 
   private get list(): ScrollerListComponent {
@@ -109,33 +109,34 @@ export class RewardGrid extends BaseComponent {
   }
 
   private showNext(): void {
-    const index = this.next++;
-    const row = Math.floor(index / rowLength);
+    const index = this.nextIndex++;
+    const row = Math.floor(index / rewardsPerRow);
     const entry = this.entries[index];
     const cells = this.list.getItemByIndex(row)?.getComponentInChildren(ListView);
-    const cell = cells?.getItemCompByIndex(index % rowLength);
+    const cell = cells?.getItemCompByIndex(index % rewardsPerRow);
     if (cell instanceof CommonRewardBaseItem) cell.appear();
     // If the row isn't visible, the reward shows when the row scrolls into view.
     entry.isHidden = false;
-    if (index % rowLength === 0) this.scrollToReward(index);
+    if (index % rewardsPerRow === 0) this.scrollToReward(index);
     this.onAppear(entry.entityLoader);
   }
 
   private finish(): void {
     this.playing = false;
     this.isDone = true;
-    this.onDone();
-    if (this.entries.length <= maxVisibleRows * rowLength) this.onReturn();
-    else this.returning = this.later(this.scrollToReward(this.entries.length - 1) + lastRowPause, this.goBack);
+    this.onAllAppeared();
+    if (this.entries.length <= maxVisibleRows * rewardsPerRow) this.onScrolledBack();
+    else
+      this.scrollBackTimer = this.later(this.scrollToReward(this.entries.length - 1) + lastRowPause, this.scrollBack);
   }
 
-  private goBack(): void {
-    this.returning = this.later(this.scrollTo(0), this.onReturn);
+  private scrollBack(): void {
+    this.scrollBackTimer = this.later(this.scrollTo(0), this.onScrolledBack);
   }
 
   /** Scrolls until the row of a reward is the last visible one. Returns the seconds that it takes. */
   private scrollToReward(index: number): number {
-    return this.scrollTo(Math.max(0, Math.floor(index / rowLength) + 1 - maxVisibleRows));
+    return this.scrollTo(Math.max(0, Math.floor(index / rewardsPerRow) + 1 - maxVisibleRows));
   }
 
   /** Scrolls until `row` is at the top. Returns the seconds that it takes. */

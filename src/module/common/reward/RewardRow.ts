@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export const rowLength = 5;
+export const rewardsPerRow = 5;
 
 /** A row of rewards, centred if it isn't full. */
 @RefClass
@@ -19,7 +19,7 @@ export class RewardRow extends ListItemRenderComponent<RewardEntry[]> {
   }
 }
 
-export function rowsOf<E>(entries: readonly E[], length = rowLength): E[][] {
+export function splitIntoRows<E>(entries: readonly E[], length = rewardsPerRow): E[][] {
   const rows: E[][] = [];
   for (let i = 0; i < entries.length; i += length) rows.push(entries.slice(i, i + length));
   return rows;

@@ -20,7 +20,7 @@ import {
 
 const lightText = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
-const rewardPanel = column('band', { ground: 'scrim/band', padding: [0, 12], size: [720, 404] }, [
+const rewardPanel = column('band', { background: 'scrim/band', padding: [0, 12], size: [720, 404] }, [
   node('sweep_tip', { size: [640, 56] }, [
     richText('sweep_tip_lb', 620, {
       style: { color: textColors.lightSoft, horizontalAlign: 'center', lineHeight: 32 },

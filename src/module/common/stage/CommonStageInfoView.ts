@@ -2,7 +2,7 @@ import { applyValues } from '#component/list/binding';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { CommonFightCapComponent } from '#component/widget/CommonFightCapComponent';
-import type { RaisedHero } from '#config/growth/HeroUtils';
+import type { UpgradedHero } from '#config/growth/HeroUtils';
 import type { EntityRecord } from '#config/schema/entities';
 import { heroCodeOf } from '#config/tables/creep';
 import { BasePanel } from '#core/view/BasePanel';
@@ -15,7 +15,7 @@ import './HeightCrate';
 
 export interface StageInfo {
   /** Enemies by position in the formation; null for a free position. The codes are those of heroes or creeps. */
-  readonly enemies: readonly (RaisedHero | null)[];
+  readonly enemies: readonly (UpgradedHero | null)[];
   readonly fightCap: number;
   readonly rewards: Iterable<EntityRecord>;
   /** Price of a fight. */
@@ -70,5 +70,5 @@ export class CommonStageInfoView extends BasePanel<StageInfo> {
   }
 }
 
-const toHero = (enemy: RaisedHero | null | undefined): RaisedHero | undefined =>
+const toHero = (enemy: UpgradedHero | null | undefined): UpgradedHero | undefined =>
   enemy ? { ...enemy, code: heroCodeOf(enemy.code) } : undefined;

@@ -16,20 +16,20 @@ const CRATE_HEIGHT = 46;
 /** Puts small characters on a crate, so that they can be seen beside the others. */
 @RefClass
 export class HeightCrate extends BaseComponent {
-  who: RoleSpine | null = null;
+  character: RoleSpine | null = null;
   crate: GameSprite | null = null;
 
   override onEnable(): void {
-    this.who!.setLoadCompletedHandle(() => this.measure());
+    this.character!.setLoadCompletedHandle(() => this.updateCrate());
   }
 
   override onDisable(): void {
-    this.who!.removeLoadCompletedHandle();
+    this.character!.removeLoadCompletedHandle();
   }
 
-  private measure(): void {
-    const { node } = this.who!;
-    const isSmall = (this.who!.findBone('top')?.y ?? 0) < MIN_HEIGHT_WITHOUT_CRATE;
+  private updateCrate(): void {
+    const { node } = this.character!;
+    const isSmall = (this.character!.findBone('top')?.y ?? 0) < MIN_HEIGHT_WITHOUT_CRATE;
     this.crate!.node.active = isSmall;
     node.y = isSmall ? CRATE_HEIGHT : 0;
   }

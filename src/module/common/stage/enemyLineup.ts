@@ -27,7 +27,7 @@ const enemySlot = (name: string, x: number, isNameLow: boolean): NodeSpec => {
   const nameStyle = { size: 21, color: 0xfff8e2, outline: 3.6 };
   const model = heroModel('heroNode', {}, true);
   const heightCrate = component('HeightCrate', {
-    who: componentRef('RoleSpine', 'heroNode'),
+    character: componentRef('RoleSpine', 'heroNode'),
     crate: componentRef('GameSprite', 'crate'),
   });
   const info = node('infoGroup', {}, [

@@ -28,12 +28,12 @@ export class CommonCostItemComponent extends BaseItemRenderComponent<CostEntry |
     const loader = data ? EntityDataLoader.Ins.getDataLoader(data) : undefined;
     if (base_item) base_item.loader = loader ?? null;
     if (!costTxt) return;
-    costTxt.string = loader ? amountOf(data?.owned ?? loader.hasNum, loader.num) : '';
+    costTxt.string = loader ? formatOwnedAndNeeded(data?.owned ?? loader.hasNum, loader.num) : '';
   }
 }
 
 /** Formats the owned and the needed amount, such as "3/12". An insufficient amount is red. */
-export function amountOf(owned: number, needed: number): string {
+export function formatOwnedAndNeeded(owned: number, needed: number): string {
   const [ownedText, neededText] = [owned, needed].map(NumberFormatUtils.formatNumStyle1);
   return `${owned < needed ? `<color=#ff5c73>${ownedText}</color>` : ownedText}/${neededText}`;
 }

@@ -24,7 +24,7 @@ export class CostTipsComponent extends BaseComponent {
   targetY = 60;
   /** Duration in seconds. */
   tweenTime = 0.6;
-  private motion: Tween | null = null;
+  private runningTween: Tween | null = null;
 
   override onLoad(): void {
     if (this.tweenNode) this.tweenNode.active = false;
@@ -37,9 +37,9 @@ export class CostTipsComponent extends BaseComponent {
     const label = node.find(this.costLabelNodeName)?.getComponent(Label);
     icon?.replace(EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '');
     if (label) label.string = `-${NumberFormatUtils.formatNumStyle1(num)}`;
-    this.motion?.stop();
+    this.runningTween?.stop();
     Object.assign(node, { active: true, opacity: 255, y: originY });
-    this.motion = tween(node)
+    this.runningTween = tween(node)
       .parallel(
         tween(node).to(tweenTime, { y: targetY }, { easing: 'outCubic' }),
         tween(node)

@@ -14,14 +14,14 @@ declare module '#engine/layout/ComponentTypes' {
  */
 @RefClass
 export class DelayDoWhileComponent extends BaseComponent {
-  private next = 0;
-  private goOn: () => void = () => {};
+  private timer = 0;
+  private scheduleNext: () => void = () => {};
 
   /** Runs the action at once, then after each reward. Ends when `condition` returns false or the node is disabled. */
   doWhile(delay: number, action: () => void, condition: () => boolean): void {
     this.end();
-    this.goOn = () => {
-      this.next = this.later(delay, run);
+    this.scheduleNext = () => {
+      this.timer = this.later(delay, run);
     };
     const run = () => {
       if (condition()) action();
@@ -31,12 +31,12 @@ export class DelayDoWhileComponent extends BaseComponent {
   }
 
   end(): void {
-    this.stopTimer(this.next);
-    this.goOn = () => {};
+    this.stopTimer(this.timer);
+    this.scheduleNext = () => {};
   }
 
   override onEnable(): void {
-    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, () => this.goOn());
+    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, () => this.scheduleNext());
   }
 
   override onDisable(): void {

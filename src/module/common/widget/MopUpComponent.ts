@@ -33,8 +33,8 @@ export class MopUpComponent extends BaseComponent {
   holdTime = 0.3;
 
   private results: readonly unknown[] = [];
-  private shown = 0;
-  private waiting = 0;
+  private shownCount = 0;
+  private nextTimer = 0;
   private itemType: Class<ItemComponent> | null = null;
 
   /** Replaces the shown results. */
@@ -73,21 +73,21 @@ export class MopUpComponent extends BaseComponent {
 
   private showNext(): void {
     const { content, results } = this;
-    if (!content || this.shown === results.length) return;
-    const result = results[this.shown++];
+    if (!content || this.shownCount === results.length) return;
+    const result = results[this.shownCount++];
     const node = this.getOneNode();
     const component = node.getComponent<ItemComponent>(this.itemType ?? this.itemComponentName);
     content.node.addChild(node);
     if (component) component.data = result;
     this.afterLayout(() => this.scrollerView?.scrollToBottom(this.scrollTime));
-    this.stopTimer(this.waiting);
-    this.waiting = this.later(this.scrollTime + this.holdTime, this.showNext);
+    this.stopTimer(this.nextTimer);
+    this.nextTimer = this.later(this.scrollTime + this.holdTime, this.showNext);
   }
 
   private clear(): void {
-    this.stopTimer(this.waiting);
+    this.stopTimer(this.nextTimer);
     this.results = [];
-    this.shown = 0;
+    this.shownCount = 0;
     this.content?.node.destroyAllChildren();
   }
 }

@@ -14,12 +14,12 @@ export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO>
     return HeroArtifactLO.get(this.code);
   }
 
-  override get hasBadge(): boolean {
+  override get hasQualityBadge(): boolean {
     return true;
   }
 
   /** Only the first toy of a kind gets a view of its own, because one draw may bring ten toys. */
-  override get greetingView(): string {
+  override get introductionView(): string {
     return entityStores.get(this.type)?.isNewKind?.(this.code) ? 'toyGetView' : '';
   }
 

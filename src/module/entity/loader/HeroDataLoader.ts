@@ -50,11 +50,11 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
     return this.originData?.pos ?? 0;
   }
 
-  override get hasBadge(): boolean {
+  override get hasQualityBadge(): boolean {
     return true;
   }
 
-  override get greetingView(): string {
+  override get introductionView(): string {
     return 'NewHeroGetView';
   }
 

@@ -19,8 +19,8 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     return ItemLO.get(this.code);
   }
 
-  override get kind(): string {
-    return ItemTypeLO.get(this.config.type)?.desc ?? super.kind;
+  override get categoryName(): string {
+    return ItemTypeLO.get(this.config.type)?.desc ?? super.categoryName;
   }
 
   /** The table row contains a list of places, or the only place. */

@@ -14,7 +14,7 @@ export class MagicalDataLoader extends BaseEntityDataLoader<MagicalLO> {
     return MagicalLO.get(this.code);
   }
 
-  override get hasBadge(): boolean {
+  override get hasQualityBadge(): boolean {
     return true;
   }
 

@@ -15,7 +15,7 @@ export class RuneDataLoader extends BaseEntityDataLoader<RuneLO> {
   /** The attributes that the rune gives its hero. */
   override get desc(): string {
     const attributes = Json.parse(this.config.attr) ?? [];
-    return attributes.map(([type, value]) => GeneralConfig.getAttrGain(type, value)).join('，');
+    return attributes.map(([type, value]) => GeneralConfig.getAttrBonusStr(type, value)).join('，');
   }
 
   /** Level 1 has the colour of the green quality, and each further level the next colour. */

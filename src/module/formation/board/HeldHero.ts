@@ -9,7 +9,7 @@ import type { HeroFormationViewHeroFormationItemComponent as Slot } from '../../
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    HeldHero: HeldHero;
+    DraggedHero: DraggedHero;
   }
 }
 
@@ -21,29 +21,29 @@ const MAX_DROP_DISTANCE = 96;
 
 /** The hero that the player is dragging. */
 @RefClass
-export class HeldHero extends BaseComponent {
+export class DraggedHero extends BaseComponent {
   /** Marks the position on which the hero would land. */
-  aimNode!: Node;
+  targetMarker!: Node;
   /** Empty while no hero is dragged. */
   uuid = '';
   /** Number of the position on which the hero would land, or 0. */
-  goal = 0;
+  targetPos = 0;
   /** The touch that drags the hero; null after its end, while the hero waits for its landing. */
   private touch: Touch | null = null;
-  private readonly grip: Point = { x: 0, y: 0 };
-  private readonly finger: Point = { x: 0, y: 0 };
+  private readonly touchOffset: Point = { x: 0, y: 0 };
+  private readonly fingerPoint: Point = { x: 0, y: 0 };
 
-  get isCarried(): boolean {
+  get isDragged(): boolean {
     return this.touch !== null;
   }
 
-  take(uuid: string, { node: slotNode, heroNode, model }: Slot, touch: Touch): void {
-    const { node, grip } = this;
-    const { x, y } = node.parent!.toLocal(touch.startX, touch.startY, this.finger);
+  startDrag(uuid: string, { node: slotNode, heroNode, model }: Slot, touch: Touch): void {
+    const { node, touchOffset } = this;
+    const { x, y } = node.parent!.toLocal(touch.startX, touch.startY, this.fingerPoint);
     this.uuid = uuid;
     this.touch = touch;
-    grip.x = slotNode.x - x;
-    grip.y = slotNode.y - y + DRAG_HEIGHT;
+    touchOffset.x = slotNode.x - x;
+    touchOffset.y = slotNode.y - y + DRAG_HEIGHT;
     this.getComponent(RoleSpine)!.source = model.model;
     const { scaleX, scaleY } = heroNode;
     node.setScale(scaleX, scaleY);
@@ -53,21 +53,21 @@ export class HeldHero extends BaseComponent {
       .start();
   }
 
-  follow(touch: Touch, slotNodes: readonly Node[]): void {
+  onTouchMove(touch: Touch, slotNodes: readonly Node[]): void {
     if (touch !== this.touch) return;
-    const { node, grip, aimNode } = this;
-    const fingerPoint = node.parent!.toLocal(touch.x, touch.y, this.finger);
-    node.setPosition(fingerPoint.x + grip.x, fingerPoint.y + grip.y);
-    this.goal = 0;
+    const { node, touchOffset, targetMarker } = this;
+    const fingerPoint = node.parent!.toLocal(touch.x, touch.y, this.fingerPoint);
+    node.setPosition(fingerPoint.x + touchOffset.x, fingerPoint.y + touchOffset.y);
+    this.targetPos = 0;
     let nearestDistance = MAX_DROP_DISTANCE;
     for (const [i, slotNode] of slotNodes.entries()) {
       const distance = Math.hypot(slotNode.x - node.x, slotNode.y + DRAG_HEIGHT - node.y);
       if (distance >= nearestDistance) continue;
       nearestDistance = distance;
-      this.goal = i + 1;
-      aimNode.setPosition(slotNode.x, slotNode.y);
+      this.targetPos = i + 1;
+      targetMarker.setPosition(slotNode.x, slotNode.y);
     }
-    aimNode.active = this.goal > 0;
+    targetMarker.active = this.targetPos > 0;
   }
 
   /** Ends the dragging. Returns false if another touch is dragging the hero. */
@@ -78,14 +78,14 @@ export class HeldHero extends BaseComponent {
   }
 
   /** Moves the hero from where it was dropped to its position. */
-  landOn(slot: Slot): void {
+  moveToSlot(slot: Slot): void {
     const { node } = this;
-    slot.arrive(node.x - slot.node.x, node.y - slot.node.y, DRAG_SCALE);
+    slot.moveFrom(node.x - slot.node.x, node.y - slot.node.y, DRAG_SCALE);
   }
 
   endDrag(): void {
     this.uuid = '';
     this.touch = null;
-    this.node.active = this.aimNode.active = false;
+    this.node.active = this.targetMarker.active = false;
   }
 }

@@ -1,4 +1,4 @@
-import type { RaisedHero } from '#config/growth/HeroUtils';
+import type { UpgradedHero } from '#config/growth/HeroUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
@@ -6,8 +6,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { HeroFormationViewHeroFormationItemComponent as Slot } from '../../common/hero/HeroFormationViewHeroFormationItemComponent';
 import { HeroModule } from '../../hero/HeroModule';
-import { HeldHero } from './HeldHero';
-import { moveTo, type Places, putDown, putOn, uuidAt } from './places';
+import { DraggedHero } from './HeldHero';
+import { addHero, type HeroPositions, moveHero, removeHero, uuidAt } from './places';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -17,11 +17,11 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Provides the formation that a board shows. */
 export interface BoardOwner {
-  getPlaces(): Places;
+  getPositions(): HeroPositions;
   /**
    * Returns a hero as it fights in this formation. Without this function, the board shows the player's hero as it is.
    */
-  getHeroInfoFunc?(uuid: string): RaisedHero | undefined;
+  getHeroInfoFunc?(uuid: string): UpgradedHero | undefined;
   /**
    * These three functions request a change. The board shows the change when the result of `getPositions` has changed.
    */
@@ -29,9 +29,9 @@ export interface BoardOwner {
   tryPutDownHero?(uuid: string): void;
   onPutDownHero?(uuid: string, pos: number): void;
   /** Called when the player has changed a board that stores its positions itself. */
-  onPlacesChange?(positions: Places): void;
+  onPositionsChange?(positions: HeroPositions): void;
   /** Called when the player has held a finger on a hero. */
-  onHeroHeld?(uuid: string): void;
+  onHeroLongPress?(uuid: string): void;
 }
 
 /** Height from which a newly added hero drops on the board. */
@@ -49,10 +49,10 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
   useLocalData = true;
 
   private owner: BoardOwner | null = null;
-  private _localUuid2BattlePosMap: Places = new Map();
+  private _localUuid2BattlePosMap: HeroPositions = new Map();
 
-  private get held(): HeldHero | null {
-    return this.moveModelNode?.getComponent(HeldHero) ?? null;
+  private get draggedHero(): DraggedHero | null {
+    return this.moveModelNode?.getComponent(DraggedHero) ?? null;
   }
 
   private get slots(): Slot[] {
@@ -61,7 +61,7 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
 
   override onEnable(): void {
     if (this.blockTouch) return;
-    this.listen(this.node, TouchEvent.Offer, this.onOffer);
+    this.listen(this.node, TouchEvent.Offer, this.onDragStart);
     this.listen(this.node, TouchEvent.Move, this.onMove);
     this.listen(this.node, TouchEvent.End, this.onDrop);
     this.listen(this.node, TouchEvent.Cancel, this.onCancel);
@@ -69,13 +69,13 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
   }
 
   override onDisable(): void {
-    this.held?.endDrag();
+    this.draggedHero?.endDrag();
   }
 
   setData(owner: BoardOwner): void {
     this.owner = owner;
     for (const node of this.posNodes) {
-      if (owner.onHeroHeld) this.listen(node, TouchEvent.Hold, this.onHold);
+      if (owner.onHeroLongPress) this.listen(node, TouchEvent.Hold, this.onHold);
       else this.unlisten(node, TouchEvent.Hold, this.onHold);
     }
     this._localUuid2BattlePosMap = new Map();
@@ -84,7 +84,7 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
 
   /** Shows the owner's current positions. */
   updateModels(): void {
-    if (this.owner) this.show(new Map(this.owner.getPlaces()));
+    if (this.owner) this.showPositions(new Map(this.owner.getPositions()));
   }
 
   setModelFlipX(flip: boolean): void {
@@ -103,84 +103,84 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
   operateHero(uuid: string): void {
     const { owner, useLocalData, _localUuid2BattlePosMap: positions } = this;
     const isOnBoard = positions.has(uuid);
-    if (useLocalData) this.change(isOnBoard ? putDown(positions, uuid) : putOn(positions, uuid));
+    if (useLocalData) this.changePositions(isOnBoard ? removeHero(positions, uuid) : addHero(positions, uuid));
     else if (isOnBoard) owner?.tryPutDownHero?.(uuid);
     else owner?.tryPutOnHero?.(uuid);
   }
 
-  private change(positions: Places | undefined): void {
+  private changePositions(positions: HeroPositions | undefined): void {
     if (!positions) return;
-    this.show(positions);
-    this.owner?.onPlacesChange?.(positions);
+    this.showPositions(positions);
+    this.owner?.onPositionsChange?.(positions);
   }
 
-  private show(positions: Places): void {
-    const { posNodes, slots, held, _localUuid2BattlePosMap: oldPositions } = this;
+  private showPositions(positions: HeroPositions): void {
+    const { posNodes, slots, draggedHero, _localUuid2BattlePosMap: oldPositions } = this;
     this._localUuid2BattlePosMap = positions;
     // An update from the server doesn't end the dragging, unless it has removed the hero.
-    if (held && !positions.has(held.uuid)) held.release();
+    if (draggedHero && !positions.has(draggedHero.uuid)) draggedHero.release();
     for (const [i, slot] of slots.entries()) {
       const uuid = uuidAt(positions, i + 1);
-      slot.setData({ hero: uuid ? this.infoOf(uuid) : undefined });
+      slot.setData({ hero: uuid ? this.heroInfoOf(uuid) : undefined });
       if (!uuid) continue;
       const oldPos = oldPositions.get(uuid);
-      if (uuid === held?.uuid) {
-        if (held.isCarried) slot.hideModel();
-        else held.landOn(slot);
+      if (uuid === draggedHero?.uuid) {
+        if (draggedHero.isDragged) slot.hideModel();
+        else draggedHero.moveToSlot(slot);
       } else if (!oldPos) {
-        if (oldPositions.size > 0) slot.arrive(0, DROP_HEIGHT);
+        if (oldPositions.size > 0) slot.moveFrom(0, DROP_HEIGHT);
       } else if (oldPos !== i + 1) {
         const { x, y } = posNodes[oldPos - 1];
-        slot.arrive(x - slot.node.x, y - slot.node.y);
+        slot.moveFrom(x - slot.node.x, y - slot.node.y);
       }
     }
-    if (!held?.isCarried) held?.endDrag();
+    if (!draggedHero?.isDragged) draggedHero?.endDrag();
   }
 
-  private infoOf(uuid: string): RaisedHero | undefined {
+  private heroInfoOf(uuid: string): UpgradedHero | undefined {
     return this.owner?.getHeroInfoFunc ? this.owner.getHeroInfoFunc(uuid) : HeroModule.Ins.getHero(uuid);
   }
 
-  private uuidOn(slotNode: Node): string | undefined {
+  private uuidAtNode(slotNode: Node): string | undefined {
     return uuidAt(this._localUuid2BattlePosMap, this.posNodes.indexOf(slotNode) + 1);
   }
 
   private onTap(_event: BtnEventType, [{ node }]: [GameButton]): void {
-    const uuid = this.uuidOn(node);
+    const uuid = this.uuidAtNode(node);
     if (uuid) this.operateHero(uuid);
   }
 
   private onHold({ target }: Touch): void {
-    const uuid = this.uuidOn(target);
-    if (uuid) this.owner?.onHeroHeld?.(uuid);
+    const uuid = this.uuidAtNode(target);
+    if (uuid) this.owner?.onHeroLongPress?.(uuid);
   }
 
   /** Starts dragging the hero under a moving finger. */
-  private onOffer(touch: Touch): void {
-    const uuid = this.uuidOn(touch.target);
-    const { held } = this;
-    if (!uuid || !held || held.uuid || !touch.isDrag || !touch.isTap) return;
+  private onDragStart(touch: Touch): void {
+    const uuid = this.uuidAtNode(touch.target);
+    const { draggedHero } = this;
+    if (!uuid || !draggedHero || draggedHero.uuid || !touch.isDrag || !touch.canBeTap) return;
     const slot = touch.target.getComponent(Slot)!;
     touch.capture(this.node);
-    held.take(uuid, slot, touch);
+    draggedHero.startDrag(uuid, slot, touch);
     slot.hideModel();
   }
 
   private onMove(touch: Touch): void {
-    this.held?.follow(touch, this.posNodes);
+    this.draggedHero?.onTouchMove(touch, this.posNodes);
   }
 
   private onDrop(touch: Touch): void {
-    const { held, owner, _localUuid2BattlePosMap: positions } = this;
-    if (!held?.release(touch)) return;
-    const { uuid, goal } = held;
-    if (!goal || goal === positions.get(uuid)) this.show(positions);
-    else if (this.useLocalData) this.change(moveTo(positions, uuid, goal));
+    const { draggedHero, owner, _localUuid2BattlePosMap: positions } = this;
+    if (!draggedHero?.release(touch)) return;
+    const { uuid, targetPos } = draggedHero;
+    if (!targetPos || targetPos === positions.get(uuid)) this.showPositions(positions);
+    else if (this.useLocalData) this.changePositions(moveHero(positions, uuid, targetPos));
     // The hero floats above its new position until the owner has an answer.
-    else owner?.onPutDownHero?.(uuid, goal);
+    else owner?.onPutDownHero?.(uuid, targetPos);
   }
 
   private onCancel(touch: Touch): void {
-    if (this.held?.release(touch)) this.show(this._localUuid2BattlePosMap);
+    if (this.draggedHero?.release(touch)) this.showPositions(this._localUuid2BattlePosMap);
   }
 }

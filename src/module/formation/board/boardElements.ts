@@ -11,12 +11,12 @@ import {
 } from '#component/kit';
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
-import { type FormationPlaceOptions, formationPlace } from '../../common/hero/formationPlace';
+import { type FormationSlotOptions, formationSlot } from '../../common/hero/formationPlace';
 
 interface BoardOptions extends NodeOptions {
   /** Coordinates of each position, in the order of their numbers. */
-  spots: readonly (readonly [x: number, y: number])[];
-  place?: FormationPlaceOptions;
+  coordinates: readonly (readonly [x: number, y: number])[];
+  slotOptions?: FormationSlotOptions;
   props?: Props<ComponentTypes['HeroFormationChangePosItemComp']>;
 }
 
@@ -26,16 +26,16 @@ const draggedHero = hidden(
   node('model_for_move', {
     components: [
       component('RoleSpine', { qualityLevel: MODEL_QUALITY.LOW, defaultAction: ROLE_ACTION.PB }),
-      component('HeldHero', { aimNode: nodeRef('aim') }),
+      component('DraggedHero', { targetMarker: nodeRef('aim') }),
     ],
   }),
 );
 
 /** A board with the positions of a formation. Heroes that are lower on the screen are drawn in front. */
 export function formationBoard(name: string, options: BoardOptions, backgroundNodes: NodeSpec[] = []): NodeSpec {
-  const { spots: coordinates, place: slotOptions, props, ...nodeOptions } = options;
+  const { coordinates, slotOptions, props, ...nodeOptions } = options;
   const slots = coordinates.map(([x, y], i) =>
-    formationPlace(`pos${i + 1}`, { isNameLow: i % 2 > 0, ...slotOptions, at: [x, y] }),
+    formationSlot(`pos${i + 1}`, { isNameLow: i % 2 > 0, ...slotOptions, at: [x, y] }),
   );
   const posNodes = slots.map((each) => nodeRef(each.name));
   const backToFront = slots.toSorted((a, b) => b.at![1] - a.at![1]);

@@ -2,9 +2,9 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { FORMATION_SIZE } from '#define/Hero';
 
 /** Position of each hero in a formation, by the hero's ID. Positions count from 1. */
-export type Places = ReadonlyMap<string, number>;
+export type HeroPositions = ReadonlyMap<string, number>;
 
-export function uuidAt(positions: Places, pos: number): string | undefined {
+export function uuidAt(positions: HeroPositions, pos: number): string | undefined {
   for (const [uuid, each] of positions) if (each === pos) return uuid;
   return undefined;
 }
@@ -13,7 +13,7 @@ export function uuidAt(positions: Places, pos: number): string | undefined {
  * Moves a hero to a position. A hero who is already there changes places with it, or leaves the formation if the moved
  * hero is new.
  */
-export function moveTo(positions: Places, uuid: string, pos: number): Places {
+export function moveHero(positions: HeroPositions, uuid: string, pos: number): HeroPositions {
   const newPositions = new Map(positions);
   const [otherUuid, oldPos] = [uuidAt(positions, pos), positions.get(uuid)];
   if (otherUuid) newPositions.delete(otherUuid);
@@ -22,14 +22,14 @@ export function moveTo(positions: Places, uuid: string, pos: number): Places {
 }
 
 /** Puts a hero on the first free position. If there is none, tells the player and returns undefined. */
-export function putOn(positions: Places, uuid: string): Places | undefined {
-  for (let pos = 1; pos <= FORMATION_SIZE; pos++) if (!uuidAt(positions, pos)) return moveTo(positions, uuid, pos);
+export function addHero(positions: HeroPositions, uuid: string): HeroPositions | undefined {
+  for (let pos = 1; pos <= FORMATION_SIZE; pos++) if (!uuidAt(positions, pos)) return moveHero(positions, uuid, pos);
   PopMgr.Ins.showReason('阵容已满，先点一名上阵的狗将让它下阵');
   return undefined;
 }
 
 /** Removes a hero from the formation. If it is the last one, tells the player and returns undefined. */
-export function putDown(positions: Places, uuid: string): Places | undefined {
+export function removeHero(positions: HeroPositions, uuid: string): HeroPositions | undefined {
   if (positions.size > 1) return new Map([...positions].filter(([each]) => each !== uuid));
   PopMgr.Ins.showReason('至少要留一名狗将上阵');
   return undefined;

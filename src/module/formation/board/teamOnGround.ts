@@ -1,16 +1,16 @@
 import { type NodeSpec, node, pinned, scaledWithHeight, sprite } from '#component/kit';
-import type { PlaceName } from '#config/tables/stage';
-import { pictureOf } from '../../common/field/placeLayers';
+import type { BattleBackgroundName } from '#config/tables/stage';
+import { getLayerPicture } from '../../common/field/placeLayers';
 import { formationBoard, rowSign } from './boardElements';
 
 /** The landscape of a place, seen from closer than in a fight: its distant layers are closer together. */
-const landscape = (placeName: PlaceName): NodeSpec =>
+const landscape = (placeName: BattleBackgroundName): NodeSpec =>
   node('land', { size: [720, 600] }, [
-    sprite('sky', pictureOf('sky', placeName)!, { size: [720, 600] }),
-    sprite('far', pictureOf('far', placeName)!, { at: [0, 170], size: [1000, 220] }),
-    sprite('hills', pictureOf('hills', placeName)!, { at: [0, 80], size: [1000, 180] }),
-    sprite('ground', pictureOf('ground', placeName)!, { at: [0, -322], size: [1000, 900] }),
-    sprite('field', pictureOf('field', placeName)!, { at: [0, -110] }),
+    sprite('sky', getLayerPicture('sky', placeName)!, { size: [720, 600] }),
+    sprite('far', getLayerPicture('far', placeName)!, { at: [0, 170], size: [1000, 220] }),
+    sprite('hills', getLayerPicture('hills', placeName)!, { at: [0, 80], size: [1000, 180] }),
+    sprite('ground', getLayerPicture('ground', placeName)!, { at: [0, -322], size: [1000, 900] }),
+    sprite('field', getLayerPicture('field', placeName)!, { at: [0, -110] }),
   ]);
 /**
  * Positions as in a fight: two heroes in front at the right, three behind them. Weapons don't cover the names beside
@@ -24,7 +24,7 @@ const HERO_COORDINATES = [
   [-270, -144],
 ] as const;
 
-const formationNode = formationBoard('formation', { size: [720, 600], spots: HERO_COORDINATES }, [
+const formationNode = formationBoard('formation', { size: [720, 600], coordinates: HERO_COORDINATES }, [
   rowSign('back', '后 排', [-124, -184]),
   rowSign('front', '前 排', [262, -184]),
 ]);
@@ -40,7 +40,7 @@ const scaleWithScreen = (tree: NodeSpec): NodeSpec => {
 const upperHalf = { top: 0, bottom: '53.1%' } as const;
 
 /** The board "formation" on the landscape of a place, in the upper half of the screen. */
-export const teamOnGround = (placeName: PlaceName): NodeSpec[] => [
+export const formationScene = (placeName: BattleBackgroundName): NodeSpec[] => [
   pinned(node('distance', { size: [720, 600] }, [scaledWithHeight(landscape(placeName), 600)]), upperHalf),
   pinned({ ...formationNode, children: formationNode.children!.map(scaleWithScreen) }, upperHalf),
 ];

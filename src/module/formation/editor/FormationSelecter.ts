@@ -1,6 +1,6 @@
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { moveTo, type Places, putDown, putOn } from '../board/places';
+import { addHero, type HeroPositions, moveHero, removeHero } from '../board/places';
 import type { IFormationSelecter } from './IFormationSelecter';
 
 /**
@@ -8,10 +8,10 @@ import type { IFormationSelecter } from './IFormationSelecter';
  * accepted it.
  */
 export abstract class FormationSelecter implements IFormationSelecter {
-  onEnd = () => {};
+  onRequestEnd = () => {};
   /** Positions after all running requests. Each quick tap builds on the one before. */
-  private wanted: Places | undefined;
-  private running = 0;
+  private requestedPositions: HeroPositions | undefined;
+  private runningRequests = 0;
 
   /** The team's heroes, with the values they fight with. */
   protected abstract get heroes(): readonly Hero[];
@@ -19,9 +19,9 @@ export abstract class FormationSelecter implements IFormationSelecter {
    * Requests a change of the team. `positions` contains all new positions, `uuid` is the hero that the player has
    * added, moved or removed.
    */
-  protected abstract send(positions: Places, uuid: string, onEnd: OnEnd): void;
+  protected abstract sendChange(positions: HeroPositions, uuid: string, onEnd: OnEnd): void;
 
-  getPlaces(): Places {
+  getPositions(): HeroPositions {
     return new Map(this.heroes.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
   }
 
@@ -34,28 +34,28 @@ export abstract class FormationSelecter implements IFormationSelecter {
   }
 
   tryPutOnHero(uuid: string): void {
-    const positions = this.wanted ?? this.getPlaces();
-    if (!positions.has(uuid)) this.ask(putOn(positions, uuid), uuid);
+    const positions = this.requestedPositions ?? this.getPositions();
+    if (!positions.has(uuid)) this.requestChange(addHero(positions, uuid), uuid);
   }
 
   tryPutDownHero(uuid: string): void {
-    const positions = this.wanted ?? this.getPlaces();
-    if (positions.has(uuid)) this.ask(putDown(positions, uuid), uuid);
+    const positions = this.requestedPositions ?? this.getPositions();
+    if (positions.has(uuid)) this.requestChange(removeHero(positions, uuid), uuid);
   }
 
   onHeroPutDown(uuid: string, pos: number): void {
-    this.ask(moveTo(this.wanted ?? this.getPlaces(), uuid, pos), uuid);
+    this.requestChange(moveHero(this.requestedPositions ?? this.getPositions(), uuid, pos), uuid);
   }
 
-  private ask(positions: Places | undefined, uuid: string): void {
+  private requestChange(positions: HeroPositions | undefined, uuid: string): void {
     if (!positions) return;
-    this.wanted = positions;
-    this.running++;
-    this.send(positions, uuid, () => {
-      if (--this.running === 0) this.wanted = undefined;
-      this.onEnd();
+    this.requestedPositions = positions;
+    this.runningRequests++;
+    this.sendChange(positions, uuid, () => {
+      if (--this.runningRequests === 0) this.requestedPositions = undefined;
+      this.onRequestEnd();
     });
   }
 }
 
-export const slotsOf = (positions: Places) => Array.from(positions, ([uuid, pos]) => ({ uuid, pos }));
+export const toSlots = (positions: HeroPositions) => Array.from(positions, ([uuid, pos]) => ({ uuid, pos }));

@@ -29,19 +29,19 @@ export interface FormationRequest {
 
 interface PageLayout {
   top: Margin;
-  fight: Partial<Widget>;
+  strengthWidget: Partial<Widget>;
   size: number;
 }
 
 /** Layout of the page with and without team tabs above the list of heroes. */
 const WITH_TABS: PageLayout = {
   top: '45.7%',
-  fight: { top: 12, left: -13, bottom: null, horizontalCenter: null },
+  strengthWidget: { top: 12, left: -13, bottom: null, horizontalCenter: null },
   size: 0.7,
 };
 const WITHOUT_TABS: PageLayout = {
   top: '41%',
-  fight: { top: null, left: null, bottom: 42, horizontalCenter: 0 },
+  strengthWidget: { top: null, left: null, bottom: 42, horizontalCenter: 0 },
   size: 1,
 };
 
@@ -86,7 +86,7 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
 
   private _updateViewState(): void {
     const hasTabs = this.request.moduleId !== undefined && BattleFormationUtil.teamIds.length > 1;
-    const { top, fight: strengthWidget, size: strengthScale } = hasTabs ? WITH_TABS : WITHOUT_TABS;
+    const { top, strengthWidget, size: strengthScale } = hasTabs ? WITH_TABS : WITHOUT_TABS;
     this.getElm('multiTeamList')!.active = hasTabs;
     this.getElm('holdHint')!.active = !hasTabs;
     this.component('middle', Widget).top = top;
@@ -94,7 +94,7 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
     this.getElm('fightGroup')!.scale = strengthScale;
   }
 
-  private tabOf(teamId: number): TeamTab {
+  private tabDataOf(teamId: number): TeamTab {
     const { moduleId } = this.request;
     return {
       teamId,
@@ -107,7 +107,9 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
 
   /** Called when a feature has switched to another team. */
   private _onModuleTeamInfoUpdate(): void {
-    this.component('multiTeamList', ListView).dataProvider = BattleFormationUtil.teamIds.map((id) => this.tabOf(id));
+    this.component('multiTeamList', ListView).dataProvider = BattleFormationUtil.teamIds.map((id) =>
+      this.tabDataOf(id),
+    );
     this.showUseBtn();
   }
 
@@ -116,7 +118,7 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
     const tabs = this.component('multiTeamList', ListView);
     const previousId = this._curTeamId;
     this._curTeamId = teamId;
-    for (const id of new Set([previousId, teamId])) tabs.updateOneItem(id, this.tabOf(id));
+    for (const id of new Set([previousId, teamId])) tabs.updateOneItem(id, this.tabDataOf(id));
     const selecter = this._selecterMap.get(teamId)!;
     this.editTeam(selecter);
     this.showUseBtn();
@@ -132,7 +134,7 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
 
   private useTeam(): void {
     const { _curTeamId: teamId } = this;
-    if (this._curSelecter.getPlaces().size === 0) PopMgr.Ins.showReason('至少要有一名狗将上阵');
+    if (this._curSelecter.getPositions().size === 0) PopMgr.Ins.showReason('至少要有一名狗将上阵');
     else {
       const teamUse = { moduleId: this.request.moduleId, teamId };
       BattleFormationProxy.Ins.UseBattleTeamRequest(teamUse, [], this.lockButton('useFormationBtn'));

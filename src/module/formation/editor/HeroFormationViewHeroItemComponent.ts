@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { loaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroLook';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -14,31 +14,31 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** A hero that the player can choose for a team. */
-export interface Candidate {
+export interface HeroCandidate {
   readonly hero: Hero;
   readonly isOnTeam: boolean;
   /** Called when the player has held a finger on the hero. Without this function, there is no progress ring. */
-  readonly onHeld?: (uuid: string) => void;
+  readonly onLongPress?: (uuid: string) => void;
 }
 
 @RefClass
-export class HeroFormationViewHeroItemComponent extends BaseItemRenderComponent<Candidate> {
+export class HeroFormationViewHeroItemComponent extends BaseItemRenderComponent<HeroCandidate> {
   baseItemNode!: BaseItem;
   heroName!: Label;
   onPos!: Node;
   longClickTips!: LongClickTipsComponent;
-  private shown: string | undefined;
+  private shownUuid: string | undefined;
 
   override dataChanged(): void {
-    const { hero, isOnTeam, onHeld } = this.data;
-    if (hero.uuid !== this.shown) this._stopLongClickTips();
-    this.shown = hero.uuid;
-    const loader = loaderOf(hero);
+    const { hero, isOnTeam, onLongPress } = this.data;
+    if (hero.uuid !== this.shownUuid) this._stopLongClickTips();
+    this.shownUuid = hero.uuid;
+    const loader = heroLoaderOf(hero);
     this.baseItemNode.loader = loader;
     this.heroName.string = loader.name;
     this.onPos.active = isOnTeam;
-    this.longClickTips.enabled = onHeld !== undefined;
-    this.longClickTips.onFull = () => this.data.onHeld?.(this.data.hero.uuid ?? '');
+    this.longClickTips.enabled = onLongPress !== undefined;
+    this.longClickTips.onFull = () => this.data.onLongPress?.(this.data.hero.uuid ?? '');
   }
 
   /** Stops a running long press, because the cell shows another hero now. */

@@ -1,6 +1,6 @@
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import type { Places } from '../board/places';
+import type { HeroPositions } from '../board/places';
 
 /** A team in the editor. All changes that the player makes go through this interface. */
 export interface IFormationSelecter {
@@ -10,8 +10,8 @@ export interface IFormationSelecter {
   readonly openFromBoard?: (heroUuid: string) => void;
   readonly openFromList?: (heroUuid: string) => void;
   /** Called when a request has ended, successfully or not. The editor sets this function. */
-  onEnd: () => void;
-  getPlaces(): Places;
+  onRequestEnd: () => void;
+  getPositions(): HeroPositions;
   /** Returns a hero as it fights in this team. */
   getHeroInfoFunc(uuid: string): Hero | undefined;
   /** Returns the total strength of the team. */

@@ -3,8 +3,8 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroProxy } from '../../hero/HeroProxy';
-import type { Places } from '../board/places';
-import { FormationSelecter, slotsOf } from './FormationSelecter';
+import type { HeroPositions } from '../board/places';
+import { FormationSelecter, toSlots } from './FormationSelecter';
 
 /** The main team, which fights in the campaign. */
 export class MainFormationSelecter extends FormationSelecter {
@@ -15,11 +15,11 @@ export class MainFormationSelecter extends FormationSelecter {
     return HeroModule.Ins.getOnPosHerosInfo();
   }
 
-  protected override send(positions: Places, uuid: string, onEnd: OnEnd): void {
+  protected override sendChange(positions: HeroPositions, uuid: string, onEnd: OnEnd): void {
     const pos = positions.get(uuid);
     if (!pos) HeroProxy.Ins.HeroPutDownRequest({ uuid }, [], onEnd);
-    else if (this.getPlaces().has(uuid))
-      HeroProxy.Ins.HeroChangeFormationRequest({ slots: slotsOf(positions) }, [], onEnd);
+    else if (this.getPositions().has(uuid))
+      HeroProxy.Ins.HeroChangeFormationRequest({ slots: toSlots(positions) }, [], onEnd);
     else HeroProxy.Ins.HeroPutOnRequest({ uuid, pos }, [], onEnd);
   }
 }

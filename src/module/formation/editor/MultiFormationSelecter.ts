@@ -2,9 +2,9 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import type { Places } from '../board/places';
+import type { HeroPositions } from '../board/places';
 import { BattleFormationModule } from '../teams/BattleFormationModule';
-import { FormationSelecter, slotsOf } from './FormationSelecter';
+import { FormationSelecter, toSlots } from './FormationSelecter';
 
 /** One of the battle teams. */
 export class MultiFormationSelecter extends FormationSelecter {
@@ -21,11 +21,11 @@ export class MultiFormationSelecter extends FormationSelecter {
     return BattleFormationModule.Ins.getHeroes(this.teamId);
   }
 
-  protected override send(positions: Places, _uuid: string, onEnd: OnEnd): void {
+  protected override sendChange(positions: HeroPositions, _uuid: string, onEnd: OnEnd): void {
     const { teamId } = this;
     const team = BattleFormationModule.Ins.getTeam(teamId);
     const partners = new Map(team.map(({ uuid, partnerUuid }) => [uuid, partnerUuid]));
-    const slots = slotsOf(positions).map((slot) => ({ ...slot, partnerUuid: partners.get(slot.uuid) }));
+    const slots = toSlots(positions).map((slot) => ({ ...slot, partnerUuid: partners.get(slot.uuid) }));
     BattleFormationModule.Ins.changeTeam(teamId, slots, onEnd);
   }
 

@@ -5,11 +5,11 @@ import { PROFESSION_CONFIG } from '#define/Profession';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
 import { byRarity } from '../../hero/roster/heroSorting';
-import type { Places } from '../board/places';
-import type { Candidate } from './HeroFormationViewHeroItemComponent';
+import type { HeroPositions } from '../board/places';
+import type { HeroCandidate } from './HeroFormationViewHeroItemComponent';
 
 /** Fills the filter with the professions. No profession is selected at first, so all heroes are shown. */
-export function offerProfessions(filter: TabBarComponent, onSelect: (profession: number) => void): void {
+export function fillProfessionFilter(filter: TabBarComponent, onSelect: (profession: number) => void): void {
   const foreground = 'hero/ui/formation/chosen';
   const professions = Object.entries(PROFESSION_CONFIG).filter(([, { icon }]) => icon);
   filter.onItemSelectCallback = onSelect;
@@ -20,7 +20,7 @@ export function offerProfessions(filter: TabBarComponent, onSelect: (profession:
 /**
  * Heroes of a profession, the rarest first. The order doesn't depend on the team, so a hero stays in place after a tap.
  */
-export function heroesToChoose(profession: number): Hero[] {
+export function selectableHeroes(profession: number): Hero[] {
   const isShown = ({ code = 0 }: Hero) =>
     profession === TabBarComponent.NONE || HeroLO.get(code)?.profession === profession;
   return HeroModule.Ins.heroList.filter(isShown).sort(byRarity);
@@ -30,21 +30,22 @@ export function heroesToChoose(profession: number): Hero[] {
 export function showCandidates(
   list: ScrollerListComponent,
   heroes: readonly Hero[],
-  positions: Places,
+  positions: HeroPositions,
   onLongPress?: (uuid: string) => void,
 ): void {
-  const shown = list.dataProvider as Candidate[];
-  const candidates = heroes.map((hero): Candidate => {
+  const shown = list.dataProvider as HeroCandidate[];
+  const candidates = heroes.map((hero): HeroCandidate => {
     const isOnTeam = positions.has(hero.uuid ?? '');
-    return { hero, isOnTeam, onHeld: isOnTeam ? onLongPress : undefined };
+    return { hero, isOnTeam, onLongPress: isOnTeam ? onLongPress : undefined };
   });
   const hasSameHeroes =
     shown.length === candidates.length && shown.every(({ hero }, i) => hero.uuid === heroes[i].uuid);
   if (!hasSameHeroes) list.dataProvider = candidates;
   else {
     for (const [i, candidate] of candidates.entries()) {
-      const { hero, isOnTeam, onHeld } = shown[i];
-      const isChanged = hero !== candidate.hero || isOnTeam !== candidate.isOnTeam || onHeld !== candidate.onHeld;
+      const { hero, isOnTeam, onLongPress } = shown[i];
+      const isChanged =
+        hero !== candidate.hero || isOnTeam !== candidate.isOnTeam || onLongPress !== candidate.onLongPress;
       if (isChanged) list.updateItem(i, candidate);
     }
   }

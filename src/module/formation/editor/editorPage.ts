@@ -13,9 +13,9 @@ import {
   textColors,
 } from '#component/kit';
 import type { Margin } from '#engine/arrange/Widget';
-import { teamOnGround } from '../board/teamOnGround';
-import { heroesToChoose } from './heroesToChoose';
-import { heroToChoose } from './heroToChoose';
+import { formationScene } from '../board/teamOnGround';
+import { candidatePanel } from './heroesToChoose';
+import { candidateCell } from './heroToChoose';
 
 const strengthNode = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [
@@ -28,19 +28,19 @@ interface EditorOptions {
   /** Top edge of the part with the list of heroes. */
   readonly top: NonNullable<Margin>;
   /** Additional nodes on the panel with the heroes, and around the panel. */
-  readonly onSheet?: NodeSpec[];
-  readonly around?: NodeSpec[];
+  readonly panelNodes?: NodeSpec[];
+  readonly outerNodes?: NodeSpec[];
 }
 
 /** Page for editing a team; see `withTeamEditor`. */
-export const editorPage = ({ top, onSheet: panelNodes = [], around: outerNodes = [] }: EditorOptions): NodeSpec =>
+export const editorPage = ({ top, panelNodes = [], outerNodes = [] }: EditorOptions): NodeSpec =>
   screen([
-    ...teamOnGround('meadow'),
+    ...formationScene('meadow'),
     pinned(
       node('middle', { size: [720, 695] }, [
         pinned(sprite('wall', 'wall/teal', { size: [720, 695] }), fillParent),
         pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), fillParent),
-        pinned(heroesToChoose({ gap: [7, 0], item: heroToChoose, above: panelNodes }), { top: 0, bottom: 138 }),
+        pinned(candidatePanel({ gap: [7, 0], item: candidateCell, headerNodes: panelNodes }), { top: 0, bottom: 138 }),
         pinned(strengthNode, {}),
         ...outerNodes,
       ]),

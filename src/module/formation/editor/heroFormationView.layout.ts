@@ -41,8 +41,8 @@ export default layout(
   'hero/prefabs/heroFormationView',
   editorPage({
     top: '45.7%',
-    onSheet: [pinned(holdHint, { top: 18, left: 20 })],
-    around: [
+    panelNodes: [pinned(holdHint, { top: 18, left: 20 })],
+    outerNodes: [
       pinned(node('teams', { size: [720, 72] }, [teamTabs]), { top: -66 }),
       pinned(button('useFormationBtn', '使用', { size: [260, 92] }), { bottom: 28 }),
     ],

@@ -5,7 +5,7 @@ const progressRing = hidden(sprite('tipsImg', 'ring/trough', { at: [0, 14], scal
 const progressFill = sprite('progressImg', 'ring/gold', {}, { type: 'filled', fillType: 'radial', fillRange: 0 });
 
 /** A hero in the list of a team editor. */
-export const heroToChoose = bindComponent(
+export const candidateCell = bindComponent(
   node(
     'hero',
     {

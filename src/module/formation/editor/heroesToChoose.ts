@@ -2,17 +2,17 @@ import { listSheet, type NodeSpec, pinned, type ScrollerListOptions } from '#com
 import { professionFilter } from './professionFilter';
 
 interface CandidatePanelOptions extends Pick<ScrollerListOptions, 'gap' | 'item'> {
-  above?: NodeSpec[];
+  headerNodes?: NodeSpec[];
 }
 
 /** Panel with the heroes that can join a team. `headerNodes` are shown above the list. */
-export const heroesToChoose = ({ above: headerNodes = [], ...list }: CandidatePanelOptions): NodeSpec =>
+export const candidatePanel = ({ headerNodes = [], ...list }: CandidatePanelOptions): NodeSpec =>
   listSheet('content', {
     size: [692, 540],
-    ground: 'sheet',
+    background: 'sheet',
     type: 'grid',
     padding: [14, 10],
-    head: 81,
+    heightAbove: 81,
     above: [...headerNodes, pinned(professionFilter(), { top: 16, right: 20 })],
     props: { onceCreateCount: 10 },
     ...list,

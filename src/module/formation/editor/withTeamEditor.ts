@@ -6,8 +6,8 @@ import { HeroModule } from '../../hero/HeroModule';
 import { HeroFormationChangePosItemComp } from '../board/HeroFormationChangePosItemComp';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../teams/BattleFormationModule';
 import { TeamFormationModule, TeamFormationModuleEventType } from '../teams/TeamFormationModule';
-import { heroesToChoose, offerProfessions, showCandidates } from './candidates';
-import type { Candidate } from './HeroFormationViewHeroItemComponent';
+import { fillProfessionFilter, selectableHeroes, showCandidates } from './candidates';
+import type { HeroCandidate } from './HeroFormationViewHeroItemComponent';
 import type { IFormationSelecter } from './IFormationSelecter';
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
@@ -28,7 +28,7 @@ export function withTeamEditor<B extends AnyView>(base: B, heroListName = 'conte
 
     override addEvents(): void {
       super.addEvents();
-      this.onRowTap(heroListName, ({ hero }: Candidate) => this.board.operateHero(hero.uuid ?? ''));
+      this.onRowTap(heroListName, ({ hero }: HeroCandidate) => this.board.operateHero(hero.uuid ?? ''));
       const scheduleRedraw = () => this.nextFrame(this.redraw);
       this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, scheduleRedraw);
       this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, scheduleRedraw);
@@ -38,18 +38,18 @@ export function withTeamEditor<B extends AnyView>(base: B, heroListName = 'conte
 
     protected editTeam(selecter: IFormationSelecter): void {
       this._curSelecter = selecter;
-      selecter.onEnd = () => this.nextFrame(this.redraw);
+      selecter.onRequestEnd = () => this.nextFrame(this.redraw);
       // The board must not show a change before the server has accepted it.
       this.board.useLocalData = false;
       this.board.setData({
-        getPlaces: () => selecter.getPlaces(),
+        getPositions: () => selecter.getPositions(),
         getHeroInfoFunc: (uuid) => selecter.getHeroInfoFunc(uuid),
         tryPutOnHero: (uuid) => this._tryPutOnHero(uuid),
         tryPutDownHero: (uuid) => this._tryPutDownHero(uuid),
         onPutDownHero: (uuid, pos) => this._onPutDownHero(uuid, pos),
-        onHeroHeld: selecter.openFromBoard,
+        onHeroLongPress: selecter.openFromBoard,
       });
-      this.showProfessions();
+      this.resetFilter();
       this.showHeroes();
       this.showTeam(selecter);
     }
@@ -73,11 +73,11 @@ export function withTeamEditor<B extends AnyView>(base: B, heroListName = 'conte
     protected _updateFilterTab(index: number): void {
       if (index === this._curFilterIndex) return;
       this._curFilterIndex = index;
-      this.heroes.scrollToIndex(0);
+      this.candidateList.scrollToIndex(0);
       this.showHeroes();
     }
 
-    private get heroes(): ScrollerListComponent {
+    private get candidateList(): ScrollerListComponent {
       return this.component(heroListName, ScrollerListComponent);
     }
 
@@ -93,14 +93,14 @@ export function withTeamEditor<B extends AnyView>(base: B, heroListName = 'conte
     }
 
     /** Resets the filter, so that all heroes are shown. */
-    private showProfessions(): void {
+    private resetFilter(): void {
       this._curFilterIndex = TabBarComponent.NONE;
-      offerProfessions(this.component('filterTabBar', TabBarComponent), (index) => this._updateFilterTab(index));
+      fillProfessionFilter(this.component('filterTabBar', TabBarComponent), (index) => this._updateFilterTab(index));
     }
 
     private showHeroes(): void {
       const { _curSelecter: team, _curFilterIndex: profession } = this;
-      showCandidates(this.heroes, heroesToChoose(profession), team.getPlaces(), team.openFromList);
+      showCandidates(this.candidateList, selectableHeroes(profession), team.getPositions(), team.openFromList);
     }
   }
   return TeamEditorView;

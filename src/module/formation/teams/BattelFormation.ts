@@ -12,13 +12,13 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Units by position; empty for a free position. */
-export type Line = readonly (ItemLoader | EntityRecord | null | undefined)[];
+export type UnitsByPosition = readonly (ItemLoader | EntityRecord | null | undefined)[];
 
 const POSITIONS = [1, 2, 3, 4, 5, 6];
 
 /** Shows the units of a formation on their positions. */
 @RefClass
-export class BattelFormation extends BaseItemRenderComponent<Line> {
+export class BattelFormation extends BaseItemRenderComponent<UnitsByPosition> {
   posNodesParent: Node | null = null;
 
   override dataChanged(): void {

@@ -17,14 +17,14 @@ declare module '#engine/layout/ComponentTypes' {
 export class BattleFormationComponent extends BaseComponent {
   teamName: Label | null = null;
   formationBtn: GameButton | null = null;
-  private feature: Module | undefined;
+  private _moduleId: Module | undefined;
 
   get moduleId(): Module | undefined {
-    return this.feature;
+    return this._moduleId;
   }
 
   set moduleId(moduleId: Module | undefined) {
-    this.feature = moduleId;
+    this._moduleId = moduleId;
     this.redraw();
   }
 
@@ -36,12 +36,12 @@ export class BattleFormationComponent extends BaseComponent {
   }
 
   private redraw(): void {
-    if (!this.teamName || this.feature === undefined) return;
-    const teamId = BattleFormationModule.Ins.getTeamId(this.feature);
+    if (!this.teamName || this._moduleId === undefined) return;
+    const teamId = BattleFormationModule.Ins.getTeamId(this._moduleId);
     this.teamName.string = BattleFormationUtil.getTeamName(teamId);
   }
 
   private openFormation(): void {
-    JumpMgr.Ins.jumpTo('HeroFormationView', { moduleId: this.feature });
+    JumpMgr.Ins.jumpTo('HeroFormationView', { moduleId: this._moduleId });
   }
 }

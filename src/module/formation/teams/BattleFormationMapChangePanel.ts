@@ -3,7 +3,7 @@ import type { TeamSlot_BattleFormation_S2C as Slot } from '#proxy/BattleFormatio
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroPairPanel } from '../../hero/putDown/HeroPairPanel';
-import { putDown } from '../board/places';
+import { removeHero } from '../board/places';
 import type { PartnerCandidate } from './BattleFormationMapChangePanelHeroItem';
 import { BattleFormationModule } from './BattleFormationModule';
 
@@ -21,12 +21,12 @@ export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
   override skinName = 'formation/prefabs/battleFormationMapChangePanel';
   protected override readonly giftSide = 1;
 
-  protected override get firstPartner(): Hero | undefined {
-    return HeroModule.Ins.getHero(this.slots.find(({ uuid }) => uuid === this.request.heroUuid)?.partnerUuid);
+  protected override get initialPartner(): Hero | undefined {
+    return HeroModule.Ins.getHero(this.slots.find(({ uuid }) => uuid === this.panelData.heroUuid)?.partnerUuid);
   }
 
   protected override candidates(): readonly Hero[] {
-    return HeroModule.Ins.getOnPosHerosInfo().filter(({ uuid }) => uuid !== this.request.heroUuid);
+    return HeroModule.Ins.getOnPosHerosInfo().filter(({ uuid }) => uuid !== this.panelData.heroUuid);
   }
 
   protected override findEntries(): PartnerCandidate[] {
@@ -34,25 +34,25 @@ export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
     return super.findEntries().map((entry) => ({ ...entry, isBusy: usedPartners.has(entry.hero.uuid) }));
   }
 
-  protected override outcome(hero: Hero, partner: Hero): readonly [Hero, Hero] {
+  protected override heroesAfter(hero: Hero, partner: Hero): readonly [Hero, Hero] {
     return [{ ...hero, level: partner.level, sectionLevel: partner.sectionLevel }, partner];
   }
 
   protected override putDown(): void {
-    const { teamId, heroUuid } = this.request;
+    const { teamId, heroUuid } = this.panelData;
     const { slots } = this;
     const positions = new Map(slots.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
-    if (!putDown(positions, heroUuid)) return;
+    if (!removeHero(positions, heroUuid)) return;
     const others = slots.filter(({ uuid }) => uuid !== heroUuid);
     BattleFormationModule.Ins.changeTeam(teamId, others, this.closeOnSuccess('putDownBtn'));
   }
 
-  protected override agree(hero: Hero, { uuid: partnerUuid }: Hero): void {
+  protected override applyChoice(hero: Hero, { uuid: partnerUuid }: Hero): void {
     const slots = this.slots.map((slot) => (slot.uuid === hero.uuid ? { ...slot, partnerUuid } : slot));
-    BattleFormationModule.Ins.changeTeam(this.request.teamId, slots, this.closeOnSuccess('okBtn'));
+    BattleFormationModule.Ins.changeTeam(this.panelData.teamId, slots, this.closeOnSuccess('okBtn'));
   }
 
   private get slots(): readonly Slot[] {
-    return BattleFormationModule.Ins.getTeam(this.request.teamId);
+    return BattleFormationModule.Ins.getTeam(this.panelData.teamId);
   }
 }

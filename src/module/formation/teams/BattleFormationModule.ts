@@ -1,5 +1,5 @@
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { BATTLE_TEAMS } from '#define/Hero';
+import { EXTRA_TEAM_COUNT } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';
@@ -54,26 +54,26 @@ export class BattleFormationModule extends BaseModule<
   }
 
   private readonly teams = new Map<number, BattleTeam_BattleFormation_S2C>();
-  private readonly uses = new Map<number, number>();
-  private refresh = () => {};
+  private readonly teamIdsByModule = new Map<number, number>();
+  private refreshTeams = () => {};
 
   override onEnterGame(): void {
-    this.refresh = requestWhenStale(this, () => BattleFormationProxy.Ins.GetBattleFormationInfoRequest());
+    this.refreshTeams = requestWhenStale(this, () => BattleFormationProxy.Ins.GetBattleFormationInfoRequest());
     GearHooks.Ins.isInTeam = (uuid) =>
       [...this.teams.values()].some(({ gear }) => gear?.some((wornGear) => gearUuidsOf(wornGear).includes(uuid)));
   }
 
   override onExitGame(): void {
     this.teams.clear();
-    this.uses.clear();
+    this.teamIdsByModule.clear();
   }
 
   /** Replaces all teams with the data from the server. */
   updateAll({ teams, uses }: GetBattleFormationInfoR_BattleFormation_S2C): void {
     this.teams.clear();
-    this.uses.clear();
+    this.teamIdsByModule.clear();
     for (const team of teams ?? []) this.updateTeam(team);
-    for (const use of uses ?? []) this.updateUse(use);
+    for (const use of uses ?? []) this.updateTeamUse(use);
   }
 
   updateTeam(team: BattleTeam_BattleFormation_S2C): void {
@@ -82,14 +82,14 @@ export class BattleFormationModule extends BaseModule<
     this.dispatchEvent(BattleFormationModuleEventType.TeamUpdate, teamId);
   }
 
-  updateUse({ moduleId = 0, teamId = MAIN_TEAM }: TeamUse_BattleFormation_S2C): void {
-    this.uses.set(moduleId, teamId);
+  updateTeamUse({ moduleId = 0, teamId = MAIN_TEAM }: TeamUse_BattleFormation_S2C): void {
+    this.teamIdsByModule.set(moduleId, teamId);
     this.dispatchEvent(BattleFormationModuleEventType.TeamUseUpdate, moduleId);
   }
 
   /** Returns the team that a feature fights with. If that team is empty, returns the main team. */
   getTeamId(moduleId: Module): number {
-    const teamId = this.uses.get(moduleId) ?? MAIN_TEAM;
+    const teamId = this.teamIdsByModule.get(moduleId) ?? MAIN_TEAM;
     return this.teams.get(teamId)?.slots?.length ? teamId : MAIN_TEAM;
   }
 
@@ -109,7 +109,7 @@ export class BattleFormationModule extends BaseModule<
    */
   getHeroes(teamId: number): readonly Hero[] {
     if (teamId === MAIN_TEAM) return HeroModule.Ins.getOnPosHerosInfo();
-    this.refresh();
+    this.refreshTeams();
     return this.teams.get(teamId)?.heroes ?? [];
   }
 
@@ -182,7 +182,7 @@ const gearUuidsOf = ({
 ];
 
 export class BattleFormationUtil {
-  static readonly teamIds: readonly number[] = Array.from({ length: BATTLE_TEAMS + 1 }, (_, teamId) => teamId);
+  static readonly teamIds: readonly number[] = Array.from({ length: EXTRA_TEAM_COUNT + 1 }, (_, teamId) => teamId);
 
   static getTeamName(teamId: number): string {
     return teamId === MAIN_TEAM ? '主队' : `${teamId}队`;

@@ -6,7 +6,7 @@ import { BattleFormationModule } from './BattleFormationModule';
 @ProxyRegister
 export class BattleFormationProxy extends proxy(BattleFormationProto, {
   team: (team) => BattleFormationModule.Ins.updateTeam(team),
-  use: (use) => BattleFormationModule.Ins.updateUse(use),
+  use: (use) => BattleFormationModule.Ins.updateTeamUse(use),
 }) {
   static get Ins(): BattleFormationProxy {
     return singleton(BattleFormationProxy);

@@ -4,7 +4,7 @@ import { EHeroEventType } from '../../hero/EHeroEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroWindow } from '../../hero/train/HeroWindow';
 import { type HeroPageData, HeroQuickTrainSubViewType, unlockedPages } from '../../hero/train/heroPages';
-import { FREE } from '../../hero/train/heroWindowElements';
+import { READ_ONLY_PAGE_SHIFT } from '../../hero/train/heroWindowElements';
 import { BattleFormationModule, BattleFormationModuleEventType } from './BattleFormationModule';
 
 interface TeamHero {
@@ -21,7 +21,7 @@ const { UpLevel, Equip, Rune } = HeroQuickTrainSubViewType;
 @RefClass
 export class BattleFormationTeamHeroTrainView extends HeroWindow<TeamHero> {
   override skinName = 'hero/prefabs/teamHeroTrainPanel';
-  protected override readonly free = FREE;
+  protected override readonly pageShift = READ_ONLY_PAGE_SHIFT;
   private data: TeamHero = { teamId: 0, heroUuid: '' };
 
   override initRunData(data: TeamHero): void {

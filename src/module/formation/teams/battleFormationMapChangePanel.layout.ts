@@ -6,10 +6,10 @@ export default layout(
   'formation/prefabs/battleFormationMapChangePanel',
   pairWindow({
     title: '宠物共鸣',
-    place: 'formation/ui/howl',
+    background: 'formation/ui/howl',
     gift: sprite('gift', 'formation/ui/note'),
     listTitle: '主队宠物库',
-    item: heroCell('singer', { type: 'BattleFormationMapChangePanelHeroItem', mark: '共鸣' }),
-    agree: '共鸣',
+    item: heroCell('singer', { type: 'BattleFormationMapChangePanelHeroItem', badgeText: '共鸣' }),
+    okCaption: '共鸣',
   }),
 );

@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { FREE, heroWindow } from '../../hero/train/heroWindowElements';
+import { heroWindow, READ_ONLY_PAGE_SHIFT } from '../../hero/train/heroWindowElements';
 
-export default layout('hero/prefabs/teamHeroTrainPanel', heroWindow([], FREE));
+export default layout('hero/prefabs/teamHeroTrainPanel', heroWindow([], READ_ONLY_PAGE_SHIFT));

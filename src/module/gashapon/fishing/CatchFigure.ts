@@ -6,9 +6,9 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { findSkeleton } from '#extension/component/loadSkeleton';
 import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
-import { pose } from '../../battle/result/ResultPack';
-import { type Caught, isNew } from '../catches';
-import { modelOf } from './HeroModelPreloader';
+import { loopPoses } from '../../battle/result/ResultPack';
+import { type CatchResult, isNewHero } from '../catches';
+import { modelPathOf } from './HeroModelPreloader';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -34,64 +34,68 @@ export class CatchFigure extends BaseComponent {
   dogPaw: Node | null = null;
   thingKnot: Node | null = null;
 
-  private readonly home = { x: 0, y: 0 };
-  private motion: Tween | null = null;
+  private readonly restPosition = { x: 0, y: 0 };
+  private runningTween: Tween | null = null;
 
   override onLoad(): void {
-    Object.assign(this.home, { x: this.node.x, y: this.node.y });
+    Object.assign(this.restPosition, { x: this.node.x, y: this.node.y });
   }
 
   /** Makes the catch jump out of the grass. Returns the node with which it holds the bait. */
-  leap(result: Caught): Node | null {
-    const { dog, twin, thing, node, home } = this;
-    const path = modelOf(result);
+  jumpOut(result: CatchResult): Node | null {
+    const { dog, twin, thing, node, restPosition } = this;
+    const path = modelPathOf(result);
     const isDog = path !== '' && !!dog && findSkeleton(path, dog.qualityLevel) !== null;
     node.active = true;
-    if (dog) this.stand(dog, isDog ? path : '', result.gain ? HUG_OFFSET : 0);
-    if (twin) this.stand(twin, isDog && result.gain ? path : '', -HUG_OFFSET);
-    if (isDog && isNew(result)) this.later(0.5, () => dog.playOnceAction(ROLE_ACTION.QZ));
+    if (dog) this.showDog(dog, isDog ? path : '', result.gain ? HUG_OFFSET : 0);
+    if (twin) this.showDog(twin, isDog && result.gain ? path : '', -HUG_OFFSET);
+    if (isDog && isNewHero(result)) this.later(0.5, () => dog.playOnceAction(ROLE_ACTION.QZ));
     if (thing) {
       thing.node.active = !isDog;
       thing.data = result.loader.entity;
     }
-    node.setPosition(home.x, home.y - START_DEPTH);
+    node.setPosition(restPosition.x, restPosition.y - START_DEPTH);
     node.setScale(1, 1);
     node.angle = 0;
-    this.move(
+    this.startTween(
       tween(node)
-        .to(0.2, { y: home.y + 70 }, { easing: 'outQuad' })
-        .to(0.16, { y: home.y }, { easing: 'inOutSine' }),
+        .to(0.2, { y: restPosition.y + 70 }, { easing: 'outQuad' })
+        .to(0.16, { y: restPosition.y }, { easing: 'inOutSine' }),
     );
     return isDog ? this.dogPaw : this.thingKnot;
   }
 
   /** The catch flies away over the marshal's shoulder. */
-  leave(): void {
-    const { node, home } = this;
+  flyAway(): void {
+    const { node, restPosition } = this;
     if (!node.active) return;
-    this.move(
+    this.startTween(
       tween(node)
-        .to(0.24, { x: home.x - 460, y: home.y + 420, angle: 70, scaleX: 0.4, scaleY: 0.4 }, { easing: 'outQuad' })
+        .to(
+          0.24,
+          { x: restPosition.x - 460, y: restPosition.y + 420, angle: 70, scaleX: 0.4, scaleY: 0.4 },
+          { easing: 'outQuad' },
+        )
         .call(() => this.hide()),
     );
   }
 
   hide(): void {
-    this.motion?.stop();
+    this.runningTween?.stop();
     this.node.active = false;
   }
 
-  private stand(dog: RoleSpine, path: string, x: number): void {
+  private showDog(dog: RoleSpine, path: string, x: number): void {
     dog.node.active = path !== '';
     dog.node.x = x;
     if (!path) return;
     dog.replace(path);
     dog.playAction(ROLE_ACTION.DJ, true);
-    pose(dog, ROLE_POSE.JB);
+    loopPoses(dog, ROLE_POSE.HOLD_UP_PRIZE);
   }
 
-  private move(newTween: Tween): void {
-    this.motion?.stop();
-    this.motion = newTween.start();
+  private startTween(newTween: Tween): void {
+    this.runningTween?.stop();
+    this.runningTween = newTween.start();
   }
 }

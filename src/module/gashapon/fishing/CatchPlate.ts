@@ -6,7 +6,7 @@ import type { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { nameColor } from '../../common/nameColor';
-import { type Caught, isNew } from '../catches';
+import { type CatchResult, isNewHero } from '../catches';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -21,32 +21,32 @@ export class CatchPlate extends BaseComponent {
   newMark: Node | null = null;
   shardBar: commonProgressBar | null = null;
 
-  private counting: Tween | null = null;
+  private countTween: Tween | null = null;
 
   override onDisable(): void {
-    this.counting?.stop();
+    this.countTween?.stop();
   }
 
-  show(result: Caught): void {
+  show(result: CatchResult): void {
     const { lb_caught, newMark, shardBar } = this;
     const { loader, gain } = result;
-    this.counting?.stop();
+    this.countTween?.stop();
     this.node.active = true;
-    if (newMark) newMark.active = isNew(result);
+    if (newMark) newMark.active = isNewHero(result);
     if (lb_caught) {
-      const { name, num } = gain && !gain.need ? gain.loader : loader;
+      const { name, num } = gain && !gain.neededForStar ? gain.loader : loader;
       lb_caught.string =
-        result.isHero && (!gain || gain.need) ? name : `${name} ×${NumberFormatUtils.formatNumStyle1(num)}`;
+        result.isHero && (!gain || gain.neededForStar) ? name : `${name} ×${NumberFormatUtils.formatNumStyle1(num)}`;
       lb_caught.color = nameColor(loader.color);
     }
     if (!shardBar) return;
-    shardBar.node.active = Boolean(gain?.need);
-    if (!gain?.need) return;
-    const { from, to, need } = gain;
-    shardBar.init(from, need);
-    this.counting = tween({ num: from })
+    shardBar.node.active = Boolean(gain?.neededForStar);
+    if (!gain?.neededForStar) return;
+    const { countBefore, countAfter, neededForStar } = gain;
+    shardBar.init(countBefore, neededForStar);
+    this.countTween = tween({ num: countBefore })
       .delay(0.3)
-      .to(0.4, { num: to }, { onUpdate: ({ num }) => shardBar.init(Math.round(num), need) })
+      .to(0.4, { num: countAfter }, { onUpdate: ({ num }) => shardBar.init(Math.round(num), neededForStar) })
       .ownedBy(this)
       .start();
   }

@@ -6,18 +6,18 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { EColorType_Common_Enum as Color } from '#proxy/CommonProto';
 import { nameColor } from '../../common/nameColor';
-import { type Caught, isNew, isRareNewHero } from '../catches';
+import { type CatchResult, isNewHero, isRareNewHero } from '../catches';
 import { showNewHeroes } from '../showNewHeroes';
 import type { CatchFigure } from './CatchFigure';
 import type { CatchPlate } from './CatchPlate';
-import { CAST, type FishingRod } from './FishingRod';
-import { HeroModelPreloader, modelOf } from './HeroModelPreloader';
-import type { Lurker } from './Lurker';
-import type { Spray } from './Spray';
+import { CAST_TIME, type FishingRod } from './FishingRod';
+import { HeroModelPreloader, modelPathOf } from './HeroModelPreloader';
+import type { HidingDog } from './Lurker';
+import type { GrassSpray } from './Spray';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    CatchShow: CatchShow;
+    CatchAnimation: CatchAnimation;
   }
 }
 
@@ -33,125 +33,127 @@ const EXCITED_SPEED = 4;
 /** Colour of the light for a quality. The name colour of legends is too pale for it. */
 const lightColorOf = (color: number): number => (color === Color.EColorTypeLegend ? LEGEND_LIGHT : nameColor(color));
 
-function soundOf(result: Caught): AudioConfig {
+function soundOf(result: CatchResult): AudioConfig {
   if (result.loader.color >= Color.EColorTypeRed) return AudioConfig.Rare;
-  return isNew(result) ? AudioConfig.Unlock : AudioConfig.Coin;
+  return isNewHero(result) ? AudioConfig.Unlock : AudioConfig.Coin;
 }
 
 /** Animation of a draw: pulls one catch after another out of the grass. A tap shows the next one at once. */
 @RefClass
-export class CatchShow extends BaseComponent {
-  tackle: FishingRod | null = null;
+export class CatchAnimation extends BaseComponent {
+  fishingRod: FishingRod | null = null;
   glow: Node | null = null;
-  spray: Spray | null = null;
-  plate: CatchPlate | null = null;
+  grassSpray: GrassSpray | null = null;
+  catchPlate: CatchPlate | null = null;
   /** Used in turn: one leaves while the next one appears. */
   figures: CatchFigure[] = [];
-  lurkers: Lurker[] = [];
+  hidingDogs: HidingDog[] = [];
 
-  private readonly models = new HeroModelPreloader();
-  private catches: readonly Caught[] = [];
+  private readonly modelPreloader = new HeroModelPreloader();
+  private catches: readonly CatchResult[] = [];
   /** Index of the catch that is shown; -1 before the first one. */
-  private place = -1;
-  private bait: 'home' | 'flying' | 'out' = 'home';
-  private isGreeted = false;
+  private catchIndex = -1;
+  private baitState: 'home' | 'flying' | 'out' = 'home';
+  private isPresented = false;
   /** Whether the animation is waiting for the model of the next catch to load. */
-  private isAwaited = false;
+  private isWaitingForModel = false;
   private timer = 0;
-  private light: Tween | null = null;
+  private glowTween: Tween | null = null;
   private onDone: () => void = () => {};
 
   override onDisable(): void {
-    this.rest();
+    this.resetScene();
   }
 
   /** Whether the animation of a draw is running. False if another screen has interrupted it. */
-  get isUnderWay(): boolean {
-    return this.bait !== 'home' && this.catches.length > 0;
+  get isShowing(): boolean {
+    return this.baitState !== 'home' && this.catches.length > 0;
   }
 
   /** Catches that the player hasn't seen yet. */
-  get unseenCatches(): readonly Caught[] {
-    return this.catches.slice(this.place + (this.place < 0 || this.isGreeted ? 1 : 0));
+  get unseenCatches(): readonly CatchResult[] {
+    return this.catches.slice(this.catchIndex + (this.catchIndex < 0 || this.isPresented ? 1 : 0));
   }
 
-  rest(): void {
+  resetScene(): void {
     this.stopTimer(this.timer);
-    this.models.release();
-    this.light?.stop();
+    this.modelPreloader.release();
+    this.glowTween?.stop();
     if (this.glow) this.glow.opacity = 0;
     this.catches = [];
-    this.place = -1;
-    this.bait = 'home';
-    this.isAwaited = false;
-    for (const hidingDog of this.lurkers) hidingDog.hurry = 1;
+    this.catchIndex = -1;
+    this.baitState = 'home';
+    this.isWaitingForModel = false;
+    for (const hidingDog of this.hidingDogs) hidingDog.speedFactor = 1;
     for (const figure of this.figures) figure.hide();
-    this.plate?.hide();
-    this.tackle?.rest();
+    this.catchPlate?.hide();
+    this.fishingRod?.resetRod();
   }
 
-  cast(): void {
-    this.rest();
-    this.bait = 'flying';
-    this.tackle?.cast();
-    for (const hidingDog of this.lurkers) hidingDog.hurry = EXCITED_SPEED;
-    this.timer = this.later(CAST, () => {
-      this.bait = 'out';
-      this.begin();
+  castRod(): void {
+    this.resetScene();
+    this.baitState = 'flying';
+    this.fishingRod?.throwBait();
+    for (const hidingDog of this.hidingDogs) hidingDog.speedFactor = EXCITED_SPEED;
+    this.timer = this.later(CAST_TIME, () => {
+      this.baitState = 'out';
+      this.startGlow();
     });
   }
 
-  play(catches: readonly Caught[], onDone: () => void): void {
+  playCatches(catches: readonly CatchResult[], onDone: () => void): void {
     this.catches = catches;
     this.onDone = onDone;
-    this.models.load(catches.map(modelOf), () => this.isAwaited && this.next());
-    this.begin();
+    this.modelPreloader.load(catches.map(modelPathOf), () => this.isWaitingForModel && this.showNext());
+    this.startGlow();
   }
 
   /** Shows what comes next: the view for a rare new hero, the next catch, or the end. */
-  next(): void {
-    const { catches, place } = this;
-    if (this.bait !== 'out' || catches.length === 0) return;
+  showNext(): void {
+    const { catches, catchIndex } = this;
+    if (this.baitState !== 'out' || catches.length === 0) return;
     this.stopTimer(this.timer);
-    const current = catches[place];
-    if (current && isRareNewHero(current) && !this.isGreeted) {
-      this.isGreeted = true;
-      showNewHeroes(this, [current], () => this.next());
-    } else if (place === catches.length - 1) this.onDone();
+    const current = catches[catchIndex];
+    if (current && isRareNewHero(current) && !this.isPresented) {
+      this.isPresented = true;
+      showNewHeroes(this, [current], () => this.showNext());
+    } else if (catchIndex === catches.length - 1) this.onDone();
     else {
       // The dogs keep moving through the grass until the model has loaded.
-      this.isAwaited = !this.models.has(modelOf(catches[place + 1]));
-      if (!this.isAwaited) this.pull();
+      this.isWaitingForModel = !this.modelPreloader.has(modelPathOf(catches[catchIndex + 1]));
+      if (!this.isWaitingForModel) this.pullNextCatch();
     }
   }
 
   /** Makes the grass glow in the colour of the best catch, and then shows the first one. */
-  private begin(): void {
+  private startGlow(): void {
     const { catches, glow } = this;
-    if (this.bait !== 'out' || catches.length === 0) return;
-    this.tackle?.tremble();
+    if (this.baitState !== 'out' || catches.length === 0) return;
+    this.fishingRod?.tremble();
     if (glow) {
       const best = Math.max(...catches.map(({ loader }) => loader.color));
       glow.color = lightColorOf(best);
       glow.setScale(1.2, 1);
-      this.light = tween(glow).to(GLOW_TIME, { opacity: 255, scaleX: 2.7, scaleY: 2.2 }, { easing: 'outQuad' }).start();
+      this.glowTween = tween(glow)
+        .to(GLOW_TIME, { opacity: 255, scaleX: 2.7, scaleY: 2.2 }, { easing: 'outQuad' })
+        .start();
     }
-    this.timer = this.later(GLOW_TIME, this.next);
+    this.timer = this.later(GLOW_TIME, this.showNext);
   }
 
-  private pull(): void {
+  private pullNextCatch(): void {
     const { catches, figures, glow } = this;
-    this.place++;
-    this.isGreeted = false;
-    const result = catches[this.place];
-    const figure = figures[this.place % figures.length];
-    for (const other of figures) if (other !== figure) other.leave();
-    const baitHolder = figure.leap(result);
-    if (baitHolder) this.tackle?.pull(baitHolder);
-    this.spray?.burst();
-    this.plate?.show(result);
+    this.catchIndex++;
+    this.isPresented = false;
+    const result = catches[this.catchIndex];
+    const figure = figures[this.catchIndex % figures.length];
+    for (const other of figures) if (other !== figure) other.flyAway();
+    const baitHolder = figure.jumpOut(result);
+    if (baitHolder) this.fishingRod?.pullOut(baitHolder);
+    this.grassSpray?.burst();
+    this.catchPlate?.show(result);
     if (glow) glow.color = lightColorOf(result.loader.color);
     AudioMgr.Ins.playSound(soundOf(result));
-    this.timer = this.later(catches.length > 1 ? MULTI_CATCH_TIME : SINGLE_CATCH_TIME, this.next);
+    this.timer = this.later(catches.length > 1 ? MULTI_CATCH_TIME : SINGLE_CATCH_TIME, this.showNext);
   }
 }

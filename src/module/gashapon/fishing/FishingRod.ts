@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds from the swing until the bait lies in the grass. */
-export const CAST = 0.5;
+export const CAST_TIME = 0.5;
 
 /** Position of the bait when it lies in the grass. */
 const BAIT_IN_GRASS = { x: 66, y: -210 };
@@ -32,90 +32,90 @@ export class FishingRod extends BaseComponent {
   bait: Node | null = null;
 
   /** Node of the catch that holds the bait: a paw or a knot. */
-  private holder: Node | null = null;
-  private isHanging = true;
+  private baitHolder: Node | null = null;
+  private isBaitHanging = true;
   private time = 0;
-  private motions: Tween[] = [];
-  private readonly point = { x: 0, y: 0 };
+  private runningTweens: Tween[] = [];
+  private readonly tempPoint = { x: 0, y: 0 };
 
   override onEnable(): void {
-    this.rest();
+    this.resetRod();
   }
 
   override onDisable(): void {
-    this.halt();
+    this.stopTweens();
   }
 
-  rest(): void {
-    this.halt();
-    this.holder = null;
-    this.isHanging = true;
+  resetRod(): void {
+    this.stopTweens();
+    this.baitHolder = null;
+    this.isBaitHanging = true;
     if (this.rod) this.rod.angle = 0;
   }
 
   /** Throws the bait into the grass. */
-  cast(): void {
+  throwBait(): void {
     const { rod, bait } = this;
-    this.rest();
+    this.resetRod();
     if (!rod || !bait) return;
     AudioMgr.Ins.playSound(AudioConfig.Open);
-    this.play(
+    this.startTweens(
       tween(rod).to(0.2, { angle: 26 }, { easing: 'outQuad' }).to(0.16, { angle: -14 }, { easing: 'inQuad' }),
       tween(bait)
         .delay(0.2)
         .call(() => {
-          this.isHanging = false;
+          this.isBaitHanging = false;
         })
-        .to(CAST - 0.2, BAIT_IN_GRASS, { easing: 'inQuad' }),
+        .to(CAST_TIME - 0.2, BAIT_IN_GRASS, { easing: 'inQuad' }),
     );
   }
 
   /** Makes the rod tremble, as if a dog was sniffing at the bait. */
   tremble(): void {
     const { rod } = this;
-    if (rod) this.play(tween(rod).to(0.07, { angle: -17 }).to(0.07, { angle: -13 }).repeatForever());
+    if (rod) this.startTweens(tween(rod).to(0.07, { angle: -17 }).to(0.07, { angle: -13 }).repeatForever());
   }
 
   /** Pulls the bait out of the grass, together with the catch that holds it. */
-  pull(baitHolder: Node): void {
+  pullOut(baitHolder: Node): void {
     const { rod } = this;
-    this.holder = baitHolder;
-    if (rod) this.play(tween(rod).to(0.1, { angle: -20 }).to(0.5, { angle: 0 }, { easing: 'outElastic' }));
+    this.baitHolder = baitHolder;
+    if (rod) this.startTweens(tween(rod).to(0.1, { angle: -20 }).to(0.5, { angle: 0 }, { easing: 'outElastic' }));
   }
 
   override update(dt: number): void {
-    const { tip, cord, bait, holder: baitHolder, point } = this;
+    const { tip, cord, bait, baitHolder, tempPoint } = this;
     if (!tip || !cord || !bait) return;
     this.time += dt;
-    if (baitHolder) this.locate(baitHolder, bait);
-    this.locate(tip, cord);
-    if (!baitHolder && this.isHanging) {
+    if (baitHolder) this.moveToTarget(baitHolder, bait);
+    this.moveToTarget(tip, cord);
+    if (!baitHolder && this.isBaitHanging) {
       const swing = Math.sin(1.7 * this.time);
       bait.setPosition(cord.x + 12 * swing, cord.y - HANGING_DISTANCE);
     }
     bait.angle = HANGING_ANGLE;
-    point.x = bait.x - cord.x;
-    point.y = bait.y + KNOT_OFFSET - cord.y;
-    cord.angle = (Math.atan2(point.x, -point.y) * 180) / Math.PI;
-    cord.scaleY = Math.hypot(point.x, point.y) / CORD_LENGTH;
+    tempPoint.x = bait.x - cord.x;
+    tempPoint.y = bait.y + KNOT_OFFSET - cord.y;
+    cord.angle = (Math.atan2(tempPoint.x, -tempPoint.y) * 180) / Math.PI;
+    cord.scaleY = Math.hypot(tempPoint.x, tempPoint.y) / CORD_LENGTH;
   }
 
   /** Moves `follower` to the position of `target`. */
-  private locate(target: Node, follower: Node): void {
-    const { point } = this;
-    target.toWorld(0, 0, point);
-    this.node.toLocal(point.x, point.y, point);
-    follower.setPosition(point.x, point.y);
+  private moveToTarget(target: Node, follower: Node): void {
+    const { tempPoint } = this;
+    target.toWorld(0, 0, tempPoint);
+    this.node.toLocal(tempPoint.x, tempPoint.y, tempPoint);
+    follower.setPosition(tempPoint.x, tempPoint.y);
   }
 
-  private play(...newTweens: Tween[]): void {
-    this.halt();
-    this.motions = newTweens;
+  private startTweens(...newTweens: Tween[]): void {
+    this.stopTweens();
+    this.runningTweens = newTweens;
     for (const newTween of newTweens) newTween.start();
   }
 
-  private halt(): void {
-    for (const newTween of this.motions) newTween.stop();
-    this.motions = [];
+  private stopTweens(): void {
+    for (const newTween of this.runningTweens) newTween.stop();
+    this.runningTweens = [];
   }
 }

@@ -5,7 +5,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    Spray: Spray;
+    GrassSpray: GrassSpray;
   }
 }
 
@@ -14,23 +14,24 @@ const FALL_HEIGHT = 260;
 
 /** Makes its child nodes fly up in a fan and fall down again. */
 @RefClass
-export class Spray extends BaseComponent {
-  private motions: Tween[] = [];
+export class GrassSpray extends BaseComponent {
+  private bladeTweens: Tween[] = [];
 
   override onEnable(): void {
     for (const blade of this.node.children) blade.opacity = 0;
   }
 
   override onDisable(): void {
-    for (const bladeTween of this.motions) bladeTween.stop();
+    for (const bladeTween of this.bladeTweens) bladeTween.stop();
   }
 
   burst(): void {
-    if (this.motions.length === 0) this.motions = this.node.children.map((blade, i) => this.flight(blade, i));
-    for (const bladeTween of this.motions) bladeTween.start();
+    if (this.bladeTweens.length === 0)
+      this.bladeTweens = this.node.children.map((blade, i) => this.createFlight(blade, i));
+    for (const bladeTween of this.bladeTweens) bladeTween.start();
   }
 
-  private flight(blade: Node, i: number): Tween {
+  private createFlight(blade: Node, i: number): Tween {
     const { length } = this.node.children;
     const angle = Math.PI * (0.1 + (0.8 * i) / (length - 1));
     // Neighbouring blades fly different distances.

@@ -3,7 +3,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    Swaying: Swaying;
+    SwayingGrass: SwayingGrass;
   }
 }
 
@@ -11,7 +11,7 @@ const SWAY_DISTANCE = 9;
 
 /** Grass that sways in the wind. Nearer strips move later. */
 @RefClass
-export class Swaying extends BaseComponent {
+export class SwayingGrass extends BaseComponent {
   private time = 0;
   private homeX = 0;
 

@@ -1,8 +1,8 @@
 import {
   bindComponent,
+  characterModel,
   component,
   componentRef,
-  figure,
   hidden,
   itemCell,
   label,
@@ -21,7 +21,7 @@ const GRASS_Y = [0, -80, -190, -260, -320];
 const grassStrip = (strip: number): NodeSpec =>
   withComponents(
     sprite(`grass${strip}`, uiPath(`grass${strip}`), { at: [0, GRASS_Y[strip - 1]], anchor: [0.5, 0] }),
-    component('Swaying'),
+    component('SwayingGrass'),
   );
 
 /** A dog in the grass. The strip of grass in front hides everything except the head. */
@@ -31,9 +31,9 @@ const hidingDog = (name: string, at: [x: number, y: number], scale: number, move
       sprite('glow', uiPath('glow'), { at: [0, 330 * scale], scale: 2.2 * scale }),
       node('dog', { scale, components: [component('RoleSpine')] }),
     ]),
-    'Lurker',
+    'HidingDog',
     { dog: 'RoleSpine', glow: 'Node' },
-    { reach: moveDistance },
+    { moveDistance },
   );
 
 const catchFigure = (name: string): NodeSpec =>
@@ -55,7 +55,7 @@ const grassBlades = Array.from({ length: 13 }, (_, i) => sprite(`blade${i}`, uiP
 const catchPlate = (): NodeSpec =>
   hidden(
     bindComponent(
-      row('plate', { at: [42, -206], ground: 'pill/dark', size: [0, 56], padding: [26, 0], gap: 14 }, [
+      row('plate', { at: [42, -206], background: 'pill/dark', size: [0, 56], padding: [26, 0], gap: 14 }, [
         label('newMark', '新伙伴', { style: { size: 26, color: 0xfff2a6 } }),
         label('lb_caught', '', { style: { size: 30, outline: 3.4 } }),
         progressBar('shardBar', { size: [190, 32], fill: 'gold', textSize: 23, props: { isOverflow: true } }),
@@ -66,7 +66,7 @@ const catchPlate = (): NodeSpec =>
   );
 
 /** The marshal on a pier, with the meadow in front of him. */
-export const meadow = (): NodeSpec => {
+export const fishingScene = (): NodeSpec => {
   const sceneNodes = [
     sprite('horizon', uiPath('horizon'), { at: [0, 370] }),
     grassStrip(1),
@@ -76,7 +76,7 @@ export const meadow = (): NodeSpec => {
     grassStrip(3),
     sprite('light', uiPath('glow'), { at: [72, -20], opacity: 0 }),
     sprite('pier', uiPath('pier'), { at: [-244, -70] }),
-    figure('sp1', 'summoner_marshal', { at: [-228, 36], scale: 0.53 }),
+    characterModel('sp1', 'summoner_marshal', { at: [-228, 36], scale: 0.53 }),
     sprite('rod', uiPath('rod'), { at: [-164, 84], anchor: [14 / 396, 30 / 376] }),
     sprite('grip', uiPath('grip'), { at: [-164, 84] }),
     sprite('cord', uiPath('line'), { anchor: [0.5, 1] }),
@@ -84,7 +84,7 @@ export const meadow = (): NodeSpec => {
     sprite('bait', uiPath('sausage')),
     catchFigure('catch1'),
     catchFigure('catch2'),
-    node('spray', { at: [42, -130], components: [component('Spray')] }, grassBlades),
+    node('spray', { at: [42, -130], components: [component('GrassSpray')] }, grassBlades),
     grassStrip(4),
     hidingDog('sp4', [-170, -270], 0.44, 50),
     hidingDog('sp5', [180, -290], 0.42, 60),
@@ -101,13 +101,13 @@ export const meadow = (): NodeSpec => {
   });
   return withComponents(
     scene,
-    component('CatchShow', {
-      tackle: componentRef('FishingRod', 'scene'),
+    component('CatchAnimation', {
+      fishingRod: componentRef('FishingRod', 'scene'),
       glow: { node: 'light' },
-      spray: componentRef('Spray', 'spray'),
-      plate: componentRef('CatchPlate', 'plate'),
+      grassSpray: componentRef('GrassSpray', 'spray'),
+      catchPlate: componentRef('CatchPlate', 'plate'),
       figures: ['catch1', 'catch2'].map((name) => componentRef('CatchFigure', name)),
-      lurkers: ['sp2', 'sp3', 'sp4', 'sp5'].map((name) => componentRef('Lurker', name)),
+      hidingDogs: ['sp2', 'sp3', 'sp4', 'sp5'].map((name) => componentRef('HidingDog', name)),
     }),
   );
 };

@@ -25,34 +25,34 @@ export class GMCommand extends BaseItemRenderComponent<GMCommandItem> {
   /** Adds the command to the favourites, or removes it. */
   btn_add: CommonButtonComponent | null = null;
   btn_collectIcon: GameSprite | null = null;
-  private shown: GMCommandItem | null = null;
+  private shownCommand: GMCommandItem | null = null;
 
   /** Keeps the typed text while the row shows the same command. */
   override dataChanged(): void {
-    if (this.data === this.shown) return;
-    this.shown = this.data;
+    if (this.data === this.shownCommand) return;
+    this.shownCommand = this.data;
     const { name, commandParasm } = this.data;
     this.lb_name!.string = name;
     this.paramsList!.node.active = commandParasm.length > 0;
     const neighbours = commandParasm.length - 1;
     this.paramsList!.dataProvider = commandParasm.map((input) => ({ ...input, neighbours }));
-    this.showMark();
+    this.updateFavouriteIcon();
   }
 
   protected override attach(): void {
     super.attach();
-    this.listen(this.btn_ok!, BtnEventType.OnTouchTap, this.send);
+    this.listen(this.btn_ok!, BtnEventType.OnTouchTap, this.runCommand);
     this.listen(this.btn_add!, BtnEventType.OnTouchTap, () => GMModule.Ins.collect(this.data.name));
-    this.listen(GMModule.Ins, GMEventType.CollectionUpdate, this.showMark);
-    if (this.shown) this.showMark();
+    this.listen(GMModule.Ins, GMEventType.CollectionUpdate, this.updateFavouriteIcon);
+    if (this.shownCommand) this.updateFavouriteIcon();
   }
 
-  private send(): void {
+  private runCommand(): void {
     const inputs = this.data.commandParasm.map((_, i) => (this.paramsList!.getItemCompByIndex(i) as GMInput).text);
     GMCustomCommand.run(this.data, inputs);
   }
 
-  private showMark(): void {
+  private updateFavouriteIcon(): void {
     this.btn_collectIcon!.node.active = GMModule.Ins.collection.includes(this.data.name);
   }
 }

@@ -43,12 +43,12 @@ const clientCommands = new Map<string, ClientCommand>([
   ['testoffline', () => void SocketMgr.Ins.onClose()],
   ['setSpeed', speedCommand(setFightSpeed)],
   ['setHangupSpeed', speedCommand((speed) => Object.assign(BattleMgr.Ins.sceneOf(CAMPAIGN_FIGHT), { speed }))],
-  ['autoTorch', () => void HangUpModule.Ins.fight.taps.autoTorch()],
+  ['autoTorch', () => void HangUpModule.Ins.idleFight.tapAttacks.autoTorch()],
   ['showProfiler', toggleProfiler],
   ['openActivityView', openActivity],
   ['skipBattle', skipFights],
   ['testBuy', payOrder],
-  ['enterModule', (id) => void JumpMgr.Ins.enter(Number(id))],
+  ['enterModule', (id) => void JumpMgr.Ins.jumpIfUnlocked(Number(id))],
 ]);
 
 export class GMCustomCommand {

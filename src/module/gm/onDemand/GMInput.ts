@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class GMInput extends BaseItemRenderComponent<GMCommandParasm & { neighbours: number }> {
   /** Width of the row, and gap between two inputs. */
-  room = 0;
+  rowWidth = 0;
   gap = 0;
 
   get text(): string {
@@ -25,7 +25,7 @@ export class GMInput extends BaseItemRenderComponent<GMCommandParasm & { neighbo
     const box = this.getComponent(EditBox)!;
     box.placeholder = tips_name;
     box.string = defaule;
-    const width = (this.room - this.gap * neighbours) / (neighbours + 1);
+    const width = (this.rowWidth - this.gap * neighbours) / (neighbours + 1);
     box.label!.node.width += width - this.node.width;
     this.node.width = width;
   }

@@ -2,7 +2,7 @@ import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Node } from '#engine/scene/Node';
 import { Sprite } from '#engine/sprite/Sprite';
-import { glyphs } from '#engine/text/Glyphs';
+import { glyphStore } from '#engine/text/Glyphs';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -18,7 +18,7 @@ export class GMLettersAltasCom extends BaseComponent {
 
   protected override attach(): void {
     const size = this.content!.width;
-    for (const { source, width, height } of glyphs.textures) {
+    for (const { source, width, height } of glyphStore.textures) {
       const node = new Node('page');
       const frame = new SpriteFrame(source, { x: 0, y: 0, width, height });
       node.setSize(size, size);

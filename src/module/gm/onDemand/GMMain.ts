@@ -41,7 +41,7 @@ export class GMMain extends BaseComponent {
     this.showCollection();
     if (tabs.currentIndex === TabBarComponent.NONE) tabs.currentIndex = GMModule.Ins.collection.length > 0 ? 0 : 1;
     this.onToggle(tabs.currentIndex);
-    this.listen(this.btn_run!, BtnEventType.OnTouchTap, this.runFree);
+    this.listen(this.btn_run!, BtnEventType.OnTouchTap, this.runTypedCommand);
     this.listen(GMModule.Ins, GMEventType.CollectionUpdate, this.showCollection);
   }
 
@@ -61,7 +61,7 @@ export class GMMain extends BaseComponent {
     return this.lists.find(({ viewName }) => viewName === name)!;
   }
 
-  private runFree(): void {
+  private runTypedCommand(): void {
     const cmd = this.cmd1!.string;
     GMCustomCommand.run({ name: cmd, cmd, expression: this.cmd2!.string, commandParasm: [] }, []);
   }

@@ -13,7 +13,7 @@ const commandRow = (name: string, cmd: string, expression = '', ...inputs: reado
 const quoteRewards = (triples: string) => `"${triples}"`;
 
 // biome-ignore-start lint/suspicious/noTemplateCurlyInString: inputs take these places
-export const debug: GMCommandItem[] = [
+export const debugCommands: GMCommandItem[] = [
   commandRow('清除指引', 'UnsetGuideInfo', '{"guide": ${0}}', ['flowID', 100]),
   commandRow('剧情', 'storyTest', '', ['剧情ID', 10001]),
   commandRow('清空英雄背包（要重登）', 'ClearHeroBag'),
@@ -44,7 +44,7 @@ export const debug: GMCommandItem[] = [
   commandRow('公会站调试外挂', 'modifyOffsetTime', '', ['时钟前进几小时（空：到零点）']),
 ];
 
-export const newResource: GMCommandItem[] = [
+export const resourceCommands: GMCommandItem[] = [
   commandRow('全套N星英雄', 'allNStartHero', '', ['星级', 5]),
   commandRow('直接上王', 'addKind'),
   commandRow('全套N星卡械', 'allNStartArtifact', '', ['星级', 1]),
@@ -68,7 +68,7 @@ export const newResource: GMCommandItem[] = [
   commandRow('全套神器', 'addAllMagical', '', ['数量', 1]),
 ];
 
-export const battle: GMCommandItem[] = [
+export const battleCommands: GMCommandItem[] = [
   commandRow(
     '冒险战斗测试',
     'riskTestBattle',

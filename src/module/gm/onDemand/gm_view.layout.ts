@@ -20,7 +20,7 @@ import {
   window,
   withComponents,
 } from '#component/kit';
-import { battle, debug, newResource } from './catalogue';
+import { battleCommands, debugCommands, resourceCommands } from './catalogue';
 import type { GMCommandItem } from './GMCommandItem';
 
 const WIDTH = 610;
@@ -31,7 +31,7 @@ const INPUT_GAP = 8;
 
 const commandInput = withComponents(
   editBox('item_params', { size: [INPUTS_WIDTH, 54] }),
-  component('GMInput', { room: INPUTS_WIDTH, gap: INPUT_GAP }),
+  component('GMInput', { rowWidth: INPUTS_WIDTH, gap: INPUT_GAP }),
 );
 
 const favouriteButton: NodeSpec = node(
@@ -41,7 +41,7 @@ const favouriteButton: NodeSpec = node(
 );
 
 const commandRow = bindComponent(
-  column('command', { ground: 'panel/card', gap: 4, padding: [0, 10], size: [WIDTH, 80] }, [
+  column('command', { background: 'panel/card', gap: 4, padding: [0, 10], size: [WIDTH, 80] }, [
     node('head', { size: [WIDTH, 60] }, [
       favouriteButton,
       label('lb_name', '', { at: [66 - WIDTH / 2, 0], align: 'left', size: [392, 50], style: { size: 27 } }),
@@ -91,12 +91,12 @@ const textFieldPair = (names: readonly [string, string], hints: readonly [string
 
 const pages = [
   page('collection', [commandList('collection')]),
-  page('debug', [commandList('debug', debug)]),
+  page('debug', [commandList('debug', debugCommands)]),
   bindComponent(
     page('newResource', [
       textField('hero_name', '狗将名字', -80, 32, 446),
       submitButton('btn_hero', '添加', 32),
-      commandList('newResource', newResource, 72),
+      commandList('newResource', resourceCommands, 72),
     ]),
     'GMConfigComp',
     { hero_name: 'EditBox', btn_hero: 'GameButton' },
@@ -107,7 +107,7 @@ const pages = [
       submitButton('btn_teams', '测试战斗', 32),
       ...textFieldPair(['editBox_playerID1', 'editBox_playerID2'], ['缺省表示自己', '缺省表示自己'], 98),
       submitButton('btn_players', '测试战斗', 98),
-      commandList('battle', battle, 138),
+      commandList('battle', battleCommands, 138),
     ]),
     'GMBattle',
     {
@@ -154,7 +154,7 @@ export default layout(
     label('info_lb', '', { at: [0, 482], size: [WIDTH, 30], style: { size: 21 } }),
     node('main', { components: [main] }, [
       tabBar('tabs', { at: [0, 432], gap: 2, tab: plainTab([101, 54]), marker: pillMarker() }),
-      sheet({ at: [0, -64], size: [WIDTH + 16, HEIGHT + 16], ground: 'biscuit' }, pages),
+      sheet({ at: [0, -64], size: [WIDTH + 16, HEIGHT + 16], background: 'biscuit' }, pages),
     ]),
   ]),
 );

@@ -4,7 +4,7 @@ import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { loaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroLook';
 import { entityStores } from '../../entity/entityStores';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class CheeringTeam extends BaseComponent {
   /** Shows the team without the hero `newHeroCode`: a hero with a new skin doesn't cheer for itself. */
-  gather(newHeroCode?: number): void {
+  showTeam(newHeroCode?: number): void {
     const models = teamModels(newHeroCode);
     this.node.children.forEach((positionNode, i) => {
       positionNode.active = i < models.length;
@@ -33,7 +33,7 @@ function teamModels(exceptCode?: number): string[] {
   const heroes = entityStores.get(Entity.EEntityTypeHero)?.all?.() ?? [];
   return heroes
     .filter(({ pos, code }) => pos && code !== exceptCode)
-    .map(({ code, dermaCode }) => loaderOf({ code, dermaCode }))
+    .map(({ code, dermaCode }) => heroLoaderOf({ code, dermaCode }))
     .filter(({ isKnown }) => isKnown)
     .map(({ model }) => model);
 }

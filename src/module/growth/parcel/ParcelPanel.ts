@@ -43,19 +43,19 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   override openSound = AudioConfig.Rare;
   override darkAlpha = 0.8;
   private _curQuality = 0;
-  private isOpened = false;
-  private patience = 0;
+  private isContentShown = false;
+  private openingTimer = 0;
 
   /** Returns undefined if the tables don't contain the hero or skin. */
-  protected abstract describe(data: D): ParcelContent | undefined;
-  protected onOpened(): void {}
+  protected abstract getContent(data: D): ParcelContent | undefined;
+  protected onContentShown(): void {}
 
   get qualityConfig() {
     return rarityArt(this._curQuality);
   }
 
   /** The parcel has its own opening animation. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [];
   }
 
@@ -64,7 +64,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   }
 
   override updateView(data: D): void {
-    const content = this.describe(data);
+    const content = this.getContent(data);
     this._prepareAnim();
     if (content) {
       this.fillParcel(content);
@@ -77,7 +77,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   }
 
   _prepareAnim(): void {
-    this.isOpened = false;
+    this.isContentShown = false;
     this.isClickMaskerToClose = false;
     this.getElm('closeBtn')!.active = false;
     for (const name of CONTENT_NODES) {
@@ -98,7 +98,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     this.sprite('heroProfessionImg').replace(profession ? PROFESSION_CONFIG[profession].icon : '');
     this.sprite('heroRaceGroup').replace(race ? `hero/ui/newHeroGet/race_${race}` : '');
     this.component('heroDynamicModel', HeroDynamicModel).model = ResPathUtils.getCharacterPath(model);
-    this.component('pack', CheeringTeam).gather(heroCode);
+    this.component('pack', CheeringTeam).showTeam(heroCode);
     this.component('heroAttrList', ListView).dataProvider = heroAttrs(attr, attrPrefix);
     this.playEffect('effect1', effect1, true);
     this.playEffect('effect2', effect2, true);
@@ -107,9 +107,9 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   private playOpening(): void {
     const openingEffect = this.playEffect('openEffect', this.qualityConfig.openEffect, false);
     openingEffect.node.opacity = 255;
-    openingEffect.setCompleteListener(() => this.open());
-    this.stopTimer(this.patience);
-    this.patience = this.later(OPENING_TIMEOUT, this.open);
+    openingEffect.setCompleteListener(() => this.showContent());
+    this.stopTimer(this.openingTimer);
+    this.openingTimer = this.later(OPENING_TIMEOUT, this.showContent);
   }
 
   private playEffect(name: string, source: string, isLoop: boolean): GameSpine {
@@ -119,9 +119,9 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     return effect;
   }
 
-  private open(): void {
-    if (this.isOpened) return;
-    this.isOpened = true;
+  private showContent(): void {
+    if (this.isContentShown) return;
+    this.isContentShown = true;
     AudioMgr.Ins.vibrate();
     for (const name of CONTENT_NODES) {
       const node = this.getElm(name)!;
@@ -134,6 +134,6 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     this.component('heroDynamicModel', HeroDynamicModel).cheer();
     this.getElm('closeBtn')!.active = true;
     this.isClickMaskerToClose = true;
-    this.onOpened();
+    this.onContentShown();
   }
 }

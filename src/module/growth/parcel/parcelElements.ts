@@ -60,7 +60,7 @@ const heroInfoCard = (): NodeSpec =>
   ]);
 
 /** An open parcel and the hero that jumps out of it. `titleEffect` is the effect with the title. */
-export const parcel = (titleEffect: string): NodeSpec =>
+export const parcelScreen = (titleEffect: string): NodeSpec =>
   screen([
     pinned(sprite('heroBgImg', uiPath('sunny'), { size: [720, 1280] }), fillParent),
     effect('effect1', '', { at: [0, 120] }),

@@ -17,18 +17,18 @@ import { qualityBonePath } from './WardrobeItem';
 export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
   override isOpaque = true;
   protected costumes: readonly Costume[] = [];
-  protected chosen = 0;
+  protected chosenIndex = 0;
 
   /** Name of the node with the wearer's model. */
   protected abstract readonly modelNode: string;
   /** Returns all costumes in the order in which they are shown. */
   protected abstract listCostumes(): Costume[];
   /** Returns the data for the card of a costume. */
-  protected abstract entryOf(costume: Costume, isChosen: boolean): unknown;
+  protected abstract cardDataOf(costume: Costume, isChosen: boolean): unknown;
 
   /** The wall shows at once, without the opening animation. */
-  override get movingParts(): readonly Node[] {
-    return super.movingParts.filter(({ name }) => !name.startsWith('wall'));
+  override get animatedNodes(): readonly Node[] {
+    return super.animatedNodes.filter(({ name }) => !name.startsWith('wall'));
   }
 
   override initRunData(_data: D): void {
@@ -38,11 +38,11 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onRowTap('content', (_, index) => this.choose(index));
+    this.onRowTap('content', (_, index) => this.chooseCostume(index));
   }
 
   override updateView(_data: D): void {
-    this.showAll();
+    this.showCostumes();
   }
 
   override show(): void {
@@ -51,17 +51,17 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
       door.scaleX = 0.1;
       tween(door).to(0.35, { scaleX: 1 }, { easing: 'outBack' }).start();
     }
-    this.loadAhead();
+    this.preloadModels();
   }
 
   resetData(): void {
-    this.chosen = 0;
+    this.chosenIndex = 0;
   }
 
   /** Updates the view after costumes, their prices or their wearer have changed. */
-  protected refresh(): void {
+  protected refreshCostumes(): void {
     this.costumes = this.listCostumes();
-    this.showAll();
+    this.showCostumes();
   }
 
   protected modelOf(code: number): string {
@@ -87,7 +87,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
   }
 
   /** Preloads all models, so that each costume shows at the first tap. */
-  private loadAhead(): void {
+  private preloadModels(): void {
     const { qualityLevel } = this.component(this.modelNode, HeroDynamicModel);
     for (const { code } of this.costumes) {
       const slot = preloadAsset(skeletonSourceOf(qualityLevel), ResPathUtils.getCharacterPath(this.modelOf(code)));
@@ -95,16 +95,16 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
     }
   }
 
-  private choose(index: number): void {
-    this.chosen = index;
-    this.showAll();
+  private chooseCostume(index: number): void {
+    this.chosenIndex = index;
+    this.showCostumes();
   }
 
-  private showAll(): void {
-    const { costumes, chosen } = this;
-    const costume = costumes[chosen];
+  private showCostumes(): void {
+    const { costumes, chosenIndex } = this;
+    const costume = costumes[chosenIndex];
     this.component('content', ScrollerListComponent).dataProvider = costumes.map((each) =>
-      this.entryOf(each, each === costume),
+      this.cardDataOf(each, each === costume),
     );
     if (costume) this.showCostume(costume);
     this.showHangers();

@@ -30,7 +30,7 @@ export abstract class WardrobeItem<D> extends BaseItemRenderComponent<D> {
   cut: Mask | null = null;
 
   protected abstract readonly chosenScale: number;
-  protected abstract readonly restScale: number;
+  protected abstract readonly normalScale: number;
 
   protected showCostumeCard(
     { code, color, state, isClassic }: Omit<Costume, 'costs' | 'attr'>,
@@ -39,7 +39,7 @@ export abstract class WardrobeItem<D> extends BaseItemRenderComponent<D> {
     const { itemBg, dermaImg, dermaName, qualityBg, dermaQuality, look, cut } = this;
     const avatarRow = AvatarLO.get(code);
     const figureTint = state === canActive ? SILHOUETTE_TINT : NORMAL_TINT;
-    this.node.scale = isChosen ? this.chosenScale : this.restScale;
+    this.node.scale = isChosen ? this.chosenScale : this.normalScale;
     if (itemBg) itemBg.color = cardTintOf(state, color);
     if (dermaImg) {
       dermaImg.replace(avatarRow ? ResPathUtils.getShuzhiPath(avatarRow.avatarFull) : '');

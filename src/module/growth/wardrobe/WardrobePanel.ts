@@ -6,7 +6,7 @@ import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoade
 import { watchAmount } from '../../entity/entityStores';
 import { type Costume, CostumeState } from './Costume';
 import { CostumePanel } from './CostumePanel';
-import { hasSeen, markCostumesSeen } from './seenCostumes';
+import { hasSeenCostume, markCostumesSeen } from './seenCostumes';
 
 const { weared, actived, canActive } = CostumeState;
 
@@ -16,21 +16,22 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
   /** `code` 0 is the initial look. */
   protected abstract wear(code: number, onEnd: OnEnd): void;
   /** Called when the player has seen new costumes, so that red dots can go out. */
-  protected abstract onSeen(): void;
+  protected abstract onCostumesSeen(): void;
 
   override addEvents(): void {
     super.addEvents();
     this.onTap('operateBtn', this._onOperateBtnClick);
     const prices = this.costumes.flatMap(({ costs }) => costs);
-    for (const [type, code] of prices) this.addCleanup(watchAmount(type, code, () => this.nextFrame(this.refresh)));
+    for (const [type, code] of prices)
+      this.addCleanup(watchAmount(type, code, () => this.nextFrame(this.refreshCostumes)));
   }
 
   override show(): void {
     super.show();
-    const newCostumes = this.costumes.filter(({ code, state }) => state === canActive && !hasSeen(code));
+    const newCostumes = this.costumes.filter(({ code, state }) => state === canActive && !hasSeenCostume(code));
     if (newCostumes.length === 0) return;
     markCostumesSeen(newCostumes.map(({ code }) => code));
-    this.onSeen();
+    this.onCostumesSeen();
   }
 
   protected override showCostume(costume: Costume): void {
@@ -48,7 +49,7 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
   }
 
   private _onOperateBtnClick(): void {
-    const { code, state, costs, isClassic } = this.costumes[this.chosen];
+    const { code, state, costs, isClassic } = this.costumes[this.chosenIndex];
     if (state === weared) return;
     if (state === actived) this.wear(isClassic ? 0 : code, this.lockButton('operateBtn'));
     else if (EntityDataLoader.Ins.checkEnough(costs, true, EntityGetWayType.Panel)) {

@@ -8,7 +8,7 @@ const readSeenCodes = (): readonly number[] => UserCacheMgr.Ins.getData<number[]
  * Whether the player has seen the costume while being able to pay for it. After that it has no red dot, because the
  * player may want to spend the diamonds on something else.
  */
-export const hasSeen = (code: number): boolean => readSeenCodes().includes(code);
+export const hasSeenCostume = (code: number): boolean => readSeenCodes().includes(code);
 
 export function markCostumesSeen(codes: readonly number[]): void {
   UserCacheMgr.Ins.saveData(STORAGE_KEY, [...readSeenCodes(), ...codes]);

@@ -101,7 +101,7 @@ const attributeLabel = (): NodeSpec => {
 
 interface WardrobeOptions {
   /** Name of the node with the wearer's model. */
-  model: string;
+  modelNode: string;
   card: NodeSpec;
   /** Nodes below the costumes. */
   foot: NodeSpec[];
@@ -113,7 +113,7 @@ interface WardrobeOptions {
  * Bottom of a wardrobe with the button that buys a costume or puts it on. `besideText` is placed beside the text about
  * attributes.
  */
-export const wardrobeFoot = (besideText: NodeSpec[] = []): NodeSpec[] => [
+export const wardrobeFooter = (besideText: NodeSpec[] = []): NodeSpec[] => [
   frame('sum', 'panel/biscuit', { at: [0, -436], size: [628, 62] }, [
     label('sum_tip', '所有激活的皮肤属性将累加', {
       at: [-290, 0],
@@ -127,7 +127,7 @@ export const wardrobeFoot = (besideText: NodeSpec[] = []): NodeSpec[] => [
 ];
 
 /** An open wardrobe with the wearer in front of it and the costumes on a rail below. */
-export function wardrobe({ model, card, foot, height = 610 }: WardrobeOptions): NodeSpec {
+export function wardrobe({ modelNode, card, foot, height = 610 }: WardrobeOptions): NodeSpec {
   const openWardrobe = node('cupboard', {}, [
     sprite('place', '', { at: [0, 230] }),
     sprite('carcass', uiPath('carcass'), { at: [0, 290] }),
@@ -140,7 +140,7 @@ export function wardrobe({ model, card, foot, height = 610 }: WardrobeOptions): 
     pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), fillParent),
     pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), fillParent),
     openWardrobe,
-    heroModel(model, { at: [0, 20], scale: 0.8 }),
+    heroModel(modelNode, { at: [0, 20], scale: 0.8 }),
     title('衣柜', [0, 541]),
     iconButton('btn_close', 'btn/close', { at: [316, 594] }),
     costumeWindow,

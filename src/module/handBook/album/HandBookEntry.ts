@@ -21,18 +21,18 @@ export interface HandBookEntry {
 }
 
 interface PointStatus {
-  readonly hasHad: (code: number) => boolean;
-  readonly hasPoint: (code: number) => boolean;
-  readonly isFirst: (code: number) => boolean;
+  readonly hasEverOwned: (code: number) => boolean;
+  readonly hasClaimablePoint: (code: number) => boolean;
+  readonly isFirstPoint: (code: number) => boolean;
 }
 
 /** Returns the stamp of an item that has several codes, one for each number of stars. `codes` is sorted by stars. */
-export function stampFor(type: Entity, codes: readonly number[], pointStatus: PointStatus): HandBookEntry {
-  const { hasHad, hasPoint, isFirst } = pointStatus;
-  const claimableCode = codes.find(hasPoint);
-  const code = claimableCode ?? codes.findLast(hasHad) ?? codes[0];
-  const get = claimableCode !== undefined || hasHad(code);
-  const isFirstClaimable = claimableCode !== undefined && isFirst(claimableCode);
+export function createEntry(type: Entity, codes: readonly number[], pointStatus: PointStatus): HandBookEntry {
+  const { hasEverOwned, hasClaimablePoint, isFirstPoint } = pointStatus;
+  const claimableCode = codes.find(hasClaimablePoint);
+  const code = claimableCode ?? codes.findLast(hasEverOwned) ?? codes[0];
+  const get = claimableCode !== undefined || hasEverOwned(code);
+  const isFirstClaimable = claimableCode !== undefined && isFirstPoint(claimableCode);
   const { unActive, canActive, actived } = HandBookItemState;
   return { type, code, get, handBookState: isFirstClaimable ? canActive : get ? actived : unActive };
 }

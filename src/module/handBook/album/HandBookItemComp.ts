@@ -23,10 +23,10 @@ import { HeroDermaModule } from '../../hero/derma/HeroDermaModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
 import { HandBookEventType, HandBookModule } from '../HandBookModule';
-import { claim } from './claim';
+import { claimNextPoint } from './claim';
 import { type HandBookEntry, HandBookItemState } from './HandBookEntry';
 import type { HandBookStarComp } from './HandBookStarComp';
-import { showDetails } from './showDetails';
+import { openItemDetails } from './showDetails';
 import './HandBookStarComp';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -52,7 +52,7 @@ interface StampContent {
   readonly name: string;
   /** Path within the external pictures. */
   readonly icon: string;
-  readonly look: { readonly scale: number; readonly y: number };
+  readonly transform: { readonly scale: number; readonly y: number };
   readonly hasPoint: boolean;
   /** Whether the point that can be claimed is the item's first one. */
   readonly isFirst: boolean;
@@ -91,7 +91,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
   private hasPoint = false;
 
   override onEnable(): void {
-    this.listen(this.gameBtn!, BtnEventType.OnTouchTap, () => this.data && showDetails(this.data));
+    this.listen(this.gameBtn!, BtnEventType.OnTouchTap, () => this.data && openItemDetails(this.data));
     this.listen(this.btnGet!, BtnEventType.OnTouchTap, this.claimPoint);
   }
 
@@ -111,8 +111,14 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     if (!row || !avatarRow) return;
     const hasPoint = HeroModule.Ins.checkHeroHasPoint(code);
     const isFirst = handBookState === HandBookItemState.canActive || HeroModule.Ins.checkOneHeroIsFirstGetPoint(code);
-    this.draw(row, { name: avatarRow.name, icon: avatarRow.avatarFull, look: FIGURE_TRANSFORM, hasPoint, isFirst });
-    this.drawStars(row.initStar, hasPoint && !isFirst);
+    this.showStamp(row, {
+      name: avatarRow.name,
+      icon: avatarRow.avatarFull,
+      transform: FIGURE_TRANSFORM,
+      hasPoint,
+      isFirst,
+    });
+    this.showStars(row.initStar, hasPoint && !isFirst);
   }
 
   updateToyItem({ code }: HandBookEntry): void {
@@ -120,8 +126,8 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     if (!row) return;
     const hasPoint = HeroArtifactModule.Ins.checkArtifactHasPoint(code);
     const isFirst = HeroArtifactModule.Ins.checkOneArtifactIsFirstGetPoint(row.subType);
-    this.draw(row, { name: row.name, icon: row.icon, look: ICON_TRANSFORM, hasPoint, isFirst });
-    this.drawStars(row.sectionLevel, hasPoint && !isFirst, false);
+    this.showStamp(row, { name: row.name, icon: row.icon, transform: ICON_TRANSFORM, hasPoint, isFirst });
+    this.showStars(row.sectionLevel, hasPoint && !isFirst, false);
   }
 
   updateMagic({ code, get }: HandBookEntry): void {
@@ -131,8 +137,8 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     const hasPoint = claimable !== NOTHING_TO_CLAIM;
     const isFirst = !MagicalModule.Ins.checkMagicIsFirstReceive(code);
     this._magicStarLevel = hasPoint ? claimable : reached;
-    this.draw(row, { name: row.name, icon: row.icon, look: ICON_TRANSFORM, hasPoint, isFirst });
-    this.drawStars(this._magicStarLevel, hasPoint && !isFirst && claimable > 0, false);
+    this.showStamp(row, { name: row.name, icon: row.icon, transform: ICON_TRANSFORM, hasPoint, isFirst });
+    this.showStars(this._magicStarLevel, hasPoint && !isFirst && claimable > 0, false);
   }
 
   updateSkinItem({ type, code }: HandBookEntry): void {
@@ -142,19 +148,19 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     if (!avatarRow) return;
     const hasPoint = (isOfHero ? HeroDermaModule : SummonerSkinModule).Ins.checkSkinHasPoint(code);
     const { name, avatarFull: icon, dermaColor: color } = avatarRow;
-    this.draw({ color, starPoint }, { name, icon, look: SKIN_TRANSFORM, hasPoint, isFirst: true });
+    this.showStamp({ color, starPoint }, { name, icon, transform: SKIN_TRANSFORM, hasPoint, isFirst: true });
     this.heroStarNew!.node.active = false;
   }
 
-  private draw(
+  private showStamp(
     { color, starPoint, profession = 0 }: ItemColumns,
-    { name, icon, look, hasPoint, isFirst }: StampContent,
+    { name, icon, transform, hasPoint, isFirst }: StampContent,
   ): void {
     const isDark = !this.data?.get || (hasPoint && isFirst);
     const { smallIcon } = PROFESSION_CONFIG[profession] ?? PROFESSION_CONFIG[0];
     const picture = this.hero_icon!;
     picture.replace(ResPathUtils.getShuzhiPath(icon));
-    Object.assign(picture.node, { color: isDark ? BLACK_TINT : NORMAL_TINT, ...look });
+    Object.assign(picture.node, { color: isDark ? BLACK_TINT : NORMAL_TINT, ...transform });
     this.cut!.enabled = isDark;
     this.grayEffect!.enabled = isDark;
     this.hero_iconBg!.color = Number.parseInt((isDark ? '#5D5D5D' : getHeroBgByColor(color)).slice(1), 16);
@@ -170,7 +176,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
   }
 
   /** Shows the stars of the item. A star that can still be claimed isn't filled yet. */
-  private drawStars(stars: number, isCanUpStar: boolean, forHero = true): void {
+  private showStars(stars: number, isCanUpStar: boolean, forHero = true): void {
     this.heroStarNew!.node.active = true;
     this.heroStarNew!.setData(isCanUpStar ? stars - 1 : stars, forHero, false, isCanUpStar);
   }
@@ -180,7 +186,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     const { data } = this;
     if (!data || !this.hasPoint || !this.enabledInHierarchy) return;
     const name = this.lb_name!.string;
-    claim(data, () => {
+    claimNextPoint(data, () => {
       // The cell may show another item by now.
       if (this.data !== data || !this.enabledInHierarchy) return;
       HandBookModule.Ins.dispatchEvent(HandBookEventType.PointsClaimed, this.animStartPos!.toWorld(0, 0));

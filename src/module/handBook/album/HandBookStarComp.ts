@@ -32,7 +32,7 @@ export class HandBookStarComp extends BaseComponent {
   normalStarLevelNode: Node | null = null;
   /** Whether the star to claim is the first of a new tier. In that case it is shown alone. */
   isSpecial = false;
-  private throb: Tween | null = null;
+  private pulseAnimation: Tween | null = null;
 
   setData(starLevel: number, forHero = true, isAltar = false, isCanUpStar = false): void {
     const { seniorLevel, seniorStarLevelNode, normalStarLevelNode } = this;
@@ -50,12 +50,12 @@ export class HandBookStarComp extends BaseComponent {
       normalStarLevelNode.active = !isAltar;
       normalStarLevelNode.x = x;
     }
-    this.drawStars(countStarsInTier(shownLevel, forHero), GeneralConfig.getHeroStarInfo(shownLevel).src, isCanUpStar);
+    this.showStars(countStarsInTier(shownLevel, forHero), GeneralConfig.getHeroStarInfo(shownLevel).src, isCanUpStar);
   }
 
-  private drawStars(count: number, source: string, isCanUpStar: boolean): void {
+  private showStars(count: number, source: string, isCanUpStar: boolean): void {
     const nextStar = isCanUpStar ? count - (this.isSpecial ? 1 : 0) : -1;
-    this.throb?.stop();
+    this.pulseAnimation?.stop();
     for (const [i, star] of this.stars.entries()) {
       const { node } = star;
       node.active = i < count || i === nextStar;
@@ -65,7 +65,7 @@ export class HandBookStarComp extends BaseComponent {
     const star = this.stars[nextStar]?.node;
     if (!star) return;
     star.scale = 1.2;
-    this.throb = tween(star)
+    this.pulseAnimation = tween(star)
       .to(0.4, { scale: 1.5 }, { easing: 'inOutSine' })
       .to(0.4, { scale: 1.2 }, { easing: 'inOutSine' })
       .repeatForever()

@@ -29,7 +29,7 @@ const CLAIM_REQUESTS: Readonly<Partial<Record<Entity, ClaimRequest>>> = {
 const runningClaims = new Set<string>();
 
 /** Claims the next point of a stamp. Calls `onDone` when the player has received it. */
-export function claim({ type, code }: HandBookEntry, onDone: () => void): void {
+export function claimNextPoint({ type, code }: HandBookEntry, onDone: () => void): void {
   const key = `${type}/${code}`;
   if (runningClaims.has(key)) return;
   runningClaims.add(key);

@@ -3,7 +3,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HandBookEntry } from './HandBookEntry';
 
 /** Opens the details of a stamp's item, even if the player doesn't own it. */
-export function showDetails({ type, code }: HandBookEntry): void {
+export function openItemDetails({ type, code }: HandBookEntry): void {
   const entity = { data: { type, code } };
   if (type === Entity.EEntityTypeHero) JumpMgr.Ins.jumpTo('HandBookHeroDetailView', entity);
   else if (type === Entity.EEntityTypeMagical) JumpMgr.Ins.jumpTo('HandBookMagicalDetailView', entity);

@@ -39,7 +39,7 @@ const starRow = (name: string, options: NodeOptions): NodeSpec => {
 };
 
 /** A stamp on the strip that holds its row, with the button that claims its points. */
-export function stamp(): NodeSpec {
+export function stampCell(): NodeSpec {
   const picture = [
     sprite('hero_iconBg', uiPath('stamp_ground'), { at: [0, 0] }),
     node('cut', { size: [150, 202], components: [component('Mask', { enabled: false })] }, [sprite('hero_icon', '')]),

@@ -15,7 +15,7 @@ import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { nameColor } from '../../common/nameColor';
 import { HeroModule } from '../../hero/HeroModule';
 import type { SkillAwakeItem } from '../../hero/star/HeroSkillAwakeComp';
-import { attributesAt, estimateFight } from './heroAttributes';
+import { attributesAtLevel, estimateStrength } from './heroAttributes';
 import '#component/widget/HeroAttrItemComponent';
 import '../../hero/star/HeroSkillAwakeComp';
 
@@ -25,13 +25,13 @@ export enum HeroDisplayType {
   Top = 2,
 }
 
-export interface HeroOfCode {
+export interface HeroDetailData {
   readonly data: Pick<EntityRecord, 'code'>;
 }
 
 /** Shows a hero with the values of the tables, not one that the player owns. */
 @RefClass
-export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
+export class HandBookHeroDetailView extends BasePanel<HeroDetailData> {
   override skinName = 'handBook/prefabs/handBookHeroDetailView';
   private code = 0;
 
@@ -40,12 +40,12 @@ export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
     this.component('levels', TabBarComponent).onItemSelectCallback = (type) => this.showAttributes(type);
   }
 
-  override updateView({ data: { code } }: HeroOfCode): void {
+  override updateView({ data: { code } }: HeroDetailData): void {
     this.code = code;
     const row = HeroLO.get(code);
     this.getElm('shown')!.active = row !== undefined;
     if (!row) return;
-    this.showLook(row);
+    this.showHero(row);
     this.component('skills', ListView).dataProvider = skillsOf({ code })
       .filter(({ slot }) => slot > 0)
       .map(
@@ -69,7 +69,7 @@ export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
     HeroModule.Ins.playHeroVoice(this.code);
   }
 
-  private showLook({ code, color, quality, initStar, profession, avatarCode }: HeroLO): void {
+  private showHero({ code, color, quality, initStar, profession, avatarCode }: HeroLO): void {
     const { name, icon } = PROFESSION_CONFIG[profession] ?? PROFESSION_CONFIG[0];
     this.component('heroDynamicModel', HeroDynamicModel).code = code;
     this.component('heroQualityItem', HeroColorItem).quality = quality;
@@ -85,7 +85,7 @@ export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
     const row = HeroLO.get(this.code);
     if (!row) return;
     const level = type === HeroDisplayType.Top ? (HeroUpgradeCostsLO.store.getValues().at(-1)?.level ?? 1) : 1;
-    const attributes = attributesAt(row, level);
+    const attributes = attributesAtLevel(row, level);
     this.label('lb_level').string = `Lv.${level}`;
     this.component('attrs', ListView).dataProvider = attributes.map(([type, value], i) => ({
       type,
@@ -93,6 +93,6 @@ export class HandBookHeroDetailView extends BasePanel<HeroOfCode> {
       toFixed: 0,
       showBackgroung: i % 2 === 1,
     }));
-    this.component('heroFight', CommonFightCapComponent).current = estimateFight(attributes);
+    this.component('heroFight', CommonFightCapComponent).current = estimateStrength(attributes);
   }
 }

@@ -5,21 +5,21 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import './HandBookMagicAttrComp';
 
-export interface PreviewedMagical {
+export interface MagicalPreviewData {
   readonly code: number;
 }
 
 /** Lists the random attributes and skills that a 神器 can have. */
 @RefClass
-export class HandBookMagicAttrDetailView extends BasePanel<PreviewedMagical> {
+export class HandBookMagicAttrDetailView extends BasePanel<MagicalPreviewData> {
   override skinName = 'handBook/prefabs/handBookMagicAttrDetailView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
   }
 
-  override updateView({ code }: PreviewedMagical): void {
-    const entries = MagicalUtil.getPool(code);
+  override updateView({ code }: MagicalPreviewData): void {
+    const entries = MagicalUtil.getEntryPool(code);
     const skills = entries.flatMap(({ skill }): SkillItem[] => (skill ? [{ code: skill }] : []));
     this.component('attrs', ListView).dataProvider = entries.filter(({ skill }) => !skill);
     this.component('skills', ListView).dataProvider = skills;

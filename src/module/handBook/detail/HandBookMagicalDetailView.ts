@@ -14,13 +14,13 @@ import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
-export interface MagicalOfCode {
+export interface MagicalDetailData {
   readonly data: Pick<EntityRecord, 'code'>;
 }
 
 /** Shows a 神器 with the values of the tables, not one that the player owns. */
 @RefClass
-export class HandBookMagicalDetailView extends BasePanel<MagicalOfCode> {
+export class HandBookMagicalDetailView extends BasePanel<MagicalDetailData> {
   override skinName = 'handBook/prefabs/handBookMagicalDetailView';
   private code = 0;
 
@@ -29,7 +29,7 @@ export class HandBookMagicalDetailView extends BasePanel<MagicalOfCode> {
     this.onTap('btn_preview', () => JumpMgr.Ins.jumpTo('HandBookMagicAttrDetailView', { code: this.code }));
   }
 
-  override updateView({ data: { code } }: MagicalOfCode): void {
+  override updateView({ data: { code } }: MagicalDetailData): void {
     this.code = code;
     const row = MagicalLO.get(code);
     if (!row) return;

@@ -35,7 +35,7 @@ const heroPoster = node('poster_place', { at: [0, 224] }, [
   heroModel('heroDynamicModel', { at: [0, -78], scale: 0.6 }),
   stars('heroStarBig', { at: [0, -101], scale: 1.5 }),
   qualityBadge('heroQualityItem', { at: [-230, 134] }),
-  row('profession', { at: [-266, 78], anchor: [0, 0.5], gap: 6, padding: [12, 0], ground: 'pill/dark' }, [
+  row('profession', { at: [-266, 78], anchor: [0, 0.5], gap: 6, padding: [12, 0], background: 'pill/dark' }, [
     sprite('professionIcon', '', { size: [36, 40] }),
     label('professionName', '', { style: outlinedText }),
   ]),
@@ -50,10 +50,10 @@ export default layout(
       frame('levels_ground', 'pill/biscuit', { at: [158, -2], size: [262, 60] }, [
         tabBar('levels', { tab: plainTab([122, 50]), marker: pillMarker() }),
       ]),
-      sheet({ at: [0, -142], size: [594, 200], ground: 'biscuit' }, [
+      sheet({ at: [0, -142], size: [594, 200], background: 'biscuit' }, [
         list('attrs', { type: 'vertical', item: attrRow('attr', { size: [566, 46] }) }),
       ]),
-      list('skills', { at: [0, -322], gap: 22, item: awakeSkill('skill', { width: 98, hasKind: true }) }),
+      list('skills', { at: [0, -322], gap: 22, item: awakeSkill('skill', { width: 98, hasKindMark: true }) }),
     ]),
   ]),
 );

@@ -1,5 +1,5 @@
 import { bindComponent, columnWindow, frame, label, layout, list, skillItem, sprite, textColors } from '#component/kit';
-import { heading } from '../../growth/attributeElements';
+import { tapeHeading } from '../../growth/attributeElements';
 
 const WIDTH = 580;
 
@@ -21,9 +21,9 @@ const attributeRow = bindComponent(
 export default layout(
   'handBook/prefabs/handBookMagicAttrDetailView',
   columnWindow({ title: '属性预览', width: 652 }, [
-    heading('attr_heading', '【随机属性词条预览】'),
+    tapeHeading('attr_heading', '【随机属性词条预览】'),
     list('attrs', { type: 'vertical', gap: 8, item: attributeRow }),
-    heading('skill_heading', '【随机技能词条预览】'),
+    tapeHeading('skill_heading', '【随机技能词条预览】'),
     list('skills', { gap: 24, size: [WIDTH, 160], item: skillItem('skill') }),
   ]),
 );

@@ -10,7 +10,7 @@ import {
   skillItem,
   textColors,
 } from '#component/kit';
-import { attributeGrid, heading } from '../../growth/attributeElements';
+import { attributeGrid, tapeHeading } from '../../growth/attributeElements';
 
 const WIDTH = 580;
 const textLeft = 146 - WIDTH / 2;
@@ -29,14 +29,14 @@ export default layout(
       }),
     ]),
     paragraph('lb_desc', WIDTH - 16, { style: { color: textColors.soft } }),
-    heading('basic_heading', '【基础属性】'),
+    tapeHeading('basic_heading', '【基础属性】'),
     attributeGrid('basic'),
-    heading('random_heading', '【随机属性】'),
+    tapeHeading('random_heading', '【随机属性】'),
     node('random', { size: [WIDTH, 64] }, [
       label('lb_random', '随机获得2~4条属性', { at: [12 - WIDTH / 2, 0], align: 'left', size: [340, 40] }),
       button('btn_preview', '随机属性预览', { at: [186, 0], size: [208, 58], skin: 'blue' }),
     ]),
-    heading('star_heading', '【升星属性】'),
+    tapeHeading('star_heading', '【升星属性】'),
     label('lb_stars', '', { size: [WIDTH - 20, 32], style: { size: 22, color: textColors.soft } }),
     attributeGrid('starred'),
     list('skills', { gap: 20, size: [WIDTH, 160], item: skillItem('skill') }),

@@ -1,11 +1,11 @@
-import { WEIGHTS } from '#config/growth/attributes';
+import { STRENGTH_WEIGHTS } from '#config/growth/attributes';
 import type { AttrList } from '#config/tables/attribute';
 import type { HeroLO } from '#config/tables/hero';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { Json } from '#extension/collection/Json';
 
 /** Base attributes of a hero at a level. */
-export function attributesAt({ baseAttr, upAttr }: Pick<HeroLO, 'baseAttr' | 'upAttr'>, level: number): AttrList {
+export function attributesAtLevel({ baseAttr, upAttr }: Pick<HeroLO, 'baseAttr' | 'upAttr'>, level: number): AttrList {
   const gainPerLevel = new Map(Json.parse(upAttr));
   return (Json.parse(baseAttr) ?? []).map(([type, value]) => [
     type,
@@ -14,11 +14,11 @@ export function attributesAt({ baseAttr, upAttr }: Pick<HeroLO, 'baseAttr' | 'up
 }
 
 /** Rough estimate of the strength that results from attributes. */
-export const estimateFight = (attributes: AttrList): number =>
+export const estimateStrength = (attributes: AttrList): number =>
   Math.floor(
     attributes.reduce(
       (sum, [type, value]) =>
-        sum + (WEIGHTS[type] ?? 0) * Number.parseFloat(GeneralConfig.getAttrValueStr(type, value, 0)),
+        sum + (STRENGTH_WEIGHTS[type] ?? 0) * Number.parseFloat(GeneralConfig.getAttrValueStr(type, value, 0)),
       0,
     ),
   );

@@ -17,10 +17,10 @@ export class HandBookScoreRewardView extends BasePanel {
   }
 
   override updateView(): void {
-    const { score, lastReward } = HeroModule.Ins.handbook;
+    const { score, lastRewardId } = HeroModule.Ins.handbook;
     const entries = Array.from(
       HeroStarHandbookLO.store.getValues(),
-      (row): ScoreReward => ({ row, score, isClaimed: row.id <= lastReward }),
+      (row): ScoreReward => ({ row, score, isClaimed: row.id <= lastRewardId }),
     );
     const list = this.component('rewards', ScrollerListComponent);
     this.label('lb_score').string = `${score}`;

@@ -35,7 +35,7 @@ export default layout(
       label('score_caption', '当前微星', { at: [-72, 0], align: 'left', style: { size: 27, color: textColors.soft } }),
       label('lb_score', '', { at: [48, 0], align: 'left', style: { size: 34 } }),
     ]),
-    listSheet('rewards', { at: [0, 8], size: [620, 720], ground: 'biscuit', gap: 10, item: rewardRow }),
+    listSheet('rewards', { at: [0, 8], size: [620, 720], background: 'biscuit', gap: 10, item: rewardRow }),
     button('btn_sure', '确定', { at: [0, -416], size: [260, 88] }),
   ]),
 );

@@ -4,13 +4,13 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { COLOR_CONFIG } from '#define/Quality';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
-import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
-import { codesByKind, qualityTabs, sortedEntries } from './filters';
-import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
+import { createEntry, type HandBookEntry } from '../album/HandBookEntry';
+import { codesBySubType, createQualityTabs, createSortedEntries } from './filters';
+import { FILTER_ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
 /** Toys, filtered by quality. */
 export class HandBookArtifactSelector implements IHandBoolSelector {
-  get news() {
+  get changeEvents() {
     return [
       [HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactStarPoint],
       [HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactHistoryListUpdate],
@@ -22,28 +22,32 @@ export class HandBookArtifactSelector implements IHandBoolSelector {
   }
 
   listFilters(): TabEntry[] {
-    return qualityTabs(HeroArtifactModule.Ins.heroArtifactBookConfig, (color) => COLOR_CONFIG[color]?.qualityName);
+    return createQualityTabs(
+      HeroArtifactModule.Ins.heroArtifactBookConfig,
+      (color) => COLOR_CONFIG[color]?.qualityName,
+    );
   }
 
   listEntries(filter: number): HandBookEntry[] {
-    const codes = codesByKind(HeroArtifactLO.store.getValues());
+    const codes = codesBySubType(HeroArtifactLO.store.getValues());
     const toys = HeroArtifactModule.Ins.heroArtifactBookConfig;
-    return sortedEntries(
-      toys.filter(({ color }) => filter === ALL || color === filter),
+    return createSortedEntries(
+      toys.filter(({ color }) => filter === FILTER_ALL || color === filter),
       ({ subType }) =>
-        stampFor(Entity.EEntityTypeHeroArtifact, codes.get(subType) ?? [], {
-          hasHad: (code) => HeroArtifactModule.Ins.hasEverOwned(code),
-          hasPoint: (code) => HeroArtifactModule.Ins.checkArtifactHasPoint(code),
-          isFirst: () => HeroArtifactModule.Ins.checkOneArtifactIsFirstGetPoint(subType),
+        createEntry(Entity.EEntityTypeHeroArtifact, codes.get(subType) ?? [], {
+          hasEverOwned: (code) => HeroArtifactModule.Ins.hasEverOwned(code),
+          hasClaimablePoint: (code) => HeroArtifactModule.Ins.checkArtifactHasPoint(code),
+          isFirstPoint: () => HeroArtifactModule.Ins.checkOneArtifactIsFirstGetPoint(subType),
         }),
     );
   }
 
-  hasPoint(filter: number): boolean {
+  hasClaimablePoint(filter: number): boolean {
     return HeroArtifactLO.store
       .getValues()
       .some(
-        ({ code, color }) => (filter === ALL || color === filter) && HeroArtifactModule.Ins.checkArtifactHasPoint(code),
+        ({ code, color }) =>
+          (filter === FILTER_ALL || color === filter) && HeroArtifactModule.Ins.checkArtifactHasPoint(code),
       );
   }
 }

@@ -4,16 +4,16 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { COLOR_CONFIG } from '#define/Quality';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { MagicalModule, MagicalModuleEventType, NOTHING_TO_CLAIM } from '../../gear/MagicalModule';
-import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
-import { qualityTabs, sortedEntries } from './filters';
-import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
+import { createEntry, type HandBookEntry } from '../album/HandBookEntry';
+import { createQualityTabs, createSortedEntries } from './filters';
+import { FILTER_ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
 const hasPointToClaim = (code: number): boolean =>
   MagicalModule.Ins.checkMagicHasCanReceive(code)[0] !== NOTHING_TO_CLAIM;
 
 /** 神器, filtered by quality. */
 export class HandBookMagicSelector implements IHandBoolSelector {
-  get news() {
+  get changeEvents() {
     return [[MagicalModule.Ins, MagicalModuleEventType.MagicStarHandBookPoint]] as const;
   }
 
@@ -22,24 +22,24 @@ export class HandBookMagicSelector implements IHandBoolSelector {
   }
 
   listFilters(): TabEntry[] {
-    return qualityTabs(MagicalModule.Ins.getMagicHandBookData(), (color) => COLOR_CONFIG[color]?.qualityName);
+    return createQualityTabs(MagicalModule.Ins.getMagicHandBookData(), (color) => COLOR_CONFIG[color]?.qualityName);
   }
 
   listEntries(filter: number): HandBookEntry[] {
-    return sortedEntries(this.find(filter), ({ code }) =>
-      stampFor(Entity.EEntityTypeMagical, [code], {
-        hasHad: () => MagicalModule.Ins.checkHasMagicByCode(code) !== undefined,
-        hasPoint: hasPointToClaim,
-        isFirst: () => !MagicalModule.Ins.checkMagicIsFirstReceive(code),
+    return createSortedEntries(this.findRows(filter), ({ code }) =>
+      createEntry(Entity.EEntityTypeMagical, [code], {
+        hasEverOwned: () => MagicalModule.Ins.checkHasMagicByCode(code) !== undefined,
+        hasClaimablePoint: hasPointToClaim,
+        isFirstPoint: () => !MagicalModule.Ins.checkMagicIsFirstReceive(code),
       }),
     );
   }
 
-  hasPoint(filter: number): boolean {
-    return this.find(filter).some(({ code }) => hasPointToClaim(code));
+  hasClaimablePoint(filter: number): boolean {
+    return this.findRows(filter).some(({ code }) => hasPointToClaim(code));
   }
 
-  private find(filter: number): MagicalLO[] {
-    return MagicalModule.Ins.getMagicHandBookData().filter(({ color }) => filter === ALL || color === filter);
+  private findRows(filter: number): MagicalLO[] {
+    return MagicalModule.Ins.getMagicHandBookData().filter(({ color }) => filter === FILTER_ALL || color === filter);
   }
 }

@@ -4,9 +4,9 @@ import { AvatarLO } from '#config/tables/item';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { HeroDermaModule, HeroDermaModuleEventType } from '../../hero/derma/HeroDermaModule';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from '../../summoner/SummonerSkinModule';
-import { type HandBookEntry, stampFor } from '../album/HandBookEntry';
-import { allTab, filterTab, sortedEntries } from './filters';
-import { ALL, type IHandBoolSelector } from './IHandBoolSelector';
+import { createEntry, type HandBookEntry } from '../album/HandBookEntry';
+import { createAllTab, createFilterTab, createSortedEntries } from './filters';
+import { FILTER_ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
 const { EEntityTypeDerma: HeroSkin, EEntityTypeSummonerDerma: LeaderSkin } = Entity;
 
@@ -28,7 +28,7 @@ const hasPointToClaim = ({ type, code }: Skin): boolean =>
 export class HandBookSkinSelector implements IHandBoolSelector {
   readonly lockTip = '';
 
-  get news() {
+  get changeEvents() {
     return [
       [HeroDermaModule.Ins, HeroDermaModuleEventType.DermaInfoUpdate],
       [SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate],
@@ -37,34 +37,34 @@ export class HandBookSkinSelector implements IHandBoolSelector {
 
   listFilters(): TabEntry[] {
     return [
-      allTab(),
-      filterTab(HeroSkin, 'heroes', { text: '狗将' }),
-      filterTab(LeaderSkin, 'leader', { text: '元帅' }),
+      createAllTab(),
+      createFilterTab(HeroSkin, 'heroes', { text: '狗将' }),
+      createFilterTab(LeaderSkin, 'leader', { text: '元帅' }),
     ];
   }
 
   listEntries(filter: number): HandBookEntry[] {
-    return sortedEntries(this.find(filter), (skin) =>
-      stampFor(skin.type, [skin.code], {
-        hasHad: () => isOwned(skin),
-        hasPoint: () => hasPointToClaim(skin),
+    return createSortedEntries(this.findSkins(filter), (skin) =>
+      createEntry(skin.type, [skin.code], {
+        hasEverOwned: () => isOwned(skin),
+        hasClaimablePoint: () => hasPointToClaim(skin),
         // A skin has only one point.
-        isFirst: () => true,
+        isFirstPoint: () => true,
       }),
     );
   }
 
-  hasPoint(filter: number): boolean {
-    return this.find(filter).some(hasPointToClaim);
+  hasClaimablePoint(filter: number): boolean {
+    return this.findSkins(filter).some(hasPointToClaim);
   }
 
-  private find(filter: number): Skin[] {
+  private findSkins(filter: number): Skin[] {
     const skins: Skin[] = [
       ...SummonerSkinModule.Ins.getHandBookConfig().map(({ code, color }) => ({ type: LeaderSkin, code, color })),
       ...HeroDermaLO.store
         .getValues()
         .map(({ code }) => ({ type: HeroSkin, code, color: AvatarLO.get(code)?.dermaColor ?? 0 })),
     ];
-    return skins.filter(({ type }) => filter === ALL || type === filter);
+    return skins.filter(({ type }) => filter === FILTER_ALL || type === filter);
   }
 }

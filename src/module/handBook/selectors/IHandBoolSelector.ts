@@ -4,17 +4,17 @@ import type { IListener } from '#extension/event/withEvents';
 import type { HandBookEntry } from '../album/HandBookEntry';
 
 /** Filter that shows everything. */
-export const ALL = 0;
+export const FILTER_ALL = 0;
 
 /** Entries and filters of a handbook category. */
 export interface IHandBoolSelector {
   /** Reason why the category is locked for the player; '' if it is open. */
   readonly lockTip: string;
   /** Events that report a change in the category, with their sources. */
-  readonly news: readonly (readonly [source: IListener, event: EventType])[];
+  readonly changeEvents: readonly (readonly [source: IListener, event: EventType])[];
   listFilters(): TabEntry[];
   /** Entries of a filter. Those that the player has owned come first, then the highest quality. */
   listEntries(filter: number): HandBookEntry[];
   /** Whether points can be claimed within a filter. */
-  hasPoint(filter: number): boolean;
+  hasClaimablePoint(filter: number): boolean;
 }

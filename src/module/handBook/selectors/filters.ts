@@ -1,11 +1,11 @@
 import type { TabEntry } from '#component/tab/TabEntry';
 import type { HandBookEntry } from '../album/HandBookEntry';
-import { ALL } from './IHandBoolSelector';
+import { FILTER_ALL } from './IHandBoolSelector';
 
 const picturePath = (name: string): string => `handBook/ui/index_${name}`;
 
 /** A tab that filters the album. */
-export const filterTab = (
+export const createFilterTab = (
   index: number,
   backgroundName: string,
   caption: Pick<TabEntry, 'text' | 'icon'>,
@@ -16,19 +16,19 @@ export const filterTab = (
   backgroundSelected: picturePath('chosen'),
 });
 
-export const allTab = (): TabEntry => filterTab(ALL, 'chosen', { text: '全部' });
+export const createAllTab = (): TabEntry => createFilterTab(FILTER_ALL, 'chosen', { text: '全部' });
 
 /** Returns a tab for everything and one for each quality, the best first. */
-export function qualityTabs(
+export function createQualityTabs(
   rows: readonly { readonly color: number }[],
   nameOf: (color: number) => string | undefined,
 ): TabEntry[] {
   const colors = [...new Set(rows.map(({ color }) => color))].sort((a, b) => b - a);
-  return [allTab(), ...colors.map((color) => filterTab(color, `quality${color}`, { text: nameOf(color) }))];
+  return [createAllTab(), ...colors.map((color) => createFilterTab(color, `quality${color}`, { text: nameOf(color) }))];
 }
 
 /** Groups codes by their sub type. Codes of a sub type are the same item with different numbers of stars. */
-export function codesByKind(rows: Iterable<{ readonly code: number; readonly subType: number }>) {
+export function codesBySubType(rows: Iterable<{ readonly code: number; readonly subType: number }>) {
   const groups = new Map<number, number[]>();
   for (const { code, subType } of rows) {
     const codes = groups.get(subType);
@@ -39,7 +39,7 @@ export function codesByKind(rows: Iterable<{ readonly code: number; readonly sub
 }
 
 /** Sorts entries: those that the player has owned come first, then the highest quality. */
-export function sortedEntries<Row extends { readonly color: number }>(
+export function createSortedEntries<Row extends { readonly color: number }>(
   rows: readonly Row[],
   entryOf: (row: Row) => HandBookEntry,
 ): HandBookEntry[] {

@@ -25,11 +25,11 @@ export class HandBookSkinDetailView extends SkinDetailPanel {
     });
   }
 
-  protected override entryOf(costume: Costume, selected: boolean): HeroSkinEntry {
-    return { costume, selected, isShown: true };
+  protected override cardDataOf(costume: Costume, selected: boolean): HeroSkinEntry {
+    return { costume, selected, isInHandbook: true };
   }
 
-  protected override describe(code: number): string {
-    return HeroDermaLO.get(code)?.desc ?? super.describe(code);
+  protected override descriptionOf(code: number): string {
+    return HeroDermaLO.get(code)?.desc ?? super.descriptionOf(code);
   }
 }

@@ -17,7 +17,7 @@ export class HandBookSummonerSkinDetailView extends SkinDetailPanel {
     return leaderCostumes().map((each) => (each.state === canActive ? { ...each, state: unActive } : each));
   }
 
-  protected override entryOf(costume: Costume, isChosen: boolean): SummonerSkinEntry {
+  protected override cardDataOf(costume: Costume, isChosen: boolean): SummonerSkinEntry {
     return leaderCostumeEntry(costume, isChosen);
   }
 

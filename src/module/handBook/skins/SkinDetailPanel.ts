@@ -2,18 +2,18 @@ import { AvatarLO } from '#config/tables/item';
 import type { Costume } from '../../growth/wardrobe/Costume';
 import { CostumePanel } from '../../growth/wardrobe/CostumePanel';
 
-export interface ShownSkin {
+export interface SkinDetailData {
   readonly skinCode: number;
 }
 
 /** A wardrobe in which the player can only look at the skins. It opens with one of them chosen. */
-export abstract class SkinDetailPanel extends CostumePanel<ShownSkin> {
+export abstract class SkinDetailPanel extends CostumePanel<SkinDetailData> {
   protected skinCode = 0;
 
-  override initRunData(data: ShownSkin): void {
+  override initRunData(data: SkinDetailData): void {
     this.skinCode = data.skinCode;
     super.initRunData(data);
-    this.chosen = Math.max(
+    this.chosenIndex = Math.max(
       0,
       this.costumes.findIndex(({ code }) => code === data.skinCode),
     );
@@ -25,10 +25,10 @@ export abstract class SkinDetailPanel extends CostumePanel<ShownSkin> {
 
   protected override showCostume(costume: Costume): void {
     super.showCostume(costume);
-    this.label('lb_desc').string = this.describe(costume.code);
+    this.label('lb_desc').string = this.descriptionOf(costume.code);
   }
 
-  protected describe(code: number): string {
+  protected descriptionOf(code: number): string {
     return AvatarLO.get(code)?.desc ?? '';
   }
 }

@@ -1,8 +1,8 @@
 import { layout } from '#component/kit';
 import { costumeCard, wardrobe } from '../../growth/wardrobe/wardrobeElements';
-import { skinStory } from './skinElements';
+import { skinDescription } from './skinElements';
 
 export default layout(
   'handBook/prefabs/handBookSummonerSkinDetailView',
-  wardrobe({ model: 'model', card: costumeCard('SummonerSkinItem'), ...skinStory() }),
+  wardrobe({ modelNode: 'model', card: costumeCard('SummonerSkinItem'), ...skinDescription() }),
 );

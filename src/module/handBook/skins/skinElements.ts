@@ -1,7 +1,7 @@
 import { frame, type NodeSpec, paragraph, questionPup } from '#component/kit';
 
 /** Description of the chosen skin below the cards, and height of the window, which ends there. */
-export const skinStory = (): { foot: NodeSpec[]; height: number } => ({
+export const skinDescription = (): { foot: NodeSpec[]; height: number } => ({
   height: 510,
   foot: [
     frame('story', 'panel/biscuit', { at: [0, -447], size: [628, 84] }, [

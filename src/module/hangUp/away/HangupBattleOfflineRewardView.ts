@@ -5,14 +5,14 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import type { DealOfflineHangUpR_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
-import { rowsOf } from '../../common/reward/RewardRow';
+import { splitIntoRows } from '../../common/reward/RewardRow';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { HangUpModule } from '../HangUpModule';
-import { flying } from '../result/HangupBattleResultRewardItem';
-import { CREEPS } from './MarchCreeps';
+import { toFlyingRewards } from '../result/HangupBattleResultRewardItem';
+import { SOLDIER_COUNT } from './MarchCreeps';
 import { MarchRide } from './MarchRide';
 
-export interface AwayNews {
+export interface AbsenceReport {
   readonly s2c: DealOfflineHangUpR_HangUpSystem_S2C;
   /** Stage that the campaign has reached. Defaults to the current one. */
   readonly stage?: number;
@@ -20,60 +20,60 @@ export interface AwayNews {
 
 /** Shows how far the campaign went on while the player was away, and the rewards for it. */
 @RefClass
-export class HangupBattleOfflineRewardView extends BasePanel<AwayNews> {
+export class HangupBattleOfflineRewardView extends BasePanel<AbsenceReport> {
   override skinName = 'hangup/prefabs/view/hangupBattleOfflineRewardView';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   private rewards: DealOfflineHangUpR_HangUpSystem_S2C['clientReward'];
-  private readonly ride = new MarchRide(this, {
-    onMount: () => this.turn(true, 'gp_top', 'gp_mid'),
-    onGone: (soldierIndex) => this.showProgress(soldierIndex),
-    onArrive: () => this.showEnd(),
+  private readonly marchRide = new MarchRide(this, {
+    onMount: () => this.setNodesActive(true, 'gp_top', 'gp_mid'),
+    onSoldierHit: (soldierIndex) => this.showProgress(soldierIndex),
+    onArrive: () => this.showRewards(),
   });
 
   /** The ride has its own opening animation. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [];
   }
 
   override addEvents(): void {
-    this.onTap('skip', () => this.ride.skip());
+    this.onTap('skip', () => this.marchRide.skip());
     this.onTap('blueButton', this.close);
   }
 
-  override updateView({ s2c, stage = HangUpModule.Ins.challengeInfo?.sectionId ?? 0 }: AwayNews): void {
+  override updateView({ s2c, stage = HangUpModule.Ins.challengeInfo?.sectionId ?? 0 }: AbsenceReport): void {
     const { sectionId: passedStages = 0, clientReward } = s2c;
     this.rewards = clientReward;
     this.label('lb_level1').string = `第${stage - passedStages}关`;
     this.label('lb_level2').string = `第${stage}关`;
     this.label('lb_desc2').string = `闯关进度：${passedStages}`;
-    this.turn(false, 'gp_top', 'gp_mid', 'gp_reward', 'gp_bottom');
-    this.turn(true, 'hint');
+    this.setNodesActive(false, 'gp_top', 'gp_mid', 'gp_reward', 'gp_bottom');
+    this.setNodesActive(true, 'hint');
     this.showProgress(-1);
-    this.ride.setOut();
+    this.marchRide.startRide();
   }
 
-  private turn(on: boolean, ...names: string[]): void {
+  private setNodesActive(on: boolean, ...names: string[]): void {
     for (const name of names) this.getElm(name)!.active = on;
   }
 
   /** Lights the paw prints on the way to the new stage, up to the soldier with the number `soldierIndex`. */
   private showProgress(soldierIndex: number): void {
     const { children: pawPrints } = this.getElm('poList')!;
-    const litCount = Math.ceil(((soldierIndex + 1) / CREEPS) * pawPrints.length);
+    const litCount = Math.ceil(((soldierIndex + 1) / SOLDIER_COUNT) * pawPrints.length);
     for (const [i, pawPrint] of pawPrints.entries()) {
       this.sprite(pawPrint.name).source = `hangup/ui/lxcg_img_gqdian${i < litCount ? '2' : ''}`;
     }
   }
 
-  private showEnd(): void {
+  private showRewards(): void {
     const loaders = EntityDataParser.Ins.getRewardFromSClientReward(this.rewards)?.rewardList.entites ?? [];
-    this.showProgress(CREEPS - 1);
-    this.turn(true, 'gp_top', 'gp_mid', 'gp_bottom');
-    this.turn(false, 'hint');
-    this.turn(loaders.length > 0, 'gp_reward');
-    this.component('ScrollView_reward', ScrollerListComponent).dataProvider = rowsOf(flying(loaders));
+    this.showProgress(SOLDIER_COUNT - 1);
+    this.setNodesActive(true, 'gp_top', 'gp_mid', 'gp_bottom');
+    this.setNodesActive(false, 'hint');
+    this.setNodesActive(loaders.length > 0, 'gp_reward');
+    this.component('ScrollView_reward', ScrollerListComponent).dataProvider = splitIntoRows(toFlyingRewards(loaders));
     AudioMgr.Ins.playSound(AudioConfig.Reward);
   }
 }

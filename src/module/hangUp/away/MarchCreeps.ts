@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Number of soldiers in the way, and seconds between two of them. */
-export const CREEPS = 8;
+export const SOLDIER_COUNT = 8;
 const SOLDIER_INTERVAL = 0.36;
 
 /**
@@ -38,28 +38,28 @@ const PAUSE_AFTER_LAST_HIT = 0.4;
 @RefClass
 export class MarchCreeps extends BaseComponent {
   /** Called with the number of each soldier that was hit, beginning with 0. `onAllSoldiersHit` is called at the end. */
-  onGone: (creep: number) => void = () => {};
-  onDone = (): void => {};
+  onSoldierHit: (creep: number) => void = () => {};
+  onAllSoldiersHit = (): void => {};
   /** Flashes where the ball hits a soldier. */
   light: Node | null = null;
-  private sent = 0;
+  private sentCount = 0;
 
-  march(): void {
-    this.sent = 0;
-    this.send();
-    this.every(SOLDIER_INTERVAL, this.send);
+  startMarch(): void {
+    this.sentCount = 0;
+    this.sendNextSoldier();
+    this.every(SOLDIER_INTERVAL, this.sendNextSoldier);
   }
 
-  halt(): void {
+  stopMarch(): void {
     this.cleanUp();
   }
 
-  private send(): void {
-    const i = this.sent++;
-    if (i < CREEPS) this.meet(i);
+  private sendNextSoldier(): void {
+    const i = this.sentCount++;
+    if (i < SOLDIER_COUNT) this.animateSoldier(i);
   }
 
-  private meet(i: number): void {
+  private animateSoldier(i: number): void {
     const { children } = this.node;
     const creep = children[i % children.length];
     const soldier = creep.getComponentInChildren(RoleSpine)!;
@@ -72,8 +72,8 @@ export class MarchCreeps extends BaseComponent {
       .call(() => {
         soldier.playAction(ROLE_ACTION.SJ);
         this.flash();
-        this.onGone(i);
-        if (i === CREEPS - 1) this.later(PAUSE_AFTER_LAST_HIT, this.onDone);
+        this.onSoldierHit(i);
+        if (i === SOLDIER_COUNT - 1) this.later(PAUSE_AFTER_LAST_HIT, this.onAllSoldiersHit);
       })
       .parallel(
         tween(creep).to(THROW_DURATION, { x, angle }),

@@ -25,14 +25,14 @@ const JUMP_HEIGHT = 700;
 interface RideListener {
   onMount(): void;
   /** Called when a soldier was hit. The first one has the number 0. */
-  onGone(soldierIndex: number): void;
+  onSoldierHit(soldierIndex: number): void;
   /** Called once, even if the ride is skipped or can't be shown. */
   onArrive(): void;
 }
 
 /** The marshal rides a ball over all soldiers in his way. Events in the ball's animation control the ride. */
 export class MarchRide {
-  private hasArrived = false;
+  private hasEnded = false;
 
   constructor(
     private readonly view: BaseView,
@@ -47,13 +47,13 @@ export class MarchRide {
     return this.view.component('rider', RoleSpine);
   }
 
-  private get creeps(): MarchCreeps {
+  private get soldiers(): MarchCreeps {
     return this.view.component('creeps', MarchCreeps);
   }
 
-  setOut(): void {
+  startRide(): void {
     const { rider, ball, view } = this;
-    this.hasArrived = false;
+    this.hasEnded = false;
     rider.replace(getSummonerSkinPath());
     rider.node.active = false;
     this.play('effect5', GROUND_ANIMATION).timeScale = 0;
@@ -63,16 +63,16 @@ export class MarchRide {
     ball.setEventListener((entry, event) => this.onAnimationEvent(entry, event));
     // If the animation can't be loaded, the rewards show at once.
     const load = loadSkeleton(ball.source, ball.qualityLevel, (error) => {
-      if (error) this.arrive();
+      if (error) this.endRide();
     });
     view.addCleanup(() => ResourceManager.sInstance.stopLoad(load));
   }
 
   /** Ends the ride at once. */
   skip(): void {
-    if (this.hasArrived) return;
-    this.brake();
-    this.arrive();
+    if (this.hasEnded) return;
+    this.stopBall();
+    this.endRide();
   }
 
   private play(name: string, action: string, source = action): GameSpine {
@@ -83,13 +83,13 @@ export class MarchRide {
   }
 
   private onAnimationEvent(entry: TrackEntry, { name }: SkeletonEvent): void {
-    if (this.hasArrived) return;
-    if (name === 'daiji') this.mount();
-    else if (name === 'paobu2') this.run(entry);
-    else if (name === 'tanhao') this.arrive();
+    if (this.hasEnded) return;
+    if (name === 'daiji') this.mountBall();
+    else if (name === 'paobu2') this.rollBall(entry);
+    else if (name === 'tanhao') this.endRide();
   }
 
-  private mount(): void {
+  private mountBall(): void {
     const { rider, view } = this;
     const { node } = rider;
     const { y } = node;
@@ -105,19 +105,19 @@ export class MarchRide {
   }
 
   /** Lets the ball roll until all soldiers were hit. */
-  private run(entry: TrackEntry): void {
-    const { creeps, listener } = this;
+  private rollBall(entry: TrackEntry): void {
+    const { soldiers, listener } = this;
     Object.assign(entry, ROLLING_SECTION, { loop: true });
-    creeps.onGone = (soldierIndex) => listener.onGone(soldierIndex);
-    creeps.onDone = () => this.brake();
-    creeps.march();
+    soldiers.onSoldierHit = (soldierIndex) => listener.onSoldierHit(soldierIndex);
+    soldiers.onAllSoldiersHit = () => this.stopBall();
+    soldiers.startMarch();
     this.rider.playAction(ROLE_ACTION.PB2);
     this.play('effect2', WIND_ANIMATION, CHEER_ANIMATION).node.opacity = 255;
     this.setGroundSpeed(1);
   }
 
   /** Plays the rest of the ball's animation. Its last event tells when the ball has stopped. */
-  private brake(): void {
+  private stopBall(): void {
     const entry = this.ball.play(BALL_ANIMATION, false, true);
     if (entry) entry.time = ROLLING_SECTION.animationEnd;
     this.setGroundSpeed(0);
@@ -129,10 +129,10 @@ export class MarchRide {
     tween(ground).to(0.5, { timeScale }).start();
   }
 
-  private arrive(): void {
-    if (this.hasArrived) return;
-    this.hasArrived = true;
-    this.creeps.halt();
+  private endRide(): void {
+    if (this.hasEnded) return;
+    this.hasEnded = true;
+    this.soldiers.stopMarch();
     this.rider.node.active = true;
     this.rider.playAction(ROLE_ACTION.QZ);
     this.play('effect2', CHEER_ANIMATION).node.opacity = 255;

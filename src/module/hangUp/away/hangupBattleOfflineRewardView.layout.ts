@@ -1,7 +1,7 @@
 import {
   button,
+  characterModel,
   component,
-  figure,
   fillParent,
   frame,
   hidden,
@@ -19,7 +19,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
-import { flyingRow } from '../result/flyingRow';
+import { flyingRewardRow } from '../result/flyingRow';
 
 /** Where the ball touches the road. */
 const BALL_POSITION: [number, number] = [-104, -132];
@@ -60,7 +60,7 @@ const progressPath = node('gp_mid', { at: [0, -232] }, [
 /** A soldier in the way. The soldiers are reused in turn. */
 const soldier = (i: number): NodeSpec =>
   node(`creep${i}`, { active: false }, [
-    figure('soldier', `XB_0${1 + (i % 2)}`, {
+    characterModel('soldier', `XB_0${1 + (i % 2)}`, {
       scale: [-0.34, 0.34],
       at: [0, -78],
       props: { qualityLevel: MODEL_QUALITY.LOW },
@@ -74,7 +74,7 @@ const rewards = frame('gp_reward', 'panel/sheet', { at: [0, -392], size: [664, 2
     scale: 0.93,
     gap: 12,
     props: { autoFitCenter: true, needPlayAnimation: false },
-    item: flyingRow({ height: 76 }, true),
+    item: flyingRewardRow({ height: 76 }, true),
   }),
 ]);
 
@@ -84,7 +84,7 @@ export default layout(
     pinned(sprite('road', 'hangup/ui/away/road', { size: [720, 1280] }), fillParent),
     node('effect5', { components: [component('GameSpine')] }),
     node('effect3', { at: BALL_POSITION, components: [component('GameSpine')] }),
-    figure('rider', 'summoner_marshal', { at: [-108, 122], scale: 0.5 }),
+    characterModel('rider', 'summoner_marshal', { at: [-108, 122], scale: 0.5 }),
     node(
       'creeps',
       { at: BALL_POSITION, components: [component('MarchCreeps', { light: nodeRef('hit') })] },

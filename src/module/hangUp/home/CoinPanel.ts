@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 export class CoinPanel extends BaseComponent {
   gp_addPanel: Node | null = null;
   lb_addcoin: Label | null = null;
-  private motion: Tween | null = null;
+  private animation: Tween | null = null;
 
   override onEnable(): void {
     this.listen(HangUpModule.Ins, HangUpModuleEventType.CollectCoin, this.onCollectCoinEvent);
@@ -39,17 +39,17 @@ export class CoinPanel extends BaseComponent {
   }
 
   private resetAddCoinPanel(): void {
-    this.motion?.stop();
+    this.animation?.stop();
     if (this.gp_addPanel) this.gp_addPanel.active = false;
   }
 
   private scaleTo(from: number, to: number, seconds: number): void {
     const { gp_addPanel: panel } = this;
     if (!panel) return;
-    this.motion?.stop();
+    this.animation?.stop();
     panel.active = true;
     panel.scale = from;
-    this.motion = tween(panel)
+    this.animation = tween(panel)
       .to(seconds, { scale: to }, { easing: to > from ? 'outBack' : 'inQuad' })
       .call(() => {
         panel.active = to > 0;

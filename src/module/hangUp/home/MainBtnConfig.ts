@@ -23,7 +23,7 @@ export class MainBtnConfig {
   };
 
   /** Ids of the buttons in a group, in their order. */
-  static idsOf(group: ButtonGroup): string[] {
+  static buttonIdsOf(group: ButtonGroup): string[] {
     const others = Object.entries(MainBtnConfig.BTN_CONFIG).filter(([, button]) => button.group === group);
     return [...HANDUP_BTN_GROUP_CONFIG[group], ...others.map(([id]) => id)];
   }
@@ -35,7 +35,7 @@ export class MainBtnConfig {
   }
 
   /** Seconds that the button counts down; 0 if it has no countdown. */
-  static timeLeft({ timerFunc }: HomeButton): number {
+  static secondsLeft({ timerFunc }: HomeButton): number {
     return callRule(timerFunc, 0) ?? 0;
   }
 }

@@ -23,10 +23,10 @@ const RED_DOT_POSITION = { x: 27, y: 26 };
 export class MainToolsButton {
   readonly root = new Node();
   /** Whether the button lies on a light panel, and not over the fight. */
-  isOnSheet = false;
+  isOnLightPanel = false;
   private entry: HomeButton | null = null;
-  private face: Node | null = null;
-  private layout: AssetSlot | null = null;
+  private content: Node | null = null;
+  private prefabSlot: AssetSlot | null = null;
 
   constructor() {
     this.root.setSize(HEIGHT, HEIGHT);
@@ -40,7 +40,7 @@ export class MainToolsButton {
   set data(entry: HomeButton) {
     const isNew = !this.entry;
     this.entry = entry;
-    if (isNew) this.build(entry);
+    if (isNew) this.loadContent(entry);
     else this.updateIcon();
   }
 
@@ -49,9 +49,9 @@ export class MainToolsButton {
   }
 
   updateIcon(): void {
-    const secondsLeft = this.entry ? MainBtnConfig.timeLeft(this.entry) : 0;
+    const secondsLeft = this.entry ? MainBtnConfig.secondsLeft(this.entry) : 0;
     this.root.height = secondsLeft > 0 ? HEIGHT_WITH_TIME : HEIGHT;
-    const timer = this.face?.find('timer')?.getComponent(TimerComponent);
+    const timer = this.content?.find('timer')?.getComponent(TimerComponent);
     if (!timer) return;
     timer.node.active = secondsLeft > 0;
     // Below one day, hours and minutes in words would be wider than the button.
@@ -59,27 +59,29 @@ export class MainToolsButton {
   }
 
   destroy(): void {
-    this.layout?.clear();
-    const notice = this.face?.find('notice');
+    this.prefabSlot?.clear();
+    const notice = this.content?.find('notice');
     if (notice && this.entry?.noticeType) NoticeMgr.Ins.removeNoticeListener(this.entry.noticeType, notice);
     this.root.removeFromParent();
     this.root.destroy();
   }
 
-  private build(entry: HomeButton): void {
+  private loadContent(entry: HomeButton): void {
     this.updateIcon();
     const path = MainBtnConfig.BTN_PREFAB_BY_TYPE[entry.buttonType];
-    this.layout = preloadAsset(assetSourceOf(Prefab), path, (layout) => this.dress(layout.instantiate(), entry));
+    this.prefabSlot = preloadAsset(assetSourceOf(Prefab), path, (layout) =>
+      this.setContent(layout.instantiate(), entry),
+    );
   }
 
-  private dress(content: Node, { icon, label = '', noticeType, clickFunc }: HomeButton): void {
-    this.face = content;
+  private setContent(content: Node, { icon, label = '', noticeType, clickFunc }: HomeButton): void {
+    this.content = content;
     this.root.addChild(content);
     content.find('icon')!.getComponent(GameSprite)!.source = icon;
     const caption = content.find('caption')!.getComponent(Label)!;
     caption.string = label;
     caption.node.active = label !== '';
-    if (this.isOnSheet) Object.assign(caption, { color: textColors.text, outlineWidth: 0 });
+    if (this.isOnLightPanel) Object.assign(caption, { color: textColors.text, outlineWidth: 0 });
     content.getComponent(GameButton)!.addListener(BtnEventType.OnTouchTap, clickFunc);
     if (noticeType) NoticeMgr.Ins.addNoticeListener(noticeType, content.find('notice')!, RED_DOT_POSITION);
     this.updateIcon();

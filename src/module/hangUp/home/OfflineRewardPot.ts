@@ -7,7 +7,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSpine } from '#extension/component/GameSpine';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { openPot } from '../openPot';
-import { getPotStage, PotStage, potWait } from './potStage';
+import { getPotStage, PotStage, secondsUntilPotOpens } from './potStage';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -52,17 +52,17 @@ export class OfflineRewardPot extends BaseComponent {
     const info = HangUpModule.Ins.hangupInfo;
     const now = TimerManager.Ins.getServerTime();
     const stage = getPotStage(info, now);
-    if (stage !== this.stage) this.fill(stage);
+    if (stage !== this.stage) this.showPotStage(stage);
     const { hangUpLGDt = 0, hangUpLimit = 0 } = info ?? {};
     const collectedSeconds = stage === PotStage.Full ? hangUpLimit : now - hangUpLGDt;
     if (this.lb_reward_cd) this.lb_reward_cd.string = TimerManager.Ins.getFormatBySecond1(collectedSeconds);
-    const secondsToWait = potWait(info, now);
+    const secondsToWait = secondsUntilPotOpens(info, now);
     this.lb_wait!.node.active = secondsToWait > 0;
     this.lb_wait!.string = `再焖${secondsToWait}秒`;
-    this.watch(stage !== PotStage.None && stage !== PotStage.Full);
+    this.setTimerRunning(stage !== PotStage.None && stage !== PotStage.Full);
   }
 
-  private fill(stage: PotStage): void {
+  private showPotStage(stage: PotStage): void {
     this.stage = stage;
     if (this.btn_offline_reward) this.btn_offline_reward.active = stage !== PotStage.None;
     if (this.img_icon_full) this.img_icon_full.active = stage === PotStage.Full;
@@ -74,7 +74,7 @@ export class OfflineRewardPot extends BaseComponent {
   }
 
   /** Starts or stops updating the time every second. */
-  private watch(isOn: boolean): void {
+  private setTimerRunning(isOn: boolean): void {
     if (isOn === this.timer > 0) return;
     if (isOn) this.timer = this.every(1, this.updateOfflineRewardCD);
     else {

@@ -31,7 +31,7 @@ import { stageBackground } from '../rounds';
 import { HANDUP_BTN_GROUP_CONFIG } from './HangUpToolsBtnConfig';
 import { MainBtnConfig } from './MainBtnConfig';
 import { MainToolsButton } from './MainToolsButton';
-import { getPotStage, PotStage, potWait } from './potStage';
+import { getPotStage, PotStage, secondsUntilPotOpens } from './potStage';
 import { getWaveIcon, nextBossStage } from './waveIcons';
 
 /** Data of an activity. Each activity has its own fields. */
@@ -99,7 +99,7 @@ test('the pot fills up, and the icons of coming waves continue into the next sta
   const stages = [0, 59, 60, 599, 600, 1799, 1800, 7200, 7201].map((elapsed) => getPotStage(info, 1000 + elapsed));
   expect(stages).toEqual([Empty, Empty, Low, Low, Middle, Middle, High, High, Full]);
   expect(getPotStage(undefined, 1000)).toBe(PotStage.None);
-  expect([0, 60, 61, 7201].map((elapsed) => potWait(info, 1000 + elapsed))).toEqual([61, 1, 0, 0]);
+  expect([0, 60, 61, 7201].map((elapsed) => secondsUntilPotOpens(info, 1000 + elapsed))).toEqual([61, 1, 0, 0]);
 
   const waveIconsFrom = (stage: number, round: number) =>
     [-1, 0, 1, 2].map((offset) => getWaveIcon(stage, round, offset));
@@ -162,13 +162,13 @@ test('offers are shown while something is left of them', async () => {
   const ordered = Object.values(HANDUP_BTN_GROUP_CONFIG).flat();
   expect(ordered.filter((id) => !MainBtnConfig.BTN_CONFIG[id])).toEqual([]);
   Object.assign(MainBtnConfig.BTN_CONFIG, { New: { ...MainBtnConfig.BTN_CONFIG.MAIL, group: 'LEFT' } });
-  expect(MainBtnConfig.idsOf('LEFT')).toEqual(['FRIEND', 'RANK', 'MAIL', 'TASK', 'New']);
+  expect(MainBtnConfig.buttonIdsOf('LEFT')).toEqual(['FRIEND', 'RANK', 'MAIL', 'TASK', 'New']);
   Reflect.deleteProperty(MainBtnConfig.BTN_CONFIG, 'New');
 
   // The first button on the right is above the drawer. Without buttons, the group takes no space.
   dataByActivity.set(334, [gift(now), {}]).set(345, [{ lDt: 0 }, {}]);
   UIMgr.Ins.open(HangUpView, UILayerType.FullScreen);
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   const home = UIMgr.Ins.getView(HangUpView)!;
   const getVisibility = () =>
     (['Activity334', 'FIRST_RECHARGE', 'Activity345'] as const).map((id) => {
@@ -191,9 +191,9 @@ test('buttons stay when the server leaves out empty fields or when the rule of a
   });
   await game.waitUntilIdle();
   const codes = CALENDAR.map(({ code }) => code).filter((code) => ActivityModule.Ins.getInfo(code));
-  const sendData = (code: Code, data: ActivityData) => ActivityModule.Ins.readData(code, JSON.stringify(data));
+  const sendData = (code: Code, data: ActivityData) => ActivityModule.Ins.storeJsonData(code, JSON.stringify(data));
   UIMgr.Ins.open(HangUpView, UILayerType.FullScreen);
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   const listShownButtons = () => {
     game.step(0.1);
     return Object.keys(MainBtnConfig.BTN_CONFIG).filter((id) => UIMgr.Ins.getView(HangUpView)!.getEntryIcon(id));
@@ -207,7 +207,7 @@ test('buttons stay when the server leaves out empty fields or when the rule of a
   // A gift ends before its activity does.
   const inOneMinute = TimerManager.Ins.getServerTime() + 60;
   sendData(Code.NoRechargeGift, { giftL: [{ dt: inOneMinute }] });
-  expect(MainBtnConfig.timeLeft(MainBtnConfig.BTN_CONFIG.Activity32)).toBe(60);
+  expect(MainBtnConfig.secondsLeft(MainBtnConfig.BTN_CONFIG.Activity32)).toBe(60);
 
   for (const code of codes) sendData(code, {});
   const gifts = [2, 334, 32, 16, 1016, 90].map((code) => `Activity${code}`);
@@ -230,7 +230,7 @@ test('buttons stay when the server leaves out empty fields or when the rule of a
 test('the home screen shows the place of the stage before its first fight has come', async () => {
   const challengeSpy = vi.spyOn(IdleFight.prototype, 'challenge').mockReturnValue();
   game = createFeatureHarness((player) => advanceToStage(player, 16));
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   expect(game.find('place').find('sky')!.getComponent(GameSprite)!.source).toContain(`/${stageBackground(16)}/`);
   expect(stageBackground(16)).not.toBe(stageBackground(1));
   challengeSpy.mockRestore();

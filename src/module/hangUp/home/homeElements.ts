@@ -154,7 +154,7 @@ const buttonColumn = (edge: 'left' | 'right', children: NodeSpec[]): NodeSpec =>
 };
 
 /** The hub buttons on both sides of the fight. */
-export const sides = (): NodeSpec[] => [
+export const buttonColumns = (): NodeSpec[] => [
   buttonColumn('left', [node('LEFT_TOP'), node('LEFT'), drawerHandle('btn_left_bottom', 'btn_left_bottom_red')]),
   buttonColumn('right', [
     node('gp_right_first_one'),
@@ -216,7 +216,7 @@ const buttonRow = (name: string): NodeSpec => row(name, { size: [0, 100], gap: 6
 export const bottomBlock = (): NodeSpec[] => [
   hidden(
     pinned(
-      row('LEFT_BOTTOM_BG', { ground: 'panel/sheet', padding: [8, 6], size: [0, 114] }, [buttonRow('LEFT_BOTTOM')]),
+      row('LEFT_BOTTOM_BG', { background: 'panel/sheet', padding: [8, 6], size: [0, 114] }, [buttonRow('LEFT_BOTTOM')]),
       {
         left: 10,
         bottom: 226,

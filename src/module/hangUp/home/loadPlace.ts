@@ -1,7 +1,7 @@
 import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { TimeMgr } from '#extension/time/TimeMgr';
-import { picturesOf } from '../../common/field/placeLayers';
+import { getBackgroundPictures } from '../../common/field/placeLayers';
 import { HangUpModule } from '../HangUpModule';
 import { stageBackground } from '../rounds';
 
@@ -12,7 +12,7 @@ const LOADING_TIMEOUT = 3;
  * Loads the background pictures of the current stage, so that the home screen doesn't show another one first. Calls
  * `onLoaded` once, unless the returned function is called before.
  */
-export function loadPlace(onLoaded: () => void): () => void {
+export function loadStageBackground(onLoaded: () => void): () => void {
   const resources = ResourceManager.sInstance;
   const background = stageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
   const stopLoading = () => {
@@ -24,6 +24,6 @@ export function loadPlace(onLoaded: () => void): () => void {
     onLoaded();
   };
   const timer = TimeMgr.Ins.callLater(LOADING_TIMEOUT, finish);
-  const loadId = resources.loadList(background ? picturesOf(background) : [], SpriteFrame, finish);
+  const loadId = resources.loadList(background ? getBackgroundPictures(background) : [], SpriteFrame, finish);
   return stopLoading;
 }

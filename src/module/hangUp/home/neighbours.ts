@@ -1,10 +1,10 @@
-import { type CanyonStage, nextWave } from '#config/challenges/canyon';
+import { type CanyonState, nextWave } from '#config/challenges/canyon';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PerformType } from '#define/PerformType';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { findSingleton } from '#extension/base/singleton';
-import { whenLoaded } from '#extension/base/whenLoaded';
+import { whenClassLoaded } from '#extension/base/whenLoaded';
 
 // Data that the home screen reads from features which a build may not contain. They are found by the names of their
 // modules. A missing feature counts as closed.
@@ -14,7 +14,8 @@ export const canEnrolForWar = (): boolean =>
   findSingleton<{ readonly canEnrol: boolean }>('GuildWarModule')?.canEnrol ?? false;
 
 /** Current wave of the canyon. */
-export const canyonWave = (): number => nextWave(findSingleton<{ stageInfo?: CanyonStage }>('CanyonModule')?.stageInfo);
+export const nextCanyonWave = (): number =>
+  nextWave(findSingleton<{ stageInfo?: CanyonState }>('CanyonModule')?.stageInfo);
 
 interface ChatDisplay {
   init(node: Node): void;
@@ -25,12 +26,12 @@ interface ChatDisplay {
  * Shows broadcasts and, unless the host has closed the world chat, the chat messages on `chatNode`. The returned
  * function ends both.
  */
-export function openChat(chatNode: Node): () => void {
+export function showChat(chatNode: Node): () => void {
   const isClosed = SDKMgr.Ins.isOn(PerformType.CloseWorldChat, true);
   chatNode.active = !isClosed && ClassUtils.isKnown('ChatMinMsgView');
   const displays: ChatDisplay[] = [];
   const show = (name: string, node: Node) =>
-    whenLoaded<ChatDisplay>(name, (DisplayClass) => {
+    whenClassLoaded<ChatDisplay>(name, (DisplayClass) => {
       const display = new DisplayClass();
       displays.push(display);
       display.init(node);

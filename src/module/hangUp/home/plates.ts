@@ -5,13 +5,13 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HangUpModule } from '../HangUpModule';
 import type { HangUpView } from '../HangUpView';
-import { canyonWave } from './neighbours';
+import { nextCanyonWave } from './neighbours';
 import { nextBossStage } from './waveIcons';
 
 const REWARD_PREVIEW_VIEW = 'HangupRewardPreviewView';
 
 /** Shows the next boss on the plate with the cup: red while that boss is being fought, grey once all are beaten. */
-export function showCupPlate(view: HangUpView): void {
+export function showNextBossPlate(view: HangUpView): void {
   const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
   const bossStage = nextBossStage(sectionId);
   view.getElm('node_reward')!.active = JumpMgr.Ins.hasTarget(REWARD_PREVIEW_VIEW);
@@ -27,5 +27,5 @@ export const openRewardPreview = (): void => void UIMgr.Ins.openByName(REWARD_PR
 export function showCanyonPlate(view: HangUpView): void {
   const isOpen = JumpMgr.Ins.hasTarget(Module.Canyon) && UnlockMgr.Ins.checkPass(Module.Canyon).allow;
   view.getElm('btn_canyon')!.active = isOpen;
-  if (isOpen) view.label('lb_canyon_tip2').string = `${canyonWave()}波`;
+  if (isOpen) view.label('lb_canyon_tip2').string = `${nextCanyonWave()}波`;
 }

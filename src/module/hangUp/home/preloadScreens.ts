@@ -77,6 +77,6 @@ function viewsWithRedDot(): string[] {
     ...menuStates.filter((state) => !state.isLock()).map(({ viewName, notice }) => ({ target: viewName, notice })),
   ];
   return entrances.flatMap(({ target, notice }) =>
-    typeof target === 'string' && notice && NoticeMgr.Ins.isLit(notice) ? [target] : [],
+    typeof target === 'string' && notice && NoticeMgr.Ins.hasRedDot(notice) ? [target] : [],
   );
 }

@@ -43,7 +43,7 @@ async function startAtStage(stage: number, height: number = viewport.height): Pr
 async function openHomeScreen(): Promise<void> {
   BattleMgr.Ins.init(engine.root);
   UIMgr.Ins.open(HangUpView, UILayerType.FullScreen);
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   game.step(0.5);
 }
 
@@ -54,7 +54,7 @@ afterEach(() => {
 });
 
 const findLifeBar = () => game.find('sum_hp');
-const waitForBoss = () => game.until('a boss fights', () => findLifeBar().renderable && findBoss() !== undefined);
+const waitForBoss = () => game.waitUntil('a boss fights', () => findLifeBar().renderable && findBoss() !== undefined);
 const findBoss = () =>
   game
     .find('objsLayer')
@@ -169,7 +169,7 @@ test.each([1280, 1558])('on a screen %i high, buttons keep their positions when 
   // The buttons are put in order while a window covers them.
   hiddenButtons.clear();
   game.tap('MAIL');
-  await game.untilOpen('MailMainPanel');
+  await game.waitUntilOpen('MailMainPanel');
   game.step(1.5);
   await game.waitForLoading();
   UIMgr.Ins.closeAllViewAndPanel();

@@ -16,17 +16,17 @@ const DURATION = 0.7;
 @RefClass
 export class CountingItem extends BaseItem {
   /** Type and code of the item that is shown. */
-  private counted = '';
-  private drawn: BaseItemRenderData | null = null;
-  private shown = 0;
-  private motion: Tween | null = null;
+  private countedEntity = '';
+  private renderData: BaseItemRenderData | null = null;
+  private shownCount = 0;
+  private countAnimation: Tween | null = null;
 
   get count(): number {
-    return this.shown;
+    return this.shownCount;
   }
   set count(count: number) {
-    this.shown = count;
-    super.decorateNum(this.drawn && { ...this.drawn, num: Math.floor(count) });
+    this.shownCount = count;
+    super.decorateNum(this.renderData && { ...this.renderData, num: Math.floor(count) });
   }
 
   /** Empty cells are dimmed. */
@@ -39,19 +39,19 @@ export class CountingItem extends BaseItem {
     const { type, code } = this.loader ?? {};
     const entity = `${type}/${code}`;
     const goal = renderData?.num ?? 0;
-    this.motion?.stop();
-    this.drawn = renderData;
-    this.count = entity === this.counted ? Math.min(this.shown, goal) : 0;
-    this.counted = entity;
+    this.countAnimation?.stop();
+    this.renderData = renderData;
+    this.count = entity === this.countedEntity ? Math.min(this.shownCount, goal) : 0;
+    this.countedEntity = entity;
     if (goal > this.count)
-      this.motion = tween(this as CountingItem)
+      this.countAnimation = tween(this as CountingItem)
         .to(DURATION, { count: goal })
         .start();
   }
 
   protected override detach(): void {
     super.detach();
-    this.motion?.stop();
-    this.counted = '';
+    this.countAnimation?.stop();
+    this.countedEntity = '';
   }
 }

@@ -4,7 +4,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
-import { buyLimit, hoursText, type LimitOffer, limitOffer, potLimit } from './limitOffer';
+import { buyTimeLimit, findTimeLimitOffer, formatHours, maxPotSeconds, type TimeLimitOffer } from './limitOffer';
 
 /** Sells permanent extensions of the time for which the pot collects. */
 @RefClass
@@ -25,16 +25,16 @@ export class HangupBuyOfflineTimeView extends BasePanel {
   }
 
   private updateTimeAdd(): void {
-    const offer = limitOffer();
+    const offer = findTimeLimitOffer();
     const next = offer?.next;
     for (const name of ['tag_curTime', 'btn_buyTime', 'time_left']) this.getElm(name)!.active = offer !== undefined;
     for (const name of ['arrow', 'bath_toTime']) this.getElm(name)!.active = next !== undefined;
     if (!offer) return;
     // The wide tub shows that everything has been bought.
     this.sprite('tight').source = `hangup/ui/pot/${next ? 'tight' : 'wide'}`;
-    const limit = potLimit();
-    this.label('lb_curTime').string = hoursText(limit);
-    this.label('lb_toTime').string = hoursText(limit + (next?.seconds ?? 0));
+    const limit = maxPotSeconds();
+    this.label('lb_curTime').string = formatHours(limit);
+    this.label('lb_toTime').string = formatHours(limit + (next?.seconds ?? 0));
     const left = offer.endDt - TimerManager.Ins.getServerTime();
     this.label('countdownLb').string = TimerManager.Ins.getFormatBySecond3(left);
     const button = this.component('btn_buyTime', CommonButtonComponent);
@@ -43,12 +43,12 @@ export class HangupBuyOfflineTimeView extends BasePanel {
   }
 
   private buy(): void {
-    const offer = limitOffer();
-    if (offer) buyLimit(offer);
+    const offer = findTimeLimitOffer();
+    if (offer) buyTimeLimit(offer);
   }
 }
 
-function buyCaptionOf(next: LimitOffer['next']): string {
+function buyCaptionOf(next: TimeLimitOffer['next']): string {
   if (!next) return '已售空';
   return next.goods ? `${next.goods.price_show}元兑换` : '找不到商品信息';
 }

@@ -10,7 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { PlayerModule } from '../../player/PlayerModule';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import type { HangupOfflineAddFriendItemData } from './HangupOfflineAddFriendItem';
-import { potLimit } from './limitOffer';
+import { maxPotSeconds } from './limitOffer';
 
 /** Friends who open the player's link raise the time limit of the pot until it is emptied. */
 @RefClass
@@ -35,7 +35,7 @@ export class HangupOfflineAddFriendView extends BasePanel {
 
   private showTime(): void {
     const { hangUpLGDt = 0 } = HangUpModule.Ins.hangupInfo ?? {};
-    const left = hangUpLGDt + potLimit() - TimerManager.Ins.getServerTime();
+    const left = hangUpLGDt + maxPotSeconds() - TimerManager.Ins.getServerTime();
     this.label('lb_time').string = left > 0 ? TimerManager.Ins.getFormatBySecond1(left) : '已装满';
   }
 

@@ -17,7 +17,7 @@ import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpSystemProxy } from '../HangUpSystemProxy';
 import { HangupBuyOfflineTimeView } from './HangupBuyOfflineTimeView';
 import { HangupOfflineAddFriendView } from './HangupOfflineAddFriendView';
-import { hoursText, limitOffer, potLimit } from './limitOffer';
+import { findTimeLimitOffer, formatHours, maxPotSeconds } from './limitOffer';
 
 /** Seconds between two requests for the pot's content. The income also grows in steps of this length. */
 const REQUEST_INTERVAL = 5;
@@ -31,14 +31,16 @@ export class HangupOfflineRewardView extends BasePanel {
   override skinName = 'hangup/prefabs/view/hangupOfflineRewardView';
 
   /** The backdrop isn't part of the entrance animation, because it fades in by itself. */
-  override get movingParts(): readonly Node[] {
-    return super.movingParts.filter(({ name }) => name !== 'backdrop');
+  override get animatedNodes(): readonly Node[] {
+    return super.animatedNodes.filter(({ name }) => name !== 'backdrop');
   }
 
   override init(root: Node): void {
     super.init(root);
-    const { wish } = this;
-    wish.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SUBSCRIPTION_KEY, wish.isChecked));
+    const { subscribeToggle } = this;
+    subscribeToggle.node.on(toggled, () =>
+      UserCacheMgr.Ins.saveBaseTypeData(SUBSCRIPTION_KEY, subscribeToggle.isChecked),
+    );
   }
 
   override addEvents(): void {
@@ -49,15 +51,15 @@ export class HangupOfflineRewardView extends BasePanel {
     // The activity module dispatches this event when an activity has changed.
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, this.showLimit);
     this.every(1, this.showTime);
-    this.every(REQUEST_INTERVAL, () => this.isFull || this.look());
+    this.every(REQUEST_INTERVAL, () => this.isFull || this.requestPotInfo());
   }
 
   override updateView(): void {
-    const { wish } = this;
-    wish.node.active = this.canSubscribe;
-    wish.isChecked = UserCacheMgr.Ins.getData<boolean>(SUBSCRIPTION_KEY) ?? true;
+    const { subscribeToggle } = this;
+    subscribeToggle.node.active = this.canSubscribe;
+    subscribeToggle.isChecked = UserCacheMgr.Ins.getData<boolean>(SUBSCRIPTION_KEY) ?? true;
     this.updateInfo();
-    this.look();
+    this.requestPotInfo();
   }
 
   private updateInfo(): void {
@@ -70,33 +72,35 @@ export class HangupOfflineRewardView extends BasePanel {
     this.showFriends();
   }
 
-  private look(): void {
+  private requestPotInfo(): void {
     HangUpSystemProxy.Ins.GetHangUpInfoRequest();
   }
 
   /** Seconds for which the pot has been filling. */
-  private get age(): number {
+  private get secondsFilling(): number {
     const { hangUpLGDt = 0 } = HangUpModule.Ins.hangupInfo ?? {};
     return TimerManager.Ins.getServerTime() - hangUpLGDt;
   }
 
   private get isFull(): boolean {
-    return this.age >= potLimit();
+    return this.secondsFilling >= maxPotSeconds();
   }
 
   private showTime(): void {
     this.label('lb_caption').string = this.isFull ? '盆满钵满啦！' : '已累积产出：';
-    this.label('countdownLb').string = TimerManager.Ins.getFormatBySecond1(Math.min(this.age, potLimit()));
+    this.label('countdownLb').string = TimerManager.Ins.getFormatBySecond1(
+      Math.min(this.secondsFilling, maxPotSeconds()),
+    );
   }
 
   private showLimit(): void {
-    this.label('lb_curTime').string = `当前上限 ${hoursText(potLimit())}`;
-    this.getElm('btn_buyTime')!.active = limitOffer() !== undefined;
+    this.label('lb_curTime').string = `当前上限 ${formatHours(maxPotSeconds())}`;
+    this.getElm('btn_buyTime')!.active = findTimeLimitOffer() !== undefined;
   }
 
   private showFriends(): void {
     const { Ins } = SDKMgr;
-    this.getElm('btn_firendAdd')!.active = Ins.sdk.can('share') && Ins.isOn(PerformType.HangupFriendAdd, true);
+    this.getElm('btn_firendAdd')!.active = Ins.sdk.supports('share') && Ins.isOn(PerformType.HangupFriendAdd, true);
     const helpers = HangUpModule.Ins.hangupInfo?.hangUpInviteList?.length ?? 0;
     const canInviteMore = helpers < (ConstLO.value('HangUpInviteMaxNum') ?? 0);
     this.getElm('img_friendDot')!.active = canInviteMore && !HangUpModule.Ins.isOfflineFriendViewShowed();
@@ -114,14 +118,14 @@ export class HangupOfflineRewardView extends BasePanel {
       GameMgr.Ins.reconnectOnTimeout(this.closeOnSuccess('blueButton')),
     );
     // Hosts accept this command only directly after a tap.
-    if (this.canSubscribe && this.wish.isChecked) SDKMgr.Ins.sdk.cmd({ type: CmdType.SubscribeMessage });
+    if (this.canSubscribe && this.subscribeToggle.isChecked) SDKMgr.Ins.sdk.cmd({ type: CmdType.SubscribeMessage });
   }
 
   private get canSubscribe(): boolean {
     return SDKMgr.Ins.isOn(PerformType.SubscribeMessage);
   }
 
-  private get wish(): Toggle {
+  private get subscribeToggle(): Toggle {
     return this.component('toggle_subscript', Toggle);
   }
 }

@@ -16,8 +16,8 @@ export class HangupRewardPreviewView extends BasePanel {
   private shownStage = 0;
 
   /** Only the wall takes part in the entrance animation. The title and the light have their own. */
-  override get movingParts(): readonly Node[] {
-    return super.movingParts.filter(({ name }) => name === 'wall');
+  override get animatedNodes(): readonly Node[] {
+    return super.animatedNodes.filter(({ name }) => name === 'wall');
   }
 
   override addEvents(): void {

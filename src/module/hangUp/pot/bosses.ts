@@ -2,7 +2,7 @@ import { heroCodeOf } from '#config/tables/creep';
 import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { loaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroLook';
 import type { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 import { getRoundType, RoundType } from '../rounds';
 
@@ -13,7 +13,7 @@ export const upcomingBosses = (sectionId: number): HangUpLO[] =>
 /** Returns the boss of a stage. */
 export function bossOf({ round }: HangUpLO): HeroDataLoader {
   const [creep] = Json.parse(HangUpCreepLO.get(round?.[0] ?? 0)?.creep1) ?? [];
-  return loaderOf({ code: heroCodeOf(creep) });
+  return heroLoaderOf({ code: heroCodeOf(creep) });
 }
 
 /** Returns the rewards for passing a stage: heroes first, then items by falling quality. */

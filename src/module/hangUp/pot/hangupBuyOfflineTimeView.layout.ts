@@ -24,7 +24,7 @@ const tubWithLabel = (name: string, picture: string, width: number): NodeSpec =>
 export default layout(
   'hangup/prefabs/view/hangupBuyOfflineTimeView',
   window({ title: '永久加钟', size: [648, 650] }, [
-    sheet({ at: [0, 82], size: [564, 300], ground: 'biscuit' }, [
+    sheet({ at: [0, 82], size: [564, 300], background: 'biscuit' }, [
       row('baths', { gap: 4, scale: 0.92 }, [
         tubWithLabel('curTime', 'tight', 200),
         sprite('arrow', 'player/ui/arrow'),

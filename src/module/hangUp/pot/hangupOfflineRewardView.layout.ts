@@ -55,7 +55,7 @@ friendButton.children!.push(
 
 /** The time limit of the pot, and the buttons that raise it. */
 const limitRow = row('limits', { at: [0, -349], gap: 16 }, [
-  row('gp_buyTime', { size: [100, 56], ground: 'pill/cocoa' }, [
+  row('gp_buyTime', { size: [100, 56], background: 'pill/cocoa' }, [
     node('edge', { size: [12, 56] }),
     sprite('clock', picturePath('clock')),
     label('lb_curTime', '', { size: [196, 40], style: { size: 25, color: textColors.light } }),

@@ -2,7 +2,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { findSingleton } from '#extension/base/singleton';
 import { EActivityType_Activity_Enum } from '#proxy/ActivityProto';
 import { activities } from '../../activity/activities';
-import { isTaken, parseList } from '../../activity/records';
+import { isClaimed, parseList } from '../../activity/records';
 import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { HangUpModule } from '../HangUpModule';
 
@@ -26,25 +26,25 @@ interface PaymentManager {
 /** An offer as the server sends it. The third element isn't used here. */
 type OfferRow = readonly [id: number, goodsId: number, unknown: unknown, seconds: number];
 
-export interface LimitOffer {
+export interface TimeLimitOffer {
   endDt: number;
   /** The next extension; undefined if the player has bought all. */
   next?: { id: number; seconds: number; goods?: Goods };
 }
 
 /** Returns the offer that raises the pot's time limit permanently; undefined if no activity sells it. */
-export function limitOffer(): LimitOffer | undefined {
+export function findTimeLimitOffer(): TimeLimitOffer | undefined {
   const { endDt = 0, content } = activities().getInfo(HangUpGain) ?? {};
   if (endDt <= TimerManager.Ins.getServerTime() || !isPaymentAllowed()) return undefined;
   const data = activities().getData(HangUpGain) ?? {};
-  const next = (parseList(content) as readonly OfferRow[]).find(([id]) => !isTaken(data, id));
+  const next = (parseList(content) as readonly OfferRow[]).find(([id]) => !isClaimed(data, id));
   if (!next) return { endDt };
   const [id, goodsId, , seconds] = next;
   return { endDt, next: { id, seconds, goods: findSingleton<GoodsCatalog>('RechargeModule')?.getGoodInfo(goodsId) } };
 }
 
 /** Starts the payment through the host. Afterwards, the server pushes the changed activity and pot. */
-export function buyLimit({ next }: LimitOffer): void {
+export function buyTimeLimit({ next }: TimeLimitOffer): void {
   if (!next?.goods) return;
   const extension = { activityType: HangUpGain };
   const payments = findSingleton<PaymentManager>('RechargeMgr');
@@ -52,7 +52,7 @@ export function buyLimit({ next }: LimitOffer): void {
 }
 
 /** Formats seconds as hours, such as 8小时 or 1.5小时. Rounds down to tenths, so the text never promises too much. */
-export const hoursText = (seconds: number): string => `${Math.floor(seconds / 360) / 10}小时`;
+export const formatHours = (seconds: number): string => `${Math.floor(seconds / 360) / 10}小时`;
 
 /** Maximum number of seconds for which the pot collects. */
-export const potLimit = (): number => HangUpModule.Ins.hangupInfo?.hangUpLimit ?? 0;
+export const maxPotSeconds = (): number => HangUpModule.Ins.hangupInfo?.hangUpLimit ?? 0;

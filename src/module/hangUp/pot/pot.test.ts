@@ -15,7 +15,7 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { PotError } from '#sandbox/errors/pot';
 import { subscription } from '#sandbox/features/campaign/hangUpSubscriber';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { stubModule } from '#test/harness/stubModule';
 import { WalletModule } from '../../wallet/WalletModule';
@@ -32,7 +32,7 @@ beforeEach(() => {
     replaceState: (_state: unknown, _title: string, address: URL) => vi.stubGlobal('location', address),
   });
   game = createFeatureHarness((player) => {
-    progress(player).collectedDt -= 3 * HOUR;
+    campaignState(player).collectedDt -= 3 * HOUR;
   });
 });
 afterEach(() => game.end());
@@ -42,7 +42,7 @@ const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 
 async function openPotView(): Promise<void> {
   openPot();
-  await game.untilOpen('HangupOfflineRewardView');
+  await game.waitUntilOpen('HangupOfflineRewardView');
   await game.waitUntilIdle();
 }
 
@@ -59,12 +59,12 @@ test('collects once when the button is tapped twice, and starts to fill the pot 
   game.tap('blueButton');
   game.tap('blueButton');
   game.network.isStalled = false;
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   expect([game.isOpen('HangupOfflineRewardView'), game.shownMessages]).toEqual([false, []]);
   openPot();
   expect(game.shownMessages).toEqual([errorTexts[PotError.PotTooYoung]]);
   expect([textOf('lb_wait'), game.find('lb_wait').active]).toEqual(['再焖61秒', true]);
-  await game.until('the reward has been handed out', () => foodAmount() > before);
+  await game.waitUntil('the reward has been handed out', () => foodAmount() > before);
 });
 
 test('reconnects if the request to collect gets no answer', async () => {
@@ -72,12 +72,12 @@ test('reconnects if the request to collect gets no answer', async () => {
   const reportLostSpy = vi.spyOn(GameMgr.Ins, 'reportConnectionLost').mockImplementation(() => {});
   game.network.isStalled = true;
   game.tap('blueButton');
-  await game.until('the connection is reported lost', () => reportLostSpy.mock.calls.length > 0);
+  await game.waitUntil('the connection is reported lost', () => reportLostSpy.mock.calls.length > 0);
   expect(game.isOpen('HangupOfflineRewardView')).toBe(true);
 });
 
 test('shows that the pot is full', async () => {
-  progress(game.player).collectedDt -= 5 * HOUR;
+  campaignState(game.player).collectedDt -= 5 * HOUR;
   game.enter();
   await openPotView();
   expect([textOf('countdownLb'), textOf('lb_caption')]).toEqual(['08:00:00', '盆满钵满啦！']);
@@ -95,7 +95,7 @@ function openLink(link: string, player: Player): string[] {
 }
 
 test('a player who opens a shared link helps once, until the pot is collected', async () => {
-  const { player, other } = game;
+  const { player, otherPlayer } = game;
   await openPotView();
   expect(game.find('img_friendDot').active).toBe(true);
   await game.tapAndWait('btn_firendAdd');
@@ -108,24 +108,24 @@ test('a player who opens a shared link helps once, until the pot is collected', 
   const linkOf = (friendId: number | string) =>
     `${pageUrl}?${shareQuery(ON_SHOW_DATA_TYPE.HangUpBind, 0).replace(/0$/, String(friendId))}&account=bob`;
   expect(openLink(link, player)).toEqual([errorTexts[PotError.OwnLink]]);
-  expect(openLink(linkOf(77_777_777), other)).toEqual([errorTexts[ErrorCode.NoSuchPlayer]]);
-  for (const invalidId of ['', '-1', '1.5', 'x<b>']) expect(openLink(linkOf(invalidId), other)).toEqual([]);
-  expect(openLink(linkOf(player.id), other)).toEqual([]);
+  expect(openLink(linkOf(77_777_777), otherPlayer)).toEqual([errorTexts[ErrorCode.NoSuchPlayer]]);
+  for (const invalidId of ['', '-1', '1.5', 'x<b>']) expect(openLink(linkOf(invalidId), otherPlayer)).toEqual([]);
+  expect(openLink(linkOf(player.id), otherPlayer)).toEqual([]);
   expect(location.search).toBe('?account=bob');
-  expect(openLink(location.href, other)).toEqual([]);
-  expect(openLink(link, other)).toEqual([errorTexts[PotError.HasHelped]]);
-  expect(progress(player).helpers).toEqual([other.id]);
+  expect(openLink(location.href, otherPlayer)).toEqual([]);
+  expect(openLink(link, otherPlayer)).toEqual([errorTexts[PotError.HasHelped]]);
+  expect(campaignState(player).helpers).toEqual([otherPlayer.id]);
 
   game.enter(player);
   const limitHours = () => HangUpModule.Ins.hangupInfo!.hangUpLimit! / HOUR;
   expect(limitHours()).toBe(9);
   await openPotView();
   game.tap('blueButton');
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   expect(limitHours()).toBe(8);
 
-  progress(player).helpers = Array.from({ length: ConstLO.value('HangUpInviteMaxNum')! }, (_, i) => i + 1);
-  expect(openLink(link, other)).toEqual([errorTexts[PotError.HelpersFull]]);
+  campaignState(player).helpers = Array.from({ length: ConstLO.value('HangUpInviteMaxNum')! }, (_, i) => i + 1);
+  expect(openLink(link, otherPlayer)).toEqual([errorTexts[PotError.HelpersFull]]);
 });
 
 test('passes an invitation with a picture to the host', () => {

@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** A reward that is hidden until its animation starts. */
 interface FlyingReward extends RewardEntry {
   /** Number of rewards that fly in before this one. */
-  readonly turn: number;
+  readonly order: number;
 }
 
 /**
@@ -45,7 +45,7 @@ export class HangupBattleResultRewardItem extends BaseItemRenderComponent<Flying
     const target = { y: 0, scale: 1, angle: 0 };
     Object.assign(cell, { y: this.height, scale: 0.3, angle: 90, opacity: 0 });
     const flightTween = tween(cell)
-      .delay(this.delay + this.data.turn * START_INTERVAL)
+      .delay(this.delay + this.data.order * START_INTERVAL)
       .set({ opacity: 255 })
       .to(FLIGHT_SECONDS, target, { easing: 'outBack' })
       .start();
@@ -56,5 +56,5 @@ export class HangupBattleResultRewardItem extends BaseItemRenderComponent<Flying
   }
 }
 
-export const flying = (loaders: readonly IEntityDataLoader[]): FlyingReward[] =>
-  loaders.map((entityLoader, order) => ({ entityLoader, turn: order, isHidden: true }));
+export const toFlyingRewards = (loaders: readonly IEntityDataLoader[]): FlyingReward[] =>
+  loaders.map((entityLoader, order) => ({ entityLoader, order, isHidden: true }));

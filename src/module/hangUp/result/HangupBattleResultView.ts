@@ -9,10 +9,10 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { UILayerType } from '#extension/view/layers';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { shakeOnImpact } from '../../battle/result/impact';
-import { ResultPack } from '../../battle/result/ResultPack';
+import { ResultTeam } from '../../battle/result/ResultPack';
 import { modelsOf } from '../../battle/result/statistics';
-import { rowsOf } from '../../common/reward/RewardRow';
-import { flying } from './HangupBattleResultRewardItem';
+import { splitIntoRows } from '../../common/reward/RewardRow';
+import { toFlyingRewards } from './HangupBattleResultRewardItem';
 import { HangupSectionPassView } from './HangupSectionPassView';
 
 export interface BossVictory {
@@ -42,7 +42,7 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
   private battle: BattleVo | undefined;
 
   /** No common entrance animation, because the nodes have their own. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [];
   }
 
@@ -57,11 +57,11 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
   updateInfo({ battleVo, sectionID }: BossVictory): void {
     this.battle = battleVo;
     if (!battleVo) return;
-    this.component('win_pack', ResultPack).models = modelsOf(battleVo);
+    this.component('win_pack', ResultTeam).models = modelsOf(battleVo);
     this.component('img2', GameSpine).play('ui_shengli_1_01', false, true);
     this.component('img1', GameSpine).play('ui_shengli_1_02', true, true);
     this.showRewards(sectionID);
-    this.countDown();
+    this.startCountdown();
     const tip = `恭喜通关第${sectionID}关`;
     this.later(STAGE_PASSED_DELAY, () => UIMgr.Ins.open(HangupSectionPassView, UILayerType.View, { tip }));
   }
@@ -76,11 +76,14 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
 
   private showRewards(stage: number): void {
     const rewards = HangUpLO.get(stage)?.passRewards?.entites ?? [];
-    this.component('ScrollView_reward', ListView).dataProvider = rowsOf(flying([...rewards]), REWARDS_PER_ROW);
+    this.component('ScrollView_reward', ListView).dataProvider = splitIntoRows(
+      toFlyingRewards([...rewards]),
+      REWARDS_PER_ROW,
+    );
     this.getElm('gp_reward')!.active = rewards.length > 0;
   }
 
-  private countDown(): void {
+  private startCountdown(): void {
     const label = this.label('lb_cd');
     let seconds = COUNTDOWN_SECONDS;
     const showSeconds = () => {

@@ -18,7 +18,7 @@ export class HangupSectionPassView extends BaseView<{ tip: string }> {
   override isPlayDefaultCloseSound = false;
   override readonly isCelebration = true;
 
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [];
   }
 

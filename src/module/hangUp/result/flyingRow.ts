@@ -5,7 +5,10 @@ const CELL_SIZE = 96;
 const GAP = 8;
 
 /** A row of rewards that fly in. With `touchEnable`, a tap on a reward shows its details. */
-export function flyingRow(props: Props<ComponentTypes['HangupBattleResultRewardItem']>, touchEnable = false): NodeSpec {
+export function flyingRewardRow(
+  props: Props<ComponentTypes['HangupBattleResultRewardItem']>,
+  touchEnable = false,
+): NodeSpec {
   const cell = itemCell('base_item', { width: CELL_SIZE, props: { touchEnable } });
   const reward = bindComponent(
     node('reward', { size: [CELL_SIZE, CELL_SIZE] }, [cell]),

@@ -26,18 +26,18 @@ export class BurningTorch extends BaseComponent {
   emberPlace: Node | null = null;
   /** Length of the whole stick, in pixels. */
   length = 0;
-  private end = 0;
+  private endTime = 0;
   /** Shown in place of the bar while no torch burns. */
   invitation: Node | null = null;
 
   override onEnable(): void {
-    this.every(1, this.tick);
+    this.every(1, this.updateTime);
   }
 
   /** Shows a torch until `endTime`, in seconds of server time. Then the bar is hidden. */
-  burn(turretCode: number, endTime: number): void {
+  showTorch(turretCode: number, endTime: number): void {
     const turret = HangUpTurretLO.get(turretCode);
-    this.end = turret ? endTime : 0;
+    this.endTime = turret ? endTime : 0;
     if (turret) {
       this.stick?.replace(torchPicture('stick', turretCode));
       this.ember?.replace(torchPicture('flame', turretCode));
@@ -46,11 +46,11 @@ export class BurningTorch extends BaseComponent {
         this.lb_cur_name.color = nameColor(turret.cost?.entites.get(0)?.color ?? 0);
       }
     }
-    this.tick();
+    this.updateTime();
   }
 
-  private tick(): void {
-    const secondsLeft = this.end - TimerManager.Ins.getServerTime();
+  private updateTime(): void {
+    const secondsLeft = this.endTime - TimerManager.Ins.getServerTime();
     this.node.active = secondsLeft > 0;
     if (this.invitation) this.invitation.active = secondsLeft <= 0;
     if (secondsLeft <= 0) return;

@@ -15,9 +15,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface CampEntry extends Torch {
+export interface CampTorchEntry extends Torch {
   /** Position relative to the chosen torch, which is 0 and stands in the middle. Negative positions are to its left. */
-  readonly place: number;
+  readonly offset: number;
   /** Whether the player owns such a torch, or it burns in the fight. */
   readonly isAvailable: boolean;
 }
@@ -34,7 +34,7 @@ const FLICKER_SECONDS = 0.42;
 
 /** A torch in the camp. */
 @RefClass
-export class CampTorch extends BaseItemRenderComponent<CampEntry> {
+export class CampTorch extends BaseItemRenderComponent<CampTorchEntry> {
   torch: Node | null = null;
   /** Grows for a moment when the torch is lit. The flame inside flickers all the time. */
   fire: Node | null = null;
@@ -45,19 +45,19 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
   ring: Node | null = null;
   lb_name: Label | null = null;
   lb_num: Label | null = null;
-  private place: number | null = null;
-  private walk: Tween | null = null;
+  private offset: number | null = null;
+  private moveTween: Tween | null = null;
 
   override onEnable(): void {
-    this.flicker();
+    this.startFlickering();
   }
 
   override onDisable(): void {
-    this.place = null;
+    this.offset = null;
   }
 
   override dataChanged(): void {
-    const { id, info, place: offset, isAvailable } = this.data;
+    const { id, info, offset, isAvailable } = this.data;
     const isChosen = offset === 0;
     this.flame?.replace(torchPicture('flame', id));
     this.handle?.replace(torchPicture('handle', id));
@@ -69,7 +69,7 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
       this.lb_name.color = nameColor(info.color);
     }
     if (this.lb_num) this.lb_num.string = `x${NumberFormatUtils.formatNumStyle1(info.hasNum)}`;
-    this.goTo(offset);
+    this.moveTo(offset);
   }
 
   override onTouch(): void {
@@ -87,14 +87,14 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
       .start();
   }
 
-  private goTo(offset: number): void {
-    const { node, torch, plate, place: lastOffset } = this;
+  private moveTo(offset: number): void {
+    const { node, torch, plate, offset: lastOffset } = this;
     if (!torch || !plate || offset === lastOffset) return;
-    this.place = offset;
+    this.offset = offset;
     const x = offset * TORCH_DISTANCE;
     const scale = offset === 0 ? CHOSEN_SCALE : NORMAL_SCALE;
     const plateScale = offset === 0 ? CHOSEN_PLATE_SCALE : 1;
-    this.walk?.stop();
+    this.moveTween?.stop();
     if (lastOffset === null) {
       node.x = x;
       torch.scale = scale;
@@ -110,12 +110,12 @@ export class CampTorch extends BaseItemRenderComponent<CampEntry> {
       node.x = x;
       torch.scale = 0.2;
     }
-    this.walk = tween(node)
+    this.moveTween = tween(node)
       .parallel(scaleTween, plateTween, tween(node).to(isFar ? 0 : 0.24, { x }, { easing: 'outCubic' }))
       .start();
   }
 
-  private flicker(): void {
+  private startFlickering(): void {
     const flame = this.flame?.node;
     if (!flame) return;
     const flickerTween = tween(flame)

@@ -23,7 +23,7 @@ import { openItemSource } from '../../entity/openItemSource';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpSystemProxy } from '../HangUpSystemProxy';
 import { BurningTorch } from './BurningTorch';
-import { type CampEntry, CampTorch } from './CampTorch';
+import { CampTorch, type CampTorchEntry } from './CampTorch';
 import { HangupTorchDetailView } from './HangupTorchDetailView';
 import { listTorches, type Torch, torchProperties } from './torches';
 
@@ -41,21 +41,21 @@ const CAMP_CHARACTERS = ['scout', 'fireman'];
 @RefClass
 export class HangupTorchView extends BasePanel {
   override skinName = 'hangup/prefabs/view/hangupTorchView';
-  private tab = -1;
+  private tabIndex = -1;
   private torches: Torch[] = [];
   /** Turret code of the chosen torch; 0 if none is chosen. */
-  private chosen = 0;
+  private chosenCode = 0;
   /** Turret code of the burning torch. */
-  private burning = 0;
+  private burningCode = 0;
 
   override addEvents(): void {
     this.onTap('close_btn', this.close);
     this.onTap('btn_info', helpHandler({ moduleId: Module.HangUpSystemTurret }));
     this.onTap('contentNode', this.showDetails);
-    this.onTap('btnUse', this.use);
+    this.onTap('btnUse', this.useTorch);
     const list = this.list.node;
-    list.on(ListEvent.ListItemTouched, this.choose, this);
-    this.addCleanup(() => list.off(ListEvent.ListItemTouched, this.choose, this));
+    list.on(ListEvent.ListItemTouched, this.chooseTorch, this);
+    this.addCleanup(() => list.off(ListEvent.ListItemTouched, this.chooseTorch, this));
     for (const { info } of listTorches()) {
       this.addCleanup(watchAmount(info.type, info.code, () => this.nextFrame(this.showTorches)));
     }
@@ -66,8 +66,8 @@ export class HangupTorchView extends BasePanel {
     const tabs = this.component('tabBar', TabBarComponent);
     tabs.onItemSelectCallback = (index) => this.showTab(index);
     tabs.setData(TABS.map(({ text }, index) => ({ index, text })));
-    this.tab = -1;
-    this.burning = HangUpModule.Ins.torochEnableCode;
+    this.tabIndex = -1;
+    this.burningCode = HangUpModule.Ins.torochEnableCode;
     tabs.setIndex(0);
     this.showBurning();
   }
@@ -77,33 +77,33 @@ export class HangupTorchView extends BasePanel {
   }
 
   private get torch(): Torch | undefined {
-    return this.torches.find(({ id }) => id === this.chosen);
+    return this.torches.find(({ id }) => id === this.chosenCode);
   }
 
   private showTab(index: number): void {
-    if (index === this.tab) return;
-    this.tab = index;
-    this.chosen = 0;
+    if (index === this.tabIndex) return;
+    this.tabIndex = index;
+    this.chosenCode = 0;
     this.showTorches();
   }
 
-  private choose(index: number): void {
-    this.chosen = this.torches[index].id;
+  private chooseTorch(index: number): void {
+    this.chosenCode = this.torches[index].id;
     this.showTorches();
   }
 
   /** Arranges the torches in a ring, with the chosen one in the middle. */
   private showTorches(): void {
-    this.torches = listTorches(TABS[this.tab].quality);
+    this.torches = listTorches(TABS[this.tabIndex].quality);
     const { torches } = this;
     // Chooses a torch that the player owns, if there is one.
-    if (!this.torch) this.chosen = (torches.find(({ info }) => info.hasNum > 0) ?? torches[0])?.id ?? 0;
+    if (!this.torch) this.chosenCode = (torches.find(({ info }) => info.hasNum > 0) ?? torches[0])?.id ?? 0;
     const count = torches.length;
-    const chosenIndex = torches.findIndex(({ id }) => id === this.chosen);
-    this.list.dataProvider = torches.map((torch, i): CampEntry => {
+    const chosenIndex = torches.findIndex(({ id }) => id === this.chosenCode);
+    this.list.dataProvider = torches.map((torch, i): CampTorchEntry => {
       const distance = (i - chosenIndex + count) % count;
-      const isAvailable = torch.info.hasNum > 0 || torch.id === this.burning;
-      return { ...torch, isAvailable: isAvailable, place: distance > count / 2 ? distance - count : distance };
+      const isAvailable = torch.info.hasNum > 0 || torch.id === this.burningCode;
+      return { ...torch, isAvailable, offset: distance > count / 2 ? distance - count : distance };
     });
     this.showChosen();
   }
@@ -126,28 +126,28 @@ export class HangupTorchView extends BasePanel {
 
   private showBurning(): void {
     const { code, endTime } = HangUpModule.Ins.torchState;
-    if (code !== this.burning) this.nextFrame(this.showTorches);
-    this.burning = code;
-    this.component('bg_bottom', BurningTorch).burn(code, endTime);
+    if (code !== this.burningCode) this.nextFrame(this.showTorches);
+    this.burningCode = code;
+    this.component('bg_bottom', BurningTorch).showTorch(code, endTime);
   }
 
-  private use(): void {
+  private useTorch(): void {
     const { torch } = this;
     if (!torch) return;
     const { torochEnableCode: burningCode } = HangUpModule.Ins;
     if (torch.info.hasNum === 0) openItemSource(torch.info);
-    else if (burningCode === 0 || burningCode === torch.id) this.light(torch);
+    else if (burningCode === 0 || burningCode === torch.id) this.lightTorch(torch);
     else {
       CommonModule.Ins.showCommonTip({
         commonTips: `${HangUpTurretLO.get(burningCode)?.name}还在燃烧，要换成${torch.info.name}吗？`,
         commonTips2: '换下的火把会熄灭，剩余时长不保留。',
-        clickCB: ({ type }) => type === 1 && this.light(torch),
+        clickCB: ({ type }) => type === 1 && this.lightTorch(torch),
       });
     }
   }
 
-  private light({ id }: Torch): void {
-    const onLit = this.whileShown(() => this.celebrate(id));
+  private lightTorch({ id }: Torch): void {
+    const onLit = this.whileShown(() => this.celebrateLighting(id));
     HangUpSystemProxy.Ins.UseTurretRequest(
       { code: id },
       [onLit],
@@ -156,7 +156,7 @@ export class HangupTorchView extends BasePanel {
   }
 
   /** Lets the flame grow and the characters at the fire cheer. */
-  private celebrate(id: number): void {
+  private celebrateLighting(id: number): void {
     const index = this.torches.findIndex((torch) => torch.id === id);
     const item = this.list.getItemCompByIndex(index);
     if (item instanceof CampTorch) item.playLitAnimation();

@@ -1,10 +1,10 @@
 import {
   bindComponent,
   button,
+  characterModel,
   column,
   component,
   effect,
-  figure,
   frame,
   hidden,
   iconButton,
@@ -80,8 +80,8 @@ const campScene = node('camp', { at: [0, 176], size: [636, 494] }, [
   }),
   effect('embers', 'ui_huoba_01', { at: [0, 20] }, { defaultAnimation: 'ui_huoba_01' }),
   effect('ignition', 'ui_huoba_02', { at: [0, 40] }),
-  figure('scout', 'camp_scout', { at: [-106, -213], scale: 0.3 }),
-  figure('fireman', 'camp_fireman', { at: [114, -213], scale: [-0.3, 0.3] }),
+  characterModel('scout', 'camp_scout', { at: [-106, -213], scale: 0.3 }),
+  characterModel('fireman', 'camp_fireman', { at: [114, -213], scale: [-0.3, 0.3] }),
   iconButton('btn_info', 'btn/help', { at: [278, 202], scale: 0.9 }),
 ]);
 

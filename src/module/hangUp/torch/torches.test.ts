@@ -3,7 +3,7 @@ import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import type { BattleActionVo } from '#proxy/BattleDefProto';
 import { grant } from '#sandbox/common/trade';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../../bag/BagModule';
 import { BattleMgr } from '../../battle/BattleMgr';
@@ -19,18 +19,18 @@ let game: FeatureHarness;
 
 beforeEach(async () => {
   game = createFeatureHarness((player) => {
-    progress(player).sectionId = 9;
+    campaignState(player).sectionId = 9;
     // New players already have three small torches.
     grant(player, [[3, BLAZE_TORCH, 1]]);
   });
   Object.assign(HangupCacheVo.load(), { hasHeardStory: true }).save();
   BattleMgr.Ins.init(engine.root);
-  await game.untilOpen('HangUpView');
-  await game.until('a fight plays', () => Boolean(currentFight()?.rounds.length));
+  await game.waitUntilOpen('HangUpView');
+  await game.waitUntil('a fight plays', () => Boolean(currentFight()?.rounds.length));
 });
 afterEach(() => game.end());
 
-const currentFight = () => BattleModule.Ins.getBattleByUUID(HangUpModule.Ins.fight.battleData.uuid);
+const currentFight = () => BattleModule.Ins.getBattleByUUID(HangUpModule.Ins.idleFight.battleData.uuid);
 const ownedCount = (code: number) => BagModule.Ins.getItemNumByID(code);
 const textOf = (parent: string, name: string) => game.find(parent).find(name)!.getComponent(Label)!.string;
 const bubbleTexts = () => ['lb_name', 'lb_rate', 'lb_time'].map((name) => textOf('food_pop_btn', name));
@@ -108,7 +108,7 @@ test('two taps light one torch, and after a lost answer the player can try again
 
   game.network.isStalled = true;
   game.tap('btnUse');
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
   game.connect();
   await game.waitUntilIdle();

@@ -1,4 +1,4 @@
-import { avatarDigest } from '#config/portraits';
+import { unlockedPortraitsKey } from '#config/portraits';
 import { HeroDermaLO, HeroLO } from '#config/tables/hero';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -12,7 +12,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HeroDerma_GameDef_S2C } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { registerStore } from '../../entity/entityStores';
-import { hasSeen } from '../../growth/wardrobe/seenCostumes';
+import { hasSeenCostume } from '../../growth/wardrobe/seenCostumes';
 
 export enum HeroDermaModuleEventType {
   DermaInfoUpdate,
@@ -32,7 +32,7 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
 
   /** Changes when the player may use the portrait of another skin. */
   get curAvatarHash(): string {
-    return avatarDigest(Entity.EEntityTypeDerma, (code) => this.dermas.has(code));
+    return unlockedPortraitsKey(Entity.EEntityTypeDerma, (code) => this.dermas.has(code));
   }
 
   override onExitGame(): void {
@@ -76,7 +76,7 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
 
   /** Whether the player can buy a skin of this hero that they haven't looked at yet. */
   isHeroCanActiveSkin(heroCode: number | undefined): boolean {
-    return getHeroSkinCfgsByCode(heroCode).some((skin) => this.isCanActive(skin) && !hasSeen(skin.code));
+    return getHeroSkinCfgsByCode(heroCode).some((skin) => this.isCanActive(skin) && !hasSeenCostume(skin.code));
   }
 }
 
@@ -89,5 +89,5 @@ export function getHeroSkinCfgsByCode(heroCode = 0): HeroDermaLO[] {
 registerStore(Entity.EEntityTypeDerma, {
   count: (code) => (HeroDermaModule.Ins.getDermaInfoByCode(code) ? 1 : 0),
   add: (dermas) => HeroDermaModule.Ins.addDermas(dermas),
-  take() {},
+  remove() {},
 });

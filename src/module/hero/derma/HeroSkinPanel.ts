@@ -42,11 +42,11 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
   }
 
   _onHeroDermaListUpdate(): void {
-    this.nextFrame(this.refresh);
+    this.nextFrame(this.refreshCostumes);
   }
 
   _onHeroListUpdate(): void {
-    this.nextFrame(this.refresh);
+    this.nextFrame(this.refreshCostumes);
   }
 
   _showNewSkinGetPanel(heroCode: number, avatarCode: number): void {
@@ -59,7 +59,7 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
     return heroCostumes(code, (skin) => (skin ? costumeStateOf(skin, dermaCode) : originalState));
   }
 
-  protected override entryOf(costume: Costume, selected: boolean): HeroSkinEntry {
+  protected override cardDataOf(costume: Costume, selected: boolean): HeroSkinEntry {
     return { costume, selected };
   }
 
@@ -73,7 +73,7 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
     HeroDermaProxy.Ins.WearDermaRequest({ heroUuid: this.heroUuid, code }, [], onEnd);
   }
 
-  protected override onSeen(): void {
+  protected override onCostumesSeen(): void {
     HeroDermaModule.Ins.dispatchEvent(HeroDermaModuleEventType.DermaInfoUpdate);
   }
 }

@@ -14,19 +14,19 @@ export interface HeroSkinEntry {
   /**
    * Set in the handbook, where skins can't be bought: a missing skin has a grey card, but its figure keeps its colours.
    */
-  readonly isShown?: boolean;
+  readonly isInHandbook?: boolean;
 }
 
 /** A skin in the wardrobe of a hero. */
 @RefClass
 export class HeroSkinPanelItem extends WardrobeItem<HeroSkinEntry | null> {
   protected override readonly chosenScale = 1;
-  protected override readonly restScale = 0.9;
+  protected override readonly normalScale = 0.9;
 
   override dataChanged(): void {
     const { data, look } = this;
     if (!data) return;
     this.showCostumeCard(data.costume, data.selected);
-    if (look && data.isShown) look.enabled = false;
+    if (look && data.isInHandbook) look.enabled = false;
   }
 }

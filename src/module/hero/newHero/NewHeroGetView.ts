@@ -13,7 +13,7 @@ export class NewHeroGetView extends ParcelPanel<EntityRecord> {
   override skinName = 'hero/prefabs/newHeroGetView';
   private code = 0;
 
-  protected override describe(record: EntityRecord): ParcelContent | undefined {
+  protected override getContent(record: EntityRecord): ParcelContent | undefined {
     const loader = new HeroDataLoader();
     loader.init(record);
     if (!loader.isKnown) return undefined;
@@ -31,7 +31,7 @@ export class NewHeroGetView extends ParcelPanel<EntityRecord> {
     };
   }
 
-  protected override onOpened(): void {
+  protected override onContentShown(): void {
     HeroModule.Ins.playHeroVoice(this.code);
   }
 }

@@ -2,7 +2,7 @@ import { HeroDermaLO, HeroLO } from '#config/tables/hero';
 import { AvatarLO } from '#config/tables/item';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
-import { loaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroLook';
 import { type ParcelContent, ParcelPanel } from '../../growth/parcel/ParcelPanel';
 
 export interface NewHeroSkin {
@@ -15,14 +15,14 @@ export interface NewHeroSkin {
 export class NewHeroSkinGetPanel extends ParcelPanel<NewHeroSkin> {
   override skinName = 'heroDerma/prefabs/newHeroSkinGetPanel';
 
-  protected override describe({ heroCode, avatarCode }: NewHeroSkin): ParcelContent | undefined {
+  protected override getContent({ heroCode, avatarCode }: NewHeroSkin): ParcelContent | undefined {
     const [hero, avatar] = [HeroLO.get(heroCode), AvatarLO.get(avatarCode)];
     if (!hero || !avatar) return undefined;
     return {
       heroCode,
       quality: avatar.dermaColor,
       name: avatar.name,
-      model: loaderOf({ code: heroCode, dermaCode: avatarCode }).model,
+      model: heroLoaderOf({ code: heroCode, dermaCode: avatarCode }).model,
       attr: Json.parse(HeroDermaLO.get(avatarCode)?.attr) ?? [],
       attrPrefix: '+',
       profession: hero.profession,

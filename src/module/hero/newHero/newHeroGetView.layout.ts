@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { parcel } from '../../growth/parcel/parcelElements';
+import { parcelScreen } from '../../growth/parcel/parcelElements';
 
-export default layout('hero/prefabs/newHeroGetView', parcel('ui_huodexinwujiang'));
+export default layout('hero/prefabs/newHeroGetView', parcelScreen('ui_huodexinwujiang'));

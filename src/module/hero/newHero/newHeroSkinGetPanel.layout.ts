@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { parcel } from '../../growth/parcel/parcelElements';
+import { parcelScreen } from '../../growth/parcel/parcelElements';
 
-export default layout('heroDerma/prefabs/newHeroSkinGetPanel', parcel('ui_huodexinpifu'));
+export default layout('heroDerma/prefabs/newHeroSkinGetPanel', parcelScreen('ui_huodexinpifu'));

@@ -23,16 +23,16 @@ export class HeroChangePutDownConfirmPanel extends HeroPairPanel<LeavingHero> {
     return HeroUtils.canSwapLevels(this.hero ?? {}, heir) ? undefined : '双方等级上限不同，无法继承';
   }
 
-  protected override outcome(hero: Hero, heir: Hero): readonly [Hero, Hero] {
+  protected override heroesAfter(hero: Hero, heir: Hero): readonly [Hero, Hero] {
     return [heir, hero];
   }
 
   protected override putDown(): void {
-    HeroModule.Ins.dispatchEvent(EHeroEventType.NormalPutDown, this.request.heroUuid);
+    HeroModule.Ins.dispatchEvent(EHeroEventType.NormalPutDown, this.panelData.heroUuid);
     this.close();
   }
 
-  protected override agree({ uuid }: Hero, heir: Hero): void {
+  protected override applyChoice({ uuid }: Hero, heir: Hero): void {
     const request = { uuid, type: PutDown.Inherit, heirUuid: heir.uuid };
     HeroProxy.Ins.HeroPutDownRequest(request, [], this.closeOnSuccess('okBtn'));
   }

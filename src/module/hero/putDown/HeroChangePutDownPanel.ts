@@ -4,7 +4,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
-import { loaderOf, nameOf } from '../../common/hero/heroLook';
+import { heroLoaderOf, heroNameOf } from '../../common/hero/heroLook';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { HeroChangePutDownConfirmPanel } from './HeroChangePutDownConfirmPanel';
@@ -14,37 +14,37 @@ import { HeroRebornPutDownPanel, type LeavingHero } from './HeroRebornPutDownPan
 @RefClass
 export class HeroChangePutDownPanel extends BasePanel<LeavingHero> {
   override skinName = 'hero/prefabs/heroChangePutDownPanel';
-  private request!: LeavingHero;
+  private leavingHero!: LeavingHero;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('putDownBtn', this.putDown);
-    this.onTap('lossLessChangeBtn', () => this.goOn(HeroChangePutDownConfirmPanel));
+    this.onTap('lossLessChangeBtn', () => this.openNext(HeroChangePutDownConfirmPanel));
   }
 
   override updateView(leavingHero: LeavingHero): void {
-    this.request = leavingHero;
+    this.leavingHero = leavingHero;
     const hero = HeroModule.Ins.getHero(leavingHero.heroUuid);
     if (!hero) return;
-    const name = nameOf(hero);
-    this.component('heroItem', BaseItem).loader = loaderOf(hero);
+    const name = heroNameOf(hero);
+    this.component('heroItem', BaseItem).loader = heroLoaderOf(hero);
     this.label('heroName').string = name;
     this.component('tips', RichText).string = `对狗将<color=#c9383f>${name}</color>进行如下操作`;
   }
 
   /** A hero that was never upgraded has nothing to give back, so it leaves without a question. */
   private putDown(): void {
-    const { level = 1, sectionLevel = 0 } = HeroModule.Ins.getHero(this.request.heroUuid) ?? {};
+    const { level = 1, sectionLevel = 0 } = HeroModule.Ins.getHero(this.leavingHero.heroUuid) ?? {};
     if (level > 1 || sectionLevel > 0) {
-      this.goOn(HeroRebornPutDownPanel);
+      this.openNext(HeroRebornPutDownPanel);
       return;
     }
-    HeroModule.Ins.dispatchEvent(EHeroEventType.NormalPutDown, this.request.heroUuid);
+    HeroModule.Ins.dispatchEvent(EHeroEventType.NormalPutDown, this.leavingHero.heroUuid);
     this.close();
   }
 
-  private goOn(panel: typeof HeroRebornPutDownPanel | typeof HeroChangePutDownConfirmPanel): void {
+  private openNext(panel: typeof HeroRebornPutDownPanel | typeof HeroChangePutDownConfirmPanel): void {
     this.close();
-    UIMgr.Ins.open(panel, UILayerType.View, this.request);
+    UIMgr.Ins.open(panel, UILayerType.View, this.leavingHero);
   }
 }

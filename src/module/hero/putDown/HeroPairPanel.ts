@@ -3,7 +3,7 @@ import type { Selectable } from '#component/list/selection';
 import { PopMgr } from '#core/tip/PopMgr';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { loaderOf, nameOf } from '../../common/hero/heroLook';
+import { heroLoaderOf, heroNameOf } from '../../common/hero/heroLook';
 import { HeroModule } from '../HeroModule';
 import type { HeroBagEntry } from '../roster/HeroBagViewItem';
 import { HeroListPanel } from '../roster/HeroListPanel';
@@ -23,17 +23,17 @@ const LOWER_LEVEL_COLOR = 0xffc29a;
  * between them.
  */
 export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> extends HeroListPanel<D> {
-  protected request!: D;
+  protected panelData!: D;
   private partner: Hero | undefined;
-  private motion: Tween | null = null;
+  private giftTween: Tween | null = null;
   /** Side on which the gift lies until a partner is chosen: -1 is left, 1 is right. */
   protected readonly giftSide: -1 | 1 = -1;
 
   /** Returns the heroes of the list in their order. */
   protected abstract candidates(): readonly Hero[];
   /** Returns both heroes as they will be if the player agrees. */
-  protected abstract outcome(hero: Hero, partner: Hero): readonly [Hero, Hero];
-  protected abstract agree(hero: Hero, partner: Hero): void;
+  protected abstract heroesAfter(hero: Hero, partner: Hero): readonly [Hero, Hero];
+  protected abstract applyChoice(hero: Hero, partner: Hero): void;
   protected abstract putDown(): void;
 
   /** Returns why a hero can't be chosen; undefined if it can. */
@@ -42,12 +42,12 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   }
 
   /** The partner that is chosen when the panel opens. */
-  protected get firstPartner(): Hero | undefined {
+  protected get initialPartner(): Hero | undefined {
     return undefined;
   }
 
   protected get hero(): Hero | undefined {
-    return HeroModule.Ins.getHero(this.request.heroUuid);
+    return HeroModule.Ins.getHero(this.panelData.heroUuid);
   }
 
   override addEvents(): void {
@@ -57,13 +57,13 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   }
 
   override updateView(panelData: D): void {
-    this.request = panelData;
-    this.partner = this.firstPartner;
+    this.panelData = panelData;
+    this.partner = this.initialPartner;
     super.updateView(panelData);
   }
 
   override onClose(): void {
-    this.motion?.stop();
+    this.giftTween?.stop();
   }
 
   /** Looks up the chosen partner again, because it may have changed or be gone. */
@@ -78,12 +78,12 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
         isSelect: hero.uuid === this.partner?.uuid,
         canSelect: () => !reason,
         onCantSelect: () => PopMgr.Ins.showReason(reason ?? ''),
-        onClick: () => !reason && this.choose(hero),
+        onClick: () => !reason && this.choosePartner(hero),
       };
     });
   }
 
-  private choose(partner: Hero): void {
+  private choosePartner(partner: Hero): void {
     if (partner.uuid === this.partner?.uuid) return;
     this.partner = partner;
     this.showPair();
@@ -93,15 +93,15 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   private showPair(): void {
     const { hero, partner, giftSide } = this;
     if (!hero) return;
-    const after = partner && this.outcome(hero, partner);
+    const after = partner && this.heroesAfter(hero, partner);
     this.showSide('origin', hero, after?.[0]);
     this.showSide('target', partner, after?.[1]);
     this.getElm('gift')!.setPosition((partner ? -giftSide : giftSide) * GIFT_OFFSET, 0);
   }
 
   private showSide(side: 'origin' | 'target', hero: Hero | undefined, after: Hero | undefined): void {
-    this.component(`${side}HeroItem`, BaseItem).loader = hero ? loaderOf(hero) : null;
-    this.label(`${side}Name`).string = hero ? nameOf(hero) : '请选择';
+    this.component(`${side}HeroItem`, BaseItem).loader = hero ? heroLoaderOf(hero) : null;
+    this.label(`${side}Name`).string = hero ? heroNameOf(hero) : '请选择';
     const [currentLevel, newLevel] = [hero?.level ?? 0, after?.level ?? 0];
     const levelLabel = this.label(`${side}Level`);
     levelLabel.node.active = newLevel > 0 && currentLevel !== newLevel;
@@ -112,9 +112,9 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   private animateGift(): void {
     const gift = this.getElm('gift')!;
     const targetX = -this.giftSide * GIFT_OFFSET;
-    this.motion?.stop();
+    this.giftTween?.stop();
     gift.setPosition(-targetX, 0);
-    this.motion = tween(gift)
+    this.giftTween = tween(gift)
       .to(0.16, { x: 0, y: 44 }, { easing: 'outSine' })
       .to(0.2, { x: targetX, y: 0 }, { easing: 'inSine' })
       .start();
@@ -122,7 +122,7 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
 
   private confirm(): void {
     const { hero, partner } = this;
-    if (hero && partner) this.agree(hero, partner);
+    if (hero && partner) this.applyChoice(hero, partner);
     else PopMgr.Ins.showReason('请先选择一名狗将');
   }
 }

@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
 import type { HeroRollbackPreviewR_Hero_S2C } from '#proxy/HeroProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { modelOf } from '../../common/hero/heroLook';
+import { heroModelPathOf } from '../../common/hero/heroLook';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
@@ -28,7 +28,7 @@ const BUBBLE_SECONDS = { bubble1: 2.6, bubble2: 3.4, bubble3: 2.2 };
 @RefClass
 export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
   override skinName = 'hero/prefabs/heroRebornPutDownPanel';
-  private request!: LeavingHero;
+  private leavingHero!: LeavingHero;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -37,10 +37,10 @@ export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
   }
 
   override updateView(leavingHero: LeavingHero): void {
-    this.request = leavingHero;
+    this.leavingHero = leavingHero;
     const { heroUuid } = leavingHero;
     const hero = HeroModule.Ins.getHero(heroUuid);
-    this.component('heroDynamicModel', HeroDynamicModel).model = hero ? modelOf(hero) : '';
+    this.component('heroDynamicModel', HeroDynamicModel).model = hero ? heroModelPathOf(hero) : '';
     this.showRewards([]);
     this.getElm('nothing')!.active = false;
     const showPreview = this.whileShown(({ rewardPreview }: HeroRollbackPreviewR_Hero_S2C) => {
@@ -74,7 +74,7 @@ export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
   }
 
   private choose(choice: EHeroEventType.NormalPutDown | EHeroEventType.RebornPutDown): void {
-    const { heroUuid, teamId } = this.request;
+    const { heroUuid, teamId } = this.leavingHero;
     HeroModule.Ins.dispatchEvent(choice, heroUuid, teamId);
     this.close();
   }

@@ -5,9 +5,9 @@ export default layout(
   'hero/prefabs/heroChangePutDownConfirmPanel',
   pairWindow({
     title: '宠物继承',
-    place: 'hero/ui/hall',
+    background: 'hero/ui/hall',
     gift: sprite('gift', 'hero/ui/collar', { scale: 0.74 }),
     listTitle: '由谁继承',
-    agree: '继承',
+    okCaption: '继承',
   }),
 );

@@ -3,7 +3,6 @@ import {
   button,
   buttonRow,
   columnWindow,
-  fading,
   heroModel,
   hidden,
   itemCell,
@@ -15,6 +14,7 @@ import {
   sheet,
   sprite,
   textColors,
+  withEdgeFades,
 } from '#component/kit';
 
 const width = 572;
@@ -50,9 +50,9 @@ export default layout(
       size: [width, 40],
       style: { size: 26, color: textColors.stress },
     }),
-    sheet({ size: [width, 136], ground: 'biscuit' }, [
+    sheet({ size: [width, 136], background: 'biscuit' }, [
       hidden(label('nothing', '尚未培养，没有可返还的资源', { style: { color: textColors.soft } })),
-      fading(
+      withEdgeFades(
         scroller(
           'rewards',
           { size: [width - 16, 124], isSideways: true },

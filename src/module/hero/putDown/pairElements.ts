@@ -11,23 +11,16 @@ const heroSide = (name: 'origin' | 'target', x: number): NodeSpec =>
 export interface PairOptions {
   title: string;
   /** Path of the background picture, 572 × 216 pixels. */
-  place: string;
+  background: string;
   /** The node that moves from one hero to the other. */
   gift: NodeSpec;
   listTitle: string;
   item?: NodeSpec;
-  agree: string;
+  okCaption: string;
 }
 
 /** Window with a hero, its chosen partner and the list to choose from. */
-export const pairWindow = ({
-  title,
-  place: background,
-  gift,
-  listTitle,
-  item,
-  agree: okCaption,
-}: PairOptions): NodeSpec =>
+export const pairWindow = ({ title, background, gift, listTitle, item, okCaption }: PairOptions): NodeSpec =>
   window({ title, size: [680, 1080] }, [
     {
       ...sprite('place', background, { at: [0, 374] }),

@@ -8,7 +8,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { findHero } from '#sandbox/features/heroes/roster';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleFormationModule } from '../../formation/teams/BattleFormationModule';
@@ -26,19 +26,19 @@ let reserveHero: string;
 
 beforeEach(async () => {
   game = createFeatureHarness((player) => {
-    progress(player).sectionId = 30;
+    campaignState(player).sectionId = 30;
     grant(player, [...upgradeCost(), [4, 41000501, 1]]);
   });
   [heroUuid] = HeroModule.Ins.uuidListOnPos;
   reserveHero = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
   HeroProxy.Ins.HeroUpGradeRequest({ uuid: heroUuid, level: HERO_LEVEL });
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
 });
 afterEach(() => game.end());
 
 async function openView(name: string, data: object): Promise<void> {
   UIMgr.Ins.openByName(name, UILayerType.View, data);
-  await game.untilOpen(name);
+  await game.waitUntilOpen(name);
   await game.waitUntilIdle();
 }
 
@@ -67,7 +67,7 @@ test('a hero leaves the formation before it is reset, so a lost connection betwe
   const { HeroRollbackRequest } = HeroProxy.Ins;
   const sendAndDisconnect: typeof HeroRollbackRequest = (...request) => {
     HeroRollbackRequest.apply(HeroProxy.Ins, request);
-    game.network.cut();
+    game.network.breakConnections();
   };
   Object.assign(HeroProxy.Ins, { HeroRollbackRequest: sendAndDisconnect });
   await resetHero();
@@ -75,7 +75,7 @@ test('a hero leaves the formation before it is reset, so a lost connection betwe
   expect(serverState(heroUuid)).toEqual({ level: HERO_LEVEL, pos: 0 });
 
   game.enter();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   HeroProxy.Ins.HeroPutOnRequest({ uuid: heroUuid });
   await resetHero();
   await game.waitUntilIdle();
@@ -102,7 +102,7 @@ test('an heir takes over level and position, and the rarest heroes are offered f
     ),
   );
   game.enter();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   await openView('HeroChangePutDownPanel', { heroUuid });
   await game.tapAndWait('lossLessChangeBtn');
   const offeredColors = (game.find('heroes').getComponent(ScrollerListComponent)!.dataProvider as PartnerEntry[]).map(
@@ -135,7 +135,7 @@ test('a hero of a battle team fights at the level of its resonance partner until
   await chooseHero(heroUuid);
   game.network.isStalled = true;
   game.tap('okBtn');
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
   await game.waitUntilIdle();
   expect([teamHeroLevel(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([1, true]);
@@ -145,7 +145,7 @@ test('a hero of a battle team fights at the level of its resonance partner until
   expect([teamHeroLevel(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([HERO_LEVEL, false]);
 
   game.enter();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   expect(teamHeroLevel(), 'after a reload').toBe(HERO_LEVEL);
   await openView('BattleFormationMapChangePanel', { teamId: TEAM_ID, heroUuid: reserveHero });
   await game.tapAndWait('putDownBtn');

@@ -7,7 +7,7 @@ import type { Label } from '#engine/text/Label';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { ItemVo } from '../../bag/ItemVo';
-import { loaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroLook';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -21,7 +21,7 @@ export interface HeroBagEntry {
   readonly hero?: Hero;
   readonly shards?: ItemVo;
   /** Whether to show a red dot. Only called when the entry becomes visible. */
-  readonly hasNews?: () => boolean;
+  readonly hasRedDot?: () => boolean;
   readonly onClick: (entry: HeroBagEntry) => void;
 }
 
@@ -40,9 +40,11 @@ export class HeroBagViewItem<E extends HeroBagEntry = HeroBagEntry> extends Base
   redNode: Node | null = null;
 
   override dataChanged(): void {
-    const { hero, shards, hasNews: hasRedDot } = this.data;
+    const { hero, shards, hasRedDot } = this.data;
     const code = heroCodeOf(this.data);
-    const loader = hero ? loaderOf(hero) : EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, code);
+    const loader = hero
+      ? heroLoaderOf(hero)
+      : EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, code);
     this.baseItemNode!.loader = loader ?? null;
     this.heroName!.string = loader?.isKnown ? loader.name : '';
     this.onPosImg!.active = Boolean(hero?.pos);

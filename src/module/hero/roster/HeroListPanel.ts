@@ -11,7 +11,7 @@ const ALL_PROFESSIONS = 0;
 
 /** Panel with a list of heroes, which tabs filter by profession. */
 export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
-  private tab = ALL_PROFESSIONS;
+  private profession = ALL_PROFESSIONS;
 
   /** Returns the entries of all professions, in the order of the list. */
   protected abstract findEntries(): HeroBagEntry[];
@@ -31,7 +31,7 @@ export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
   }
 
   _updateTab(index: number): void {
-    this.tab = index;
+    this.profession = index;
     this.list.scrollToIndex(0);
     this.updateList();
   }
@@ -49,7 +49,7 @@ export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
   }
 
   private updateList(): void {
-    const { tab: profession } = this;
+    const { profession } = this;
     const isShown = (entry: HeroBagEntry) =>
       profession === ALL_PROFESSIONS || HeroLO.get(heroCodeOf(entry))?.profession === profession;
     this.list.dataProvider = this.findEntries().filter(isShown);

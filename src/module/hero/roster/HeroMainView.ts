@@ -27,7 +27,7 @@ import { type RosterRow, rosterRows } from './rosterRows';
 export class HeroMainView extends BaseView {
   override skinName = 'hero/prefabs/heroMainView';
   /** Heroes whose next rank was offered automatically, as `uuid+rank` with the current rank. */
-  private readonly offered = new Set<string>();
+  private readonly offeredRanks = new Set<string>();
 
   override get strengthChangeNode(): Node | null {
     return this.getElm('strength_place');
@@ -47,9 +47,9 @@ export class HeroMainView extends BaseView {
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, updateSoon);
     this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, updateSoon);
     watchUpgradeConditions(this, this.updateFormationHeroList);
-    this.onRowTap('content', this.showMore);
+    this.onRowTap('content', this.openRowDetails);
     this.listen(UIMgr.Ins, UIEventType.Close, (_, [view]) => {
-      if (RANK_SUCCESS_VIEWS.includes(view)) autoContinue(this.root!, () => this.offerNext());
+      if (RANK_SUCCESS_VIEWS.includes(view)) autoContinue(this.root!, () => this.offerNextRank());
     });
     for (const [button, view] of Object.entries(BUTTON_VIEWS)) {
       this.getElm(button)!.active = JumpMgr.Ins.hasTarget(view);
@@ -66,7 +66,7 @@ export class HeroMainView extends BaseView {
   }
 
   override updateView(): void {
-    this.offered.clear();
+    this.offeredRanks.clear();
     this.component('resourceBar', ResourseBarComponent).setData({
       data: [
         [...FOOD, true],
@@ -82,24 +82,24 @@ export class HeroMainView extends BaseView {
   }
 
   heroListRenderComplete(): void {
-    HeroModule.Ins.dispatchEvent(EHeroEventType.RosterDrawn);
+    HeroModule.Ins.dispatchEvent(EHeroEventType.RosterLaidOut);
   }
 
   /**
    * Offers the next hero's rank after the leader or another hero got a new one. Each rank is offered only once, since
    * the player may have declined it.
    */
-  private offerNext(): void {
+  private offerNextRank(): void {
     const rankKeyOf = ({ uuid, sectionLevel = 0 }: Hero) => `${uuid}+${sectionLevel}`;
     const next = HeroModule.Ins.getOnPosHerosInfo().find(
-      (hero) => canRankUp(hero) && !this.offered.has(rankKeyOf(hero)),
+      (hero) => canRankUp(hero) && !this.offeredRanks.has(rankKeyOf(hero)),
     );
     if (!next) return;
-    this.offered.add(rankKeyOf(next));
+    this.offeredRanks.add(rankKeyOf(next));
     openRankPanel(next.uuid);
   }
 
-  private showMore({ heroInfo, isSelf }: RosterRow): void {
+  private openRowDetails({ heroInfo, isSelf }: RosterRow): void {
     const uuids = HeroModule.Ins.uuidListOnPos.filter(Boolean);
     if (isSelf) JumpMgr.Ins.jumpTo('SummonerMainPanel');
     else if (heroInfo) JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: heroInfo.uuid, uuids });

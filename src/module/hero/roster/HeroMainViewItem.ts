@@ -16,13 +16,13 @@ import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { GrowthButton } from '../../growth/GrowthButton';
-import { RunningNumbers } from '../../growth/RunningNumbers';
+import { AnimatedNumbers } from '../../growth/RunningNumbers';
 import { growSummoner, nextSummonerStep } from '../../summoner/growSummoner';
 import { SummonerModule } from '../../summoner/SummonerModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
 import { growHero, nextHeroUpgrade } from '../growHero';
 import { HeroModule } from '../HeroModule';
-import { portraitOf, type RosterRow, type RosterRowContent } from './rosterRows';
+import { type RosterRow, type RosterRowContent, rowContentOf } from './rosterRows';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -59,11 +59,11 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   upLevelRed: Node | null = null;
   upStarRed: Node | null = null;
 
-  private portrait: RosterRowContent | null = null;
-  private readonly numbers = new RunningNumbers(([level, power]) => this.showNumbers(level, power));
+  private content: RosterRowContent | null = null;
+  private readonly numbers = new AnimatedNumbers(([level, power]) => this.showNumbers(level, power));
 
   override onEnable(): void {
-    this.listen(this.upLevelBtn!, BtnEventType.OnTouchTap, this.grow);
+    this.listen(this.upLevelBtn!, BtnEventType.OnTouchTap, this.upgrade);
   }
 
   override onDestroy(): void {
@@ -71,9 +71,9 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   }
 
   override dataChanged(): void {
-    const previous = this.portrait;
-    const content = portraitOf(this.data);
-    this.portrait = content;
+    const previous = this.content;
+    const content = rowContentOf(this.data);
+    this.content = content;
     this.some_bg!.source = backgroundOf(this.data);
     this.itemBg!.source = `hero/ui/tile_${content?.tile ?? 'free'}`;
     this.hero_icon!.replace(content?.model ?? '');
@@ -96,7 +96,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     const step = isSelf ? nextSummonerStep() : heroInfo && nextHeroUpgrade(heroInfo);
     if (!step) return;
     const { color } = button;
-    button.showStep(step, (levels) => `升级${levels}次`, { poorSection: BTN_COLOR.GRAY });
+    button.showStep(step, (levels) => `升级${levels}次`, { unaffordableSectionColor: BTN_COLOR.GRAY });
     // At the maximum level, the leader's button keeps its colour.
     if (isSelf && step.kind === 'none') button.color = color;
     this.upSectionEffect!.active = button.color === BTN_COLOR.PURPLE && !step.isBlocked;
@@ -125,12 +125,12 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   }
 
   private showGrowth(
-    { id, level, power, rank: levelRange, attributes }: RosterRowContent,
+    { id, level, power, levelRange, attributes }: RosterRowContent,
     previous: RosterRowContent | null,
   ): void {
     if (previous?.id !== id) this.numbers.set([level, power]);
-    else if (level !== previous.level || power !== previous.power || levelRange[1] !== previous.rank[1])
-      this.numbers.run([level, power]);
+    else if (level !== previous.level || power !== previous.power || levelRange[1] !== previous.levelRange[1])
+      this.numbers.animateTo([level, power]);
     if (previous?.id !== id || level <= previous.level) return;
     this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_SPEED);
     // If a window covers the row, the window shows the change.
@@ -141,7 +141,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   }
 
   private showNumbers(level: number, power: number): void {
-    const [from, to] = this.portrait!.rank;
+    const [from, to] = this.content!.levelRange;
     this.levelNum!.string = `Lv.${Math.round(level)}`;
     this.levelBar!.progress = (level - from) / (to - from);
     const strength = NumberFormatUtils.formatNumStyle1(power);
@@ -149,7 +149,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     else this.fightNum!.string = strength;
   }
 
-  private grow(): void {
+  private upgrade(): void {
     const { heroInfo, isSelf } = this.data;
     if (isSelf) growSummoner(this.upLevelBtn!);
     else if (heroInfo) growHero(heroInfo, this.upLevelBtn!);

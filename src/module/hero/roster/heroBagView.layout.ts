@@ -1,3 +1,3 @@
-import { heroGrid } from './heroCells';
+import { heroGridWindow } from './heroCells';
 
-export default heroGrid('hero/prefabs/heroBagView', '宠 物 库');
+export default heroGridWindow('hero/prefabs/heroBagView', '宠 物 库');

@@ -21,19 +21,19 @@ import {
   window,
   withComponents,
 } from '#component/kit';
-import { BUNKS } from '#define/Bunks';
+import { BUNK_BED_LAYOUT } from '#define/Bunks';
 
 interface HeroCellOptions extends NodeOptions {
   type?: 'HeroBagViewItem' | 'BattleFormationMapChangePanelHeroItem';
   /** Text of the badge on marked heroes. */
-  mark?: string;
+  badgeText?: string;
   /** Width of the portrait in pixels. */
   width?: number;
 }
 
 /** Cell of a hero in a grid, with its name. A ring marks the chosen hero. */
 export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): NodeSpec => {
-  const { type = 'HeroBagViewItem', mark: badgeText = '上阵', width = 132, ...nodeOptions } = options;
+  const { type = 'HeroBagViewItem', badgeText = '上阵', width = 132, ...nodeOptions } = options;
   const halfWidth = width / 2;
   const cell = node(name, { size: [140, 176], ...nodeOptions }, [
     itemCell('baseItemNode', { at: [0, 18], isLarge: width > 112, width, countSize: 37 }),
@@ -78,14 +78,14 @@ export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): 
 const sleepingHeroCell = withComponents(
   heroCell('hero_cell', { size: [130, 184], width: 98 }),
   component('GameButton', { Scale: false }),
-  component('MoveOnPress', { what: nodeRef('baseItemNode'), y: 8 }),
+  component('MoveOnPress', { target: nodeRef('baseItemNode'), y: 8 }),
 );
 
 /** A window that shows heroes in beds. */
-export const heroGrid = (path: string, title: string) =>
+export const heroGridWindow = (path: string, title: string) =>
   layout(
     path,
-    window({ title, size: [668, 1062], tallRows: ['heroes', BUNKS.height] }, [
+    window({ title, size: [668, 1062], tallRows: ['heroes', BUNK_BED_LAYOUT.height] }, [
       bunkBeds('heroes', {
         at: [0, -43],
         rows: 5,

@@ -40,7 +40,7 @@ const heroTile = node('baseItemNode', { at: [-275, 0], size: [126, 112] }, [
 ]);
 
 const nameAndStars = row('headline', { at: [textX, 36], anchor: [0, 0.5], gap: 7 }, [
-  namePlate('heroName', { ground: 'panel/leather' }),
+  namePlate('heroName', { background: 'panel/leather' }),
   stars('heroStart'),
 ]);
 

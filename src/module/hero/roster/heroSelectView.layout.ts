@@ -1,3 +1,3 @@
-import { heroGrid } from './heroCells';
+import { heroGridWindow } from './heroCells';
 
-export default heroGrid('hero/prefabs/heroSelectView', '选择狗将');
+export default heroGridWindow('hero/prefabs/heroSelectView', '选择狗将');

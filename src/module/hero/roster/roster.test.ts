@@ -42,7 +42,7 @@ beforeEach(async () => {
 afterEach(() => game.end());
 
 async function openRoster(): Promise<void> {
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   CommonModule.Ins.switchMainState(Module.Hero);
   await game.waitUntilIdle();
 }
@@ -81,7 +81,7 @@ test('a tap upgrades the hero for the shown price, and the next tap says what is
 test('gained attributes cover no row, and a window that opens shows its own gains once', async () => {
   game.tap(rosterRow(1).upLevelBtn!.node);
   const changePopup = () => engine.root.find('fightUpEffect');
-  await game.until('the attribute changes are shown', () => changePopup() !== null);
+  await game.waitUntil('the attribute changes are shown', () => changePopup() !== null);
   const { y, height } = rosterRow(0).levelNum!.node.worldRect();
   expect(changePopup()!.worldRect().y).toBeGreaterThan(y + height);
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: HeroModule.Ins.uuidListOnPos[1] });
@@ -113,7 +113,7 @@ describe("when the leader's rank is above that of the heroes", () => {
     await game.tapAndWait('upSectionBtn');
     expect(ranks()).toEqual([0, 1, 0]);
     UIMgr.Ins.close('HeroUpSectionSuccessView');
-    await game.until('the rank of the first hero is offered', () => game.isOpen(RANK_PANEL));
+    await game.waitUntil('the rank of the first hero is offered', () => game.isOpen(RANK_PANEL));
     await game.tapAndWait('btn_close');
     await game.tapAndWait(rosterRow(3).upLevelBtn!.node);
     await game.tapAndWait('upSectionBtn');
@@ -124,16 +124,16 @@ describe("when the leader's rank is above that of the heroes", () => {
   test('changing to another page closes the offer of a new rank', async () => {
     await startWithLevels((maxLevel) => maxLevel - 1);
     game.tap(rosterRow(1).upLevelBtn!.node);
-    await game.until('the next rank is offered', () => game.isOpen(RANK_PANEL));
+    await game.waitUntil('the next rank is offered', () => game.isOpen(RANK_PANEL));
     CommonModule.Ins.switchMainState(Module.Bag);
-    await game.until('the bag page has opened', () => !game.isOpen('HeroMainView'));
+    await game.waitUntil('the bag page has opened', () => !game.isOpen('HeroMainView'));
     expect(game.isOpen(RANK_PANEL)).toBe(false);
   });
 
   test('an upgrade that completes a rank offers the next one, unless the player touches something else meanwhile', async () => {
     await startWithLevels((maxLevel) => maxLevel - 1);
     game.tap(rosterRow(1).upLevelBtn!.node);
-    await game.until('the next rank is offered', () => game.isOpen(RANK_PANEL));
+    await game.waitUntil('the next rank is offered', () => game.isOpen(RANK_PANEL));
     await game.tapAndWait('btn_close');
     game.tap(rosterRow(2).upLevelBtn!.node);
     pointer.down(0, 0);

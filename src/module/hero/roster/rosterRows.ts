@@ -2,7 +2,7 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO } from '#config/tables/hero';
 import type { Attributes } from '#core/tip/PopAttrMgr';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { modelOf, nameOf } from '../../common/hero/heroLook';
+import { heroModelPathOf, heroNameOf } from '../../common/hero/heroLook';
 import { SummonerModule } from '../../summoner/SummonerModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
 import { getSummonerSkinPath } from '../../summoner/summonerLook';
@@ -43,7 +43,7 @@ export interface RosterRowContent {
   readonly stars: number;
   readonly level: number;
   /** Levels at which the current rank begins and ends. */
-  readonly rank: readonly [from: number, to: number];
+  readonly levelRange: readonly [from: number, to: number];
   /** Strength of a hero, or damage of the leader's tap. */
   readonly power: number;
   readonly attributes: Attributes;
@@ -60,7 +60,7 @@ const NAME_COLORS: Readonly<Record<number, number>> = {
 const DEFAULT_NAME_COLOR = 0xffffff;
 const LEADER_NAME_COLOR = 0xfff2a6;
 
-export function portraitOf({ heroInfo, isSelf }: RosterRow): RosterRowContent | null {
+export function rowContentOf({ heroInfo, isSelf }: RosterRow): RosterRowContent | null {
   if (isSelf) return leaderContent();
   return heroInfo ? heroContent(heroInfo) : null;
 }
@@ -70,13 +70,13 @@ function heroContent(hero: Hero): RosterRowContent {
   const color = HeroLO.get(code)?.color ?? 0;
   return {
     id: uuid,
-    name: nameOf(hero),
+    name: heroNameOf(hero),
     nameColor: NAME_COLORS[color] ?? DEFAULT_NAME_COLOR,
     tile: String(color),
-    model: modelOf(hero),
+    model: heroModelPathOf(hero),
     stars: starLevel,
     level,
-    rank: [HeroUtils.getHeroMaxLevel(code, sectionLevel - 1), HeroUtils.getHeroMaxLevel(code, sectionLevel)],
+    levelRange: [HeroUtils.getHeroMaxLevel(code, sectionLevel - 1), HeroUtils.getHeroMaxLevel(code, sectionLevel)],
     power: fightCap,
     attributes: hero.attr ?? [],
   };
@@ -92,7 +92,7 @@ function leaderContent(): RosterRowContent {
     model: getSummonerSkinPath(),
     stars: 0,
     level,
-    rank: levelRange,
+    levelRange,
     power: clickAttack,
     attributes: SummonerModule.Ins.attributes,
   };

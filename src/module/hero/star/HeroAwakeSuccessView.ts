@@ -1,6 +1,6 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { attributesOfHero, modelOf } from '../../common/hero/heroLook';
+import { attributesOfHero, heroModelPathOf } from '../../common/hero/heroLook';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
@@ -17,7 +17,11 @@ export class HeroAwakeSuccessView extends GrowthSuccessPanel<HeroGrowth> {
     if (!growth) return;
     const { oldHero, newHero } = growth;
     const { code, awakeLevel = 0 } = newHero;
-    this.showGrowth(modelOf(newHero), attributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero)), true);
+    this.showUpgrade(
+      heroModelPathOf(newHero),
+      attributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero)),
+      true,
+    );
     this.component('skillItem', HeroSkillAwakeComp).setData({
       code: findAwakening(code, awakeLevel)?.skillAfter,
       unlock: true,

@@ -11,40 +11,40 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { BagProxy } from '../../bag/BagProxy';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
-import { type ShardNeed, shardsFor } from './shards';
+import { type ShardNeed, shardNeedOf } from './shards';
 
 /** Exchanges shards that count for any hero of a colour for shards of one hero. */
 @RefClass
 export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: number }> {
   override skinName = 'hero/prefabs/heroUpStarAutoExchangePanel';
   private heroCode = 0;
-  private need: ShardNeed | undefined;
+  private shardNeed: ShardNeed | undefined;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('useBtn', this.exchange);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.showPurse));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.refreshShards));
   }
 
   override updateView({ heroCode }: { readonly heroCode: number }): void {
     this.heroCode = heroCode;
-    this.showNeed(shardsFor(heroCode));
+    this.showShardNeed(shardNeedOf(heroCode));
   }
 
   /**
    * Resets the player's choice only if the shards have changed. An exchange may have succeeded although its answer was
    * lost.
    */
-  private showPurse(): void {
-    const shardNeed = shardsFor(this.heroCode);
-    if (shardNeed?.owned !== this.need?.owned || shardNeed?.wildOwned !== this.need?.wildOwned)
-      this.showNeed(shardNeed);
+  private refreshShards(): void {
+    const shardNeed = shardNeedOf(this.heroCode);
+    if (shardNeed?.owned !== this.shardNeed?.owned || shardNeed?.wildOwned !== this.shardNeed?.wildOwned)
+      this.showShardNeed(shardNeed);
   }
 
-  private showNeed(shardNeed: ShardNeed | undefined): void {
-    this.need = shardNeed;
-    const { price: [type, code] = [], missing = 0, wildCode, wildOwned = 0 } = this.need ?? {};
+  private showShardNeed(shardNeed: ShardNeed | undefined): void {
+    this.shardNeed = shardNeed;
+    const { price: [type, code] = [], missing = 0, wildCode, wildOwned = 0 } = this.shardNeed ?? {};
     const amountChooser = this.component('optGroup', MultOptGroup);
     const maxCount = Math.min(wildOwned, ItemLO.get(wildCode ?? 0)?.maxUseOnce ?? 0);
     amountChooser.min = Math.min(1, maxCount);
@@ -60,7 +60,7 @@ export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: 
   }
 
   private exchange(): void {
-    const { price: [, id] = [], wildCode } = this.need ?? {};
+    const { price: [, id] = [], wildCode } = this.shardNeed ?? {};
     const { num } = this.component('optGroup', MultOptGroup);
     if (!wildCode || !id) return;
     const price = [Entity.EEntityTypeItem, wildCode, Math.max(1, num)] as const;

@@ -3,14 +3,14 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { GrowthButton } from '../../growth/GrowthButton';
-import { showDot } from '../../growth/showDot';
+import { showRedDot } from '../../growth/showDot';
 import { watchCurrencies } from '../../growth/watchCurrencies';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import type { HeroPageData } from '../train/heroPages';
 import { nextOrLastAwakening } from './awakening';
-import { awake, raiseStar } from './raiseStars';
-import { canUseWildShards, shardsFor } from './shards';
+import { awakenHero, raiseStar } from './raiseStars';
+import { canUseWildShards, shardNeedOf } from './shards';
 import { showAwakening, showAwakeningCost } from './showAwakening';
 import { showShards, showStars } from './showStars';
 import './HeroUpStarAttrItem';
@@ -27,11 +27,11 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
     this.onTap('upStarBtn', () => this.hero && raiseStar(this.hero, this.component('upStarBtn', GrowthButton)));
     this.onTap(
       'ColorCostBtn_awake',
-      () => this.hero && awake(this.hero, this.component('ColorCostBtn_awake', GrowthButton)),
+      () => this.hero && awakenHero(this.hero, this.component('ColorCostBtn_awake', GrowthButton)),
     );
-    this.onTap('heroAwakeBtn', this.showComing);
+    this.onTap('heroAwakeBtn', this.openNextAwakening);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this.showHero));
-    watchCurrencies(this, this.showPurse);
+    watchCurrencies(this, this.showCosts);
   }
 
   override updateView({ myHeroUuid }: HeroPageData): void {
@@ -50,11 +50,11 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
     this.sprite('sleeper').replace(`hero/ui/star/dog${hero.awakeLevel ?? 0}`);
     showStars(this, hero);
     showAwakening(this, hero);
-    this.showPurse();
+    this.showCosts();
   }
 
   /** Shows what the player can pay. */
-  private showPurse(): void {
+  private showCosts(): void {
     const { hero } = this;
     if (!hero) return;
     showShards(this, hero);
@@ -63,13 +63,13 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
   }
 
   private _updateRed(hero: Hero): void {
-    const shardNeed = shardsFor(hero.code);
-    showDot(this.getElm('upStarBtn')!, HeroModule.Ins.isHeroCanUpStar(hero));
-    showDot(this.getElm('ColorCostBtn_awake')!, HeroModule.Ins.isHeroCanAwake(hero));
-    showDot(this.getElm('addBtn')!, shardNeed !== undefined && canUseWildShards(shardNeed), 0.8);
+    const shardNeed = shardNeedOf(hero.code);
+    showRedDot(this.getElm('upStarBtn')!, HeroModule.Ins.isHeroCanUpStar(hero));
+    showRedDot(this.getElm('ColorCostBtn_awake')!, HeroModule.Ins.isHeroCanAwake(hero));
+    showRedDot(this.getElm('addBtn')!, shardNeed !== undefined && canUseWildShards(shardNeed), 0.8);
   }
 
-  private showComing(): void {
+  private openNextAwakening(): void {
     const { hero } = this;
     const awakening = hero && nextOrLastAwakening(hero);
     if (awakening) JumpMgr.Ins.jumpTo('HeroAwakeView', { heroCode: hero.code, awakeLevel: awakening.level });

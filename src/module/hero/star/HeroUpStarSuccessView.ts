@@ -1,8 +1,8 @@
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { attributesOfHero, modelOf } from '../../common/hero/heroLook';
-import { dropStar } from '../../growth/dropStar';
+import { attributesOfHero, heroModelPathOf } from '../../common/hero/heroLook';
+import { playNewStar } from '../../growth/dropStar';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
@@ -16,12 +16,12 @@ export class HeroUpStarSuccessView extends GrowthSuccessPanel<HeroGrowth> {
   override updateView(growth?: HeroGrowth): void {
     if (!growth) return;
     const { oldHero, newHero } = growth;
-    this.showGrowth(modelOf(newHero), attributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero)));
+    this.showUpgrade(heroModelPathOf(newHero), attributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero)));
     this.stars.setData(newHero.starLevel ?? 0);
   }
 
-  protected override onReveal(): void {
-    dropStar(this.stars);
+  protected override onContentRevealed(): void {
+    playNewStar(this.stars);
   }
 
   private get stars(): HeroStarComponent {

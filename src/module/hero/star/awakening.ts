@@ -1,5 +1,5 @@
-import { HeroUtils, type RaisedHero } from '#config/growth/HeroUtils';
-import { awakenedSkill, awakeningOf, SKILL_SLOTS, TOP_AWAKENING } from '#config/growth/heroSkills';
+import { HeroUtils, type UpgradedHero } from '#config/growth/HeroUtils';
+import { awakenedSkill, awakeningRowOf, MAX_AWAKE_LEVEL, SKILL_SLOTS } from '#config/growth/heroSkills';
 import type { EntityTriple } from '#config/schema/entities';
 import type { AttrList } from '#config/tables/attribute';
 import { HeroLO } from '#config/tables/hero';
@@ -20,9 +20,9 @@ export interface Awakening {
 /** Returns an awakening of a hero; undefined if the hero has none of this level. */
 export function findAwakening(code: number | undefined, level: number): Awakening | undefined {
   const hero = HeroLO.get(code ?? 0);
-  const row = hero && awakeningOf(hero.subType, level);
+  const row = hero && awakeningRowOf(hero.subType, level);
   if (!hero || !row) return undefined;
-  const before = new Map(Json.parse(awakeningOf(hero.subType, level - 1)?.attr) ?? []);
+  const before = new Map(Json.parse(awakeningRowOf(hero.subType, level - 1)?.attr) ?? []);
   return {
     level,
     stars: HeroUtils.starsToAwake(level) ?? 0,
@@ -34,5 +34,5 @@ export function findAwakening(code: number | undefined, level: number): Awakenin
 }
 
 /** Returns the next awakening, or the last one if the hero has had all. */
-export const nextOrLastAwakening = ({ code, awakeLevel = 0 }: RaisedHero): Awakening | undefined =>
-  findAwakening(code, Math.min(awakeLevel + 1, TOP_AWAKENING));
+export const nextOrLastAwakening = ({ code, awakeLevel = 0 }: UpgradedHero): Awakening | undefined =>
+  findAwakening(code, Math.min(awakeLevel + 1, MAX_AWAKE_LEVEL));

@@ -1,7 +1,7 @@
 import { balancingPupCard, column, component, layout, screen, withComponents } from '#component/kit';
 import { awakeSkillInfo } from './starElements';
 
-const frame = column('frame', { ground: 'panel/sheet', gap: 12, padding: [28, 28] }, awakeSkillInfo());
+const frame = column('frame', { background: 'panel/sheet', gap: 12, padding: [28, 28] }, awakeSkillInfo());
 
 export default layout(
   'hero/prefabs/heroSkillAwakeDetail',

@@ -20,8 +20,8 @@ import {
   textColors,
 } from '#component/kit';
 import { growthButton } from '../../growth/growthElements';
-import { skillFace } from '../../heroSkill/skillElements';
-import { awakeSkill, nightAttrRow, starAttrRow } from './starElements';
+import { skillIcon } from '../../heroSkill/skillElements';
+import { awakeningAttrRow, awakeSkill, starAttrRow } from './starElements';
 
 /** Height of both cards, and the y positions of their contents. Related things are at the same height. */
 const CARD_HEIGHT = 488;
@@ -66,7 +66,7 @@ const starCard = (): NodeSpec =>
 
 /** The skill before its awakening. It has no name, because that of the awakened skill beside it is almost the same. */
 const skillBefore = (): NodeSpec => {
-  const skillNode = node('skillItem', { at: [-59, CONTENT_Y.what], size: [80, 80] }, skillFace(74));
+  const skillNode = node('skillItem', { at: [-59, CONTENT_Y.what], size: [80, 80] }, skillIcon(74));
   return bindComponent(skillNode, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' });
 };
 
@@ -76,7 +76,7 @@ const awakeningCard = (): NodeSpec =>
     skillBefore(),
     sprite('skill_arrow', 'hero/ui/star/arrow', { at: [-5, CONTENT_Y.what], scale: 0.5 }),
     awakeSkill('heroSkillAwakeItem', { at: [53, CONTENT_Y.what], width: 88, nameX: -53 }),
-    list('heroAttrs_Node', { at: [0, CONTENT_Y.values], type: 'vertical', item: nightAttrRow('awake_attr') }),
+    list('heroAttrs_Node', { at: [0, CONTENT_Y.values], type: 'vertical', item: awakeningAttrRow('awake_attr') }),
     resourceBar('resourceBar', { at: [0, CONTENT_Y.price], size: [190, 56] }),
     growthButton('ColorCostBtn_awake', { at: [0, CONTENT_Y.button], size: [202, BUTTON_HEIGHT] }),
     frame('awake_later', 'hero/ui/star/row_night', { at: [0, CONTENT_Y.button + 2], size: [202, BUTTON_HEIGHT - 6] }, [

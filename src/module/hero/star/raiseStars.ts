@@ -8,13 +8,13 @@ import type { GrowthButton } from '../../growth/GrowthButton';
 import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
 import { findAwakening } from './awakening';
-import { canUseWildShards, shardsFor } from './shards';
+import { canUseWildShards, shardNeedOf } from './shards';
 
 /** Raises a hero's stars, or shows where to get the missing shards. */
 export function raiseStar(hero: Hero, button: GrowthButton): void {
   const { uuid, code } = hero;
-  const next = HeroUtils.withNextStar(code);
-  const shardNeed = shardsFor(code);
+  const next = HeroUtils.getNextStarRow(code);
+  const shardNeed = shardNeedOf(code);
   if (!next || !shardNeed) return;
   const { price, others } = shardNeed;
   if (!canPay(others)) return;
@@ -25,7 +25,7 @@ export function raiseStar(hero: Hero, button: GrowthButton): void {
   }
 }
 
-export function awake(hero: Hero, button: GrowthButton): void {
+export function awakenHero(hero: Hero, button: GrowthButton): void {
   const { uuid, code, awakeLevel = 0 } = hero;
   const next = findAwakening(code, awakeLevel + 1);
   if (!next || !canPay(next.cost)) return;

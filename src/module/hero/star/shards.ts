@@ -18,7 +18,7 @@ export interface ShardNeed {
 }
 
 /** Returns what a hero's next star needs; undefined if the hero has all its stars. */
-export function shardsFor(heroCode: number | undefined): ShardNeed | undefined {
+export function shardNeedOf(heroCode: number | undefined): ShardNeed | undefined {
   const [price, ...others] = HeroUtils.getHeroUpStarCost(heroCode);
   if (!price) return undefined;
   const [, code, required] = price;

@@ -2,7 +2,7 @@ import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ListView } from '#component/list/ListView';
 import type { HeroAttr } from '#component/widget/HeroAttrItemComponent';
 import { SkillItemComponent } from '#component/widget/SkillItemComponent';
-import { TOP_AWAKENING } from '#config/growth/heroSkills';
+import { MAX_AWAKE_LEVEL } from '#config/growth/heroSkills';
 import type { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
@@ -25,7 +25,7 @@ export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
     code: skillAfter,
     showSkillType: false,
     unlock: true,
-    heroCurAwakedLevel: TOP_AWAKENING,
+    heroCurAwakedLevel: MAX_AWAKE_LEVEL,
     skillAwakeLevel: level,
     isShowAwakeLb: true,
   });

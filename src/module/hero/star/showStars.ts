@@ -2,35 +2,36 @@ import { BaseItem } from '#component/item/BaseItem';
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ListView } from '#component/list/ListView';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
-import { exchangeDisplayed } from '#config/growth/attributes';
+import { replaceDisplayedAttributes } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { attributesOfHero, loaderOf } from '../../common/hero/heroLook';
+import { attributesOfHero, heroLoaderOf } from '../../common/hero/heroLook';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { GrowthButton } from '../../growth/GrowthButton';
 import type { StarAttr } from './HeroUpStarAttrItem';
-import { canUseWildShards, shardsFor } from './shards';
+import { canUseWildShards, shardNeedOf } from './shards';
 
 /** Attributes that increase with the stars. */
 const STAR_ATTRIBUTES = [Attr.Atk, Attr.Life, Attr.Defence];
 
 /** Fills the left card with the hero and its attributes, now and with one more star. */
 export function showStars<D>(page: BaseView<D>, hero: Hero): void {
-  const next = HeroUtils.withNextStar(hero.code);
+  const next = HeroUtils.getNextStarRow(hero.code);
   const heroWithStar = next && { ...hero, code: next.code, starLevel: next.initStar };
   for (const name of ['oldHeroItem', 'heroArrow', 'shards', 'upStarBtn']) page.getElm(name)!.active = !!heroWithStar;
   page.getElm('max_stars')!.active = !heroWithStar;
   page.component('maxStars', HeroStarComponent).setData(hero.starLevel ?? 0);
-  if (heroWithStar) page.component('oldHeroItem', BaseItem).data = loaderOf(hero);
-  page.component('newHeroItem', BaseItem).data = loaderOf(heroWithStar ?? hero);
+  if (heroWithStar) page.component('oldHeroItem', BaseItem).data = heroLoaderOf(hero);
+  page.component('newHeroItem', BaseItem).data = heroLoaderOf(heroWithStar ?? hero);
 
   const attributes = attributesOfHero(hero);
   const nextAttributes =
-    heroWithStar && exchangeDisplayed(attributes, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(heroWithStar));
+    heroWithStar &&
+    replaceDisplayedAttributes(attributes, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(heroWithStar));
   const attrs = STAR_ATTRIBUTES.map(
     (type): StarAttr => ({ type, value: attributes[type] ?? 0, next: nextAttributes?.[type] }),
   );
@@ -39,7 +40,7 @@ export function showStars<D>(page: BaseView<D>, hero: Hero): void {
 
 /** Shows how many of the hero's shards the player has, and how many the next star costs. */
 export function showShards<D>(page: BaseView<D>, hero: Hero): void {
-  const shardNeed = shardsFor(hero.code);
+  const shardNeed = shardNeedOf(hero.code);
   if (!shardNeed) return;
   const { price, others, owned, missing, wildCode } = shardNeed;
   const [type, code, num] = price;

@@ -14,12 +14,12 @@ import {
   stars,
   textColors,
 } from '#component/kit';
-import { skillFace, skillInfo, skillText, unlockLine } from '../../heroSkill/skillElements';
+import { skillIcon, skillInfo, titledDescription, unlockHint } from '../../heroSkill/skillElements';
 
 interface SkillOptions extends Omit<NodeOptions, 'size'> {
   width?: number;
   /** Whether a mark tells active skills from passive ones. */
-  hasKind?: boolean;
+  hasKindMark?: boolean;
   /** Horizontal distance of the name from the middle of the skill, in pixels. */
   nameX?: number;
 }
@@ -27,7 +27,7 @@ interface SkillOptions extends Omit<NodeOptions, 'size'> {
 /** A hero's skill with its name below; it glows when it has awoken. */
 export function awakeSkill(
   name: string,
-  { width = 112, hasKind: hasKindMark = false, nameX = 0, ...nodeOptions }: SkillOptions = {},
+  { width = 112, hasKindMark = false, nameX = 0, ...nodeOptions }: SkillOptions = {},
 ): NodeSpec {
   const scale = width / 112;
   const kindMark = (kind: 'active' | 'passive', text: string) => [
@@ -38,7 +38,7 @@ export function awakeSkill(
     }),
   ];
   const item = node(name, { size: [width + 16, width + 12], ...nodeOptions }, [
-    ...skillFace(width),
+    ...skillIcon(width),
     hidden(sprite('lockShow', 'shuzhi/lock', { at: [width * 0.32, width * -0.3], size: [42, 42] })),
     hidden(effect('spineShow', 'ui_juexing', { scale }, { defaultAnimation: 'ui_juexing' })),
     hidden(
@@ -96,7 +96,7 @@ export const starAttrRow = (name: string): NodeSpec => {
 };
 
 /** Row with the value that an awakening adds to an attribute. */
-export const nightAttrRow = (name: string): NodeSpec => {
+export const awakeningAttrRow = (name: string): NodeSpec => {
   const item = frame(name, 'hero/ui/star/row_night', { size: [206, 36] }, [
     sprite('iconSprite', '', { at: [-81, 0], size: [32, 32] }),
     label('attrName', '', { at: [-60, 0], align: 'left', style: { size: 21, color: 0xcfe0ff } }),
@@ -109,7 +109,7 @@ export const nightAttrRow = (name: string): NodeSpec => {
 /** Texts that explain a skill that can awaken. */
 export const awakeSkillInfo = (): NodeSpec[] => [
   ...skillInfo(),
-  skillText('awakeInfo', '【觉醒技能】', 'awakeDesc'),
+  titledDescription('awakeInfo', '【觉醒技能】', 'awakeDesc'),
   row('star_line', { gap: 10, size: [10, 44] }, [stars('heroStar'), label('star_text', '后可觉醒技能')]),
-  unlockLine(),
+  unlockHint(),
 ];

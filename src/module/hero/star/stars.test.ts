@@ -14,7 +14,7 @@ import { createFeatureHarness, type FeatureHarness } from '#test/harness/createF
 import { PopMsgView } from '../../app/popMsg/PopMsgView';
 import { BagModule } from '../../bag/BagModule';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { modelOf } from '../../common/hero/heroLook';
+import { heroModelPathOf } from '../../common/hero/heroLook';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { SkillDetailPanel } from '../../heroSkill/SkillDetailPanel';
 import { WalletModule } from '../../wallet/WalletModule';
@@ -50,7 +50,7 @@ async function startGame(wildShards: number): Promise<void> {
     ]);
   });
   [heroUuid, otherUuid] = HeroModule.Ins.heroList.map(({ uuid = '' }) => uuid);
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
 }
 
 const heroRecord = (uuid = heroUuid) => HeroModule.Ins.getHero(uuid)!;
@@ -88,9 +88,9 @@ test('shards for any hero replace missing ones, and each success view shows the 
   game.tap('upStarBtn');
   await showPage(otherUuid);
   game.network.isStalled = false;
-  await game.untilOpen('HeroUpStarSuccessView');
-  expect([heroRecord().starLevel, shardCounts(), shownModel()]).toEqual([6, [0, 8], modelOf(heroRecord())]);
-  expect(shownModel()).not.toBe(modelOf(heroRecord(otherUuid)));
+  await game.waitUntilOpen('HeroUpStarSuccessView');
+  expect([heroRecord().starLevel, shardCounts(), shownModel()]).toEqual([6, [0, 8], heroModelPathOf(heroRecord())]);
+  expect(shownModel()).not.toBe(heroModelPathOf(heroRecord(otherUuid)));
   await closeView('HeroUpStarSuccessView');
 
   await showPage(heroUuid);

@@ -2,21 +2,21 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { modelOf } from '../../common/hero/heroLook';
+import { heroModelPathOf } from '../../common/hero/heroLook';
 import { AttributePanel } from '../../growth/AttributePanel';
 
-export interface MeasuredHero {
+export interface HeroAttrDetails {
   readonly hero: Hero;
 }
 
 /** Shows all attributes of a hero. */
 @RefClass
-export class HeroAttrDetailView extends AttributePanel<MeasuredHero> {
+export class HeroAttrDetailView extends AttributePanel<HeroAttrDetails> {
   override skinName = 'hero/prefabs/heroAttrDetailView';
 
-  override updateView({ hero }: MeasuredHero): void {
+  override updateView({ hero }: HeroAttrDetails): void {
     const attrs = [...(hero.attr ?? [])].sort(([a], [b]) => a - b);
-    this.component('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
+    this.component('heroDynamicModel', HeroDynamicModel).model = heroModelPathOf(hero);
     this.showAttributes(
       'basic',
       attrs.filter(([type]) => type <= Attr.Anger),

@@ -3,7 +3,7 @@ import { type Touch, TouchEvent } from '#engine/input/Touch';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { RuneModule, RuneModuleEventType } from '../../gear/RuneModule';
 import { autoContinue } from '../../growth/autoContinue';
-import { showDot } from '../../growth/showDot';
+import { showRedDot } from '../../growth/showDot';
 import { SummonerModule, SummonerModuleEventType } from '../../summoner/SummonerModule';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
@@ -34,7 +34,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
   override skinName = 'hero/prefabs/heroTrainPanel';
   private uuids: readonly string[] = [];
   /** Heroes whose data were requested. The server updates heroes outside the formation only on request. */
-  private readonly asked = new Set<string>();
+  private readonly requestedHeroes = new Set<string>();
 
   override addEvents(): void {
     super.addEvents();
@@ -44,7 +44,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this._updateHeroInfo));
     this.listen(RuneModule.Ins, RuneModuleEventType.RunePutAndDown, this.onRunesWorn);
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => {
-      this.asked.clear();
+      this.requestedHeroes.clear();
       this.nextFrame(this._updateHeroInfo);
     });
     watchUpgradeConditions(this, this.showDots);
@@ -53,7 +53,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
   /** Heroes may become stronger while the view is closed, so they have to be requested again. */
   override onClose(): void {
     super.onClose();
-    this.asked.clear();
+    this.requestedHeroes.clear();
   }
 
   override updateView({ heroUuid, type = UpLevel, uuids }: HeroTraining): void {
@@ -65,7 +65,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     this.uuids = uuids ?? switchableHeroes(hero);
     for (const arrow of ['lastOneBtn', 'nextOneBtn']) this.getElm(arrow)!.active = this.uuids.length > 1;
     this.showTabs(unlockedPages(PAGES), type);
-    this.showOne(hero);
+    this.displayHero(hero);
     this.showPage();
   }
 
@@ -89,14 +89,14 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
       this.close();
       return;
     }
-    this.showOne(hero);
+    this.displayHero(hero);
     if ((hero.level ?? 1) > (previous?.level ?? 1)) this.model.cheer();
   }
 
-  private showOne(hero: Hero, side = 0): void {
+  private displayHero(hero: Hero, side = 0): void {
     const { uuid = '', pos } = hero;
-    if (!pos && !this.asked.has(uuid)) HeroModule.Ins.getLastestHeroInfo([uuid]);
-    this.asked.add(uuid);
+    if (!pos && !this.requestedHeroes.has(uuid)) HeroModule.Ins.getLastestHeroInfo([uuid]);
+    this.requestedHeroes.add(uuid);
     this.showHero(hero, side);
     this.nextFrame(this.showDots);
   }
@@ -104,25 +104,25 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
   private showDots(): void {
     const { hero } = this;
     if (!hero) return;
-    this.lightTabs(hero);
-    const hasRedDot = (other: Hero | undefined) => other && PAGES.some((type) => HERO_PAGES[type].isLit?.(other));
-    showDot(this.getElm('nextOneBtn')!, this.others.some(hasRedDot));
+    this.updateTabDots(hero);
+    const hasRedDot = (other: Hero | undefined) => other && PAGES.some((type) => HERO_PAGES[type].hasRedDot?.(other));
+    showRedDot(this.getElm('nextOneBtn')!, this.otherHeroes.some(hasRedDot));
   }
 
   /** All other heroes, beginning with the one that the right arrow leads to. */
-  private get others(): readonly (Hero | undefined)[] {
+  private get otherHeroes(): readonly (Hero | undefined)[] {
     const { uuids } = this;
     const index = uuids.indexOf(this.hero?.uuid ?? '');
     return [...uuids.slice(index + 1), ...uuids.slice(0, index)].map((uuid) => HeroModule.Ins.getHero(uuid));
   }
 
   private stepBy(direction: -1 | 1): void {
-    this.goTo(this.others.at(direction === 1 ? 0 : -1), direction);
+    this.switchTo(this.otherHeroes.at(direction === 1 ? 0 : -1), direction);
   }
 
-  private goTo(hero: Hero | undefined, direction: -1 | 1): void {
+  private switchTo(hero: Hero | undefined, direction: -1 | 1): void {
     if (!hero) return;
-    this.showOne(hero, direction);
+    this.displayHero(hero, direction);
     this.showPage();
   }
 
@@ -132,9 +132,9 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
    */
   private onRunesWorn(): void {
     const { hero } = this;
-    if (this.page !== Rune || !hero?.pos || RuneModule.Ins.canWearBetter(hero.uuid)) return;
-    const next = this.others.find((other) => other?.pos && RuneModule.Ins.canWearBetter(other.uuid));
-    if (next) autoContinue(this.getElm('btn_close')!, () => this.goTo(next, 1));
+    if (this.page !== Rune || !hero?.pos || RuneModule.Ins.canWearBetterRune(hero.uuid)) return;
+    const next = this.otherHeroes.find((other) => other?.pos && RuneModule.Ins.canWearBetterRune(other.uuid));
+    if (next) autoContinue(this.getElm('btn_close')!, () => this.switchTo(next, 1));
   }
 
   private onSwipe(touch: Touch): void {

@@ -10,8 +10,8 @@ import { ProgressBar } from '#engine/form/ProgressBar';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { BASE_ATTRIBUTES } from '../../common/hero/heroLook';
 import { GrowthButton } from '../../growth/GrowthButton';
-import { RunningNumbers } from '../../growth/RunningNumbers';
-import { showDot } from '../../growth/showDot';
+import { AnimatedNumbers } from '../../growth/RunningNumbers';
+import { showRedDot } from '../../growth/showDot';
 import { getHeroSkinCfgsByCode, HeroDermaModule } from '../derma/HeroDermaModule';
 import { EHeroEventType } from '../EHeroEventType';
 import { growHero, nextHeroUpgrade } from '../growHero';
@@ -29,7 +29,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
   private data: HeroPageData = { myHeroUuid: '' };
   private hero: Hero | undefined;
   /** Animates the level, followed by the attributes in their order. */
-  private readonly numbers = new RunningNumbers((numbers) => this.writeNumbers(numbers));
+  private readonly numbers = new AnimatedNumbers((numbers) => this.writeNumbers(numbers));
 
   private get growthButton(): GrowthButton {
     return this.component('upLevelBtn', GrowthButton);
@@ -89,13 +89,13 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     this.getElm('more')!.active = hasSkins || hasDetails;
     if (!canUpgrade) return;
     growthButton.showStep(step, (levels) => `升${levels}级`);
-    showDot(growthButton.node, canUpgradeHero(hero));
-    showDot(this.getElm('skinBtn')!, HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code));
+    showRedDot(growthButton.node, canUpgradeHero(hero));
+    showRedDot(this.getElm('skinBtn')!, HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code));
   }
 
   /** Gained attributes are shown over the skills: beside the numbers, without covering them. */
   private showGrowth(previous: Hero, hero: Hero, numbers: readonly number[]): void {
-    this.numbers.run(numbers);
+    this.numbers.animateTo(numbers);
     if ((hero.level ?? 1) <= (previous.level ?? 1)) return;
     PopAttrMgr.Ins.show(previous.attr ?? [], hero.attr ?? [], this.getElm('skill_line')!.worldRect());
   }

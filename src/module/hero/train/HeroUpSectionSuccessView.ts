@@ -3,7 +3,7 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { getHeroActiveSkillBySecLevel } from '#config/growth/heroSkills';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { attributesOfHero, BASE_ATTRIBUTES, modelOf } from '../../common/hero/heroLook';
+import { attributesOfHero, BASE_ATTRIBUTES, heroModelPathOf } from '../../common/hero/heroLook';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 
@@ -26,7 +26,7 @@ export class HeroUpSectionSuccessView extends GrowthSuccessPanel<HeroGrowth> {
       { name: '等级上限：', leftAttr: maxLevelOf(oldHero), rightAttr: maxLevelOf(newHero) },
       ...attributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero), BASE_ATTRIBUTES),
     ];
-    this.showGrowth(modelOf(newHero), changes, newSkill !== undefined);
+    this.showUpgrade(heroModelPathOf(newHero), changes, newSkill !== undefined);
     this.getElm('skills')!.active = newSkill !== undefined;
     this.component('skillItem', SkillItemComponent).setData({ code: newSkill?.code, unlock: true });
   }

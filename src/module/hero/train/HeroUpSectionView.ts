@@ -1,13 +1,13 @@
 import { ListView } from '#component/list/ListView';
 import { SkillItemComponent } from '#component/widget/SkillItemComponent';
-import { exchangeDisplayed } from '#config/growth/attributes';
+import { replaceDisplayedAttributes } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { getHeroActiveSkillBySecLevel } from '#config/growth/heroSkills';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { attributesOfHero, BASE_ATTRIBUTES, modelOf } from '../../common/hero/heroLook';
+import { attributesOfHero, BASE_ATTRIBUTES, heroModelPathOf } from '../../common/hero/heroLook';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import { EHeroEventType } from '../EHeroEventType';
@@ -47,11 +47,15 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
     }
     const { sectionLevel: rank = 0 } = hero;
     const next = { ...hero, sectionLevel: rank + 1 };
-    this.component('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
+    this.component('heroDynamicModel', HeroDynamicModel).model = heroModelPathOf(hero);
     this.label('lb_rank').string = `+${rank}`;
     this.label('lb_nextRank').string = `+${rank + 1}`;
     const attributes = attributesOfHero(hero);
-    const nextAttributes = exchangeDisplayed(attributes, HeroUtils.getAttributes(hero), HeroUtils.getAttributes(next));
+    const nextAttributes = replaceDisplayedAttributes(
+      attributes,
+      HeroUtils.getAttributes(hero),
+      HeroUtils.getAttributes(next),
+    );
     this.component('attrs', ListView).dataProvider = [
       {
         name: '等级上限：',

@@ -15,9 +15,9 @@ import { tween } from '#engine/tween/Tween';
 import type { View } from '#extension/view/View';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { loaderOf, modelOf, nameOf } from '../../common/hero/heroLook';
+import { heroLoaderOf, heroModelPathOf, heroNameOf } from '../../common/hero/heroLook';
 import { nameColor } from '../../common/nameColor';
-import { showTabDots } from '../../growth/showDot';
+import { showTabRedDots } from '../../growth/showDot';
 import { HeroModule } from '../HeroModule';
 import { HERO_PAGES, type HeroPageData, type HeroQuickTrainSubViewType } from './heroPages';
 import './HeroUpLevelSubView';
@@ -31,9 +31,9 @@ const CORNER_Y = 388;
 export abstract class HeroWindow<D> extends BasePanel<D> {
   protected hero: Hero | undefined;
   /** Pixels by which the pages lie lower, which leaves more space for the hero. Must match the layout. */
-  protected readonly free: number = 0;
+  protected readonly pageShift: number = 0;
   /** Position of the name on pages that leave the corners free. */
-  private corner: Point = { x: 0, y: 0 };
+  private cornerNamePosition: Point = { x: 0, y: 0 };
 
   protected get model(): HeroDynamicModel {
     return this.component('heroDynamicModel', HeroDynamicModel);
@@ -54,7 +54,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
     const { x, y } = this.getElm('name_ground')!;
-    this.corner = { x, y };
+    this.cornerNamePosition = { x, y };
     this.tabs.onItemSelectCallback = (type) => this._openSubView(type);
   }
 
@@ -78,8 +78,8 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     );
   }
 
-  protected lightTabs(hero: Hero): void {
-    showTabDots(this.tabs, (type: HeroQuickTrainSubViewType) => HERO_PAGES[type].isLit?.(hero) === true);
+  protected updateTabDots(hero: Hero): void {
+    showTabRedDots(this.tabs, (type: HeroQuickTrainSubViewType) => HERO_PAGES[type].hasRedDot?.(hero) === true);
   }
 
   /** Hides the hero and the pages until a hero is known. */
@@ -97,7 +97,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     if (hero === previous) return;
     this.hero = hero;
     for (const name of ['shown', 'subViewContent']) this.getElm(name)!.active = true;
-    this.showLook(hero);
+    this.showHeroInfo(hero);
     const { uuid, code = 0, fightCap = 0 } = hero;
     const fight = this.component('heroFight', CommonFightCapComponent);
     const isOtherHero = uuid !== previous?.uuid;
@@ -105,7 +105,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     fight.data = fightCap;
     if (!isOtherHero) return;
     HeroModule.Ins.playHeroVoice(code);
-    if (side) this.stepIn(side);
+    if (side) this.slideIn(side);
   }
 
   /** Opens the chosen page, or updates it. */
@@ -124,65 +124,65 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   /** Moves the hero, its stars and its strength to their positions for a page. */
   protected moveHeroForPage(type: HeroQuickTrainSubViewType, seconds = 0): void {
-    const { text, stand: placement } = HERO_PAGES[type];
-    const { spare: extraHeight } = this;
+    const { text, placement } = HERO_PAGES[type];
+    const { extraHeight } = this;
     // On tall screens the hero is larger, unless the page places things around it.
-    const tallScreenScale = placement.name === undefined ? 1 + extraHeight / 1100 : 1;
-    const pageShift = placement.hasGround ? 0 : this.free;
+    const tallScreenScale = placement.nameY === undefined ? 1 + extraHeight / 1100 : 1;
+    const pageShift = placement.hasOwnBackground ? 0 : this.pageShift;
     this.label('title').string = text;
-    if (placement.hasGround && seconds > 0) this.later(seconds, this.showGround);
-    else this.getElm('ground')!.active = !placement.hasGround;
+    if (placement.hasOwnBackground && seconds > 0) this.later(seconds, this.updateBackground);
+    else this.getElm('ground')!.active = !placement.hasOwnBackground;
     const moveNode = (name: string, target: { y: number; scale?: number }) => {
       const node = this.getElm(name)!;
       if (seconds > 0) tween(node).to(seconds, target, { easing: 'outCubic' }).start();
       else Object.assign(node, target);
     };
-    const feetY = placement.feet - pageShift - this.getElm('touchChangeNode')!.y;
+    const feetY = placement.feetY - pageShift - this.getElm('touchChangeNode')!.y;
     moveNode('heroDynamicModel', { y: feetY, scale: placement.scale * tallScreenScale * (1 + pageShift / 600) });
-    moveNode('heroStarBig', { y: placement.stars - pageShift });
-    moveNode('heroFight', { y: placement.fight - pageShift });
+    moveNode('heroStarBig', { y: placement.starsY - pageShift });
+    moveNode('heroFight', { y: placement.strengthY - pageShift });
     moveNode('subViewContent', { y: -pageShift });
-    this.placeName(placement.name);
+    this.positionName(placement.nameY);
   }
 
   /** Hides the background once a page with its own background has moved in. */
-  private showGround(): void {
-    this.getElm('ground')!.active = !HERO_PAGES[this.page].stand.hasGround;
+  private updateBackground(): void {
+    this.getElm('ground')!.active = !HERO_PAGES[this.page].placement.hasOwnBackground;
   }
 
   /** Pixels by which the screen is higher than the lowest supported one. */
-  private get spare(): number {
+  private get extraHeight(): number {
     return Math.max(0, engine.viewport.height - designHeight);
   }
 
   /** Places the name in the corner, or above the hero's head if the page needs the corners. */
-  private placeName(nameY: number | undefined): void {
+  private positionName(nameY: number | undefined): void {
     const isCorner = nameY === undefined;
     const corner = this.getElm('corner')!;
-    corner.y = CORNER_Y + (isCorner ? this.spare : 0);
+    corner.y = CORNER_Y + (isCorner ? this.extraHeight : 0);
     const name = this.getElm('name_ground')!;
     name.setAnchor(isCorner ? 0 : 0.5, 0.5);
-    name.setPosition(isCorner ? this.corner.x : 0, isCorner ? this.corner.y : nameY - CORNER_Y);
+    name.setPosition(isCorner ? this.cornerNamePosition.x : 0, isCorner ? this.cornerNamePosition.y : nameY - CORNER_Y);
     this.getElm('profession')!.active = isCorner;
     this.getElm('onFormationGroup')!.opacity = isCorner ? 255 : 0;
     this.getElm('touchChangeNode')!.width = isCorner ? 636 : 0;
   }
 
-  private showLook(hero: Hero): void {
+  private showHeroInfo(hero: Hero): void {
     const { starLevel = 0, pos } = hero;
-    const { color, profession, quality } = loaderOf(hero).config;
+    const { color, profession, quality } = heroLoaderOf(hero).config;
     const { name, icon } = PROFESSION_CONFIG[profession] ?? PROFESSION_CONFIG[0];
-    this.model.model = modelOf(hero);
+    this.model.model = heroModelPathOf(hero);
     this.component('heroQualityItem', HeroColorItem).quality = quality;
     this.component('heroStarBig', HeroStarComponent).setData(starLevel);
-    this.label('heroName').string = nameOf(hero);
+    this.label('heroName').string = heroNameOf(hero);
     this.label('heroName').color = nameColor(color);
     this.sprite('professionIcon').source = icon;
     this.label('professionName').string = name;
     this.getElm('onFormationGroup')!.active = Boolean(pos);
   }
 
-  private stepIn(side: number): void {
+  private slideIn(side: number): void {
     const { node } = this.model;
     node.x = side * 90;
     tween(node).to(0.22, { x: 0 }, { easing: 'outCubic' }).start();

@@ -33,28 +33,28 @@ export const shownGear = ({ gear, myHeroUuid }: HeroPageData): HeroGear => gear 
 
 /** Scale of the hero above a page, and the y positions of its feet, stars and strength. */
 export interface HeroPlacement {
-  readonly feet: number;
+  readonly feetY: number;
   readonly scale: number;
-  readonly stars: number;
-  readonly fight: number;
+  readonly starsY: number;
+  readonly strengthY: number;
   /** Whether the page draws the background behind the hero. */
-  readonly hasGround?: boolean;
+  readonly hasOwnBackground?: boolean;
   /** y position of the name above the hero's head, for pages with buttons all around the hero. */
-  readonly name?: number;
+  readonly nameY?: number;
 }
 
-const PODIUM_PLACEMENT: HeroPlacement = { feet: 74, scale: 0.82, stars: 34, fight: -14 };
+const PODIUM_PLACEMENT: HeroPlacement = { feetY: 74, scale: 0.82, starsY: 34, strengthY: -14 };
 /** For a page that draws its own background and needs more space below it. */
-const HIGH_PLACEMENT: HeroPlacement = { feet: 155, scale: 0.62, stars: 106, fight: 36, hasGround: true };
+const HIGH_PLACEMENT: HeroPlacement = { feetY: 155, scale: 0.62, starsY: 106, strengthY: 36, hasOwnBackground: true };
 
 /** For a page that places things around the hero. */
 const SURROUNDED_PLACEMENT: HeroPlacement = {
-  feet: -2,
+  feetY: -2,
   scale: 0.58,
-  stars: -38,
-  fight: -79,
-  hasGround: true,
-  name: 358,
+  starsY: -38,
+  strengthY: -79,
+  hasOwnBackground: true,
+  nameY: 358,
 };
 
 export interface HeroPage {
@@ -64,9 +64,9 @@ export interface HeroPage {
   readonly viewName: string;
   /** Module that must be unlocked before the player's heroes have this page. */
   readonly moduleId?: Module;
-  readonly stand: HeroPlacement;
+  readonly placement: HeroPlacement;
   /** Whether the tab shows a red dot for one of the player's heroes. */
-  readonly isLit?: (hero: Hero) => boolean;
+  readonly hasRedDot?: (hero: Hero) => boolean;
 }
 
 export const canUpgradeHero = (hero: Hero): boolean =>
@@ -77,30 +77,30 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
     text: '培 养',
     icon: 'hero/ui/tab_level',
     viewName: 'HeroUpLevelSubView',
-    stand: PODIUM_PLACEMENT,
-    isLit: (hero) => canUpgradeHero(hero) || HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code),
+    placement: PODIUM_PLACEMENT,
+    hasRedDot: (hero) => canUpgradeHero(hero) || HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code),
   },
   [HeroQuickTrainSubViewType.Equip]: {
     text: '装 备',
     icon: 'hero/ui/tab_equip',
     viewName: 'HeroEquipSubView',
-    stand: PODIUM_PLACEMENT,
-    isLit: ({ uuid, pos }) => Boolean(pos) && HeroEquipModule.Ins.isHeroHaveEquipRed(uuid),
+    placement: PODIUM_PLACEMENT,
+    hasRedDot: ({ uuid, pos }) => Boolean(pos) && HeroEquipModule.Ins.isHeroHaveEquipRed(uuid),
   },
   [HeroQuickTrainSubViewType.UpStar]: {
     text: '升 星',
     icon: 'hero/ui/tab_star',
     viewName: 'HeroUpStarSubView',
-    stand: HIGH_PLACEMENT,
-    isLit: (hero) => HeroModule.Ins.isHeroCanUpStar(hero) || HeroModule.Ins.isHeroCanAwake(hero),
+    placement: HIGH_PLACEMENT,
+    hasRedDot: (hero) => HeroModule.Ins.isHeroCanUpStar(hero) || HeroModule.Ins.isHeroCanAwake(hero),
   },
   [HeroQuickTrainSubViewType.Rune]: {
     text: '符 文',
     icon: 'hero/ui/tab_rune',
     viewName: 'HeroRuneSubView',
     moduleId: Module.Rune,
-    stand: SURROUNDED_PLACEMENT,
-    isLit: ({ uuid, pos }) => Boolean(pos) && RuneModule.Ins.checkOneHeroHaveRuneCanUp(uuid),
+    placement: SURROUNDED_PLACEMENT,
+    hasRedDot: ({ uuid, pos }) => Boolean(pos) && RuneModule.Ins.checkOneHeroHaveRuneCanUp(uuid),
   },
 };
 

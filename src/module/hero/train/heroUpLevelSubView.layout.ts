@@ -19,7 +19,7 @@ import { awakeSkill } from '../star/starElements';
 export default layout(
   'hero/prefabs/heroUpLevelSubView',
   node('heroUpLevelSubView', {}, [
-    sheet({ at: [0, -116], size: [604, 132], ground: 'biscuit' }, [
+    sheet({ at: [0, -116], size: [604, 132], background: 'biscuit' }, [
       label('lb_level', '', { at: [-220, 30], size: [150, 50], style: { size: 37 } }),
       progressBar('levelBar', { at: [-220, -12], size: [138, 24], fill: 'gold' }),
       label('lb_cap', '', { at: [-220, -42], style: { size: 21, color: textColors.soft } }),
@@ -32,7 +32,7 @@ export default layout(
       }),
     ]),
     row('skill_line', { at: [0, -262], gap: 10 }, [
-      list('heroSkills', { item: awakeSkill('heroSkill', { width: 98, hasKind: true }) }),
+      list('heroSkills', { item: awakeSkill('heroSkill', { width: 98, hasKindMark: true }) }),
       column('more', { gap: 14 }, [
         button('skinBtn', '衣柜', { size: [148, 58], skin: 'blue' }),
         button('heroAllAttrBtn', '全部属性', { size: [148, 58], skin: 'green' }),

@@ -11,7 +11,7 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { changeRow, growthButton } from '../../growth/growthElements';
+import { growthButton, valueChangeRow } from '../../growth/growthElements';
 
 /** Number of a rank, written on the front of a step. */
 const rankLabel = (name: string, x: number, y: number, color: number): NodeSpec =>
@@ -26,7 +26,7 @@ export default layout(
       rankLabel('lb_rank', -180, -86, 0xffffff),
       rankLabel('lb_nextRank', 10, -64, 0xfff2a6),
     ]),
-    list('attrs', { type: 'vertical', gap: 8, item: changeRow('attr', { size: [560, 52] }) }),
+    list('attrs', { type: 'vertical', gap: 8, item: valueChangeRow('attr', { size: [560, 52] }) }),
     frame('skills', 'panel/biscuit', { size: [560, 190] }, [
       label('skills_title', '解锁新技能', { at: [-110, 0], style: { size: 32, color: textColors.stress } }),
       skillItem('skillItem', { at: [110, 0] }),

@@ -1,8 +1,8 @@
 import {
+  bottomTabs,
   component,
   fightCap,
   frame,
-  hangingTabs,
   heroModel,
   label,
   type NodeSpec,
@@ -25,7 +25,7 @@ const STAGE_HEIGHT = 506;
  * Pages of heroes that can't be upgraded have no buttons. They lie lower by this number of pixels, and the stage is
  * higher.
  */
-export const FREE = 80;
+export const READ_ONLY_PAGE_SHIFT = 80;
 
 /**
  * A hero on its stage, with pages about it below. As in a `tallWindow`, a page lies behind the hero. A page with its
@@ -33,11 +33,11 @@ export const FREE = 80;
  */
 export function heroWindow(extraNodes: NodeSpec[] = [], pageShift = 0): NodeSpec {
   const corner = node('corner', { at: [0, 388], size: [636, 104] }, [
-    row('name_ground', { at: [-310, 29], anchor: [0, 0.5], gap: 8, padding: [10, 0], ground: 'pill/dark' }, [
+    row('name_ground', { at: [-310, 29], anchor: [0, 0.5], gap: 8, padding: [10, 0], background: 'pill/dark' }, [
       qualityBadge('heroQualityItem', { size: [72, 56] }),
       label('heroName', '', { style: sceneTextStyle }),
     ]),
-    row('profession', { at: [-310, -30], anchor: [0, 0.5], gap: 6, padding: [12, 0], ground: 'pill/dark' }, [
+    row('profession', { at: [-310, -30], anchor: [0, 0.5], gap: 6, padding: [12, 0], background: 'pill/dark' }, [
       sprite('professionIcon', '', { size: [36, 40] }),
       label('professionName', '', { style: { ...sceneTextStyle, size: 24, color: textColors.lightSoft } }),
     ]),
@@ -59,7 +59,7 @@ export function heroWindow(extraNodes: NodeSpec[] = [], pageShift = 0): NodeSpec
       ...extraNodes,
     ]),
   ];
-  return tallWindow({ title: '培养', titleName: 'title' }, windowNodes, hangingTabs('tabbar', 164));
+  return tallWindow({ title: '培养', titleName: 'title' }, windowNodes, bottomTabs('tabbar', 164));
 }
 
 const arrow = (name: string, side: -1 | 1): NodeSpec =>

@@ -12,7 +12,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { findHero } from '#sandbox/features/heroes/roster';
-import { recordsOf } from '#sandbox/features/heroes/strength';
+import { toHeroRecords } from '#sandbox/features/heroes/strength';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { SummonerModule } from '../../summoner/SummonerModule';
@@ -83,7 +83,7 @@ test('a tap upgrades the hero, the numbers count up, and the hero can be upgrade
 test('a hero outside the formation gets stronger with its leader, whether its page is open or closed', async () => {
   const reserveHero = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
   const clientFightCap = () => HeroModule.Ins.getHero(reserveHero)?.fightCap;
-  const serverFightCap = () => recordsOf(game.player, [findHero(game.player, reserveHero)])[0].fightCap;
+  const serverFightCap = () => toHeroRecords(game.player, [findHero(game.player, reserveHero)])[0].fightCap;
   const openHeroPage = async () => {
     JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: reserveHero });
     await game.waitUntilIdle();
@@ -155,7 +155,7 @@ test('a celebration closes by itself once nothing covers it, and a tap while it 
   const successData = { oldHero: hero(), newHero: { ...hero(), sectionLevel: 4 } };
   await openTraining();
   JumpMgr.Ins.jumpTo(name, successData);
-  await game.untilOpen(name);
+  await game.waitUntilOpen(name);
   const success = UIMgr.Ins.getView(name)!;
   const isOpen = () => game.isOpen(name);
   game.step(1);
@@ -167,11 +167,11 @@ test('a celebration closes by itself once nothing covers it, and a tap while it 
   ]);
   game.step(1);
   UIMgr.Ins.openByName('AnnouncementPanel', UILayerType.View);
-  await game.untilOpen('AnnouncementPanel');
+  await game.waitUntilOpen('AnnouncementPanel');
   game.step(5);
   expect(isOpen()).toBe(true);
   UIMgr.Ins.close('AnnouncementPanel');
-  await game.until('the view has closed by itself', () => !isOpen());
+  await game.waitUntil('the view has closed by itself', () => !isOpen());
 
   const { level } = hero();
   const { x, y, width, height } = upgradeButton().node.worldRect();
@@ -210,9 +210,9 @@ test('after a lost connection during an upgrade, the button works again and noth
   game.network.isStalled = true;
   game.tap('upLevelBtn');
   expect(upgradeButton().isBusy).toBe(true);
-  game.network.cut();
+  game.network.breakConnections();
   game.network.isStalled = false;
-  await game.until('the button is no longer busy', () => !upgradeButton().isBusy);
+  await game.waitUntil('the button is no longer busy', () => !upgradeButton().isBusy);
   game.connect();
   game.tap('upLevelBtn');
   expect([hero().level, goldBefore - ownedGold()]).toEqual([20, price]);

@@ -8,11 +8,11 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { modelOf, nameOf } from '../../common/hero/heroLook';
+import { heroModelPathOf, heroNameOf } from '../../common/hero/heroLook';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../../formation/teams/BattleFormationModule';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { HeroModule } from '../../hero/HeroModule';
-import type { ToyPlace } from '../wearToy';
+import type { ToyRecipient } from '../wearToy';
 import { choicesFor, type ToyChoice } from './toyChoices';
 
 /** Icon in the dream bubble if no toy was made for the hero, and none can be chosen. */
@@ -22,16 +22,16 @@ const DEFAULT_DREAM_ICON = 'bone';
  * Lets the player choose a hero's toy. A dream bubble shows the toy that was made for the hero, or else the best one in
  * the list.
  */
-export abstract class ToyChooser extends BasePanel<ToyPlace> {
-  private place: ToyPlace = { heroUuid: '' };
+export abstract class ToyChooser extends BasePanel<ToyRecipient> {
+  private recipient: ToyRecipient = { heroUuid: '' };
 
-  override initRunData(recipient: ToyPlace): void {
-    this.place = recipient;
+  override initRunData(recipient: ToyRecipient): void {
+    this.recipient = recipient;
   }
 
   override addEvents(): void {
     this.onTap('btnClose', this.close);
-    this.onTap('machineBtn', this.goToMachine);
+    this.onTap('machineBtn', this.openToyMaker);
     this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ToyPutOnAndDown, this.close);
     this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () => this.nextFrame(this.showToys));
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
@@ -40,15 +40,15 @@ export abstract class ToyChooser extends BasePanel<ToyPlace> {
   }
 
   override updateView(): void {
-    const hero = HeroModule.Ins.getHero(this.place.heroUuid);
+    const hero = HeroModule.Ins.getHero(this.recipient.heroUuid);
     if (!hero) {
       this.close();
       return;
     }
-    this.label('heroName').string = nameOf(hero);
-    this.component('heroDynamicModel', HeroDynamicModel).model = modelOf(hero);
+    this.label('heroName').string = heroNameOf(hero);
+    this.component('heroDynamicModel', HeroDynamicModel).model = heroModelPathOf(hero);
     this.showToys();
-    this.sprite('dreamIcon').replace(ResPathUtils.getShuzhiPath(this.dreamOf(hero)));
+    this.sprite('dreamIcon').replace(ResPathUtils.getShuzhiPath(this.dreamIconOf(hero)));
   }
 
   private get list(): ScrollerListComponent {
@@ -56,20 +56,20 @@ export abstract class ToyChooser extends BasePanel<ToyPlace> {
   }
 
   private showToys(): void {
-    const choices = choicesFor(this.place);
+    const choices = choicesFor(this.recipient);
     this.list.dataProvider = choices;
     const hasMachine = JumpMgr.Ins.hasTarget('ToyMakerView') && UnlockMgr.Ins.checkPass(Module.ToyMaker).allow;
     this.getElm('machineBtn')!.active = choices.length === 0 && hasMachine;
   }
 
-  private dreamOf({ code = 0 }: Hero): string {
+  private dreamIconOf({ code = 0 }: Hero): string {
     const subType = HeroLO.get(code)?.subType;
     const intendedToy = HeroArtifactLO.store.find(({ exType }) => exType > 0 && exType === subType);
     const [best] = this.list.dataProvider as ToyChoice[];
     return intendedToy?.icon ?? HeroArtifactLO.get(best?.toyInfo.code ?? 0)?.icon ?? DEFAULT_DREAM_ICON;
   }
 
-  private goToMachine(): void {
+  private openToyMaker(): void {
     this.close();
     JumpMgr.Ins.jumpTo('ToyMakerView');
   }

@@ -10,7 +10,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UILayerType } from '#extension/view/layers';
-import { loaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroLook';
 import { nameColor } from '../../common/nameColor';
 import { HeroModule } from '../../hero/HeroModule';
 import { ToyDetailView } from '../ToyDetailView';
@@ -66,7 +66,7 @@ export class ToyItemComp extends Component {
 
   updateNode(): void {
     if (!this.entry) return;
-    const { baseItemData, name, color, gain, isMadeForHero, isBest, holder: wearerUuid } = this.entry;
+    const { baseItemData, name, color, strengthChange, isMadeForHero, isBest, wearerUuid } = this.entry;
     this.card?.replace(ResPathUtils.getCommonTexturePath(`panel/card${isBest ? '_chosen' : ''}`));
     if (this.item) {
       this.item.isShowNameLabel = false;
@@ -78,8 +78,8 @@ export class ToyItemComp extends Component {
       this.itemName.color = nameColor(color);
     }
     if (this.gain) {
-      this.gain.string = `${gain < 0 ? '−' : '+'}${NumberFormatUtils.formatNumStyle1(Math.abs(gain))}`;
-      this.gain.color = gain < 0 ? textColors.warning : textColors.stress;
+      this.gain.string = `${strengthChange < 0 ? '−' : '+'}${NumberFormatUtils.formatNumStyle1(Math.abs(strengthChange))}`;
+      this.gain.color = strengthChange < 0 ? textColors.warning : textColors.stress;
     }
     if (this.friendMark) this.friendMark.active = isMadeForHero;
     this.showHolder(wearerUuid);
@@ -93,7 +93,7 @@ export class ToyItemComp extends Component {
     const hero = HeroModule.Ins.getHero(uuid);
     if (this.holder) this.holder.active = hero !== undefined;
     if (!hero) return;
-    const { icon, name } = loaderOf(hero);
+    const { icon, name } = heroLoaderOf(hero);
     this.heroIcon?.replace(icon);
     if (this.heroName) this.heroName.string = `${name}正抱着`;
   }

@@ -8,7 +8,7 @@ import { gearOf, heroStatsWithGear } from '../../gear/gearOf';
 import { HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { HeroModule } from '../../hero/HeroModule';
 import type { ToyDetails } from '../toyDetails';
-import type { ToyPlace } from '../wearToy';
+import type { ToyRecipient } from '../wearToy';
 
 /** A toy that a hero could wear. */
 export interface ToyChoice extends ToyDetails {
@@ -18,17 +18,17 @@ export interface ToyChoice extends ToyDetails {
   readonly name: string;
   readonly color: number;
   /** Change of the hero's strength if it wore the toy. */
-  readonly gain: number;
+  readonly strengthChange: number;
   /** Whether this is the free toy that helps the hero most. */
   readonly isBest?: boolean;
   /** Whether the toy was made for this hero. */
   readonly isMadeForHero: boolean;
   /** Uuid of the hero that wears the toy now; '' if it is free. */
-  readonly holder: string;
+  readonly wearerUuid: string;
 }
 
 /** Returns all toys that the hero doesn't wear. Free ones come first, and of these the ones that help the hero most. */
-export function choicesFor({ heroUuid, teamId }: ToyPlace): ToyChoice[] {
+export function choicesFor({ heroUuid, teamId }: ToyRecipient): ToyChoice[] {
   const teams = BattleFormationModule.Ins;
   const hero = teamId ? teams.getTrueTeamHeroInfo(teamId, heroUuid) : HeroModule.Ins.getHero(heroUuid);
   if (!hero) return [];
@@ -60,15 +60,17 @@ export function choicesFor({ heroUuid, teamId }: ToyPlace): ToyChoice[] {
         baseItemData,
         name,
         color,
-        gain: strengthChangeOf(code),
-        isMadeForHero: isMadeForHero,
-        holder: wearerUuid,
+        strengthChange: strengthChangeOf(code),
+        isMadeForHero,
+        wearerUuid,
       },
     ];
   });
-  choices.sort((a, b) => Number(a.holder !== '') - Number(b.holder !== '') || b.gain - a.gain);
+  choices.sort(
+    (a, b) => Number(a.wearerUuid !== '') - Number(b.wearerUuid !== '') || b.strengthChange - a.strengthChange,
+  );
   const [best, ...others] = choices;
-  return best?.gain > 0 && !best.holder ? [{ ...best, isBest: true }, ...others] : choices;
+  return best?.strengthChange > 0 && !best.wearerUuid ? [{ ...best, isBest: true }, ...others] : choices;
 }
 
 /**

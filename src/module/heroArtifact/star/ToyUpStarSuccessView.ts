@@ -12,7 +12,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
 import { nameColor } from '../../common/nameColor';
-import { dropStar } from '../../growth/dropStar';
+import { playNewStar } from '../../growth/dropStar';
 import { changedSkill, type ToyAttribute } from '../toyAttributes';
 import './ToyUpStarPropertyComp';
 
@@ -37,8 +37,8 @@ export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
   override openSound = AudioConfig.StarUp;
 
   /** The backdrop isn't part of the entrance animation, because it fades in by itself. */
-  override get movingParts(): readonly Node[] {
-    return super.movingParts.filter(({ name }) => name !== 'backdrop');
+  override get animatedNodes(): readonly Node[] {
+    return super.animatedNodes.filter(({ name }) => name !== 'backdrop');
   }
 
   override addEvents(): void {
@@ -48,7 +48,7 @@ export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
   override initRunData({ toyInfo, mainList }: ToyStarChange): void {
     const row = HeroArtifactLO.get(toyInfo.code ?? 0);
     if (!row) return;
-    this.play();
+    this.playTitleEffects();
     this.updateBaseInfo(row);
     const next = nextToy(row.code);
     for (const name of ['starLine', 'propertyList', 'skills']) this.getElm(name)!.active = next !== undefined;
@@ -64,7 +64,7 @@ export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
   }
 
   /** Plays the effects of the title. Only the last one loops. */
-  private play(): void {
+  private playTitleEffects(): void {
     for (const [i, isLoop] of [false, false, true].entries()) {
       this.component(`effect${i + 1}`, GameSpine).play(`ui_shengxingchenggong_0${i + 1}`, isLoop, true);
     }
@@ -74,7 +74,7 @@ export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
     this.component('curStars', HeroStarComponent).setData(row.sectionLevel);
     const stars = this.component('upStars', HeroStarComponent);
     stars.setData(next.sectionLevel);
-    dropStar(stars);
+    playNewStar(stars);
     this.component('content', ListView).dataProvider = [...mainList];
     this.getElm('propertyList')!.height = LINE_HEIGHT * mainList.length;
 

@@ -17,9 +17,9 @@ import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { HeroArtifactProxy } from '../../gear/HeroArtifactProxy';
-import { showDot } from '../../growth/showDot';
+import { showRedDot } from '../../growth/showDot';
 import { watchCurrencies } from '../../growth/watchCurrencies';
-import { attrsOf, changedSkill, changeRows, skillsOf, type ToyAttribute } from '../toyAttributes';
+import { attributeChangeRows, attrsOf, changedSkill, skillsOf, type ToyAttribute } from '../toyAttributes';
 import { intendedHeroOf } from '../toyDetails';
 import './ToyUpStarPropertyComp';
 import type { ToyStarChange } from './ToyUpStarSuccessView';
@@ -30,13 +30,15 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
   override skinName = 'toyMain/prefabs/view/toyUpStarView';
   private toy: Toy = {};
   /** The toy when its star was requested. Its new state may arrive before the answer. */
-  private before: ToyStarChange | null = null;
+  private requestedChange: ToyStarChange | null = null;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('upStarBtn', this.raise);
-    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ToyUpStar, this.onRaised);
-    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () => this.nextFrame(this.follow));
+    this.onTap('upStarBtn', this.requestStar);
+    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ToyUpStar, this.onStarRaised);
+    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () =>
+      this.nextFrame(this.refreshToy),
+    );
     watchCurrencies(this, this.showCosts);
   }
 
@@ -52,7 +54,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
   private get changes(): ToyAttribute[] {
     const next = nextToy(this.toy.code);
     return (['baseAttr', 'exAttr'] as const).flatMap((column) =>
-      changeRows(attrsOf(this.row![column]), next && attrsOf(next[column])),
+      attributeChangeRows(attrsOf(this.row![column]), next && attrsOf(next[column])),
     );
   }
 
@@ -68,7 +70,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     for (const name of ['patches', 'starView']) this.getElm(name)!.active = next !== undefined;
     this.getElm('maxStarView')!.active = next === undefined;
     if (next) this.showNext(row, next);
-    else this.showTop(row);
+    else this.showMaxStar(row);
   }
 
   private showNext(row: HeroArtifactLO, next: HeroArtifactLO): void {
@@ -86,7 +88,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     this.showCosts();
   }
 
-  private showTop(row: HeroArtifactLO): void {
+  private showMaxStar(row: HeroArtifactLO): void {
     this.component('maxStarList', ListView).dataProvider = this.changes;
     const code = skillsOf(row).at(-1);
     this.getElm('maxSkillNode')!.active = code !== undefined;
@@ -103,22 +105,22 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     );
     const canAffordStar = HeroArtifactModule.Ins.isArtifactCanUpStar(this.toy);
     this.component('upStarBtn', CommonButtonComponent).color = canAffordStar ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
-    showDot(this.getElm('upStarBtn')!, canAffordStar);
+    showRedDot(this.getElm('upStarBtn')!, canAffordStar);
   }
 
   /** Shows the current state of the toy. If the star went to one toy of a stack, the answer contains this toy. */
-  private follow(): void {
+  private refreshToy(): void {
     const toy = HeroArtifactModule.Ins.getArtifact(this.toy.uuid);
     if (toy) this.showToy(toy);
     else this.close();
   }
 
-  private raise(): void {
+  private requestStar(): void {
     const { uuid, code } = this.toy;
     const next = nextToy(code);
     const costs = HeroArtifactModule.Ins.getStarNeeds(this.toy);
     if (!next || !EntityDataLoader.Ins.checkEnough(costs, true, EntityGetWayType.Panel)) return;
-    this.before = { toyInfo: this.toy, mainList: this.changes };
+    this.requestedChange = { toyInfo: this.toy, mainList: this.changes };
     // Without an answer, the toy may already have got its star and left its stack. The view closes, because another tap
     // could pay for a second toy.
     const closeIfUnknown = (failure?: RequestFailure) => {
@@ -128,8 +130,8 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     HeroArtifactProxy.Ins.HeroArtifactNewUpStarRequest({ uuid, code: next.code }, [], onEnd);
   }
 
-  private onRaised(_event: HeroArtifactEventType, [upgradedToy]: [Toy | undefined]): void {
-    const { before: requestedChange } = this;
+  private onStarRaised(_event: HeroArtifactEventType, [upgradedToy]: [Toy | undefined]): void {
+    const { requestedChange } = this;
     if (!upgradedToy || !requestedChange || nextToy(requestedChange.toyInfo.code)?.code !== upgradedToy.code) return;
     JumpMgr.Ins.jumpTo('ToyUpStarSuccessView', requestedChange);
     if (HeroArtifactModule.Ins.isArtifactCanUpStar(upgradedToy)) this.showToy(upgradedToy);

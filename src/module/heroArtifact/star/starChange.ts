@@ -12,10 +12,10 @@ import {
   stars,
   textColors,
 } from '#component/kit';
-import { skillFace } from '../../heroSkill/skillElements';
+import { skillIcon } from '../../heroSkill/skillElements';
 
 /** Row with an attribute, now and with the next star. */
-export const starAttribute = (name: string, size: [width: number, height: number]): NodeSpec => {
+export const starAttributeRow = (name: string, size: [width: number, height: number]): NodeSpec => {
   const [width, height] = size;
   const value = (key: string, x: number, align: 'left' | 'right', color: number = textColors.text) =>
     label(key, '', { at: [x, 0], align, size: [96, height - 4], style: { size: 23, color } });
@@ -37,7 +37,7 @@ export const starPatch = (name: string, isNext: boolean, nodeOptions: NodeOption
 
 export const skillCell = (name: string, width: number): NodeSpec => {
   const cell = node(name, { size: [width + 30, width + 30] }, [
-    ...skillFace(width, { at: [0, 14] }),
+    ...skillIcon(width, { at: [0, 14] }),
     skillPlate({ at: [0, -width / 2] }),
   ]);
   return bindComponent(cell, 'SkillItemComponent', {
@@ -48,7 +48,7 @@ export const skillCell = (name: string, width: number): NodeSpec => {
 };
 
 /** The skill that a star improves, before and after. */
-export const skillChange = (size: [width: number, height: number]): NodeSpec =>
+export const skillChangeRow = (size: [width: number, height: number]): NodeSpec =>
   node('skills', { size }, [
     row('skillLine', { gap: 26 }, [
       skillCell('curSkill', 88),

@@ -17,7 +17,7 @@ import {
   textColors,
 } from '#component/kit';
 
-import { skillChange, starAttribute } from './starChange';
+import { skillChangeRow, starAttributeRow } from './starChange';
 
 const [WIDTH, LINE_HEIGHT] = [470, 40];
 
@@ -39,9 +39,9 @@ const certificate = (): NodeSpec =>
         stars('upStars', { scale: 1.3 }),
       ]),
       node('propertyList', { size: [WIDTH, 2 * LINE_HEIGHT] }, [
-        list('content', { type: 'vertical', item: starAttribute('starAttribute', [WIDTH, LINE_HEIGHT]) }),
+        list('content', { type: 'vertical', item: starAttributeRow('starAttribute', [WIDTH, LINE_HEIGHT]) }),
       ]),
-      skillChange([WIDTH, 144]),
+      skillChangeRow([WIDTH, 144]),
     ]),
   ]);
 

@@ -13,8 +13,8 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { WIDTH } from '../toyElements';
-import { skillCell, skillChange, starAttribute, starPatch } from './starChange';
+import { CONTENT_WIDTH } from '../toyElements';
+import { skillCell, skillChangeRow, starAttributeRow, starPatch } from './starChange';
 
 /** Sewing table on which the next star is ready to be sewn on. */
 const sewingTable = (): NodeSpec => ({
@@ -29,7 +29,7 @@ const sewingTable = (): NodeSpec => ({
 });
 
 const attributeList = (name: string): NodeSpec =>
-  list(name, { type: 'vertical', item: starAttribute(`${name}Line`, [WIDTH, 44]) });
+  list(name, { type: 'vertical', item: starAttributeRow(`${name}Line`, [CONTENT_WIDTH, 44]) });
 
 const nextStarSection = (): NodeSpec =>
   column('starView', { gap: 12 }, [
@@ -38,7 +38,7 @@ const nextStarSection = (): NodeSpec =>
       label('specialTips', '属性激活限定：', { style: { size: 22, color: textColors.soft } }),
       label('specialName', '', { style: { size: 22, color: textColors.warning } }),
     ]),
-    skillChange([WIDTH, 124]),
+    skillChangeRow([CONTENT_WIDTH, 124]),
     list('costList', { size: [264, 150], gap: 24, item: costItem('cost') }),
     commonButton('upStarBtn', '升星', { size: [280, 96] }),
   ]);
@@ -47,7 +47,7 @@ const maxStarSection = (): NodeSpec =>
   column('maxStarView', { gap: 16 }, [
     label('maxStarTxt', '该玩具已经达到最大星级', { style: { size: 28, color: textColors.stress } }),
     attributeList('maxStarList'),
-    node('maxSkillNode', { size: [WIDTH, 124] }, [skillCell('maxSkill', 88)]),
+    node('maxSkillNode', { size: [CONTENT_WIDTH, 124] }, [skillCell('maxSkill', 88)]),
   ]);
 
 export default layout(

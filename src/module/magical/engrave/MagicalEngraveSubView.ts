@@ -30,7 +30,7 @@ import './MagicalEngraveSubViewSkillItem';
 @RefClass
 export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalEngraveSubView';
-  private trainee = new SelectedMagical('');
+  private selected = new SelectedMagical('');
   private itemCode = 0;
   /** Position of the chosen entry, from 1; 0 for none. */
   private pos = 0;
@@ -38,7 +38,7 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   private isEngraving = false;
 
   override initRunData(selected: SelectedMagical): void {
-    this.trainee = selected;
+    this.selected = selected;
     this.itemCode = this.pos = 0;
     this.isEngraving = false;
   }
@@ -50,7 +50,7 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   }
 
   override updateView(): void {
-    const { magical } = this.trainee;
+    const { magical } = this.selected;
     if (!magical || this.isEngraving) return;
     const { name = '', color = 1 } = rowOf(magical) ?? {};
     this.component('bigItem', MagicalBigItem).data = magical;
@@ -85,7 +85,7 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   }
 
   private showEntries(): void {
-    const entries = [...(this.trainee.magical?.entries ?? [])];
+    const entries = [...(this.selected.magical?.entries ?? [])];
     const after = MagicalUtil.getEngraving(this.itemCode);
     const choose = (pos: number) => this.choose(this.itemCode, pos);
     this.getElm('lb_random')!.active = entries.length === 0;
@@ -105,7 +105,7 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
 
   private engrave(): void {
     const { itemCode, pos, isEngraving } = this;
-    const { uuid } = this.trainee.magical ?? {};
+    const { uuid } = this.selected.magical ?? {};
     if (isEngraving) return;
     if (pos === 0) PopMgr.Ins.showReason('请先选择要刻印的词条');
     else if (itemCode === 0) PopMgr.Ins.showReason('没有刻印道具');
@@ -114,19 +114,19 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
         commonTips: '刻印后，重置将不会返还消耗的材料，请确认是否继续？',
         cb: true,
         source: 'MagicalEngraveTips',
-        clickCB: ({ type }) => type === 1 && this.send({ uuid, itemCode, pos }),
+        clickCB: ({ type }) => type === 1 && this.sendRequest({ uuid, itemCode, pos }),
       });
     }
   }
 
-  private send(message: { uuid?: string; itemCode: number; pos: number }): void {
+  private sendRequest(message: { uuid?: string; itemCode: number; pos: number }): void {
     if (this.isEngraving) return;
     this.isEngraving = true;
     // Unlocks the page, even if the request has failed.
     const onEnd = (failure?: RequestFailure) => {
       this.isEngraving = false;
       this.updateView();
-      if (failure === undefined) this.celebrate(message.pos);
+      if (failure === undefined) this.playSuccess(message.pos);
     };
     MagicalProxy.Ins.EngraveMagicalRequest(
       message,
@@ -135,7 +135,7 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
     );
   }
 
-  private celebrate(pos: number): void {
+  private playSuccess(pos: number): void {
     AudioMgr.Ins.playSound(AudioConfig.Equip);
     this.isEngraving = true;
     this.later(0.7, () => {
@@ -144,6 +144,6 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
       this.updateView();
     });
     const item = this.component('engraveEntries', ListView).getItemCompByIndex(pos - 1);
-    if (item instanceof MagicalEngraveSubViewAttrItem) item.playEngraved();
+    if (item instanceof MagicalEngraveSubViewAttrItem) item.playNewEntryEffect();
   }
 }

@@ -43,7 +43,7 @@ export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<Engra
   }
 
   /** Plays the effect of a new entry. */
-  playEngraved(): void {
+  playNewEntryEffect(): void {
     const { engraveEffect: effect } = this;
     if (!effect) return;
     effect.node.active = true;

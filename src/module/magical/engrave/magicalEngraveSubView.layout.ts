@@ -18,7 +18,7 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { highChair, treasureName } from '../magicalElements';
+import { highChairScene, magicalName } from '../magicalElements';
 
 const WIDTH = 604;
 
@@ -28,7 +28,7 @@ const entryCard = (): NodeSpec => {
   const item = frame('entry', 'panel/card', { size: [298, 84] }, [
     sprite('seal', 'magical/ui/seal', seal),
     hidden(sprite('selection', 'magical/ui/seal_chosen', seal)),
-    column('entry_lines', { at: [-70, 3], anchor: [0, 0.5], gap: 2, align: 'start', hugs: true }, [
+    column('entry_lines', { at: [-70, 3], anchor: [0, 0.5], gap: 2, align: 'start', fitsChildren: true }, [
       label('lb_before', '', { style: { size: 20 } }),
       row('arrow', { gap: 4, size: [0, 28] }, [
         sprite('arrow_picture', 'player/ui/arrow', { size: [22, 18] }),
@@ -64,8 +64,8 @@ const engraveItemCell = (): NodeSpec => {
 export default layout(
   'magical/prefabs/magicalEngraveSubView',
   screen([
-    highChair('bigItem'),
-    treasureName(),
+    highChairScene('bigItem'),
+    magicalName(),
     list('engraveEntries', { at: [0, -46], size: [WIDTH, 176], type: 'grid', gap: 8, item: entryCard() }),
     hidden(
       label('lb_random', '穿上或喂过一口后，才有词条可以刻印', {

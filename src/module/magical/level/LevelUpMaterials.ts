@@ -7,15 +7,15 @@ const MAX_MATERIALS = 100;
 
 /** Why no material was added. */
 export enum MaterialError {
-  Capped = '已满级',
-  Full = '已选满',
-  Crowded = '一次性最多放入100个材料',
-  Nothing = '没有多余升级材料可选',
+  MaxLevelReached = '已满级',
+  EnoughChosen = '已选满',
+  TooManyMaterials = '一次性最多放入100个材料',
+  NoneAvailable = '没有多余升级材料可选',
 }
 
 /** Materials chosen for the level-up of a 神器, and the level that they lead to. */
 export class LevelUpMaterials {
-  readonly foods: readonly UpgradeMaterial[];
+  readonly available: readonly UpgradeMaterial[];
   /** Number of chosen pieces, by the uuid of the material. */
   private readonly _chooseNumMap = new Map<string, number>();
   /** Experience that the chosen materials give. */
@@ -23,19 +23,19 @@ export class LevelUpMaterials {
 
   /** Keeps the materials that were chosen in `before`, if the player still has them. */
   constructor(
-    readonly eater: Magical,
+    readonly target: Magical,
     previous?: LevelUpMaterials,
   ) {
-    this.foods = upgradeMaterialsFor(eater);
-    for (const material of this.foods) {
-      const count = Math.min(previous?.chosenOf(material) ?? 0, material.magicalInfo.num ?? 1);
+    this.available = upgradeMaterialsFor(target);
+    for (const material of this.available) {
+      const count = Math.min(previous?.chosenCountOf(material) ?? 0, material.magicalInfo.num ?? 1);
       for (let i = 0; i < count; i++) this.choose(material, 1);
     }
   }
 
   /** Level and experience after the level-up. */
   get levelAfter(): { level: number; exp: number } {
-    return MagicalUtil.raise(this.eater, this.exp);
+    return MagicalUtil.addExp(this.target, this.exp);
   }
 
   /** Number of levels that the chosen materials add. */
@@ -44,23 +44,23 @@ export class LevelUpMaterials {
   }
 
   /** Experience that is lost beyond the maximum level. */
-  get overflow(): number {
+  get lostExp(): number {
     const { level, exp } = this.levelAfter;
-    return Math.max(0, exp - (MagicalUtil.getMagicalLevelCfg(this.eater.code ?? 0, level)?.exp ?? 0));
+    return Math.max(0, exp - (MagicalUtil.getMagicalLevelCfg(this.target.code ?? 0, level)?.exp ?? 0));
   }
 
   get costs(): { uuid: string; num: number }[] {
     return [...this._chooseNumMap].map(([uuid, num]) => ({ uuid, num }));
   }
 
-  chosenOf({ magicalInfo: { uuid = '' } }: UpgradeMaterial): number {
+  chosenCountOf({ magicalInfo: { uuid = '' } }: UpgradeMaterial): number {
     return this._chooseNumMap.get(uuid) ?? 0;
   }
 
   /** Adds or removes one piece. Returns the reason if a limit prevents that. Does nothing if the material is locked. */
   choose(material: UpgradeMaterial, change: 1 | -1): MaterialError | undefined {
     const { uuid = '', num = 1 } = material.magicalInfo;
-    const count = this.chosenOf(material) + change;
+    const count = this.chosenCountOf(material) + change;
     if (material.locked || count < 0 || count > num) return undefined;
     const error = change > 0 ? this.findError(count === 1) : undefined;
     if (error) return error;
@@ -73,17 +73,17 @@ export class LevelUpMaterials {
   /**
    * Adds materials for one more level, the least valuable first. Leaves out locked ones and those of a higher quality.
    */
-  fill(): MaterialError | undefined {
+  addForNextLevel(): MaterialError | undefined {
     const error = this.findError(true);
     if (error) return error;
     const { exp, _curUpLevel: levelsBefore } = this;
-    for (const material of this.foods) {
+    for (const material of this.available) {
       if (material.locked || material.isPrecious) continue;
-      for (let left = (material.magicalInfo.num ?? 1) - this.chosenOf(material); left > 0; left--) {
+      for (let left = (material.magicalInfo.num ?? 1) - this.chosenCountOf(material); left > 0; left--) {
         if (this._curUpLevel > levelsBefore || this.choose(material, 1)) return undefined;
       }
     }
-    return this.exp === exp ? MaterialError.Nothing : undefined;
+    return this.exp === exp ? MaterialError.NoneAvailable : undefined;
   }
 
   /** Clears the choice after the materials have been spent. */
@@ -93,20 +93,20 @@ export class LevelUpMaterials {
   }
 
   private get level(): number {
-    return this.eater.level ?? 1;
+    return this.target.level ?? 1;
   }
 
   private findError(isNewMaterial: boolean): MaterialError | undefined {
-    const maxLevel = MagicalUtil.getMagicalMaxLevel(this.eater.code ?? 0);
-    if (this.level >= maxLevel) return MaterialError.Capped;
-    if (this.levelAfter.level >= maxLevel) return MaterialError.Full;
-    return isNewMaterial && this._chooseNumMap.size >= MAX_MATERIALS ? MaterialError.Crowded : undefined;
+    const maxLevel = MagicalUtil.getMagicalMaxLevel(this.target.code ?? 0);
+    if (this.level >= maxLevel) return MaterialError.MaxLevelReached;
+    if (this.levelAfter.level >= maxLevel) return MaterialError.EnoughChosen;
+    return isNewMaterial && this._chooseNumMap.size >= MAX_MATERIALS ? MaterialError.TooManyMaterials : undefined;
   }
 }
 
 /** Whether the player has enough materials for another level. */
 export function canLevelUpMagical(target: Magical): boolean {
   const materials = new LevelUpMaterials(target);
-  materials.fill();
+  materials.addForNextLevel();
   return materials._curUpLevel > 0;
 }

@@ -7,7 +7,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
-import { recordOf, type UpgradeMaterial } from '../treasure';
+import { entityRecordOf, type UpgradeMaterial } from '../treasure';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -15,14 +15,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface FoodChoice extends UpgradeMaterial {
+export interface MaterialChoice extends UpgradeMaterial {
   readonly chooseNum: number;
-  readonly onChooseNumUpdate: (choice: FoodChoice, change: 1 | -1) => void;
+  readonly onChooseNumUpdate: (choice: MaterialChoice, change: 1 | -1) => void;
 }
 
 /** Cell with a 神器 that can be spent as material. */
 @RefClass
-export class MagicalUpLevelSubViewItem extends BaseItemRenderComponent<FoodChoice | null> {
+export class MagicalUpLevelSubViewItem extends BaseItemRenderComponent<MaterialChoice | null> {
   cell: BaseItem | null = null;
   chosen: Node | null = null;
   lb_count: Label | null = null;
@@ -42,7 +42,7 @@ export class MagicalUpLevelSubViewItem extends BaseItemRenderComponent<FoodChoic
     if (!data || !cell || !chosen || !count || !lock || !minus) return;
     const { magicalInfo, chooseNum, locked } = data;
     const { num = 1 } = magicalInfo;
-    cell.data = recordOf(magicalInfo);
+    cell.data = entityRecordOf(magicalInfo);
     chosen.active = minus.node.active = chooseNum > 0;
     count.node.active = !locked;
     count.string = chooseNum > 0 ? `${chooseNum}/${num}` : `${num}`;

@@ -2,7 +2,7 @@ import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { GameSprite } from '#extension/component/GameSprite';
 
-export interface Bite {
+export interface FlyingIcon {
   readonly icon: string;
   /** Cell from which the picture starts. */
   readonly from: Node;
@@ -12,7 +12,12 @@ export interface Bite {
 const START_INTERVAL = 0.05;
 
 /** Moves pictures in an arc to `mouth`, where they vanish. Returns the seconds until the first one arrives. */
-export function flyToMouth(pictures: readonly Node[], icons: readonly Bite[], mouth: Node, seconds = 0.3): number {
+export function flyToMouth(
+  pictures: readonly Node[],
+  icons: readonly FlyingIcon[],
+  mouth: Node,
+  seconds = 0.3,
+): number {
   for (const [i, { icon, from }] of icons.slice(0, pictures.length).entries()) {
     const picture = pictures[i];
     const positionOf = (node: Node) => {

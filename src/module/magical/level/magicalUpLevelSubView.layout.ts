@@ -18,7 +18,7 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { highChair, treasureName } from '../magicalElements';
+import { highChairScene, magicalName } from '../magicalElements';
 
 const WIDTH = 604;
 
@@ -93,8 +93,8 @@ const flyingIcons = Array.from({ length: 5 }, (_, i) => hidden(sprite(`bite${i}`
 export default layout(
   'magical/prefabs/magicalUpLevelSubView',
   screen([
-    highChair('bigItem'),
-    treasureName(),
+    highChairScene('bigItem'),
+    magicalName(),
     node('table', { at: [0, -102] }, [
       sprite('cloth', 'magical/ui/cloth'),
       scrollerList('foods', {

@@ -4,7 +4,7 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { MagicalPosition_GameDef_S2C as Position } from '#proxy/GameDefProto';
 import { nameOfAttr, valueOfAttr } from '../treasure';
-import { attrOf, costOf } from './starSteps';
+import { starAttrOf, starCostOf } from './starSteps';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -24,8 +24,8 @@ export class MagicalUpStarAttrItem extends BaseComponent {
     const { lb_now: now, lb_next: next, lb_attr: name, arrow } = this;
     if (!now || !next || !name || !arrow) return;
     const { level = 0, id } = position;
-    const hasNext = costOf(position) > 0;
-    const [currentAttr, nextAttr] = [attrOf(position), hasNext ? attrOf({ id, level: level + 1 }) : undefined];
+    const hasNext = starCostOf(position) > 0;
+    const [currentAttr, nextAttr] = [starAttrOf(position), hasNext ? starAttrOf({ id, level: level + 1 }) : undefined];
     const shownAttr = currentAttr ?? nextAttr;
     const valueText = (attr: typeof shownAttr, stars: number) =>
       attr?.skillId ? `${stars}星` : attr ? valueOfAttr(attr) : '无';

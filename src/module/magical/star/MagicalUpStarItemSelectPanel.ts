@@ -5,13 +5,13 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
 import { upgradeMaterialsFor } from '../treasure';
-import type { StarFood } from './MagicalUpStarItemSelectPanelItem';
-import { canPay, countOf, type StarPrice } from './starSteps';
+import type { StarMaterial } from './MagicalUpStarItemSelectPanelItem';
+import { canPay, pieceCountOf, type StarPrice } from './starSteps';
 import './MagicalUpStarItemSelectPanelItem';
 
 export interface StarPriceChoice {
-  readonly eater: Magical;
-  readonly need: number;
+  readonly target: Magical;
+  readonly neededCount: number;
   readonly price: StarPrice;
   readonly onChoose: (price: StarPrice) => void;
 }
@@ -31,31 +31,35 @@ export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_confirm', this.confirm);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, this.dropMissing);
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, this.removeMissing);
   }
 
   override updateView(): void {
     const { choice, chosen } = this;
     if (!choice) return;
-    const choose = (material: StarFood) => this.choose(material);
-    this.label('lb_chosen').string = `需放入神器：${countOf(chosen)}/${choice.need}`;
-    this.component('candidates', ScrollerListComponent).dataProvider = upgradeMaterialsFor(choice.eater).map(
-      (material): StarFood => ({ ...material, choose, chooseNum: chosen.get(material.magicalInfo.uuid ?? '') ?? 0 }),
+    const choose = (material: StarMaterial) => this.choose(material);
+    this.label('lb_chosen').string = `需放入神器：${pieceCountOf(chosen)}/${choice.neededCount}`;
+    this.component('candidates', ScrollerListComponent).dataProvider = upgradeMaterialsFor(choice.target).map(
+      (material): StarMaterial => ({
+        ...material,
+        choose,
+        chooseNum: chosen.get(material.magicalInfo.uuid ?? '') ?? 0,
+      }),
     );
   }
 
   /** Removes chosen 神器 that the player no longer has. The others stay chosen. */
-  private dropMissing(): void {
-    const materials = this.choice ? upgradeMaterialsFor(this.choice.eater) : [];
+  private removeMissing(): void {
+    const materials = this.choice ? upgradeMaterialsFor(this.choice.target) : [];
     for (const [uuid, num] of this.chosen) {
       if (!canPay(materials, new Map([[uuid, num]]))) this.chosen.delete(uuid);
     }
     this.updateView();
   }
 
-  private choose({ magicalInfo: { uuid = '', num = 1 }, chooseNum }: StarFood): void {
+  private choose({ magicalInfo: { uuid = '', num = 1 }, chooseNum }: StarMaterial): void {
     const { chosen, choice } = this;
-    const isFull = countOf(chosen) >= (choice?.need ?? 0);
+    const isFull = pieceCountOf(chosen) >= (choice?.neededCount ?? 0);
     if (chooseNum > 0 && (isFull || chooseNum >= num)) chosen.delete(uuid);
     else if (isFull) PopMgr.Ins.showReason('已选满');
     else chosen.set(uuid, chooseNum + 1);

@@ -7,7 +7,7 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { nameColor } from '../../common/nameColor';
-import { basicAttrs, recordOf, rowOf, type UpgradeMaterial } from '../treasure';
+import { basicAttrs, entityRecordOf, rowOf, type UpgradeMaterial } from '../treasure';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -15,15 +15,15 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface StarFood extends UpgradeMaterial {
+export interface StarMaterial extends UpgradeMaterial {
   readonly chooseNum: number;
   /** Adds a piece, or removes all chosen pieces of this 神器 if no more can be added. */
-  readonly choose: (material: StarFood) => void;
+  readonly choose: (material: StarMaterial) => void;
 }
 
 /** Row with a 神器 that can be spent on a star. */
 @RefClass
-export class MagicalUpStarItemSelectPanelItem extends BaseItemRenderComponent<StarFood | null> {
+export class MagicalUpStarItemSelectPanelItem extends BaseItemRenderComponent<StarMaterial | null> {
   cell: BaseItem | null = null;
   lock: Node | null = null;
   lb_name: Label | null = null;
@@ -44,7 +44,7 @@ export class MagicalUpStarItemSelectPanelItem extends BaseItemRenderComponent<St
     if (!data || !cell || !lock || !label || !attrs || !lb_desc || !count || !button) return;
     const { magicalInfo, locked, chooseNum } = data;
     const { name = '', desc = '', color = 1 } = rowOf(magicalInfo) ?? {};
-    cell.data = recordOf(magicalInfo);
+    cell.data = entityRecordOf(magicalInfo);
     lock.active = locked;
     label.string = name;
     label.color = nameColor(color);

@@ -10,15 +10,23 @@ import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { nameColor } from '../../common/nameColor';
 import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
 import { MagicalProxy } from '../../gear/MagicalProxy';
-import { showDot } from '../../growth/showDot';
+import { showRedDot } from '../../growth/showDot';
 import { MagicalBigItem } from '../MagicalBigItem';
 import { SelectedMagical } from '../SelectedMagical';
-import { recordOf, rowOf, upgradeMaterialsFor } from '../treasure';
+import { entityRecordOf, rowOf, upgradeMaterialsFor } from '../treasure';
 import { MagicalUpStarAttrItem } from './MagicalUpStarAttrItem';
 import { MagicalUpStarEffectView } from './MagicalUpStarEffectView';
 import { MagicalUpStarItemSelectPanel } from './MagicalUpStarItemSelectPanel';
 import type { StarPositionEntry } from './MagicalUpStarSubViewAttrItem';
-import { canPay, cheapestStarPrice, costOf, countOf, nextStarPosition, positionsOf, type StarPrice } from './starSteps';
+import {
+  canPay,
+  cheapestStarPrice,
+  nextStarPosition,
+  pieceCountOf,
+  positionsOf,
+  type StarPrice,
+  starCostOf,
+} from './starSteps';
 import '../MagicalDetailPanelRandomAttrItem';
 import './MagicalUpStarSubViewAttrItem';
 
@@ -26,7 +34,7 @@ import './MagicalUpStarSubViewAttrItem';
 @RefClass
 export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalUpStarSubView';
-  private trainee = new SelectedMagical('');
+  private selected = new SelectedMagical('');
   private magical: Magical | undefined;
   /** Chosen position, from 1. 0 selects the next one to get a star. */
   private pos = 0;
@@ -35,7 +43,7 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
   private price: StarPrice = new Map();
 
   override initRunData(selected: SelectedMagical): void {
-    this.trainee = selected;
+    this.selected = selected;
     this.pos = 0;
   }
 
@@ -46,7 +54,7 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
   }
 
   override updateView(): void {
-    const { magical } = this.trainee;
+    const { magical } = this.selected;
     if (!magical) return;
     this.magical = magical;
     const { name = '', color = 1 } = rowOf(magical) ?? {};
@@ -71,8 +79,8 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     const onClickItem = (chosen: number) => this.select(chosen);
     this.component('positions', ListView).dataProvider = positionsOf(magical).map((info): StarPositionEntry => {
       const { pos: entryPos = 0, level = 0 } = info;
-      const isBlocked = costOf(info) > 0 && !MagicalUtil.isMagicalCanUpStar(magical, { level });
-      return { pos: entryPos, info, actived: level > 0, selected: entryPos === pos, isAhead: isBlocked, onClickItem };
+      const isBlocked = starCostOf(info) > 0 && !MagicalUtil.isMagicalCanUpStar(magical, { level });
+      return { pos: entryPos, info, actived: level > 0, selected: entryPos === pos, isBlocked, onClickItem };
     });
     const { position } = this;
     if (!position) return;
@@ -83,11 +91,11 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
   private showPrice(): void {
     const { magical, position, chosen } = this;
     if (!magical || !position) return;
-    const neededCount = costOf(position);
+    const neededCount = starCostOf(position);
     const materials = upgradeMaterialsFor(magical);
     const price = chosen && canPay(materials, chosen) ? chosen : cheapestStarPrice(materials, neededCount);
     this.price = price;
-    const count = countOf(price);
+    const count = pieceCountOf(price);
     const [uuid] = price.keys();
     const firstMagical = MagicalModule.Ins.getMagical(uuid);
     const isMaxStar = neededCount === 0;
@@ -95,10 +103,10 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     this.getElm('maxStarTips')!.active = isMaxStar;
     this.getElm('cost')!.active = firstMagical !== undefined;
     this.getElm('slot_add')!.active = firstMagical === undefined;
-    if (firstMagical) this.component('cost', BaseItem).data = recordOf(firstMagical);
+    if (firstMagical) this.component('cost', BaseItem).data = entityRecordOf(firstMagical);
     this.label('lb_count').string = `${count}/${neededCount}`;
     const { level } = position;
-    showDot(
+    showRedDot(
       this.getElm('btn_upStar')!,
       !isMaxStar && count === neededCount && MagicalUtil.isMagicalCanUpStar(magical, { level }),
     );
@@ -112,8 +120,8 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
       this.showPrice();
     };
     UIMgr.Ins.open(MagicalUpStarItemSelectPanel, UILayerType.View, {
-      eater: magical,
-      need: costOf(position),
+      target: magical,
+      neededCount: starCostOf(position),
       price,
       onChoose,
     });
@@ -124,7 +132,7 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     if (!magical || !position) return;
     const { pos = 0, level = 0 } = position;
     if (!MagicalUtil.isMagicalCanUpStar(magical, { level })) PopMgr.Ins.showReason('先让其他位置跟上来');
-    else if (countOf(price) < costOf(position)) this.choosePrice();
+    else if (pieceCountOf(price) < starCostOf(position)) this.choosePrice();
     else {
       const costs = [...price].map(([uuid, num]) => ({ uuid, num }));
       const message = { uuid: magical.uuid, pos, level: level + 1, costs };

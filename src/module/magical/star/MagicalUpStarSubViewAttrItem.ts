@@ -7,7 +7,7 @@ import type { GameSpine } from '#extension/component/GameSpine';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { MagicalPosition_GameDef_S2C as Position } from '#proxy/GameDefProto';
 import { nameOfAttr } from '../treasure';
-import { attrOf } from './starSteps';
+import { starAttrOf } from './starSteps';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -22,7 +22,7 @@ export interface StarPositionEntry {
   readonly actived: boolean;
   readonly selected: boolean;
   /** Whether other positions have to get a star first. */
-  readonly isAhead: boolean;
+  readonly isBlocked: boolean;
   readonly onClickItem: (pos: number) => void;
 }
 
@@ -40,14 +40,14 @@ export class MagicalUpStarSubViewAttrItem extends BaseItemRenderComponent<StarPo
   override dataChanged(): void {
     const { data, ring, activeLine, selection, lock, canRise, lb_name: name, lb_stars: stars } = this;
     if (!data || !ring || !activeLine || !selection || !lock || !canRise || !name || !stars) return;
-    const { pos, info, actived, selected, isAhead } = data;
+    const { pos, info, actived, selected, isBlocked } = data;
     const { level = 0, isShow } = info;
-    const attr = isShow ? attrOf(info) : undefined;
+    const attr = isShow ? starAttrOf(info) : undefined;
     ring.source = `magical/ui/auto/shenqi_img_quan${actived ? 1 : 2}`;
     activeLine.active = actived;
     selection.active = selected;
-    lock.active = isAhead;
-    canRise.node.active = selected && !isAhead && MagicalUtil.getMagicalUpStarPosCfg(pos, level + 1) !== undefined;
+    lock.active = isBlocked;
+    canRise.node.active = selected && !isBlocked && MagicalUtil.getMagicalUpStarPosCfg(pos, level + 1) !== undefined;
     name.string = attr ? nameOfAttr(attr) : '无特性';
     stars.string = `${level}`;
   }

@@ -1,14 +1,14 @@
 import { bindComponent, button, label, layout, list, listSheet, textColors, window } from '#component/kit';
-import { attrEntry, treasureCard } from '../magicalElements';
+import { attrRow, magicalCard } from '../magicalElements';
 
 const WIDTH = 580;
 const LEFT = -WIDTH / 2;
 
-const card = treasureCard(
+const card = magicalCard(
   'candidate',
   [WIDTH, 164],
   [
-    list('attrs', { at: [-8, 2], type: 'vertical', item: attrEntry('attr', 310, { scale: 0.88 }) }),
+    list('attrs', { at: [-8, 2], type: 'vertical', item: attrRow('attr', 310, { scale: 0.88 }) }),
     label('lb_desc', '', {
       at: [LEFT + 146, -46],
       align: 'left',
@@ -27,7 +27,7 @@ export default layout(
     listSheet('candidates', {
       at: [0, 14],
       size: [612, 700],
-      ground: 'biscuit',
+      background: 'biscuit',
       gap: 12,
       empty: '暂无神器',
       item: bindComponent(card, 'MagicalUpStarItemSelectPanelItem', {

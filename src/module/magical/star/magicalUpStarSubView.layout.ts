@@ -3,7 +3,6 @@ import {
   button,
   component,
   effect,
-  fading,
   frame,
   hidden,
   itemCell,
@@ -17,8 +16,9 @@ import {
   sprite,
   textColors,
   withComponents,
+  withEdgeFades,
 } from '#component/kit';
-import { attrEntry, highChair, treasureName } from '../magicalElements';
+import { attrRow, highChairScene, magicalName } from '../magicalElements';
 
 const WIDTH = 604;
 
@@ -79,17 +79,17 @@ const slot = withComponents(
 export default layout(
   'magical/prefabs/magicalUpStarSubView',
   screen([
-    highChair('bigItem'),
-    treasureName(),
+    highChairScene('bigItem'),
+    magicalName(),
     label('positions_title', '升星属性', { at: [-298, 22], align: 'left', style: { size: 25 } }),
     list('positions', { at: [0, -52], gap: 6, item: position() }),
     comparison,
     label('random_title', '随机属性', { at: [-298, -204], align: 'left', style: { size: 25 } }),
-    fading(
+    withEdgeFades(
       scroller(
         'entries_room',
         { at: [0, -285], size: [WIDTH, 132] },
-        list('entries', { type: 'vertical', anchor: [0.5, 1], gap: 4, item: attrEntry('entry', WIDTH) }),
+        list('entries', { type: 'vertical', anchor: [0.5, 1], gap: 4, item: attrRow('entry', WIDTH) }),
       ),
       'cream',
     ),

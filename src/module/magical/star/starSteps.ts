@@ -5,18 +5,19 @@ import { type MagicalAttr, starAttrs, type UpgradeMaterial, upgradeMaterialsFor 
 export const positionsOf = ({ positions }: Magical): Position[] => [...(positions ?? [])];
 
 /** Number of 神器 that the next star of a position costs; 0 at the maximum. */
-export const costOf = ({ pos = 0, level = 0 }: Position): number => MagicalUtil.getMagicalUpStarCostNum(pos, level + 1);
+export const starCostOf = ({ pos = 0, level = 0 }: Position): number =>
+  MagicalUtil.getMagicalUpStarCostNum(pos, level + 1);
 
 /** Returns the next position to get a star: the first one with the fewest stars. */
 export const nextStarPosition = (magical: Magical): Position | undefined =>
   positionsOf(magical).find(
-    (position) => costOf(position) > 0 && MagicalUtil.isMagicalCanUpStar(magical, { level: position.level }),
+    (position) => starCostOf(position) > 0 && MagicalUtil.isMagicalCanUpStar(magical, { level: position.level }),
   );
 
 /** Price of a star: number of pieces by the uuid of the 神器. */
 export type StarPrice = ReadonlyMap<string, number>;
 
-export const countOf = (price: StarPrice): number => [...price.values()].reduce((sum, num) => sum + num, 0);
+export const pieceCountOf = (price: StarPrice): number => [...price.values()].reduce((sum, num) => sum + num, 0);
 
 /** Returns the least valuable 神器 that pay for a star. Leaves out locked ones and those of a higher quality. */
 export function cheapestStarPrice(materials: readonly UpgradeMaterial[], neededCount: number): StarPrice {
@@ -43,9 +44,9 @@ export const canPay = (materials: readonly UpgradeMaterial[], price: StarPrice):
 /** Whether the player can pay for another star. */
 export function canAddStar(magical: Magical): boolean {
   const position = nextStarPosition(magical);
-  const neededCount = position ? costOf(position) : 0;
-  return neededCount > 0 && countOf(cheapestStarPrice(upgradeMaterialsFor(magical), neededCount)) === neededCount;
+  const neededCount = position ? starCostOf(position) : 0;
+  return neededCount > 0 && pieceCountOf(cheapestStarPrice(upgradeMaterialsFor(magical), neededCount)) === neededCount;
 }
 
 /** Attribute that a position gives; undefined before its first star. */
-export const attrOf = ({ id, level = 0 }: Position): MagicalAttr | undefined => starAttrs(id, level)[0];
+export const starAttrOf = ({ id, level = 0 }: Position): MagicalAttr | undefined => starAttrs(id, level)[0];

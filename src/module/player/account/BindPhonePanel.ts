@@ -40,7 +40,7 @@ export class BindPhonePanel extends BasePanel {
     const secondsLeft = Math.ceil(resendInterval - (clock.now() - BindPhonePanel.lastSendDt) / 1000);
     if (!isPhone(phone)) PopMgr.Ins.showReason('请输入正确的手机号');
     else if (secondsLeft > 0) PopMgr.Ins.showReason(`请${secondsLeft}秒后再试`);
-    else this.ask({ type: 'send_code', phone }, () => this.onSent());
+    else this.sendRequest({ type: 'send_code', phone }, () => this.onSent());
   }
 
   private onSent(): void {
@@ -54,7 +54,7 @@ export class BindPhonePanel extends BasePanel {
     if (!name) PopMgr.Ins.showReason('请输入姓名');
     else if (!isPhone(phone)) PopMgr.Ins.showReason('请输入正确的手机号');
     else if (!code) PopMgr.Ins.showReason('请输入验证码');
-    else this.ask({ type: 'bind', name, phone, code }, () => this.onBound(close));
+    else this.sendRequest({ type: 'bind', name, phone, code }, () => this.onBound(close));
   }
 
   private onBound(close: () => void): void {
@@ -63,7 +63,7 @@ export class BindPhonePanel extends BasePanel {
     close();
   }
 
-  private ask(params: Record<string, string>, onSuccess: () => void): void {
+  private sendRequest(params: Record<string, string>, onSuccess: () => void): void {
     requestPhoneBinding(({ code, msg }: Partial<BindingAnswer>) => {
       if (code === 200) onSuccess();
       else PopMgr.Ins.showReason(msg || '操作失败，请稍后再试');

@@ -3,7 +3,7 @@ import { WritingPen } from '#component/widget/WritingPen';
 import { EntityLO, type EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { AgentMgr } from '#core/agent/AgentMgr';
-import { checkTyped } from '#core/sdk/checkText';
+import { checkTypedText } from '#core/sdk/checkText';
 import { MsgUtils } from '#core/tip/MsgUtils';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -49,7 +49,7 @@ export class ChangeRoleNamePanel extends BasePanel {
 
   randomName(): void {
     this.input.string = randomName();
-    this.component('pen', WritingPen).scribble();
+    this.component('pen', WritingPen).playWriting();
   }
 
   cancelFunc(): void {
@@ -60,10 +60,10 @@ export class ChangeRoleNamePanel extends BasePanel {
     const name = this.input.string;
     const error = findNameError(name);
     if (error) MsgUtils.Ins.addMidMsg(error);
-    else checkTyped(this, this.isCreated ? 'btn_comfirm' : 'btn_comfirm2', name, () => this.send(name));
+    else checkTypedText(this, this.isCreated ? 'btn_comfirm' : 'btn_comfirm2', name, () => this.sendName(name));
   }
 
-  private send(name: string): void {
+  private sendName(name: string): void {
     PlayerInfoProxy.Ins.ChangeNameRequest({ name }, []);
     this.close();
   }

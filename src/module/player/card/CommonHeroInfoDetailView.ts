@@ -3,10 +3,10 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { inSlots } from '../../gear/inSlots';
+import { assignRuneSlots } from '../../gear/inSlots';
 import { HeroWindow } from '../../hero/train/HeroWindow';
 import { type HeroPageData, HeroQuickTrainSubViewType } from '../../hero/train/heroPages';
-import { FREE } from '../../hero/train/heroWindowElements';
+import { READ_ONLY_PAGE_SHIFT } from '../../hero/train/heroWindowElements';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
 
@@ -26,7 +26,7 @@ const maxDataAge = 60;
 @RefClass
 export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
   override skinName = 'resources/prefabs/view/common/commonHeroInfoDetailView';
-  protected override readonly free = FREE;
+  protected override readonly pageShift = READ_ONLY_PAGE_SHIFT;
   private data: ShownHero = {};
   private details: PublicPlayerDetailInfo_PlayerInfo_S2C | undefined;
 
@@ -44,7 +44,7 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
     // Removes the previous hero until the answer arrives.
     this.hideHero();
     this.details = undefined;
-    if (hero) this.showOther(hero);
+    if (hero) this.showIfKnown(hero);
     if (playerId) PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, maxDataAge, playerId, moduleId);
   }
 
@@ -55,7 +55,7 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
       equips: equipList?.filter(isWornByHero) ?? [],
       toy: heroArtifactList?.find(isWornByHero),
       magical: magicalList?.find(isWornByHero),
-      runes: inSlots(runeList?.filter(isWornByHero) ?? []),
+      runes: assignRuneSlots(runeList?.filter(isWornByHero) ?? []),
     };
     return { myHeroUuid: hero.uuid ?? '', hero, gear };
   }
@@ -66,17 +66,17 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
     this.details = details;
     const { heroList } = details;
     const hero = heroList?.find(({ pos }) => pos === this.data.pos);
-    if (hero) this.showOther(hero);
-    else if (!this.data.hero) this.tellGone();
+    if (hero) this.showIfKnown(hero);
+    else if (!this.data.hero) this.closeMissingHero();
   }
 
-  private tellGone(): void {
+  private closeMissingHero(): void {
     PopMgr.Ins.show('这名狗将已经离队');
     this.close();
   }
 
   /** Ignores heroes that this client doesn't know: the other player may have a newer version. */
-  private showOther(hero: Hero): void {
+  private showIfKnown(hero: Hero): void {
     if (!HeroLO.get(hero.code ?? 0)) return;
     this.showHero(hero);
     this.showPage();

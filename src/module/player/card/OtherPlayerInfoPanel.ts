@@ -20,7 +20,7 @@ import { MailProxy } from '../../social/mail/MailProxy';
 import { PlayerHooks } from '../PlayerHooks';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
-import { requirePlayer } from '../requirePlayer';
+import { loadPlayerOrClose } from '../requirePlayer';
 import { CommonHeroInfoDetailView } from './CommonHeroInfoDetailView';
 import { PlayerCard } from './PlayerCard';
 
@@ -38,29 +38,29 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   override addEvents(): void {
     super.addEvents();
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
-    this.onTap('btn_chat', this.write);
-    this.onTap('btn_talk', () => PlayerHooks.Ins.talkTo?.(this.playerId));
-    this.onTap('btn_black', this.switchBlack);
-    this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
-    this.onTap('btn_friend', this.switchFriend);
-    this.onTap('btn_fight', () => PlayerHooks.Ins.spar?.(this.playerId, this.lockButton('btn_fight')));
+    this.onTap('btn_chat', this.writeMail);
+    this.onTap('btn_talk', () => PlayerHooks.Ins.openPrivateChat?.(this.playerId));
+    this.onTap('btn_black', this.toggleBlocked);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendshipUpdate);
+    this.onTap('btn_friend', this.toggleFriend);
+    this.onTap('btn_fight', () => PlayerHooks.Ins.startSparring?.(this.playerId, this.lockButton('btn_fight')));
     for (let pos = 1; pos <= FORMATION_SIZE; pos++) this.onTap(`pos${pos}`, () => this.onHeroTap(pos));
   }
 
   override updateView(playerId: number): void {
-    if (playerId !== this.playerId) this.forget(playerId);
+    if (playerId !== this.playerId) this.resetData(playerId);
     this.showFriendship();
-    this.getElm('btn_fight')!.active = PlayerHooks.Ins.spar !== undefined;
+    this.getElm('btn_fight')!.active = PlayerHooks.Ins.startSparring !== undefined;
     this.getElm('btn_talk')!.active = JumpMgr.Ins.hasTarget('ChatMainPanel');
     this.getElm('btn_chat')!.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
     this._updateBlack();
     // A sleeping pup fills the row of buttons if no button is available yet.
     this.getElm('guest')!.active = !this.getElm('entries')!.children.some(({ active }) => active);
-    requirePlayer(this, playerId, 0, maxDataAge, () => this.ask(maxDataAge));
+    loadPlayerOrClose(this, playerId, 0, maxDataAge, () => this.requestDetails(maxDataAge));
   }
 
   /** Clears the data of the previous player until the answers arrive. */
-  private forget(playerId: number): void {
+  private resetData(playerId: number): void {
     this.playerId = playerId;
     this.baseData = {};
     this.showBase({ playerId });
@@ -82,7 +82,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   }
 
   /** Closes the card when the player has been removed from the friends. */
-  private onFriendship(_event: PlayerModuleEventType, [playerId]: [number]): void {
+  private onFriendshipUpdate(_event: PlayerModuleEventType, [playerId]: [number]): void {
     if (playerId !== this.playerId) return;
     if (PlayerHooks.Ins.isFriend(playerId)) this.showFriendship();
     else this.close();
@@ -96,7 +96,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
       : '添加好友';
   }
 
-  private switchFriend(): void {
+  private toggleFriend(): void {
     const { isFriend, deleteFriend, addFriend } = PlayerHooks.Ins;
     if (isFriend(this.playerId)) deleteFriend?.(this.playerId);
     else addFriend?.(this.playerId);
@@ -117,11 +117,11 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     return this.playerId === PlayerHooks.Ins.masterId();
   }
 
-  protected override conquer(): void {
+  protected override catchOrRebel(): void {
     const { playerId, baseData, masterInfo, isMaster } = this;
     const obstacle = isMaster
       ? undefined
-      : PlayerHooks.Ins.catchTrouble({ playerId, ...baseData.baseInfo }, masterInfo);
+      : PlayerHooks.Ins.captureObstacle({ playerId, ...baseData.baseInfo }, masterInfo);
     if (obstacle) {
       PopMgr.Ins.showReason(obstacle);
       return;
@@ -138,13 +138,13 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this.showBase(baseInfo, baseInfo.guild?.name, baseInfo.riskLayer);
   }
 
-  private write(): void {
+  private writeMail(): void {
     const { baseInfo: info } = this.baseData;
     if (MailModule.Ins.isInBlackList(this.playerId)) PopMgr.Ins.showReason('对方在你的黑名单中');
     else if (info) UIMgr.Ins.open(MailPrivateSendPanel, UILayerType.View, { info });
   }
 
-  private switchBlack(): void {
+  private toggleBlocked(): void {
     const { playerId } = this;
     const unlockButton = this.lockButton('btn_black');
     const onEnd = () => {

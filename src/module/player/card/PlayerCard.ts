@@ -22,20 +22,20 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('btn_conquer', this.conquer);
+    this.onTap('btn_conquer', this.catchOrRebel);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onDetails);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMaster);
   }
 
   /** Whether the button to catch the shown player, or to rebel against a master, is visible. */
   protected abstract canCatchOrRebel(isPet: boolean): boolean;
-  protected abstract conquer(): void;
+  protected abstract catchOrRebel(): void;
 
   /**
    * Requests the player's master and, unless the cached one is less than `age` seconds old, the player's team. Shows
    * the cached team until the answer arrives.
    */
-  protected ask(maxAge: number): void {
+  protected requestDetails(maxAge: number): void {
     const { playerId } = this;
     this.showTeam(PlayerModule.Ins.publicDetailData.get(PlayerModule.Ins.getPlayerDataKey(playerId)) ?? {});
     PlayerModule.Ins.getPublicPlayerDetailData(playerId, 0, maxAge, playerId, 0);
@@ -57,7 +57,7 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
     const heroes = new Map((heroList ?? []).map((hero) => [hero.uuid ?? '', hero]));
     const positions = new Map([...heroes].map(([uuid, { pos = 0 }]) => [uuid, pos]));
     this.component('formation', HeroFormationChangePosItemComp).setData({
-      getPlaces: () => positions,
+      getPositions: () => positions,
       getHeroInfoFunc: (uuid) => heroes.get(uuid),
     });
   }

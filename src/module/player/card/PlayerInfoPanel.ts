@@ -1,5 +1,5 @@
 import { AgentMgr } from '#core/agent/AgentMgr';
-import { planNextStart } from '#core/agent/restartChoices';
+import { saveRestartChoices } from '#core/agent/restartChoices';
 import { isUnderMaintenance, type ServerRecord } from '#core/agent/servers';
 import { GameMgr } from '#core/game/GameMgr';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -8,7 +8,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { PerformType } from '#define/PerformType';
-import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import { fillMarkup } from '#engine/text/markup';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
@@ -25,7 +25,7 @@ import { PlayerModuleEventType } from '../PlayerModuleEventType';
 import { PlayerCard } from './PlayerCard';
 
 /** Buttons, and the views that they open. */
-const viewButtons: readonly [button: string, view: Concrete<View> | string][] = [
+const viewButtons: readonly [button: string, view: ConcreteClass<View> | string][] = [
   ['btn_changeName', ChangeRoleNamePanel],
   ['btn_changeAvatar', ModifyAvatarPanel],
   ['btn_setting', SettingPanel],
@@ -45,9 +45,9 @@ export class PlayerInfoPanel extends PlayerCard {
       this.onTap(button, () => JumpMgr.Ins.jumpTo(view));
     }
     this.onTap('btn_switchServer', () => JumpMgr.Ins.jumpTo('LoginServersPanel', confirmServerSwitch));
-    this.onTap('btn_kefu', this.openKefu);
+    this.onTap('btn_kefu', this.openCustomerService);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.updateView);
-    this.listen(PlayerModule.Ins, PlayerModuleEventType.BindPhoneStatusUpdate, this.hideBinding);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.BindPhoneStatusUpdate, this.hidePhoneBinding);
     this.showNotice(NoticeType.PLAYER_AVATAR, 'playerHead', { x: 40, y: 40, scale: 0.6 });
   }
 
@@ -62,23 +62,23 @@ export class PlayerInfoPanel extends PlayerCard {
     Object.assign(head, { clickHead: true, data: { baseInfo: playerInfo, useAutoCB } });
     for (const [button, view] of viewButtons)
       this.getElm(button)!.active = typeof view !== 'string' || JumpMgr.Ins.hasTarget(view);
-    this.hideBinding();
-    this.ask(0);
+    this.hidePhoneBinding();
+    this.requestDetails(0);
   }
 
   protected override canCatchOrRebel(isPet: boolean): boolean {
     return isPet && JumpMgr.Ins.hasTarget('FriendPetRebalPanel');
   }
 
-  protected override conquer(): void {
+  protected override catchOrRebel(): void {
     JumpMgr.Ins.jumpTo('FriendPetRebalPanel');
   }
 
-  private hideBinding(): void {
+  private hidePhoneBinding(): void {
     this.getElm('btn_bindPhone')!.active = false;
   }
 
-  private openKefu(): void {
+  private openCustomerService(): void {
     if (SDKMgr.Ins.isOn(PerformType.KefuInfoSwitch)) UIMgr.Ins.open(KefuPanel, UILayerType.View);
     else PopMgr.Ins.show('敬请期待');
   }
@@ -98,7 +98,7 @@ function confirmServerSwitch(server: ServerRecord): void {
     commonTips2: '当前区服的角色会保留。',
     clickCB: ({ type }) => {
       if (type !== 1) return;
-      planNextStart({ server });
+      saveRestartChoices({ server });
       GameMgr.Ins.restart();
     },
   });

@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { FREE, heroWindow } from '../../hero/train/heroWindowElements';
+import { heroWindow, READ_ONLY_PAGE_SHIFT } from '../../hero/train/heroWindowElements';
 
-export default layout('resources/prefabs/view/common/commonHeroInfoDetailView', heroWindow([], FREE));
+export default layout('resources/prefabs/view/common/commonHeroInfoDetailView', heroWindow([], READ_ONLY_PAGE_SHIFT));

@@ -1,17 +1,17 @@
 import { hidden, layout, sprite } from '#component/kit';
-import { card, entry, identity, master, playerFacts, team } from './parts';
+import { captionedButton, masterSection, playerCardWindow, playerFacts, playerIdentity, teamSection } from './parts';
 
 const entries = [
-  entry('btn_chat', 'common_btn_youjian', '发送邮件'),
-  entry('btn_talk', 'common_btn_siliao', '私聊'),
-  entry('btn_fight', 'common_btn_qiecuo', '切磋'),
-  entry('btn_friend', 'common_btn_haoyou', '添加好友'),
-  entry('btn_black', 'common_btn_lahei', '拉黑'),
+  captionedButton('btn_chat', 'common_btn_youjian', '发送邮件'),
+  captionedButton('btn_talk', 'common_btn_siliao', '私聊'),
+  captionedButton('btn_fight', 'common_btn_qiecuo', '切磋'),
+  captionedButton('btn_friend', 'common_btn_haoyou', '添加好友'),
+  captionedButton('btn_black', 'common_btn_lahei', '拉黑'),
 ];
 
 export default layout(
   'player/prefabs/OtherPlayerInfoPanel',
-  card('玩家信息', [identity(), playerFacts(), team(), master()], entries, [
+  playerCardWindow('玩家信息', [playerIdentity(), playerFacts(), teamSection(), masterSection()], entries, [
     hidden(sprite('guest', 'pup/asleep', { at: [0, -352], scale: 0.9 })),
   ]),
 );

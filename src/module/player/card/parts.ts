@@ -21,7 +21,7 @@ import { formationBoard } from '../../formation/board/boardElements';
 const width = 584;
 
 /** Head, name and strength of the player. */
-export const identity = (more: NodeSpec[] = []): NodeSpec =>
+export const playerIdentity = (more: NodeSpec[] = []): NodeSpec =>
   frame('identity', 'player/ui/plate', { size: [width, 176] }, [
     playerHead('playerHead', { at: [-204, 6], scale: 1.36, props: { clickHead: false } }),
     label('lb_name', '', { at: [-112, 40], align: 'left', size: [300, 46], style: { size: 32 } }),
@@ -59,11 +59,11 @@ export const playerFacts = (): NodeSpec =>
   ]);
 
 /** The player's team in one line. The two heroes of the front row are at the right, as in a fight. */
-export const team = (): NodeSpec => {
+export const teamSection = (): NodeSpec => {
   const heroRow = formationBoard('formation', {
     at: [0, -44],
-    spots: [222, 116, -10, -116, -222].map((x) => [x, 0] as const),
-    place: { isSmall: true },
+    coordinates: [222, 116, -10, -116, -222].map((x) => [x, 0] as const),
+    slotOptions: { isSmall: true },
     props: { blockTouch: true },
   });
   const caption = (name: string, text: string, x: number) =>
@@ -78,7 +78,7 @@ export const team = (): NodeSpec => {
 };
 
 /** The player's master, if the player is a pet. */
-export const master = (): NodeSpec =>
+export const masterSection = (): NodeSpec =>
   node('pet', { size: [width, 84] }, [
     label('lb_noMaster', '该玩家尚未拥有主人！', { style: { size: 22, color: textColors.soft } }),
     frame('gp_master', 'panel/biscuit', { size: [width, 84], active: false }, [
@@ -98,7 +98,7 @@ export const master = (): NodeSpec =>
   ]);
 
 /** Round button with a caption below. Taps on the caption count, too. */
-export const entry = (name: string, icon: string, caption: string, options: NodeOptions = {}): NodeSpec => {
+export const captionedButton = (name: string, icon: string, caption: string, options: NodeOptions = {}): NodeSpec => {
   const tree = iconButton(name, 'entry_icon/common_icon_rukouk', { ...options, size: [88, 88] });
   const children = [
     sprite('ring', 'player/ui/charm_ring', { at: [0, 46] }),
@@ -112,7 +112,12 @@ export const entry = (name: string, icon: string, caption: string, options: Node
  * Window that looks like the tag of a collar. It contains `parts` one below the other, and `entries` as buttons on a
  * strap.
  */
-export const card = (title: string, sections: NodeSpec[], entries: NodeSpec[], more: NodeSpec[] = []): NodeSpec =>
+export const playerCardWindow = (
+  title: string,
+  sections: NodeSpec[],
+  entries: NodeSpec[],
+  more: NodeSpec[] = [],
+): NodeSpec =>
   window({ title, size: [648, 932], color: 'brass' }, [
     sprite('collar', 'player/ui/collar', { at: [0, 500] }),
     column('column', { at: [0, 66], gap: 14 }, sections),

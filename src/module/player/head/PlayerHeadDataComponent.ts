@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { avatarSource, frameSource } from '#core/utils/avatarSource';
+import { avatarFrameSource, avatarSource } from '#core/utils/avatarSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
@@ -49,7 +49,7 @@ export class PlayerHeadDataComponent extends ListItemRenderComponent<HeadData | 
   }
 
   imgFrame() {
-    return { source: frameSource(this.data?.baseInfo?.frame) };
+    return { source: avatarFrameSource(this.data?.baseInfo?.frame) };
   }
 
   level() {

@@ -14,7 +14,7 @@ import { PlayerHeadDataComponent } from '../head/PlayerHeadDataComponent';
 import { PlayerInfoProxy } from '../PlayerInfoProxy';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
-import { AvatarTabType, type Candidate, type CandidateEntry, candidatesOf } from './candidates';
+import { type AvatarCandidate, AvatarTabType, type CandidateEntry, candidatesOf } from './candidates';
 import './ModifyAvatarPanelItem';
 
 const tabs = [
@@ -41,7 +41,7 @@ export class ModifyAvatarPanel extends BasePanel {
     return this.component('list_heads', ScrollerListComponent);
   }
 
-  private get selected(): Candidate | undefined {
+  private get selected(): AvatarCandidate | undefined {
     return this.array[this.selectIndex]?.vo.baseInfo;
   }
 
@@ -66,7 +66,7 @@ export class ModifyAvatarPanel extends BasePanel {
   override addEvents(): void {
     this.onRowTap('list_heads', this.onAvatarTap);
     this.onTap('btn_close', this.close);
-    this.onTap('btn_ope', this.change);
+    this.onTap('btn_ope', this.wearSelected);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, () => this.showTab(this.selected));
   }
 
@@ -76,40 +76,40 @@ export class ModifyAvatarPanel extends BasePanel {
     this.showTab();
   }
 
-  private showTab(chosen?: Candidate): void {
+  private showTab(chosen?: AvatarCandidate): void {
     const { avatar, frame = '' } = PlayerModule.Ins.playerInfo ?? {};
     const worn = { avatar: avatar || defaultAvatar(), frame };
     this.array = candidatesOf(this.selectType, worn, this.xyxHeadLink);
-    const indexes = [this.placeOf(chosen), this.array.findIndex(({ iconSource }) => iconSource !== '')];
+    const indexes = [this.indexOfCandidate(chosen), this.array.findIndex(({ iconSource }) => iconSource !== '')];
     this.selectIndex = indexes.find((index) => index >= 0) ?? defaultIndex;
     if (this.selected) this.array[this.selectIndex].chosen = true;
     this.list.dataProvider = this.array;
-    this.updateTop();
+    this.updatePreview();
   }
 
   onAvatarTap({ vo }: CandidateEntry): void {
-    const index = this.placeOf(vo.baseInfo);
+    const index = this.indexOfCandidate(vo.baseInfo);
     if (index < 0) return;
-    this.mark(this.selectIndex, false);
+    this.setChosen(this.selectIndex, false);
     this.selectIndex = index;
-    this.mark(index, true);
-    this.updateTop();
+    this.setChosen(index, true);
+    this.updatePreview();
   }
 
-  private placeOf(candidate?: Candidate): number {
+  private indexOfCandidate(candidate?: AvatarCandidate): number {
     return this.array.findIndex(
       ({ vo: { baseInfo } }) => baseInfo.avatar === candidate?.avatar && baseInfo.frame === candidate.frame,
     );
   }
 
-  private mark(index: number, chosen: boolean): void {
+  private setChosen(index: number, chosen: boolean): void {
     const entry = this.array[index];
     if (!entry) return;
     entry.chosen = chosen;
     this.list.updateItem(index, entry);
   }
 
-  private updateTop(): void {
+  private updatePreview(): void {
     const { selected } = this;
     const { avatar, frame } = PlayerModule.Ins.playerInfo ?? {};
     const isFrame = selected?.subType === AvatarTabType.Frame;
@@ -121,7 +121,7 @@ export class ModifyAvatarPanel extends BasePanel {
     this.component('btn_ope', GrayEffect).enabled = this.obstacle !== '';
   }
 
-  private change(): void {
+  private wearSelected(): void {
     const { selected, obstacle } = this;
     if (obstacle) PopMgr.Ins.showReason(obstacle);
     if (!selected || obstacle) return;
@@ -133,7 +133,7 @@ export class ModifyAvatarPanel extends BasePanel {
 }
 
 /** Returns the condition for wearing a portrait or frame; '' if the player may wear it. */
-function conditionOf({ type, name, initStar, isGet, dt }: Candidate): string {
+function conditionOf({ type, name, initStar, isGet, dt }: AvatarCandidate): string {
   if (dt > 0 && dt < TimerManager.Ins.getServerTime()) return '已过期';
   if (isGet) return '';
   return type === Entity.EEntityTypeHero ? `该角色达到${initStar}星可激活` : `解锁${name}皮肤可激活`;

@@ -1,6 +1,6 @@
 import { allPortraits, type Portrait } from '#config/portraits';
 import type { ItemLO } from '#config/tables/item';
-import { avatarSource, DEFAULT_FRAME, frameSource } from '#core/utils/avatarSource';
+import { avatarFrameSource, avatarSource, DEFAULT_AVATAR_FRAME } from '#core/utils/avatarSource';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
@@ -18,7 +18,7 @@ export enum AvatarTabType {
 }
 
 /** A portrait or frame that the player can choose. */
-export interface Candidate {
+export interface AvatarCandidate {
   /** Key of the hero in the handbook, or code of the item; 0 for all others. */
   code: number;
   avatar: string;
@@ -34,25 +34,26 @@ export interface Candidate {
 }
 
 export interface CandidateEntry extends SelectFilterEntry {
-  vo: { baseInfo: Candidate };
+  vo: { baseInfo: AvatarCandidate };
   chosen: boolean;
   /** Tag that marks what the player wears; '' for all others. */
   iconSource: string;
 }
 
 /** Portrait and frame that the player wears now. */
-export interface Worn {
+export interface WornAvatar {
   avatar: string;
   frame: string;
 }
 
 const NEVER_EXPIRES = 99999999999;
 
-export function candidatesOf(tab: AvatarTabType, worn: Worn, hostPicture: string): CandidateEntry[] {
+export function candidatesOf(tab: AvatarTabType, worn: WornAvatar, hostPicture: string): CandidateEntry[] {
   const isFrame = tab === AvatarTabType.Frame;
-  const pictureOf = ({ avatar, frame }: Worn | Candidate) => (isFrame ? frameSource(frame) : avatarSource(avatar));
+  const pictureOf = ({ avatar, frame }: WornAvatar | AvatarCandidate) =>
+    isFrame ? avatarFrameSource(frame) : avatarSource(avatar);
   const allCandidates = candidateFinders[tab](hostPicture);
-  const isFirst = (candidate: Candidate, i: number) =>
+  const isFirst = (candidate: AvatarCandidate, i: number) =>
     allCandidates.findIndex((other) => pictureOf(other) === pictureOf(candidate)) === i;
   return allCandidates.filter(isFirst).map((baseInfo) => {
     const isWorn = pictureOf(baseInfo) === pictureOf(worn);
@@ -66,10 +67,10 @@ export function candidatesOf(tab: AvatarTabType, worn: Worn, hostPicture: string
   });
 }
 
-const candidateFinders: Readonly<Record<AvatarTabType, (hostPicture: string) => Candidate[]>> = {
+const candidateFinders: Readonly<Record<AvatarTabType, (hostPicture: string) => AvatarCandidate[]>> = {
   /** Returns the portraits that the player may wear first, and then the others. Both are sorted by rarity. */
   [AvatarTabType.Normal]() {
-    const sortValue = ({ isGet, color = 0 }: Candidate) => (isGet ? 1e9 : 0) + color;
+    const sortValue = ({ isGet, color = 0 }: AvatarCandidate) => (isGet ? 1e9 : 0) + color;
     const portraits = allPortraits().map((portrait) => ({
       ...portrait,
       subType: AvatarTabType.Normal,
@@ -78,7 +79,7 @@ const candidateFinders: Readonly<Record<AvatarTabType, (hostPicture: string) => 
     }));
     // Some costumes show the hero's normal face. Their portrait is listed only once: as the hero's, unless the player
     // has only the costume.
-    const isUnique = (candidate: Candidate) =>
+    const isUnique = (candidate: AvatarCandidate) =>
       !portraits.some(
         (other) => other.code && !candidate.code && other.avatar === candidate.avatar && other.isGet >= candidate.isGet,
       );
@@ -106,7 +107,7 @@ const candidateFinders: Readonly<Record<AvatarTabType, (hostPicture: string) => 
     const defaultFrame = {
       code: 0,
       avatar: '',
-      frame: DEFAULT_FRAME,
+      frame: DEFAULT_AVATAR_FRAME,
       name: '默认头像框',
       dt: NEVER_EXPIRES,
       isGet: true,
@@ -119,15 +120,15 @@ const candidateFinders: Readonly<Record<AvatarTabType, (hostPicture: string) => 
 };
 
 /** Whether the player has ever owned what the portrait shows. */
-function hasEverOwned({ type, look }: Portrait): boolean {
-  if (type === Entity.EEntityTypeHero) return HeroModule.Ins.containsHeroInHistroy(look);
-  if (type === Entity.EEntityTypeDerma) return HeroDermaModule.Ins.getDermaInfoByCode(look) !== undefined;
-  return SummonerSkinModule.Ins.checkSkinHasGet(look);
+function hasEverOwned({ type, unlockCode }: Portrait): boolean {
+  if (type === Entity.EEntityTypeHero) return HeroModule.Ins.containsHeroInHistroy(unlockCode);
+  if (type === Entity.EEntityTypeDerma) return HeroDermaModule.Ins.getDermaInfoByCode(unlockCode) !== undefined;
+  return SummonerSkinModule.Ins.checkSkinHasGet(unlockCode);
 }
 
-type Picture = Pick<Candidate, 'avatar' | 'frame'>;
+type Picture = Pick<AvatarCandidate, 'avatar' | 'frame'>;
 
-const itemsOf = (itemType: Prop, subType: AvatarTabType, pictureOf: (row: ItemLO) => Picture): Candidate[] =>
+const itemsOf = (itemType: Prop, subType: AvatarTabType, pictureOf: (row: ItemLO) => Picture): AvatarCandidate[] =>
   BagModule.Ins.allItems.flatMap(({ code, config, expiredDt }: ItemVo) => {
     if (config?.type !== itemType) return [];
     const type = subType === AvatarTabType.Frame ? subType : Entity.EEntityTypeItem;

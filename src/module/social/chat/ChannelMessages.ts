@@ -25,7 +25,7 @@ export class ChannelMessages {
    * Takes a list of the newest messages. If others are missing before them, drops all older ones, which can be
    * requested again.
    */
-  takeNewest(newest: readonly ChatEntry[]): void {
+  mergeNewest(newest: readonly ChatEntry[]): void {
     const remaining = [...this.entries];
     const merged = newest.map((entry) => {
       const index = remaining.findIndex((existing) => isSame(existing, entry));
@@ -35,7 +35,7 @@ export class ChannelMessages {
       this.entries = [...this.entries.slice(0, Math.max(0, this.entries.indexOf(merged[0]))), ...merged];
   }
 
-  takeOlder(older: readonly ChatEntry[]): void {
+  prependOlder(older: readonly ChatEntry[]): void {
     const newEntries = older.filter((entry) => !this.entries.some((existing) => isSame(existing, entry)));
     this.entries = [...newEntries, ...this.entries];
   }

@@ -1,11 +1,11 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
-import { linkTapped } from '#engine/text/RichText';
+import { linkTappedEvent } from '#engine/text/RichText';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { type ChatEntry, ChatItemType } from './ChatEntry';
 import { chatLinkJump, showPlayerDetail } from './chatLinks';
-import { LitWindow } from './LitWindow';
+import { SenderWindow } from './LitWindow';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -34,7 +34,7 @@ export class ChatDataComponent extends ListItemRenderComponent<ChatEntry | undef
   isCompact = false;
 
   override onEnable(): void {
-    if (this.rt) this.listen(this.rt, linkTapped, (_name: string, param: string) => chatLinkJump(param));
+    if (this.rt) this.listen(this.rt, linkTappedEvent, (_name: string, param: string) => chatLinkJump(param));
   }
 
   /** Hides the server where it is clear: in channels of a single server or guild. */
@@ -90,7 +90,7 @@ export class ChatDataComponent extends ListItemRenderComponent<ChatEntry | undef
   /** Animates the author's window opening if the message is new. */
   override onUpdateComponentDone(): void {
     const { data } = this;
-    this.node.getComponentsInChildren(LitWindow)[0]?.show(data?.isNew === true);
+    this.node.getComponentsInChildren(SenderWindow)[0]?.show(data?.isNew === true);
     if (data) data.isNew = false;
   }
 }

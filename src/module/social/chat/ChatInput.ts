@@ -18,7 +18,7 @@ import { PlayerModule } from '../../player/PlayerModule';
 import type { ChatEmojiItemVo } from './ChatEmojiItem';
 import { ChatModule } from './ChatModule';
 import { ChatProxy } from './ChatProxy';
-import { EMOJI_COUNT, emojiText } from './chatText';
+import { EMOJI_COUNT, threeDigits } from './chatText';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -34,7 +34,7 @@ interface Conversation {
   draft: string;
 }
 
-const EMOJI = Array.from({ length: EMOJI_COUNT }, (_, i): ChatEmojiItemVo => ({ emojiNumber: emojiText(i + 1) }));
+const EMOJI = Array.from({ length: EMOJI_COUNT }, (_, i): ChatEmojiItemVo => ({ emojiNumber: threeDigits(i + 1) }));
 
 /** Text field of a chat, with its emoji and the send button. */
 @RefClass
@@ -48,13 +48,13 @@ export class ChatInput extends BaseComponent {
   /** Minimum number of seconds between two messages. */
   SendCDTime = 0;
 
-  private talk: Conversation = { channel: Channel.Zero, partner: 0, draft: '' };
-  private readonly talks: Conversation[] = [];
-  private hint = '';
-  private lastSent = 0;
+  private currentConversation: Conversation = { channel: Channel.Zero, partner: 0, draft: '' };
+  private readonly conversations: Conversation[] = [];
+  private defaultPlaceholder = '';
+  private lastSentTime = 0;
 
   override onLoad(): void {
-    this.hint = this.editBox_input!.placeholder;
+    this.defaultPlaceholder = this.editBox_input!.placeholder;
     this.editBox_input!.maxLength = MAX_CHAT_LENGTH;
   }
 
@@ -63,9 +63,9 @@ export class ChatInput extends BaseComponent {
     this.listen(this.editBox_input!.node, EditEvent.Return, this.send);
     this.listen(this.btn_emoji!, BtnEventType.OnTouchTap, this.toggleEmoji);
     this.listen(this.img_emoji_bg!, BtnEventType.OnTouchTap, this.toggleEmoji);
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.showHint);
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.updatePlaceholder);
     const onEmojiTap = (_event: BtnEventType, _index: number, entry: unknown) =>
-      this.append(`/${(entry as ChatEmojiItemVo).emojiNumber}`);
+      this.appendEmoji(`/${(entry as ChatEmojiItemVo).emojiNumber}`);
     this.sl_emoji!.addItemTouchEvent(onEmojiTap);
     this.addCleanup(() => this.sl_emoji!.removeItemTouchEvent(onEmojiTap));
     this.img_emoji_bg!.node.active = false;
@@ -73,35 +73,35 @@ export class ChatInput extends BaseComponent {
 
   /** Sets the channel or private chat for the next messages. Each one keeps its unsent text. */
   setRecipient(channel: Channel, partner = 0): void {
-    this.talk.draft = this.editBox_input!.string;
-    this.talk = this.talkWith(channel, partner);
-    this.editBox_input!.string = this.talk.draft;
-    this.showHint();
+    this.currentConversation.draft = this.editBox_input!.string;
+    this.currentConversation = this.conversationWith(channel, partner);
+    this.editBox_input!.string = this.currentConversation.draft;
+    this.updatePlaceholder();
   }
 
-  private talkWith(channel: Channel, partner: number): Conversation {
-    const existing = this.talks.find(
+  private conversationWith(channel: Channel, partner: number): Conversation {
+    const existing = this.conversations.find(
       (conversation) => conversation.channel === channel && conversation.partner === partner,
     );
     if (existing) return existing;
     const talk = { channel, partner, draft: '' };
-    this.talks.push(talk);
+    this.conversations.push(talk);
     return talk;
   }
 
-  private typedFor(conversation: Conversation): string {
-    return conversation === this.talk ? this.editBox_input!.string : conversation.draft;
+  private draftOf(conversation: Conversation): string {
+    return conversation === this.currentConversation ? this.editBox_input!.string : conversation.draft;
   }
 
-  private write(conversation: Conversation, text: string): void {
-    if (conversation === this.talk) this.editBox_input!.string = text;
+  private setDraft(conversation: Conversation, text: string): void {
+    if (conversation === this.currentConversation) this.editBox_input!.string = text;
     else conversation.draft = text;
   }
 
   /** If the player can't write in the channel yet, the empty field says when it unlocks. */
-  private showHint(): void {
-    const { allow, ext } = UnlockMgr.Ins.checkPass(ChannelToModule[this.talk.channel]);
-    this.editBox_input!.placeholder = allow ? this.hint : ext.tips.replace('开启', '可以发言');
+  private updatePlaceholder(): void {
+    const { allow, ext } = UnlockMgr.Ins.checkPass(ChannelToModule[this.currentConversation.channel]);
+    this.editBox_input!.placeholder = allow ? this.defaultPlaceholder : ext.tips.replace('开启', '可以发言');
   }
 
   private toggleEmoji(): void {
@@ -110,13 +110,13 @@ export class ChatInput extends BaseComponent {
     if (node.active) this.sl_emoji!.dataProvider = EMOJI;
   }
 
-  private append(code: string): void {
+  private appendEmoji(code: string): void {
     const input = this.editBox_input!;
     if (input.string.length + code.length <= MAX_CHAT_LENGTH) input.string += code;
   }
 
   private send(): void {
-    const { SendCDTime, lastSent: lastSentTime, talk: conversation } = this;
+    const { SendCDTime, lastSentTime, currentConversation: conversation } = this;
     // The host is still checking the last message. The keyboard can send another one although the button is locked.
     if (this.btn_send!.isBusy) return;
     const text = this.editBox_input!.string;
@@ -130,7 +130,7 @@ export class ChatInput extends BaseComponent {
       this.addCleanup(unlockButton);
       PlayerModule.Ins.checkTextVaild(
         text,
-        () => this.post(text, conversation),
+        () => this.sendUnchecked(text, conversation),
         PerformType.CheckTextValid,
         unlockButton,
       );
@@ -138,7 +138,7 @@ export class ChatInput extends BaseComponent {
   }
 
   /** Sends a message without further checks. */
-  post(content: string, conversation = this.talk): void {
+  sendUnchecked(content: string, conversation = this.currentConversation): void {
     const { channel: channelType, partner: playerId } = conversation;
     const isCompact = this.SendCDTime > 0;
     const message = {
@@ -150,11 +150,11 @@ export class ChatInput extends BaseComponent {
     };
     // Restores the text if the request fails, unless the player has typed another one meanwhile.
     const restoreText = (failure?: RequestFailure) => {
-      if (failure && !this.typedFor(conversation)) this.write(conversation, content);
+      if (failure && !this.draftOf(conversation)) this.setDraft(conversation, content);
     };
     if (playerId) ChatModule.Ins.setPrivateReceiver(playerId);
     ChatProxy.Ins.SendMessageRequest(message, [], restoreText);
-    this.write(conversation, '');
-    this.lastSent = GameMgr.Ins.serverTime;
+    this.setDraft(conversation, '');
+    this.lastSentTime = GameMgr.Ins.serverTime;
   }
 }

@@ -16,11 +16,11 @@ export class ChatListComponent extends BaseComponent {
   column: ChatMessageList | null = null;
   /** Text field and send button; null if the player can only read. */
   input: ChatInput | null = null;
-  private shown = Channel.EChatChannelTypeWorld;
+  private currentChannel = Channel.EChatChannelTypeWorld;
   private partner = 0;
 
   get channel(): Channel {
-    return this.shown;
+    return this.currentChannel;
   }
 
   set channel(channel: Channel) {
@@ -28,12 +28,12 @@ export class ChatListComponent extends BaseComponent {
   }
 
   override start(): void {
-    this.show(this.shown, this.partner);
+    this.show(this.currentChannel, this.partner);
   }
 
   /** Shows a channel. In the private channel, only messages with `partner` are shown. */
   show(channel: Channel, partner = 0): void {
-    this.shown = channel;
+    this.currentChannel = channel;
     this.partner = partner;
     this.column?.show(channel, partner);
     this.input?.setRecipient(channel, partner);
@@ -41,6 +41,6 @@ export class ChatListComponent extends BaseComponent {
 
   /** Sends a text that the player hasn't typed. */
   sendMsg(text: string): void {
-    this.input?.post(text);
+    this.input?.sendUnchecked(text);
   }
 }

@@ -46,8 +46,8 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('btn_removePrivate', this.removeTalk);
-    this.onRowTap('list_privateTalkHeads', ({ playerId }: ShownPartner) => this.talkTo(playerId));
+    this.onTap('btn_removePrivate', this.removePrivateChat);
+    this.onRowTap('list_privateTalkHeads', ({ playerId }: ShownPartner) => this.openPrivateChat(playerId));
     this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, () => this.nextFrame(this.showPartners));
     this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.onMsgListUpdate);
     this.listen(ChatModule.Ins, ChatModuleEventType.RemovePrivateTalk, this.onRemovePrivateTalk);
@@ -56,7 +56,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
 
   override updateView({ targetType = World, targetPlayerId = 0 }: ChatTarget = {}): void {
     this.curPrivateId = targetPlayerId;
-    this.tabs.onItemSelectCallback = (channel) => this.open(channel);
+    this.tabs.onItemSelectCallback = (channel) => this.selectChannel(channel);
     this.tabs.setData([
       { index: World, text: ChannelToText[World] },
       { index: SameServer, text: ChannelToText[SameServer] },
@@ -65,18 +65,18 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     this.tabs.setIndex(targetType);
   }
 
-  private open(channel: Channel): void {
+  private selectChannel(channel: Channel): void {
     this.curChannel = channel;
-    this.showTalk();
+    this.showChat();
   }
 
-  private talkTo(playerId: number): void {
+  private openPrivateChat(playerId: number): void {
     this.curPrivateId = playerId;
-    this.showTalk();
+    this.showChat();
   }
 
   /** Shows the current channel. If no private chat is chosen, opens the first one that has messages. */
-  private showTalk(): void {
+  private showChat(): void {
     const { curChannel } = this;
     const isPrivate = curChannel === Private;
     if (isPrivate && !this.curPrivateId) {
@@ -109,14 +109,14 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
       ({ playerId }): ShownPartner => ({ playerId, chosen: playerId === curPrivateId }),
     );
     // Scrolls only once, because the player may be looking for another head in the list.
-    if (!wasListed) heads.bringIntoSight(heads.dataProvider.findIndex(isChosen), 0.2);
+    if (!wasListed) heads.scrollIntoView(heads.dataProvider.findIndex(isChosen), 0.2);
   }
 
   private onMsgListUpdate(_event: ChatModuleEventType, [{ channelType }]: [{ channelType?: Channel }]): void {
     if (this.curChannel !== Private || channelType !== Private) return;
     const partner = ChatModule.Ins.firstPrivateChat ?? ChatModule.Ins.GetPrivatePlayerList()[0]?.playerId;
     if (this.curPrivateId) this.showPartners();
-    else if (partner) this.talkTo(partner);
+    else if (partner) this.openPrivateChat(partner);
     else {
       this.tabs.setIndex(World);
       PopMgr.Ins.showReason('没有私聊对象');
@@ -124,11 +124,11 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
   }
 
   private onRemovePrivateTalk(_event: ChatModuleEventType, [playerId]: [playerId: number]): void {
-    if (playerId === this.curPrivateId) this.talkTo(0);
+    if (playerId === this.curPrivateId) this.openPrivateChat(0);
     else this.showPartners();
   }
 
-  private removeTalk(): void {
+  private removePrivateChat(): void {
     const { curPrivateId: tPlayerId } = this;
     if (tPlayerId) ChatProxy.Ins.RemoveChatListRequest({ tPlayerId }, [], this.lockButton('btn_removePrivate'));
   }

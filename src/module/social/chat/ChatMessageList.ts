@@ -48,7 +48,7 @@ export class ChatMessageList extends BaseComponent {
   private rows: ChatEntry[] = [];
   private isPulled = false;
 
-  private get view() {
+  private get scrollView() {
     return this.list!.scrollerView!;
   }
 
@@ -59,8 +59,8 @@ export class ChatMessageList extends BaseComponent {
   override onEnable(): void {
     this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, this.onNewMsgReceive);
     this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.onMsgListUpdate);
-    this.listen(this.view.node, ScrollEvent.Scrolling, this.onScrolling);
-    this.listen(this.new_msg_tip!, BtnEventType.OnTouchTap, () => this.view.scrollToBottom(0.2));
+    this.listen(this.scrollView.node, ScrollEvent.Scrolling, this.onScrolling);
+    this.listen(this.new_msg_tip!, BtnEventType.OnTouchTap, () => this.scrollView.scrollToBottom(0.2));
     if (this.channel) this.refresh();
   }
 
@@ -73,17 +73,17 @@ export class ChatMessageList extends BaseComponent {
 
   private refresh(): void {
     this.rows = [];
-    for (const entry of ChatModule.Ins.getDataProvider(this.channel, this.partner)) this.add(entry);
+    for (const entry of ChatModule.Ins.getDataProvider(this.channel, this.partner)) this.addRows(entry);
     this.new_msg_tip!.node.active = false;
-    this.draw();
+    this.updateList();
   }
 
-  private draw(): void {
+  private updateList(): void {
     this.list!.dataProvider = [...this.rows];
     if (this.partner) ChatModule.Ins.markRead(this.partner);
   }
 
-  private add(entry: ChatEntry): void {
+  private addRows(entry: ChatEntry): void {
     const { rows, hasTimes } = this;
     const now = TimerManager.Ins.getServerTime();
     const timeOf = ({ info }: ChatEntry): string => getTimeStr(info.sendDt ?? 0, now);
@@ -94,15 +94,15 @@ export class ChatMessageList extends BaseComponent {
   }
 
   private onNewMsgReceive(_event: ChatModuleEventType, [entry]: [ChatEntry]): void {
-    const { rows, channel, partner, view: scrollView } = this;
-    if (!ChatModule.Ins.isIn(entry, channel, partner)) return;
+    const { rows, channel, partner, scrollView } = this;
+    if (!ChatModule.Ins.isVisibleIn(entry, channel, partner)) return;
     const { length: oldLength } = rows;
-    this.add(entry);
+    this.addRows(entry);
     // Removes as many rows as were added: a message may also add a row with its time.
     if (oldLength >= ChatModule.Ins.maxRows) rows.splice(0, rows.length - oldLength);
     if (scrollView.getScrollOffset().y < scrollView.getMaxScrollOffset().y - END_TOLERANCE)
       this.new_msg_tip!.node.active = true;
-    this.draw();
+    this.updateList();
   }
 
   private onMsgListUpdate(_event: ChatModuleEventType, [{ channelType }]: [{ channelType?: Channel }]): void {
@@ -110,10 +110,10 @@ export class ChatMessageList extends BaseComponent {
   }
 
   private onScrolling(): void {
-    const { y } = this.view.getScrollOffset();
+    const { y } = this.scrollView.getScrollOffset();
     this.wall!.y = this.wall!.parent!.height / 2 + (((y % TILE_HEIGHT) + TILE_HEIGHT) % TILE_HEIGHT);
     this.refresh_tip_lb!.active = y < -END_TOLERANCE;
-    if (y >= this.view.getMaxScrollOffset().y - END_TOLERANCE) this.new_msg_tip!.node.active = false;
+    if (y >= this.scrollView.getMaxScrollOffset().y - END_TOLERANCE) this.new_msg_tip!.node.active = false;
     const isPulled = y < -PULL_DISTANCE;
     const oldestMessage = this.rows.find(({ info }) => info.msgId);
     if (isPulled && !this.isPulled) ChatModule.Ins.fetch(this.channel, oldestMessage?.info.msgId);

@@ -61,9 +61,9 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   readonly maxPrivatePlayerNum = 20;
   /** Broadcasts waiting to be shown on the home screen, oldest first. */
   readonly broadcastPopInfoQueue: ChatEntry[] = [];
-  private readonly lines = new Map<Channel, ChannelMessages>();
+  private readonly messages = new Map<Channel, ChannelMessages>();
   private readonly partners = new ChatPartners(this.maxPrivatePlayerNum);
-  private readonly openRequests = new Set<Channel>();
+  private readonly runningRequests = new Set<Channel>();
   /** Id of the player who gets the player's last private message. */
   private privateReceiver = 0;
 
@@ -80,7 +80,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   /** The latest message of all channels. */
   get newest(): ChatEntry | undefined {
     let newest: ChatEntry | undefined;
-    for (const channel of this.lines.keys()) {
+    for (const channel of this.messages.keys()) {
       const last = this.getDataProvider(channel).at(-1);
       if (last && (last.info.sendDt ?? 0) >= (newest?.info.sendDt ?? 0)) newest = last;
     }
@@ -88,29 +88,29 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   override onLoad(): void {
-    PlayerHooks.Ins.talkTo = (targetPlayerId) =>
+    PlayerHooks.Ins.openPrivateChat = (targetPlayerId) =>
       void JumpMgr.Ins.jumpTo('ChatMainPanel', { targetType: Channel.EChatChannelTypePrivate, targetPlayerId });
   }
 
   override onEnterGame(): void {
     this.addCleanup(NoticeMgr.Ins.registerCB(PRIVATE_NOTICE, () => this.partners.unread.size > 0, this));
-    this.listen(MailModule.Ins, EmailEventType.BlackListChange, this.onBlackList);
+    this.listen(MailModule.Ins, EmailEventType.BlackListChange, this.onBlackListChange);
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.reloadChannels);
     if (!this.isWorldClosed) this.fetch(Channel.EChatChannelTypeWorld);
     this.fetch(Channel.EChatChannelTypeGuild);
   }
 
   override onExitGame(): void {
-    this.lines.clear();
+    this.messages.clear();
     this.partners.clear();
-    this.openRequests.clear();
+    this.runningRequests.clear();
     this.broadcastPopInfoQueue.length = 0;
     this.privateReceiver = 0;
   }
 
   /** Discards the messages of a channel and loads them again, for example after the player has changed guilds. */
   reloadChannel(channel: Channel): void {
-    this.lines.delete(channel);
+    this.messages.delete(channel);
     this.fetch(channel);
   }
 
@@ -118,25 +118,25 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
    * Requests the newest messages, or those before `msgId`. Ignored while another request for the channel is running.
    */
   fetch(channelType: Channel, msgId = 0): void {
-    if (this.openRequests.has(channelType)) return;
-    this.openRequests.add(channelType);
+    if (this.runningRequests.has(channelType)) return;
+    this.runningRequests.add(channelType);
     // Registers the channel, so that its messages are requested again after a reconnect.
-    this.linesOf(channelType);
+    this.messagesOf(channelType);
     const request = { channelType, msgId };
-    ChatProxy.Ins.GetChatListRequest(request, [request], () => this.openRequests.delete(channelType));
+    ChatProxy.Ins.GetChatListRequest(request, [request], () => this.runningRequests.delete(channelType));
   }
 
   /** All loaded messages of a channel, oldest first. */
   GetMessageList(channel: Channel): readonly ChatEntry[] {
-    return this.lines.get(channel)?.all ?? [];
+    return this.messages.get(channel)?.all ?? [];
   }
 
   /** The visible messages of a channel. In the private channel, `partnerId` limits them to one chat; 0 means all. */
   getDataProvider(channel: Channel, partnerId = 0): ChatEntry[] {
-    return this.GetMessageList(channel).filter((entry) => this.isIn(entry, channel, partnerId));
+    return this.GetMessageList(channel).filter((entry) => this.isVisibleIn(entry, channel, partnerId));
   }
 
-  isIn(entry: ChatEntry, channel: Channel, partnerId = 0): boolean {
+  isVisibleIn(entry: ChatEntry, channel: Channel, partnerId = 0): boolean {
     const isSingleChat = channel === Channel.EChatChannelTypePrivate && partnerId > 0;
     if (entry.info.channelType !== channel || this.isHidden(entry.info)) return false;
     return !isSingleChat || entry.partnerId === partnerId;
@@ -155,7 +155,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   getPlayerBaseInfo(playerId: number): BaseInfo_GameDef_S2C | undefined {
     const { publicPlayerData } = PlayerModule.Ins;
     return (
-      this.partners.cardOf(playerId) ?? publicPlayerData.get(PlayerModule.Ins.getPlayerDataKey(playerId))?.baseInfo
+      this.partners.baseInfoOf(playerId) ?? publicPlayerData.get(PlayerModule.Ins.getPlayerDataKey(playerId))?.baseInfo
     );
   }
 
@@ -182,10 +182,10 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     if (channelType === Channel.Zero) return;
     const isPrivate = channelType === Channel.EChatChannelTypePrivate;
     const entry = entryOf(info, this.privateReceiver);
-    this.linesOf(channelType).add(entry, this.maxRows * (isPrivate ? this.maxPrivatePlayerNum : 1));
+    this.messagesOf(channelType).add(entry, this.maxRows * (isPrivate ? this.maxPrivatePlayerNum : 1));
     if (this.isHidden(info)) return;
     entry.isNew = true;
-    this.notePartner(entry);
+    this.recordPartner(entry);
     if (isPrivate && entry.type === ChatItemType.Other) {
       AudioMgr.Ins.playSound(AudioConfig.Message);
       this.partners.unread.add(info.fromPlayer?.playerId ?? 0);
@@ -206,31 +206,32 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
 
   /** Handles the answer to a request for messages. */
   handleMessageList(request: GetChatList_Chat_C2S, messages: readonly ChatInfo_Chat_S2C[]): void {
-    const channelMessages = this.linesOf(request.channelType ?? Channel.Zero);
+    const channelMessages = this.messagesOf(request.channelType ?? Channel.Zero);
     const entries = entriesOf(messages, this.privateReceiver);
-    if (request.msgId) channelMessages.takeOlder(entries);
-    else channelMessages.takeNewest(entries);
-    for (const entry of entries) if (!this.isHidden(entry.info)) this.notePartner(entry);
+    if (request.msgId) channelMessages.prependOlder(entries);
+    else channelMessages.mergeNewest(entries);
+    for (const entry of entries) if (!this.isHidden(entry.info)) this.recordPartner(entry);
     this.dispatchEvent(ChatModuleEventType.UpdateMessageList, request);
   }
 
   /** Removes a private chat that was deleted on the server. */
-  removeTalk(playerId: number): void {
-    this.linesOf(Channel.EChatChannelTypePrivate).remove(({ partnerId }) => partnerId === playerId);
+  removePrivateChat(playerId: number): void {
+    this.messagesOf(Channel.EChatChannelTypePrivate).remove(({ partnerId }) => partnerId === playerId);
     this.partners.remove(playerId);
     NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
     this.dispatchEvent(ChatModuleEventType.RemovePrivateTalk, playerId);
   }
 
-  private linesOf(channel: Channel): ChannelMessages {
-    const channelMessages = this.lines.get(channel) ?? new ChannelMessages();
-    this.lines.set(channel, channelMessages);
+  private messagesOf(channel: Channel): ChannelMessages {
+    const channelMessages = this.messages.get(channel) ?? new ChannelMessages();
+    this.messages.set(channel, channelMessages);
     return channelMessages;
   }
 
-  private notePartner({ partnerId, info: { fromPlayer, toPlayer, channelType, sendDt = 0 } }: ChatEntry): void {
+  private recordPartner({ partnerId, info: { fromPlayer, toPlayer, channelType, sendDt = 0 } }: ChatEntry): void {
     const baseInfo = [fromPlayer, toPlayer].find((player) => player?.playerId === partnerId);
-    if (partnerId) this.partners.note(partnerId, baseInfo, sendDt, channelType === Channel.EChatChannelTypePrivate);
+    if (partnerId)
+      this.partners.addOrUpdate(partnerId, baseInfo, sendDt, channelType === Channel.EChatChannelTypePrivate);
   }
 
   private isHidden({ fromPlayer }: ChatInfo_Chat_S2C): boolean {
@@ -239,13 +240,13 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
 
   /** Loads all channels again after a reconnect, because messages aren't pushed while the connection is down. */
   private reloadChannels(): void {
-    for (const channel of this.lines.keys()) this.fetch(channel);
+    for (const channel of this.messages.keys()) this.fetch(channel);
   }
 
   /** Hides messages of blocked players and marks them as read. */
-  private onBlackList(): void {
+  private onBlackListChange(): void {
     for (const playerId of [...this.partners.unread]) if (this.isInServerBlackList(playerId)) this.markRead(playerId);
-    for (const [channelType, { all }] of this.lines)
+    for (const [channelType, { all }] of this.messages)
       if (all.length > 0) this.dispatchEvent(ChatModuleEventType.UpdateMessageList, { channelType });
   }
 }

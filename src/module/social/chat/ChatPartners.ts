@@ -12,12 +12,12 @@ export class ChatPartners {
   readonly unread = new Set<number>();
   /** Players with a private chat. When the list is full, they are removed last. */
   private readonly privatePartners = new Set<number>();
-  private readonly cards = new Map<number, BaseInfo_GameDef_S2C>();
+  private readonly baseInfos = new Map<number, BaseInfo_GameDef_S2C>();
 
-  constructor(private readonly most: number) {}
+  constructor(private readonly maxCount: number) {}
 
-  cardOf(playerId: number): BaseInfo_GameDef_S2C | undefined {
-    return this.cards.get(playerId);
+  baseInfoOf(playerId: number): BaseInfo_GameDef_S2C | undefined {
+    return this.baseInfos.get(playerId);
   }
 
   /** Id of the first listed player who shares a private chat with the current player. */
@@ -26,9 +26,9 @@ export class ChatPartners {
   }
 
   /** Adds a player at the end of the list. A player who is already listed keeps their position. */
-  note(playerId: number, baseInfo: BaseInfo_GameDef_S2C | undefined, dt: number, isPrivate: boolean): void {
-    const { list, privatePartners, most: maxCount } = this;
-    if (baseInfo) this.cards.set(playerId, baseInfo);
+  addOrUpdate(playerId: number, baseInfo: BaseInfo_GameDef_S2C | undefined, dt: number, isPrivate: boolean): void {
+    const { list, privatePartners, maxCount } = this;
+    if (baseInfo) this.baseInfos.set(playerId, baseInfo);
     if (isPrivate) privatePartners.add(playerId);
     const index = list.findIndex((partner) => partner.playerId === playerId);
     if (index >= 0) list[index] = { playerId, dt: Math.max(dt, list[index].dt) };
@@ -43,7 +43,7 @@ export class ChatPartners {
     if (index >= 0) this.list.splice(index, 1);
     this.unread.delete(playerId);
     this.privatePartners.delete(playerId);
-    this.cards.delete(playerId);
+    this.baseInfos.delete(playerId);
   }
 
   clear(): void {

@@ -15,7 +15,7 @@ export class ChatProxy extends proxy(ChatProto) {
   }
 
   RemoveChatListRResponse(_answer: object, _cache: Cache, { tPlayerId = 0 }: ChatProto.RemoveChatList_Chat_C2S): void {
-    ChatModule.Ins.removeTalk(tPlayerId);
+    ChatModule.Ins.removePrivateChat(tPlayerId);
   }
 
   NewMessagePPush({ message }: ChatProto.NewMessageP_Chat_S2C): void {

@@ -18,32 +18,32 @@ const HIDING_TIME = 8;
 export class ListeningCat extends BaseComponent {
   list: MixedListComponent | null = null;
   button: GameButton | null = null;
-  private isThere = false;
+  private isVisible = false;
   private isHiding = false;
-  private motion: Tween | null = null;
+  private runningTween: Tween | null = null;
 
   override onLoad(): void {
     this.node.x = this.node.width;
   }
 
   override onEnable(): void {
-    this.every(0.5, this.look);
-    this.listen(this.button!, BtnEventType.OnTouchTap, this.flee);
+    this.every(0.5, this.updateVisibility);
+    this.listen(this.button!, BtnEventType.OnTouchTap, this.runAway);
   }
 
-  private look(): void {
+  private updateVisibility(): void {
     const isVisible = !this.isHiding && this.isUncovered;
-    if (isVisible === this.isThere) return;
-    this.motion?.stop();
-    this.motion = tween(this.node)
+    if (isVisible === this.isVisible) return;
+    this.runningTween?.stop();
+    this.runningTween = tween(this.node)
       .to(0.25, { x: isVisible ? 0 : this.node.width }, { easing: isVisible ? 'outBack' : 'inQuad' })
       .start();
-    this.isThere = isVisible;
+    this.isVisible = isVisible;
   }
 
-  private flee(): void {
+  private runAway(): void {
     this.isHiding = true;
-    this.look();
+    this.updateVisibility();
     this.later(HIDING_TIME, () => {
       this.isHiding = false;
     });

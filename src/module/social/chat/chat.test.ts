@@ -32,7 +32,7 @@ test('no message is missing or doubled after lists, pushes and a reconnect', asy
   ChatModule.Ins.fetch(World);
   sendFromOther(World, '二');
   await harness.waitUntilIdle();
-  harness.network.cut();
+  harness.network.breakConnections();
   sendFromOther(World, '三');
   sendFromOther(Private, '在吗');
   harness.connect();
@@ -43,7 +43,7 @@ test('no message is missing or doubled after lists, pushes and a reconnect', asy
 });
 
 test('messages without id or receiver are merged and assigned to the right chat', () => {
-  const { player, other } = harness;
+  const { player, otherPlayer } = harness;
   let sendDt = 0;
   const createMessage = (from: { id: number }, content: string, channelType = World) => {
     const fromPlayer = { playerId: from.id, name: content };
@@ -51,26 +51,26 @@ test('messages without id or receiver are merged and assigned to the right chat'
   };
   const receiveList = (...messages: ChatInfo_Chat_S2C[]) =>
     ChatModule.Ins.handleMessageList({ channelType: messages[0].channelType, msgId: 0 }, messages);
-  const [one, two, three, four] = ['一', '二', '三', '四'].map((text) => createMessage(other, text));
+  const [one, two, three, four] = ['一', '二', '三', '四'].map((text) => createMessage(otherPlayer, text));
   receiveList(one, two);
   ChatModule.Ins.AddNewMsg(three);
   receiveList(two, three, four);
   expect(shownTexts(World)).toEqual(['一', '二', '三', '四']);
-  receiveList(createMessage(other, '九'), createMessage(other, '十'));
+  receiveList(createMessage(otherPlayer, '九'), createMessage(otherPlayer, '十'));
   expect(shownTexts(World), 'messages are missing between the old ones and the list').toEqual(['九', '十']);
 
-  receiveList(createMessage(player, '在吗', Private), createMessage(other, '在', Private));
+  receiveList(createMessage(player, '在吗', Private), createMessage(otherPlayer, '在', Private));
   ChatModule.Ins.setPrivateReceiver(1001);
   ChatModule.Ins.AddNewMsg(createMessage(player, '你好', Private));
-  expect([shownTexts(Private, other.id), shownTexts(Private, 1001)]).toEqual([['在吗', '在'], ['你好']]);
+  expect([shownTexts(Private, otherPlayer.id), shownTexts(Private, 1001)]).toEqual([['在吗', '在'], ['你好']]);
   expect(ChatModule.Ins.newest?.info.content).toBe('你好');
 });
 
 test('everyone who has written is listed for private chats, and an unread private message lights the red dot', async () => {
   const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
-  const otherId = harness.other.id;
+  const otherId = harness.otherPlayer.id;
   const partners = () => ChatModule.Ins.GetPrivatePlayerList().map(({ playerId }) => playerId);
-  const hasRedDot = () => NoticeMgr.Ins.isLit(PRIVATE_NOTICE);
+  const hasRedDot = () => NoticeMgr.Ins.hasRedDot(PRIVATE_NOTICE);
   sendFromOther(World, '大家好');
   await harness.waitUntilIdle();
   expect([partners(), hasRedDot()]).toEqual([[otherId], false]);
@@ -105,14 +105,18 @@ test('messages of players on the black list are hidden, including earlier ones',
   sendFromOther(World, '一');
   sendFromOther(Private, '在吗');
   await harness.waitUntilIdle();
-  expect(ChatModule.Ins.hasUnread(harness.other.id)).toBe(true);
+  expect(ChatModule.Ins.hasUnread(harness.otherPlayer.id)).toBe(true);
   const before = changes;
-  MailProxy.Ins.JoinMailBlackListRequest({ playerId: harness.other.id });
+  MailProxy.Ins.JoinMailBlackListRequest({ playerId: harness.otherPlayer.id });
   await harness.waitUntilIdle();
   sendFromOther(World, '二');
   await harness.waitUntilIdle();
-  expect([shownTexts(World), changes > before, ChatModule.Ins.hasUnread(harness.other.id)]).toEqual([[], true, false]);
-  MailProxy.Ins.TickOutMailBlackListRequest({ playerId: harness.other.id });
+  expect([shownTexts(World), changes > before, ChatModule.Ins.hasUnread(harness.otherPlayer.id)]).toEqual([
+    [],
+    true,
+    false,
+  ]);
+  MailProxy.Ins.TickOutMailBlackListRequest({ playerId: harness.otherPlayer.id });
   await harness.waitUntilIdle();
   expect(shownTexts(World)).toEqual(['一', '二']);
 });
@@ -120,10 +124,8 @@ test('messages of players on the black list are hidden, including earlier ones',
 test('the chat is empty after switching accounts', async () => {
   sendFromOther(Private, '在吗');
   await harness.waitUntilIdle();
-  harness.enter(harness.other);
-  expect([shownTexts(Private), NoticeMgr.Ins.isLit(PRIVATE_NOTICE), ChatModule.Ins.GetPrivatePlayerList()]).toEqual([
-    [],
-    false,
-    [],
-  ]);
+  harness.enter(harness.otherPlayer);
+  expect([shownTexts(Private), NoticeMgr.Ins.hasRedDot(PRIVATE_NOTICE), ChatModule.Ins.GetPrivatePlayerList()]).toEqual(
+    [[], false, []],
+  );
 });

@@ -22,19 +22,23 @@ import {
 } from '#component/kit';
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 
-import { chatRows, ui } from './chatRows';
+import { chatRows, uiPath } from './chatRows';
 
 /** Height of the tiled wall. It scrolls with the chat, so it must be higher than any screen plus one tile. */
 const WALL_HEIGHT = 5 * 540;
 
 /** A message list in front of a house wall. */
-export const talk = (listName: string, size: [width: number, height: number], isCompact = false): NodeSpec => {
+export const messageListOnWall = (
+  listName: string,
+  size: [width: number, height: number],
+  isCompact = false,
+): NodeSpec => {
   const list = mixedList(listName, { size, gap: 18, padding: [0, 50], kinds: chatRows(size[0], isCompact) });
   return bindComponent(
     node('talk', { size }, [
       pinned(
         node('wall_room', { size, components: [component('Mask')] }, [
-          pinned(sprite('wall', ui('wall'), { size: [720, WALL_HEIGHT], anchor: [0.5, 1] }, { type: 'tiled' }), {
+          pinned(sprite('wall', uiPath('wall'), { size: [720, WALL_HEIGHT], anchor: [0.5, 1] }, { type: 'tiled' }), {
             top: 0,
           }),
         ]),
@@ -63,7 +67,7 @@ export const chatInputBar = (placeholder = '请输入内容', props: Props<Compo
       listSheet('sl_emoji', {
         at: [0, -340],
         size: [704, 420],
-        ground: 'sheet',
+        background: 'sheet',
         type: 'grid',
         hasSleepingPup: false,
         gap: 8,
@@ -76,8 +80,8 @@ export const chatInputBar = (placeholder = '请输入内容', props: Props<Compo
     bindComponent(
       node('typing', { size: [720, 118] }, [
         hidden(picker),
-        frame('own_sill', ui('own_sill'), { at: [0, -40], size: [720, 198] }),
-        iconButton('btn_emoji', ui('laughing_dog'), { at: [-302, 0] }),
+        frame('own_sill', uiPath('own_sill'), { at: [0, -40], size: [720, 198] }),
+        iconButton('btn_emoji', uiPath('laughing_dog'), { at: [-302, 0] }),
         editBox('editBox_input', {
           at: [-40, 0],
           size: [420, 76],
@@ -103,8 +107,8 @@ export const chatInputBar = (placeholder = '请输入内容', props: Props<Compo
 /** The listening cat above the input bar. It hides when messages of the list `listName` reach it. */
 export const listeningCat = (listName: string): NodeSpec => {
   const catNode = node('cat', { size: [150, 190], components: [component('GameButton')] }, [
-    sprite('shelf', ui('shelf'), { at: [4, -76] }),
-    sprite('listener', ui('cat'), { at: [-4, 14] }),
+    sprite('shelf', uiPath('shelf'), { at: [4, -76] }),
+    sprite('listener', uiPath('cat'), { at: [-4, 14] }),
   ]);
   const props = { list: componentRef('MixedListComponent', listName), button: componentRef('GameButton', 'cat') };
   const corner = node('cat_corner', { size: [150, 190] }, [withComponents(catNode, component('ListeningCat', props))]);

@@ -19,8 +19,8 @@ import {
   textColors,
   title,
 } from '#component/kit';
-import { chatInputBar, listeningCat, talk, withChatList } from './chatElements';
-import { ui } from './chatRows';
+import { chatInputBar, listeningCat, messageListOnWall, withChatList } from './chatElements';
+import { uiPath } from './chatRows';
 
 /** Heights of the roof at the top and of the input bar at the bottom. */
 const [ROOF_HEIGHT, INPUT_BAR_HEIGHT] = [216, 118];
@@ -34,7 +34,7 @@ const partnerHead = node('partner', { size: [96, 96], components: [component('Ga
 /** The row of players for private chats. */
 const partnerList = hidden(
   pinned(
-    frame('gp_private', ui('ledge'), { size: [720, 158] }, [
+    frame('gp_private', uiPath('ledge'), { size: [720, 158] }, [
       scrollerList('list_privateTalkHeads', {
         at: [0, 25],
         size: [700, 104],
@@ -59,13 +59,13 @@ export default layout(
   'chat/chatMainPanel',
   withChatList(
     screen([
-      pinned(talk('sl_msg', [720, 1280 - ROOF_HEIGHT - INPUT_BAR_HEIGHT]), {
+      pinned(messageListOnWall('sl_msg', [720, 1280 - ROOF_HEIGHT - INPUT_BAR_HEIGHT]), {
         top: ROOF_HEIGHT - 2,
         bottom: INPUT_BAR_HEIGHT - 2,
         isInSafeArea: true,
       }),
       partnerList,
-      pinned(sprite('sky', ui('street'), {}), { top: 0, isInSafeArea: true }),
+      pinned(sprite('sky', uiPath('street'), {}), { top: 0, isInSafeArea: true }),
       pinned(
         node('top', { size: [720, ROOF_HEIGHT] }, [
           title('聊天', [-210, 6]),

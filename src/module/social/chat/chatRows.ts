@@ -18,11 +18,11 @@ import {
   withComponents,
 } from '#component/kit';
 
-export const ui = (name: string): string => `chat/ui/${name}`;
+export const uiPath = (name: string): string => `chat/ui/${name}`;
 
 const senderName = (isOwn: boolean): NodeSpec => {
   const style = { size: 24, outline: 3.2, color: isOwn ? textColors.number : textColors.lightSoft };
-  const badge = row('server', { ground: 'pill/blue', size: [0, 34], padding: [12, 0] }, [
+  const badge = row('server', { background: 'pill/blue', size: [0, 34], padding: [12, 0] }, [
     label('lb_server', '', { style: { size: 20, color: 0xffffff, outline: 2.4 } }),
   ]);
   return row('who', { size: [0, 36], gap: 8 }, [badge, label('lb_name', '', { style })]);
@@ -31,7 +31,7 @@ const senderName = (isOwn: boolean): NodeSpec => {
 const speechBubble = (isOwn: boolean, canReport: boolean): NodeSpec => {
   const [paddingLeft, paddingRight] = isOwn ? [20, 38] : [38, 20];
   return withComponents(
-    frame('img_bg', ui(isOwn ? 'speech_self' : 'speech_other'), { size: [120, 64] }, [
+    frame('img_bg', uiPath(isOwn ? 'speech_self' : 'speech_other'), { size: [120, 64] }, [
       richText('rt_content', 400, { style: { isNarrow: true, fontSize: 25, lineHeight: 34 } }),
     ]),
     ...(canReport ? [component('GameButton', { Scale: false })] : []),
@@ -50,10 +50,10 @@ const speechBubble = (isOwn: boolean, canReport: boolean): NodeSpec => {
 /** Window from which the sender of a message leans out. A tap on the head opens the player's info. */
 const senderWindow = (isOwn: boolean, canReport: boolean): NodeSpec => {
   const shutter = (name: string, side: 1 | -1): NodeSpec =>
-    sprite(name, ui('shutter0'), { at: [side * 62, 8], anchor: [side < 0 ? 1 : 0, 0.5] });
+    sprite(name, uiPath('shutter0'), { at: [side * 62, 8], anchor: [side < 0 ? 1 : 0, 0.5] });
   const head = node('btn_head', { size: [128, 128], anchor: [0.5, 0], components: [component('GameButton')] }, [
     sprite('img_avatar', '', { at: [0, 64], size: [128, 128] }),
-    sprite('paws', ui('paws'), { at: [0, 2] }),
+    sprite('paws', uiPath('paws'), { at: [0, 2] }),
   ]);
   const headNode = renderedBy(
     node('head', { at: [0, -48], size: [128, 128], anchor: [0.5, 0] }, [head]),
@@ -63,9 +63,9 @@ const senderWindow = (isOwn: boolean, canReport: boolean): NodeSpec => {
   );
   return bindComponent(
     node('window', { size: [198, 142] }, [
-      sprite('light', ui('light')),
-      sprite('pane', ui('pane'), { at: [0, 8] }),
-      sprite('sill', ui('sill'), { at: [0, -56] }),
+      sprite('light', uiPath('light')),
+      sprite('pane', uiPath('pane'), { at: [0, 8] }),
+      sprite('sill', uiPath('sill'), { at: [0, -56] }),
       headNode,
       shutter('shutter_left', -1),
       shutter('shutter_right', 1),
@@ -73,7 +73,7 @@ const senderWindow = (isOwn: boolean, canReport: boolean): NodeSpec => {
         ? [hidden(button('btn_jubao', '举报', { at: [isOwn ? -53 : 53, -50], size: [92, 50], skin: 'red' }))]
         : []),
     ]),
-    'LitWindow',
+    'SenderWindow',
     { light: 'Node', head: 'Node', shutter_left: 'Node', shutter_right: 'Node' },
   );
 };
@@ -83,13 +83,13 @@ const DEFAULT_WIDTH = 700;
 
 const playerMessage = (isOwn: boolean, width: number, canReport: boolean): NodeSpec => {
   const side = isOwn ? 1 : 0;
-  const texts = column('texts', { gap: 6, padding: [0, 4], hugs: true, align: isOwn ? 'end' : 'start' }, [
+  const texts = column('texts', { gap: 6, padding: [0, 4], fitsChildren: true, align: isOwn ? 'end' : 'start' }, [
     senderName(isOwn),
     speechBubble(isOwn, canReport),
   ]);
   const placement = { at: [(side - 0.5) * width, 0] as [number, number], anchor: [side, 1] as [number, number] };
   const children = isOwn ? [texts, senderWindow(isOwn, canReport)] : [senderWindow(isOwn, canReport), texts];
-  return row(isOwn ? 'gp_self' : 'gp_other', { ...placement, hugs: true, align: 'start' }, children);
+  return row(isOwn ? 'gp_self' : 'gp_other', { ...placement, fitsChildren: true, align: 'start' }, children);
 };
 
 const windowOperations = { head: 'playerHeadData', shutter_left: 'shutter', shutter_right: 'shutter' } as const;
@@ -99,14 +99,15 @@ const systemMessage = (width: number): NodeSpec => {
   const style = { fontSize: 23, lineHeight: 32, color: textColors.light };
   const textWidth = 600 - Math.max(0, DEFAULT_WIDTH - width);
   const margin = (width - textWidth - 64) / 2;
-  return row('gp_system', { ground: ui('ledge'), anchor: [0.5, 1], padding: [margin, 7], gap: 8, hugs: true }, [
-    sprite('loudspeaker', ui('loudspeaker')),
-    richText('rt_content', textWidth, { style }),
-  ]);
+  return row(
+    'gp_system',
+    { background: uiPath('ledge'), anchor: [0.5, 1], padding: [margin, 7], gap: 8, fitsChildren: true },
+    [sprite('loudspeaker', uiPath('loudspeaker')), richText('rt_content', textWidth, { style })],
+  );
 };
 
 const timeRow = (): NodeSpec =>
-  column('gp_time', { ground: 'pill/dark', anchor: [0.5, 1], padding: [30, 4], hugs: true }, [
+  column('gp_time', { background: 'pill/dark', anchor: [0.5, 1], padding: [30, 4], fitsChildren: true }, [
     richText('rt_content', 0, { style: { isNarrow: true, fontSize: 22, lineHeight: 30, color: textColors.lightSoft } }),
   ]);
 

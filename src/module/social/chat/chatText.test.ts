@@ -5,7 +5,7 @@ import { BROADCAST } from '#define/Chat';
 import { ChatInfo_Chat_S2C, ChatValue_Chat_S2C } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
-import { rowLike, stubRows } from '#test/harness/stubRows';
+import { copyRowWith, stubRows } from '#test/harness/stubRows';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { getTextFlow, makeTextStyle, textFlow2BBCode } from './chatText';
 
@@ -46,7 +46,7 @@ test('a broadcast contains the names it is about, with links where there are det
 });
 
 test('a broadcast without a colour uses the default colour', () => {
-  const row = rowLike(BroadcastLO.get(BROADCAST.LegendRecruited)!, { colorOffect: '' });
+  const row = copyRowWith(BroadcastLO.get(BROADCAST.LegendRecruited)!, { colorOffect: '' });
   const restoreRows = stubRows(BroadcastLO.store, [[999, row]]);
   const text = getTextFlow(Object.assign(new ChatInfo_Chat_S2C(), { broadcastId: 999 }));
   restoreRows();

@@ -26,7 +26,7 @@ const PLAYER_COLOR = 'ffdf99';
 const JOIN_COLOR = '1e645f';
 
 export const EMOJI_COUNT = 100;
-export const emojiText = (number: number): string => String(number).padStart(3, '0');
+export const threeDigits = (number: number): string => String(number).padStart(3, '0');
 export const emojiSource = (text: string): string => `chat/ui/emoji/bq_icon_expression${text}`;
 
 export const makeTextStyle = (

@@ -1,6 +1,6 @@
 import { iconButton, layout, node, pinned, screen, sprite, tab, tabBar, title } from '#component/kit';
-import { chatInputBar, talk, withChatList } from './chatElements';
-import { ui } from './chatRows';
+import { chatInputBar, messageListOnWall, withChatList } from './chatElements';
+import { uiPath } from './chatRows';
 
 const CHAT_HEIGHT = 900;
 const [HEADER_HEIGHT, INPUT_BAR_HEIGHT] = [72, 118];
@@ -12,11 +12,11 @@ export default layout(
     screen([
       pinned(
         node('house', { size: [720, CHAT_HEIGHT] }, [
-          pinned(talk('chat_list', [720, CHAT_HEIGHT - HEADER_HEIGHT - INPUT_BAR_HEIGHT], true), {
+          pinned(messageListOnWall('chat_list', [720, CHAT_HEIGHT - HEADER_HEIGHT - INPUT_BAR_HEIGHT], true), {
             top: HEADER_HEIGHT - 2,
             bottom: INPUT_BAR_HEIGHT - 2,
           }),
-          pinned(sprite('roof', ui('roof')), { top: 0 }),
+          pinned(sprite('roof', uiPath('roof')), { top: 0 }),
           pinned(
             node('top', { size: [720, HEADER_HEIGHT] }, [
               title('聊天', [-210, 6]),

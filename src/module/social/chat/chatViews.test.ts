@@ -22,7 +22,7 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { broadcast } from '#sandbox/features/chat/broadcast';
-import { sayPrivately } from '#sandbox/features/chat/privateTalks';
+import { sendPrivateMessage } from '#sandbox/features/chat/privateTalks';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { setSwitches } from '#test/harness/setSwitches';
 import { PlayerHooks } from '../../player/PlayerHooks';
@@ -67,8 +67,8 @@ const inputBox = () => harness.find('editBox_input').getComponent(EditBox)!;
 test('Return sends the message, and a refused message returns to the input box', async () => {
   await openChat();
   inputBox().focus();
-  inputBox().type('<b>大家好</b>/001');
-  inputBox().submit();
+  inputBox().onTyped('<b>大家好</b>/001');
+  inputBox().onReturnKey();
   expect([inputBox().string, inputBox().isEditing]).toEqual(['', true]);
   await harness.waitUntilIdle();
   const shownText = harness.find('gp_self').find('rt_content')!.getComponent(RichText)!.string;
@@ -76,8 +76,8 @@ test('Return sends the message, and a refused message returns to the input box',
 
   await harness.tapAndWait('btn_send');
   for (let i = 0; i < 5; i++) {
-    inputBox().type(`${i}`);
-    inputBox().submit();
+    inputBox().onTyped(`${i}`);
+    inputBox().onReturnKey();
   }
   await harness.waitUntilIdle();
   expect([harness.shownMessages, inputBox().string]).toEqual([['请输入内容', '说得太快了，喝口水再说吧'], '4']);
@@ -89,7 +89,7 @@ test('a player who may not write yet can read, and sees when writing unlocks', a
   sendFromOther(World, '大家好');
   await harness.waitUntilIdle();
   expect([rows().at(-1), inputBox().placeholder]).toEqual(['大家好', '通关第14关后可以发言']);
-  inputBox().type('我也在');
+  inputBox().onTyped('我也在');
   await harness.tapAndWait('btn_send');
   expect([harness.shownMessages, inputBox().string]).toEqual([['通关第14关后开启'], '我也在']);
 });
@@ -131,16 +131,16 @@ test('a private chat opens with the chosen player and shows only their messages'
   sendFromOther(Private, '在吗');
   await harness.waitUntilIdle();
   expect(rows()).toEqual([]);
-  expect(ChatModule.Ins.hasUnread(harness.other.id)).toBe(true);
-  PlayerHooks.Ins.talkTo?.(harness.other.id);
+  expect(ChatModule.Ins.hasUnread(harness.otherPlayer.id)).toBe(true);
+  PlayerHooks.Ins.openPrivateChat?.(harness.otherPlayer.id);
   await harness.waitUntilIdle();
-  expect([rows().at(-1), title()]).toEqual(['在吗', `正在与 冒险者${harness.other.id} 对话`]);
-  expect(ChatModule.Ins.hasUnread(harness.other.id)).toBe(false);
+  expect([rows().at(-1), title()]).toEqual(['在吗', `正在与 冒险者${harness.otherPlayer.id} 对话`]);
+  expect(ChatModule.Ins.hasUnread(harness.otherPlayer.id)).toBe(false);
 
   // Without a chosen player, the panel opens an existing chat, even if it arrives only after a reconnect.
   UIMgr.Ins.close(ChatMainPanel);
   harness.enter();
-  harness.network.cut();
+  harness.network.breakConnections();
   await openChat({ targetType: Private });
   await reconnect();
   expect(rows().at(-1)).toBe('在吗');
@@ -151,16 +151,16 @@ test('a private chat opens with the chosen player and shows only their messages'
 });
 
 test('a private chat stays open until the player chooses another one or removes it', async () => {
-  const { player, other, network } = harness;
+  const { player, otherPlayer, network } = harness;
   const sendPrivatelyFrom = (id: number) => {
-    player.world.transact(() => sayPrivately(player.world.findPlayer(id), player.id, '在吗'));
+    player.world.transact(() => sendPrivateMessage(player.world.findPlayer(id), player.id, '在吗'));
     return harness.waitUntilIdle();
   };
   sendFromOther(World, '大家好');
   await sendPrivatelyFrom(1001);
   await sendPrivatelyFrom(1003);
   await openChat({ targetType: Private });
-  await sendPrivatelyFrom(other.id);
+  await sendPrivatelyFrom(otherPlayer.id);
   await sendPrivatelyFrom(1002);
   const list = () => harness.find('list_privateTalkHeads').getComponent(ScrollerListComponent)!;
   const heads = () => list().dataProvider as ShownPartner[];
@@ -169,17 +169,17 @@ test('a private chat stays open until the player chooses another one or removes 
   ChatModule.Ins.fetch(Private, 1);
   await harness.waitUntilIdle();
   expect(chosenPlayerId(), 'after older messages were loaded').toBe(1001);
-  network.cut();
+  network.breakConnections();
   await reconnect();
   expect(chosenPlayerId(), 'after a reconnect').toBe(1001);
 
   network.isStalled = true;
   harness.tap('btn_removePrivate');
-  await harness.tapAndWait(list().getItemByIndex(heads().findIndex(({ playerId }) => playerId === other.id))!);
+  await harness.tapAndWait(list().getItemByIndex(heads().findIndex(({ playerId }) => playerId === otherPlayer.id))!);
   network.isStalled = false;
   await harness.waitUntilIdle();
   expect(heads().some(({ playerId }) => playerId === 1001)).toBe(false);
-  expect(chosenPlayerId(), 'after another chat was removed').toBe(other.id);
+  expect(chosenPlayerId(), 'after another chat was removed').toBe(otherPlayer.id);
 });
 
 test('the row of players scrolls to the chosen one once, not after every message', async () => {
@@ -201,34 +201,34 @@ test('the row of players scrolls to the chosen one once, not after every message
 });
 
 test('a text typed for one player is not sent to another', async () => {
-  const { player, other, otherClient } = harness;
+  const { player, otherPlayer, otherClient } = harness;
   const openPrivateChat = (targetPlayerId: number) => openChat({ targetType: Private, targetPlayerId });
-  await openPrivateChat(other.id);
-  inputBox().type('只给你看');
+  await openPrivateChat(otherPlayer.id);
+  inputBox().onTyped('只给你看');
   await openPrivateChat(1001);
   expect(inputBox().string).toBe('');
-  await openPrivateChat(other.id);
+  await openPrivateChat(otherPlayer.id);
   expect(inputBox().string).toBe('只给你看');
 
   // The host platform's text check is slow, and the receiver has blocked the player.
   setSwitches({ CloseWorldChat: 0, CheckTextValid: 1 });
   const check = vi.spyOn(SDKMgr.Ins.sdk, 'checkText').mockImplementation(() => {});
   otherClient.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
-  inputBox().submit();
-  inputBox().submit();
+  inputBox().onReturnKey();
+  inputBox().onReturnKey();
   expect(check).toHaveBeenCalledOnce();
   await openPrivateChat(1001);
-  inputBox().type('你好');
+  inputBox().onTyped('你好');
   check.mock.calls[0][1](true);
   await harness.waitUntilIdle();
   expect([harness.shownMessages, inputBox().string, rows()]).toEqual([['对方拒收了你的消息'], '你好', []]);
-  await openPrivateChat(other.id);
+  await openPrivateChat(otherPlayer.id);
   expect(inputBox().string).toBe('只给你看');
 });
 
 test('each channel keeps its own unsent text, also the private channel before a player is chosen', async () => {
   await openChat();
-  inputBox().type('大家好');
+  inputBox().onTyped('大家好');
   const switchToChannel = async (channel: Channel) => {
     const tabs = harness.find('tabBar').getComponentsInChildren(TabBarItemComponent);
     await harness.tapAndWait(tabs.find(({ data }) => data?.index === channel)!.node);
@@ -238,7 +238,7 @@ test('each channel keeps its own unsent text, also the private channel before a 
   // The server hasn't answered yet which private chats exist.
   harness.network.isStalled = true;
   expect(await switchToChannel(Private)).toBe('');
-  inputBox().type('只给你看');
+  inputBox().onTyped('只给你看');
   expect([
     await switchToChannel(Channel.SameServer),
     await switchToChannel(World),
@@ -255,8 +255,8 @@ test('the compact chat has only the world channel without a guild, and enforces 
   const start = TimerManager.Ins.getServerTime();
   const sendText = (text: string, after: number) => {
     now.mockReturnValue(start + after);
-    inputBox().type(text);
-    inputBox().submit();
+    inputBox().onTyped(text);
+    inputBox().onReturnKey();
     return harness.shownMessages.splice(0);
   };
   expect([sendText('', 0), sendText('一', 0), sendText('二', 3), sendText('二', 5), sendText('二', 5.1)]).toEqual([
@@ -285,19 +285,19 @@ test('the home screen shows the latest message, opens its channel, and shows bro
   sendFromOther(World, '大家好');
   await harness.waitUntilIdle();
   const latestMessage = () => harness.find('rt_line')!.getComponent(RichText)!.string;
-  expect(latestMessage()).toContain(`冒险者${harness.other.id}：</color><color=ffffff>大家好`);
+  expect(latestMessage()).toContain(`冒险者${harness.otherPlayer.id}：</color><color=ffffff>大家好`);
   await harness.tapAndWait('gp_chat');
   expect(UIMgr.Ins.isOpen(ChatMainPanel)).toBe(true);
 
   const { world } = harness.player;
   world.transact(() => {
-    for (const chapter of ['平原', '河谷']) broadcast(harness.other, BROADCAST.ChapterFinished, chapter);
+    for (const chapter of ['平原', '河谷']) broadcast(harness.otherPlayer, BROADCAST.ChapterFinished, chapter);
   });
   await harness.waitUntilIdle();
   const shownBroadcast = () => harness.find('rich_txt')!.getComponent(RichText)!.string;
   expect(shownBroadcast()).toContain('平原');
-  await harness.until('the second broadcast is shown', () => shownBroadcast().includes('河谷'));
-  await harness.until('all broadcasts were shown', () => !harness.find('chat_broadcast_msg_view')!.active);
+  await harness.waitUntil('the second broadcast is shown', () => shownBroadcast().includes('河谷'));
+  await harness.waitUntil('all broadcasts were shown', () => !harness.find('chat_broadcast_msg_view')!.active);
 });
 
 test('the chat strip of the guild hall shows each message from its first line', async () => {

@@ -10,7 +10,7 @@ import {
   richText,
   textColors,
 } from '#component/kit';
-import { ui } from './chatRows';
+import { uiPath } from './chatRows';
 
 const messageRow = renderedBy(
   node(
@@ -29,7 +29,7 @@ const messageRow = renderedBy(
 export default layout(
   'chat/prefabs/view/guildChatView',
   pinned(
-    frame('guildChatView', ui('own_sill'), { size: [720, 150] }, [
+    frame('guildChatView', uiPath('own_sill'), { size: [720, 150] }, [
       frame('channel', 'pill/blue', { at: [-310, 24], size: [76, 60] }, [
         label('lb_channel', '联盟', { style: { size: 25, color: 0xffffff, outline: 3 } }),
       ]),

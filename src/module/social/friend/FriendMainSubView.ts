@@ -40,7 +40,7 @@ const BOTTOM_BARS: Readonly<Record<FriendViewType, { readonly parts: readonly st
 
 const BAR_ELEMENTS = [...new Set(Object.values(BOTTOM_BARS).flatMap(({ parts }) => parts))];
 
-export interface FriendPage {
+export interface FriendPageParams {
   readonly viewType: FriendViewType;
   /** Switches to the page with recommended friends. */
   readonly findFriends?: () => void;
@@ -48,10 +48,10 @@ export interface FriendPage {
 
 /** A page of the friends window: a list of players or of their cans. */
 @RefClass
-export class FriendMainSubView extends BaseView<FriendPage> {
+export class FriendMainSubView extends BaseView<FriendPageParams> {
   override skinName = 'friend/prefabs/friendMainSubView';
   private mode = FriendViewType.Friend;
-  private findFriends: FriendPage['findFriends'];
+  private findFriends: FriendPageParams['findFriends'];
 
   override initRunData(): void {
     this.sprite('img_liftIcon').source = ResPathUtils.getShuzhiPath(ItemLO.get(POWER_ITEM)?.icon ?? '');
@@ -72,16 +72,16 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     this.onTap('gp_can2', this.openCan2);
     this.showNotice(NoticeType.Friend_Record, 'record_btn');
     this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
-    this.booth.onPhotoShown = () => this.redraw();
+    this.photoBooth.onPhotoShown = () => this.redraw();
     const redrawSoon = () => this.nextFrame(this.onChange);
     this.listen(FriendModule.Ins, FriendEventType.INFO_UPDATE, redrawSoon);
     this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, redrawSoon);
   }
 
-  override updateView({ viewType, findFriends }: FriendPage): void {
+  override updateView({ viewType, findFriends }: FriendPageParams): void {
     this.mode = viewType;
     this.findFriends = findFriends;
-    this.booth.isFriendsPage = viewType === FriendViewType.Friend;
+    this.photoBooth.isFriendsPage = viewType === FriendViewType.Friend;
     const { recommendList } = FriendModule.Ins;
     if (viewType === FriendViewType.Recommend && !recommendList.length) FriendProxy.Ins.GetRecommendListRequest();
     this.list.scrollToIndex(0);
@@ -141,19 +141,19 @@ export class FriendMainSubView extends BaseView<FriendPage> {
     return this.component('list', ScrollerListComponent);
   }
 
-  private get booth(): PhotoBooth {
+  private get photoBooth(): PhotoBooth {
     return this.component('photo_booth', PhotoBooth);
   }
 
   /** Shows a photo of the new friend, except on the page of the cans, where the booth isn't visible. */
   private onFriendship(_event: PlayerModuleEventType, [playerId]: [playerId: number]): void {
     const { baseInfo } = FriendModule.Ins.getFriend(playerId) ?? {};
-    if (baseInfo && this.mode !== FriendViewType.Can) this.booth.take(baseInfo);
+    if (baseInfo && this.mode !== FriendViewType.Can) this.photoBooth.addPhoto(baseInfo);
   }
 
   /** On the friends page, the list is redrawn only after the photo of a new friend has been shown. */
   private onChange(): void {
-    if (!this.booth.isFriendsPage || !this.booth.isBusy) this.redraw();
+    if (!this.photoBooth.isFriendsPage || !this.photoBooth.isBusy) this.redraw();
   }
 
   private redraw(): void {

@@ -9,7 +9,7 @@ import { awaitFight } from '../../battle/awaitFight';
 import { costHandlers } from '../../entity/costHandlers';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { ModuleTeamProxy } from '../../formation/teams/ModuleTeamProxy';
-import { isHeld } from './cans/FriendCans';
+import { isOccupiedByPlayer } from './cans/FriendCans';
 import { FriendModule } from './FriendModule';
 
 @ProxyRegister
@@ -50,7 +50,7 @@ export class FriendProxy extends proxy(
   }
 
   GetRequestListRResponse({ requests }: FriendProto.GetRequestListR_Friend_S2C): void {
-    FriendModule.Ins.fill('requestList', requests);
+    FriendModule.Ins.replaceList('requestList', requests);
   }
 
   RejectRequestRResponse(_answer: object, _cache: Cache, { friendId }: FriendProto.RejectRequest_Friend_C2S): void {
@@ -58,7 +58,7 @@ export class FriendProxy extends proxy(
   }
 
   NewRequestPPush({ info }: FriendProto.NewRequestP_Friend_S2C): void {
-    if (info) FriendModule.Ins.put('requestList', info);
+    if (info) FriendModule.Ins.addOrReplace('requestList', info);
   }
 
   FriendInfoPPush({ infos }: FriendProto.FriendInfoP_Friend_S2C): void {
@@ -71,11 +71,11 @@ export class FriendProxy extends proxy(
   }
 
   GetBlackListRResponse({ players }: FriendProto.GetBlackListR_Friend_S2C): void {
-    FriendModule.Ins.fill('blackList', players);
+    FriendModule.Ins.replaceList('blackList', players);
   }
 
   JoinBlackListRResponse({ info }: FriendProto.JoinBlackListR_Friend_S2C): void {
-    if (info) FriendModule.Ins.put('blackList', info);
+    if (info) FriendModule.Ins.addOrReplace('blackList', info);
   }
 
   TickOutBlackListRResponse(
@@ -88,7 +88,7 @@ export class FriendProxy extends proxy(
 
   /** The server omits empty lists. If `capCans` is missing, the player's cans are taken from the list of all cans. */
   GetFriendPetCanInfoRResponse(info: FriendProto.GetFriendPetCanInfoR_Friend_S2C): void {
-    const { friendInfos, capCans = friendInfos?.filter(isHeld) } = info;
+    const { friendInfos, capCans = friendInfos?.filter(isOccupiedByPlayer) } = info;
     FriendModule.Ins.updateCanInfo({ ...info, capCans });
   }
 
@@ -111,14 +111,14 @@ export class FriendProxy extends proxy(
   }
 
   GetRecommendListRResponse({ players }: FriendProto.GetRecommendListR_Friend_S2C): void {
-    FriendModule.Ins.fill('recommendList', players);
+    FriendModule.Ins.replaceList('recommendList', players);
   }
 
   RefreshRecommendListRResponse({ players }: FriendProto.RefreshRecommendListR_Friend_S2C): void {
-    FriendModule.Ins.fill('recommendList', players);
+    FriendModule.Ins.replaceList('recommendList', players);
   }
 
   GetCanRecordsRResponse({ records }: FriendProto.GetCanRecordsR_Friend_S2C): void {
-    FriendModule.Ins.takeRecords(records ?? []);
+    FriendModule.Ins.setRecords(records ?? []);
   }
 }

@@ -30,7 +30,7 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
 
   override initRunData(): void {
     this.mode = undefined;
-    this.tabs = TABS.filter(({ isThere: isAvailable }) => isAvailable?.() ?? true).map(({ index, text, notice }) => ({
+    this.tabs = TABS.filter(({ isAvailable }) => isAvailable?.() ?? true).map(({ index, text, notice }) => ({
       index,
       notice,
       text: [...(typeof text === 'string' ? text : text())].join('\n'),
@@ -45,12 +45,12 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
 
   /** Opens the given page. Jumps can lead to any of them. */
   override updateView(page = FriendViewType.Friend): void {
-    this.bar.onItemSelectCallback = (index) => this.onTabSelect(index);
-    this.bar.setData(this.tabs);
-    this.bar.setIndex(page);
+    this.tabBar.onItemSelectCallback = (index) => this.onTabSelect(index);
+    this.tabBar.setData(this.tabs);
+    this.tabBar.setIndex(page);
   }
 
-  private get bar(): TabBarComponent {
+  private get tabBar(): TabBarComponent {
     return this.component('tabbar', TabBarComponent);
   }
 
@@ -58,16 +58,16 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
     const { mode: previousPage = FriendViewType.Friend } = this;
     if (index === this.mode) return;
     if (!UnlockMgr.Ins.checkPass(PAGE_MODULES[index], true).allow) {
-      this.bar.setIndex(previousPage);
+      this.tabBar.setIndex(previousPage);
       return;
     }
     this.mode = index;
     const pages = this.component('subViewContent', ViewStackComponent);
     const pets = ClassUtils.getClass<BaseView<object>>(PETS_VIEW);
     if (index === FriendViewType.Pet && pets)
-      pages.open(pets, { leave: () => this.bar.setIndex(previousPage) }, () => this.showFrame(false));
+      pages.open(pets, { leave: () => this.tabBar.setIndex(previousPage) }, () => this.showFrame(false));
     else {
-      const findFriends = () => this.bar.setIndex(FriendViewType.Recommend);
+      const findFriends = () => this.tabBar.setIndex(FriendViewType.Recommend);
       pages.open(FriendMainSubView, { viewType: index, findFriends }, () => this.showFrame(true));
     }
   }
@@ -87,7 +87,7 @@ interface Tab {
   readonly index: FriendViewType;
   readonly text: string | (() => string);
   readonly notice?: number;
-  readonly isThere?: () => boolean;
+  readonly isAvailable?: () => boolean;
 }
 
 const TABS: readonly Tab[] = [
@@ -97,13 +97,13 @@ const TABS: readonly Tab[] = [
     index: FriendViewType.Pet,
     text: '我的萌宠',
     notice: NoticeType.FriendPet,
-    isThere: () => JumpMgr.Ins.hasTarget(PETS_VIEW),
+    isAvailable: () => JumpMgr.Ins.hasTarget(PETS_VIEW),
   },
   { index: FriendViewType.Recommend, text: '推荐好友' },
   { index: FriendViewType.Request, text: '申请列表', notice: NoticeType.Friend_Request },
   {
     index: FriendViewType.WxGame,
     text: () => (AgentConfig.Ins.AGENT_CODE === 'qq_xyx' ? 'QQ好友' : '微信好友'),
-    isThere: () => DeviceUtils.Ins.IsXyx && SDKMgr.Ins.isOn(PerformType.OneToOneShare),
+    isAvailable: () => DeviceUtils.Ins.IsXyx && SDKMgr.Ins.isOn(PerformType.OneToOneShare),
   },
 ];

@@ -57,11 +57,11 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
   }
 
   photo() {
-    return { data: { baseInfo: this.info, isAway: this.isAway } };
+    return { data: { baseInfo: this.info, isAway: this.isOffline } };
   }
 
   img_bg() {
-    return { source: this.isAway ? OFFLINE_BACKGROUND : BACKGROUND, active: this.hasPlayer };
+    return { source: this.isOffline ? OFFLINE_BACKGROUND : BACKGROUND, active: this.hasPlayer };
   }
 
   gp_base() {
@@ -69,33 +69,33 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
   }
 
   here() {
-    return { active: !this.isAway && this.data.viewType !== FriendViewType.Can };
+    return { active: !this.isOffline && this.data.viewType !== FriendViewType.Can };
   }
 
   away() {
-    return { active: this.isAway && this.data.viewType !== FriendViewType.Can };
+    return { active: this.isOffline && this.data.viewType !== FriendViewType.Can };
   }
 
   /** Rows with a can or a role have less space for the name. */
   lb_name() {
-    return { string: this.info.name ?? '', width: this.isNarrow ? 172 : 260 };
+    return { string: this.info.name ?? '', width: this.hasNarrowName ? 172 : 260 };
   }
 
   lb_online() {
     const elapsed = now() - (this.info.offlineTime ?? 0);
-    const text = this.isAway
+    const text = this.isOffline
       ? `${TimerManager.Ins.getFormatBySecond2(elapsed)}${elapsed >= 31 * DAY ? '以上' : ''}`
       : '在线';
     return {
       string: text,
-      color: this.isAway ? 0x7a5636 : 0x2f7a22,
+      color: this.isOffline ? 0x7a5636 : 0x2f7a22,
       active: this.data.viewType !== FriendViewType.Can,
     };
   }
 
   lb_risk() {
     const { riskLayer } = this.info;
-    return { string: riskLayer && !this.isNarrow ? `第${riskLayer}关` : '' };
+    return { string: riskLayer && !this.hasNarrowName ? `第${riskLayer}关` : '' };
   }
 
   gp_friend() {
@@ -112,15 +112,15 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
 
   /** Shows a present if a gift can be collected, otherwise a heart. */
   gift() {
-    return { source: `friend/ui/${this.canGet ? 'present' : 'heart'}` };
+    return { source: `friend/ui/${this.canCollectGift ? 'present' : 'heart'}` };
   }
 
   gift_dot() {
-    return { active: this.canGet };
+    return { active: this.canCollectGift };
   }
 
   btn_gift() {
-    const isEnabled = this.canGet || FriendModule.Ins.canGiveGift(this.info.playerId, Gift.Heart);
+    const isEnabled = this.canCollectGift || FriendModule.Ins.canGiveGift(this.info.playerId, Gift.Heart);
     return { color: isEnabled ? BTN_COLOR.SMALL_GREEN : BTN_COLOR.SMALL_GREY };
   }
 
@@ -181,7 +181,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     this.lb_fightCap.string = fightCapText(this.info.fightCap);
     if (this.data.viewType !== FriendViewType.Can) return;
     this.showCanTime();
-    this.showHolder();
+    this.showOccupier();
   }
 
   onBtnApplyTap(): void {
@@ -219,7 +219,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     else PopMgr.Ins.showReason(`探险通关${unlockId}关解锁`);
   }
 
-  private get isNarrow(): boolean {
+  private get hasNarrowName(): boolean {
     return this.data.viewType === FriendViewType.Can || this.data.viewType === FriendViewType.Pet;
   }
 
@@ -239,12 +239,12 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     return this.data.canInfo?.canInfo ?? {};
   }
 
-  private get canGet(): boolean {
+  private get canCollectGift(): boolean {
     return FriendModule.Ins.canGetGift(this.info.playerId, Gift.Heart);
   }
 
   /** Whether the player is offline. A time in the future means that the clocks differ, and counts as online. */
-  private get isAway(): boolean {
+  private get isOffline(): boolean {
     const { offlineTime = 0, playerId } = this.info;
     return offlineTime > 0 && offlineTime < now() && playerId !== ownId();
   }
@@ -263,7 +263,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
    * Shows the player who occupies the can, or the owner of a free can. Missing data is requested, and arrives in
    * `onPublicInfo`.
    */
-  private showHolder(): void {
+  private showOccupier(): void {
     const { level = 0, playerId } = this.can;
     const id = playerId || this.info.playerId || 0;
     const baseInfo = id === ownId() ? PlayerModule.Ins.playerInfo : id === this.info.playerId ? this.info : undefined;

@@ -1,8 +1,8 @@
 import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
 import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
-import { canOf, occupy } from '#sandbox/features/friends/cans';
+import { canOf, setHolder } from '#sandbox/features/friends/cans';
 import { befriend } from '#sandbox/features/friends/friendships';
-import { ask } from '#sandbox/features/friends/requests';
+import { sendFriendRequest } from '#sandbox/features/friends/requests';
 import { heroesOf } from '#sandbox/features/heroes/roster';
 import { testChanges } from '#test/harness/changes';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
@@ -17,15 +17,16 @@ const friendState = () => {
 testChanges('friends', {
   prepare({ world, id }, other) {
     const player = world.findPlayer(id);
-    for (const requester of [other, world.findPlayer(1001), world.findPlayer(1002)]) ask(requester, player);
+    for (const requester of [other, world.findPlayer(1001), world.findPlayer(1002)])
+      sendFriendRequest(requester, player);
   },
-  known: friendState,
+  readClientData: friendState,
   requests: {
-    'a request is accepted': ({ other }) => FriendProxy.Ins.AgreeRequestRequest({ friendId: other.id }),
+    'a request is accepted': ({ otherPlayer }) => FriendProxy.Ins.AgreeRequestRequest({ friendId: otherPlayer.id }),
     'a request is rejected': () => FriendProxy.Ins.RejectRequestRequest({ friendId: 1001 }),
     'hearts are sent': () => FriendProxy.Ins.OperateFriendGoodsRequest({ friendId: 0, giveType: Gift.Heart }),
-    'a player is blocked': ({ other }) => FriendProxy.Ins.JoinBlackListRequest({ playerId: other.id }),
-    'a player is unblocked': ({ other }) => FriendProxy.Ins.TickOutBlackListRequest({ playerId: other.id }),
+    'a player is blocked': ({ otherPlayer }) => FriendProxy.Ins.JoinBlackListRequest({ playerId: otherPlayer.id }),
+    'a player is unblocked': ({ otherPlayer }) => FriendProxy.Ins.TickOutBlackListRequest({ playerId: otherPlayer.id }),
     'another request is accepted': () => FriendProxy.Ins.AgreeRequestRequest({ friendId: 1002 }),
     'a friend is removed': () => FriendProxy.Ins.DelFriendRequest({ friendId: 1002 }),
   },
@@ -41,15 +42,15 @@ testChanges('cans', {
       befriend(player, friend);
       canOf(friend);
     }
-    for (const friend of friends.slice(0, 2)) occupy(friend, player);
+    for (const friend of friends.slice(0, 2)) setHolder(friend, player);
   },
-  known: () => [friendState(), canTeamUuids()],
+  readClientData: () => [friendState(), canTeamUuids()],
   requests: {
     'a can is captured with another team': ({ player }) => {
       const [, { uuid }] = heroesOf(player);
       FriendProxy.Ins.CaptureCanRequest({ playerId: 1002, occupierId: 0, slots: [{ pos: 3, uuid }] });
     },
-    'a can is given up': ({ other }) => FriendProxy.Ins.GiveUpCanRequest({ playerId: other.id }),
+    'a can is given up': ({ otherPlayer }) => FriendProxy.Ins.GiveUpCanRequest({ playerId: otherPlayer.id }),
     'a can is opened': () => FriendProxy.Ins.OpenCanRequest({ playerId: 1001, isQuick: true }),
   },
 });

@@ -21,7 +21,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { photo } from './booth/photo';
+import { friendPhoto } from './booth/photo';
 import { friendRow } from './friendRow';
 
 /** A slot for one of the player's cans, with its remaining time below. */
@@ -113,7 +113,9 @@ const noFriendsHint = hidden(
 const photoBooth = bindComponent(
   node('photo_booth', { size: [720, 700] }, [
     hidden(sprite('flash', 'friend/ui/flash', { at: [0, 100] })),
-    node('below_slot', { at: [0, -161], size: [720, 300], components: [component('Mask')] }, [hidden(photo([0, 0]))]),
+    node('below_slot', { at: [0, -161], size: [720, 300], components: [component('Mask')] }, [
+      hidden(friendPhoto([0, 0])),
+    ]),
   ]),
   'PhotoBooth',
   { flash: 'Node', photo: 'FriendPhotoComponent' },

@@ -14,7 +14,7 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { photo } from './booth/photo';
+import { friendPhoto } from './booth/photo';
 
 const ROW_SIZE: [width: number, height: number] = [608, 136];
 /** Horizontal position of the photo strip at the left side of the rows. */
@@ -77,7 +77,7 @@ export const friendRow = renderedBy(
   node('friend_row', { size: ROW_SIZE }, [
     frame('img_bg', 'common/common_img_touxiangditu', { at: [56, 0], size: [484, 130] }),
     node('gp_base', {}, [
-      photo([PHOTO_STRIP_X, 0]),
+      friendPhoto([PHOTO_STRIP_X, 0]),
       textLabel('lb_name', [-92, 36], 260, 26, textColors.text),
       row('presence', { at: [-92, 0], anchor: [0, 0.5], gap: 6 }, [
         sprite('here', 'friend/ui/here'),

@@ -12,7 +12,7 @@ import {
   sprite,
   tabBar,
   title,
-  uprightTab,
+  verticalTextTab,
   withComponents,
 } from '#component/kit';
 
@@ -38,7 +38,7 @@ const photoBooth = node('booth', { size: [720, 380] }, [
 ]);
 
 /** The tab of other windows, rotated for the vertical tab bar. */
-const pageTab = uprightTab(
+const pageTab = verticalTextTab(
   [76, 140],
   frame('background', 'common/common_img_weixuan', { at: [-2, 0], size: [140, 70], angle: -90 }),
   { backgroundSprite: componentRef('GameSprite', 'background') },
@@ -53,7 +53,7 @@ export default layout(
     pinned(node('subViewContent', { size: [720, 1280], components: [component('ViewStackComponent')] }), fillParent),
     pinned(
       node('tabs_place', { size: [80, 720] }, [
-        tabBar('tabbar', { at: [0, 360], tab: pageTab, isVertical: true, isFromStart: true, gap: 6 }),
+        tabBar('tabbar', { at: [0, 360], tab: pageTab, isVertical: true, isStartAligned: true, gap: 6 }),
       ]),
       { top: 392, right: 2 },
     ),

@@ -42,7 +42,7 @@ export class FriendPetProxy extends proxy(
   }
 
   GetFriendPetInfoRResponse(info: FriendPetProto.GetFriendPetInfoR_FriendPet_S2C): void {
-    FriendPetModule.Ins.takeInfo(info);
+    FriendPetModule.Ins.handleInfo(info);
   }
 
   SelectPetListRResponse({ list }: FriendPetProto.SelectPetListR_FriendPet_S2C): void {
@@ -54,16 +54,16 @@ export class FriendPetProxy extends proxy(
     _cache: Cache,
     { playerId }: FriendPetProto.CatchPet_FriendPet_C2S,
   ): void {
-    FriendPetModule.Ins.takeCapture(playerId, petInfo);
+    FriendPetModule.Ins.handleCapture(playerId, petInfo);
   }
 
   AskForHelpRResponse(_answer: object, _cache: Cache, { playerId }: FriendPetProto.AskForHelp_FriendPet_C2S): void {
-    FriendPetModule.Ins.takeHelper(playerId);
+    FriendPetModule.Ins.addHelper(playerId);
   }
 
   /** The reward is shown by the panel that sent the request. */
   InteractRResponse(_answer: object, _cache: Cache, request: FriendPetProto.Interact_FriendPet_C2S): void {
-    FriendPetModule.Ins.noteInteraction(request);
+    FriendPetModule.Ins.recordInteraction(request);
   }
 
   GetWorkRewardsRResponse({ clientReward }: FriendPetProto.GetWorkRewardsR_FriendPet_S2C): void {
@@ -80,7 +80,7 @@ export class FriendPetProxy extends proxy(
   }
 
   MasterChangePPush({ master }: FriendPetProto.MasterChangeP_FriendPet_S2C): void {
-    FriendPetModule.Ins.takeMaster(master);
+    FriendPetModule.Ins.handleNewMaster(master);
   }
 
   GetBroadcastRecordsRResponse(answer: FriendPetProto.GetBroadcastRecordsR_FriendPet_S2C): void {
@@ -93,6 +93,6 @@ export class FriendPetProxy extends proxy(
   }
 
   GetRevengeListRResponse(answer: FriendPetProto.GetRevengeListR_FriendPet_S2C, [option]: Cache): void {
-    FriendPetModule.Ins.takeRevengeList(answer, option);
+    FriendPetModule.Ins.handleRevengeList(answer, option);
   }
 }

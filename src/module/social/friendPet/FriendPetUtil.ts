@@ -23,7 +23,7 @@ export interface SentenceStyle {
   readonly text: string;
   readonly outline?: { readonly color: string; readonly width: number };
   /** Maximum length of names, in characters. Longer names are cut off. */
-  readonly longestName?: number;
+  readonly maxNameLength?: number;
 }
 
 /** A link at the end of a sentence, and the name of the component's method that handles its taps. */
@@ -36,7 +36,7 @@ export interface ClickText {
 /** Text styles of the sentences, by the panel that shows them. */
 export const SENTENCE_STYLES = {
   workEnd: { name: '83d5a2', text: 'f9cb7b', outline: { color: '6c2322', width: 3 } },
-  interaction: { name: '83d5a2', text: 'ffdf99', outline: { color: '4d2d18', width: 3 }, longestName: 6 },
+  interaction: { name: '83d5a2', text: 'ffdf99', outline: { color: '4d2d18', width: 3 }, maxNameLength: 6 },
   interactionResult: { name: '83d5a2', text: 'ffe7b3', outline: { color: '4f1c14', width: 3 } },
   record: { name: '358b76', text: '604c3f' },
 } as const satisfies Record<string, SentenceStyle>;
@@ -47,7 +47,7 @@ export class FriendPetUtil {
 
   /** Fills names into a sentence template. The names are escaped, so that markup in them has no effect. */
   static decorateTips(template: string, names: PetNames, style: SentenceStyle, click?: ClickText): string {
-    const { outline, longestName: maxNameLength = Number.POSITIVE_INFINITY } = style;
+    const { outline, maxNameLength = Number.POSITIVE_INFINITY } = style;
     const nameTag = (name = '') => FriendPetUtil.addColor(escapeMarkup(truncate(name, maxNameLength)), style.name);
     const sentence = template.replace(/\{(pet|master|other)\}/g, (_placeholder, role: keyof PetNames) =>
       nameTag(names[role]),

@@ -41,9 +41,9 @@ export class PetScenes {
   }
 
   /** Gives new pets a workplace, and removes those of former pets. An empty list changes nothing. */
-  follow(playerIds: readonly number[], now: number): void {
+  updatePets(playerIds: readonly number[], now: number): void {
     if (playerIds.length === 0) return;
-    this.keep(Object.fromEntries(playerIds.map((id) => [id, this.scenes[id] ?? chooseScene(now)])));
+    this.save(Object.fromEntries(playerIds.map((id) => [id, this.scenes[id] ?? chooseScene(now)])));
   }
 
   /**
@@ -54,11 +54,11 @@ export class PetScenes {
     const scenes = Object.entries(this.scenes);
     const isExpired = ({ updateTime }: Scene) => now - updateTime > PetEffectUpdateInterval;
     if (!scenes.some(([, scene]) => isExpired(scene))) return false;
-    this.keep(Object.fromEntries(scenes.map(([id, scene]) => [id, isExpired(scene) ? chooseScene(now) : scene])));
+    this.save(Object.fromEntries(scenes.map(([id, scene]) => [id, isExpired(scene) ? chooseScene(now) : scene])));
     return true;
   }
 
-  private keep(scenes: Record<number, Scene>): void {
+  private save(scenes: Record<number, Scene>): void {
     this.scenes = scenes;
     UserCacheMgr.Ins.saveData(CACHE_KEY, scenes);
   }

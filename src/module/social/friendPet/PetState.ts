@@ -28,9 +28,9 @@ export const idOf = ({ baseInfo }: Pet | Work): number => baseInfo?.playerId ?? 
 export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>> {
   readonly workTime = rules.MAX_WORK_TIME;
   readonly interaceCd = rules.INTERACTION_COOLDOWN;
-  readonly maxInteractTimes = rules.DAILY_TIMES.interactTimes;
-  readonly arrestPowerCost = rules.CATCH_POWER;
-  readonly maxLikeRewardTimes = rules.DAILY_PAID_LIKES;
+  readonly maxInteractTimes = rules.MAX_DAILY_TIMES.interactTimes;
+  readonly arrestPowerCost = rules.CATCH_POWER_COST;
+  readonly maxLikeRewardTimes = rules.MAX_DAILY_PAID_LIKES;
   readonly powerItem = { type: Entity.EEntityTypeItem, code: POWER_ITEM };
 
   master: Pet | undefined;
@@ -46,9 +46,9 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   broadcastRecordList = new List<PublicRecord>();
   likeCountInfo: Proto.LikeCountInfo_FriendPet_S2C | undefined;
   /** The last player who took a pet from the player; undefined after the player has opened the revenge list. */
-  protected grabbed: Proto.RevengeInfo_FriendPet_S2C | undefined;
+  protected lastPetThief: Proto.RevengeInfo_FriendPet_S2C | undefined;
   /** Ids of friends who have helped today. */
-  protected helpers: readonly number[] = [];
+  protected helperIds: readonly number[] = [];
   protected readonly scenes = new PetScenes();
 
   /** The item or currency in which work is paid. */
@@ -108,13 +108,13 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
    * Whether another like would be rewarded. Only some servers send `canLike`, which also says whether there is a record
    * left to like.
    */
-  canBePaidForLike(): boolean {
+  isNextLikeRewarded(): boolean {
     const { likeCountInfo: counts, maxLikeRewardTimes } = this;
     return counts !== undefined && (counts.canLike ?? (counts.likeRewardCount ?? 0) < maxLikeRewardTimes);
   }
 
   canAskHelp(playerId: number): boolean {
-    return !this.helpers.includes(playerId);
+    return !this.helperIds.includes(playerId);
   }
 
   getPetEffect(pet: Pet): string {
@@ -123,15 +123,15 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
 
   setMaster(master: Pet | undefined): void {
     this.master = master;
-    this.announce(Event.MasterUpdate);
+    this.dispatchUpdate(Event.MasterUpdate);
   }
 
   setPets(pets: readonly Pet[] | List<Pet> = []): void {
     const list = [...pets];
     this.petInfos.clear();
     this.petInfos.push(...list);
-    this.scenes.follow(list.map(idOf), now());
-    this.announce(Event.PetListUpdate);
+    this.scenes.updatePets(list.map(idOf), now());
+    this.dispatchUpdate(Event.PetListUpdate);
   }
 
   /**
@@ -148,44 +148,44 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
 
   setTimes(timesInfo: Proto.TimesInfo_FriendPet_S2C): void {
     this.timesInfo = timesInfo;
-    this.announce(Event.TimesInfoUpdate);
+    this.dispatchUpdate(Event.TimesInfoUpdate);
   }
 
   /**
    * Stores the time of an interaction. A player can be both master and pet of the player, so the interaction's type
    * decides which one is meant.
    */
-  noteInteraction({ playerId, id = 0 }: Proto.Interact_FriendPet_C2S): void {
+  recordInteraction({ playerId, id = 0 }: Proto.Interact_FriendPet_C2S): void {
     const interactionTime = { lInteractDt: now() };
     const isWithMaster = FriendPetInteractLO.get(id)?.type === Identity.Pet;
-    if (!isWithMaster) this.changePet(playerId, () => interactionTime);
+    if (!isWithMaster) this.updatePet(playerId, () => interactionTime);
     else if (this.master) this.master = { ...this.master, ...interactionTime };
-    this.announce(Event.TimesInfoUpdate);
+    this.dispatchUpdate(Event.TimesInfoUpdate);
   }
 
   setSelectPetList(list = new List<Proto.SelectPetInfo_FriendPet_S2C>()): void {
     this.selectPetList = list;
     this.selectPetListPullTime = now();
-    this.announce(Event.SelectPetListUpdate);
-    this.announce(Event.SelectPetListPullTimeUpdate);
+    this.dispatchUpdate(Event.SelectPetListUpdate);
+    this.dispatchUpdate(Event.SelectPetListPullTimeUpdate);
   }
 
   setEndWork(list = new List<Work>()): void {
     this.endWorkList = list;
-    this.announce(Event.EndWorkListUpdate);
+    this.dispatchUpdate(Event.EndWorkListUpdate);
   }
 
   /** Adds a record to those of its pet, the newest first. Several messages may contain the same one. */
   protected addRecord(record: Proto.PetReocrd_FriendPet_S2C): void {
     const { type, id, dt } = record;
     const isOther = (each: typeof record) => each.type !== type || each.id !== id || each.dt !== dt;
-    const isKnown = this.changePet(record.pet?.playerId, ({ petRecords = [] }) => ({
+    const isKnown = this.updatePet(record.pet?.playerId, ({ petRecords = [] }) => ({
       petRecords: new List(record, ...petRecords.filter(isOther)),
     }));
-    if (isKnown) this.announce(Event.PetRecordListUpdate);
+    if (isKnown) this.dispatchUpdate(Event.PetRecordListUpdate);
   }
 
-  private changePet(playerId: number | undefined, change: (pet: Pet) => Partial<Pet>): boolean {
+  private updatePet(playerId: number | undefined, change: (pet: Pet) => Partial<Pet>): boolean {
     const index = this.petInfos.getIndexByFunc((pet) => idOf(pet) === playerId);
     const pet = this.petInfos.get(index);
     if (pet) this.petInfos.set(index, { ...pet, ...change(pet) });
@@ -194,7 +194,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
 
   setBroadcastRecords(records = new List<PublicRecord>()): void {
     this.broadcastRecordList = records;
-    this.announce(Event.BroadcastListUpdate);
+    this.dispatchUpdate(Event.BroadcastListUpdate);
   }
 
   /** Replaces a record after a like. There is no event, so that the list keeps its scroll position. */
@@ -205,7 +205,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
 
   setLikeCountInfo(likeCountInfo: Proto.LikeCountInfo_FriendPet_S2C): void {
     this.likeCountInfo = likeCountInfo;
-    this.announce(Event.LikeCountInfoUpdate);
+    this.dispatchUpdate(Event.LikeCountInfoUpdate);
   }
 
   protected _clear(): void {
@@ -217,11 +217,11 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.endWorkList = new List();
     this.broadcastRecordList = new List();
     this.likeCountInfo = undefined;
-    this.grabbed = undefined;
-    this.helpers = [];
+    this.lastPetThief = undefined;
+    this.helperIds = [];
     this.scenes.clear();
   }
 
   /** Dispatches an event and updates the red dots. */
-  protected abstract announce(event: Exclude<Event, Event.GetRevengeListRResponse>): void;
+  protected abstract dispatchUpdate(event: Exclude<Event, Event.GetRevengeListRResponse>): void;
 }

@@ -14,12 +14,12 @@ import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import * as Proto from '#proxy/FriendPetProto';
 import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
-import { DAILY_TIMES } from '#rules/friend/pets';
+import { MAX_DAILY_TIMES } from '#rules/friend/pets';
 import type { Player } from '#sandbox/core/Player';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { befriend } from '#sandbox/features/friends/friendships';
-import { robotsNear } from '#sandbox/features/friends/robotsNear';
-import { formation } from '#sandbox/features/heroes/roster';
+import { robotsByStageDistance } from '#sandbox/features/friends/robotsNear';
+import { formationOf } from '#sandbox/features/heroes/roster';
 import { assignPet } from '#sandbox/features/pets/masters';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../../battle/BattleMgr';
@@ -33,12 +33,12 @@ import { FriendPetUtil, SENTENCE_STYLES } from './FriendPetUtil';
 let harness: FeatureHarness;
 
 const setHeroLevels = (player: Player, level: number) => {
-  for (const hero of formation(player)) hero.level = level;
+  for (const hero of formationOf(player)) hero.level = level;
 };
 
 beforeEach(async () => {
   harness = createFeatureHarness((player, other) => {
-    for (const each of [player, other]) progress(each).sectionId = 40;
+    for (const each of [player, other]) campaignState(each).sectionId = 40;
     setHeroLevels(player, 80);
   });
   BattleMgr.Ins.init(engine.root);
@@ -49,7 +49,7 @@ afterEach(() => harness.end());
 const petModule = () => FriendPetModule.Ins;
 const idOf = (pet: Proto.PetInfo_FriendPet_S2C | undefined) => pet?.baseInfo?.playerId;
 const waitForResult = async () => {
-  await harness.until('the fight result is shown', () => harness.isOpen('BattleResultView'));
+  await harness.waitUntil('the fight result is shown', () => harness.isOpen('BattleResultView'));
   await harness.waitForLoading();
 };
 const closeResult = async () => {
@@ -58,31 +58,31 @@ const closeResult = async () => {
 };
 
 test('pets change after the fight result was seen, and finished work is paid once', async () => {
-  const { other, otherClient } = harness;
-  expect([NoticeMgr.Ins.isLit(NoticeType.FriendPetArrest), NoticeMgr.Ins.isLit(NoticeType.Friend)]).toEqual([
+  const { otherPlayer, otherClient } = harness;
+  expect([NoticeMgr.Ins.hasRedDot(NoticeType.FriendPetArrest), NoticeMgr.Ins.hasRedDot(NoticeType.Friend)]).toEqual([
     true,
     true,
   ]);
-  petModule().catchPet(other.id, 0);
+  petModule().catchPet(otherPlayer.id, 0);
   await waitForResult();
   expect([petModule().petInfos.length, petModule().blockRewardShow, petModule().curArrestTimes]).toEqual([0, true, 4]);
   await closeResult();
   expect([petModule().petInfos.map(idOf), petModule().identity, petModule().blockRewardShow]).toEqual([
-    [other.id],
+    [otherPlayer.id],
     Role.Master,
     false,
   ]);
-  expect(petModule().arrestTrouble).toBe('NoKennel');
+  expect(petModule().arrestObstacle).toBe('NoKennel');
   expect(petModule().getPetEffect(petModule().petInfos.get(0)!)).toMatch(/^friendPet\/ui\/spine\/qingjing_/);
 
   otherClient.ask(Proto.Interact_FriendPet_C2S, { playerId: harness.player.id, id: 5 });
   await harness.waitUntilIdle();
-  expect(harness.shownMessages.at(-1)).toBe(`你睡着的时候，冒险者${other.id}把面粉抹在了你的鼻尖上`);
+  expect(harness.shownMessages.at(-1)).toBe(`你睡着的时候，冒险者${otherPlayer.id}把面粉抹在了你的鼻尖上`);
   expect(petModule().petInfos.get(0)?.petRecords?.length).toBe(2);
 
   harness.clock.step(HOUR * 1000);
   const earned = petModule().earnedBy(petModule().petInfos.get(0)!);
-  FriendPetProxy.Ins.ReleasePetRequest({ playerId: other.id });
+  FriendPetProxy.Ins.ReleasePetRequest({ playerId: otherPlayer.id });
   await harness.waitUntilIdle();
   expect([petModule().petInfos.length, petModule().endWorkList.length]).toEqual([0, 1]);
   const [{ uuid = '', rewards }] = petModule().endWorkList;
@@ -91,38 +91,38 @@ test('pets change after the fight result was seen, and finished work is paid onc
   petModule().collectWork(uuid);
   expect(petModule().endWorkList.length).toBe(0);
   await harness.waitUntilIdle();
-  expect(NoticeMgr.Ins.isLit(NoticeType.FriendPetWorkReward)).toBe(false);
+  expect(NoticeMgr.Ins.hasRedDot(NoticeType.FriendPetWorkReward)).toBe(false);
 });
 
 test('a free pet slot leads to players who can be captured, and a won fight adds the pet at once', async () => {
-  const { other } = harness;
+  const { otherPlayer } = harness;
   JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
   await harness.waitUntilIdle();
   await harness.tapAndWait('petsBtn');
   await harness.tapAndWait('gp_noPet');
-  await harness.untilOpen('FriendPetFetchPanel');
+  await harness.waitUntilOpen('FriendPetFetchPanel');
   const rows = UIMgr.Ins.getView('FriendPetFetchPanel')!.getElm('list')!;
   await harness.tapAndWait(rows.find('btn_conquer')!);
   await waitForResult();
   await closeResult();
-  await harness.untilOpen('FriendPetArrestSuccPanel');
-  expect([petModule().petInfos.map(idOf), petModule().curArrestTimes]).toEqual([[other.id], 4]);
+  await harness.waitUntilOpen('FriendPetArrestSuccPanel');
+  expect([petModule().petInfos.map(idOf), petModule().curArrestTimes]).toEqual([[otherPlayer.id], 4]);
   const names = UIMgr.Ins.getView('FriendPetListPanel')!.root!.getComponentsInChildren(Label);
-  expect(names.map(({ string }) => string)).toContain(`冒险者${other.id}`);
+  expect(names.map(({ string }) => string)).toContain(`冒险者${otherPlayer.id}`);
 });
 
 test('a pet that has already escaped is not celebrated, and a refused capture changes nothing', async () => {
-  const { other, otherClient } = harness;
-  petModule().catchPet(other.id, 0);
+  const { otherPlayer, otherClient } = harness;
+  petModule().catchPet(otherPlayer.id, 0);
   await waitForResult();
-  setHeroLevels(other, 99);
+  setHeroLevels(otherPlayer, 99);
   otherClient.ask(Proto.Rebel_FriendPet_C2S, {});
   await harness.waitUntilIdle();
   await closeResult();
   expect([petModule().petInfos.length, harness.isOpen('FriendPetArrestSuccPanel')]).toEqual([0, false]);
 
   const failures: unknown[] = [];
-  petModule().catchPet(other.id, 0, (failure) => failures.push(failure));
+  petModule().catchPet(otherPlayer.id, 0, (failure) => failures.push(failure));
   await harness.waitUntilIdle();
   expect([failures, petModule().blockRewardShow, harness.shownMessages.at(-1)]).toEqual([
     [1],
@@ -132,20 +132,20 @@ test('a pet that has already escaped is not celebrated, and a refused capture ch
 });
 
 test('a captured player is notified at once, and learns what was missed after a reconnect', async () => {
-  const { player, other, otherClient } = harness;
-  setHeroLevels(other, 99);
+  const { player, otherPlayer, otherClient } = harness;
+  setHeroLevels(otherPlayer, 99);
   otherClient.ask(Proto.CatchPet_FriendPet_C2S, { playerId: player.id });
   await harness.waitUntilIdle();
   expect([idOf(petModule().master), PlayerHooks.Ins.masterId(), petModule().identity]).toEqual([
-    other.id,
-    other.id,
+    otherPlayer.id,
+    otherPlayer.id,
     Role.Pet,
   ]);
   expect(harness.shownMessages.at(-1)).toContain('你跟着回了家');
   expect(petModule().isPetCanInteract(petModule().master)).toBe(true);
 
   vi.spyOn(HomeNotifications.Ins, 'enqueue').mockImplementation((_order, showNow) => void showNow());
-  harness.network.cut();
+  harness.network.breakConnections();
   otherClient.ask(Proto.Interact_FriendPet_C2S, { playerId: player.id, id: 1 });
   otherClient.ask(Proto.ReleasePet_FriendPet_C2S, { playerId: player.id });
   harness.connect();
@@ -153,7 +153,7 @@ test('a captured player is notified at once, and learns what was missed after a 
   await harness.waitUntilIdle();
   expect([petModule().master, harness.shownMessages.at(-1)]).toEqual([
     undefined,
-    `冒险者${other.id}切了一大块蛋糕给你，奶油沾了一脸`,
+    `冒险者${otherPlayer.id}切了一大块蛋糕给你，奶油沾了一脸`,
   ]);
 
   ModuleMgr.Ins.exitGame();
@@ -165,27 +165,27 @@ test('a captured player is notified at once, and learns what was missed after a 
 });
 
 test('after a won rebellion, the master stays until the fight result was seen', async () => {
-  const { player, other } = harness;
-  player.world.transact(() => assignPet(other, player));
+  const { player, otherPlayer } = harness;
+  player.world.transact(() => assignPet(otherPlayer, player));
   FriendPetProxy.Ins.GetFriendPetInfoRequest();
   await harness.waitUntilIdle();
   harness.clock.step(HOUR * 1000);
   FriendPetProxy.Ins.RebelRequest();
   await waitForResult();
-  expect([idOf(petModule().master), petModule().endWorkList.length]).toEqual([other.id, 0]);
+  expect([idOf(petModule().master), petModule().endWorkList.length]).toEqual([otherPlayer.id, 0]);
   await closeResult();
   expect([petModule().master, petModule().endWorkList.length, petModule().curRebelTimes]).toEqual([
     undefined,
     1,
-    DAILY_TIMES.rebelTimes - 1,
+    MAX_DAILY_TIMES.rebelTimes - 1,
   ]);
 });
 
 test('the client updates data that the answers leave out', async () => {
-  const { player, other } = harness;
-  const [master, pet] = robotsNear(player);
+  const { player, otherPlayer } = harness;
+  const [master, pet] = robotsByStageDistance(player);
   player.world.transact(() => {
-    befriend(player, other);
+    befriend(player, otherPlayer);
     assignPet(master, player);
     assignPet(player, pet);
   });
@@ -202,17 +202,17 @@ test('the client updates data that the answers leave out', async () => {
   const treatId = 1;
   const times = petModule().curInteractTimes;
   FriendPetProxy.Ins.InteractRequest({ playerId: pet.id, id: treatId });
-  FriendPetProxy.Ins.AskForHelpRequest({ playerId: other.id });
+  FriendPetProxy.Ins.AskForHelpRequest({ playerId: otherPlayer.id });
   await harness.waitUntilIdle();
   expect([petModule().isPetCanInteract(petModule().getPet(pet.id)), petModule().curInteractTimes]).toEqual([
     false,
     times - 1,
   ]);
-  expect(petModule().canAskHelp(other.id)).toBe(false);
+  expect(petModule().canAskHelp(otherPlayer.id)).toBe(false);
 
   const canLike = [{}, { likeRewardCount: petModule().maxLikeRewardTimes }, { canLike: false }].map((counts) => {
     petModule().setLikeCountInfo(counts);
-    return NoticeMgr.Ins.isLit(NoticeType.FriendPetBroadcastReward);
+    return NoticeMgr.Ins.hasRedDot(NoticeType.FriendPetBroadcastReward);
   });
   expect(canLike).toEqual([true, false, false]);
 });

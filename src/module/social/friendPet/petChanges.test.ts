@@ -12,15 +12,15 @@ testChanges('pets', {
       assignPet(player, pet);
     }
   },
-  known: () => {
+  readClientData: () => {
     const { petInfos, master, timesInfo } = FriendPetModule.Ins;
     return { petInfos, master, timesInfo };
   },
   requests: {
     'the pay of all pets is collected': (harness) => {
       harness.clock.step(3 * HOUR * 1000);
-      FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds: [harness.other.id, 1001] });
+      FriendPetProxy.Ins.GetCurWorkRewardsRequest({ petIds: [harness.otherPlayer.id, 1001] });
     },
-    'a pet is released': ({ other }) => FriendPetProxy.Ins.ReleasePetRequest({ playerId: other.id }),
+    'a pet is released': ({ otherPlayer }) => FriendPetProxy.Ins.ReleasePetRequest({ playerId: otherPlayer.id }),
   },
 });

@@ -13,10 +13,10 @@ import {
   withComponents,
 } from '#component/kit';
 
-export const ui = (name: string): string => `friendPet/ui/${name}`;
+export const uiPath = (name: string): string => `friendPet/ui/${name}`;
 
 /** The player's power for captures, with a button to buy more. */
-export const powerPill = (nodeOptions: NodeOptions = {}): NodeSpec =>
+export const powerDisplay = (nodeOptions: NodeOptions = {}): NodeSpec =>
   withComponents(
     node('power', { size: [190, 84], ...nodeOptions }, [
       frame('power_ground', 'pill/cocoa', { at: [4, 18], size: [168, 46] }),

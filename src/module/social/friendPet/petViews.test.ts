@@ -13,8 +13,8 @@ import {
   FriendPetWorkEndReason_Friend_Enum as Reason,
 } from '#proxy/FriendProto';
 import type { Player } from '#sandbox/core/Player';
-import { progress } from '#sandbox/features/campaign/progress';
-import { robotsNear } from '#sandbox/features/friends/robotsNear';
+import { campaignState } from '#sandbox/features/campaign/progress';
+import { robotsByStageDistance } from '#sandbox/features/friends/robotsNear';
 import { assignPet, sendHome } from '#sandbox/features/pets/masters';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { FriendViewType } from '../friend/FriendViewType';
@@ -30,8 +30,8 @@ afterEach(() => harness.end());
 
 /** Gives the player two pets: the other test player and a robot. */
 const startWithTwoPets = (player: Player, other: Player) => {
-  for (const each of [player, other]) progress(each).sectionId = 130;
-  for (const pet of [other, robotsNear(player)[0]]) assignPet(player, pet);
+  for (const each of [player, other]) campaignState(each).sectionId = 130;
+  for (const pet of [other, robotsByStageDistance(player)[0]]) assignPet(player, pet);
 };
 
 async function openPets(): Promise<void> {
@@ -48,7 +48,7 @@ const letPetEscape = async (pet: Player) => {
 
 test('the pets page covers the tabs until it is closed, and a locked tab shows when it unlocks', async () => {
   harness = createFeatureHarness((player) => {
-    progress(player).sectionId = 20;
+    campaignState(player).sectionId = 20;
   });
   await openPets();
   expect([isVisible('tabs_place'), isVisible('list'), harness.shownMessages.at(-1)]).toEqual([
@@ -70,12 +70,12 @@ test('the dialog releases only the pet that it names, even if the pets have chan
   await openPets();
   const [first, second] = petIds();
   await harness.tapAndWait('releaseBtn');
-  await letPetEscape(harness.other);
+  await letPetEscape(harness.otherPlayer);
   await harness.tapAndWait('btn_confirm');
   expect(petIds()).toEqual([second]);
 
   await harness.tapAndWait('getRewardBtn');
-  expect(first).toBe(harness.other.id);
+  expect(first).toBe(harness.otherPlayer.id);
 });
 
 test('master and pet can interact, and a double tap releases only one pet', async () => {

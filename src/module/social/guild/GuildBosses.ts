@@ -15,7 +15,7 @@ import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
 import { PendingFightUpdate } from '../../battle/PendingFightUpdate';
 import { holdReward } from '../../battle/payReward';
-import { loaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroLook';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { GuildModuleEventType as Event, type GuildModule } from './GuildModule';
 import { GuildTranscriptProxy } from './GuildTranscriptProxy';
@@ -25,34 +25,34 @@ const BATTLE_TYPE = Battle.EBattleTypeGuildTranscript;
 interface BossData {
   readonly info?: Info;
   /** Data of each boss, by id. */
-  readonly all: ReadonlyMap<number, Boss>;
+  readonly bossById: ReadonlyMap<number, Boss>;
 }
 
-const NO_DATA: BossData = { all: new Map() };
+const NO_DATA: BossData = { bossById: new Map() };
 
 /** The bosses of the player's guild, and the player's challenges. */
 export class GuildBosses {
   /** The latest data from the server. During the player's own fight, `shownData` keeps the state before the fight. */
-  private latest = NO_DATA;
-  private shown = NO_DATA;
+  private latestData = NO_DATA;
+  private shownData = NO_DATA;
   private readonly afterFight = new PendingFightUpdate<BossData>(BATTLE_TYPE, (state) => this.show(state));
 
   constructor(private readonly guild: GuildModule) {}
 
   get info(): Info | undefined {
-    return this.shown.info;
+    return this.shownData.info;
   }
 
-  get all(): ReadonlyMap<number, Boss> {
-    return this.shown.all;
+  get bossById(): ReadonlyMap<number, Boss> {
+    return this.shownData.bossById;
   }
 
-  get current(): GuildTranscriptLO | undefined {
+  get currentBoss(): GuildTranscriptLO | undefined {
     return GuildTranscriptLO.get((this.info?.killedId ?? 0) + 1);
   }
 
   /** Current action of the main button. */
-  get step() {
+  get currentAction() {
     return this.info ? guildBossAction(this.info.killedId ?? 0, this.info) : 'unknown';
   }
 
@@ -67,11 +67,11 @@ export class GuildBosses {
     return BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle;
   }
 
-  enter(): void {
+  onEnterGame(): void {
     const { guild } = this;
     guild.addCleanup(BattleModule.Ins.setConfig(BATTLE_TYPE, { name: '试炼BOSS', frame: 'GuildTranscriptBattleView' }));
     guild.listen(BattleMgr.Ins, BATTLE_TYPE, (_type, [uuid]) => this.startFight(uuid));
-    guild.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    guild.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onResultClosed);
     guild.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.GuildBoss, this._checkGuildBossRP, this, Module.Guild));
   }
 
@@ -79,14 +79,14 @@ export class GuildBosses {
    * Loads the boss data of the player's guild, or clears it if the player has none. Called after each answer about the
    * player's guild.
    */
-  follow(): void {
+  reloadOrClear(): void {
     if (this.guild.isJoinGuild()) GuildTranscriptProxy.Ins.GetGuildTranscriptInfoRequest();
-    else if (this.latest !== NO_DATA) this.forget();
+    else if (this.latestData !== NO_DATA) this.clear();
   }
 
-  private forget(): void {
-    this.latest = NO_DATA;
-    this.afterFight.forget();
+  private clear(): void {
+    this.latestData = NO_DATA;
+    this.afterFight.discard();
     this.show(NO_DATA);
   }
 
@@ -96,26 +96,26 @@ export class GuildBosses {
    */
   challenge(order: { readonly num?: number; readonly done?: number }, onEnd: OnEnd): void {
     const id = (this.info?.killedId ?? 0) + 1;
-    const fetchIfRefused = fetchAfterRefusal(onEnd, () => this.follow());
+    const fetchIfRefused = fetchAfterRefusal(onEnd, () => this.reloadOrClear());
     GuildTranscriptProxy.Ins.ChallengeGuildTranscriptRequest({ id, ...order }, [], fetchIfRefused);
   }
 
-  tell({ info = this.latest.info, boss }: { info?: Info; boss?: Boss }): void {
-    const bossById = new Map(this.latest.all);
+  updateData({ info = this.latestData.info, boss }: { info?: Info; boss?: Boss }): void {
+    const bossById = new Map(this.latestData.bossById);
     if (boss) bossById.set(boss.id ?? 0, boss);
-    this.latest = { info, all: bossById };
-    this.afterFight.tell(this.latest);
+    this.latestData = { info, bossById };
+    this.afterFight.applyWhenSeen(this.latestData);
   }
 
   /** Updates the progress after another member has beaten a boss. */
   markKilled(killedId: number): void {
-    const { info } = this.latest;
+    const { info } = this.latestData;
     // Before the first answer there is nothing to update. That answer will include the beaten boss.
-    if (info) this.tell({ info: { ...info, killedId } });
+    if (info) this.updateData({ info: { ...info, killedId } });
   }
 
   /** Shows the reward of a challenge after its fight has ended. */
-  pay(reward: SClientReward_GameDef_S2C): void {
+  showReward(reward: SClientReward_GameDef_S2C): void {
     const record = BattleModule.Ins.getBattleByUUID(BattleModule.Ins.getRuntime(BATTLE_TYPE).uuid);
     if (record) holdReward(record, reward);
     else EntityDataParser.Ins.applyAndShowReward(reward);
@@ -125,14 +125,14 @@ export class GuildBosses {
   private startFight(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
-    const bossHpInfo = { name: loaderOf({ code: guildBossHero(this.current)?.code }).name, icon: '' };
+    const bossHpInfo = { name: heroLoaderOf({ code: guildBossHero(this.currentBoss)?.code }).name, icon: '' };
     record.maxRound = GUILD_BOSS_ROUNDS;
-    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: BATTLE_TYPE, bossHpInfo, place: 'dusk' });
+    record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: BATTLE_TYPE, bossHpInfo, background: 'dusk' });
     BattleMgr.Ins.startBattle(BATTLE_TYPE);
   }
 
   private show(state: BossData): void {
-    this.shown = state;
+    this.shownData = state;
     NoticeMgr.Ins.updateNotice(NoticeType.GuildBoss);
     this.guild.dispatchEvent(Event.GuildTranscriptInfoUpdate);
     this.guild.dispatchEvent(Event.GuildTranscriptBossInfoUpdate);

@@ -5,7 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -88,7 +88,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
   readonly members = new Dictionary<number, GuildMember_Guild_S2C>();
   readonly skills = new GuildSkills(this);
   readonly bosses = new GuildBosses(this);
-  private readonly applied = new Set<number>();
+  private readonly appliedGuildIds = new Set<number>();
 
   override onLoad(): void {
     PlayerHooks.Ins.guildName = () => this.playerGuildDetail?.guild?.name ?? '';
@@ -104,9 +104,9 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
     const { GuildManager, GuildSkill, GuildBoss, GuildWar } = NoticeType;
     NoticeMgr.Ins.setChildType(NoticeType.GuildMain, [GuildManager, GuildSkill, GuildBoss, GuildWar]);
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.Guild, this.openGuild));
-    this.skills.enter();
-    this.bosses.enter();
-    fetchWhenOpen(this, Module.Guild, () => this.getGuildBaseInfo());
+    this.skills.onEnterGame();
+    this.bosses.onEnterGame();
+    fetchWhenUnlocked(this, Module.Guild, () => this.getGuildBaseInfo());
   }
 
   override onUpdateData(): void {
@@ -116,7 +116,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
   override onExitGame(): void {
     this.playerGuild = undefined;
     this.setStanding({ applications: {}, flagParts: new List() });
-    this.skills.forget();
+    this.skills.clear();
     this.guildInfo = new List();
   }
 
@@ -140,7 +140,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
   }
 
   isApplied(guildId: number): boolean {
-    return this.applied.has(guildId);
+    return this.appliedGuildIds.has(guildId);
   }
 
   /** Progress of the guild's bosses, and the player's remaining challenges today; undefined before the first answer. */
@@ -149,15 +149,15 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
   }
 
   getAllGuildTranscriptBossInfo() {
-    return this.bosses.all;
+    return this.bosses.bossById;
   }
 
   getCurBossCfg() {
-    return this.bosses.current;
+    return this.bosses.currentBoss;
   }
 
   isLastBossKilled(): boolean {
-    return this.bosses.step === 'over';
+    return this.bosses.currentAction === 'over';
   }
 
   canSignIn(): boolean {
@@ -165,7 +165,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
   }
 
   checkGuildAvatarUnlock(part: FlagPart): FlagUnlock {
-    return GuildFlags.Ins.check(part);
+    return GuildFlags.Ins.getUnlock(part);
   }
 
   getMemberByPlayerId(playerId: number): GuildMember_Guild_S2C | undefined {
@@ -180,7 +180,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
     const newDetail = this.isJoinGuild() ? (detail ?? oldDetail) : undefined;
     if (!isFirst && newDetail?.guild?.id !== oldDetail?.guild?.id)
       ChatModule.Ins.reloadChannel(Channel.EChatChannelTypeGuild);
-    if (flagParts) GuildFlags.Ins.take(flagParts);
+    if (flagParts) GuildFlags.Ins.setParts(flagParts);
     if (!newDetail) {
       this.members.clear();
       this.logs = [];
@@ -191,13 +191,13 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
     this.dispatchEvent(Event.GetPlayerGuildRResponse);
     this.dispatchEvent(Event.GuildPlayerGuildUpdate);
     NoticeMgr.Ins.updateNotice(NoticeType.GuildSignIn);
-    this.bosses.follow();
+    this.bosses.reloadOrClear();
   }
 
   setApplications(guilds: readonly GuildBaseInfo_GameDef_S2C[]): void {
     this.myselfApplicationList = new List(...guilds);
-    this.applied.clear();
-    for (const { id = 0 } of guilds) this.applied.add(id);
+    this.appliedGuildIds.clear();
+    for (const { id = 0 } of guilds) this.appliedGuildIds.add(id);
     this.dispatchEvent(Event.GuildListUpdate);
   }
 
@@ -227,10 +227,10 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
 
   setMembers(members: readonly GuildMember_Guild_S2C[]): void {
     this.members.clear();
-    this.putMembers(members);
+    this.updateMembers(members);
   }
 
-  putMembers(members: Iterable<GuildMember_Guild_S2C>): void {
+  updateMembers(members: Iterable<GuildMember_Guild_S2C>): void {
     for (const member of members) this.members.setValue(member.baseInfo?.playerId ?? 0, member);
     this.dispatchEvent(Event.GetMemberListRResponse);
   }

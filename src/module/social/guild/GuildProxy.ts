@@ -19,7 +19,7 @@ export class GuildProxy extends proxy(
     standing: (standing) => GuildModule.Ins.setStanding(standing),
     detail: (detail) => GuildModule.Ins.setDetail(detail),
     leftIds: (ids) => ids.forEach((id) => void GuildModule.Ins.removeMemberByPlayerId(id)),
-    changedMembers: (members) => GuildModule.Ins.putMembers(members),
+    changedMembers: (members) => GuildModule.Ins.updateMembers(members),
     applicants: ({ players }) => GuildModule.Ins.setApplicants(players ?? []),
     newLogs: (logs) => GuildModule.Ins.addLogs(logs),
   },

@@ -8,7 +8,7 @@ import { GuildModule } from './GuildModule';
 @ProxyRegister
 export class GuildSkillProxy extends proxy(
   GuildSkillProto,
-  { ...costHandlers, skill: (skill) => GuildModule.Ins.skills.put(skill) },
+  { ...costHandlers, skill: (skill) => GuildModule.Ins.skills.updateSkill(skill) },
   { resetNum: (proxy, onEnd) => proxy.GetGuildSkillInfoRequest([], onEnd) },
 ) {
   static get Ins(): GuildSkillProxy {
@@ -16,12 +16,12 @@ export class GuildSkillProxy extends proxy(
   }
 
   GetGuildSkillInfoRResponse(answer: GuildSkillProto.GetGuildSkillInfoR_GuildSkill_S2C): void {
-    GuildModule.Ins.skills.take(answer);
+    GuildModule.Ins.skills.setData(answer);
   }
 
   /** Some servers don't send the remaining skills with this answer. In that case, they are requested separately. */
   ResetGuildSkillRResponse(answer: GuildSkillProto.ResetGuildSkillR_GuildSkill_S2C): void {
-    if (answer.resetNum) GuildModule.Ins.skills.take(answer);
+    if (answer.resetNum) GuildModule.Ins.skills.setData(answer);
     EntityDataParser.Ins.applyAndShowReward(answer.clientReward);
   }
 }

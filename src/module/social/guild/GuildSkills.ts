@@ -1,9 +1,9 @@
 import { type GrowthStep, getCanUpLevelAndCostInfo } from '#config/growth/GrowthStep';
-import { guildSkills, nextRow, rowsOf, type SkillLevels } from '#config/guild/skills';
+import { guildSkills, nextSkillRow, type SkillLevels, skillRowsOf } from '#config/guild/skills';
 import type { GuildSkillLO } from '#config/tables/guild';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GuildSkill_GameDef_S2C as GuildSkill } from '#proxy/GameDefProto';
 import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
@@ -38,7 +38,7 @@ export class GuildSkills {
     return guildSkills();
   }
 
-  enter(): void {
+  onEnterGame(): void {
     const { guild } = this;
     const update = () => NoticeMgr.Ins.updateNotice(Object.values(SKILL_NOTICES));
     for (const [profession, notice] of Object.entries(SKILL_NOTICES)) {
@@ -50,35 +50,35 @@ export class GuildSkills {
     watchCurrencies(guild, update);
     guild.listen(guild, Event.GuildDetailUpdate, update);
     guild.listen(guild, Event.GuildSkillUpdate, update);
-    fetchWhenOpen(guild, Module.Guild, () => GuildSkillProxy.Ins.GetGuildSkillInfoRequest());
+    fetchWhenUnlocked(guild, Module.Guild, () => GuildSkillProxy.Ins.GetGuildSkillInfoRequest());
   }
 
-  forget(): void {
+  clear(): void {
     this.skillList = undefined;
     this.resetNum = 0;
   }
 
-  take({ skills, resetNum = 0 }: { readonly skills?: Iterable<GuildSkill>; readonly resetNum?: number }): void {
+  setData({ skills, resetNum = 0 }: { readonly skills?: Iterable<GuildSkill>; readonly resetNum?: number }): void {
     this.skillList = [...(skills ?? [])];
     this.resetNum = resetNum;
     this.guild.dispatchEvent(Event.GuildSkillUpdate);
   }
 
   /** Adds a learnt skill, or replaces its old level. */
-  put(skill: GuildSkill): void {
-    const others = this.skillList?.filter((each) => !isSame(each, skill)) ?? [];
+  updateSkill(skill: GuildSkill): void {
+    const others = this.skillList?.filter((each) => !isSameSkill(each, skill)) ?? [];
     this.skillList = [...others, skill];
     this.guild.dispatchEvent(Event.LearnGuildSkillRResponse, skill);
     this.guild.dispatchEvent(Event.GuildSkillUpdate);
   }
 
-  levelsOf(profession: Profession): SkillLevels {
+  getLevelsByType(profession: Profession): SkillLevels {
     const learntSkills = this.skillList?.filter(({ professionType }) => professionType === profession) ?? [];
     return Object.fromEntries(learntSkills.map(({ type = 0, level = 0 }) => [type, level]));
   }
 
   getSkillLevel(profession: Profession, type: number): number {
-    return this.levelsOf(profession)[type] ?? 0;
+    return this.getLevelsByType(profession)[type] ?? 0;
   }
 
   /** Whether the guild's level allows the skill, and the player can pay for it. */
@@ -87,8 +87,8 @@ export class GuildSkills {
   }
 
   /** Returns the next upgrade of a skill: as many levels as the guild's level and the player's items allow. */
-  stepOf(profession: Profession, type: number): GrowthStep {
-    const rows = rowsOf(profession, type);
+  getNextUpgrade(profession: Profession, type: number): GrowthStep {
+    const rows = skillRowsOf(profession, type);
     const level = this.getSkillLevel(profession, type);
     const unlockedLevels = rows.filter(({ guildLevel }) => guildLevel <= this.guildLevel).length;
     return getCanUpLevelAndCostInfo(
@@ -105,10 +105,10 @@ export class GuildSkills {
    */
   _checkSkillRPByType(profession: Profession): boolean {
     if (!this.skillList || !this.guild.isJoinGuild()) return false;
-    const levels = this.levelsOf(profession);
+    const levels = this.getLevelsByType(profession);
     const types = [...(this.guildSkillCfg.get(profession)?.keys() ?? [])];
     return types.some((type) => {
-      const next = nextRow(profession, type, levels);
+      const next = nextSkillRow(profession, type, levels);
       return next !== undefined && this.checkEnough(next);
     });
   }
@@ -118,5 +118,5 @@ export class GuildSkills {
   }
 }
 
-export const isSame = (first: GuildSkill, second: GuildSkill): boolean =>
+export const isSameSkill = (first: GuildSkill, second: GuildSkill): boolean =>
   first.professionType === second.professionType && first.type === second.type;

@@ -11,10 +11,10 @@ export class GuildTranscriptProxy extends proxy(
   GuildTranscriptProto,
   {
     ...costHandlers,
-    info: (info) => GuildModule.Ins.bosses.tell({ info }),
-    boss: (boss) => GuildModule.Ins.bosses.tell({ boss }),
+    info: (info) => GuildModule.Ins.bosses.updateData({ info }),
+    boss: (boss) => GuildModule.Ins.bosses.updateData({ boss }),
     killedId: (killedId) => GuildModule.Ins.bosses.markKilled(killedId),
-    clientReward: (reward) => GuildModule.Ins.bosses.pay(reward),
+    clientReward: (reward) => GuildModule.Ins.bosses.showReward(reward),
   },
   {
     info: (proxy, onEnd) => proxy.GetGuildTranscriptInfoRequest([], onEnd),

@@ -3,7 +3,7 @@ import {
   EGuildPositionType_Guild_Enum as Position,
 } from '#proxy/GuildProto';
 import { allGuilds, putGuild } from '#sandbox/features/guild/guilds';
-import { apply, enter } from '#sandbox/features/guild/membership';
+import { applyToGuild, joinGuild } from '#sandbox/features/guild/membership';
 import { testChanges } from '#test/harness/changes';
 import type { FeatureHarness } from '#test/harness/createFeatureHarness';
 import { GuildModule } from './GuildModule';
@@ -24,11 +24,11 @@ const findGuilds = ({ player }: FeatureHarness, isOpen: boolean) =>
 testChanges('the leader of a guild', {
   prepare(player, other) {
     const guild = putGuild(player.world, { id: 99, name: '骨头汤' });
-    enter(player, guild, Position.EGuildPositionTypePresident);
-    enter(other, guild);
-    for (const id of [1001, 1002, 1003, 1004]) apply(player.world.findPlayer(id), guild);
+    joinGuild(player, guild, Position.EGuildPositionTypePresident);
+    joinGuild(other, guild);
+    for (const id of [1001, 1002, 1003, 1004]) applyToGuild(player.world.findPlayer(id), guild);
   },
-  known: getGuildData,
+  readClientData: getGuildData,
   requests: {
     'signs in': () => GuildProxy.Ins.GuildDevoteRequest(),
     'changes the notice': () => GuildProxy.Ins.SetNoticeRequest({ notice: '汪汪' }),
@@ -40,13 +40,13 @@ testChanges('the leader of a guild', {
     'rejects an applicant': () => GuildProxy.Ins.AnswerApplicationRequest({ playerId: 1002 }),
     'accepts all other applicants': () => GuildProxy.Ins.AnswerApplicationRequest({ isAccepted: true }),
     'removes a member': () => requestOperation(Operation.TickOut, 1001),
-    'transfers the leadership': ({ other }) => requestOperation(Operation.Transfer, other.id),
+    'transfers the leadership': ({ otherPlayer }) => requestOperation(Operation.Transfer, otherPlayer.id),
     leaves: () => GuildProxy.Ins.QuitGuildRequest(),
   },
 });
 
 testChanges('a player without a guild', {
-  known: getGuildData,
+  readClientData: getGuildData,
   requests: {
     applies: (harness) => requestOperation(Operation.Join, findGuilds(harness, false)[0].id),
     'applies to a second guild': (harness) => requestOperation(Operation.Join, findGuilds(harness, false)[1].id),

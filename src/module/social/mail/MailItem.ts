@@ -8,7 +8,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { fillMarkup, plainText } from '#engine/text/markup';
 import { MailModule } from './MailModule';
 import { MailProxy } from './MailProxy';
-import { isUnread, type Mail, readAttachs, titleOf } from './mailTexts';
+import { isUnread, type Mail, mailTitleOf, parseAttachs } from './mailTexts';
 
 const NO_EXPIRY_TEXT = '无限期';
 const MAX_PREVIEW_LENGTH = 30;
@@ -45,7 +45,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     if (!data) return { string: '' };
     const date = new Date((data.sendTime ?? 0) * 1000);
     const prefix = mode === 1 ? `${date.getMonth() + 1}月 ${date.getDate()}日  ` : '';
-    return { string: prefix + titleOf(data), color: this.isUnread ? textColors.text : READ_COLOR };
+    return { string: prefix + mailTitleOf(data), color: this.isUnread ? textColors.text : READ_COLOR };
   }
 
   /** `mode` 0 gives a preview, which is hidden for mails with attachments. Above 0, the whole text as markup. */
@@ -103,7 +103,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
   }
 
   protected get attachs(): EntityLO[] {
-    return (this.data && readAttachs(this.data)) ?? [];
+    return (this.data && parseAttachs(this.data)) ?? [];
   }
 
   protected get hasAttachs(): boolean {

@@ -12,7 +12,7 @@ import { MVCRegister } from '#extension/module/ModuleMgr';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EMailStatus_Mail_Enum as Status } from '#proxy/MailProto';
 import { MailProxy } from './MailProxy';
-import { bodyText, isUnread, type Mail } from './mailTexts';
+import { isUnread, type Mail, mailBodyOf } from './mailTexts';
 
 export enum EmailEventType {
   UpdateEmailList,
@@ -63,7 +63,7 @@ export class MailModule extends BaseModule<
 
   /** Returns the text of a mail as markup. */
   getContentText(key: number, propertys: string, content: string): string {
-    return bodyText(key, propertys, content);
+    return mailBodyOf(key, propertys, content);
   }
 
   isInBlackList(playerId: number): boolean {

@@ -1,4 +1,4 @@
-import { checkTyped } from '#core/sdk/checkText';
+import { checkTypedText } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import { avatarSource } from '#core/utils/avatarSource';
 import { BasePanel } from '#core/view/BasePanel';
@@ -40,10 +40,10 @@ export class MailPrivateSendPanel extends BasePanel<MessageRecipient> {
   private send(): void {
     const text = this.input.string;
     if (!text.trim()) PopMgr.Ins.showReason('请输入内容');
-    else checkTyped(this, 'btn_send', text, () => this.post(text));
+    else checkTypedText(this, 'btn_send', text, () => this.sendText(text));
   }
 
-  private post(text: string): void {
+  private sendText(text: string): void {
     const { info, input } = this;
     // If sending fails, puts the text back into the input. The closed panel is kept for a while, so the player finds
     // the text there.

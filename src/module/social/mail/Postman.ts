@@ -22,15 +22,15 @@ export class Postman extends Component {
   who: Node | null = null;
 
   protected override attach(): void {
-    for (const node of [this.node, this.text!]) node.on(NodeEvent.SizeChanged, this.fit, this);
-    this.fit();
+    for (const node of [this.node, this.text!]) node.on(NodeEvent.SizeChanged, this.updatePostman, this);
+    this.updatePostman();
   }
 
   protected override detach(): void {
-    for (const node of [this.node, this.text!]) node.off(NodeEvent.SizeChanged, this.fit, this);
+    for (const node of [this.node, this.text!]) node.off(NodeEvent.SizeChanged, this.updatePostman, this);
   }
 
-  private fit(): void {
+  private updatePostman(): void {
     const freeHeight = this.node.height - SPACE_ABOVE_TEXT - this.text!.height;
     this.who!.active = freeHeight >= MIN_FREE_HEIGHT;
     this.who!.scale = Math.max(1, Math.min(MAX_SCALE, freeHeight / ENLARGE_FROM_HEIGHT));

@@ -105,7 +105,7 @@ test('buttons work again after a request error and after a lost connection', asy
   expect(harness.shownMessages).toEqual(['邮件不存在']);
 
   await harness.tapAndWait(findRow(GIFT_TITLE));
-  harness.network.cut();
+  harness.network.breakConnections();
   await harness.tapAndWait('btn_ope');
   expect(UIMgr.Ins.isOpen(MailDetailPanel)).toBe(true);
   harness.connect();
@@ -116,7 +116,7 @@ test('buttons work again after a request error and after a lost connection', asy
 });
 
 test('players can write to each other, and the text is shown exactly as typed', async () => {
-  const { player: ann, other: bob, shownMessages } = harness;
+  const { player: ann, otherPlayer: bob, shownMessages } = harness;
   const signIn = async (player: Player) => {
     harness.enter(player);
     UnlockMgr.Ins.setCheck(UnlockType_Common_Enum.Level, () => true);
@@ -127,7 +127,7 @@ test('players can write to each other, and the text is shown exactly as typed', 
     UIMgr.Ins.open(MailPrivateSendPanel, UILayerType.View, { info: { playerId: ann.id, name: 'ann' } });
     await harness.waitUntilIdle();
     const input = harness.find('et_input').getComponent(EditBox)!;
-    if (message) input.type(message);
+    if (message) input.onTyped(message);
     await harness.tapAndWait('btn_send');
     return input;
   };
@@ -163,7 +163,7 @@ test('a player who is online receives a message immediately', async () => {
   const { otherClient: bob, player: ann } = harness;
   MailProxy.Ins.AddPersonalMailRequest({ playerId: bob.player.id, content: '["你好"]' });
   harness.step();
-  const messages = bob.heard(NewMailP_Mail_S2C).map(({ mail }) => mail?.propertys);
+  const messages = bob.receivedPushes(NewMailP_Mail_S2C).map(({ mail }) => mail?.propertys);
   expect(messages).toEqual(['["你好"]']);
   expect(bob.ask(AddPersonalMail_Mail_C2S, { playerId: ann.id, content: '["你也好"]' })).toEqual({});
   await harness.waitUntilIdle();

@@ -3,7 +3,7 @@ import { MailModule } from './MailModule';
 import { MailProxy } from './MailProxy';
 
 testChanges('mails', {
-  known: () => MailModule.Ins.getMailList(),
+  readClientData: () => MailModule.Ins.getMailList(),
   requests: {
     'one mail is read': () => MailProxy.Ins.ReadMailRequest({ uuid: MailModule.Ins.getMailList().get(0)?.uuid }),
     'one mail is deleted': () => MailProxy.Ins.DelMailRequest({ uuid: MailModule.Ins.getMailList().get(0)?.uuid }),

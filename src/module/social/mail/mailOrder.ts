@@ -1,11 +1,11 @@
-import { isUnread, type Mail, readAttachs } from './mailTexts';
+import { isUnread, type Mail, parseAttachs } from './mailTexts';
 
 /**
  * Sorts mails into unread ones with attachments, other unread ones, and read ones; the newest come first in each group.
  */
 export function sortMails(mails: readonly Mail[]): { mails: Mail[]; unreadCount: number } {
   const groups: [Mail[], Mail[], Mail[]] = [[], [], []];
-  for (const mail of mails) groups[!isUnread(mail) ? 2 : readAttachs(mail) ? 0 : 1].push(mail);
+  for (const mail of mails) groups[!isUnread(mail) ? 2 : parseAttachs(mail) ? 0 : 1].push(mail);
   for (const group of groups) group.sort((a, b) => (b.sendTime ?? 0) - (a.sendTime ?? 0));
   return { mails: groups.flat(), unreadCount: groups[0].length + groups[1].length };
 }

@@ -10,20 +10,20 @@ export type Mail = MailInfo_Mail_S2C;
 export const isUnread = ({ status }: Mail): boolean => status !== EMailStatus_Mail_Enum.EMailStatusRead;
 
 /** Returns the attachments; undefined if the mail has no valid list of them. */
-export function readAttachs({ attachs }: Mail): EntityLO[] | undefined {
+export function parseAttachs({ attachs }: Mail): EntityLO[] | undefined {
   return parseList(attachs)
     ?.filter(isEntityTriple)
     .map(([type, code, num]) => new EntityLO(type, code, num));
 }
 
-export const hasAttachs = (mail: Mail): boolean => !!readAttachs(mail)?.length;
+export const hasAttachs = (mail: Mail): boolean => !!parseAttachs(mail)?.length;
 
-export function titleOf({ theme, key = 0 }: Mail): string {
+export function mailTitleOf({ theme, key = 0 }: Mail): string {
   return theme || MailLO.get(key)?.theme || '';
 }
 
 /** Returns the text of a mail as markup. */
-export function bodyText(key: number, propertys: string, content: string): string {
+export function mailBodyOf(key: number, propertys: string, content: string): string {
   const values = parseList(propertys) ?? [];
   const text = content || MailLO.get(key)?.content || '';
   return fillMarkup(text, values.map(formatValue));

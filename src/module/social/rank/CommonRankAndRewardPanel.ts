@@ -2,7 +2,7 @@ import { ViewStackComponent } from '#component/stack/ViewStackComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { BasePanel } from '#core/view/BasePanel';
 import type { BaseView } from '#core/view/BaseView';
-import { type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { CommonRankRewardSubView } from './CommonRankRewardSubView';
 import { CommonRankShowRewardView } from './CommonRankShowRewardView';
@@ -10,7 +10,7 @@ import { CommonRankSubView } from './CommonRankSubView';
 import { RankConfig, type RankTabConfig } from './RankConfig';
 import { CommonRankAndRewardPanelViewType as ViewType } from './RankEnumType';
 
-const PAGE_CLASSES: Readonly<Record<ViewType, Concrete<BaseView<RankTabConfig>>>> = {
+const PAGE_CLASSES: Readonly<Record<ViewType, ConcreteClass<BaseView<RankTabConfig>>>> = {
   [ViewType.RANK]: CommonRankSubView,
   [ViewType.REWARD]: CommonRankRewardSubView,
   [ViewType.SHOW_REWARD]: CommonRankShowRewardView,

@@ -10,10 +10,10 @@ import type { RankList } from './RankModule';
 @RefClass
 export class CommonRankRewardAndTopRewardView extends CommonRankRewardSubView {
   override skinName = 'rank/prefabs/view/commonRankRewardAndTopRewardView';
-  protected override readonly many = 3;
+  protected override readonly minRewardsForSmallCells = 3;
 
-  protected override draw(tab: RankTabConfig, list: RankList | undefined): void {
-    super.draw(tab, list);
+  protected override showRanking(tab: RankTabConfig, list: RankList | undefined): void {
+    super.showRanking(tab, list);
     this.component('top_reward_list', ListView).dataProvider = [...(tab.getRewardList?.()[0]?.rewards ?? [])];
   }
 

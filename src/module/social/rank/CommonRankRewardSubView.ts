@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { RankTabConfig } from './RankConfig';
 import { RankingPage } from './RankingPage';
 import type { RankList } from './RankModule';
-import { ownTier, rewardRows } from './rewardTiers';
+import { rewardTierAt, rewardTierRows } from './rewardTiers';
 
 /** Last rank that is shown exactly. Lower ranks are shown as "beyond" the end of the previous tier. */
 const MAX_EXACT_RANK = 200;
@@ -15,25 +15,25 @@ const MAX_EXACT_RANK = 200;
 export class CommonRankRewardSubView extends RankingPage {
   override skinName = 'rank/prefabs/view/commonRankRewardSubView';
   /** Minimum number of own rewards for which the row with smaller cells is used. */
-  protected readonly many: number = 4;
-  private shownType: number | undefined;
+  protected readonly minRewardsForSmallCells: number = 4;
+  private shownRanking: number | undefined;
 
-  protected override draw(tab: RankTabConfig, list: RankList | undefined): void {
+  protected override showRanking(tab: RankTabConfig, list: RankList | undefined): void {
     const { rankType, titleStr = '--' } = tab;
     this.label('top_title_lb').string = titleStr;
-    if (rankType !== this.shownType)
-      this.component('content', ScrollerListComponent).dataProvider = rewardRows(rankType);
-    this.shownType = rankType;
+    if (rankType !== this.shownRanking)
+      this.component('content', ScrollerListComponent).dataProvider = rewardTierRows(rankType);
+    this.shownRanking = rankType;
     const rank = list?.selfRank?.rank ?? 0;
-    const tier = ownTier(rankType, rank);
+    const tier = rewardTierAt(rankType, rank);
     this.label('lb_selfRank').string = list ? this.rankText(rank, tier?.rankUpper) : '';
     this.getElm('no_reward')!.active = list !== undefined && !tier;
-    this.showOwn(tier?.rewards ?? []);
+    this.showOwnRewards(tier?.rewards ?? []);
   }
 
   override onClose(): void {
     super.onClose();
-    this.shownType = undefined;
+    this.shownRanking = undefined;
   }
 
   protected rankText(rank: number, tierStart: number | undefined): string {
@@ -41,8 +41,8 @@ export class CommonRankRewardSubView extends RankingPage {
     return tierStart !== undefined && rank > MAX_EXACT_RANK ? `${tierStart - 1}以外` : String(rank);
   }
 
-  private showOwn(rewards: readonly EntityRecord[]): void {
-    const isMany = rewards.length >= this.many;
+  private showOwnRewards(rewards: readonly EntityRecord[]): void {
+    const isMany = rewards.length >= this.minRewardsForSmallCells;
     for (const [name, isShown] of [
       ['gp_selfRewards_01', isMany],
       ['gp_selfRewards_02', !isMany],

@@ -11,9 +11,9 @@ import { RnakSubViewTop3Item } from './RnakSubViewTop3Item';
 @RefClass
 export class CommonRankSubView extends RankingPage {
   override skinName = 'rank/prefabs/view/commonRankSubView';
-  private shownType: number | undefined;
+  private shownRanking: number | undefined;
 
-  protected override draw(tab: RankTabConfig, list: RankList | undefined): void {
+  protected override showRanking(tab: RankTabConfig, list: RankList | undefined): void {
     const { rankTypeTxt = '', getCustomInfo, ...style } = tab;
     // Rows from `getCustomInfo` show neither a server number nor a button.
     const rowStyle = getCustomInfo ? { ...style, showServerNum: false, showCheckFunc: undefined } : style;
@@ -34,8 +34,8 @@ export class CommonRankSubView extends RankingPage {
   /** Fills the list. The rows play their entrance animation only if the ranking has changed. */
   private fillList({ rankType }: RankTabConfig, rows: readonly RankRowData[] | undefined): void {
     const content = this.component('content', ScrollerListComponent);
-    if (rankType !== this.shownType) content.hasPlayAnimation = false;
-    this.shownType = rankType;
+    if (rankType !== this.shownRanking) content.hasPlayAnimation = false;
+    this.shownRanking = rankType;
     content.node.active = rows !== undefined;
     content.dataProvider = [...(rows ?? [])];
   }

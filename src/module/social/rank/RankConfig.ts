@@ -51,7 +51,7 @@ const { formatNumStyle1 } = NumberFormatUtils;
 const { RANK } = CommonRankAndRewardPanelViewType;
 const { Top3 } = RankItemShowType;
 
-export const strengthText = (value: number, showType: RankItemShowType): string =>
+export const formatStrength = (value: number, showType: RankItemShowType): string =>
   showType === Top3 ? `战力：${formatNumStyle1(value)}` : formatNumStyle1(value);
 
 /** Tabs of the panel for each `configName`. Features add theirs with `addRankingTabs`. */
@@ -69,7 +69,7 @@ export const RankConfig: Record<string, readonly RankTabConfig[]> = {
       rankType: Ranking.RankingTypeFightCap,
       tabTxt: '战力',
       rankTypeTxt: '战力',
-      decorateValueFunc: strengthText,
+      decorateValueFunc: formatStrength,
     },
   ],
 };

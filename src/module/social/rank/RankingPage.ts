@@ -10,13 +10,13 @@ export abstract class RankingPage extends BaseView<RankTabConfig> {
 
   override addEvents(): void {
     // The last answer may have been lost with the old connection.
-    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.ask);
+    this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.requestRanking);
   }
 
   override updateView(tab: RankTabConfig): void {
     this.tab = tab;
-    this.draw(tab, tab.rankType === undefined ? undefined : RankModule.Ins.getLocalRankList(tab.rankType));
-    this.ask();
+    this.showRanking(tab, tab.rankType === undefined ? undefined : RankModule.Ins.getLocalRankList(tab.rankType));
+    this.requestRanking();
   }
 
   override onClose(): void {
@@ -24,13 +24,13 @@ export abstract class RankingPage extends BaseView<RankTabConfig> {
   }
 
   /** `list` is undefined until the ranking has loaded, and has no entries after an error. */
-  protected abstract draw(tab: RankTabConfig, list: RankList | undefined): void;
+  protected abstract showRanking(tab: RankTabConfig, list: RankList | undefined): void;
 
-  private ask(): void {
+  private requestRanking(): void {
     const { tab } = this;
     if (!tab) return;
     const onLoaded = (list: RankList) => {
-      if (this.tab === tab) this.draw(tab, list);
+      if (this.tab === tab) this.showRanking(tab, list);
     };
     const { getCustomInfo, rankType, rankSubType, cacheTime } = tab;
     if (getCustomInfo) getCustomInfo(onLoaded);

@@ -10,6 +10,6 @@ export class RankingProxy extends proxy(RankingProto) {
   }
 
   CommonRankPPush({ rankType, ...list }: RankingProto.CommonRankP_Ranking_S2C): void {
-    if (rankType) RankModule.Ins.takeRankList({ rankType }, list);
+    if (rankType) RankModule.Ins.storeRankList({ rankType }, list);
   }
 }

@@ -22,13 +22,13 @@ export interface RankRowData extends RankRowStyle {
   readonly decorateItemBgFunc?: (entry: CommonRankItem_GameDef_S2C) => string;
 }
 
-export function valueText({ rankData, decorateValueFunc }: RankRowData, showType: RankItemShowType): string {
+export function rankValueText({ rankData, decorateValueFunc }: RankRowData, showType: RankItemShowType): string {
   const { key = 0 } = rankData;
   return decorateValueFunc?.(key, showType) ?? String(key);
 }
 
 /** Picture that shows whether an entry rises or falls. */
-export function riseBadge(row: RankRowData | null | undefined) {
+export function riseIcon(row: RankRowData | null | undefined) {
   const source = row?.decorateRiseFunc?.(row.rankData) ?? '';
   return { active: source !== '', source };
 }
@@ -39,7 +39,7 @@ const STRENGTH_CAPTION = '战力';
 @RefClass
 export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undefined> {
   itemBg() {
-    return { source: this.data?.decorateItemBgFunc?.(this.ranked) ?? '' };
+    return { source: this.data?.decorateItemBgFunc?.(this.rankEntry) ?? '' };
   }
 
   rank_img() {
@@ -77,7 +77,7 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
   }
 
   rise_img() {
-    return riseBadge(this.data);
+    return riseIcon(this.data);
   }
 
   /** Name of the value. Empty if the text of the value already contains it. */
@@ -113,7 +113,7 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
   }
 
   richText() {
-    return { string: this.data?.decorateRichTextFunc?.(this.ranked) ?? '' };
+    return { string: this.data?.decorateRichTextFunc?.(this.rankEntry) ?? '' };
   }
 
   checkBtn() {
@@ -128,24 +128,24 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
     openPlayerCard(this.player?.playerId);
   }
 
-  private get ranked(): CommonRankItem_GameDef_S2C {
+  private get rankEntry(): CommonRankItem_GameDef_S2C {
     return this.data?.rankData ?? {};
   }
 
   private get value(): string {
-    return this.data && this.rank ? valueText(this.data, RankItemShowType.Normal) : '-';
+    return this.data && this.rank ? rankValueText(this.data, RankItemShowType.Normal) : '-';
   }
 
   private get rank(): number {
-    return this.ranked.rank ?? 0;
+    return this.rankEntry.rank ?? 0;
   }
 
   private get player() {
-    return this.ranked.playerBaseInfo;
+    return this.rankEntry.playerBaseInfo;
   }
 
   private get guild() {
-    return this.ranked.guildBaseInfo;
+    return this.rankEntry.guildBaseInfo;
   }
 
   private get hasStrength(): boolean {

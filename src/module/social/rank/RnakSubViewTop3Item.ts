@@ -4,7 +4,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { openPlayerCard } from '../../player/head/openPlayerCard';
 import { playerFigure } from '../../player/head/playerFigure';
 import { RankItemShowType } from './RankEnumType';
-import { type RankRowData, riseBadge, valueText } from './RnakSubViewItem';
+import { type RankRowData, rankValueText, riseIcon } from './RnakSubViewItem';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -29,11 +29,11 @@ export class RnakSubViewTop3Item extends ListItemRenderComponent<RankRowData | n
   }
 
   valueTxt() {
-    return { string: this.data ? valueText(this.data, RankItemShowType.Top3) : '' };
+    return { string: this.data ? rankValueText(this.data, RankItemShowType.Top3) : '' };
   }
 
   rise_img() {
-    return riseBadge(this.data);
+    return riseIcon(this.data);
   }
 
   noRankImg() {

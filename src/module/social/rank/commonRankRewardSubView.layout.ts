@@ -1,3 +1,3 @@
-import { rewardPage } from './rewardPage';
+import { rewardPageLayout } from './rewardPage';
 
-export default rewardPage('rank/prefabs/view/commonRankRewardSubView');
+export default rewardPageLayout('rank/prefabs/view/commonRankRewardSubView');

@@ -1,5 +1,5 @@
 import { label, layout, node, renderedBy, rewardList, textColors } from '#component/kit';
-import { dreamScene, heading, rewardRow, rewardRug } from './rankElements';
+import { columnHeading, dreamScene, rewardRow, rewardRowList } from './rankElements';
 
 const target = renderedBy(
   rewardRow([
@@ -16,6 +16,6 @@ export default layout(
       label('top_title_lb', '', { at: [0, 62], size: [400, 44], style: { size: 31, color: textColors.stress } }),
       rewardList('best', { at: [0, -18], gap: 12, cellScale: 0.86 }),
     ]),
-    ...rewardRug([heading('title_01', '', -180), heading('title_02', '', 106)], target),
+    ...rewardRowList([columnHeading('title_01', '', -180), columnHeading('title_02', '', 106)], target),
   ]),
 );

@@ -7,19 +7,19 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { CommonRankAndRewardPanel } from './CommonRankAndRewardPanel';
 
 import { RankModule } from './RankModule';
-import { ownTier, rewardRows } from './rewardTiers';
+import { rewardTierAt, rewardTierRows } from './rewardTiers';
 
 let harness: FeatureHarness;
 
 beforeEach(async () => {
   harness = createFeatureHarness((player, other) => {
-    progress(player).sectionId = 900;
-    progress(other).sectionId = 901;
+    campaignState(player).sectionId = 900;
+    campaignState(other).sectionId = 901;
   });
   UIMgr.Ins.open(CommonRankAndRewardPanel, UILayerType.View, { configName: 'GuajiRankView' });
   await harness.waitUntilIdle();
@@ -33,7 +33,7 @@ const selectTab = (index: number) =>
 
 test("shows the leader on the sofa, and opens a player's info when their entry is tapped", async () => {
   expect([labelTextIn('rank1', 'nameTxt'), labelTextIn('rank1', 'valueTxt')]).toEqual([
-    `冒险者${harness.other.id}`,
+    `冒险者${harness.otherPlayer.id}`,
     '第901关',
   ]);
   expect([labelTextIn('selfRank', 'valueTxt'), listRows().length]).toEqual(['900关', 97]);
@@ -58,7 +58,7 @@ test('shows the tab that was selected last, even after late answers or a lost co
   harness.network.isStalled = true;
   RankModule.Ins.clearLocalRankList(Ranking.RankingTypeFightCap);
   selectTab(1);
-  harness.network.cut();
+  harness.network.breakConnections();
   harness.network.isStalled = false;
   harness.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
@@ -68,13 +68,13 @@ test('shows the tab that was selected last, even after late answers or a lost co
 
 test('clears the cached rankings when another player signs in', () => {
   expect(RankModule.Ins.getLocalRankList(Ranking.RankingTypeHangUpSection)?.selfRank?.rank).toBe(2);
-  harness.enter(harness.other);
+  harness.enter(harness.otherPlayer);
   expect(RankModule.Ins.getLocalRankList(Ranking.RankingTypeHangUpSection)).toBeUndefined();
 });
 
 test("finds the rewards for each rank, and none for players who aren't ranked", () => {
   const type = Ranking.RankingTypeSeasonArenaDaily;
-  const tiers = rewardRows(type).map(({ index, rewardInfo: { rankUpper, rankLower } }) => [
+  const tiers = rewardTierRows(type).map(({ index, rewardInfo: { rankUpper, rankLower } }) => [
     index,
     rankUpper,
     rankLower,
@@ -84,5 +84,5 @@ test("finds the rewards for each rank, and none for players who aren't ranked", 
     [3, 4, 10],
     [7, 151, 9999],
   ]);
-  expect([0, 4, 250].map((rank) => ownTier(type, rank)?.rankUpper)).toEqual([undefined, 4, 151]);
+  expect([0, 4, 250].map((rank) => rewardTierAt(type, rank)?.rankUpper)).toEqual([undefined, 4, 151]);
 });

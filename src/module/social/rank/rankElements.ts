@@ -1,9 +1,9 @@
 import {
   button,
+  characterModel,
   component,
-  figure,
-  flag,
   frame,
+  guildFlag,
   itemCell,
   label,
   type NodeOptions,
@@ -22,7 +22,7 @@ import {
 
 const uiPath = (name: string): string => `rank/ui/rank/${name}`;
 
-export const ROW = [566, 72] as const;
+export const ROW_SIZE = [566, 72] as const;
 
 /** Row of a ranking, for a player or a guild. Tapping a player opens their info. */
 export function rankRow(
@@ -30,7 +30,7 @@ export function rankRow(
   background: string,
   { isOwn = false, ...options }: NodeOptions & { isOwn?: boolean } = {},
 ): NodeSpec {
-  const [width, height] = options.size ?? ROW;
+  const [width, height] = options.size ?? ROW_SIZE;
   const [text, softColor, valueColor] = isOwn
     ? [0xfffdf4, 0xf0fffb, textColors.number]
     : [textColors.text, textColors.soft, textColors.stress];
@@ -44,7 +44,7 @@ export function rankRow(
       label('noRankTxt', '未上榜', { at: [left + 42, 2], size: [72, 40], style: { size: 22, color: softColor } }),
       playerHead('playerHead', { at: [left + 108, 2], scale: 0.62, props: { clickHead: false } }),
       sprite('player_frame_plus', uiPath('crown'), { at: [left + 108, 34], scale: 0.8 }),
-      flag('guildHead', { active: false, at: [left + 108, 2], scale: 0.4 }),
+      guildFlag('guildHead', { active: false, at: [left + 108, 2], scale: 0.4 }),
       label('playerName', '', { at: [left + 164, 15], align: 'left', style: { size: 26, color: text } }),
       row('notes', { at: [left + 164, -16], gap: 6, size: [0, 28], anchor: [0, 0.5] }, [
         smallLabel('server_num'),
@@ -77,29 +77,29 @@ export function rankRow(
 
 /** Seat for one of the top three. `at` is a point on the floor. */
 export function seat(rank: 1 | 2 | 3, name: string, at: [x: number, y: number], dimensions: SeatDimensions): NodeSpec {
-  const { size, bottom, scale, plate } = dimensions;
+  const { size, feetY, scale, plateY } = dimensions;
   const furnitureOptions = { at: [0, size / 2 - 52] as [number, number] };
   const plateLabel = (text: string, y: number, fontSize: number, color: number) =>
     label(text, '', {
-      at: [0, plate + y],
+      at: [0, plateY + y],
       size: [(rank === 1 ? 214 : 190) - 18, 32],
       style: { size: fontSize, color },
     });
   return renderedBy(
     node(`rank${rank}`, { at }, [
       sprite('back', uiPath(`${name}_back`), furnitureOptions),
-      figure('playerModel', 'summoner_marshal', {
-        at: [0, bottom],
+      characterModel('playerModel', 'summoner_marshal', {
+        at: [0, feetY],
         scale: rank === 3 ? [-scale, scale] : scale,
         ...(rank === 1 && { action: 'qingzhu' }),
       }),
-      flag('guildHead', { active: false, at: [0, bottom + 90] }),
+      guildFlag('guildHead', { active: false, at: [0, feetY + 90] }),
       sprite('front', uiPath(`${name}_front`), furnitureOptions),
-      sprite('plate', uiPath(`plate${rank}`), { at: [0, plate] }),
+      sprite('plate', uiPath(`plate${rank}`), { at: [0, plateY] }),
       plateLabel('nameTxt', 13, 24, textColors.light),
       plateLabel('valueTxt', -15, 22, textColors.number),
-      sprite('rise_img', '', { at: [rank === 1 ? 72 : 62, plate + 42] }),
-      label('noRankImg', '虚位以待', { at: [0, plate], style: { size: 24, color: textColors.lightSoft } }),
+      sprite('rise_img', '', { at: [rank === 1 ? 72 : 62, plateY + 42] }),
+      label('noRankImg', '虚位以待', { at: [0, plateY], style: { size: 24, color: textColors.lightSoft } }),
       node('touchNode', { at: [0, 60], size: [190, 260], components: [component('GameButton', { Scale: false })] }),
     ]),
     'RnakSubViewTop3Item',
@@ -111,10 +111,10 @@ interface SeatDimensions {
   /** Height of the furniture's picture. */
   size: number;
   /** y of the character's feet. */
-  bottom: number;
+  feetY: number;
   scale: number;
   /** y of the name plate's centre. */
-  plate: number;
+  plateY: number;
 }
 
 /**
@@ -146,11 +146,11 @@ export const rewardRow = (goalNodes: NodeSpec[]): NodeSpec =>
   ]);
 
 /** List of reward rows on a long rug, with column headings. */
-export const rewardRug = (headings: readonly [left: NodeSpec, right: NodeSpec], item: NodeSpec): NodeSpec[] => [
+export const rewardRowList = (headings: readonly [left: NodeSpec, right: NodeSpec], item: NodeSpec): NodeSpec[] => [
   sprite('rug', uiPath('long_rug'), { at: [0, -287] }),
   frame('headings', 'pill/cocoa', { at: [0, -96], size: [560, 40] }, [...headings]),
   scrollerList('content', { at: [0, -304], size: [REWARD_LIST_SIZE[0] - 34, 372], gap: 8, item }),
 ];
 
-export const heading = (name: string, text: string, x: number): NodeSpec =>
+export const columnHeading = (name: string, text: string, x: number): NodeSpec =>
   label(name, text, { at: [x, 1], size: [200, 34], style: { size: 24, color: textColors.lightSoft } });

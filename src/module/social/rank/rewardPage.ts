@@ -1,5 +1,5 @@
 import { label, layout, type NodeSpec, node, renderedBy, rewardList, row, sprite, textColors } from '#component/kit';
-import { dreamScene, heading, rewardRow, rewardRug } from './rankElements';
+import { columnHeading, dreamScene, rewardRow, rewardRowList } from './rankElements';
 
 const tierRow = renderedBy(
   rewardRow([
@@ -10,7 +10,7 @@ const tierRow = renderedBy(
 );
 
 /** Layout of a page with the rewards for each rank. */
-export const rewardPage = (path: string, extraNodes: NodeSpec[] = []) =>
+export const rewardPageLayout = (path: string, extraNodes: NodeSpec[] = []) =>
   layout(
     path,
     node('root', { size: [636, 1040] }, [
@@ -24,7 +24,10 @@ export const rewardPage = (path: string, extraNodes: NodeSpec[] = []) =>
         rewardList('gp_selfRewards_01', { at: [0, -34], gap: 8, cellScale: 0.72 }),
         rewardList('gp_selfRewards_02', { at: [0, -36], gap: 16, cellScale: 0.8 }),
       ]),
-      ...rewardRug([heading('rank_heading', '排行', -180), heading('reward_heading', '奖励', 106)], tierRow),
+      ...rewardRowList(
+        [columnHeading('rank_heading', '排行', -180), columnHeading('reward_heading', '奖励', 106)],
+        tierRow,
+      ),
       ...extraNodes,
     ]),
   );

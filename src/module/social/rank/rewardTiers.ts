@@ -7,7 +7,7 @@ import type { RankRewardRow } from './RankRewardDataComponent';
 const rewardRecordsOf = (tier: RankingRewardLO) => rewardsOf(tier).map(toRecord);
 
 /** Returns the reward tiers of a ranking, the highest rank first. */
-export const rewardRows = (type: Ranking | undefined): RankRewardRow[] =>
+export const rewardTierRows = (type: Ranking | undefined): RankRewardRow[] =>
   [...tiersOf(type)]
     .sort((a, b) => a.rankUpper - b.rankUpper)
     .map((tier, index) => {
@@ -16,7 +16,7 @@ export const rewardRows = (type: Ranking | undefined): RankRewardRow[] =>
     });
 
 /** Returns the reward tier of a rank; undefined if there is none. */
-export function ownTier(type: Ranking | undefined, rank: number) {
+export function rewardTierAt(type: Ranking | undefined, rank: number) {
   const tier = tierAt(type, rank);
   return tier && { rankUpper: tier.rankUpper, rewards: rewardRecordsOf(tier) };
 }

@@ -4,7 +4,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
-import { skillIcon, skillOf } from '../skills/destinySkills';
+import { skillIconPath, skillOfPoint } from '../skills/destinySkills';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -43,13 +43,13 @@ export class SummonerDestinyItem extends ListItemRenderComponent<DestinyEntry | 
   attrItem() {
     const [type, value] = this.attribute ?? [];
     return {
-      string: type ? GeneralConfig.getAttrGain(type, value) : '',
+      string: type ? GeneralConfig.getAttrBonusStr(type, value) : '',
       opacity: this.opacity,
     };
   }
 
   skillIcon() {
-    return { source: this.skill ? skillIcon(this.skill.id) : '', opacity: this.opacity };
+    return { source: this.skill ? skillIconPath(this.skill.id) : '', opacity: this.opacity };
   }
 
   skillName() {
@@ -65,7 +65,7 @@ export class SummonerDestinyItem extends ListItemRenderComponent<DestinyEntry | 
   }
 
   private get skill() {
-    return this.data && skillOf(this.data.point);
+    return this.data && skillOfPoint(this.data.point);
   }
 
   private get attribute() {

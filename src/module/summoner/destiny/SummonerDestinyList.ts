@@ -5,7 +5,7 @@ import { clone } from '#engine/scene/clone';
 import type { Node } from '#engine/scene/Node';
 import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import { pathHeight, pointPosition, START } from './destinyPath';
+import { pathHeight, pointPosition, START_POSITION } from './destinyPath';
 import type { DestinyEntry } from './SummonerDestinyItem';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -37,28 +37,28 @@ export class SummonerDestinyList extends BaseComponent {
 
   private _dataProvider: readonly DestinyEntry[] = [];
   /** Height of the whole path. */
-  private length = pathHeight(0);
+  private contentHeight = pathHeight(0);
   private readonly _itemPool = new ItemNodePool(this);
-  private readonly shown = new Map<number, Node>();
+  private readonly shownItems = new Map<number, Node>();
   private _dataDirty = false;
   private _scrollDirty = false;
-  private wanted: { index: number; seconds: number } | null = null;
+  private pendingScroll: { index: number; seconds: number } | null = null;
 
   set dataProvider(entries: readonly DestinyEntry[]) {
     this._dataProvider = entries;
-    this.length = pathHeight(entries.length);
+    this.contentHeight = pathHeight(entries.length);
     this._dataDirty = true;
   }
 
   /** Scrolls a point to the middle in the next `lateUpdate`, when the positions are known. */
   scrollToIndex(index: number, seconds = 0): void {
-    this.wanted = { index, seconds };
+    this.pendingScroll = { index, seconds };
   }
 
   /** Returns the position of a point in the scroll content. −1 is the start of the path. */
   pointPosition(index: number): Point {
-    const { x, y } = index < 0 ? START : pointPosition(index);
-    return { x, y: this.bottomToTop ? -y - this.length : y };
+    const { x, y } = index < 0 ? START_POSITION : pointPosition(index);
+    return { x, y: this.bottomToTop ? -y - this.contentHeight : y };
   }
 
   override onLoad(): void {
@@ -72,8 +72,8 @@ export class SummonerDestinyList extends BaseComponent {
   }
 
   override lateUpdate(): void {
-    if (this._dataDirty) this.scrollView!.content!.height = this.length;
-    if (this.wanted) this.scroll(this.wanted);
+    if (this._dataDirty) this.scrollView!.content!.height = this.contentHeight;
+    if (this.pendingScroll) this.scrollToPending(this.pendingScroll);
     if (!this._dataDirty && !this._scrollDirty) return;
     this.showItems();
     this._updatePointContent();
@@ -89,23 +89,23 @@ export class SummonerDestinyList extends BaseComponent {
     this._scrollDirty = true;
   }
 
-  private scroll({ index, seconds }: { index: number; seconds: number }): void {
-    this.wanted = null;
+  private scrollToPending({ index, seconds }: { index: number; seconds: number }): void {
+    this.pendingScroll = null;
     this._scrollDirty = true;
     this.scrollView!.scrollToOffset(0, -this.pointPosition(index).y - this.scrollView!.node.height / 2, seconds);
   }
 
-  private isInSight(index: number): boolean {
+  private isVisible(index: number): boolean {
     if (index >= this._dataProvider.length) return false;
     const depth = -this.pointPosition(index).y - this.scrollView!.getScrollOffset().y;
     return depth > -ITEM_HALF_HEIGHT && depth < this.scrollView!.node.height + ITEM_HALF_HEIGHT;
   }
 
   private showItems(): void {
-    for (const [index, node] of this.shown) if (!this.isInSight(index)) this._delNode(index, node);
+    for (const [index, node] of this.shownItems) if (!this.isVisible(index)) this._delNode(index, node);
     for (const [index, entry] of this._dataProvider.entries()) {
-      const existing = this.shown.get(index);
-      if (existing ? !this._dataDirty : !this.isInSight(index)) continue;
+      const existing = this.shownItems.get(index);
+      if (existing ? !this._dataDirty : !this.isVisible(index)) continue;
       const node = existing ?? this.addNode(index);
       this._itemPool.show(node, index, entry);
     }
@@ -116,25 +116,25 @@ export class SummonerDestinyList extends BaseComponent {
     const { x, y } = this.pointPosition(index);
     node.setPosition(x, y);
     this.itemContent!.addChild(node);
-    this.shown.set(index, node);
+    this.shownItems.set(index, node);
     return node;
   }
 
   private _delNode(index: number, node: Node): void {
-    this.shown.delete(index);
-    this._itemPool.giveBack(node);
+    this.shownItems.delete(index);
+    this._itemPool.release(node);
   }
 
   /** Draws the lines between all visible points, and to the point after them. */
   private _updatePointContent(): void {
-    const indexes = [...this.shown.keys()];
+    const indexes = [...this.shownItems.keys()];
     const [first, last] = [Math.min(...indexes), Math.max(...indexes)];
     const segments = this.pointContent!.children;
     let count = 0;
     for (let to = Math.max(1, first); to <= last + 1 && to < this._dataProvider.length; to++) {
       const segment = segments[count++] ?? this.addSegment();
       const { actived, selected } = this._dataProvider[to];
-      this.lay(segment, this.pointPosition(to - 1), this.pointPosition(to));
+      this.placeSegment(segment, this.pointPosition(to - 1), this.pointPosition(to));
       segment.color = actived || selected ? PASSED_COLOR : UPCOMING_COLOR;
     }
     // Hides the lines that aren't needed now.
@@ -147,7 +147,7 @@ export class SummonerDestinyList extends BaseComponent {
     return segment;
   }
 
-  private lay(segment: Node, from: Point, to: Point): void {
+  private placeSegment(segment: Node, from: Point, to: Point): void {
     const [dx, dy] = [to.x - from.x, to.y - from.y];
     segment.setPosition(from.x, from.y);
     segment.width = Math.hypot(dx, dy);

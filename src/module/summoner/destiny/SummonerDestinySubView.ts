@@ -7,7 +7,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemComponent';
 import { GrowthButton } from '../../growth/GrowthButton';
-import { sumOf } from '../../growth/HeroRuneAttrDetailView';
+import { attributeSumOf } from '../../growth/HeroRuneAttrDetailView';
 import { watchCurrencies } from '../../growth/watchCurrencies';
 import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
@@ -24,7 +24,7 @@ const SCROLL_SECONDS = 0.6;
 export class SummonerDestinySubView extends BaseView {
   override skinName = 'summoner/prefabs/summonerDestinySubView';
   /** Number of lit points when the page was last drawn; −1 after opening. */
-  private shining = -1;
+  private litCount = -1;
 
   private get list(): SummonerDestinyList {
     return this.component('content', SummonerDestinyList);
@@ -36,26 +36,26 @@ export class SummonerDestinySubView extends BaseView {
 
   override addEvents(): void {
     this.onTap('activeBtn', () => activateDestiny(this.activeBtn));
-    this.onTap('allAttrBtn', this.showSum);
+    this.onTap('allAttrBtn', this.showTotalAttributes);
     this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.showPath));
     watchCurrencies(this, this.showPrice);
   }
 
   override updateView(): void {
-    this.shining = -1;
+    this.litCount = -1;
     this.component('model', RoleSpine).source = getSummonerSkinPath();
     this.getElm('activeEffect')!.active = false;
     this.showPath();
   }
 
   private showPath(): void {
-    const { list, shining: previousCount } = this;
+    const { list, litCount: previousCount } = this;
     const path = SummonerUtils.getDestinyPath();
     const currentCount = Math.min(SummonerModule.Ins.info?.destiny ?? 0, path.length);
     this.showPrice();
     if (currentCount === previousCount) return;
-    this.shining = currentCount;
+    this.litCount = currentCount;
     list.dataProvider = path.map(
       (point, i): DestinyEntry => ({ point, actived: i < currentCount, selected: i === currentCount }),
     );
@@ -68,10 +68,10 @@ export class SummonerDestinySubView extends BaseView {
     }
     this.component('walker', WalkingSummoner).walkTo(position);
     list.scrollToIndex(next, SCROLL_SECONDS);
-    this.shine(position);
+    this.playLightEffect(position);
   }
 
-  private shine({ x, y }: { x: number; y: number }): void {
+  private playLightEffect({ x, y }: { x: number; y: number }): void {
     const effect = this.component('activeEffect', GameSpine);
     effect.node.active = true;
     effect.node.setPosition(x, y);
@@ -91,8 +91,11 @@ export class SummonerDestinySubView extends BaseView {
     if (price && bar.data?.code !== price[1]) bar.setData({ type: price[0], code: price[1], hasWay: true });
   }
 
-  private showSum(): void {
-    const litPoints = SummonerUtils.getDestinyPath().slice(0, this.shining);
-    JumpMgr.Ins.jumpTo('SummonerDestinyAttrPanel', sumOf(litPoints.map(({ baseAttr }) => Json.parse(baseAttr) ?? [])));
+  private showTotalAttributes(): void {
+    const litPoints = SummonerUtils.getDestinyPath().slice(0, this.litCount);
+    JumpMgr.Ins.jumpTo(
+      'SummonerDestinyAttrPanel',
+      attributeSumOf(litPoints.map(({ baseAttr }) => Json.parse(baseAttr) ?? [])),
+    );
   }
 }

@@ -27,10 +27,10 @@ const positionBeside = ({ x, y }: Point): Point => ({
 @RefClass
 export class WalkingSummoner extends BaseComponent {
   model: RoleSpine | null = null;
-  private walk: Tween | null = null;
+  private walkTween: Tween | null = null;
 
   standAt(star: Point): void {
-    this.walk?.stop();
+    this.walkTween?.stop();
     Object.assign(this.node, positionBeside(star));
     this.model?.playAction(ROLE_ACTION.DJ);
   }
@@ -39,10 +39,10 @@ export class WalkingSummoner extends BaseComponent {
   walkTo(star: Point): void {
     const { node, model } = this;
     const { x, y } = positionBeside(star);
-    this.walk?.stop();
+    this.walkTween?.stop();
     if (model) model.node.scaleX = Math.abs(model.node.scaleX) * (x < node.x ? -1 : 1);
     model?.playAction(ROLE_ACTION.PB);
-    this.walk = tween(node)
+    this.walkTween = tween(node)
       .to(WALK_SECONDS, { x, y }, { easing: 'inOutSine' })
       .call(() => model?.playAction(ROLE_ACTION.DJ))
       .start();

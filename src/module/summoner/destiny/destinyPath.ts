@@ -20,7 +20,7 @@ const POINTS_PER_SECTION = SECTION_POINTS.length - 1;
 const SECTION_OFFSET_Y = SECTION_POINTS[POINTS_PER_SECTION][1] - SECTION_POINTS[0][1];
 
 /** Position of the summoner before the first point is lit. */
-export const START: Readonly<Point> = { x: 83.5, y: -40 };
+export const START_POSITION: Readonly<Point> = { x: 83.5, y: -40 };
 /** Space before the first point and after the last one. */
 const SPACE_BEFORE = 320;
 const SPACE_AFTER = 330;

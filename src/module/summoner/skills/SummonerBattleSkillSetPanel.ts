@@ -4,7 +4,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { SummonerModule } from '../SummonerModule';
 import type { SkillChoice } from './SummonerBattleSkillSetPanelItem';
-import { POSITIONS, SKILL_SET_CHANGED, SummonerSkillSetComponent } from './SummonerSkillSetComponent';
+import { SKILL_SET_CHANGED, SLOT_POSITIONS, SummonerSkillSetComponent } from './SummonerSkillSetComponent';
 import './SummonerBattleSkillSetPanelItem';
 
 /** Panel for choosing the leader's battle skills and their casting order. */
@@ -27,7 +27,7 @@ export class SummonerBattleSkillSetPanel extends BasePanel<{ pos?: number } | un
 
   private get freePos(): number | undefined {
     const { battleSkillMap } = SummonerModule.Ins;
-    return POSITIONS.find((pos) => !battleSkillMap.getValue(pos));
+    return SLOT_POSITIONS.find((pos) => !battleSkillMap.getValue(pos));
   }
 
   private showChoices(): void {
@@ -37,7 +37,7 @@ export class SummonerBattleSkillSetPanel extends BasePanel<{ pos?: number } | un
       (skillCode): SkillChoice => ({
         skillCode,
         isChosen: this.skillSet.skillAt(pos) === skillCode,
-        choose: () => this.skillSet.place(skillCode, this.skillSet.curSelectPos),
+        choose: () => this.skillSet.putSkill(skillCode, this.skillSet.curSelectPos),
       }),
     );
   }

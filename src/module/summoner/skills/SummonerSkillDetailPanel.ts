@@ -11,7 +11,7 @@ import { GrowthButton } from '../../growth/GrowthButton';
 import { watchCurrencies } from '../../growth/watchCurrencies';
 import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
-import { skillFramePath, skillIcon, skillOf } from './destinySkills';
+import { skillFramePath, skillIconPath, skillOfPoint } from './destinySkills';
 
 /** Details of a point on the leader's destiny path, with the button that activates the next point. */
 @RefClass
@@ -42,10 +42,10 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
   }
 
   private showSkill(point: SummonerDestinyLO): void {
-    const skill = skillOf(point);
+    const skill = skillOfPoint(point);
     const [type] = Json.parse(point.baseAttr)?.[0] ?? [0];
     this.sprite('skillBg').replace(skillFramePath(skill?.id ?? 0));
-    this.sprite('skillIcon').replace(skill ? skillIcon(skill.id) : GeneralConfig.getAttrIcon(type));
+    this.sprite('skillIcon').replace(skill ? skillIconPath(skill.id) : GeneralConfig.getAttrIcon(type));
     this.label('skillName').string = skill?.name ?? `${GeneralConfig.getAttrName(type)}之星`;
     this.label('skillType').string = !skill ? '属性' : skill.action === Action.Action ? '主动技能' : '被动技能';
     this.label('skillDesc').string = skill?.desc ?? '';

@@ -1,7 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { SkillBaseLO } from '#config/tables/skill';
 import { RefClass } from '#engine/base/ClassUtils';
-import { skillFramePath, skillIcon } from './destinySkills';
+import { skillFramePath, skillIconPath } from './destinySkills';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -29,7 +29,7 @@ export class SummonerSkillItem extends ListItemRenderComponent<SkillSlot | undef
   }
 
   itemIcon() {
-    return { source: skillIcon(this.skillCode) };
+    return { source: skillIconPath(this.skillCode) };
   }
 
   itemPos() {

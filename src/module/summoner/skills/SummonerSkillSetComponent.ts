@@ -1,5 +1,5 @@
 import type { ListView } from '#component/list/ListView';
-import { SUMMONER_SKILLS } from '#config/growth/SummonerUtils';
+import { MAX_SUMMONER_SKILLS } from '#config/growth/SummonerUtils';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
@@ -21,7 +21,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Positions of the skill slots, in casting order, starting at 1. */
-export const POSITIONS: readonly number[] = Array.from({ length: SUMMONER_SKILLS }, (_, i) => i + 1);
+export const SLOT_POSITIONS: readonly number[] = Array.from({ length: MAX_SUMMONER_SKILLS }, (_, i) => i + 1);
 
 /** Opacity of the slot whose skill is being dragged, 0 to 255. */
 const DRAGGED_OPACITY = 100;
@@ -45,9 +45,9 @@ export class SummonerSkillSetComponent extends BaseComponent {
   private _curSelectPos = 0;
   private _touchStartMatchPos = 0;
   /** Touch that drags a skill. */
-  private carrier: Touch | null = null;
+  private dragTouch: Touch | null = null;
   /** Skills by position that were sent to the server and are not yet confirmed. */
-  private wish: Dictionary<number, number> | null = null;
+  private pendingSkills: Dictionary<number, number> | null = null;
 
   /** Selected position, or 0 if none is selected. */
   get curSelectPos(): number {
@@ -59,17 +59,17 @@ export class SummonerSkillSetComponent extends BaseComponent {
   }
 
   override onEnable(): void {
-    this.listen(this.node, TouchEvent.Offer, this.onOffer);
+    this.listen(this.node, TouchEvent.Offer, this.onTouchOffer);
     this.listen(this.node, TouchEvent.Move, this._onTouchMove);
-    this.listen(this.node, TouchEvent.End, this.drop);
-    this.listen(this.node, TouchEvent.Cancel, this.onCancel);
-    this.listen(this.node, TouchEvent.Tap, this.tap);
+    this.listen(this.node, TouchEvent.End, this.onDrop);
+    this.listen(this.node, TouchEvent.Cancel, this.onTouchCancel);
+    this.listen(this.node, TouchEvent.Tap, this.onSlotTap);
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.refresh));
     this.refresh();
   }
 
   override onDisable(): void {
-    this.letGo();
+    this.endDrag();
   }
 
   selectPos(pos: number): void {
@@ -82,7 +82,7 @@ export class SummonerSkillSetComponent extends BaseComponent {
   }
 
   refresh(): void {
-    const slots = POSITIONS.map(
+    const slots = SLOT_POSITIONS.map(
       (pos): SkillSlot => ({ pos, skillCode: this.skillAt(pos), isSelected: pos === this._curSelectPos }),
     );
     this.skillList!.dataProvider = slots;
@@ -92,98 +92,98 @@ export class SummonerSkillSetComponent extends BaseComponent {
 
   /** Returns the skill's code at the position, or 0 if the slot is free. */
   skillAt(pos: number): number {
-    return (this.wish ?? SummonerModule.Ins.battleSkillMap).getValue(pos) ?? 0;
+    return (this.pendingSkills ?? SummonerModule.Ins.battleSkillMap).getValue(pos) ?? 0;
   }
 
   /** Puts a skill into a slot. If the skill was in another slot, the two slots swap their skills. */
-  place(skillCode: number, pos: number): void {
-    const from = POSITIONS.find((each) => this.skillAt(each) === skillCode);
-    this.send([
+  putSkill(skillCode: number, pos: number): void {
+    const from = SLOT_POSITIONS.find((each) => this.skillAt(each) === skillCode);
+    this.sendChanges([
       [from, this.skillAt(pos)],
       [pos, skillCode],
     ]);
   }
 
-  private send(changes: readonly (readonly [pos: number | undefined, skillCode: number])[]): void {
+  private sendChanges(changes: readonly (readonly [pos: number | undefined, skillCode: number])[]): void {
     const newSkills = new Dictionary<number, number>();
-    for (const pos of POSITIONS) newSkills.setValue(pos, this.skillAt(pos));
+    for (const pos of SLOT_POSITIONS) newSkills.setValue(pos, this.skillAt(pos));
     for (const [pos, skillCode] of changes) if (pos) newSkills.setValue(pos, skillCode);
-    this.wish = newSkills;
+    this.pendingSkills = newSkills;
     this.refresh();
     SummonerProxy.Ins.ChangeDestinyFormationRequest({ battleSkills: newSkills }, [], () => {
       // A newer request is still waiting for its answer.
-      if (this.wish !== newSkills) return;
-      this.wish = null;
+      if (this.pendingSkills !== newSkills) return;
+      this.pendingSkills = null;
       if (this.isValid) this.refresh();
     });
   }
 
   /** Returns the position of the slot at a point on the screen, or 0 if there is none. */
   private slotAt(x: number, y: number): number {
-    const found = POSITIONS.find((pos) => {
-      const rect = this.nodeOf(pos)?.worldRect();
+    const found = SLOT_POSITIONS.find((pos) => {
+      const rect = this.slotNode(pos)?.worldRect();
       return rect && x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
     });
     return found ?? 0;
   }
 
-  private nodeOf(pos: number): Node | undefined {
+  private slotNode(pos: number): Node | undefined {
     return this.skillList!.getItemCompByIndex(pos - 1)?.node;
   }
 
-  private onOffer(touch: Touch): void {
-    if (!touch.isDrag || this.carrier) return;
+  private onTouchOffer(touch: Touch): void {
+    if (!touch.isDrag || this.dragTouch) return;
     const pos = this.slotAt(touch.startX, touch.startY);
     if (!this.skillAt(pos)) return;
     this._touchStartMatchPos = pos;
-    this.carrier = touch;
+    this.dragTouch = touch;
     touch.capture(this.node);
-    this.nodeOf(pos)!.opacity = DRAGGED_OPACITY;
+    this.slotNode(pos)!.opacity = DRAGGED_OPACITY;
     this.tempSkillItem!.node.active = true;
     this.tempSkillItem!.setData({ pos, skillCode: this.skillAt(pos) });
     this._onTouchMove(touch);
   }
 
   private _onTouchMove(touch: Touch): void {
-    if (touch !== this.carrier) return;
+    if (touch !== this.dragTouch) return;
     const position = this.node.toLocal(touch.x, touch.y);
     this.tempSkillItem!.node.setPosition(position.x, position.y);
   }
 
   /** Swaps the skills of the two slots. Nothing changes if the skill is dropped outside the slots. */
-  private drop(touch: Touch): void {
-    if (touch !== this.carrier) return;
+  private onDrop(touch: Touch): void {
+    if (touch !== this.dragTouch) return;
     const from = this._touchStartMatchPos;
     const to = this.slotAt(touch.x, touch.y);
-    this.letGo();
+    this.endDrag();
     if (!to || from === to) return;
-    this.send([
+    this.sendChanges([
       [from, this.skillAt(to)],
       [to, this.skillAt(from)],
     ]);
-    for (const pos of [from, to]) this.pop(pos);
+    for (const pos of [from, to]) this.animateSlot(pos);
   }
 
-  private onCancel(touch: Touch): void {
-    if (touch === this.carrier) this.letGo();
+  private onTouchCancel(touch: Touch): void {
+    if (touch === this.dragTouch) this.endDrag();
   }
 
-  private letGo(): void {
-    this.carrier = null;
-    const draggedSlot = this.nodeOf(this._touchStartMatchPos);
+  private endDrag(): void {
+    this.dragTouch = null;
+    const draggedSlot = this.slotNode(this._touchStartMatchPos);
     if (draggedSlot) draggedSlot.opacity = 255;
     this._touchStartMatchPos = 0;
     this.tempSkillItem!.node.active = false;
   }
 
-  private pop(pos: number): void {
-    const node = this.nodeOf(pos);
+  private animateSlot(pos: number): void {
+    const node = this.slotNode(pos);
     if (!node) return;
     node.scale = 1.16;
     tween(node).to(0.16, { scale: 1 }, { easing: 'outBack' }).start();
   }
 
-  private tap({ x, y }: Touch): void {
+  private onSlotTap({ x, y }: Touch): void {
     const pos = this.slotAt(x, y);
     if (!pos) return;
     const point = pointForSkill(this.skillAt(pos));

@@ -8,27 +8,27 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 const FRAME_QUALITIES = [4, 3, 2, 5, 1];
 
 /** Returns the skill that a point of the leader's destiny path teaches, if any. */
-export const skillOf = ({ desSkill }: SummonerDestinyLO): SkillBaseLO | undefined =>
+export const skillOfPoint = ({ desSkill }: SummonerDestinyLO): SkillBaseLO | undefined =>
   SkillBaseLO.get(Json.parse(desSkill)?.[0] ?? 0);
 
-const skillPoints = (): SummonerDestinyLO[] => SummonerUtils.getDestinyPath().filter((point) => skillOf(point));
+const skillPoints = (): SummonerDestinyLO[] => SummonerUtils.getDestinyPath().filter((point) => skillOfPoint(point));
 
 /** Returns the first skill that the leader can learn. */
-export const firstLearnableSkill = (): SkillBaseLO | undefined => skillPoints().map(skillOf)[0];
+export const firstLearnableSkill = (): SkillBaseLO | undefined => skillPoints().map(skillOfPoint)[0];
 
 /** Returns the point of the leader's destiny path that teaches a skill. */
 export const pointForSkill = (skillCode: number): SummonerDestinyLO | undefined =>
-  skillPoints().find((point) => skillOf(point)?.id === skillCode);
+  skillPoints().find((point) => skillOfPoint(point)?.id === skillCode);
 
 /** Path of the frame behind a skill's icon. Without a skill it is an empty slot's frame. */
 export function skillFramePath(skillCode: number): string {
-  const skillIndex = skillPoints().findIndex((point) => skillOf(point)?.id === skillCode);
+  const skillIndex = skillPoints().findIndex((point) => skillOfPoint(point)?.id === skillCode);
   return ResPathUtils.getCommonTexturePath(
     `item_frame/common_img_wppzk_${FRAME_QUALITIES[skillIndex % FRAME_QUALITIES.length] ?? 0}`,
   );
 }
 
-export const skillIcon = (skillCode: number): string => {
+export const skillIconPath = (skillCode: number): string => {
   const { iconName } = SkillBaseLO.get(skillCode) ?? {};
   return iconName ? ResPathUtils.getShuzhiPath(`skill/${iconName}`) : '';
 };

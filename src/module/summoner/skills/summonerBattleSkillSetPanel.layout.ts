@@ -41,7 +41,7 @@ export default layout(
       at: [0, -132],
       size: [592, 610],
       gap: 10,
-      ground: 'biscuit',
+      background: 'biscuit',
       item: skillRow,
       empty: '可前往天命获得技能',
     }),

@@ -13,7 +13,7 @@ export interface NewSummonerSkin {
 export class NewSummonerSkinGetView extends ParcelPanel<NewSummonerSkin> {
   override skinName = 'summoner/prefabs/newSummonerSkinGetView';
 
-  protected override describe({ skinCode }: NewSummonerSkin): ParcelContent | undefined {
+  protected override getContent({ skinCode }: NewSummonerSkin): ParcelContent | undefined {
     const [skin, art] = [SummonerDermaLO.get(skinCode), AvatarLO.get(skinCode)];
     if (!skin || !art) return undefined;
     const { name, model } = art;

@@ -20,7 +20,7 @@ export interface SummonerSkinEntry {
 @RefClass
 export class SummonerSkinItem extends WardrobeItem<SummonerSkinEntry | null> {
   protected override readonly chosenScale = 1.1;
-  protected override readonly restScale = 1;
+  protected override readonly normalScale = 1;
 
   override dataChanged(): void {
     if (!this.data) return;

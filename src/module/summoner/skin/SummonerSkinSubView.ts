@@ -3,7 +3,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
-import { sumOf } from '../../growth/HeroRuneAttrDetailView';
+import { attributeSumOf } from '../../growth/HeroRuneAttrDetailView';
 import type { Costume } from '../../growth/wardrobe/Costume';
 import { WardrobePanel } from '../../growth/wardrobe/WardrobePanel';
 import { SummonerDermaProxy } from '../SummonerDermaProxy';
@@ -22,9 +22,13 @@ export class SummonerSkinSubView extends WardrobePanel {
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap('attrNumNode', this.showSum);
-    this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => this.nextFrame(this.refresh));
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.refresh));
+    this.onTap('attrNumNode', this.showTotalAttributes);
+    this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () =>
+      this.nextFrame(this.refreshCostumes),
+    );
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () =>
+      this.nextFrame(this.refreshCostumes),
+    );
   }
 
   _showNewSkinGetPanel(skinCode: number): void {
@@ -35,7 +39,7 @@ export class SummonerSkinSubView extends WardrobePanel {
     return leaderCostumes();
   }
 
-  protected override entryOf(costume: Costume, isChoose: boolean): SummonerSkinEntry {
+  protected override cardDataOf(costume: Costume, isChoose: boolean): SummonerSkinEntry {
     return leaderCostumeEntry(costume, isChoose);
   }
 
@@ -56,13 +60,13 @@ export class SummonerSkinSubView extends WardrobePanel {
     SummonerDermaProxy.Ins.WearDermaRequest({ code }, [], onEnd);
   }
 
-  protected override onSeen(): void {
+  protected override onCostumesSeen(): void {
     SummonerSkinModule.Ins.dispatchEvent(SummonerSkinModuleEventType.SkinInfoUpdate);
   }
 
   /** Shows the sum of the attributes of all owned skins. They count even if they aren't worn. */
-  private showSum(): void {
+  private showTotalAttributes(): void {
     const owned = this.costumes.filter(({ code }) => SummonerSkinModule.Ins.checkSkinHasGet(code));
-    JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', sumOf(owned.map(({ attr }) => attr)));
+    JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', attributeSumOf(owned.map(({ attr }) => attr)));
   }
 }

@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { parcel } from '../../growth/parcel/parcelElements';
+import { parcelScreen } from '../../growth/parcel/parcelElements';
 
-export default layout('summoner/prefabs/newSummonerSkinGetView', parcel('ui_huodexinpifu'));
+export default layout('summoner/prefabs/newSummonerSkinGetView', parcelScreen('ui_huodexinpifu'));

@@ -16,12 +16,12 @@ import { TaskPage } from './TaskPage';
 export class AchievementTaskView extends TaskPage {
   override skinName = 'task/prefabs/view/achievement_task_view';
   protected override readonly type = Type.SecondAchievement;
-  private hopping: Tween | undefined;
+  private shakeTween: Tween | undefined;
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap('icon', this.takePresent);
-    this.addCleanup(() => this.hop(false));
+    this.onTap('icon', this.claimLevelReward);
+    this.addCleanup(() => this.setShaking(false));
   }
 
   protected override showPoints(): void {
@@ -50,27 +50,27 @@ export class AchievementTaskView extends TaskPage {
     const isReady = TaskModule.Ins.checkAchievementLevelRp();
     this.getElm('level_reward_rp_img')!.active = isReady;
     this.component('icon', GrayEffect).enabled = !isReady;
-    this.hop(isReady);
+    this.setShaking(isReady);
   }
 
-  private hop(isOn: boolean): void {
-    if (isOn === (this.hopping !== undefined)) return;
+  private setShaking(isOn: boolean): void {
+    if (isOn === (this.shakeTween !== undefined)) return;
     const rewardIcon = this.getElm('icon')!;
-    this.hopping?.stop();
-    this.hopping = undefined;
+    this.shakeTween?.stop();
+    this.shakeTween = undefined;
     rewardIcon.angle = 0;
     if (!isOn) return;
     const shake = tween(rewardIcon).delay(1).to(0.08, { angle: 8 }).to(0.14, { angle: -7 }).to(0.12, { angle: 0 });
-    this.hopping = tween(rewardIcon).repeatForever(shake).start();
+    this.shakeTween = tween(rewardIcon).repeatForever(shake).start();
   }
 
-  private takePresent(): void {
+  private claimLevelReward(): void {
     const level = TaskModule.Ins.getReceiveLevel();
     if (level) TaskProxy.Ins.GetSecondAchievementLevelRewardRequest({ level }, [], this.lockButton('icon'));
-    else this.showNext();
+    else this.previewNextReward();
   }
 
-  private showNext(): void {
+  private previewNextReward(): void {
     const { shownLevel = 0 } = TaskModule.Ins.secAchInfo ?? {};
     const entityList = SecondAchievementLevelLO.get(shownLevel + 1)?.rewards;
     if (entityList) UIMgr.Ins.open(CommonRewardPreviewView, UILayerType.View, { entityList });

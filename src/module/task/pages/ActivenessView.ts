@@ -10,11 +10,11 @@ import { TaskPage } from './TaskPage';
 export abstract class ActivenessView extends TaskPage {
   protected abstract override readonly type: Type.Daily | Type.Week;
 
-  protected abstract get info(): DailyTask_Task_S2C | undefined;
-  protected abstract askForBox(id: number, onEnd: OnEnd): void;
+  protected abstract get pointsInfo(): DailyTask_Task_S2C | undefined;
+  protected abstract requestBoxReward(id: number, onEnd: OnEnd): void;
 
   protected override showPoints(): void {
-    const { info: pointsInfo } = this;
+    const { pointsInfo } = this;
     const boxes = boxesOf(this.type);
     const goal = boxes.at(-1)?.exp ?? 0;
     const points = Math.min(pointsInfo?.exp ?? 0, goal);
@@ -29,7 +29,7 @@ export abstract class ActivenessView extends TaskPage {
         rewards: box.rewards?.triples ?? [],
         isOpened: isOpened(pointsInfo, box),
         canOpen: canOpen(pointsInfo, box),
-        open: (onEnd) => this.askForBox(box.id, onEnd),
+        open: (onEnd) => this.requestBoxReward(box.id, onEnd),
       };
     });
   }

@@ -34,7 +34,7 @@ export class DailyTaskRewardBoxComp extends BaseItemRenderComponent<DailyTaskRew
   tickImg: Node | null = null;
 
   override onLoad(): void {
-    this.getComponent(GameButton)?.addListener(BtnEventType.OnTouchTap, this.tap, this);
+    this.getComponent(GameButton)?.addListener(BtnEventType.OnTouchTap, this.openOrPreview, this);
   }
 
   override dataChanged(): void {
@@ -49,7 +49,7 @@ export class DailyTaskRewardBoxComp extends BaseItemRenderComponent<DailyTaskRew
   }
 
   /** Opens the box, or shows its contents if it can't be opened. */
-  private tap(): void {
+  private openOrPreview(): void {
     const { canOpen, open, rewards } = this.data;
     if (canOpen) open(this.getComponent(GameButton)!.lock());
     else itemLoaderOf(rewards.map(toRecord)[0])?.showDetails(EntityActionType.Brief, this.node.worldRect());

@@ -10,11 +10,11 @@ export class DailyTaskView extends ActivenessView {
   override skinName = 'task/prefabs/view/daily_task_view';
   protected override readonly type = Type.Daily;
 
-  protected override get info() {
+  protected override get pointsInfo() {
     return TaskModule.Ins.dailyTaskInfo;
   }
 
-  protected override askForBox(id: number, onEnd: OnEnd): void {
+  protected override requestBoxReward(id: number, onEnd: OnEnd): void {
     TaskProxy.Ins.ReceieveDailyTaskBoxRewardRequest({ id }, [], onEnd);
   }
 }

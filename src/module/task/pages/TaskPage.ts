@@ -6,7 +6,7 @@ import { TaskModule } from '../TaskModule';
 import { TaskModuleEventType } from '../TaskModuleEventType';
 import { TaskProxy } from '../TaskProxy';
 import type { TaskVO } from '../TaskVO';
-import { rowsOf } from './rowsOf';
+import { taskRowsOf } from './rowsOf';
 
 /** Page of the task window: points at the top, task list below. */
 export abstract class TaskPage extends BaseView {
@@ -21,7 +21,7 @@ export abstract class TaskPage extends BaseView {
 
   override addEvents(): void {
     const { Ins } = TaskModule;
-    this.listen(Ins, TaskModuleEventType.UpdateOneTaskInfo, this.onMove);
+    this.listen(Ins, TaskModuleEventType.UpdateOneTaskInfo, this.onTaskChanged);
     this.listen(Ins, TaskModuleEventType.UpdateList, () => this.nextFrame(this.showTasks));
     this.listen(Ins, TaskModuleEventType.UpdatePoints, () => this.nextFrame(this.showPoints));
   }
@@ -37,19 +37,19 @@ export abstract class TaskPage extends BaseView {
 
   /** Updates the rows in place if their order is unchanged, so the list doesn't scroll. */
   private showTasks(): void {
-    const rows = rowsOf(TaskModule.Ins.shownTasks(this.type), this.claim);
+    const rows = taskRowsOf(TaskModule.Ins.shownTasks(this.type), this.claimAll);
     const isInOrder = rows.length === this.rows.length && rows.every(({ id }, i) => id === this.rows[i].id);
     this.rows = rows;
     if (!isInOrder || rows.length === 0) this.list.replaceAll([...rows]);
     else for (const [i, row] of rows.entries()) this.list.updateItem(i, row);
   }
 
-  private onMove(_type: TaskModuleEventType, [task]: [TaskVO]): void {
+  private onTaskChanged(_type: TaskModuleEventType, [task]: [TaskVO]): void {
     if (task.type === this.type) this.nextFrame(this.showTasks);
   }
 
   /** Claims the rewards of all finished tasks on the page. */
-  private readonly claim = (): void => {
+  private readonly claimAll = (): void => {
     if (this.isClaiming) return;
     this.isClaiming = true;
     TaskProxy.Ins.GetTaskAllRewardRequest({ type: this.type }, [], () => {

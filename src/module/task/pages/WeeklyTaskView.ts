@@ -10,11 +10,11 @@ export class WeeklyTaskView extends ActivenessView {
   override skinName = 'task/prefabs/view/weekly_task_view';
   protected override readonly type = Type.Week;
 
-  protected override get info() {
+  protected override get pointsInfo() {
     return TaskModule.Ins.weekTask;
   }
 
-  protected override askForBox(id: number, onEnd: OnEnd): void {
+  protected override requestBoxReward(id: number, onEnd: OnEnd): void {
     TaskProxy.Ins.ReceieveWeekTaskBoxRewardRequest({ id }, [], onEnd);
   }
 }

@@ -12,15 +12,15 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { chalkLabel, taskList, ui } from './pageElements';
+import { chalkLabel, taskList, uiPath } from './pageElements';
 
 const CLASSROOM_HEIGHT = 528;
 
 /** Classroom with the achievement level on the board and the next level's reward on a shelf. */
 const classroom = pinned(
   node('classroom', { size: [720, CLASSROOM_HEIGHT], anchor: [0.5, 1] }, [
-    sprite('wall', ui('wall'), { at: [0, -CLASSROOM_HEIGHT / 2], size: [720, CLASSROOM_HEIGHT] }),
-    sprite('board', ui('board_small'), { at: [-134, -258] }),
+    sprite('wall', uiPath('wall'), { at: [0, -CLASSROOM_HEIGHT / 2], size: [720, CLASSROOM_HEIGHT] }),
+    sprite('board', uiPath('board_small'), { at: [-134, -258] }),
     chalkLabel('caption', '成就等级', [-296, -206], 30),
     chalkLabel('cur_level_lb', '1', [-298, -276], 90, textColors.number),
     label('grade_lb1', '', {
@@ -28,14 +28,14 @@ const classroom = pinned(
       size: [368, 36],
       style: { size: 22, color: 0xf7fbef, overflow: 'shrink' },
     }),
-    sprite('shelf', ui('shelf'), { at: [192, -198] }),
+    sprite('shelf', uiPath('shelf'), { at: [192, -198] }),
     withComponents(
-      sprite('icon', ui('present'), { at: [192, -136] }),
+      sprite('icon', uiPath('present'), { at: [192, -136] }),
       component('GameButton'),
       component('GrayEffect', { enabled: false }),
     ),
     redDot('level_reward_rp_img', { at: [236, -94] }),
-    sprite('pupil', ui('pupil'), { at: [190, -CLASSROOM_HEIGHT - 4], anchor: [0.5, 0] }),
+    sprite('pupil', uiPath('pupil'), { at: [190, -CLASSROOM_HEIGHT - 4], anchor: [0.5, 0] }),
     frame('edge', 'battle/ui/line', { at: [0, -CLASSROOM_HEIGHT], size: [720, 6], color: textColors.outline }),
   ]),
   { top: 0, isInSafeArea: true },
@@ -43,9 +43,9 @@ const classroom = pinned(
 
 const rulerProgressBar = pinned(
   withComponents(
-    frame('taskProgressBar', ui('ruler'), { size: [672, 52] }, [
+    frame('taskProgressBar', uiPath('ruler'), { size: [672, 52] }, [
       frame('filling', 'bar/gold', { at: [-333, 0], size: [0, 46], anchor: [0, 0.5] }),
-      sprite('marks', ui('ruler_marks'), { at: [0, 16] }),
+      sprite('marks', uiPath('ruler_marks'), { at: [0, 16] }),
       label('grade_lb2', '', { at: [0, -6], style: { size: 24, color: 0xffffff, outline: 3.6 } }),
     ]),
     component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 666 }),

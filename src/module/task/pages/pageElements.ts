@@ -20,7 +20,7 @@ import {
 } from '#component/kit';
 import { BOX_NUM } from '../boxes';
 
-export const ui = (name: string): string => `task/ui/${name}`;
+export const uiPath = (name: string): string => `task/ui/${name}`;
 
 /** Chalk text on the board. */
 export const chalkLabel = (
@@ -37,7 +37,7 @@ export const chalkLabel = (
 export const taskListRow = bindComponent(
   node('task', { size: [672, 134] }, [
     node('root_noode', {}, [
-      sprite('sheet', ui('sheet')),
+      sprite('sheet', uiPath('sheet')),
       itemCell('base_item_node', { at: [-231, 1], width: 98, props: { touchEnable: true } }),
       label('lb_info', '', { at: [-164, 31], align: 'left', size: [330, 38], style: { size: 27, overflow: 'shrink' } }),
       progressBar('progress_bar', { at: [-39, -6], size: [250, 30], textSize: 22 }),
@@ -49,7 +49,7 @@ export const taskListRow = bindComponent(
       redDot('dot', { at: [312, 36] }),
       hidden(
         node('gone_img', { at: [172, -6], angle: 12 }, [
-          sprite('stamp', ui('stamp')),
+          sprite('stamp', uiPath('stamp')),
           label('gone', '已领取', { style: { size: 28, color: 0xd44c31 } }),
         ]),
       ),
@@ -105,14 +105,14 @@ const CLASSROOM_HEIGHT = 404;
 export const activenessPage = (caption: string): NodeSpec[] => [
   pinned(
     node('classroom', { size: [720, CLASSROOM_HEIGHT], anchor: [0.5, 1] }, [
-      sprite('wall', ui('wall'), { at: [0, -CLASSROOM_HEIGHT / 2], size: [720, CLASSROOM_HEIGHT] }),
-      sprite('board', ui('board'), { at: [0, -220] }),
+      sprite('wall', uiPath('wall'), { at: [0, -CLASSROOM_HEIGHT / 2], size: [720, CLASSROOM_HEIGHT] }),
+      sprite('board', uiPath('board'), { at: [0, -220] }),
       chalkLabel('caption', caption, [-296, -214], 32),
       row('points_line', { at: [-296, -284], anchor: [0, 0.5], size: [0, 90], gap: 6, align: 'none' }, [
         label('activation_lb', '', { style: { size: 76, color: textColors.number } }),
         label('activation_goal', '', { at: [0, -14], style: { size: 36, color: 0xf7fbef } }),
       ]),
-      sprite('eater', ui('eater'), { at: [190, -CLASSROOM_HEIGHT], anchor: [0.5, 0] }),
+      sprite('eater', uiPath('eater'), { at: [190, -CLASSROOM_HEIGHT], anchor: [0.5, 0] }),
       frame('edge', 'battle/ui/line', { at: [0, -CLASSROOM_HEIGHT], size: [720, 6], color: textColors.outline }),
     ]),
     { top: 0, isInSafeArea: true },
@@ -128,7 +128,7 @@ export const activenessPage = (caption: string): NodeSpec[] => [
   pinned(
     withComponents(
       frame('taskProgressBar', 'bar/trough', { size: [672, 36] }, [
-        frame('filling', ui('pencil'), { at: [-333, 0], size: [0, 34], anchor: [0, 0.5] }),
+        frame('filling', uiPath('pencil'), { at: [-333, 0], size: [0, 34], anchor: [0, 0.5] }),
       ]),
       component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: 666 }),
       component('commonProgressBar', { progress: componentRef('ProgressBar', 'taskProgressBar'), aniDuration: 0.5 }),

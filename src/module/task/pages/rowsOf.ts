@@ -21,7 +21,8 @@ function taskRowOf(task: TaskVO, claim: () => void): TaskRow {
   const [type, pointsCode, num] = rewards.find(isPoints) ?? [];
   const { icon = '', name = '' } = findEntityLoader({ type: type ?? 0, code: pointsCode ?? 0 }) ?? {};
   const status = statusOf(task);
-  const openModule = () => JumpMgr.Ins.enter(config?.jumpModule ?? 0, Json.parseLoosely(config?.jumpModuleParams));
+  const openModule = () =>
+    JumpMgr.Ins.jumpIfUnlocked(config?.jumpModule ?? 0, Json.parseLoosely(config?.jumpModuleParams));
   return {
     id: code,
     title: config?.name ?? '',
@@ -36,5 +37,5 @@ function taskRowOf(task: TaskVO, claim: () => void): TaskRow {
 }
 
 /** Rows for tasks: claimable ones first, claimed ones last. */
-export const rowsOf = (tasks: readonly TaskVO[], claim: () => void): TaskRow[] =>
+export const taskRowsOf = (tasks: readonly TaskVO[], claim: () => void): TaskRow[] =>
   tasks.map((task) => taskRowOf(task, claim)).sort((a, b) => a.status - b.status || a.id - b.id);

@@ -19,7 +19,7 @@ const MoveStayTime = 2;
 /** Toast that reports a finished task. A tap opens the task's page or activity. */
 export class TaskPopMsgSubView extends EventSubView {
   private info: TaskAchievePopInfoVo | undefined;
-  private motion: Tween | undefined;
+  private slideTween: Tween | undefined;
 
   get height(): number {
     return this.root?.height ?? 0;
@@ -43,21 +43,21 @@ export class TaskPopMsgSubView extends EventSubView {
     this.ResBase.requireComponent('desc_lb', Label).string = info.descStr;
     node.active = true;
     node.setPosition(x, y);
-    this.motion?.stop();
-    this.motion = tween(node)
+    this.slideTween?.stop();
+    this.slideTween = tween(node)
       .to(MoveTime, { y: y - this.height }, { easing: 'outCubic' })
       .delay(MoveStayTime)
       .to(MoveTime, { y }, { easing: 'inCubic' })
       .call(() => {
-        this.motion = undefined;
+        this.slideTween = undefined;
         this.dispatchEvent(TaskModuleEventType.TaskAchievePopComplete);
       })
       .start();
   }
 
   recover(): void {
-    this.motion?.stop();
-    this.motion = undefined;
+    this.slideTween?.stop();
+    this.slideTween = undefined;
     if (this.info) PoolMgr.Ins.recover(this.info);
     this.info = undefined;
     if (this.root) this.root.active = false;

@@ -12,5 +12,5 @@ export function canShowToast(): boolean {
   const top = UIMgr.Ins.getTopView(UILayerType.View);
   const isCelebrating = top instanceof BaseView && top.isCelebration;
   const { isOutcomeHidden } = BattleModule.Ins;
-  return !isOutcomeHidden && !GuideModule.Ins.isLeading && !UIMgr.Ins.isOpen('StoryView') && !isCelebrating;
+  return !isOutcomeHidden && !GuideModule.Ins.isStepRunning && !UIMgr.Ins.isOpen('StoryView') && !isCelebrating;
 }

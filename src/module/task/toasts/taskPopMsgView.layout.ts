@@ -1,10 +1,10 @@
 import { hidden, label, layout, row, screen, sprite, textColors } from '#component/kit';
-import { ui } from '../pages/pageElements';
+import { uiPath } from '../pages/pageElements';
 
 /** Toast, drawn as a torn strip of an exercise book. */
 const toast = hidden(
-  row('ScaleRoot', { ground: 'panel/card', size: [0, 56], padding: [18, 0], gap: 12 }, [
-    sprite('icon', ui('tab_achievement'), { size: [42, 42] }),
+  row('ScaleRoot', { background: 'panel/card', size: [0, 56], padding: [18, 0], gap: 12 }, [
+    sprite('icon', uiPath('tab_achievement'), { size: [42, 42] }),
     label('title_lb', '', { style: { size: 25 } }),
     label('desc_lb', '', { style: { size: 23, color: textColors.stress } }),
   ]),

@@ -34,8 +34,8 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
   private _isClose = false;
   private _boxTw: Tween | null = null;
 
-  override get movingParts(): readonly Node[] {
-    return super.movingParts.filter(({ name }) => name !== 'backdrop');
+  override get animatedNodes(): readonly Node[] {
+    return super.animatedNodes.filter(({ name }) => name !== 'backdrop');
   }
 
   private get bar(): commonProgressBar {
@@ -111,12 +111,12 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
     reached.forEach((target, i) => {
       const start = i * (PRO_BAR_DO_DT + PRO_BAR_ROLLBACK_DT);
       this.later(start, () => fill(target.hurt, target.hurt));
-      this.later(start + PRO_BAR_DO_DT, () => this.countBox(i + 1));
+      this.later(start + PRO_BAR_DO_DT, () => this.showBoxCount(i + 1));
     });
     this.later(reached.length * (PRO_BAR_DO_DT + PRO_BAR_ROLLBACK_DT), () => fill(hurt, goal));
   }
 
-  private countBox(count: number): void {
+  private showBoxCount(count: number): void {
     this.label('box_num_lb').string = String(count);
     const box = this.getElm('box_img')!;
     this._boxTw?.stop();

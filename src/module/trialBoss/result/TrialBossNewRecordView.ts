@@ -23,8 +23,8 @@ export class TrialBossNewRecordView extends BasePanel<TrialBossNewRecordViewVo> 
   override openSound = AudioConfig.LevelUp;
   private module!: BossModuleId;
 
-  override get movingParts(): readonly Node[] {
-    return super.movingParts.filter(({ name }) => name !== 'backdrop');
+  override get animatedNodes(): readonly Node[] {
+    return super.animatedNodes.filter(({ name }) => name !== 'backdrop');
   }
 
   override initRunData({ module }: TrialBossNewRecordViewVo): void {
@@ -42,7 +42,7 @@ export class TrialBossNewRecordView extends BasePanel<TrialBossNewRecordViewVo> 
     if (boss) showBossModel(model, boss, 1.1);
     // The boss plays its defeat animation.
     model.spine.playOnceAction(ROLE_ACTION.SW, null, false);
-    this.component('pack', CheeringTeam).gather();
+    this.component('pack', CheeringTeam).showTeam();
     this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(battle?.hurt ?? 0);
   }
 

@@ -16,7 +16,7 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { ui } from '../bossElements';
+import { uiPath } from '../bossElements';
 
 const celebrationEffect = (name: string, source: string, at: [number, number]): NodeSpec =>
   effect(name, source, { at }, { defaultAnimation: source });
@@ -27,10 +27,10 @@ const rewardSection = node('gains', { size: [560, 124] }, [
   label('tip_lb', '未达成奖励档位暂无奖励', { style: { size: 25, color: textColors.soft } }),
 ]);
 
-const damagePanel = column('damage_group', { ground: 'panel/sheet', size: [620, 0], padding: [28, 26], gap: 16 }, [
+const damagePanel = column('damage_group', { background: 'panel/sheet', size: [620, 0], padding: [28, 26], gap: 16 }, [
   row('damage_line', { gap: 20, size: [0, 56] }, [
     label('damage_title', '本次伤害', { style: { size: 32 } }),
-    sprite('box_img', ui('present4'), { scale: 0.8 }),
+    sprite('box_img', uiPath('present4'), { scale: 0.8 }),
     label('box_num_lb', '0', { size: [50, 52], style: { size: 44, color: textColors.stress } }),
   ]),
   progressBar('damage_pro_bar', { size: [550, 46], fill: 'gold', textSize: 27, props: { isOverflow: true } }),

@@ -1,4 +1,4 @@
-import { type Attributes, addAttributes, changed, pointsTypeOf } from '#config/growth/attributes';
+import { type Attributes, addAttributes, changedAttribute, pointsTypeOf } from '#config/growth/attributes';
 import type { AttrList } from '#config/tables/attribute';
 import { Json } from '#extension/collection/Json';
 import type { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
@@ -40,6 +40,6 @@ export class BattleAIAttrData {
   }
 
   private refresh(type: Attr): void {
-    this.current[type] = changed(type, this.getInit(type), this.added);
+    this.current[type] = changedAttribute(type, this.getInit(type), this.added);
   }
 }

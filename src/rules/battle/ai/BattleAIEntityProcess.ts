@@ -3,9 +3,9 @@ import { BattleAIEntityStatus, BattleEntityType } from '../BattleClientDef';
 import { type BattleAIEntity, BattleAIEntityStage } from './BattleAIEntity';
 import type { BattleAISkillData } from './BattleAISkillData';
 import type { BattleAIWorldData } from './BattleAIWorldData';
-import { doBuffLstOnRoundEnd, loseTurn, refreshStatus } from './buffs';
+import { countLostTurn, doBuffLstOnRoundEnd, refreshStatus } from './buffs';
 import { executeSkill } from './effects';
-import { executeWaiting } from './pendingHits';
+import { executeOverdueHits } from './pendingHits';
 
 const ANGER_PER_ATTACK = 25;
 
@@ -20,7 +20,7 @@ export class BattleAIEntityProcess {
     unit.stage = BattleAIEntityStage.End;
     const skill = unit.type === BattleEntityType.SUMMONER ? nextSkill(unit, world.round) : chooseSkill(unit);
     if (!skill) {
-      loseTurn(unit);
+      countLostTurn(unit);
       return false;
     }
     world.isQuick = false;
@@ -29,7 +29,7 @@ export class BattleAIEntityProcess {
     executeSkill(unit, skill, world, world.random);
     if (!world.waitSkill) world.closeAction();
     world.agency.pushBattleRes(action);
-    if (!world.agency.waitClient()) executeWaiting(world);
+    if (!world.agency.waitClient()) executeOverdueHits(world);
     return true;
   }
 

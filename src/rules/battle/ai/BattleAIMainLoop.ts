@@ -4,7 +4,7 @@ import type { BattleAIEntity } from './BattleAIEntity';
 import { BattleAIEntityProcess } from './BattleAIEntityProcess';
 import { BattleAIUtils } from './BattleAIUtils';
 import type { BattleAIWorldData } from './BattleAIWorldData';
-import { executeWaiting } from './pendingHits';
+import { executeOverdueHits } from './pendingHits';
 import { procressPreCmd } from './torch';
 
 /** Duration of a round in which no unit acts, in seconds. */
@@ -23,17 +23,17 @@ export class BattleAIMainLoop {
   update(dt: number): void {
     const { world } = this;
     procressPreCmd(world);
-    executeWaiting(world, dt);
+    executeOverdueHits(world, dt);
     this.pause -= dt;
     this.checkEnd();
     while (!world.isEnd && this.isReady()) {
-      this.goOn();
+      this.runNextStep();
       this.checkEnd();
     }
   }
 
   /** Simulates the rest of the fight at once. */
-  decide(): void {
+  simulateToEnd(): void {
     while (!this.world.isEnd) this.update(1);
   }
 
@@ -43,12 +43,12 @@ export class BattleAIMainLoop {
     return world.isQuick || !world.agency.waitClient();
   }
 
-  private goOn(): void {
+  private runNextStep(): void {
     const { world } = this;
     const [unit] = world.doList;
     if (!this.isInRound) this.startRound();
     else if (!unit && this.hasActed) this.endRound();
-    else if (!unit) this.rest();
+    else if (!unit) this.startIdleRound();
     else if (unit.isDead) world.doList.shift();
     else {
       if (BattleAIEntityProcess.act(unit, world)) this.hasActed = true;
@@ -63,18 +63,18 @@ export class BattleAIMainLoop {
     world.round++;
     world.agency.startOneRound(world.round);
     // If the player has no heroes in the fight, the enemies have no targets and don't act.
-    world.doList = world.aiMode === BattleAIMode.NORMAL ? this.turns() : [];
+    world.doList = world.aiMode === BattleAIMode.NORMAL ? this.turnOrder() : [];
     BattleAIEntityProcess.procressOnRoundStart(world);
   }
 
   /** Returns the units in the order of their turns: first the leaders, then the heroes by speed, fastest first. */
-  private turns(): BattleAIEntity[] {
+  private turnOrder(): BattleAIEntity[] {
     const heroes = BattleAIUtils.getAlivedEntitesByType(this.world, BattleEntityType.HERO);
     const leaders = BattleAIUtils.getAlivedEntitesByType(this.world, BattleEntityType.SUMMONER);
     return [...leaders, ...BattleAIUtils.sortEntitesByAttrType(heroes, Attr.Speed)];
   }
 
-  private rest(): void {
+  private startIdleRound(): void {
     this.hasActed = true;
     this.pause = IDLE_ROUND_DURATION;
   }

@@ -1,4 +1,4 @@
-import { SkillBaseLO, SkillEffectLO, type Trigger } from '#config/tables/skill';
+import { SkillBaseLO, SkillEffectLO, type TriggerCondition } from '#config/tables/skill';
 import { ESkillActionType_Battle_Enum as Action, type BattleNumberSource_Battle_Enum } from '#proxy/BattleProto';
 
 const NO_CODES: readonly number[] = [];
@@ -40,15 +40,15 @@ export class BattleAISkillEffectData {
 
 /** A skill with all its effects. Units with the same skill share the instance. */
 export class BattleAISkillData {
-  private static readonly known = new WeakMap<SkillBaseLO, BattleAISkillData>();
+  private static readonly cache = new WeakMap<SkillBaseLO, BattleAISkillData>();
 
   static get(id: number): BattleAISkillData | undefined {
     const row = SkillBaseLO.get(id);
     if (!row) return undefined;
-    let skill = BattleAISkillData.known.get(row);
+    let skill = BattleAISkillData.cache.get(row);
     if (!skill) {
       skill = new BattleAISkillData(row);
-      BattleAISkillData.known.set(row, skill);
+      BattleAISkillData.cache.set(row, skill);
     }
     return skill;
   }
@@ -57,7 +57,7 @@ export class BattleAISkillData {
   readonly action: Action;
   readonly angerCost: number;
   readonly effectLst: readonly BattleAISkillEffectData[];
-  readonly tiggerCondition: Trigger | undefined;
+  readonly tiggerCondition: TriggerCondition | undefined;
   /** Ids of the skills that follow an attack of the torch. */
   readonly subSkills: readonly number[];
   /** Maximum number of times that a passive skill can be triggered per round. */

@@ -4,7 +4,7 @@ import { BattleActionVo } from '#proxy/BattleDefProto';
 import { EAttrType_Battle_Enum as Attr, type EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BattleEntityType } from '../BattleClientDef';
 import { BattleEntityData } from '../BattleEntityData';
-import { applyHeroLook, place } from '../entities';
+import { applyHeroLook, setInitialPosition } from '../entities';
 import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAIWorldData, Position } from './BattleAIWorldData';
 
@@ -26,7 +26,7 @@ export class BattleAIUtils {
     unit.life = unit.lifeMax = attrs[Attr.Life] ?? 100;
     unit.anger = attrs[Attr.Anger] ?? 50;
     unit.attr = JSON.stringify(attrs);
-    place(unit, battleType);
+    setInitialPosition(unit, battleType);
     if (entityType !== BattleEntityType.HERO) return unit;
     if (applyHeroLook(unit, battleType)) return unit;
     LogMgr.logError(`单位id有误:${code},请检查配置`);

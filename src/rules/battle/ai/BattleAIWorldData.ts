@@ -21,7 +21,7 @@ export interface BattleAIDoingSkillInfo {
   quick: boolean;
   /** Seconds until results that the scene hasn't played count as played. */
   timeout: number;
-  readonly blows: { readonly event: BattleResVo; readonly deed: EffectOnTarget }[];
+  readonly pendingHits: { readonly event: BattleResVo; readonly effectOnTarget: EffectOnTarget }[];
 }
 
 /** A passive skill that is triggered by events of the fight. */
@@ -64,7 +64,7 @@ export class BattleAIWorldData {
   readonly mulDamageConfig = new Map<number, readonly number[]>();
   /** Whether the next action may begin while the scene still plays the last one. */
   isQuick = false;
-  readonly listeners: PassiveSkill[] = [];
+  readonly passiveSkills: PassiveSkill[] = [];
   isTriggering = false;
   result: EBattleResult_Battle_Enum | undefined;
   /** The current action. New results are added to it. */
@@ -86,7 +86,7 @@ export class BattleAIWorldData {
     for (const unit of this.units) {
       this.entites.set(unit.id, unit);
       for (const skill of unit.skillLst) {
-        if (skill.tiggerCondition?.length) this.listeners.push({ unit, skill, times: 0, round: 0 });
+        if (skill.tiggerCondition?.length) this.passiveSkills.push({ unit, skill, times: 0, round: 0 });
       }
     }
   }
@@ -109,7 +109,7 @@ export class BattleAIWorldData {
   /** Adds a result with the current state of the unit that acted. */
   closeAction(): void {
     const unit = this.entites.get(this.action.entityId);
-    if (unit) this.post(this.newResult(unit), unit);
+    if (unit) this.addResult(this.newResult(unit), unit);
   }
 
   /**
@@ -131,7 +131,7 @@ export class BattleAIWorldData {
   }
 
   /** Adds a result with the unit's current state to the action. */
-  post(result: BattleResVo, unit: BattleAIEntity): void {
+  addResult(result: BattleResVo, unit: BattleAIEntity): void {
     const { baseResVo } = result;
     result.idxID = ++this.lastResultID;
     baseResVo.life = unit.life;

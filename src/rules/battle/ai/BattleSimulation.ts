@@ -15,10 +15,10 @@ export class BattleSimulation {
   readonly world: BattleAIWorldData;
   private readonly loop: BattleAIMainLoop;
   private isRunning = false;
-  private sinceTorch = 0;
+  private secondsSinceTap = 0;
   private torchInterval = 0.1;
   private hasTurret = false;
-  private sinceShot = 0;
+  private secondsSinceShot = 0;
 
   constructor(agency: BattleAgency, units: readonly BattleEntityData[], rules: FightRules) {
     this.world = new BattleAIWorldData(agency, units, rules);
@@ -35,13 +35,13 @@ export class BattleSimulation {
 
   /** Simulates the rest of the fight at once. */
   finish(): void {
-    this.loop.decide();
+    this.loop.simulateToEnd();
   }
 
   /** Handles a tap of the player. Taps that follow one another too quickly are ignored. */
   attack(pos: Position): void {
-    if (this.sinceTorch <= this.torchInterval) return;
-    this.sinceTorch = 0;
+    if (this.secondsSinceTap <= this.torchInterval) return;
+    this.secondsSinceTap = 0;
     if (this.isRunning && !this.world.isEnd) this.world.cmd.push({ x: pos.x, y: pos.y, z: pos.z });
     else BattleAIUtils.torchFakeAttack(this.world, pos);
   }
@@ -62,16 +62,16 @@ export class BattleSimulation {
 
   /** Changes the skills of a torch. */
   resetSkills(entityId: number, skills: readonly number[]): void {
-    this.world.entites.get(entityId)?.learn(skills);
+    this.world.entites.get(entityId)?.setSkills(skills);
   }
 
   /** `dt` is in seconds of real time, which limits the taps. The fight itself runs `timeScale` times as fast. */
   update(dt: number, timeScale: number): void {
-    this.sinceTorch += dt;
+    this.secondsSinceTap += dt;
     if (!this.isRunning || this.world.isEnd) return;
-    this.sinceShot += dt * timeScale;
-    if (this.hasTurret && this.sinceShot >= TAPS_PER_SHOT * this.torchInterval) {
-      this.sinceShot = 0;
+    this.secondsSinceShot += dt * timeScale;
+    if (this.hasTurret && this.secondsSinceShot >= TAPS_PER_SHOT * this.torchInterval) {
+      this.secondsSinceShot = 0;
       this.world.cmd.push(undefined);
     }
     this.loop.update(dt * timeScale);

@@ -9,7 +9,7 @@ export interface BufferHelper {
   /** Status flag of the unit while the buff lasts. */
   readonly status?: Flag;
   /** For buffs that remove others instead of lasting: returns whether a type is removed. */
-  readonly ends?: (type: Buff) => boolean;
+  readonly removes?: (type: Buff) => boolean;
   onAdd?(unit: BattleAIEntity, buff: BattleAIBuffData, source: BattleAIEntity): void;
   /** Returns the change of the unit's life. */
   onRoundEnd?(unit: BattleAIEntity, buff: BattleAIBuffData): number;
@@ -38,10 +38,10 @@ const HELPERS: { readonly [type in Buff]?: BufferHelper } = {
   [Buff.Silence]: { status: Flag.SILENCE },
   [Buff.Frozen]: { status: Flag.FROZEN },
   [Buff.Firing]: damageOverTime((unit, amount) => unit.applyDamage(amount)),
-  [Buff.Posioned]: damageOverTime((unit, amount) => unit.hurt(amount)),
+  [Buff.Posioned]: damageOverTime((unit, amount) => unit.loseLife(amount)),
   /** Restores a part of the maximum life each round. */
   [Buff.BloodResume]: {
-    onRoundEnd: (unit, buff) => unit.cure(roundUp((unit.lifeMax * ratioOf(buff)) / 10_000)),
+    onRoundEnd: (unit, buff) => unit.heal(roundUp((unit.lifeMax * ratioOf(buff)) / 10_000)),
   },
   /** Absorbs damage, up to a part of the maximum life. */
   [Buff.Shield]: {
@@ -57,8 +57,8 @@ const HELPERS: { readonly [type in Buff]?: BufferHelper } = {
   [Buff.Taunt]: {},
   // `executeBuffList` checks for this buff.
   [Buff.Immune]: {},
-  [Buff.Disperse]: { ends: (type) => !isHarmful(type) },
-  [Buff.DebuffsDisperse]: { ends: isHarmful },
+  [Buff.Disperse]: { removes: (type) => !isHarmful(type) },
+  [Buff.DebuffsDisperse]: { removes: isHarmful },
 };
 
 const ATTRIBUTE_INCREASE = attributeChange(1);

@@ -37,8 +37,8 @@ export function executeBuffList(
     if (!helper) continue;
     const isResisted = helper.status !== undefined && hasStatus(baseResVo.status, Status.FreeControl);
     if (isResisted || (isHarmful(row.type) && unit.buffLst.some(({ type }) => type === Buff.Immune))) continue;
-    if (helper.ends) {
-      const ended = unit.buffLst.filter(({ type }) => helper.ends?.(type));
+    if (helper.removes) {
+      const ended = unit.buffLst.filter(({ type }) => helper.removes?.(type));
       for (const buff of ended) removeBuff(unit, buff);
       baseResVo.buffRemove ??= new List();
       baseResVo.buffRemove.push(...ended.map(({ id }) => id));
@@ -71,7 +71,7 @@ export function refreshStatus(unit: BattleAIEntity): void {
 }
 
 /** Counts a lost turn. The buffs that prevented it end after their number of turns, even before the round is over. */
-export function loseTurn(unit: BattleAIEntity): void {
+export function countLostTurn(unit: BattleAIEntity): void {
   for (const buff of unit.buffLst) {
     const preventsTurn = (getBufferHelper(buff.type)?.status ?? 0) & BattleAIEntityStatus.NO_ATTACK;
     if (preventsTurn && ++buff.value >= buff.cfg.totalTimes) buff.isValid = false;
@@ -101,5 +101,5 @@ export function doBuffLstOnRoundEnd(unit: BattleAIEntity, world: BattleAIWorldDa
     baseResVo.buffRemove.add(buff.id);
     triggerEvent(Condition.SignNum, world);
   }
-  if (baseResVo.buffAccount || baseResVo.buffRemove) world.post(result, unit);
+  if (baseResVo.buffAccount || baseResVo.buffRemove) world.addResult(result, unit);
 }

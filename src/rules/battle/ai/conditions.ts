@@ -1,11 +1,11 @@
-import type { Trigger } from '#config/tables/skill';
+import type { TriggerCondition } from '#config/tables/skill';
 import { LogMgr } from '#extension/event/LogMgr';
 import { EConditionType_Battle_Enum as Condition } from '#proxy/BattleProto';
 import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAIWorldData } from './BattleAIWorldData';
 import { getEntitesByTargetType } from './targets';
 
-type Check = (unit: BattleAIEntity, world: BattleAIWorldData, condition: Trigger) => boolean;
+type Check = (unit: BattleAIEntity, world: BattleAIWorldData, condition: TriggerCondition) => boolean;
 
 const CONDITIONS: { readonly [type in Condition]?: Check } = {
   /** [19, target type, buff types]: whether the first unit of that target type has a buff of one of these types. */
@@ -18,7 +18,7 @@ const CONDITIONS: { readonly [type in Condition]?: Check } = {
 
 /** Returns true if there is no condition. */
 export function checkCondition(
-  condition: Trigger | undefined,
+  condition: TriggerCondition | undefined,
   unit: BattleAIEntity,
   world: BattleAIWorldData,
 ): boolean {

@@ -79,7 +79,7 @@ const PARRIED_DAMAGE_RATIO = 0.7;
  * Returns the damage that is left after the target's defence. Defence is compared with attack: both grow at the same
  * rate, so that fights don't become longer.
  */
-export function afterDefence(value: number, { source, effect, target, status }: EffectOnTarget): number {
+export function reduceByDefence(value: number, { source, effect, target, status }: EffectOnTarget): number {
   // A tap does exactly the damage that the button shows.
   if (source.type === BattleEntityType.TORCH) return value;
   const attack = Math.max(1, source.getAttr(Attr.Atk));

@@ -6,8 +6,8 @@ import type { BattleAIEntity } from './BattleAIEntity';
 import type { BattleAISkillData, BattleAISkillEffectData } from './BattleAISkillData';
 import type { BattleAIWorldData } from './BattleAIWorldData';
 import { executeBuffList } from './buffs';
-import { afterDefence, getNumericalSource, hasStatus, rollStatus, roundUp } from './damage';
-import { awaitResult } from './pendingHits';
+import { getNumericalSource, hasStatus, reduceByDefence, rollStatus, roundUp } from './damage';
+import { deferHit } from './pendingHits';
 import { chooseTargets } from './targets';
 
 const ANGER_PER_HIT = 10;
@@ -23,7 +23,7 @@ export interface EffectOnTarget {
 }
 
 /** Functions that execute an effect, by its `type`. */
-const EXECUTORS = [applyBuffs, applyDamageOrHeal, awaitResult];
+const EXECUTORS = [applyBuffs, applyDamageOrHeal, deferHit];
 
 export function executeSkill(
   source: BattleAIEntity,
@@ -53,7 +53,7 @@ function applyBuffs({ source, effect, target, world }: EffectOnTarget): void {
   const result = world.newResult(target, source, effect);
   executeBuffList(target, effect.buffLstBeforeSkill, world, result, source);
   executeBuffList(target, effect.buffLstAfterSkill, world, result, source);
-  world.post(result, target);
+  world.addResult(result, target);
 }
 
 /** Damages an enemy, or heals an ally. */
@@ -67,11 +67,11 @@ export function applyDamageOrHeal(effectOnTarget: EffectOnTarget): void {
     const number = getNumericalSource(source, target, effect, status);
     if (source.camp === target.camp) {
       const factor = 1 + source.getAttr(Attr.Crue) + target.getAttr(Attr.BeCrue);
-      result.baseResVo.value = target.cure(roundUp(number * factor));
-    } else if (number > 0) result = dealDamage(effectOnTarget, afterDefence(number, effectOnTarget), result);
+      result.baseResVo.value = target.heal(roundUp(number * factor));
+    } else if (number > 0) result = dealDamage(effectOnTarget, reduceByDefence(number, effectOnTarget), result);
     if (!target.isDead) executeBuffList(target, effect.buffLstAfterSkill, world, result, source);
   }
-  world.post(result, target);
+  world.addResult(result, target);
 }
 
 /** Splits the damage over the hits that the scene shows. Returns the result of the last one. */
@@ -94,7 +94,7 @@ function dealDamage(
     lifeLost += lifeLostByHit;
     result.baseResVo.value = -lifeLostByHit;
     if (isLast) break;
-    world.post(result, target);
+    world.addResult(result, target);
     result = world.newResult(target, source, effect);
     result.baseResVo.status = status;
   }
@@ -115,10 +115,10 @@ function applyLifeStealAndReflection(
   world: BattleAIWorldData,
   lifeLost: number,
 ): void {
-  const drained = source.cure(roundUp(lifeLost * source.getAttr(Attr.SockBlood)));
+  const drained = source.heal(roundUp(lifeLost * source.getAttr(Attr.SockBlood)));
   const reflected = source.applyDamage(roundUp(lifeLost * target.getAttr(Attr.AntiInjury)));
   if (drained === 0 && reflected === 0) return;
   const result = world.newResult(source);
   result.baseResVo.value = drained - reflected;
-  world.post(result, source);
+  world.addResult(result, source);
 }

@@ -6,36 +6,36 @@ import { applyDamageOrHeal, type EffectOnTarget } from './effects';
 const HIT_TIMEOUT = 5;
 
 /** Leaves the hit to the scene. Its damage is calculated when it lands. */
-export function awaitResult(effectOnTarget: EffectOnTarget): void {
+export function deferHit(effectOnTarget: EffectOnTarget): void {
   const { source, effect, target, world, status } = effectOnTarget;
   const event = world.newResult(target, source, effect);
   event.isEventRes = true;
   event.baseResVo.status = status;
-  world.post(event, target);
-  world.waitSkill ??= { action: world.action, quick: false, timeout: HIT_TIMEOUT, blows: [] };
+  world.addResult(event, target);
+  world.waitSkill ??= { action: world.action, quick: false, timeout: HIT_TIMEOUT, pendingHits: [] };
   const [first, second] = world.doList;
   world.waitSkill.quick = !effect.isAction && first?.camp === 1 && second?.camp === 1;
-  world.waitSkill.blows.push({ event, deed: effectOnTarget });
+  world.waitSkill.pendingHits.push({ event, effectOnTarget });
 }
 
 /** Applies the effect of a hit that has landed. */
 export function onExecuteRes(event: BattleResVo, world: BattleAIWorldData): void {
   const info = world.waitSkill;
-  const index = info ? info.blows.findIndex((hit) => hit.event === event) : -1;
+  const index = info ? info.pendingHits.findIndex((hit) => hit.event === event) : -1;
   if (!info || index < 0) return;
-  const [{ deed: effectOnTarget }] = info.blows.splice(index, 1);
+  const [{ effectOnTarget }] = info.pendingHits.splice(index, 1);
   world.action = info.action;
   applyDamageOrHeal(effectOnTarget);
-  if (info.blows.length > 0) return;
+  if (info.pendingHits.length > 0) return;
   world.waitSkill = undefined;
   world.isQuick = info.quick;
   world.closeAction();
 }
 
 /** Applies hits that the scene hasn't played in time. */
-export function executeWaiting(world: BattleAIWorldData, dt = HIT_TIMEOUT): void {
+export function executeOverdueHits(world: BattleAIWorldData, dt = HIT_TIMEOUT): void {
   const info = world.waitSkill;
   if (!info) return;
   info.timeout -= dt;
-  while (info.timeout <= 0 && info.blows.length > 0) onExecuteRes(info.blows[0].event, world);
+  while (info.timeout <= 0 && info.pendingHits.length > 0) onExecuteRes(info.pendingHits[0].event, world);
 }

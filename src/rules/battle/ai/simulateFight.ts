@@ -28,6 +28,6 @@ export function simulateFight(
   agency: BattleAgency = SILENT_AGENCY,
 ): FightOutcome {
   const world = new BattleAIWorldData(agency, units, rules);
-  new BattleAIMainLoop(world).decide();
+  new BattleAIMainLoop(world).simulateToEnd();
   return world;
 }

@@ -32,7 +32,7 @@ export function getEntitesByTargetType(
  */
 type TargetChooser = (candidates: readonly BattleAIEntity[], from: number, random: RandomStream) => number;
 
-const chooseRandom: TargetChooser = (candidates, from, random) => from + random.below(candidates.length - from);
+const chooseRandom: TargetChooser = (candidates, from, random) => from + random.nextInt(candidates.length - from);
 
 function indexOfMin(
   candidates: readonly BattleAIEntity[],

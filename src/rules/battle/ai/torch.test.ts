@@ -6,7 +6,7 @@ import {
   EBattleResult_Battle_Enum as Result,
 } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
-import { evenMatch } from '#test/harness/fights';
+import { createEvenUnits } from '#test/harness/fights';
 import { AI_TORCH_ENTITY_ID, AI_TORCH_ENTITY_SKILL_ID, BattleAIMode, BattleEntityType } from '../BattleClientDef';
 import { BattleAIUtils } from './BattleAIUtils';
 import { BattleSimulation } from './BattleSimulation';
@@ -40,7 +40,7 @@ function createSimulation({ attack = 7, skills = [AI_TORCH_ENTITY_SKILL_ID], max
     attrs,
   )!;
   torch.skillLst = skills;
-  const units = [torch, ...evenMatch(1).filter(({ camp }) => camp === 2)];
+  const units = [torch, ...createEvenUnits(1).filter(({ camp }) => camp === 2)];
   return new BattleSimulation(RECORDING_AGENCY, units, { uuid: 'torch', aiMode: BattleAIMode.GUIDE, maxRound });
 }
 

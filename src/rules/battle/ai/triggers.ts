@@ -8,7 +8,7 @@ export function triggerEvent(type: Condition, world: BattleAIWorldData): void {
   // Passive skills don't trigger other passive skills.
   if (world.isTriggering) return;
   world.isTriggering = true;
-  for (const passiveSkill of world.listeners) {
+  for (const passiveSkill of world.passiveSkills) {
     const { unit, skill } = passiveSkill;
     if (skill.tiggerCondition?.[0] !== type || unit.isDead) continue;
     if (passiveSkill.round !== world.round) passiveSkill.times = 0;

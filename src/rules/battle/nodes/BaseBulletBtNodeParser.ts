@@ -17,7 +17,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
   /** Entity ids of the units that are hit. */
   protected readonly targets: number[] = [];
   protected time = 0;
-  private blows = 0;
+  private hitCount = 0;
 
   /** Shows the effect of a hit on one target. */
   protected triggerSingleHitEffect(entityId: number): void {
@@ -34,17 +34,17 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
   /** Returns the id with which the effect can be moved, or 0 if there is none. */
   protected addHitEffect({ x, y }: Vec3, direction: DirectionType, angle: number, life = 0): number {
     if (!this._data.EffectPath) return 0;
-    return this._blackboard.addEffect(effectOfNode(this._data, { x, y, angle, life, direction }));
+    return this._blackboard.addEffect(effectOfNode(this._data, { x, y, angle, duration: life, direction }));
   }
 
   protected override onStart(): void {
     const { Sound, Shake, Split, IsAoe, IsTriggerAffect } = this._data;
     this.time = 0;
-    this.blows = 0;
+    this.hitCount = 0;
     this.targets.length = 0;
     let isHeavy = false;
     for (const result of this._skillVoList) {
-      if (!this.takesPart(result)) continue;
+      if (!this.isAppliedHere(result)) continue;
       if (!this.targets.includes(result.entityId)) this.targets.push(result.entityId);
       isHeavy ||= IsTriggerAffect && isCriticalHit(result);
       // The simulation splits the damage in the same way.
@@ -52,7 +52,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     }
     if (IsAoe) this.triggerAoeHitEffect();
     else for (const entityId of this.targets) this.triggerSingleHitEffect(entityId);
-    if (Sound) this._blackboard.playSound(isHeavy ? AudioConfig.HeavyBlow : Sound);
+    if (Sound) this._blackboard.playSound(isHeavy ? AudioConfig.CriticalHit : Sound);
     if (Shake.length === 4) this._blackboard.shakeCamera(Shake[0], Shake[1], Shake[2], Shake[3]);
   }
 
@@ -61,8 +61,9 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     this.time += dt;
     if (this.time < Duration) return;
     if (IsTriggerAffect) {
-      while (this.blows < Split.length && this.time >= Duration + HitDelay + this.blows * TriggerInterval) this.blow();
-      if (this.blows < Split.length) return;
+      while (this.hitCount < Split.length && this.time >= Duration + HitDelay + this.hitCount * TriggerInterval)
+        this.applyNextHit();
+      if (this.hitCount < Split.length) return;
     }
     this.complete();
   }
@@ -78,14 +79,14 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
   }
 
   /** Applies the next result of each target. The last hit applies all that are left. */
-  private blow(): void {
-    if (this.blows === 0 && this._data.IsHitback) for (const entityId of this.targets) this.playHitBack(entityId);
-    this.blows++;
-    const isLast = this.blows === this._data.Split.length;
+  private applyNextHit(): void {
+    if (this.hitCount === 0 && this._data.IsHitback) for (const entityId of this.targets) this.playHitBack(entityId);
+    this.hitCount++;
+    const isLast = this.hitCount === this._data.Split.length;
     for (const entityId of this.targets) {
       for (let i = 0; i < this._skillVoList.length; i++) {
         const result = this._skillVoList[i];
-        if (result.isExecuted || result.entityId !== entityId || !this.takesPart(result)) continue;
+        if (result.isExecuted || result.entityId !== entityId || !this.isAppliedHere(result)) continue;
         this._blackboard.executeRes(result);
         // The damage of an event follows it in the list, so an event doesn't end the hit.
         if (!isLast && !result.isEventRes) break;
@@ -99,9 +100,9 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     const push = hitBack({
       EntityId: entityId,
       Distance: HitbackDistance,
-      There: HitbackTime,
-      Stay: HitbackDelayTime,
-      Back: HitbackBackTime,
+      PushTime: HitbackTime,
+      PauseTime: HitbackDelayTime,
+      ReturnTime: HitbackBackTime,
     });
     this._blackboard.addSyncRun(createParser(push, this._blackboard));
   }
@@ -119,7 +120,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     return isAtInitialPosition;
   }
 
-  private takesPart({ entityId, effectId, skillId }: BattleResVo): boolean {
+  private isAppliedHere({ entityId, effectId, skillId }: BattleResVo): boolean {
     const { AffectId } = this._data;
     if (entityId === 0 || effectId === 0) return false;
     return AffectId === 0 || SkillBaseLO.get(skillId)?.skillEffect?.indexOf(effectId) === AffectId - 1;

@@ -1,10 +1,10 @@
 import type { AudioConfig } from '#define/AudioConfig';
-import { EFFECT } from './effectData';
+import { EFFECT_DEFAULTS } from './effectData';
 
 /** Fields that all kinds of bullets share, with their defaults. */
-export const BULLET = {
+export const BULLET_DEFAULTS = {
   /** Effect of the flight or of the hit. */
-  ...EFFECT,
+  ...EFFECT_DEFAULTS,
   /** Whether all targets share one effect. */
   IsAoe: false,
   /** Duration of the flight in seconds. */
@@ -27,4 +27,4 @@ export const BULLET = {
   /** Camera shake: seconds, amplitude, count and fading. Empty for none. */
   Shake: [] as readonly number[],
 };
-export type BulletData = typeof BULLET;
+export type BulletData = typeof BULLET_DEFAULTS;

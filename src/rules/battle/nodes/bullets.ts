@@ -1,19 +1,19 @@
 import { PosUtils } from '#extension/pool/PosUtils';
 import { DirectionType } from '../../behaviorTree/DirectionType';
-import { nodeKind } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils } from '../BehaviorTreeUtils';
 import { UniformlinearMotion } from '../UniformlinearMotion';
 import { BaseBulletBtNodeParser } from './BaseBulletBtNodeParser';
-import { BULLET, type BulletData } from './bulletData';
+import { BULLET_DEFAULTS, type BulletData } from './bulletData';
 import type { Offset } from './effectData';
 
-const immediateHitNode = nodeKind(
+const immediateHitNode = defineNodeType(
   'BulletImmediatelyBtNodeVo',
   class BulletImmediatelyBtNodeParser extends BaseBulletBtNodeParser {},
 );
 /** Applies the hits without a flight. */
-export const hit = (data: Partial<BulletData> = {}) => immediateHitNode({ ...BULLET, ...data });
+export const hit = (data: Partial<BulletData> = {}) => immediateHitNode({ ...BULLET_DEFAULTS, ...data });
 
 /** Unit at which a bolt starts or ends. */
 export enum BulletFaceTargetBtType {
@@ -22,14 +22,14 @@ export enum BulletFaceTargetBtType {
 }
 
 const BOLT_DEFAULTS = {
-  ...BULLET,
+  ...BULLET_DEFAULTS,
   BulletStartFaceTargetType: BulletFaceTargetBtType.Self,
   BulletEndFaceTargetType: BulletFaceTargetBtType.Target,
   BulletStartOffset: { x: 0, y: 0 } as Offset,
   BulletEndOffset: { x: 0, y: 0 } as Offset,
 };
 
-const boltNode = nodeKind(
+const boltNode = defineNodeType(
   'BulletAimTargetBtNodeVo',
   class BulletAimTargetBtNodeParser extends BaseBulletBtNodeParser<typeof BOLT_DEFAULTS> {
     protected override triggerSingleHitEffect(entityId: number): void {
@@ -58,7 +58,7 @@ const boltNode = nodeKind(
 export const bolt = (data: Partial<typeof BOLT_DEFAULTS> = {}) => boltNode({ ...BOLT_DEFAULTS, ...data });
 
 const SHOT_DEFAULTS = {
-  ...BULLET,
+  ...BULLET_DEFAULTS,
   /** Maximum height of the flight above the straight line. */
   Height: 0,
 };
@@ -68,7 +68,7 @@ interface Flight {
   readonly motion: UniformlinearMotion;
 }
 
-const shotNode = nodeKind(
+const shotNode = defineNodeType(
   'BulletLinearBtNodeVo',
   class BulletLinearBtNodeParser extends BaseBulletBtNodeParser<typeof SHOT_DEFAULTS> {
     private readonly flights: Flight[] = [];
@@ -93,7 +93,7 @@ const shotNode = nodeKind(
     protected override onUpdate(dt: number): void {
       for (const { effect, motion } of this.flights) {
         motion.advance(dt);
-        const { position, share: progress } = motion;
+        const { position, progress } = motion;
         position.y += 4 * this._data.Height * progress * (1 - progress);
         this._blackboard.setEffectPos(effect, position);
       }

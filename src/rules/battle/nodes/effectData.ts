@@ -10,7 +10,7 @@ export enum EffectLayerBtType {
 }
 
 /** Fields of a node that shows an effect, with their defaults. */
-export const EFFECT = {
+export const EFFECT_DEFAULTS = {
   /** Name of the effect; empty for none. */
   EffectPath: '',
   /** Animation of the effect; empty for its default one. */
@@ -23,4 +23,4 @@ export const EFFECT = {
   EffectLayerType: EffectLayerBtType.Top,
   SpeedRate: 1,
 };
-export type EffectData = typeof EFFECT;
+export type EffectData = typeof EFFECT_DEFAULTS;

@@ -1,13 +1,13 @@
 import { PosUtils } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
 import { instantNode } from '../../behaviorTree/instantNode';
-import { nodeKind } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils, EffectPositionBtType } from '../BehaviorTreeUtils';
 import { effectOfNode } from '../effectOf';
-import { EFFECT } from './effectData';
+import { EFFECT_DEFAULTS } from './effectData';
 
-const PLACED_EFFECT_DEFAULTS = { ...EFFECT, PositionType: EffectPositionBtType.Self };
+const PLACED_EFFECT_DEFAULTS = { ...EFFECT_DEFAULTS, PositionType: EffectPositionBtType.Self };
 
 const effectNode = instantNode<typeof PLACED_EFFECT_DEFAULTS>('PlayEffectBtNodeVo', (board, data, source, results) => {
   if (source === 0 || !data.EffectPath) return;
@@ -31,7 +31,7 @@ export const playEffect = (data: Partial<typeof PLACED_EFFECT_DEFAULTS> & { Effe
 const BANNER_SLIDE_TIME = 0.5;
 
 /** Shows the name of the skill and waits until it can be read. */
-export const playYellSkill = nodeKind(
+export const playYellSkill = defineNodeType(
   'PlayYellSkillBtNodeVo',
   class PlayYellSkillBtNodeParser extends ActionBtNodeParser<{ PlayTime: number }> {
     protected override doActionOnce(): void {

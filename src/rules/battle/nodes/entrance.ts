@@ -1,7 +1,7 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { PosUtils } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
-import { nodeKind } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/nodeKind';
 import { BattleEnterSceneType as Enter, HEAVY_SHAKE } from '../BattleClientDef';
 import type { BattleEntityData } from '../BattleEntityData';
 import { BattleUtils } from '../BattleUtils';
@@ -17,14 +17,14 @@ interface EnterData {
 interface EntranceMove {
   readonly x: number;
   readonly y: number;
-  readonly rate: number;
+  readonly speed: number;
   readonly isWalking: boolean;
 }
 
 const entranceMove = (x: number, y = 0, isWalking = true, speed = 1000): EntranceMove => ({
   x,
   y,
-  rate: speed,
+  speed,
   isWalking,
 });
 
@@ -63,31 +63,31 @@ interface Move {
 }
 
 /** Moves the units onto the battlefield. If it is interrupted, it puts them on their positions. */
-export const enterScene = nodeKind(
+export const enterScene = defineNodeType(
   'BattleEnterActionBtNodeVo',
   class BattleEnterActionNodeParser extends ActionBtNodeParser<EnterData> {
     private moves: Move[] = [];
-    private scene: UniformlinearMotion | undefined;
+    private groundMotion: UniformlinearMotion | undefined;
 
     protected override doActionOnce(): void {
       const { allEntity, type } = this._data;
       const sideMoves = ENTRANCE_MOVES[type];
       this.moves = sideMoves ? allEntity.map((id) => this.begin(id, sideMoves[BattleUtils.GetCampByID(id) - 1])) : [];
       const ground = hasMovingGround(type) && this.moves.length > 0 ? this._blackboard.getSceneBgPos() : undefined;
-      this.scene =
+      this.groundMotion =
         ground &&
         new UniformlinearMotion().init(ground, { ...ground, x: ground.x - GROUND_DISTANCE }, GROUND_MOVE_TIME);
       if (ground) PosUtils.Ins.recover(ground);
     }
 
     protected override onUpdate(dt: number): void {
-      if (this.scene) {
-        this.scene.advance(dt);
-        this._blackboard.setScenePos(this.scene.position);
+      if (this.groundMotion) {
+        this.groundMotion.advance(dt);
+        this._blackboard.setScenePos(this.groundMotion.position);
       }
       this.moves = this.moves.filter((move) => {
         const hasArrived = move.motion.advance(dt);
-        if (move.motion.share > 0) this._blackboard.setEntityVisible(move.entityId, true);
+        if (move.motion.progress > 0) this._blackboard.setEntityVisible(move.entityId, true);
         this._blackboard.setEntityPos(move.entityId, move.motion.position);
         if (hasArrived) this.arrive(move);
         return !hasArrived;
@@ -109,11 +109,11 @@ export const enterScene = nodeKind(
       this._blackboard.setEntityMoveSpeed(entityId, 0);
       if (!isFalling) return;
       this._blackboard.addEffect(effectOf(CommonEffect.Landing, { x: position.x, y: position.y }));
-      this._blackboard.playSound(AudioConfig.HeavyBlow);
+      this._blackboard.playSound(AudioConfig.CriticalHit);
       this._blackboard.shakeCamera(...HEAVY_SHAKE);
     }
 
-    private begin(entityId: number, { x, y, rate: speed, isWalking }: EntranceMove): Move {
+    private begin(entityId: number, { x, y, speed, isWalking }: EntranceMove): Move {
       const end = this._blackboard.getEntityInitPos(entityId) ?? PosUtils.Ins.impl();
       const start = PosUtils.Ins.implXYZ(end.x + x, end.y + y, 0);
       const seconds = Math.hypot(x, y) / speed;

@@ -1,15 +1,15 @@
 import { Vec3 } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
-import { nodeKind } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 
 interface HitBackData {
   EntityId: number;
   Distance: number;
   /** Duration of the push, the pause and the return, in seconds. */
-  There: number;
-  Stay: number;
-  Back: number;
+  PushTime: number;
+  PauseTime: number;
+  ReturnTime: number;
 }
 
 /** Maximum distance from the middle of the field at which a pushed unit is visible on any screen. */
@@ -19,34 +19,34 @@ const MAX_VISIBLE_X = 280;
  * Pushes a unit away from its enemies and returns it to its position, even if the node is interrupted. The push ends
  * when something else moves the unit.
  */
-export const hitBack = nodeKind(
+export const hitBack = defineNodeType(
   'HitBackBtNodeVo',
   class HitBackBtNodeParser extends ActionBtNodeParser<HitBackData> {
-    private readonly place = new Vec3();
+    private readonly initialPosition = new Vec3();
     private readonly position = new Vec3();
-    private readonly now = new Vec3();
+    private readonly currentPosition = new Vec3();
     private time = 0;
 
     protected override doActionOnce(): void {
-      const { EntityId, There: PushTime, Stay: PauseTime, Back: ReturnTime } = this._data;
-      this._blackboard.getEntityInitPos(EntityId, this.place);
+      const { EntityId, PushTime, PauseTime, ReturnTime } = this._data;
+      this._blackboard.getEntityInitPos(EntityId, this.initialPosition);
       this._blackboard.getEntityPos(EntityId, this.position);
       this._duration = PushTime + PauseTime + ReturnTime;
       this.time = 0;
     }
 
     protected override onUpdate(dt: number): void {
-      if (this.hasLeft) {
+      if (this.wasMovedByOthers) {
         this.complete();
         return;
       }
       this.time += dt;
-      const { EntityId, Distance, There: PushTime, Stay: PauseTime, Back: ReturnTime } = this._data;
+      const { EntityId, Distance, PushTime, PauseTime, ReturnTime } = this._data;
       const pushProgress = Math.min(1, this.time / PushTime);
       const returnProgress = Math.max(0, (this.time - PushTime - PauseTime) / ReturnTime);
       // Quickly at first, slowly at the end.
       const distanceRatio = (1 - (1 - pushProgress) ** 4) * Math.max(0, 1 - returnProgress);
-      const { x, y } = this.place;
+      const { x, y } = this.initialPosition;
       const pushed = x - BattleUtils.getDirectionByID(EntityId) * Distance * distanceRatio;
       const maxX = Math.max(MAX_VISIBLE_X, Math.abs(x));
       this.position.set(Math.max(-maxX, Math.min(maxX, pushed)), y, 0);
@@ -55,13 +55,13 @@ export const hitBack = nodeKind(
     }
 
     protected override onDestory(): void {
-      if (!this.hasLeft) this._blackboard.setEntityPos(this._data.EntityId, this.place);
+      if (!this.wasMovedByOthers) this._blackboard.setEntityPos(this._data.EntityId, this.initialPosition);
     }
 
     /** Whether something else has moved the unit since the last step. */
-    private get hasLeft(): boolean {
-      this._blackboard.getEntityPos(this._data.EntityId, this.now);
-      return this.now.x !== this.position.x || this.now.y !== this.position.y;
+    private get wasMovedByOthers(): boolean {
+      this._blackboard.getEntityPos(this._data.EntityId, this.currentPosition);
+      return this.currentPosition.x !== this.position.x || this.currentPosition.y !== this.position.y;
     }
   },
 );

@@ -1,10 +1,10 @@
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
 import type { DirectionType } from '../../behaviorTree/DirectionType';
-import { nodeKind } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils, type MoveToBtType } from '../BehaviorTreeUtils';
-import { secondsFor, UniformlinearMotion } from '../UniformlinearMotion';
+import { travelTime, UniformlinearMotion } from '../UniformlinearMotion';
 
 /** Moves the acting unit to another position. */
 abstract class BaseMoveToBtNodeParser<D extends { Speed: number }> extends ActionBtNodeParser<D> {
@@ -18,7 +18,7 @@ abstract class BaseMoveToBtNodeParser<D extends { Speed: number }> extends Actio
     this.entityId = BehaviorTreeUtils.getSourceId(this._skillVoList);
     const start = this.entityId > 0 ? this._blackboard.getEntityPos(this.entityId) : undefined;
     const end = start && this.findEnd(this.entityId);
-    if (start && end) this.motion.init(start, end, secondsFor(start, end, this._data.Speed));
+    if (start && end) this.motion.init(start, end, travelTime(start, end, this._data.Speed));
     else this.entityId = 0;
     if (start) PosUtils.Ins.recover(start);
     if (end) PosUtils.Ins.recover(end);
@@ -45,7 +45,7 @@ interface MoveToData {
   Gap?: number;
 }
 
-export const moveTo = nodeKind(
+export const moveTo = defineNodeType(
   'MoveToBtNodeVo',
   class MoveToBtNodeParser extends BaseMoveToBtNodeParser<MoveToData> {
     protected override findEnd(entityId: number): Vec3 | undefined {
@@ -58,7 +58,7 @@ export const moveTo = nodeKind(
 );
 
 /** Moves the unit back to its position and turns it towards the enemy. */
-export const moveBack = nodeKind(
+export const moveBack = defineNodeType(
   'MoveBackBtNodeVo',
   class MoveBackBtNodeParser extends BaseMoveToBtNodeParser<{ Speed: number }> {
     protected override findEnd(entityId: number): Vec3 | undefined {
@@ -69,7 +69,7 @@ export const moveBack = nodeKind(
 );
 
 /** Turns the acting unit. `Front` faces the enemy, `Back` its own side. */
-export const lookAt = nodeKind(
+export const lookAt = defineNodeType(
   'LookAtDirectionVo',
   class LookAtDirectionBtNodeParser extends ActionBtNodeParser<{ Direction: DirectionType }> {
     protected override doActionOnce(): void {

@@ -17,7 +17,7 @@ import { BattleBlackboard } from '../BattleBlackboard';
 import { BattleEnterSceneType } from '../BattleClientDef';
 import { BattleEntityData } from '../BattleEntityData';
 import { BehaviorTreeUtils, EffectPositionBtType, MoveToBtType } from '../BehaviorTreeUtils';
-import { place } from '../entities';
+import { setInitialPosition } from '../entities';
 import { setSkillTrees } from '../skillTrees';
 import { bolt, hit, shot } from './bullets';
 import { enterScene } from './entrance';
@@ -41,7 +41,7 @@ beforeEach(() => {
   const units = [1101, 1104, 2101, 2104].map((id) => {
     const unit = new BattleEntityData(id);
     unit.life = unit.lifeMax = 1000;
-    place(unit, fight.battleType);
+    setInitialPosition(unit, fight.battleType);
     return unit;
   });
   board.bind(fight, units);
@@ -94,7 +94,7 @@ test('each hit applies the next result of every target, and the last hit applies
   play(hit({ Split: [1, 1, 1], TriggerInterval: 0.25 }), records);
   const hitsPerStep = [0, 1, 2, 3, 4].map(() => {
     tree.update(0.125);
-    return screen.told.splice(0).map((line) => line.split(' ')[2]);
+    return screen.recordedCalls.splice(0).map((line) => line.split(' ')[2]);
   });
   expect(hitsPerStep).toEqual([['-1', '-10'], ['-2'], [], ['-3', '-4'], []]);
 });
@@ -105,9 +105,9 @@ test.each([
 ])('%s takes its duration, and hits even if it has no effect to show', (_, node) => {
   play(node({ Duration: 0.5 }), results(1101, [2101, -5]));
   tree.update(0.25);
-  expect(screen.told).toEqual([]);
+  expect(screen.recordedCalls).toEqual([]);
   tree.update(0.25);
-  expect(screen.told).toEqual(['addDamage 2101 -5 0 0']);
+  expect(screen.recordedCalls).toEqual(['addDamage 2101 -5 0 0']);
 });
 
 test.each([
@@ -129,7 +129,7 @@ test.each([
   tree = new BehaviorTreePlayer(board);
   play(node({ Sound: AudioConfig.Hit }), records);
   tree.update(1);
-  expect(screen.told).toEqual([`playSound ${sound}`]);
+  expect(screen.recordedCalls).toEqual([`playSound ${sound}`]);
 });
 
 test('warns only the targets of a critical hit, and delays the hit until the warning is over', () => {
@@ -139,10 +139,10 @@ test('warns only the targets of a critical hit, and delays the hit until the war
   Object.assign(screen, { announceAttack: (...attack: unknown[]) => warned.push(attack) && 0.5 });
   play(sequence(warnOfCriticalHit({ entityID: 2101 }), hit()), records);
   tree.update(0.25);
-  expect([warned, screen.told]).toEqual([[[2101, [1104]]], []]);
+  expect([warned, screen.recordedCalls]).toEqual([[[2101, [1104]]], []]);
   tree.update(0.25);
   tree.update(0.25);
-  expect(screen.told).toHaveLength(2);
+  expect(screen.recordedCalls).toHaveLength(2);
 });
 
 test('plays the next skill of the same turn, with its own hits', () => {
@@ -150,7 +150,7 @@ test('plays the next skill of the same turn, with its own hits', () => {
   const next = SkillBaseLO.store.find(({ id, label }) => id > 1001 && label !== '')!;
   for (const record of records.slice(2)) record.skillResVo!.skillId = next.id;
   setSkillTrees({ [next.label]: sequence(hitContainer({ Child: hit() }), playNextSkill({})) });
-  const landed = () => screen.told.splice(0).map((line) => Number(line.split(' ')[2]));
+  const landed = () => screen.recordedCalls.splice(0).map((line) => Number(line.split(' ')[2]));
   play(sequence(wait({ Duration: 0.5 }), applySkillResults({}), playNextSkill({})), records);
   tree.update(0.25);
   expect(landed()).toEqual([]);
@@ -194,7 +194,7 @@ test('moves a unit to its target and back, and turns it towards the enemy again'
 });
 
 test('a push never moves a unit off the screen', () => {
-  play(hitBack({ EntityId: 1104, Distance: 120, There: 0.1, Stay: 1, Back: 0.1 }));
+  play(hitBack({ EntityId: 1104, Distance: 120, PushTime: 0.1, PauseTime: 1, ReturnTime: 0.1 }));
   tree.update(0.2);
   expect(positionOf(1104)).toEqual([-280, -62]);
   tree.update(1.1);
@@ -218,7 +218,7 @@ test.each([
   play(enterScene({ allEntity: [1101, 2101], type }));
   tree.update(0);
   expect([positionOf(1101), positionOf(2101)]).toEqual([ours, theirs]);
-  expect(screen.told.splice(0).slice(0, 2)).toEqual(speeds.map((speed) => `setMoveSpeed ${speed}`));
+  expect(screen.recordedCalls.splice(0).slice(0, 2)).toEqual(speeds.map((speed) => `setMoveSpeed ${speed}`));
   tree.update(seconds - 0.01);
   expect(tree.isDone).toBe(false);
   tree.update(0.02);
@@ -227,7 +227,7 @@ test.each([
     [-128, 16],
     [113, 16],
   ]);
-  expect(screen.told).toContain('setMoveSpeed 2101 0');
+  expect(screen.recordedCalls).toContain('setMoveSpeed 2101 0');
 });
 
 test('an entrance without units ends at once', () => {

@@ -1,11 +1,11 @@
 import { toList } from '#extension/collection/List';
 import type { BaseBtNodeParser } from '../../behaviorTree/BaseBtNodeParser';
-import { nodeKind } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/nodeKind';
 import { ParentBtNodeParser } from '../../behaviorTree/ParentBtNodeParser';
 import { treeOfSkill } from '../skillTrees';
 
 /** Plays the next skill that the unit uses in the same turn, and ends with it. */
-export const playNextSkill = nodeKind(
+export const playNextSkill = defineNodeType(
   'PlayNextSkillBtNodeVo',
   class PlayNextSkillParser extends ParentBtNodeParser {
     private next: BaseBtNodeParser | undefined;
@@ -17,11 +17,11 @@ export const playNextSkill = nodeKind(
       );
       const tree = treeOfSkill(results[0]?.skillId ?? 0);
       // Passes only the results of other skills, so that a skill never plays itself again.
-      this.next = tree && this.begin(tree, toList(results));
+      this.next = tree && this.createChild(tree, toList(results));
     }
 
     protected override onUpdate(dt: number): void {
-      if (!this.next || this.run(this.next, dt)) this.complete();
+      if (!this.next || this.tickChild(this.next, dt)) this.complete();
     }
   },
 );

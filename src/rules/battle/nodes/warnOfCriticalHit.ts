@@ -1,9 +1,9 @@
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
-import { nodeKind } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/nodeKind';
 import { isCriticalHit } from '../isCriticalHit';
 
 /** Shows that a unit is about to land critical hits, and waits for this warning. */
-export const warnOfCriticalHit = nodeKind(
+export const warnOfCriticalHit = defineNodeType(
   'ThreatBtNodeVo',
   class ThreatBtNodeParser extends ActionBtNodeParser<{ entityID: number }> {
     protected override doActionOnce(): void {

@@ -1,5 +1,5 @@
 import type { BaseBtNodeParser } from '../BaseBtNodeParser';
-import { type BtNodeVo, nodeKind } from '../nodeKind';
+import { type BtNodeVo, defineNodeType } from '../nodeKind';
 import { ParentBtNodeParser } from '../ParentBtNodeParser';
 
 /** When a parallel node completes. */
@@ -15,7 +15,7 @@ interface ChildrenData {
 
 /** Runs the children one after another, until one ends with the result `stopResult`. */
 abstract class SequentialParser extends ParentBtNodeParser<ChildrenData> {
-  protected abstract readonly stopsOn: boolean;
+  protected abstract readonly stopResult: boolean;
   private index = 0;
   private child: BaseBtNodeParser | undefined;
 
@@ -28,50 +28,50 @@ abstract class SequentialParser extends ParentBtNodeParser<ChildrenData> {
     const { Children } = this._data;
     // After a child that takes no time, the next one starts in the same step.
     for (let timeLeft = dt; this.index < Children.length; timeLeft = 0) {
-      const child = this.child ?? this.begin(Children[this.index]);
+      const child = this.child ?? this.createChild(Children[this.index]);
       this.child = child;
-      if (!this.run(child, timeLeft)) return;
+      if (!this.tickChild(child, timeLeft)) return;
       this.child = undefined;
       this.index++;
-      if (child.isSuccess === this.stopsOn) {
-        this.complete(this.stopsOn);
+      if (child.isSuccess === this.stopResult) {
+        this.complete(this.stopResult);
         return;
       }
     }
-    this.complete(!this.stopsOn);
+    this.complete(!this.stopResult);
   }
 }
 
-const sequenceNode = nodeKind(
+const sequenceNode = defineNodeType(
   'SequenceBtNodeVo',
   class SequenceBtNodeParser extends SequentialParser {
-    protected readonly stopsOn = false;
+    protected readonly stopResult = false;
   },
 );
 /** Runs the nodes one after another, and stops after the first that fails. */
 export const sequence = (...Children: BtNodeVo[]) => sequenceNode({ Children });
 
-const selectorNode = nodeKind(
+const selectorNode = defineNodeType(
   'SelectorBtNodeVo',
   class SelectorBtNodeParser extends SequentialParser {
-    protected readonly stopsOn = true;
+    protected readonly stopResult = true;
   },
 );
 /** Runs the nodes one after another, and stops after the first that succeeds. */
 export const selector = (...Children: BtNodeVo[]) => selectorNode({ Children });
 
-const parallelNode = nodeKind(
+const parallelNode = defineNodeType(
   'ParallelBtNodeVo',
   class ParallelBtNodeParser extends ParentBtNodeParser<ChildrenData & { Result: ParallelResultBtType }> {
     private running: BaseBtNodeParser[] = [];
 
     protected override onStart(): void {
-      this.running = this._data.Children.map((child) => this.begin(child));
+      this.running = this._data.Children.map((child) => this.createChild(child));
     }
 
     protected override onUpdate(dt: number): void {
       const previousCount = this.running.length;
-      this.running = this.running.filter((child) => !this.run(child, dt));
+      this.running = this.running.filter((child) => !this.tickChild(child, dt));
       const isOver = this._data.Result === ParallelResultBtType.Once ? this.running.length < previousCount : false;
       if (isOver || this.running.length === 0) this.complete();
     }
@@ -82,7 +82,7 @@ export const parallel = (...Children: BtNodeVo[]) => parallelNode({ Children, Re
 /** Runs the nodes in parallel. Completes with the first one and ends the others. */
 export const race = (...Children: BtNodeVo[]) => parallelNode({ Children, Result: ParallelResultBtType.Once });
 
-const randomNode = nodeKind(
+const randomNode = defineNodeType(
   'RandomBtNodeVo',
   class RandomBtNodeParser extends ParentBtNodeParser<ChildrenData> {
     private child: BaseBtNodeParser | undefined;
@@ -90,11 +90,11 @@ const randomNode = nodeKind(
     protected override onStart(): void {
       const { Children } = this._data;
       this.child =
-        Children.length > 0 ? this.begin(Children[this._blackboard.random.below(Children.length)]) : undefined;
+        Children.length > 0 ? this.createChild(Children[this._blackboard.random.nextInt(Children.length)]) : undefined;
     }
 
     protected override onUpdate(dt: number): void {
-      if (!this.child || this.run(this.child, dt)) this.complete(this.child?.isSuccess);
+      if (!this.child || this.tickChild(this.child, dt)) this.complete(this.child?.isSuccess);
     }
   },
 );

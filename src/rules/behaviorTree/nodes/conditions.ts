@@ -1,5 +1,5 @@
 import { BaseBtNodeParser } from '../BaseBtNodeParser';
-import { nodeKind } from '../nodeKind';
+import { defineNodeType } from '../nodeKind';
 
 abstract class ConditionBtNodeParser<D extends object> extends BaseBtNodeParser<D> {
   protected abstract check(): boolean;
@@ -10,7 +10,7 @@ abstract class ConditionBtNodeParser<D extends object> extends BaseBtNodeParser<
 }
 
 /** Whether the scene stores this text under the key. */
-export const hasText = nodeKind(
+export const hasText = defineNodeType(
   'CheckBlackBoardStringDataBtNodeVo',
   class CheckBlackBoardStringDataBtNodeParser extends ConditionBtNodeParser<{ Key: string; Text: string }> {
     protected override check(): boolean {
@@ -20,7 +20,7 @@ export const hasText = nodeKind(
 );
 
 /** Whether the skill has a result of this effect. */
-export const hasEffect = nodeKind(
+export const hasEffect = defineNodeType(
   'HasSkillEffectVo',
   class HasSkillEffectBtNodeParser extends ConditionBtNodeParser<{ AffectId: number }> {
     protected override check(): boolean {

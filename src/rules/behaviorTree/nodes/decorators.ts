@@ -1,5 +1,5 @@
 import type { BaseBtNodeParser } from '../BaseBtNodeParser';
-import { type BtNodeVo, createParser, nodeKind } from '../nodeKind';
+import { type BtNodeVo, createParser, defineNodeType } from '../nodeKind';
 import { ParentBtNodeParser } from '../ParentBtNodeParser';
 
 interface ChildData {
@@ -11,11 +11,11 @@ abstract class Decorator<D extends ChildData = ChildData> extends ParentBtNodePa
   protected child: BaseBtNodeParser | undefined;
 
   protected override onStart(): void {
-    this.child = this.begin(this._data.Child);
+    this.child = this.createChild(this._data.Child);
   }
 
   protected override onUpdate(dt: number): void {
-    if (this.child && this.run(this.child, dt)) this.onChildDone(this.child.isSuccess);
+    if (this.child && this.tickChild(this.child, dt)) this.onChildDone(this.child.isSuccess);
   }
 
   protected onChildDone(isSuccess: boolean): void {
@@ -24,25 +24,25 @@ abstract class Decorator<D extends ChildData = ChildData> extends ParentBtNodePa
 }
 
 /** Starts the child after `Delay` seconds. */
-export const delay = nodeKind(
+export const delay = defineNodeType(
   'DelayBtNodeVo',
   class DelayBtNodeParser extends Decorator<ChildData & { Delay: number }> {
-    private left = 0;
+    private timeLeft = 0;
 
     protected override onStart(): void {
-      this.left = this._data.Delay;
+      this.timeLeft = this._data.Delay;
       super.onStart();
     }
 
     protected override onUpdate(dt: number): void {
-      this.left -= dt;
-      if (this.left <= 0) super.onUpdate(Math.min(dt, -this.left));
+      this.timeLeft -= dt;
+      if (this.timeLeft <= 0) super.onUpdate(Math.min(dt, -this.timeLeft));
     }
   },
 );
 
 /** Succeeds even if the child fails. */
-export const always = nodeKind(
+export const alwaysSucceed = defineNodeType(
   'TrueBtNodeVo',
   class TrueBtNodeParser extends Decorator {
     protected override onChildDone(): void {
@@ -52,10 +52,10 @@ export const always = nodeKind(
 );
 
 /** Contains the hits of a skill. They find their targets themselves. */
-export const hitContainer = nodeKind('HitBtNodeVo', class HitBtNodeParser extends Decorator {});
+export const hitContainer = defineNodeType('HitBtNodeVo', class HitBtNodeParser extends Decorator {});
 
 /** Repeats the child until it succeeds. Each repetition starts with the next step. */
-export const untilSuccess = nodeKind(
+export const repeatUntilSuccess = defineNodeType(
   'ReplaceUntilSuccessBtNodeVo',
   class ReplaceUntilSuccessBtNodeParser extends Decorator {
     protected override onChildDone(isSuccess: boolean): void {
@@ -66,7 +66,7 @@ export const untilSuccess = nodeKind(
 );
 
 /** Runs the child in parallel to the tree, and completes at once. */
-export const syncRun = nodeKind(
+export const syncRun = defineNodeType(
   'SyncRunBtNodeVo',
   class SyncRunBtNodeParser extends ParentBtNodeParser<ChildData> {
     protected override onStart(): void {

@@ -1,8 +1,8 @@
 import { ActionBtNodeParser } from '../ActionBtNodeParser';
-import { nodeKind } from '../nodeKind';
+import { defineNodeType } from '../nodeKind';
 
 /** Waits for `Duration` seconds. */
-export const wait = nodeKind(
+export const wait = defineNodeType(
   'WaitBtNodeVo',
   class WaitBtNodeParser extends ActionBtNodeParser<{ Duration: number }> {
     protected override doActionOnce(): void {

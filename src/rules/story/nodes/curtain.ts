@@ -1,4 +1,4 @@
-import type { PlaceName } from '#config/tables/stage';
+import type { BattleBackgroundName } from '#config/tables/stage';
 import { asyncNode } from '../../behaviorTree/asyncNode';
 import { instantNode } from '../../behaviorTree/instantNode';
 import { timedNode } from '../../behaviorTree/timedNode';
@@ -6,10 +6,13 @@ import { timedNode } from '../../behaviorTree/timedNode';
 /** Nodes that start and end a story, and nodes that darken the stage. */
 
 /** Opens the stage and waits until all roles on it are visible. */
-export const storyStart = asyncNode<{ Place: PlaceName }>('SStoryStartBtNodeVo', (blackboard, { Place }, done) => {
-  blackboard.stage?.setPlace(Place);
-  blackboard.startPlay(done);
-});
+export const storyStart = asyncNode<{ Place: BattleBackgroundName }>(
+  'SStoryStartBtNodeVo',
+  (blackboard, { Place }, done) => {
+    blackboard.stage?.setPlace(Place);
+    blackboard.startPlay(done);
+  },
+);
 
 /** Ends the story and everything that still plays. */
 export const storyEnd = instantNode('SStoryEndBtNodeVo', (blackboard) => blackboard.skip());

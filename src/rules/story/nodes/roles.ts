@@ -1,6 +1,6 @@
 import { instantNode } from '../../behaviorTree/instantNode';
 import { timedNode } from '../../behaviorTree/timedNode';
-import type { Spot } from '../IStoryStage';
+import type { StagePoint } from '../IStoryStage';
 
 /** Nodes that control the roles on the stage. They do nothing if the role doesn't exist. */
 
@@ -9,7 +9,7 @@ interface RoleData {
 }
 
 /** Roles face right unless `IsTurned` is set. */
-export const createRole = instantNode<RoleData & { Look: string; At: Spot; IsTurned?: boolean }>(
+export const createRole = instantNode<RoleData & { Look: string; At: StagePoint; IsTurned?: boolean }>(
   'SCreateRoleBtNodeVo',
   (blackboard, { Role, Look, At, IsTurned = false }) => blackboard.stage?.createRole(Role, Look, At, IsTurned),
 );
@@ -18,12 +18,12 @@ export const removeRole = instantNode<RoleData>('SRemoveRoleBtNodeVo', (blackboa
   blackboard.stage?.removeRole(Role),
 );
 
-export const move = timedNode<RoleData & { To: Spot; Speed: number }>(
+export const move = timedNode<RoleData & { To: StagePoint; Speed: number }>(
   'SMoveBtNodeVo',
   (blackboard, { Role, To, Speed }) => blackboard.stage?.getRole(Role)?.move(To, Speed) ?? 0,
 );
 
-export const teleport = instantNode<RoleData & { To: Spot }>('STeleportBtNodeVo', (blackboard, { Role, To }) =>
+export const teleport = instantNode<RoleData & { To: StagePoint }>('STeleportBtNodeVo', (blackboard, { Role, To }) =>
   blackboard.stage?.getRole(Role)?.teleport(To),
 );
 
@@ -33,8 +33,9 @@ export const turnAround = timedNode<RoleData>(
 );
 
 /** The tree continues while the role plays the animation. */
-export const act = instantNode<RoleData & { Action: string }>('SPlayActionBtNodeVo', (blackboard, { Role, Action }) =>
-  blackboard.stage?.getRole(Role)?.playAction(Action),
+export const playRoleAction = instantNode<RoleData & { Action: string }>(
+  'SPlayActionBtNodeVo',
+  (blackboard, { Role, Action }) => blackboard.stage?.getRole(Role)?.playAction(Action),
 );
 
 export const setRoleVisible = instantNode<RoleData & { IsVisible: boolean }>(
@@ -43,7 +44,7 @@ export const setRoleVisible = instantNode<RoleData & { IsVisible: boolean }>(
 );
 
 /** `Line` is a row of the story lines, as in all story nodes. */
-export const talk = timedNode<RoleData & { Line: number; Duration: number }>(
+export const showSpeechBubble = timedNode<RoleData & { Line: number; Duration: number }>(
   'STalkBtNodeVo',
   (blackboard, { Role, Line, Duration }) => blackboard.stage?.getRole(Role)?.talk(Line, Duration) ?? 0,
 );

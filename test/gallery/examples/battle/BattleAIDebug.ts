@@ -40,35 +40,35 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   readonly passIDBtn!: GameButton;
 
   protected readonly inputs = new BattleAIDebugCacheVo();
-  protected readonly fight = new BattlePlayback(new NoBattleBridge(), (record) => this.goOn(record));
+  protected readonly fight = new BattlePlayback(new NoBattleBridge(), (record) => this.onFightEnd(record));
   private wave = 0;
   /** Remaining life of the heroes after the last wave. Undefined if all have full life. */
-  private lives: BattleVo['entityLifeResult'] | undefined;
-  private fights = 0;
+  private remainingLives: BattleVo['entityLifeResult'] | undefined;
+  private fightCount = 0;
 
   override onEnable(): void {
-    this.listen(this.playerCodesBtn, BtnEventType.OnTouchTap, this.rebuild);
-    this.listen(this.passIDBtn, BtnEventType.OnTouchTap, this.rebuild);
-    for (const { node } of Object.values(this.boxes)) this.listen(node, EditEvent.Return, this.rebuild);
+    this.listen(this.playerCodesBtn, BtnEventType.OnTouchTap, this.restartFight);
+    this.listen(this.passIDBtn, BtnEventType.OnTouchTap, this.restartFight);
+    for (const { node } of Object.values(this.editBoxes)) this.listen(node, EditEvent.Return, this.restartFight);
   }
 
-  protected override get boxes() {
+  protected override get editBoxes() {
     return { heroes: this.playerCodes, pass: this.passID };
   }
 
   /** Adds the hero to the team, or removes it. A sixth hero replaces the first. */
-  protected override pick(code: number): void {
+  protected override selectHero(code: number): void {
     const codes = this.codes.filter((each) => each !== String(code));
     if (codes.length === this.codes.length) codes.push(String(code));
     this.playerCodes.string = codes.slice(-MAX_HEROES).join(' ');
   }
 
-  protected override rebuild(): void {
-    this.keep();
+  protected override restartFight(): void {
+    this.saveInputs();
     this.wave = 0;
-    this.lives = undefined;
-    const record = this.nextFight();
-    if (record) this.prepare(record, () => this.begin(record));
+    this.remainingLives = undefined;
+    const record = this.createNextFight();
+    if (record) this.prepare(record, () => this.startFight(record));
     else this.clearField();
   }
 
@@ -76,24 +76,24 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
     return this.playerCodes.string.split(/[\s,，]+/).filter((code) => code !== '');
   }
 
-  private begin(record: BattleVo): void {
+  private startFight(record: BattleVo): void {
     this.fight.start(record, presentationOf(record, Number(this.inputs.pass), this.wave + 1, true));
   }
 
-  private goOn({ result, entityLifeResult }: BattleVo): void {
+  private onFightEnd({ result, entityLifeResult }: BattleVo): void {
     const isWon = result === Result.EBattleResultWin;
-    this.lives = isWon && !this.replace.isChecked ? entityLifeResult : undefined;
+    this.remainingLives = isWon && !this.replace.isChecked ? entityLifeResult : undefined;
     if (isWon) this.wave++;
-    const record = this.nextFight();
-    if (record) this.files.load(record, () => this.begin(record));
+    const record = this.createNextFight();
+    if (record) this.assetLoader.load(record, () => this.startFight(record));
   }
 
-  private nextFight(): BattleVo | undefined {
+  private createNextFight(): BattleVo | undefined {
     const { pass } = this.inputs;
     const waves = HangUpLO.get(Number(pass))?.round ?? [];
     if (this.wave >= waves.length) {
       this.wave = 0;
-      this.lives = undefined;
+      this.remainingLives = undefined;
     }
     const row = HangUpCreepLO.get(waves[this.wave] ?? 0);
     if (!row) {
@@ -101,23 +101,23 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
       return undefined;
     }
     this.logText(`第${pass}关  ${this.wave + 1}/${waves.length}`);
-    const record = new BattleVo({ uuid: `wave ${++this.fights}`, battleType: Type.EBattleTypeTest });
+    const record = new BattleVo({ uuid: `wave ${++this.fightCount}`, battleType: Type.EBattleTypeTest });
     record.aiMode = BattleAIMode.NORMAL;
     record.maxRound = row.battleRound;
-    record.aiEntitys.push(...this.makeHeroes(), ...this.makeFoes(row));
+    record.aiEntitys.push(...this.createHeroes(), ...this.createEnemies(row));
     return record;
   }
 
-  private makeHeroes(): BattleEntityData[] {
+  private createHeroes(): BattleEntityData[] {
     const heroes = this.codes.slice(0, MAX_HEROES).flatMap((code, i) => this.createEntity(code, 100, 1101 + i) ?? []);
     for (const hero of heroes) {
       setStrength(hero, 1000);
-      hero.life = this.lives?.getValue(hero.entityId) ?? hero.life;
+      hero.life = this.remainingLives?.getValue(hero.entityId) ?? hero.life;
     }
     return heroes.filter(({ life }) => life > 0);
   }
 
-  private makeFoes(wave: HangUpCreepLO): BattleEntityData[] {
+  private createEnemies(wave: HangUpCreepLO): BattleEntityData[] {
     return waveEnemies(wave).flatMap(([creep, , strength], i) => {
       const enemy = this.createEntity(String(CreepLO.get(creep)?.heroId), 101, 2101 + i);
       return enemy ? setStrength(enemy, strength) : [];

@@ -39,7 +39,7 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
   private skillName = '';
 
   override onEnable(): void {
-    for (const { node } of Object.values(this.boxes)) this.listen(node, EditEvent.Ended, this.rebuild);
+    for (const { node } of Object.values(this.editBoxes)) this.listen(node, EditEvent.Ended, this.restartFight);
   }
 
   override lateUpdate(): void {
@@ -60,18 +60,18 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
     );
   }
 
-  protected override get boxes() {
+  protected override get editBoxes() {
     return { hero: this.playerCode, skill: this.skillID, effect: this.effectID, enemies: this.enemyNum };
   }
 
   /** Selects a hero and clears the skill, so that the hero's own one is played. */
-  protected override pick(code: number): void {
+  protected override selectHero(code: number): void {
     this.playerCode.string = String(code);
     this.skillID.string = this.effectID.string = '';
   }
 
-  protected override rebuild(): void {
-    this.keep();
+  protected override restartFight(): void {
+    this.saveInputs();
     const { hero, skill, effect } = this.inputs;
     const { normalSkill = 0, actSkill = 0 } = HeroLO.get(Number(hero)) ?? {};
     const row = SkillBaseLO.get(Number(skill) || actSkill);
@@ -89,11 +89,11 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
     const isReady = record.aiEntitys[0]?.entityId === HERO_ID;
     this.prepare(record, () => {
       if (row && isReady)
-        this.fight.start({ skill: row.id, effect: Number(effect), makeUnits, needsNewUnits: this.isFresh });
+        this.fight.start({ skill: row.id, effect: Number(effect), makeUnits, needsNewUnits: this.needsNewUnits });
     });
   }
 
-  private readonly isFresh = () => this.replace.isChecked;
+  private readonly needsNewUnits = () => this.replace.isChecked;
 
   /** Creates the hero and the dummies. The hero starts with half of its life, so that healing is visible. */
   private makeUnits(skill: number): BattleEntityData[] {

@@ -9,15 +9,15 @@ const SLOW_SPEED = 0.2;
 
 /** Shows all skill effects: each one plays, with still frames beside it. */
 @RefClass
-export class EffectsView extends BaseView {
+export class SkillEffectsView extends BaseView {
   override skinName = 'gallery/prefabs/effectsView';
   private page = 0;
   private speed = 1;
-  private left = 0;
+  private timeLeft = 0;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('btn_next', this.turn);
+    this.onTap('btn_next', this.showNextPage);
     this.onTap('btn_speed', this.changeSpeed);
     this.every(0.1, this.tick);
   }
@@ -40,7 +40,7 @@ export class EffectsView extends BaseView {
     return this.getElm('pages')!.children;
   }
 
-  private turn(): void {
+  private showNextPage(): void {
     this.page = (this.page + 1) % this.pages.length;
     this.updateView();
   }
@@ -51,12 +51,12 @@ export class EffectsView extends BaseView {
   }
 
   private tick(): void {
-    this.left -= 0.1 * this.speed;
-    if (this.left <= 0) this.replay();
+    this.timeLeft -= 0.1 * this.speed;
+    if (this.timeLeft <= 0) this.replay();
   }
 
   private replay(): void {
-    this.left = REPEAT_INTERVAL;
+    this.timeLeft = REPEAT_INTERVAL;
     for (const row of this.pages[this.page].children) {
       const effect = effectOf(row.find('live')!);
       effect.timeScale = this.speed;

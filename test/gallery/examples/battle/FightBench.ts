@@ -18,7 +18,7 @@ import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { type SkillTrees, setSkillTrees } from '#rules/battle/skillTrees';
-import { type BenchInputs, loadInputs, storeInputs } from './benchInputs';
+import { loadInputs, storeInputs, type TestPageInputs } from './benchInputs';
 import { type FightSpeed, speedChosen } from './FightSpeed';
 
 interface BenchFight {
@@ -31,7 +31,7 @@ interface BenchFight {
  * Base of the battle test pages: a fight that runs at any speed or frame by frame. The inputs are kept when the page
  * reloads.
  */
-export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
+export abstract class FightBench<I extends TestPageInputs> extends BaseComponent {
   readonly render!: BattleHUD;
   readonly heroes!: ScrollerListComponent;
   readonly speed!: FightSpeed;
@@ -39,29 +39,30 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
   readonly log_label!: Label;
   skillConfigPath = 'resources/skills/data';
 
-  protected readonly files = new FightAssetLoader();
+  protected readonly assetLoader = new FightAssetLoader();
   protected abstract readonly inputs: I;
   protected abstract readonly fight: BenchFight;
 
   /** Edit boxes of the inputs that only this page has. */
-  protected abstract get boxes(): Readonly<Record<Exclude<keyof I, keyof BenchInputs>, EditBox>>;
+  protected abstract get editBoxes(): Readonly<Record<Exclude<keyof I, keyof TestPageInputs>, EditBox>>;
 
   /** Restarts the fight with the values of the edit boxes. */
-  protected abstract rebuild(): void;
+  protected abstract restartFight(): void;
 
   /** Called when a hero in the list is tapped. */
-  protected abstract pick(code: number): void;
+  protected abstract selectHero(code: number): void;
 
   protected override attach(): void {
-    this.listen(this.speed.node, speedChosen, this.keep);
-    this.listen(this.replace.node, toggled, this.keep);
+    this.listen(this.speed.node, speedChosen, this.saveInputs);
+    this.listen(this.replace.node, toggled, this.saveInputs);
     this.heroes.addItemTouchEvent(this.onHeroTap, this);
   }
 
   /** Shows the page's inputs. `address` may contain values for them. */
   open(address: URLSearchParams): void {
     loadInputs(this.inputs, address);
-    for (const [name, box] of Object.entries<EditBox>(this.boxes)) box.string = String(Reflect.get(this.inputs, name));
+    for (const [name, box] of Object.entries<EditBox>(this.editBoxes))
+      box.string = String(Reflect.get(this.inputs, name));
     this.replace.isChecked = this.inputs.replace === '1';
     this.speed.text = this.inputs.speed;
     this.heroes.dataProvider = lowestStarUnits();
@@ -100,8 +101,8 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
   /** Loads the assets of the record's units, clears the field and calls `begin`. */
   protected prepare(record: BattleVo, begin: () => void): void {
     this.clearField();
-    this.files.load(record, () => {
-      this.render.enter();
+    this.assetLoader.load(record, () => {
+      this.render.enterFight();
       this.fight.blackboard.attachScreen(this.render);
       begin();
     });
@@ -109,12 +110,13 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
 
   protected clearField(): void {
     this.fight.clear();
-    this.render.leave();
+    this.render.leaveFight();
   }
 
   /** Stores the current values of the edit boxes. */
-  protected keep(): void {
-    for (const [name, box] of Object.entries<EditBox>(this.boxes)) Reflect.set(this.inputs, name, box.string.trim());
+  protected saveInputs(): void {
+    for (const [name, box] of Object.entries<EditBox>(this.editBoxes))
+      Reflect.set(this.inputs, name, box.string.trim());
     this.inputs.replace = this.replace.isChecked ? '1' : '0';
     this.inputs.speed = this.speed.text;
     storeInputs(this.inputs);
@@ -124,7 +126,7 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     super.detach();
     this.heroes.removeItemTouchEvent(this.onHeroTap, this);
     this.clearField();
-    this.files.release();
+    this.assetLoader.release();
   }
 
   private onLoadDataFinish(): void {
@@ -138,12 +140,12 @@ export abstract class FightBench<I extends BenchInputs> extends BaseComponent {
     if (error) this.logText(error.message);
     if (!data) return;
     setSkillTrees(data.json as SkillTrees);
-    this.rebuild();
+    this.restartFight();
   }
 
   private onHeroTap(_event: BtnEventType, _index: number, { code }: EntityRecord): void {
-    this.pick(code);
-    this.rebuild();
+    this.selectHero(code);
+    this.restartFight();
   }
 }
 

@@ -1,7 +1,7 @@
 import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type EditBox, EditEvent } from '#engine/form/EditBox';
-import { type Slider, sliding } from '#engine/form/Slider';
+import { type Slider, sliderMoved } from '#engine/form/Slider';
 import { TouchEvent } from '#engine/input/Touch';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
@@ -30,11 +30,11 @@ export class FightSpeed extends BaseComponent {
   private isStepping = false;
 
   override onEnable(): void {
-    this.listen(this.rateText.node, EditEvent.Ended, this.type);
-    this.listen(this.rateSlider.node, sliding, this.slide);
-    for (const end of [TouchEvent.End, TouchEvent.Cancel]) this.listen(this.rateSlider.node, end, this.tell);
+    this.listen(this.rateText.node, EditEvent.Ended, this.applyText);
+    this.listen(this.rateSlider.node, sliderMoved, this.applySlider);
+    for (const end of [TouchEvent.End, TouchEvent.Cancel]) this.listen(this.rateSlider.node, end, this.emitSpeed);
     this.listen(this.pauseBtn, BtnEventType.OnTouchTap, () => this.pause(!this.isPaused));
-    this.listen(this.stepBtn, BtnEventType.OnTouchTap, this.step);
+    this.listen(this.stepBtn, BtnEventType.OnTouchTap, this.playOneFrame);
   }
 
   /** The speed as text. Text that isn't a number counts as 1. */
@@ -55,16 +55,16 @@ export class FightSpeed extends BaseComponent {
     return isStopped ? 0 : this.speed;
   }
 
-  private type(): void {
+  private applyText(): void {
     this.text = this.rateText.string;
-    this.tell();
+    this.emitSpeed();
   }
 
-  private slide(): void {
+  private applySlider(): void {
     this.text = String(MIN_SPEED + (MAX_SPEED - MIN_SPEED) * this.rateSlider.progress);
   }
 
-  private tell(): void {
+  private emitSpeed(): void {
     this.node.emit(speedChosen);
   }
 
@@ -73,7 +73,7 @@ export class FightSpeed extends BaseComponent {
     this.pauseBtn.string = isPaused ? '继续' : '暂停';
   }
 
-  private step(): void {
+  private playOneFrame(): void {
     this.pause(true);
     this.isStepping = true;
   }

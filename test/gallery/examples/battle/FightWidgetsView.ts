@@ -8,7 +8,7 @@ import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { BattlePlayback } from '#rules/battle/BattlePlayback';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
-import { createFight, evenTeams } from '../../../harness/fights';
+import { createEvenTeams, createFight } from '../../../harness/fights';
 
 const PLAYERS = [
   { name: '阿黄元帅', fightCap: 864000 },
@@ -20,8 +20,8 @@ const PLAYERS = [
 export class FightWidgetsView extends BaseView implements IUpdate {
   override skinName = 'gallery/prefabs/fightWidgetsView';
   private speed = 1;
-  private fights = 0;
-  private play: BattlePlayback | null = null;
+  private fightCount = 0;
+  private playback: BattlePlayback | null = null;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -31,34 +31,34 @@ export class FightWidgetsView extends BaseView implements IUpdate {
   }
 
   override updateView(): void {
-    this.play = new BattlePlayback(new NoBattleBridge(), () => this.begin());
-    this.hud.enter();
-    this.play.blackboard.attachScreen(this.hud);
-    this.addCleanup(SkillBTDataLoader.Ins.whenLoaded(() => this.begin()));
+    this.playback = new BattlePlayback(new NoBattleBridge(), () => this.startFight());
+    this.hud.enterFight();
+    this.playback.blackboard.attachScreen(this.hud);
+    this.addCleanup(SkillBTDataLoader.Ins.whenLoaded(() => this.startFight()));
   }
 
   onUpdate(dt: number): void {
     this.hud.clock.timeScale = this.speed;
-    this.play?.update(dt * this.speed);
+    this.playback?.update(dt * this.speed);
   }
 
   override onClose(): void {
-    this.play = null;
-    this.hud.leave();
+    this.playback = null;
+    this.hud.leaveFight();
   }
 
   private get hud(): BattleHUD {
     return this.component('battle_scene', BattleHUD);
   }
 
-  private begin(): void {
-    const fight = createFight(`fight ${this.fights}`, evenTeams(this.fights));
-    this.fights++;
+  private startFight(): void {
+    const fight = createFight(`fight ${this.fightCount}`, createEvenTeams(this.fightCount));
+    this.fightCount++;
     fight.teams.forEach((team, i) => {
       team.baseInfo = Object.assign(new BaseInfo_GameDef_S2C(), PLAYERS[i]);
     });
     const bossHpInfo = { name: 'BOSS', icon: 'hangup/ui/common_icon_boss' };
-    this.play?.start(fight, { battleType: EBattleType_Battle_Enum.EBattleTypeTest, bossHpInfo });
+    this.playback?.start(fight, { battleType: EBattleType_Battle_Enum.EBattleTypeTest, bossHpInfo });
   }
 
   private changeSpeed(): void {

@@ -31,34 +31,35 @@ export class SkillRepeater {
   /** Seconds of the fight since the skill began. */
   seconds = 0;
   private readonly tree = new BehaviorTreePlayer(this.blackboard);
-  private played: PlayedSkill | undefined;
+  private playedSkill: PlayedSkill | undefined;
   private simulation: BattleSimulation | undefined;
-  private times = 0;
-  private rest = 0;
+  private useCount = 0;
+  private timeToNextUse = 0;
 
   start(playedSkill: PlayedSkill): void {
     this.clear();
-    this.played = playedSkill;
+    this.playedSkill = playedSkill;
   }
 
   clear(): void {
     this.tree.clear();
-    this.played = this.simulation = undefined;
-    this.rest = 0;
+    this.playedSkill = this.simulation = undefined;
+    this.timeToNextUse = 0;
   }
 
   update(dt: number): void {
-    if (!this.played) return;
+    if (!this.playedSkill) return;
     this.seconds += dt;
-    if (this.tree.isDone) this.rest -= dt;
-    if (this.rest <= 0) this.begin(this.played);
+    if (this.tree.isDone) this.timeToNextUse -= dt;
+    if (this.timeToNextUse <= 0) this.useSkill(this.playedSkill);
     this.tree.update(dt);
   }
 
-  private begin({ skill, effect, makeUnits, needsNewUnits }: PlayedSkill): void {
-    if (needsNewUnits() || !this.simulation || hasFallen(this.simulation)) this.simulation = this.gather(makeUnits());
+  private useSkill({ skill, effect, makeUnits, needsNewUnits }: PlayedSkill): void {
+    if (needsNewUnits() || !this.simulation || hasFallen(this.simulation))
+      this.simulation = this.createSimulation(makeUnits());
     const { world } = this.simulation;
-    this.rest = REPEAT_INTERVAL;
+    this.timeToNextUse = REPEAT_INTERVAL;
     this.seconds = 0;
     const [source] = world.units;
     const action = world.beginAction(source.id, skill);
@@ -71,8 +72,8 @@ export class SkillRepeater {
     this.tree.add(createParser(buildAction(action), this.blackboard, action.results));
   }
 
-  private gather(units: BattleEntityData[]): BattleSimulation {
-    const uuid = `skill ${++this.times}`;
+  private createSimulation(units: BattleEntityData[]): BattleSimulation {
+    const uuid = `skill ${++this.useCount}`;
     this.blackboard.bind(new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest }), units);
     const simulation = new BattleSimulation(SILENT_AGENCY, units, { uuid, maxRound: 1 });
     this.blackboard.aiListener = simulation;

@@ -1,13 +1,13 @@
 import { bindComponent, button, layout, screen } from '#component/kit';
-import { fightBench, input, SHARED_FIELDS } from './bench';
+import { battleTestPage, captionedInput, SHARED_FIELDS } from './bench';
 
 const applyButton = (name: string, position: [number, number]) =>
   button(name, '应用', { at: position, size: [100, 50], skin: 'brown' });
 
-const testPage = fightBench([
-  ...input('playerCodes', '英雄', [-66, 56], 548),
+const testPage = battleTestPage([
+  ...captionedInput('playerCodes', '英雄', [-66, 56], 548),
   applyButton('playerCodesBtn', [270, 56]),
-  ...input('passID', '关卡', [-290, -24], 100),
+  ...captionedInput('passID', '关卡', [-290, -24], 100),
   applyButton('passIDBtn', [-170, -24]),
 ]);
 

@@ -1,11 +1,11 @@
 import { bindComponent, label, layout, screen } from '#component/kit';
-import { fightBench, input, SHARED_FIELDS } from './bench';
+import { battleTestPage, captionedInput, SHARED_FIELDS } from './bench';
 
-const testPage = fightBench([
-  ...input('playerCode', '英雄', [-269, 56], 150),
-  ...input('skillID', '技能', [-84, 56], 196),
-  ...input('effectID', '效果', [139, 56], 226),
-  ...input('enemyNum', '敌人', [304, 56], 80),
+const testPage = battleTestPage([
+  ...captionedInput('playerCode', '英雄', [-269, 56], 150),
+  ...captionedInput('skillID', '技能', [-84, 56], 196),
+  ...captionedInput('effectID', '效果', [139, 56], 226),
+  ...captionedInput('enemyNum', '敌人', [304, 56], 80),
   label('log_label_2', '', { at: [-336, -22], align: 'left', size: [470, 36] }),
 ]);
 

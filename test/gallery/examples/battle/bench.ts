@@ -24,7 +24,7 @@ import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { battleScene } from '#module/battle/scene/battleScene';
 
 /** An edit box with a caption above it. `position` is the centre of the box. */
-export const input = (
+export const captionedInput = (
   name: string,
   caption: string,
   position: [x: number, y: number],
@@ -72,7 +72,7 @@ export const SHARED_FIELDS = {
  * Layout of a battle test page: a fight, a list of heroes above it, and below it a panel with `inputs` and the controls
  * that all these pages have.
  */
-export const fightBench = (inputs: NodeSpec[]): NodeSpec =>
+export const battleTestPage = (inputs: NodeSpec[]): NodeSpec =>
   pinned(
     node('bench', { size: [720, 1280] }, [
       battleScene([]),

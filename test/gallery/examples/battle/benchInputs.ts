@@ -2,7 +2,7 @@ import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 
 /** Inputs that all battle test pages have. The values are text, as typed. */
-export interface BenchInputs {
+export interface TestPageInputs {
   speed: string;
   /** "1" if the units start with full life each time. */
   replace: string;
@@ -10,7 +10,7 @@ export interface BenchInputs {
 
 /** Last inputs of the page that tests a skill. */
 @RefClass
-export class BattleDebugCacheVo implements BenchInputs {
+export class BattleDebugCacheVo implements TestPageInputs {
   hero = '41000101';
   /** Id of a skill. Empty for the hero's active skill. */
   skill = '';
@@ -23,7 +23,7 @@ export class BattleDebugCacheVo implements BenchInputs {
 
 /** Last inputs of the page that tests whole fights. */
 @RefClass
-export class BattleAIDebugCacheVo implements BenchInputs {
+export class BattleAIDebugCacheVo implements TestPageInputs {
   heroes = '41000101 41000201 41000301';
   pass = '9';
   speed = '1';
@@ -33,14 +33,14 @@ export class BattleAIDebugCacheVo implements BenchInputs {
 const cacheKeyOf = (inputs: object) => ClassUtils.getClassName(inputs);
 
 /** Fills in the inputs that the address contains, or the last ones typed if it contains none. */
-export function loadInputs(inputs: BenchInputs, urlParams: URLSearchParams): void {
+export function loadInputs(inputs: TestPageInputs, urlParams: URLSearchParams): void {
   const namesInUrl = Object.keys(inputs).filter((name) => urlParams.has(name));
   if (namesInUrl.length === 0) Object.assign(inputs, UserCacheMgr.Ins.getGlobalData(cacheKeyOf(inputs)));
   for (const name of namesInUrl) Reflect.set(inputs, name, urlParams.get(name));
 }
 
 /** Stores the inputs for the next load, and puts them into the address so that it can be shared. */
-export function storeInputs(inputs: BenchInputs): void {
+export function storeInputs(inputs: TestPageInputs): void {
   UserCacheMgr.Ins.saveGlobalData(cacheKeyOf(inputs), inputs);
   if (typeof location === 'undefined') return;
   const urlParams = new URLSearchParams(location.search);

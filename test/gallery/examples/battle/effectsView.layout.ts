@@ -1,19 +1,19 @@
-import { button, figure, label, layout, type NodeSpec, node, pinned, screen, sprite } from '#component/kit';
+import { button, characterModel, label, layout, type NodeSpec, node, pinned, screen, sprite } from '#component/kit';
 import effects from '#content/characters/effects/battle/effects.layout';
-import { MARKS, placeOf } from '#content/characters/effects/battle/marks';
-import { BuffPlace } from '#define/Buff';
-import { battlePlace } from '#module/common/field/placeLayout';
+import { BUFF_MARKS, buffPlaceOf } from '#content/characters/effects/battle/marks';
+import { BuffEffectPosition } from '#define/Buff';
+import { battleBackground } from '#module/common/field/placeLayout';
 
 const ROWS_PER_PAGE = 8;
 const STILLS_PER_EFFECT = 7;
 const FALLEN_MODELS = ['shiba_flame', 'retriever_guard', 'foe_cat', 'foe_foam'];
 
 /** Height above the feet at which buff marks are shown on a unit of normal size. */
-const MARK_HEIGHTS = { [BuffPlace.Head]: 180, [BuffPlace.Body]: 42, [BuffPlace.Feet]: 0 };
+const MARK_HEIGHTS = { [BuffEffectPosition.Head]: 180, [BuffEffectPosition.Body]: 42, [BuffEffectPosition.Feet]: 0 };
 
 function effectHeightOf(name: string): number {
   if (/^(hit|shot)_/.test(name)) return 62;
-  return name in MARKS ? MARK_HEIGHTS[placeOf(name)] : 0;
+  return name in BUFF_MARKS ? MARK_HEIGHTS[buffPlaceOf(name)] : 0;
 }
 
 /** An effect playing on a unit of normal size, with stills from its start to its end beside it. */
@@ -23,7 +23,7 @@ function effectRow({ name, ...effect }: NodeSpec, row: number): NodeSpec {
   return node('line', { at: [0, 430 - row * 124] }, [
     node('live', { at: [-296, 0], scale: 0.62 }, [
       sprite('shadow', 'shadow', { scale: 0.62 }),
-      figure('dog', 'corgi_rookie', { props: { scale: 0.34 } }),
+      characterModel('dog', 'corgi_rookie', { props: { scale: 0.34 } }),
       effectNode,
     ]),
     ...Array.from({ length: STILLS_PER_EFFECT }, (_, i) => stillNode(i)),
@@ -56,4 +56,4 @@ const menu = pinned(
   { bottom: 0 },
 );
 
-export default layout('gallery/prefabs/effectsView', screen([battlePlace(), node('pages', {}, pages), menu]));
+export default layout('gallery/prefabs/effectsView', screen([battleBackground(), node('pages', {}, pages), menu]));

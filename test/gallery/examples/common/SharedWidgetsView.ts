@@ -36,20 +36,20 @@ export class SharedWidgetsView extends BaseView {
       ],
     });
     const skills = SkillBaseLO.store.getValues();
-    this.list('skills', [
+    this.fillList('skills', [
       { code: skills.find(({ action }) => action === 2)?.id },
       { code: skills.find(({ action }) => action === 0)?.id },
       { code: skills[4].id, unlock: false },
       { code: skills[7].id, showSkillType: false },
     ]);
-    this.list('attrs', [
+    this.fillList('attrs', [
       { type: 1, value: 2_846_000, valuePrefix: '+' },
       { type: 2, value: 31_200_000 },
       { type: 11, value: 1250, toFixed: 2 },
       { type: 4, value: 43_600, showAttrIcon: false },
     ]);
-    this.list('costs', sampleCosts);
-    this.list('amounts', sampleCosts);
+    this.fillList('costs', sampleCosts);
+    this.fillList('amounts', sampleCosts);
     this.component('timer', TimerComponent).setLeftTime(3725, () => PopMgr.Ins.show('时间到'));
     this.component('ring', CircleProgressBar).data = { maxValue: 100, curValue: 68 };
     this.component('fight', CommonFightCapComponent).data = 1_286_000;
@@ -57,10 +57,10 @@ export class SharedWidgetsView extends BaseView {
     this.component('state_button', ColorCostBtnComponent).setData({ color: BTN_COLOR.GRAY, label: '未激活' });
     this.component('plain_button', CommonButtonComponent).color = BTN_COLOR.RED;
     for (const text of ['汪！', '恭喜奔跑的柯基获得烈焰之心', '今晚八点城堡门口集合'])
-      this.component('barrage', CommonBarrage).shoot(text);
+      this.component('barrage', CommonBarrage).showMessage(text);
   }
 
-  private list(name: string, entries: unknown[]): void {
+  private fillList(name: string, entries: unknown[]): void {
     this.component(name, ListView).dataProvider = entries;
   }
 }

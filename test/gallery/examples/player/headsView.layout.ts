@@ -1,4 +1,4 @@
-import { entityHead, layout, page, playerHead, rankRow, versus } from '#component/kit';
+import { entityHead, layout, medalRow, page, playerHead, versus } from '#component/kit';
 
 export default layout(
   'gallery/prefabs/headsView',
@@ -7,6 +7,6 @@ export default layout(
     playerHead('stranger', { at: [0, 300] }),
     entityHead('hero', { at: [160, 300] }),
     versus('versus', { at: [0, 100] }),
-    rankRow('ranks', { at: [0, -80] }),
+    medalRow('ranks', { at: [0, -80] }),
   ]),
 );

@@ -1,6 +1,6 @@
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { loaderOf } from '#module/common/hero/heroLook';
+import { heroLoaderOf } from '#module/common/hero/heroLook';
 import { BattelFormation } from '#module/formation/teams/BattelFormation';
 import { BattleFormationComponent } from '#module/formation/teams/BattleFormationComponent';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -12,8 +12,8 @@ export class TeamWidgetsView extends BaseView<readonly Hero[]> {
   override skinName = 'gallery/prefabs/teamWidgetsView';
 
   override updateView(heroes: readonly Hero[]): void {
-    this.component('board', BattelFormation).data = heroes.map(loaderOf);
-    this.component('free_board', BattelFormation).data = heroes.slice(1, 2).map(loaderOf);
+    this.component('board', BattelFormation).data = heroes.map(heroLoaderOf);
+    this.component('free_board', BattelFormation).data = heroes.slice(1, 2).map(heroLoaderOf);
     this.component('team', BattleFormationComponent).moduleId = Module.DailyFortress;
   }
 }

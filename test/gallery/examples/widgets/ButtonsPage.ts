@@ -11,14 +11,18 @@ const elementNames = ['风', '土', '水', '火'];
 @RefClass
 export class ButtonsPage extends BaseView {
   override skinName = 'gallery/prefabs/buttonsPage';
-  private readonly darkness = new ViewDarkMask(0.8);
-  private count = 0;
+  private readonly darkMask = new ViewDarkMask(0.8);
+  private touchCount = 0;
 
   override addEvents(): void {
-    this.root!.addChild(this.darkness.node);
-    this.listen(this.component('btn_hold', LongTouchComponent), LongTouchEventType.OnTouching, this.countUp);
-    this.listen(this.button('btn_dark'), BtnEventType.OnTouchTap, this.darken);
-    this.listen(this.darkness, BtnEventType.OnTouchTap, this.lighten);
+    this.root!.addChild(this.darkMask.node);
+    this.listen(
+      this.component('btn_hold', LongTouchComponent),
+      LongTouchEventType.OnTouching,
+      this.incrementTouchCount,
+    );
+    this.listen(this.button('btn_dark'), BtnEventType.OnTouchTap, this.showDarkMask);
+    this.listen(this.darkMask, BtnEventType.OnTouchTap, this.hideDarkMask);
   }
 
   override updateView(): void {
@@ -30,16 +34,16 @@ export class ButtonsPage extends BaseView {
     tabs.setIndex(3);
   }
 
-  private countUp(): void {
-    this.count++;
-    this.label('lb_held').string = `已按住 ${this.count} 拍`;
+  private incrementTouchCount(): void {
+    this.touchCount++;
+    this.label('lb_held').string = `已按住 ${this.touchCount} 拍`;
   }
 
-  private darken(): void {
-    this.darkness.active = true;
+  private showDarkMask(): void {
+    this.darkMask.active = true;
   }
 
-  private lighten(): void {
-    this.darkness.active = false;
+  private hideDarkMask(): void {
+    this.darkMask.active = false;
   }
 }

@@ -27,7 +27,7 @@ export class CellsPage extends BaseView {
       { type: EEntityTypeMoney, code: 2, num: 1_286_000 },
       { type: EEntityTypeMoney, code: 1, num: 300 },
     ];
-    this.showChoices();
+    this.fillSelectableItems();
     const cards = this.component('cards', ScrollerListComponent);
     cards.dataProvider = Array.from({ length: 10_000 }, (_, i) => items[i % items.length]);
   }
@@ -36,7 +36,7 @@ export class CellsPage extends BaseView {
     return this.component(name, ListView);
   }
 
-  private showChoices(): void {
+  private fillSelectableItems(): void {
     const selectableList = this.list('choices');
     selectableList.dataProvider = sampleItems()
       .slice(5, 10)

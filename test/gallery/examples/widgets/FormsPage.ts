@@ -11,14 +11,14 @@ export class FormsPage extends BaseView {
   override skinName = 'gallery/prefabs/formsPage';
 
   override addEvents(): void {
-    this.listen(this.button('btn_more'), BtnEventType.OnTouchTap, this.gain);
+    this.listen(this.button('btn_more'), BtnEventType.OnTouchTap, this.gainExperience);
     const { node } = this.nameBox;
-    node.on(EditEvent.Ended, this.greet, this);
-    this.addCleanup(() => node.off(EditEvent.Ended, this.greet, this));
+    node.on(EditEvent.Ended, this.showGreeting, this);
+    this.addCleanup(() => node.off(EditEvent.Ended, this.showGreeting, this));
   }
 
   override updateView(): void {
-    this.experience.init(120, 300);
+    this.experienceBar.init(120, 300);
     this.component('share', commonProgressBar).init(2, 3);
     const stages = this.component('stages', UnequalProgressBar);
     stages.sections = [10, 50, 200];
@@ -29,7 +29,7 @@ export class FormsPage extends BaseView {
     quantity.decorateTipsFunc = (num) => `共需 ${num * 30} 钻石`;
   }
 
-  private get experience(): commonProgressBar {
+  private get experienceBar(): commonProgressBar {
     return this.component('experience', commonProgressBar);
   }
 
@@ -37,11 +37,11 @@ export class FormsPage extends BaseView {
     return this.component('name', EditBox);
   }
 
-  private gain(): void {
-    this.experience.curValue += 25;
+  private gainExperience(): void {
+    this.experienceBar.curValue += 25;
   }
 
-  private greet(): void {
+  private showGreeting(): void {
     const name = this.nameBox.string;
     this.label('lb_hello').string = name && `你好，${name}！`;
   }

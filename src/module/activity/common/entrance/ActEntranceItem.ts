@@ -4,7 +4,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
-import { SEAT } from './places';
+import { PASSENGER_Y } from './places';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface Wagon {
+export interface ActivityEntry {
   readonly row: ActivityImgLO;
   readonly isChosen: boolean;
 }
@@ -22,7 +22,7 @@ const JUMP_HEIGHT = 16;
 
 /** Entry of an activity in its group's window, drawn as a wagon with a passenger. */
 @RefClass
-export class ActEntranceItem extends ListItemRenderComponent<Wagon> {
+export class ActEntranceItem extends ListItemRenderComponent<ActivityEntry> {
   private notice = 0;
 
   wagon() {
@@ -42,22 +42,22 @@ export class ActEntranceItem extends ListItemRenderComponent<Wagon> {
   }
 
   override onUpdateComponentDone(): void {
-    this.showDot(NoticeType.makeActivityType(this.data.row.id));
+    this.showRedDot(NoticeType.makeActivityType(this.data.row.id));
     const passenger = this.node.find('passenger')!;
     if (!this.data.isChosen) return;
     tween(passenger)
-      .to(0.12, { y: SEAT + JUMP_HEIGHT }, { easing: 'outQuad' })
-      .to(0.16, { y: SEAT }, { easing: 'inQuad' })
+      .to(0.12, { y: PASSENGER_Y + JUMP_HEIGHT }, { easing: 'outQuad' })
+      .to(0.16, { y: PASSENGER_Y }, { easing: 'inQuad' })
       .ownedBy(this)
       .start();
   }
 
   protected override detach(): void {
     super.detach();
-    this.showDot(0);
+    this.showRedDot(0);
   }
 
-  private showDot(notice: number): void {
+  private showRedDot(notice: number): void {
     const dotNode = this.node.find('dot')!;
     if (notice === this.notice) return;
     if (this.notice) NoticeMgr.Ins.removeNoticeListener(this.notice, dotNode);

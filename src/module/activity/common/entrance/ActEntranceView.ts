@@ -9,11 +9,11 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { Widget } from '#engine/arrange/Widget';
-import { ClassUtils, type Concrete, RefClass } from '#engine/base/ClassUtils';
+import { ClassUtils, type ConcreteClass, RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 import { tween } from '#engine/tween/Tween';
 import { findSingleton } from '#extension/base/singleton';
-import { whenLoaded } from '#extension/base/whenLoaded';
+import { whenClassLoaded } from '#extension/base/whenLoaded';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { VIEW_TYPE, type View } from '#extension/view/View';
@@ -24,14 +24,14 @@ import { ActivityConfig } from '../ActivityConfig';
 import { ActivityModule } from '../ActivityModule';
 import { ActEntranceBgColor, ActivityModuleEventType as Event } from '../ActivityModuleEventType';
 import type { ActivityViewData } from '../page/withActivity';
-import type { Wagon } from './ActEntranceItem';
-import { BELOW_TABS, PAGE_TOP } from './places';
+import type { ActivityEntry } from './ActEntranceItem';
+import { PAGE_TOP, PAGE_TOP_BELOW_TABS } from './places';
 
 interface EntranceViewData extends Partial<ActivityViewData> {
   readonly entrance: number;
 }
 
-type Page = Concrete<View<ActivityViewData>>;
+type Page = ConcreteClass<View<ActivityViewData>>;
 
 const BACKGROUND_COLORS: Readonly<Record<ActEntranceBgColor, number>> = {
   [ActEntranceBgColor.DeepBrown]: 0xc98a5e,
@@ -84,15 +84,15 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
   private dataProvider: readonly ActivityImgLO[] = [];
   private _curTabBarIndex = 0;
   /** Cancels the page that is being loaded. */
-  private forget = (): void => {};
+  private cancelLoading = (): void => {};
 
-  private get pages(): ViewStackComponent {
+  private get pageStack(): ViewStackComponent {
     return this.component('gp_content', ViewStackComponent);
   }
 
   /** Whether the page of this class is shown. */
   isPageOpen(name: string): boolean {
-    return this.pages.getCurView()?.name === name;
+    return this.pageStack.getCurView()?.name === name;
   }
 
   override addEvents(): void {
@@ -102,15 +102,15 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
     this.listen(module, Event.UPDATE_ENTR_VIEW, () => this.nextFrame(this.onNeedToUpdateView));
     this.listen(module, Event.INFOS_UPDATE, () => this.nextFrame(this.onNeedToUpdateView));
     this.listen(module, Event.CHANGE_ENTR_BG_COLOR, (_, [color]) => this.setBgColor(color));
-    this.listen(module, Event.BLOCkVIEW, (_, [isBlocked]) => this.block('blockNode', isBlocked));
-    this.listen(module, Event.BLOCkVIEW_LIST, (_, [isBlocked]) => this.block('block_List', isBlocked));
+    this.listen(module, Event.BLOCkVIEW, (_, [isBlocked]) => this.setBlocked('blockNode', isBlocked));
+    this.listen(module, Event.BLOCkVIEW_LIST, (_, [isBlocked]) => this.setBlocked('block_List', isBlocked));
     this.listen(module, Event.CHANGECOST, (_, [code]) => this.changeCost(code));
     this.listen(this.getElm('block_List')!, TouchEvent.End, this.showTips);
-    this.addCleanup(() => this.forget());
+    this.addCleanup(() => this.cancelLoading());
   }
 
   override updateView({ entrance, activityCode, ...params }: EntranceViewData): void {
-    if (entrance !== this.curEntrance) this.leavePage();
+    if (entrance !== this.curEntrance) this.closePage();
     this.curEntrance = entrance;
     this.dataProvider = this.findEntries();
     this.updateMoney();
@@ -118,9 +118,9 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
     const selected =
       this.dataProvider.find(({ id }) => id === activityCode) ?? this.findFirstWithDot() ?? (second ? null : first);
     if (selected) {
-      this.showTrain();
-      this.scrollToWagon(selected.id);
-      this.choose(selected.id, params);
+      this.updateEntryList();
+      this.scrollToEntry(selected.id);
+      this.openActivity(selected.id, params);
     } else this.showPage();
   }
 
@@ -143,7 +143,7 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
     const tabs = ActivityConfig.Ins.getConfig(this.curActCode)?.tabs;
     const bar = this.component('tabBar_actview', TabBarComponent);
     this.getElm('tabs_place')!.active = tabs !== undefined;
-    this.component('gp_content', Widget).top = tabs ? BELOW_TABS : PAGE_TOP;
+    this.component('gp_content', Widget).top = tabs ? PAGE_TOP_BELOW_TABS : PAGE_TOP;
     if (!tabs) return;
     this._curTabBarIndex = 0;
     bar.currentIndex = 0;
@@ -166,7 +166,7 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
   private tabBarTapFunc(index: number, codes: readonly number[]): void {
     if (index === this._curTabBarIndex) return;
     this._curTabBarIndex = index;
-    this.load(codes[index], (type) => this.pages.open(type, { activityCode: codes[index] }));
+    this.loadViewClass(codes[index], (type) => this.pageStack.open(type, { activityCode: codes[index] }));
   }
 
   /** Returns the open activities of the group, in the order of the calendar. */
@@ -179,11 +179,11 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
    * wait for a tap.
    */
   private findFirstWithDot(): ActivityImgLO | undefined {
-    return this.dataProvider.find(({ id }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(id)) && isPage(id));
+    return this.dataProvider.find(({ id }) => NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(id)) && isPage(id));
   }
 
-  private onItemTap({ row }: Wagon): void {
-    if (row.id !== this.curActCode) this.choose(row.id);
+  private onItemTap({ row }: ActivityEntry): void {
+    if (row.id !== this.curActCode) this.openActivity(row.id);
   }
 
   /**
@@ -192,24 +192,24 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
    */
   private onNeedToUpdateView(): void {
     this.dataProvider = this.findEntries();
-    this.showTrain();
-    if (!this.pages.getCurView()) this.showPage();
+    this.updateEntryList();
+    if (!this.pageStack.getCurView()) this.showPage();
   }
 
   /** Closes the page when a different group is opened. */
-  private leavePage(): void {
-    const page = this.pages.getCurView();
-    if (page) this.pages.close(page.constructor as Page);
+  private closePage(): void {
+    const page = this.pageStack.getCurView();
+    if (page) this.pageStack.close(page.constructor as Page);
     this.curActCode = 0;
   }
 
-  private choose(code: number, params?: object): void {
-    this.load(code, (type) => {
+  private openActivity(code: number, params?: object): void {
+    this.loadViewClass(code, (type) => {
       const data = { activityCode: code, ...params };
       if (opensAboveWindow(type)) {
         UIMgr.Ins.open(type, UILayerType.View, data);
-        if (!this.pages.getCurView()) this.showPage();
-      } else this.pages.open(type, data, () => this.onPage(code));
+        if (!this.pageStack.getCurView()) this.showPage();
+      } else this.pageStack.open(type, data, () => this.onPageOpened(code));
     });
   }
 
@@ -219,42 +219,42 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
    */
   private showPage(index = 0): void {
     const { id } = this.dataProvider[index] ?? {};
-    this.showTrain();
+    this.updateEntryList();
     if (id) {
-      this.load(id, (type) => {
+      this.loadViewClass(id, (type) => {
         if (opensAboveWindow(type)) this.showPage(index + 1);
-        else this.pages.open(type, { activityCode: id }, () => this.onPage(id));
+        else this.pageStack.open(type, { activityCode: id }, () => this.onPageOpened(id));
       });
     } else if (index <= 1) this.close();
   }
 
   /** Loads the view class of an activity. Cancels any earlier load, so that the last tap counts. */
-  private load(code: number, onLoaded: (type: Page) => void): void {
+  private loadViewClass(code: number, onLoaded: (type: Page) => void): void {
     const view = ActivityConfig.Ins.getConfig(code)?.view;
     if (!view) return;
-    this.forget();
-    this.forget = whenLoaded<View<ActivityViewData>>(view, onLoaded, () =>
+    this.cancelLoading();
+    this.cancelLoading = whenClassLoaded<View<ActivityViewData>>(view, onLoaded, () =>
       UIMgr.Ins.dispatchEvent(UIEventType.LoadFail, view),
     );
   }
 
-  private onPage(code: number): void {
+  private onPageOpened(code: number): void {
     this.curActCode = code;
-    this.showTrain();
+    this.updateEntryList();
     this.initTabBarByCurCode();
   }
 
   /** Scrolls the list so that the entry of an activity is visible. */
-  private scrollToWagon(code: number): void {
+  private scrollToEntry(code: number): void {
     const entryList = this.component('list_topItems', ScrollerListComponent);
     const index = this.dataProvider.findIndex(({ id }) => id === code);
     const isVisible = index >= entryList.beginShowIndex && index < entryList.endShowIndex;
     if (!isVisible) entryList.scrollToIndex(Math.max(0, index - 1));
   }
 
-  private showTrain(): void {
+  private updateEntryList(): void {
     this.component('list_topItems', ScrollerListComponent).dataProvider = this.dataProvider.map(
-      (row): Wagon => ({ row, isChosen: row.id === this.curActCode }),
+      (row): ActivityEntry => ({ row, isChosen: row.id === this.curActCode }),
     );
   }
 
@@ -270,7 +270,7 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
     this.getElm('img_bg')!.color = BACKGROUND_COLORS[color];
   }
 
-  private block(name: string, isBlocked = false): void {
+  private setBlocked(name: string, isBlocked = false): void {
     this.getElm(name)!.active = isBlocked;
   }
 }

@@ -7,7 +7,7 @@ import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ActivityModule } from '../ActivityModule';
 import { ActivityModuleEventType } from '../ActivityModuleEventType';
-import type { Wagon } from './ActEntranceItem';
+import type { ActivityEntry } from './ActEntranceItem';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -29,7 +29,7 @@ export class ActEntrance_RedPointComp extends BaseComponent {
   private redraw(): void {
     const { list, more } = this;
     if (!list || !more) return;
-    const hidden = (list.dataProvider as Wagon[]).slice(list.endShowIndex + 1);
-    more.active = hidden.some(({ row }) => NoticeMgr.Ins.isLit(NoticeType.makeActivityType(row.id)));
+    const hidden = (list.dataProvider as ActivityEntry[]).slice(list.endShowIndex + 1);
+    more.active = hidden.some(({ row }) => NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(row.id)));
   }
 }

@@ -21,7 +21,7 @@ import {
 } from '#component/kit';
 import { componentRef } from '#engine/layout/kit';
 import { ui } from '../list/rowElements';
-import { PAGE_TOP, SEAT } from './places';
+import { PAGE_TOP, PASSENGER_Y } from './places';
 
 /** Distance in pixels of the rail from the upper edge of the screen. */
 const RAIL_TOP = 396;
@@ -29,7 +29,7 @@ const TRAIN_HEIGHT = 260;
 
 const entryItem = renderedBy(
   node('wagon_item', { size: [127, TRAIN_HEIGHT], components: [component('GameButton')] }, [
-    sprite('passenger', '', { at: [0, SEAT] }),
+    sprite('passenger', '', { at: [0, PASSENGER_Y] }),
     sprite('wagon', ui('entrance/wagon'), { at: [0, 12] }),
     sprite('img_icon', '', { at: [0, -30] }),
     label('lb_name', '', { at: [0, -80], size: [112, 34], style: { size: 24, color: 0xffffff, outline: 3.8 } }),

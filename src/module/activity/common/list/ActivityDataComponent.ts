@@ -34,12 +34,12 @@ const MAX_FULL_SIZE_REWARDS = 3;
 /** List row drawn as a ticket. Its right part is punched when the reward has been claimed. */
 @RefClass
 export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> {
-  private get isUsed(): boolean {
+  private get isClaimed(): boolean {
     return this.data.status === RECEIVED || this.data.status === HASBUY;
   }
 
   img_bg() {
-    return { source: `activity/ui/list/ticket${this.isUsed ? '_used' : ''}` };
+    return { source: `activity/ui/list/ticket${this.isClaimed ? '_used' : ''}` };
   }
 
   private get hasBar(): boolean {
@@ -47,7 +47,7 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
   }
 
   /** Area for the texts. It begins directly after the last reward. */
-  private get room(): { readonly x: number; readonly width: number } {
+  private get textArea(): { readonly x: number; readonly width: number } {
     const x = REWARDS_X + Math.min(MAX_FULL_SIZE_REWARDS, this.data.rewards.length) * REWARD_WIDTH + 8;
     return { x, width: TEXT_END_X - x };
   }
@@ -55,7 +55,7 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
   /** The title is vertically centred if there is nothing below it. */
   lb_title() {
     const isTitleOnly = !this.hasBar && !this.data.count && !this.price;
-    return { string: this.data.title, y: isTitleOnly ? 3 : 32, ...this.room };
+    return { string: this.data.title, y: isTitleOnly ? 3 : 32, ...this.textArea };
   }
 
   gp_rewards() {
@@ -65,18 +65,18 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
 
   bar() {
     const { key, max } = this.data;
-    const { x, width } = this.room;
+    const { x, width } = this.textArea;
     const barPosition = { x: x + width / 2, width, totalLength: width - 6 };
-    return { active: this.hasBar, curValue: key, maxValue: max, opacity: this.isUsed ? 170 : 255, ...barPosition };
+    return { active: this.hasBar, curValue: key, maxValue: max, opacity: this.isClaimed ? 170 : 255, ...barPosition };
   }
 
   filling() {
     const color = this.data.status === AVAILABLE ? 'gold' : 'green';
-    return { source: ResPathUtils.getCommonTexturePath(`bar/${color}`), x: 3 - this.room.width / 2 };
+    return { source: ResPathUtils.getCommonTexturePath(`bar/${color}`), x: 3 - this.textArea.width / 2 };
   }
 
   facts() {
-    return { x: this.room.x };
+    return { x: this.textArea.x };
   }
 
   lb_count() {
@@ -91,7 +91,7 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
   }
 
   punch() {
-    return { active: this.isUsed };
+    return { active: this.isClaimed };
   }
 
   dot() {
@@ -115,7 +115,7 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
   }
 
   /** Plays the punching of the ticket, then calls `done`. */
-  stamp(done: () => void): void {
+  playPunchAnimation(done: () => void): void {
     const punchHole = this.node.find('punch');
     const button = this.node.find('ColorBtn');
     if (!punchHole || !button) {

@@ -24,7 +24,7 @@ export interface UseRow extends Partial<Omit<ActivityRow, 'ext'>> {
 const createOffer = ({ activityCode: code, id, rewards = [], ext, key = 0, max = 1 }: UseRow): Offer => ({
   rewards,
   costs: ext,
-  limit: { period: Period.Unlimit, most: max, done: key },
+  limit: { period: Period.Unlimit, max, bought: key },
   buy: (num, onEnd) => ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ id, num }) }, onEnd),
 });
 
@@ -35,7 +35,7 @@ const createOffer = ({ activityCode: code, id, rewards = [], ext, key = 0, max =
 @RefClass
 export class Actview88UseView extends CountPanel<UseRow> {
   override skinName = 'activity/prefabs/views/Actview88UseView';
-  protected override readonly buyButton = 'btn_buy';
+  protected override readonly buyButtonName = 'btn_buy';
 
   override updateView(row: UseRow): void {
     const { ext, offer = createOffer(row), showAdd10 = false, showResourseBar = false } = row;
@@ -46,7 +46,7 @@ export class Actview88UseView extends CountPanel<UseRow> {
     const bar = this.component('resourceBar', ResourseBarComponent);
     bar.node.active = showResourseBar;
     bar.setData({ data: ext.map(([type, code]) => [type, code]) });
-    this.present(offer);
+    this.showOffer(offer);
   }
 
   protected override showPrice(): void {

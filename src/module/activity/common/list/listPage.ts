@@ -1,5 +1,5 @@
 import { type NodeSpec, node, pinned, scrollerList, sprite } from '#component/kit';
-import { countLine, ticket, timeLine, ui } from './rowElements';
+import { countRow, remainingTimeRow, ticketRow, ui } from './rowElements';
 
 /**
  * Layout of a page with the activity's title, its remaining time and a list of rows. `footer` is a strip of fixed
@@ -12,14 +12,17 @@ export const listPage = (footer?: NodeSpec): NodeSpec =>
         sprite('clock', ui('entrance/clock'), { at: [115, -5] }),
         sprite('conductor', ui('entrance/conductor'), { at: [248, -5] }),
         sprite('img_viewBg', '', { at: [-132, 33] }),
-        timeLine([-132, -57]),
-        countLine(),
+        remainingTimeRow([-132, -57]),
+        countRow(),
       ]),
       { top: 0 },
     ),
-    pinned(scrollerList('list', { size: [720, 610], item: ticket(), gap: 9, padding: [0, 8], empty: '暂时没有内容' }), {
-      top: 214,
-      bottom: footer?.size?.[1] ?? 0,
-    }),
+    pinned(
+      scrollerList('list', { size: [720, 610], item: ticketRow(), gap: 9, padding: [0, 8], empty: '暂时没有内容' }),
+      {
+        top: 214,
+        bottom: footer?.size?.[1] ?? 0,
+      },
+    ),
     ...(footer ? [pinned(footer, { bottom: 0 })] : []),
   ]);

@@ -41,7 +41,7 @@ const ticketElements = [
 ];
 
 /** List row drawn as a ticket. A claimed one is punched. */
-export const ticket = (scale = 1): NodeSpec =>
+export const ticketRow = (scale = 1): NodeSpec =>
   renderedBy(
     node('ticket', { size: [692 * scale, 140 * scale] }, [node('paper', { scale }, ticketElements)]),
     'ActivityDataComponent',
@@ -49,14 +49,14 @@ export const ticket = (scale = 1): NodeSpec =>
   );
 
 /** Line with the remaining time of the activity. */
-export const timeLine = (at: [number, number]): NodeSpec =>
-  row('timeNode', { at, ground: 'pill/cocoa', size: [0, 46], padding: [24, 0], align: 'none' }, [
+export const remainingTimeRow = (at: [number, number]): NodeSpec =>
+  row('timeNode', { at, background: 'pill/cocoa', size: [0, 46], padding: [24, 0], align: 'none' }, [
     label('time_caption', '活动倒计时：', { style: { size: 25, color: textColors.lightSoft } }),
     label('lb_time', '', { style: { size: 25, color: 0xc9f78a } }),
   ]);
 
 /** Line with a count, such as finished rounds. */
-export const countLine = (color: number = textColors.light): NodeSpec =>
+export const countRow = (color: number = textColors.light): NodeSpec =>
   row('gp_exp', { size: [0, 44], gap: 8, align: 'none', opacity: 0 }, [
     richText('lb_extTip', 0, { style: { fontSize: 26, color } }),
   ]);
@@ -70,13 +70,13 @@ export const listPanel = (title: string, extraElements: NodeSpec[] = []): NodeSp
   const extraHeight = extraElements.length > 0 ? 96 : 0;
   const height = listHeight + extraHeight + 166;
   return window({ title, titleName: 'lb_title', size: [696, height], fitToRows: 'list' }, [
-    timeLine([0, height / 2 - 84]),
-    countLine(textColors.stress),
+    remainingTimeRow([0, height / 2 - 84]),
+    countRow(textColors.stress),
     ...extraElements.map((part) => ({ ...part, at: [part.at?.[0] ?? 0, height / 2 - 158] as [number, number] })),
     scrollerList('list', {
       at: [0, 44 + listHeight / 2 - height / 2],
       size: [652, listHeight],
-      item: ticket(0.93),
+      item: ticketRow(0.93),
       gap: 6,
       fadesInto: 'cream',
     }),

@@ -2,12 +2,12 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { REWARD_STATUS } from '#define/Reward';
 import { RichText } from '#engine/text/RichText';
 import type { ActivityAnswer, ActivityRequest } from '../ActivityModuleEventType';
-import type { ActivityShowing } from '../page/withActivity';
+import type { ActivityViewBase } from '../page/withActivity';
 import { ActivityDataComponent } from './ActivityDataComponent';
 import type { ActivityRow } from './ActivityRow';
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
-type AnyView = abstract new (...args: any[]) => ActivityShowing;
+type AnyView = abstract new (...args: any[]) => ActivityViewBase;
 
 /** Default position of the line with the count. */
 const COUNT_POSITION = { x: 185.785, y: -61.412 } as const;
@@ -46,7 +46,7 @@ export function withRowList<B extends AnyView>(base: B, roundsText: string) {
       );
       const payOut = this.holdReward(answer);
       if (!claimedRows.length) payOut();
-      for (const [i, ticket] of claimedRows.entries()) ticket.stamp(i === 0 ? payOut : () => {});
+      for (const [i, ticket] of claimedRows.entries()) ticket.playPunchAnimation(i === 0 ? payOut : () => {});
     }
 
     updateRounds(done: number, total: number, x?: number, y?: number): void {

@@ -31,11 +31,11 @@ export function withActivity<B extends AnyView>(base: B) {
   abstract class ActivityShowing extends base {
     /** Code of the activity. Views that serve only one activity set it themselves. */
     code = 0;
-    private wish: ActivityViewData | undefined;
+    private viewData: ActivityViewData | undefined;
     /** Running requests and animations. The view isn't redrawn or closed until all of them have ended. */
-    private readonly pauses = new Set<object>();
-    private readonly asked = new Set<string>();
-    private readonly pictures = new Set<() => void>();
+    private readonly busyTokens = new Set<object>();
+    private readonly pendingRequests = new Set<string>();
+    private readonly skipFunctions = new Set<() => void>();
     private needsRedraw = false;
     private timer = 0;
     /** Description of the activity for which the view was last drawn, with prices, prizes and times. */
@@ -43,12 +43,12 @@ export function withActivity<B extends AnyView>(base: B) {
 
     override initRunData(data: ActivityViewData | undefined): void {
       super.initRunData(data);
-      this.wish = data;
+      this.viewData = data;
       this.code = data?.activityCode || this.code;
       this.needsRedraw = false;
       this.skipRewardAnimations();
-      this.pauses.clear();
-      this.asked.clear();
+      this.busyTokens.clear();
+      this.pendingRequests.clear();
     }
 
     override addEvents(): void {
@@ -102,7 +102,7 @@ export function withActivity<B extends AnyView>(base: B) {
      */
     holdReward(answer: ActivityAnswer): (isShown?: boolean) => void {
       const payOut = ActivityModule.Ins.holdReward(answer);
-      const endBusy = this.pause();
+      const endBusy = this.startBusy();
       const removeCleanup = this.addCleanup(() => payOut(true));
       return (isShown = true) => {
         removeCleanup();
@@ -119,27 +119,27 @@ export function withActivity<B extends AnyView>(base: B) {
     playRewardAnimation(answer: ActivityAnswer, animation: Tween, show: boolean | (() => void) = true): void {
       const end = () => {
         // If the view is already closing, the reward is shown in the usual pop-up.
-        const isShownByView = typeof show === 'function' && this.opening !== null;
+        const isShownByView = typeof show === 'function' && this.openingToken !== null;
         animation.stop();
         removeCleanup();
-        this.pictures.delete(end);
+        this.skipFunctions.delete(end);
         payOut(!isShownByView && show !== false);
         if (isShownByView) show();
       };
       const removeCleanup = this.addCleanup(end);
       const payOut = this.holdReward(answer);
-      this.pictures.add(end);
+      this.skipFunctions.add(end);
       animation.call(end).start();
     }
 
     /** Skips all animations, so that their rewards are shown at once. */
     skipRewardAnimations(): void {
-      for (const end of this.pictures) end();
+      for (const end of this.skipFunctions) end();
     }
 
     /** Whether a request is pending or an animation of its answer is playing. */
     get isBusy(): boolean {
-      return this.pauses.size > 0;
+      return this.busyTokens.size > 0;
     }
 
     /**
@@ -188,24 +188,24 @@ export function withActivity<B extends AnyView>(base: B) {
     ): void {
       const jsonArgs = JSON.stringify(args);
       const data = `${code} ${jsonArgs}`;
-      if (this.asked.has(data)) return;
-      this.asked.add(data);
+      if (this.pendingRequests.has(data)) return;
+      this.pendingRequests.add(data);
       const unlockButton = button && this.lockButton(button);
-      const endBusy = this.pause();
+      const endBusy = this.startBusy();
       ActivityModule.Ins[kind]({ code, jsonArgs }, (failure) => {
-        this.asked.delete(data);
+        this.pendingRequests.delete(data);
         if (unlockButton) unlockButton(failure);
         endBusy();
       });
     }
 
     /** Prevents the view from being redrawn or closed until the returned function is called. */
-    protected pause(): () => void {
+    protected startBusy(): () => void {
       const token = {};
-      this.pauses.add(token);
-      if (this.pauses.size === 1) this.onBusyChange(true);
+      this.busyTokens.add(token);
+      if (this.busyTokens.size === 1) this.onBusyChange(true);
       return () => {
-        if (!this.pauses.delete(token) || !this.opening) return;
+        if (!this.busyTokens.delete(token) || !this.openingToken) return;
         if (!this.isBusy) this.onBusyChange(false);
         this.nextFrame(this.redraw);
         this.closeWhenOver();
@@ -213,9 +213,9 @@ export function withActivity<B extends AnyView>(base: B) {
     }
 
     private redraw(): void {
-      if (!this.needsRedraw || this.pauses.size > 0) return;
+      if (!this.needsRedraw || this.busyTokens.size > 0) return;
       this.needsRedraw = false;
-      this.updateView(this.wish);
+      this.updateView(this.viewData);
     }
 
     /** Whether the activity is no longer open, so that the view has to close. */
@@ -234,7 +234,7 @@ export function withActivity<B extends AnyView>(base: B) {
     }
 
     private closeWhenOver(): void {
-      if (this.pauses.size > 0 || !this.isOver) return;
+      if (this.busyTokens.size > 0 || !this.isOver) return;
       PopMgr.Ins.show('活动已经结束');
       this.close();
       ActivityModule.Ins.dispatchEvent(Event.UPDATE_ENTR_VIEW);
@@ -244,4 +244,4 @@ export function withActivity<B extends AnyView>(base: B) {
 }
 
 /** Common type of all activity views. */
-export type ActivityShowing = InstanceType<ReturnType<typeof withActivity<typeof BaseView<ActivityViewData>>>>;
+export type ActivityViewBase = InstanceType<ReturnType<typeof withActivity<typeof BaseView<ActivityViewData>>>>;

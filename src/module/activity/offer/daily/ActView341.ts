@@ -13,9 +13,9 @@ import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { ActivityModule } from '../../common/ActivityModule';
 import { entryOffer } from '../entryOffer';
 import { BalloonList } from '../flight/BalloonList';
-import { FlightPanel } from '../flight/FlightPanel';
+import { BalloonGiftPanel } from '../flight/FlightPanel';
 import type { GiftDay } from './ActView341Component';
-import { DAILY_NAMES } from './names';
+import { DAILY_NODE_NAMES } from './names';
 
 const { AVAILABLE, FADE_AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
 
@@ -30,7 +30,7 @@ const UNAVAILABLE_TEXTS: Partial<Record<REWARD_STATUS, string>> = {
 
 /** A gift for each day of a week. Each one requires the purchase of the one before. */
 @RefClass
-export class ActView341 extends FlightPanel<Code.SmallGift> {
+export class ActView341 extends BalloonGiftPanel<Code.SmallGift> {
   override skinName = 'activity/prefabs/views/ActView341';
   override code = Code.SmallGift;
 
@@ -42,15 +42,15 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     return this.info?.config ?? [];
   }
 
-  override initRunData(...args: Parameters<FlightPanel<Code>['initRunData']>): void {
+  override initRunData(...args: Parameters<BalloonGiftPanel<Code>['initRunData']>): void {
     super.initRunData(...args);
     this._curGiftDay = 0;
   }
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap(DAILY_NAMES.close, this.close);
-    this.onRowTap('giftList', ({ day }: GiftDay) => this.choose(day));
+    this.onTap(DAILY_NODE_NAMES.close, this.close);
+    this.onRowTap('giftList', ({ day }: GiftDay) => this.selectDay(day));
     // The next day may begin while the panel is open.
     this.every(1, this.showTime);
   }
@@ -58,16 +58,16 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
   override updateView(): void {
     if (!this.gifts.length) return;
     this.today = this._getPassDay();
-    this.choose(this._curGiftDay || this.findDay());
+    this.selectDay(this._curGiftDay || this.findDefaultDay());
     this.showTime();
   }
 
   /** Opens the parcel after a purchase, and shows the next gift `OPENED_TIME` seconds later. */
-  override onDataUpdate(...args: Parameters<FlightPanel<Code>['onDataUpdate']>): void {
+  override onDataUpdate(...args: Parameters<BalloonGiftPanel<Code>['onDataUpdate']>): void {
     super.onDataUpdate(...args);
     if (this._getGiftStateByDay(this._curGiftDay) !== RECEIVED) return;
-    this.flight.land();
-    this.later(OPENED_TIME, () => this.choose(this.findDay()));
+    this.parcel.landAndOpen();
+    this.later(OPENED_TIME, () => this.selectDay(this.findDefaultDay()));
   }
 
   /** Day of the activity; the first one is 1. */
@@ -89,12 +89,12 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     const [key, goods, rewards, , , listPrice] = row;
     const state = this._getGiftStateByDay(this._curGiftDay);
     this.label('curGiftTips').string = `第${this._curGiftDay}日特惠`;
-    this.component(DAILY_NAMES.rewards, BalloonList).dataProvider = rewards;
+    this.component(DAILY_NODE_NAMES.rewards, BalloonList).dataProvider = rewards;
     for (const nodeName of ['originNode', 'priceLine']) this.getElm(nodeName)!.active = state === AVAILABLE;
     this.label('originPrice').string = `原价：${listPrice}元`;
     this.getElm('unlockTips')!.active = state === FADE_AVAILABLE;
     this.getElm('unopenTips')!.active = state === UNAVAILABLE;
-    const button = this.component(DAILY_NAMES.buy, PriceButton);
+    const button = this.component(DAILY_NODE_NAMES.buy, PriceButton);
     const unavailableText = UNAVAILABLE_TEXTS[state];
     button.offer = unavailableText
       ? undefined
@@ -102,8 +102,8 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
     if (unavailableText) Object.assign(button, { string: unavailableText, color: BTN_COLOR.GRAY });
   }
 
-  private choose(day: number): void {
-    if (day !== this._curGiftDay) this.flight.arrive();
+  private selectDay(day: number): void {
+    if (day !== this._curGiftDay) this.parcel.flyIn();
     this._curGiftDay = day;
     this.component('giftList', ScrollerListComponent).dataProvider = this.gifts.map(
       (_, i): GiftDay => ({ day: i + 1, state: this._getGiftStateByDay(i + 1), isChosen: i + 1 === day }),
@@ -113,7 +113,7 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
   }
 
   /** Returns the first day whose gift can be bought, or else the next one to come. */
-  private findDay(): number {
+  private findDefaultDay(): number {
     const days = this.gifts.map((_, i) => i + 1);
     const firstDayWith = (state: REWARD_STATUS) => days.find((day) => this._getGiftStateByDay(day) === state);
     return firstDayWith(AVAILABLE) ?? firstDayWith(UNAVAILABLE) ?? days.length;
@@ -129,9 +129,9 @@ export class ActView341 extends FlightPanel<Code.SmallGift> {
   }
 
   private showTime(): void {
-    for (const name of ['time_caption', DAILY_NAMES.time]) this.getElm(name)!.active = this.hasEnd;
+    for (const name of ['time_caption', DAILY_NODE_NAMES.time]) this.getElm(name)!.active = this.hasEnd;
     const left = Math.max(0, ActivityModule.Ins.getActivityEndDt(this.code) - TimerManager.Ins.getServerTime());
-    this.label(DAILY_NAMES.time).string = `${Math.floor(left / DAY)}天${Math.floor((left % DAY) / HOUR)}时`;
+    this.label(DAILY_NODE_NAMES.time).string = `${Math.floor(left / DAY)}天${Math.floor((left % DAY) / HOUR)}时`;
     const today = this._getPassDay();
     if (today !== this.today) this.updateView();
     this.today = today;

@@ -17,7 +17,7 @@ import {
   textColors,
 } from '#component/kit';
 import { giftScreen, ui } from '../giftScreen';
-import { DAILY_NAMES } from './names';
+import { DAILY_NODE_NAMES } from './names';
 
 const DAY_WIDTH = 98;
 
@@ -44,24 +44,24 @@ export default layout(
   giftScreen(
     {
       title: '每日特惠',
-      names: DAILY_NAMES,
-      guest: 'dalmatian_fire',
-      floor: 172,
-      height: 84,
+      names: DAILY_NODE_NAMES,
+      character: 'dalmatian_fire',
+      priceBottom: 172,
+      stringsY: 84,
       scale: 0.92,
-      above: [
-        row('originNode', { at: [0, 68], ground: 'pill/dark', size: [0, 44], padding: [26, 0], align: 'none' }, [
+      nodesAbovePrice: [
+        row('originNode', { at: [0, 68], background: 'pill/dark', size: [0, 44], padding: [26, 0], align: 'none' }, [
           label('originPrice', '', { style: { size: 25, color: textColors.lightSoft } }),
         ]),
         sprite('priceLine', ui('strike'), { at: [0, 68] }),
         unavailableTag('unlockTips', '购买前一礼包解锁'),
         unavailableTag('unopenTips', '当前礼包未到开启天数'),
       ],
-      words: [
+      textLines: [
         row('timeNode', { at: [0, 14] }, [
           label('curGiftTips', '', { style: { size: 26, color: textColors.number } }),
           label('time_caption', '　活动倒计时：', { style: { size: 24, color: textColors.light } }),
-          label(DAILY_NAMES.time, '', { style: { size: 24, color: 0xc9f78a } }),
+          label(DAILY_NODE_NAMES.time, '', { style: { size: 24, color: 0xc9f78a } }),
         ]),
         richText('rewardTips', 0, { at: [0, -16], style: { fontSize: 21, color: textColors.lightSoft } }),
       ],

@@ -1,8 +1,8 @@
-import type { GiftNames } from '../giftNames';
+import type { GiftNodeNames } from '../giftNames';
 
-export const DAILY_NAMES = {
+export const DAILY_NODE_NAMES = {
   close: 'closeBtn',
   buy: 'buyBtn',
   rewards: 'rewardList',
   time: 'timeTxt',
-} as const satisfies GiftNames;
+} as const satisfies GiftNodeNames;

@@ -11,10 +11,10 @@ import { PriceButton } from '../../../common/offer/PriceButton';
 import { ActivityModule } from '../../common/ActivityModule';
 import type { ActivityEvents, ActivityModuleEventType as Event } from '../../common/ActivityModuleEventType';
 import { BalloonList } from '../flight/BalloonList';
-import { FlightPanel } from '../flight/FlightPanel';
+import { BalloonGiftPanel } from '../flight/FlightPanel';
 import type { FirstDayRow } from './ActView345Comp';
 import { firstRechargeDays, firstRechargeOffer } from './firstRecharge';
-import { FIRST_NAMES } from './names';
+import { FIRST_RECHARGE_NODE_NAMES } from './names';
 
 /** Seconds for which the opened parcel is shown. */
 const OPENED_TIME = 2;
@@ -28,7 +28,7 @@ interface NextOfferPlan {
 
 /** First recharge: a red hero at once, and more rewards on the next two days. */
 @RefClass
-export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
+export class ActView345 extends BalloonGiftPanel<Code.Newfirstrecharge> {
   override skinName = 'activity/prefabs/views/ActView345';
   override code = Code.Newfirstrecharge;
 
@@ -36,14 +36,14 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
   private _curTabBarIndex = -1;
   private wasBought = true;
 
-  override initRunData(...args: Parameters<FlightPanel<Code>['initRunData']>): void {
+  override initRunData(...args: Parameters<BalloonGiftPanel<Code>['initRunData']>): void {
     super.initRunData(...args);
     this.wasBought = true;
   }
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap(FIRST_NAMES.close, this.close);
+    this.onTap(FIRST_RECHARGE_NODE_NAMES.close, this.close);
   }
 
   override updateView(): void {
@@ -52,7 +52,7 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
     const [first] = days;
     if (!first || !today) return;
     this.component('rewards_list', ListView).dataProvider = days;
-    this.component(FIRST_NAMES.rewards, BalloonList).dataProvider = today.rewards;
+    this.component(FIRST_RECHARGE_NODE_NAMES.rewards, BalloonList).dataProvider = today.rewards;
     const hero = first.rewards.find(([type]) => type === Entity.EEntityTypeHero);
     if (hero) this.component('heroDynamicModel', HeroDynamicModel).code = hero[1];
     this._curTabBarIndex = today.day;
@@ -72,16 +72,16 @@ export class ActView345 extends FlightPanel<Code.Newfirstrecharge> {
       ...day,
       code: this.code,
       isBought,
-      take: () => this.claim({ day: day.day }),
+      claim: () => this.claim({ day: day.day }),
     }));
   }
 
   updateBuyBtn(): void {
     const isBought = Boolean(this.data?.lDt);
-    this.component(FIRST_NAMES.buy, PriceButton).offer = firstRechargeOffer();
+    this.component(FIRST_RECHARGE_NODE_NAMES.buy, PriceButton).offer = firstRechargeOffer();
     if (isBought && !this.wasBought) {
-      this.flight.land();
-      this.later(OPENED_TIME, () => this.flight.arrive());
+      this.parcel.landAndOpen();
+      this.later(OPENED_TIME, () => this.parcel.flyIn());
       UserCacheMgr.Ins.saveData(CACHE_KEY, { isOpenActView2: true } satisfies NextOfferPlan);
     }
     this.wasBought = isBought;

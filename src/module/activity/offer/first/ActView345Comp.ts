@@ -8,7 +8,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType } from '#extension/component/GameButton';
-import type { FirstDay } from '#rules/activities/firstRecharge';
+import type { FirstRechargeDay } from '#rules/activities/firstRecharge';
 import type { FirstReward } from './ActView345RewardComp';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -17,10 +17,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface FirstDayRow extends FirstDay {
+export interface FirstDayRow extends FirstRechargeDay {
   readonly code: number;
   readonly isBought: boolean;
-  take(day: number): void;
+  claim(day: number): void;
 }
 
 /** A day of the first recharge. */
@@ -52,10 +52,10 @@ export class ActView345Comp extends BaseItemRenderComponent<FirstDayRow> {
       );
     if (this.item_receive) this.item_receive.active = isReceive;
     if (this.btn_get) this.btn_get.node.active = isClaimable;
-    if (this.lb_wait) this.lb_wait.string = isReceive || isClaimable ? '' : this.words;
+    if (this.lb_wait) this.lb_wait.string = isReceive || isClaimable ? '' : this.waitText;
   }
 
-  private get words(): string {
+  private get waitText(): string {
     return this.data.isBought ? `第${TimerManager.Ins.num2weekDay[this.data.day]}天领取` : '购买后领取';
   }
 
@@ -65,9 +65,9 @@ export class ActView345Comp extends BaseItemRenderComponent<FirstDayRow> {
 
   onTouchItemTap(): void {
     if (!this.data) return;
-    const { day, isReceive, isCanReceive, take } = this.data;
+    const { day, isReceive, isCanReceive, claim } = this.data;
     if (isReceive) PopMgr.Ins.showReason('已领取');
-    else if (isCanReceive) take(day);
+    else if (isCanReceive) claim(day);
     else PopMgr.Ins.showReason(`请第${TimerManager.Ins.num2weekDay[day]}天领取`);
   }
 }

@@ -20,8 +20,8 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { giftLine, giftScreen } from '../giftScreen';
-import { FIRST_NAMES } from './names';
+import { giftScreen, giftTextLine } from '../giftScreen';
+import { FIRST_RECHARGE_NODE_NAMES } from './names';
 
 const DAY_WIDTH = 222;
 
@@ -52,12 +52,12 @@ export default layout(
   giftScreen(
     {
       title: '首充超值礼',
-      names: FIRST_NAMES,
-      guest: 'shiba_flame',
-      height: 168,
+      names: FIRST_RECHARGE_NODE_NAMES,
+      character: 'shiba_flame',
+      stringsY: 168,
       scale: 0.74,
-      above: [],
-      words: [giftLine('promise', '购买即刻拿红色宠物'), giftLine('hint', '精彩奖励陆续天天领', false)],
+      nodesAbovePrice: [],
+      textLines: [giftTextLine('promise', '购买即刻拿红色宠物'), giftTextLine('hint', '精彩奖励陆续天天领', false)],
     },
     [
       pinned(

@@ -1,7 +1,7 @@
 import { localDaysSince } from '#core/time/localDays';
 import { TimerManager } from '#core/time/TimerManager';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type FirstDay, firstDays } from '#rules/activities/firstRecharge';
+import { type FirstRechargeDay, firstRechargeRewards } from '#rules/activities/firstRecharge';
 import type { Offer } from '../../../common/offer/Offer';
 import { ActivityModule } from '../../common/ActivityModule';
 import { entryOffer } from '../entryOffer';
@@ -9,10 +9,12 @@ import { entryOffer } from '../entryOffer';
 const CODE = Code.Newfirstrecharge;
 
 /** Rewards of the first recharge by day, and whether they can be claimed. */
-export function firstRechargeDays(): FirstDay[] {
+export function firstRechargeDays(): FirstRechargeDay[] {
   const data = ActivityModule.Ins.getData(CODE);
   const config = ActivityModule.Ins.getInfo(CODE)?.config;
-  return data && config ? firstDays(config, data, localDaysSince(data.lDt, TimerManager.Ins.getServerTime()) + 1) : [];
+  return data && config
+    ? firstRechargeRewards(config, data, localDaysSince(data.lDt, TimerManager.Ins.getServerTime()) + 1)
+    : [];
 }
 
 /** Offer of the first recharge, which includes all three days. */

@@ -1,8 +1,8 @@
-import type { GiftNames } from '../giftNames';
+import type { GiftNodeNames } from '../giftNames';
 
-export const FIRST_NAMES = {
+export const FIRST_RECHARGE_NODE_NAMES = {
   close: 'closeBtn',
   buy: 'buyBtn',
   rewards: 'todayList',
   time: 'timeTxt',
-} as const satisfies GiftNames;
+} as const satisfies GiftNodeNames;

@@ -2,23 +2,23 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBasePanel } from '../../common/page/ActivityBasePanel';
-import { GiftFlight } from './GiftFlight';
+import { GiftParcel } from './GiftFlight';
 
 /** A panel whose gift floats in on balloons. */
 @RefClass
-export class FlightPanel<C extends Code> extends ActivityBasePanel<C> {
+export class BalloonGiftPanel<C extends Code> extends ActivityBasePanel<C> {
   override isClickMaskerToClose = false;
 
-  protected get flight(): GiftFlight {
-    return this.component('flight', GiftFlight);
+  protected get parcel(): GiftParcel {
+    return this.component('flight', GiftParcel);
   }
 
   /** Only the gift moves when the panel opens. */
-  override get movingParts(): readonly Node[] {
+  override get animatedNodes(): readonly Node[] {
     return [];
   }
 
   override show(): void {
-    this.flight.arrive();
+    this.parcel.flyIn();
   }
 }

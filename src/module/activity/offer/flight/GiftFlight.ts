@@ -4,12 +4,12 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { ROLE_POSE } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
-import { pose } from '../../../battle/result/ResultPack';
+import { loopPoses } from '../../../battle/result/ResultPack';
 import { ROPE_SIZE } from './sizes';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    GiftFlight: GiftFlight;
+    GiftParcel: GiftParcel;
   }
 }
 
@@ -20,7 +20,7 @@ const ROPE_ANCHOR = { x: 62, y: -108 };
 
 /** A parcel on balloons with a character hanging from it. A rope ties it to its price. */
 @RefClass
-export class GiftFlight extends BaseComponent {
+export class GiftParcel extends BaseComponent {
   bunch: Node | null = null;
   lid: Node | null = null;
   rope: Node | null = null;
@@ -31,34 +31,34 @@ export class GiftFlight extends BaseComponent {
   isExpiringSoon = false;
 
   private time = 0;
-  private isHeld = true;
-  private motion: Tween | null = null;
+  private isAtRest = true;
+  private currentTween: Tween | null = null;
 
   override onEnable(): void {
-    if (this.guest) pose(this.guest, ROLE_POSE.GZ);
+    if (this.guest) loopPoses(this.guest, ROLE_POSE.HANG);
   }
 
   override onDisable(): void {
-    this.motion?.stop();
+    this.currentTween?.stop();
   }
 
   /** The parcel rises until the rope is tight. */
-  arrive(): void {
+  flyIn(): void {
     const { bunch } = this;
     if (!bunch) return;
-    this.isHeld = false;
+    this.isAtRest = false;
     bunch.y = -700;
     this.play(
       tween(bunch)
         .to(0.5, { y: 0 }, { easing: 'outBack' })
-        .call(() => this.hold()),
+        .call(() => this.showAtRest()),
     );
   }
 
   /** Shows the closed parcel at its normal position. */
-  hold(): void {
-    this.motion?.stop();
-    this.isHeld = true;
+  showAtRest(): void {
+    this.currentTween?.stop();
+    this.isAtRest = true;
     this.time = 0;
     this.lid?.setPosition(0, 0);
     if (this.lid) Object.assign(this.lid, { angle: 0, opacity: 255 });
@@ -66,10 +66,10 @@ export class GiftFlight extends BaseComponent {
   }
 
   /** After a purchase, the parcel comes down and opens. */
-  land(): void {
+  landAndOpen(): void {
     const { bunch, lid } = this;
-    if (!bunch || !lid || !this.isHeld) return;
-    this.isHeld = false;
+    if (!bunch || !lid || !this.isAtRest) return;
+    this.isAtRest = false;
     this.play(
       tween(bunch)
         .to(0.3, { y: -120 }, { easing: 'inQuad' })
@@ -83,10 +83,10 @@ export class GiftFlight extends BaseComponent {
   }
 
   /** After the gift has expired, the parcel flies away with the character. Then `onDone` is called. */
-  leave(onDone: () => void): void {
+  flyAway(onDone: () => void): void {
     const { bunch, rope } = this;
-    if (!bunch || !rope || !this.isHeld) return;
-    this.isHeld = false;
+    if (!bunch || !rope || !this.isAtRest) return;
+    this.isAtRest = false;
     rope.active = false;
     this.play(
       tween(bunch).to(0.25, { y: -24 }, { easing: 'outQuad' }).to(0.9, { y: 1500 }, { easing: 'inQuad' }).call(onDone),
@@ -97,7 +97,7 @@ export class GiftFlight extends BaseComponent {
     const { bunch } = this;
     if (!bunch) return;
     this.time += dt;
-    if (this.isHeld) {
+    if (this.isAtRest) {
       // It jerks once a second.
       const jerk = this.isExpiringSoon ? 10 * Math.max(0, 1 - 4 * (this.time % 1)) : 0;
       bunch.setPosition(
@@ -121,7 +121,7 @@ export class GiftFlight extends BaseComponent {
   }
 
   private play(motion: Tween): void {
-    this.motion?.stop();
-    this.motion = motion.start();
+    this.currentTween?.stop();
+    this.currentTween = motion.start();
   }
 }

@@ -10,49 +10,49 @@ import type { TierRow } from '#rules/activities/firstRecharge';
 import { PriceButton } from '../../../common/offer/PriceButton';
 import { parseList } from '../../records';
 import { BalloonList } from '../flight/BalloonList';
-import { FlightPanel } from '../flight/FlightPanel';
-import { SUMS, TIER_NAMES } from './names';
+import { BalloonGiftPanel } from '../flight/FlightPanel';
+import { TIER_NODE_NAMES, TIER_SUMS } from './names';
 
 /** Rewards for total payments. Each tier has rewards on several days. */
 @RefClass
-export class ActView3 extends FlightPanel<Code.FirstRecharge> {
+export class ActView3 extends BalloonGiftPanel<Code.FirstRecharge> {
   override skinName = 'activity/prefabs/views/ActView3';
   override code = Code.FirstRecharge;
 
   /** Index of the shown tier. */
   private curIndex = -1;
 
-  private get taken(): readonly number[] {
+  private get claimedCodes(): readonly number[] {
     return parseList(this.data?.rewardTargeted) as number[];
   }
 
   private rowsOf(index: number): readonly TierRow[] {
-    return (this.info?.config ?? []).filter(([, sum]) => sum === SUMS[index]);
+    return (this.info?.config ?? []).filter(([, sum]) => sum === TIER_SUMS[index]);
   }
 
   private isReady = ([code]: TierRow): boolean => this.data?.ready.includes(code) ?? false;
 
-  override initRunData(...args: Parameters<FlightPanel<Code>['initRunData']>): void {
+  override initRunData(...args: Parameters<BalloonGiftPanel<Code>['initRunData']>): void {
     super.initRunData(...args);
     this.curIndex = -1;
   }
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap(TIER_NAMES.close, this.close);
+    this.onTap(TIER_NODE_NAMES.close, this.close);
     this.onTap('recharge', () => JumpMgr.Ins.jumpTo(Module.Recharge));
-    this.onTap(TIER_NAMES.buy, this.takeNext);
-    for (const [index, sum] of SUMS.entries()) this.onTap(`btn_${sum}`, () => this.changeIndexTo(index));
+    this.onTap(TIER_NODE_NAMES.buy, this.claimNext);
+    for (const [index, sum] of TIER_SUMS.entries()) this.onTap(`btn_${sum}`, () => this.changeIndexTo(index));
     for (const day of [1, 2, 3]) this.onTap(`day_${day}`, () => this.onBtnTap(day));
   }
 
   override updateView(): void {
     this.label('desc').string = `当前累充${this.data?.amount ?? 0}元`;
     this.getElm('recharge')!.active = JumpMgr.Ins.hasTarget(Module.Recharge);
-    SUMS.forEach((_, index) => {
+    TIER_SUMS.forEach((_, index) => {
       this.getElm(`redPoint_${index + 1}`)!.active = this.rowsOf(index).some(this.isReady);
     });
-    this.changeIndexTo(this.curIndex < 0 ? this.findTier() : this.curIndex);
+    this.changeIndexTo(this.curIndex < 0 ? this.findDefaultTier() : this.curIndex);
   }
 
   changeIndexTo(index: number): void {
@@ -61,19 +61,19 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
     this.btnBgChange(previousIndex);
     this.rowsOf(index).forEach(this.showDay);
     const rows = this.rowsOf(index);
-    const next = rows.find(this.isReady) ?? rows.find(([code]) => !this.taken.includes(code)) ?? rows.at(-1);
-    this.component(TIER_NAMES.rewards, BalloonList).dataProvider = next?.[3] ?? [];
+    const next = rows.find(this.isReady) ?? rows.find(([code]) => !this.claimedCodes.includes(code)) ?? rows.at(-1);
+    this.component(TIER_NODE_NAMES.rewards, BalloonList).dataProvider = next?.[3] ?? [];
     const isClaimable = rows.some(this.isReady);
-    Object.assign(this.component(TIER_NAMES.buy, PriceButton), {
-      string: isClaimable ? '领取' : this.whyNot(rows),
+    Object.assign(this.component(TIER_NODE_NAMES.buy, PriceButton), {
+      string: isClaimable ? '领取' : this.lockedReason(rows),
       color: isClaimable ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY,
     });
   }
 
   /** Shows the selected tier in gold and the previous one normally. */
   btnBgChange(previousIndex: number): void {
-    if (previousIndex >= 0) this.getElm(`btn_${SUMS[previousIndex]}_1`)!.active = false;
-    this.getElm(`btn_${SUMS[this.curIndex]}_1`)!.active = true;
+    if (previousIndex >= 0) this.getElm(`btn_${TIER_SUMS[previousIndex]}_1`)!.active = false;
+    this.getElm(`btn_${TIER_SUMS[this.curIndex]}_1`)!.active = true;
   }
 
   /** Claims the reward of a day. */
@@ -81,30 +81,35 @@ export class ActView3 extends FlightPanel<Code.FirstRecharge> {
     const row = this.rowsOf(this.curIndex).find((each) => each[2] === day);
     if (!row) return;
     if (this.isReady(row)) this.claim({ id: row[0] });
-    else PopMgr.Ins.showReason(this.taken.includes(row[0]) ? '已领取' : this.whyNot(this.rowsOf(this.curIndex)));
+    else
+      PopMgr.Ins.showReason(
+        this.claimedCodes.includes(row[0]) ? '已领取' : this.lockedReason(this.rowsOf(this.curIndex)),
+      );
   }
 
-  private takeNext(): void {
+  private claimNext(): void {
     const row = this.rowsOf(this.curIndex).find(this.isReady);
-    if (row) this.claim({ id: row[0] }, TIER_NAMES.buy);
+    if (row) this.claim({ id: row[0] }, TIER_NODE_NAMES.buy);
   }
 
   /** Returns the first tier with a reward to claim, or else the first unfinished one. */
-  private findTier(): number {
-    const ready = SUMS.findIndex((_, index) => this.rowsOf(index).some(this.isReady));
-    const unfinished = SUMS.findIndex((_, index) => this.rowsOf(index).some(([code]) => !this.taken.includes(code)));
+  private findDefaultTier(): number {
+    const ready = TIER_SUMS.findIndex((_, index) => this.rowsOf(index).some(this.isReady));
+    const unfinished = TIER_SUMS.findIndex((_, index) =>
+      this.rowsOf(index).some(([code]) => !this.claimedCodes.includes(code)),
+    );
     return Math.max(0, ready >= 0 ? ready : unfinished);
   }
 
-  private whyNot(rows: readonly TierRow[]): string {
+  private lockedReason(rows: readonly TierRow[]): string {
     const missing = (rows[0]?.[1] ?? 0) - (this.data?.amount ?? 0);
     if (missing > 0) return `还差${missing}元`;
-    return rows.every(([code]) => this.taken.includes(code)) ? '已领取' : '明天再来';
+    return rows.every(([code]) => this.claimedCodes.includes(code)) ? '已领取' : '明天再来';
   }
 
   private showDay = (row: TierRow): void => {
     const [code, , day, rewards] = row;
-    const isClaimed = this.taken.includes(code);
+    const isClaimed = this.claimedCodes.includes(code);
     [1, 2].forEach((position) => {
       const name = `item${day}_${position}`;
       const reward = rewards[position - 1];

@@ -14,8 +14,8 @@ import {
   redDot,
   withComponents,
 } from '#component/kit';
-import { giftLine, giftScreen } from '../giftScreen';
-import { SUMS, TIER_NAMES } from './names';
+import { giftScreen, giftTextLine } from '../giftScreen';
+import { TIER_NODE_NAMES, TIER_SUMS } from './names';
 
 const DAY_WIDTH = 222;
 const TAB_WIDTH = 166;
@@ -56,17 +56,17 @@ export default layout(
   giftScreen(
     {
       title: '累充好礼',
-      names: TIER_NAMES,
-      guest: 'bulldog_wall',
-      height: 176,
+      names: TIER_NODE_NAMES,
+      character: 'bulldog_wall',
+      stringsY: 176,
       scale: 0.68,
-      floor: 112,
-      above: [],
-      words: [giftLine('desc', ''), giftLine('hint', '每一档都连送三天，买什么礼包都算', false)],
+      priceBottom: 112,
+      nodesAbovePrice: [],
+      textLines: [giftTextLine('desc', ''), giftTextLine('hint', '每一档都连送三天，买什么礼包都算', false)],
     },
     [
       pinned(node('days', { size: [700, 200] }, [1, 2, 3].map(dayCard)), { bottom: 290 }),
-      pinned(node('tiers', { size: [700, 110] }, SUMS.map(tierTab)), { bottom: 0 }),
+      pinned(node('tiers', { size: [700, 110] }, TIER_SUMS.map(tierTab)), { bottom: 0 }),
       pinned(button('recharge', '充值', { size: [128, 58], skin: 'red' }), { top: 165, right: 34 }),
     ],
   ),

@@ -1,11 +1,11 @@
-import type { GiftNames } from '../giftNames';
+import type { GiftNodeNames } from '../giftNames';
 
-export const TIER_NAMES = {
+export const TIER_NODE_NAMES = {
   close: 'closeBtn',
   buy: 'btn_get',
   rewards: 'todayList',
   time: 'timeTxt',
-} as const satisfies GiftNames;
+} as const satisfies GiftNodeNames;
 
 /** Payment sums of the tiers. The buttons are named after them. */
-export const SUMS = [6, 30, 100, 200] as const;
+export const TIER_SUMS = [6, 30, 100, 200] as const;

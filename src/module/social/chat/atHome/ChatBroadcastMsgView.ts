@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
-import { linkTapped, RichText } from '#engine/text/RichText';
+import { linkTappedEvent, RichText } from '#engine/text/RichText';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { SubView } from '#extension/view/SubView';
@@ -17,52 +17,54 @@ const SCROLL_SPEED = 100;
 /** Shows broadcasts one after the other on the home screen. Its layout is loaded with the first broadcast. */
 @RefClass
 export class ChatBroadcastMsgView extends SubView {
-  private holder: Node | null = null;
+  private container: Node | null = null;
   private layout: Prefab | null = null;
   private loadId = -1;
-  private motion: Tween | null = null;
+  private runningTween: Tween | null = null;
 
   override init(container: Node): void {
-    this.holder = container;
-    this.listen(ChatModule.Ins, ChatModuleEventType.ShowBroadcastMsg, this.wake);
+    this.container = container;
+    this.listen(ChatModule.Ins, ChatModuleEventType.ShowBroadcastMsg, this.onBroadcast);
     ChatModule.Ins.showBroadcastMsg();
   }
 
   override dispose(): void {
     ResourceManager.sInstance.stopLoad(this.loadId);
-    this.motion?.stop();
+    this.runningTween?.stop();
     if (this.layout) ResourceManager.sInstance.uncacheAsset(this.layout);
     this.root?.destroy();
     this.cleanUp();
     super.dispose();
   }
 
-  private wake(): void {
+  private onBroadcast(): void {
     if (this.isInit) {
-      if (!this.motion) this.showNext();
+      if (!this.runningTween) this.showNext();
       return;
     }
     if (this.loadId > 0) return;
     this.loadId = ResourceManager.sInstance.load(LAYOUT_PATH, Prefab, (_, layout) => {
       this.loadId = -1;
-      if (layout) this.build(layout);
+      if (layout) this.createRoot(layout);
     });
   }
 
-  private build(layout: Prefab): void {
+  private createRoot(layout: Prefab): void {
     ResourceManager.sInstance.cacheAsset(layout);
     this.layout = layout;
     const root = layout.instantiate();
-    this.holder!.addChild(root);
+    this.container!.addChild(root);
     super.init(root);
-    this.listen(this.ResBase.getNode('rich_txt')!, linkTapped, (_name: string, param: string) => chatLinkJump(param));
+    this.listen(this.ResBase.getNode('rich_txt')!, linkTappedEvent, (_name: string, param: string) =>
+      chatLinkJump(param),
+    );
     this.showNext();
   }
 
   private showNext(): void {
     const root = this.root!;
     const entry = ChatModule.Ins.broadcastPopInfoQueue.shift();
-    this.motion = null;
+    this.runningTween = null;
     root.active = entry !== undefined;
     if (!entry) return;
     const { node } = this.ResBase.requireComponent('rich_txt', RichText);
@@ -73,7 +75,7 @@ export class ChatBroadcastMsgView extends SubView {
       const start = -node.parent!.width / 2;
       const overflowWidth = Math.max(0, node.width - node.parent!.width);
       node.x = start;
-      this.motion = tween(root)
+      this.runningTween = tween(root)
         .to(0.2, { opacity: 255 })
         .delay(PAUSE)
         .chain(tween(node).to(overflowWidth / SCROLL_SPEED, { x: start - overflowWidth }))

@@ -26,21 +26,21 @@ const BACKGROUNDS: Partial<Record<Channel, string>> = {
 /** Chat strip on the home screen. It shows the latest message of all channels, and a tap opens that channel. */
 @RefClass
 export class ChatMinMsgView extends SubView {
-  private shown: ChatEntry | undefined;
+  private shownEntry: ChatEntry | undefined;
 
   override init(root: Node): void {
     super.init(root);
     this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, this.update);
     this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.update);
     this.listen(ChatModule.Ins, ChatModuleEventType.RemovePrivateTalk, this.update);
-    this.listen(root.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.open);
+    this.listen(root.getComponent(GameButton)!, BtnEventType.OnTouchTap, this.openChannel);
     this.update();
   }
 
   private update(): void {
     const entry = ChatModule.Ins.newest;
-    if (entry === this.shown && entry) return;
-    this.shown = entry;
+    if (entry === this.shownEntry && entry) return;
+    this.shownEntry = entry;
     const { type, info: { channelType = World } = {} } = entry ?? {};
     const isSystemMessage = type === ChatItemType.System;
     const background = isSystemMessage ? 'red' : (BACKGROUNDS[channelType] ?? 'blue');
@@ -55,11 +55,11 @@ export class ChatMinMsgView extends SubView {
     tween(richText.node).to(0.25, { y: 0 }, { easing: 'outCubic' }).start();
   }
 
-  private open(): void {
-    const { channelType = World } = this.shown?.info ?? {};
+  private openChannel(): void {
+    const { channelType = World } = this.shownEntry?.info ?? {};
     if (channelType === Guild) JumpMgr.Ins.jumpTo('ChatView', { channelType });
     else if (channelType === Private)
-      JumpMgr.Ins.jumpTo('ChatMainPanel', { targetType: Private, targetPlayerId: this.shown?.partnerId });
+      JumpMgr.Ins.jumpTo('ChatMainPanel', { targetType: Private, targetPlayerId: this.shownEntry?.partnerId });
     else JumpMgr.Ins.jumpTo('ChatMainPanel', { targetType: channelType });
   }
 }

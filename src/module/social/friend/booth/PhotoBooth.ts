@@ -34,13 +34,13 @@ export class PhotoBooth extends BaseComponent {
     return this.waiting.length > 0;
   }
 
-  take(baseInfo: BaseInfo): void {
+  addPhoto(baseInfo: BaseInfo): void {
     if (this.waiting.length === MAX_WAITING) return;
     this.waiting.push(baseInfo);
-    if (this.waiting.length === 1) this.print(baseInfo);
+    if (this.waiting.length === 1) this.playPhoto(baseInfo);
   }
 
-  private print(baseInfo: BaseInfo): void {
+  private playPhoto(baseInfo: BaseInfo): void {
     const { flash, photo } = this;
     flash.active = true;
     tween(flash)
@@ -57,11 +57,11 @@ export class PhotoBooth extends BaseComponent {
       .delay(0.3)
       .to(0.7, { y: PHOTO_PLACEMENT.y }, { easing: 'outBack' })
       .delay(0.1)
-      .call(() => this.hand())
+      .call(() => this.movePhotoAway())
       .start();
   }
 
-  private hand(): void {
+  private movePhotoAway(): void {
     const { node } = this.photo;
     if (this.isFriendsPage) this.finish();
     else
@@ -76,6 +76,6 @@ export class PhotoBooth extends BaseComponent {
     this.photo.node.active = false;
     this.waiting.shift();
     this.onPhotoShown();
-    if (this.isBusy) this.print(this.waiting[0]);
+    if (this.isBusy) this.playPhoto(this.waiting[0]);
   }
 }

@@ -13,7 +13,7 @@ const portrait = renderedBy(
 );
 
 /** A player's photo on the strip of the booth. */
-export const photo = (at: [number, number]): NodeSpec =>
+export const friendPhoto = (at: [number, number]): NodeSpec =>
   renderedBy(
     node('photo', { at }, [
       sprite('backdrop', 'friend/ui/backdrop'),

@@ -5,7 +5,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
-import { modelOf } from '../../../common/hero/heroLook';
+import { heroModelPathOf } from '../../../common/hero/heroLook';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -31,35 +31,35 @@ export class CanScene extends BaseComponent {
   guards: Node[] = [];
   private heroes: readonly Hero[] = [];
   /** Number of guards that are still falling. */
-  private falling = 0;
+  private fallingCount = 0;
 
   /** Shows the heroes that guard the can. If the former guards are still falling, the new ones wait for that. */
   setGuards(heroes: readonly Hero[]): void {
     this.heroes = heroes;
-    if (this.falling > 0) return;
+    if (this.fallingCount > 0) return;
     this.guards.forEach((guard, i) => {
       const hero = heroes[i];
       guard.active = hero !== undefined;
       const model = guard.getComponentInChildren(HeroDynamicModel)!;
-      model.model = hero ? modelOf(hero) : '';
+      model.model = hero ? heroModelPathOf(hero) : '';
       model.spine.defaultAction = i === 0 ? ROLE_ACTION.PB : ROLE_ACTION.DJ;
     });
   }
 
   /** The can was captured by another player: all guards fall off, the topmost first, each to the nearer side. */
   dropGuards(): void {
-    if (this.falling > 0) return;
+    if (this.fallingCount > 0) return;
     const guards = this.guards.filter(({ active }) => active).reverse();
     guards.forEach((guard, i) => {
       const { node } = guard.getComponentInChildren(HeroDynamicModel)!;
       const side = guard.x < 0 ? -1 : 1;
-      this.falling++;
+      this.fallingCount++;
       tween(node)
         .delay(0.3 + 0.09 * i)
         .to(0.2, { x: 40 * side, y: 90, angle: -50 * side }, { easing: 'outQuad' })
         .to(0.5, { x: 260 * side, y: -620, angle: -400 * side }, { easing: 'inQuad' })
         .set({ x: 0, y: 0, angle: 0 })
-        .call(() => this.land(guard))
+        .call(() => this.onGuardFallen(guard))
         .start();
     });
   }
@@ -81,8 +81,8 @@ export class CanScene extends BaseComponent {
     });
   }
 
-  private land(guard: Node): void {
+  private onGuardFallen(guard: Node): void {
     guard.active = false;
-    if (--this.falling === 0) this.setGuards(this.heroes);
+    if (--this.fallingCount === 0) this.setGuards(this.heroes);
   }
 }

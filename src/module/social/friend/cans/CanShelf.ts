@@ -23,12 +23,12 @@ export class CanShelf extends BaseComponent {
   lb_noCan!: Node;
 
   override onEnable(): void {
-    this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, this.show);
-    this.every(1, this.show);
-    this.show();
+    this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, this.showCans);
+    this.every(1, this.showCans);
+    this.showCans();
   }
 
-  private show(): void {
+  private showCans(): void {
     const now = TimerManager.Ins.getServerTime();
     const { selfCans } = FriendModule.Ins;
     this.tins.forEach((tin, i) => {

@@ -32,7 +32,7 @@ import { FriendEventType } from '../FriendEventType';
 import { FriendModule } from '../FriendModule';
 import { FriendProxy } from '../FriendProxy';
 import { CanSelecter } from './CanSelecter';
-import type { CanRequest } from './FriendCanInfoPanel';
+import type { CanPanelParams } from './FriendCanInfoPanel';
 
 /** Maximum age of cached data about the occupier, in seconds. */
 const MAX_DATA_AGE = 60;
@@ -54,14 +54,14 @@ const GUARD_BUTTON = {
 
 /** Screen on which the player chooses the team that captures and guards a can. */
 @RefClass
-export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>, 'list_heros') {
+export class FriendCanFormationView extends withTeamEditor(BaseView<CanPanelParams>, 'list_heros') {
   override skinName = 'friend/prefabs/friendCanFormationView';
   override isOpaque = true;
   private canInfo: Can = {};
   private ownerId = 0;
   private isExpanded = false;
 
-  override initRunData({ canInfo, ownerId }: CanRequest): void {
+  override initRunData({ canInfo, ownerId }: CanPanelParams): void {
     Object.assign(this, { canInfo, ownerId, isExpanded: false });
     this.showSide('Left', PlayerModule.Ins.playerInfo);
   }
@@ -70,7 +70,7 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
     super.addEvents();
     this.onTap('closeBtn', this.close);
     this.onTap('btn_capture', this.capture);
-    this.onTap('btn_extend', this.toggle);
+    this.onTap('btn_extend', this.toggleHeroList);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onDetails);
     this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, this.onCansChange);
@@ -79,18 +79,18 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
 
   override updateView(): void {
     this.editTeam(new CanSelecter(this.moduleId));
-    this.showExtent();
+    this.updateHeroListSize();
   }
 
   protected override showTeam(team: IFormationSelecter): void {
-    const heroes = [...team.getPlaces().keys()].flatMap((uuid) => team.getHeroInfoFunc(uuid) ?? []);
+    const heroes = [...team.getPositions().keys()].flatMap((uuid) => team.getHeroInfoFunc(uuid) ?? []);
     this.label('lb_leftFightCap').string = fightCapText(team.getFightCap());
     this.label('lb_leftHp').string = totalLifeText(heroes);
-    this.seat('formation', heroes);
+    this.colorCushions('formation', heroes);
   }
 
   /** Gives each hero's cushion the colour of the hero's quality. */
-  private seat(formationName: string, heroes: readonly Hero[]): void {
+  private colorCushions(formationName: string, heroes: readonly Hero[]): void {
     for (let position = 1; position <= FORMATION_SIZE; position++) {
       const { code = 0 } = heroes.find(({ pos }) => pos === position) ?? {};
       const cushion = this.getElm(formationName)!.find(`pos${position}`)!.find('cushion')!.getComponent(GameSprite)!;
@@ -128,17 +128,17 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
   }
 
   private onPublicInfo(_event: PlayerModuleEventType, [{ baseInfo }, extra]: [PublicInfo, unknown]): void {
-    if (!this.isAboutHolder(extra)) return;
+    if (!this.isAboutOccupier(extra)) return;
     this.showSide('Right', baseInfo);
     this.label('lb_rightFightCap').string = fightCapText(baseInfo?.fightCap);
   }
 
   private onDetails(_event: PlayerModuleEventType, [{ heroList }, extra]: [Details, ...unknown[]]): void {
-    if (this.isAboutHolder(extra)) this.showGuards(heroList ?? []);
+    if (this.isAboutOccupier(extra)) this.showGuards(heroList ?? []);
   }
 
   /** All listeners get every answer, so this checks that it is about the occupier of this can. */
-  private isAboutHolder(extra: unknown): boolean {
+  private isAboutOccupier(extra: unknown): boolean {
     const { playerId, moduleId } = (extra ?? {}) as { playerId?: number; moduleId?: number };
     return playerId !== undefined && playerId === this.canInfo.playerId && moduleId === this.moduleId;
   }
@@ -146,20 +146,20 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
   private showGuards(heroes: readonly Hero[]): void {
     const positions = new Map(heroes.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
     this.component('gp_enermyFormation', HeroFormationChangePosItemComp).setData({
-      getPlaces: () => positions,
+      getPositions: () => positions,
       getHeroInfoFunc: (uuid) => heroes.find((hero) => hero.uuid === uuid),
     });
-    this.seat('gp_enermyFormation', heroes);
+    this.colorCushions('gp_enermyFormation', heroes);
     if (heroes.length) this.label('lb_rightHp').string = totalLifeText(heroes);
   }
 
-  private toggle(): void {
+  private toggleHeroList(): void {
     this.isExpanded = !this.isExpanded;
-    this.showExtent();
+    this.updateHeroListSize();
     this.afterLayout(() => this.component('list_heros', ScrollerListComponent).scrollToIndex(0));
   }
 
-  private showExtent(): void {
+  private updateHeroListSize(): void {
     this.component('gp_middle', Widget).top = this.isExpanded ? EXPANDED_TOP : COLLAPSED_TOP;
     this.component('btn_extend', CommonButtonComponent).string = this.isExpanded ? '收起' : '展开';
   }
@@ -167,7 +167,7 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanRequest>,
   /** Sends the team with the capture request, so that the server accepts or refuses both together. */
   private capture(): void {
     const { canInfo, ownerId: playerId } = this;
-    const obstacle = FriendModule.Ins.troubleWith(canInfo);
+    const obstacle = FriendModule.Ins.obstacleFor(canInfo);
     if (obstacle) PopMgr.Ins.showReason(CAN_OBSTACLES[obstacle]);
     else if (FriendModule.Ins.power < 1) PopMgr.Ins.showReason(CAN_OBSTACLES.NoPower);
     else if (UnlockMgr.Ins.checkPass(this.moduleId, true).allow) {

@@ -32,7 +32,7 @@ import { FriendModule } from '../FriendModule';
 import { FriendProxy } from '../FriendProxy';
 import { CanScene } from './CanScene';
 
-export interface CanRequest {
+export interface CanPanelParams {
   readonly canInfo: Can;
   readonly ownerId: number;
 }
@@ -44,28 +44,30 @@ const now = (): number => TimerManager.Ins.getServerTime();
 
 /** Shows one can: its occupier, its rewards, and the player's possible actions. */
 @RefClass
-export class FriendCanInfoPanel extends BasePanel<CanRequest> {
+export class FriendCanInfoPanel extends BasePanel<CanPanelParams> {
   override skinName = 'friend/prefabs/friendCanInfoPanel';
   override isOpaque = true;
   private canInfo: Can = {};
   private ownerId = 0;
   /** Delays changes of the can until the player has seen the result of the fight for it. */
-  private readonly afterFight = new PendingFightUpdate<Can>(Fight.EBattleTypeFriendCan, (can) => this.take(can));
+  private readonly pendingUpdate = new PendingFightUpdate<Can>(Fight.EBattleTypeFriendCan, (can) =>
+    this.updateCan(can),
+  );
 
-  override initRunData({ canInfo, ownerId }: CanRequest): void {
+  override initRunData({ canInfo, ownerId }: CanPanelParams): void {
     Object.assign(this, { canInfo, ownerId });
-    this.afterFight.forget();
+    this.pendingUpdate.discard();
   }
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_capture', this.onBtnCaptureCanTap);
-    this.onTap('btn_giveup', this.askToGiveUp);
-    this.onTap('btn_speedUp', this.collect);
+    this.onTap('btn_giveup', this.confirmGiveUp);
+    this.onTap('btn_speedUp', this.collectCan);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onDetails);
     this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, this.onCansChange);
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onSeen);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.pendingUpdate.onResultClosed);
     this.every(1, this.showTime);
   }
 
@@ -91,7 +93,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     }
     this.component('scene', CanScene).setGuards([]);
     if (isOwn) this.showOwnGuards();
-    else if (playerId) this.askAboutHolder(playerId);
+    else if (playerId) this.requestOccupierData(playerId);
     this.showTime();
   }
 
@@ -106,10 +108,10 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   /** The can may have been captured, or may no longer exist. */
   private onCansChange(): void {
     const { canInfo } = FriendModule.Ins.canList.find(({ playerId }) => playerId === this.ownerId) ?? {};
-    this.afterFight.tell(canInfo ?? {});
+    this.pendingUpdate.applyWhenSeen(canInfo ?? {});
   }
 
-  private take(can: Can): void {
+  private updateCan(can: Can): void {
     const hasNewOccupier = (can.playerId ?? 0) !== (this.canInfo.playerId ?? 0);
     if (!can.level || (can.refreshDt ?? 0) > now()) this.close();
     else if (hasNewOccupier || can.openDt !== this.canInfo.openDt) {
@@ -120,32 +122,32 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
   }
 
   private showOwnGuards(): void {
-    this.showHolder(PlayerModule.Ins.playerInfo);
+    this.showOccupier(PlayerModule.Ins.playerInfo);
     this.component('scene', CanScene).setGuards(TeamFormationModule.Ins.getHeroes(this.moduleId));
   }
 
-  private askAboutHolder(id: number): void {
+  private requestOccupierData(id: number): void {
     const { moduleId } = this;
-    this.showHolder({ playerId: id });
+    this.showOccupier({ playerId: id });
     PlayerModule.Ins.getPublicPlayerData(id, moduleId, MAX_DATA_AGE, { id, moduleId });
     PlayerModule.Ins.getPublicPlayerDetailData(id, moduleId, MAX_DATA_AGE, { id, moduleId });
   }
 
   private onPublicInfo(_event: PlayerModuleEventType, [record, extra]: [PublicInfo, unknown]): void {
-    if (this.isAboutHolder(extra)) this.showHolder(record.baseInfo);
+    if (this.isAboutOccupier(extra)) this.showOccupier(record.baseInfo);
   }
 
   private onDetails(_event: PlayerModuleEventType, [details, extra]: [Details, ...unknown[]]): void {
-    if (this.isAboutHolder(extra)) this.component('scene', CanScene).setGuards(details.heroList ?? []);
+    if (this.isAboutOccupier(extra)) this.component('scene', CanScene).setGuards(details.heroList ?? []);
   }
 
   /** All listeners get every answer, so this checks that it is about the occupier of this can. */
-  private isAboutHolder(extra: unknown): boolean {
+  private isAboutOccupier(extra: unknown): boolean {
     const { id, moduleId } = (extra ?? {}) as { id?: number; moduleId?: number };
     return id !== undefined && id === this.canInfo.playerId && moduleId === this.moduleId;
   }
 
-  private showHolder(baseInfo: BaseInfo | undefined): void {
+  private showOccupier(baseInfo: BaseInfo | undefined): void {
     this.component('playerHead', PlayerHeadDataComponent).data = { baseInfo };
     this.label('lb_name').string = baseInfo?.name ?? '';
     this.label('lb_level').string = baseInfo?.level ? `LV.${baseInfo.level}` : '';
@@ -165,7 +167,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     this.component('btn_speedUp', ColorCostBtnComponent).cost = price ? { type, code, num } : null;
   }
 
-  private collect(): void {
+  private collectCan(): void {
     const { canInfo, ownerId: playerId } = this;
     const price = instantCollectPrice(canInfo, now());
     if (!EntityDataLoader.Ins.checkEnough(price, true, EntityGetWayType.Text)) return;
@@ -173,7 +175,7 @@ export class FriendCanInfoPanel extends BasePanel<CanRequest> {
     FriendProxy.Ins.OpenCanRequest({ playerId, isQuick }, [], this.lockButton('btn_speedUp'));
   }
 
-  private askToGiveUp(): void {
+  private confirmGiveUp(): void {
     const { level = 0 } = this.canInfo;
     const { ownerId: playerId } = this;
     UIMgr.Ins.openByName('CommonTipsDialog', UILayerType.View, {

@@ -10,9 +10,9 @@ import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { CanRecord_Friend_S2C } from '#proxy/FriendProto';
-import { holdingObstacle } from '#rules/friend/cans';
+import { heldCansObstacle } from '#rules/friend/cans';
 import { BattleProxy } from '../../../battle/BattleProxy';
-import { loaderOf } from '../../../common/hero/heroLook';
+import { heroLoaderOf } from '../../../common/hero/heroLook';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { FriendModule } from '../FriendModule';
 
@@ -102,7 +102,7 @@ export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRec
     this.gp_heros.children.forEach((node, i) => {
       const hero = i < TEAM_SIZE ? left.team?.get(i) : right.team?.get(i - TEAM_SIZE);
       node.active = hero !== undefined;
-      node.getComponent(BaseItem)!.data = hero ? loaderOf(hero) : null;
+      node.getComponent(BaseItem)!.data = hero ? heroLoaderOf(hero) : null;
     });
   }
 
@@ -115,7 +115,7 @@ export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRec
     const { canList, selfCans } = FriendModule.Ins;
     const { canInfo } = canList.find(({ playerId }) => playerId === ownerId) ?? {};
     const occupiedCans = selfCans.map((can) => can.canInfo ?? {});
-    const obstacle = holdingObstacle(level, occupiedCans);
+    const obstacle = heldCansObstacle(level, occupiedCans);
     const isOwn = ownerId === ownId();
     if (!canInfo?.level) PopMgr.Ins.showReason(CAN_OBSTACLES.NoCan);
     else if (obstacle && !(isOwn && obstacle === 'SameLevel')) PopMgr.Ins.showReason(CAN_OBSTACLES[obstacle]);

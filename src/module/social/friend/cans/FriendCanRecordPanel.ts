@@ -16,12 +16,12 @@ export class FriendCanRecordPanel extends BasePanel {
   }
 
   override updateView(): void {
-    this.read();
+    this.requestRecords();
     this.showRecords();
   }
 
   /** Requests the records. The server then marks them as read. */
-  private read(): void {
+  private requestRecords(): void {
     FriendModule.Ins.addRecordFlag = false;
     FriendProxy.Ins.GetCanRecordsRequest([]);
   }
@@ -29,6 +29,6 @@ export class FriendCanRecordPanel extends BasePanel {
   private showRecords(): void {
     const { records = [], addRecordFlag } = FriendModule.Ins;
     this.component('list', ScrollerListComponent).dataProvider = [...records];
-    if (addRecordFlag) this.nextFrame(this.read);
+    if (addRecordFlag) this.nextFrame(this.requestRecords);
   }
 }

@@ -35,7 +35,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   /** Players who can be captured as pets, and when the list was received, in epoch seconds. */
   petFetchPlayers = new List<FriendEntry>();
   petFetchTime = 0;
-  protected readonly afterFight = new PendingFightUpdate<string>(Fight.EBattleTypeFriendCan, (message) =>
+  protected readonly pendingUpdate = new PendingFightUpdate<string>(Fight.EBattleTypeFriendCan, (message) =>
     PopMgr.Ins.show(message),
   );
   private _addRecordFlag = false;
@@ -68,11 +68,11 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   hasCanToTake(): boolean {
     if (this.selfCans.some(({ canInfo }) => isCanReady(canInfo ?? {}, now()))) return true;
     const canCapture = this.selfCans.length === 0 && this.power > 0;
-    return canCapture && this.canList.some(({ canInfo }) => !canInfo?.playerId && !this.troubleWith(canInfo));
+    return canCapture && this.canList.some(({ canInfo }) => !canInfo?.playerId && !this.obstacleFor(canInfo));
   }
 
   /** Why the player can't capture a can; undefined if they can. */
-  troubleWith(can: OwnedCan['canInfo']) {
+  obstacleFor(can: OwnedCan['canInfo']) {
     const occupiedCans = this.selfCans.map(({ canInfo }) => canInfo ?? {});
     return obstacleFor(can ?? {}, ownId(), occupiedCans, now());
   }
@@ -104,7 +104,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     const isOther = (other: OwnedCan) => other.playerId !== playerId;
     const isKnown = playerId === ownId() || this.getFriend(playerId) !== undefined || !!canInfo?.playerId;
     replaceEntry(this.canList, isOther, isKnown && entry);
-    replaceEntry(this.selfCans, isOther, isHeld(entry) && entry);
+    replaceEntry(this.selfCans, isOther, isOccupiedByPlayer(entry) && entry);
   }
 
   updateSelfCanList(capCans: ArrayLike<OwnedCan>): void {
@@ -142,10 +142,10 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     if (!newCan?.canInfo?.level) return;
     const { level, totalDt } = newCan.canInfo;
     const time = TimerManager.Ins.getFormatBySecond3(totalDt || canDuration(level));
-    this.afterFight.tell(`占领成功，${time}后既可领取`);
+    this.pendingUpdate.applyWhenSeen(`占领成功，${time}后既可领取`);
   }
 
-  takeRecords(records: ArrayLike<CanRecord>): void {
+  setRecords(records: ArrayLike<CanRecord>): void {
     this.records = new List(...Array.from(records));
     this.dispatchEvent(FriendEventType.CAN_RECORD_UPDATE);
   }
@@ -158,8 +158,8 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     if (list?.length) this.dispatchEvent(FriendEventType.CAN_RECORD_UPDATE);
   }
 
-  protected forgetCans(): void {
-    this.afterFight.forget();
+  protected clearCans(): void {
+    this.pendingUpdate.discard();
     this.canList.clear();
     this.selfCans.clear();
     this.powerInfo = undefined;
@@ -172,7 +172,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   }
 
   protected onCansChange(): void {
-    this.awaitNextCan();
+    this.scheduleNextRequest();
     NoticeMgr.Ins.updateNotice(NoticeType.Friend_Can);
     this.dispatchEvent(FriendEventType.CAN_UPDATE);
   }
@@ -180,12 +180,12 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   /**
    * Requests the cans again when the next one ripens or appears, because only the server knows who occupies it then.
    */
-  private awaitNextCan(): void {
+  private scheduleNextRequest(): void {
     this.stopTimer(this.canTimer);
     const times = this.canList.flatMap(({ canInfo }) => [canInfo?.openDt ?? 0, canInfo?.refreshDt ?? 0]);
     const nextChange = Math.min(...times.filter((time) => time > now()));
     if (Number.isFinite(nextChange))
-      this.canTimer = this.at(Math.max(nextChange, now() + MIN_REQUEST_INTERVAL), this.fetchCans);
+      this.canTimer = this.atServerTime(Math.max(nextChange, now() + MIN_REQUEST_INTERVAL), this.fetchCans);
   }
 }
 
@@ -193,7 +193,7 @@ const now = (): number => TimerManager.Ins.getServerTime();
 const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
 
 /** Whether the player occupies the can. */
-export const isHeld = ({ canInfo }: OwnedCan): boolean => canInfo?.playerId === ownId();
+export const isOccupiedByPlayer = ({ canInfo }: OwnedCan): boolean => canInfo?.playerId === ownId();
 
 /** Removes the old entry, and adds the new one at the end if there is one. */
 function replaceEntry<T>(list: List<T>, isOther: (entry: T) => boolean, entry: T | false): void {

@@ -17,7 +17,7 @@ import {
   textColors,
 } from '#component/kit';
 import { formationBoard } from '../../../formation/board/boardElements';
-import { heroToChoose } from '../../../formation/editor/heroToChoose';
+import { candidateCell } from '../../../formation/editor/heroToChoose';
 
 /** Positions of the five heroes: two in front, near the can, and three behind them. */
 const HERO_POSITIONS = [
@@ -49,12 +49,12 @@ const withCushions = (board: NodeSpec): NodeSpec => ({
   ),
 });
 
-const ownBoard = withCushions(formationBoard('formation', { size: [720, 740], spots: HERO_POSITIONS }));
+const ownBoard = withCushions(formationBoard('formation', { size: [720, 740], coordinates: HERO_POSITIONS }));
 const enemyBoard = withCushions(
   formationBoard('gp_enermyFormation', {
     size: [720, 740],
-    spots: HERO_POSITIONS.map(([x, y]) => [-x, y] as const),
-    place: { isFixed: true, props: { flipX: true } },
+    coordinates: HERO_POSITIONS.map(([x, y]) => [-x, y] as const),
+    slotOptions: { isFixed: true, props: { flipX: true } },
     props: { blockTouch: true },
   }),
 );
@@ -92,7 +92,7 @@ const heroListPanel = node('gp_middle', { size: [720, 540] }, [
       type: 'grid',
       gap: [8, 0],
       padding: [12, 8],
-      item: heroToChoose,
+      item: candidateCell,
       fadesInto: 'cream',
       props: { onceCreateCount: 10 },
     }),

@@ -118,7 +118,7 @@ const occupierInfo = node('holder', { at: [0, 196], size: [640, 118] }, [
   ]),
 ]);
 
-const possibleRewards = sheet({ at: [0, 12], size: [640, 178], ground: 'biscuit' }, [
+const possibleRewards = sheet({ at: [0, 12], size: [640, 178], background: 'biscuit' }, [
   label('lb_prizes', '概率获得以下奖励', { at: [0, 66], style: { size: 23, color: textColors.soft } }),
   rewardList('gp_rewards', { at: [0, -20] }),
 ]);

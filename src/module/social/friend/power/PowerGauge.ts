@@ -24,12 +24,12 @@ export class PowerGauge extends BaseComponent {
   recovering: Node | null = null;
 
   override onEnable(): void {
-    this.listen(FriendModule.Ins, FriendEventType.POWER_INFO_UPDATE, this.show);
-    this.every(1, this.show);
-    this.show();
+    this.listen(FriendModule.Ins, FriendEventType.POWER_INFO_UPDATE, this.showPower);
+    this.every(1, this.showPower);
+    this.showPower();
   }
 
-  private show(): void {
+  private showPower(): void {
     const now = TimerManager.Ins.getServerTime();
     const { power: savedPower = 0, dt: savedTime = 0 } = FriendModule.Ins.powerInfo ?? {};
     const { power, dt } = powerAt({ power: savedPower, dt: savedTime }, now);

@@ -1,12 +1,12 @@
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { DAILY_PURCHASES, POWER_ITEM } from '#rules/friend/friends';
+import { MAX_DAILY_PURCHASES, POWER_ITEM } from '#rules/friend/friends';
 import { type BuyTimes, openBuyTimes } from '../../../common/offer/dailyOffer';
 import { FriendModule } from '../FriendModule';
 import { FriendProxy } from '../FriendProxy';
 
 const powerOffer = (): BuyTimes => ({
   itemCfg: { type: Entity.EEntityTypeItem, code: POWER_ITEM },
-  maxBuyNum: DAILY_PURCHASES,
+  maxBuyNum: MAX_DAILY_PURCHASES,
   hasBuyNum: FriendModule.Ins.powerInfo && (FriendModule.Ins.powerInfo.buyTimes ?? 0),
   moduleId: Module.Friend,
   buyFunc: ({ num, done }, onEnd) => FriendProxy.Ins.BuyPowerRequest({ buyTimes: done + num, done }, [], onEnd),

@@ -4,7 +4,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { DAILY_TIMES } from '#rules/friend/pets';
+import { MAX_DAILY_TIMES } from '#rules/friend/pets';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { playerFigure } from '../../../player/head/playerFigure';
 import { PlayerModule } from '../../../player/PlayerModule';
@@ -48,7 +48,7 @@ export class FriendPetArrestPanel extends BasePanel {
   }
 
   private showTimes(): void {
-    this.label('arrestTime').string = `${FriendPetModule.Ins.curArrestTimes}/${DAILY_TIMES.catchTimes}`;
+    this.label('arrestTime').string = `${FriendPetModule.Ins.curArrestTimes}/${MAX_DAILY_TIMES.catchTimes}`;
   }
 
   private showList(): void {

@@ -14,14 +14,14 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
   override skinName = 'friendPet/prefabs/friendPetArrestSuccPanel';
   override readonly isCelebration = true;
   override isClickMaskerToClose = false;
-  private left = 0;
+  private secondsLeft = 0;
   private timer = 0;
 
   override updateView({ playerName = '' }: { playerName?: string }): void {
     this.stopTimer(this.timer);
     this.isClickMaskerToClose = false;
     this.label('playerName').string = playerName;
-    this.showWords(false);
+    this.showTexts(false);
     const box = this.component('playerEffect', GameSpine);
     box.play('daiji', true, true);
     tween(box.node).set({ y: DROP_HEIGHT }).to(0.34, { y: 0 }, { easing: 'outBounce' }).start();
@@ -33,7 +33,7 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
     this.timer = this.later(MAX_ANIMATION_TIME, () => this.countDown());
   }
 
-  private showWords(isVisible: boolean): void {
+  private showTexts(isVisible: boolean): void {
     this.getElm('name_plate')!.active = isVisible;
     this.getElm('closeTips')!.active = isVisible;
   }
@@ -42,16 +42,16 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
     this.component('bgEffect', GameSpine).setCompleteListener(null);
     this.stopTimer(this.timer);
     this.isClickMaskerToClose = true;
-    this.showWords(true);
+    this.showTexts(true);
     this.component('playerEffect', GameSpine).play('kuqi', true, true);
-    this.left = CLOSE_DELAY + 1;
+    this.secondsLeft = CLOSE_DELAY + 1;
     this.tick();
     this.timer = this.every(1, this.tick);
   }
 
   private tick(): void {
-    this.left--;
-    this.label('closeTips').string = `点击空白区域关闭(${this.left}s)`;
-    if (this.left <= 0) this.close();
+    this.secondsLeft--;
+    this.label('closeTips').string = `点击空白区域关闭(${this.secondsLeft}s)`;
+    if (this.secondsLeft <= 0) this.close();
   }
 }

@@ -3,7 +3,7 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
-import { DAILY_TIMES } from '#rules/friend/pets';
+import { MAX_DAILY_TIMES } from '#rules/friend/pets';
 import { FriendEventType } from '../../friend/FriendEventType';
 import { FriendModule } from '../../friend/FriendModule';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
@@ -29,7 +29,7 @@ export class FriendPetAskHelpPanel extends BasePanel {
   }
 
   private showTimes(): void {
-    this.label('helpTime').string = `${FriendPetModule.Ins.curAskHelpTimes}/${DAILY_TIMES.askHelpTimes}`;
+    this.label('helpTime').string = `${FriendPetModule.Ins.curAskHelpTimes}/${MAX_DAILY_TIMES.askHelpTimes}`;
   }
 
   /** Leaves out the master, and lists friends who have already helped today last. */

@@ -27,13 +27,13 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
 
   override updateView({ playerId }: { playerId: number }): void {
     showPowerCost(this.component('challengeBtn', ColorCostBtnComponent));
-    this.visit(playerId);
+    this.showPlayer(playerId);
   }
 
   protected override showHint(role: Identity | undefined): void {
     this.label('challengeTips').string = role ? HINTS[role] : '';
     this.component('challengeBtn', ColorCostBtnComponent).color = role ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
-    const { playerId = 0 } = this.host;
+    const { playerId = 0 } = this.shownPlayer;
     if (role) this.showTeamOf(this.masterId || playerId);
   }
 
@@ -43,9 +43,9 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
 
   /** If the request is refused, the panel stays open and reloads the player's role and master. */
   private challenge(): void {
-    const { host: shownPlayer, masterInfo, masterId } = this;
+    const { shownPlayer, masterInfo, masterId } = this;
     if (!masterInfo || !shownPlayer.name) return;
-    const obstacle = FriendPetModule.Ins.troubleWith(shownPlayer, masterInfo);
+    const obstacle = FriendPetModule.Ins.obstacleFor(shownPlayer, masterInfo);
     if (obstacle) {
       showCaptureObstacle(obstacle);
       return;

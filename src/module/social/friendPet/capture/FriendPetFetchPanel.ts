@@ -26,29 +26,29 @@ export class FriendPetFetchPanel extends BasePanel {
     this.onTap('closeBtn', this.close);
     this.onTap('btn_refresh', this.refresh);
     this.listen(FriendModule.Ins, FriendEventType.S_PET_INFO_UPDATE, this.updateView);
-    this.every(1, this.showButton);
+    this.every(1, this.updateButton);
   }
 
   override updateView(): void {
     const rows = [...FriendModule.Ins.petFetchPlayers].map((vo): FetchRow => ({ viewType: 1, vo }));
     this.component('list', ScrollerListComponent).dataProvider = rows;
-    this.showButton();
+    this.updateButton();
   }
 
   private get secondsLeft(): number {
     return Math.ceil(MIN_REQUEST_INTERVAL - (now() - FriendModule.Ins.petFetchTime));
   }
 
-  private showButton(): void {
-    const { secondsLeft: left } = this;
+  private updateButton(): void {
+    const { secondsLeft } = this;
     const button = this.component('btn_refresh', CommonButtonComponent);
-    button.string = left > 0 ? `${left}s` : '刷 新';
-    button.color = left > 0 ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
+    button.string = secondsLeft > 0 ? `${secondsLeft}s` : '刷 新';
+    button.color = secondsLeft > 0 ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
   }
 
   private refresh(): void {
-    const { secondsLeft: left } = this;
-    if (left > 0) PopMgr.Ins.showReason(`${left}秒后可刷新`);
+    const { secondsLeft } = this;
+    if (secondsLeft > 0) PopMgr.Ins.showReason(`${secondsLeft}秒后可刷新`);
     else FriendProxy.Ins.RefreshPetListRequest([], this.lockButton('btn_refresh'));
   }
 }

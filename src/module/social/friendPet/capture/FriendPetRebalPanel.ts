@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
-import { DAILY_TIMES } from '#rules/friend/pets';
+import { MAX_DAILY_TIMES } from '#rules/friend/pets';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
@@ -25,34 +25,34 @@ export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
     this.onTap('challengeBtn', this.rebel);
     this.onTap('askHelpBtn', () => UIMgr.Ins.open(FriendPetAskHelpPanel, UILayerType.View));
     this.onTap('interactBtn', this.interact);
-    this.listen(FriendPetModule.Ins, Event.MasterUpdate, this.showMasterNow);
+    this.listen(FriendPetModule.Ins, Event.MasterUpdate, this.updateMaster);
     this.listen(FriendPetModule.Ins, Event.TimesInfoUpdate, this.showTimes);
     this.every(1, this.showTimes);
   }
 
   override updateView(): void {
-    this.showMasterNow();
+    this.updateMaster();
     this.showTimes();
   }
 
   protected override showHint(role: Identity | undefined): void {
     this.label('challengeTips').string = 'Ps:打赢主人就能回家，工钱一分也不少！';
-    if (role) this.showTeamOf(this.host.playerId ?? 0);
+    if (role) this.showTeamOf(this.shownPlayer.playerId ?? 0);
   }
 
   /** Closes the panel when the player no longer has a master. */
-  private showMasterNow(): void {
+  private updateMaster(): void {
     const { master } = FriendPetModule.Ins;
     if (!master) {
       this.close();
       return;
     }
-    this.visit(idOf(master));
+    this.showPlayer(idOf(master));
   }
 
   private showTimes(): void {
     const { curRebelTimes, master } = FriendPetModule.Ins;
-    this.component('challengeBtn', ColorCostBtnComponent).remark = `剩余${curRebelTimes}/${DAILY_TIMES.rebelTimes}`;
+    this.component('challengeBtn', ColorCostBtnComponent).remark = `剩余${curRebelTimes}/${MAX_DAILY_TIMES.rebelTimes}`;
     this.component('interactBtn', GrayEffect).enabled = !FriendPetModule.Ins.isPetCanInteract(master);
   }
 

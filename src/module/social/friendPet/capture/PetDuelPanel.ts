@@ -12,12 +12,12 @@ import type {
   GetPublicPlayerMasterR_PlayerInfo_S2C as MasterInfo,
   PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
 } from '#proxy/PlayerInfoProto';
-import { pose } from '../../../battle/result/ResultPack';
+import { loopPoses } from '../../../battle/result/ResultPack';
 import { playerFigure } from '../../../player/head/playerFigure';
 import { PlayerInfoProxy } from '../../../player/PlayerInfoProxy';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
-import { requirePlayer } from '../../../player/requirePlayer';
+import { loadPlayerOrClose } from '../../../player/requirePlayer';
 import { Bodyguards } from './Bodyguards';
 import { ROLE_BADGES } from './roleBadges';
 
@@ -28,11 +28,11 @@ const { FriendPet } = Module;
 /** Base of the panels that show a player at a party table, and in front of it the team to beat. */
 export abstract class PetDuelPanel<D> extends BasePanel<D> {
   /** The player at the table. */
-  protected host: BaseInfo = {};
+  protected shownPlayer: BaseInfo = {};
   /** Role and master of the player at the table; undefined until the server has answered. */
   protected masterInfo: MasterInfo | undefined;
   /** Id of the player whose team is shown. */
-  private fighterId = 0;
+  private opponentId = 0;
 
   override addEvents(): void {
     this.onTap('closeBtn', this.close);
@@ -45,38 +45,38 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
   /** Shows the hint for the fight. The role is undefined until the server has answered. */
   protected abstract showHint(role: Identity | undefined): void;
 
-  protected visit(playerId: number): void {
-    this.host = { playerId };
+  protected showPlayer(playerId: number): void {
+    this.shownPlayer = { playerId };
     this.masterInfo = undefined;
-    this.fighterId = 0;
+    this.opponentId = 0;
     this.component('heroList', Bodyguards).setBodyguards([]);
-    pose(this.component('playerHead', RoleSpine), ROLE_POSE.KS, ROLE_POSE.XIAO);
-    this.showHost();
+    loopPoses(this.component('playerHead', RoleSpine), ROLE_POSE.EMPTY_PAWS, ROLE_POSE.LAUGH);
+    this.showPlayerInfo();
     this.showMaster();
-    requirePlayer(this, playerId, FriendPet, MAX_DATA_AGE, () => this.requestMaster());
+    loadPlayerOrClose(this, playerId, FriendPet, MAX_DATA_AGE, () => this.requestMaster());
   }
 
   /** Requests the current role and master of the player at the table. */
   protected requestMaster(): void {
-    const { playerId } = this.host;
+    const { playerId } = this.shownPlayer;
     PlayerInfoProxy.Ins.GetPublicPlayerMasterRequest({ playerId }, [playerId]);
   }
 
   protected showTeamOf(playerId: number): void {
-    if (playerId === this.fighterId) return;
-    this.fighterId = playerId;
+    if (playerId === this.opponentId) return;
+    this.opponentId = playerId;
     PlayerModule.Ins.getPublicPlayerDetailData(playerId, FriendPet, MAX_DATA_AGE, playerId, FriendPet);
   }
 
-  private showHost(): void {
-    const { name = '', level, fightCap } = this.host;
+  private showPlayerInfo(): void {
+    const { name = '', level, fightCap } = this.shownPlayer;
     const isKnown = name !== '';
     this.label('playerName').string = name;
     this.label('playerLevel').string = isKnown ? `LV.${level ?? 1}` : '';
     this.label('playerFightCap').string = isKnown ? `战力:${NumberFormatUtils.formatNumStyle1(fightCap ?? 0)}` : '';
     const playerSpine = this.component('playerHead', RoleSpine);
     playerSpine.node.active = isKnown;
-    if (isKnown) playerSpine.replace(ResPathUtils.getCharacterPath(playerFigure(this.host)));
+    if (isKnown) playerSpine.replace(ResPathUtils.getCharacterPath(playerFigure(this.shownPlayer)));
   }
 
   private showMaster(): void {
@@ -89,20 +89,20 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
   }
 
   private onPublicInfo(_event: PlayerModuleEventType, [{ baseInfo }]: [PublicInfo, unknown]): void {
-    if (!baseInfo || baseInfo.playerId !== this.host.playerId) return;
-    this.host = baseInfo;
-    this.showHost();
+    if (!baseInfo || baseInfo.playerId !== this.shownPlayer.playerId) return;
+    this.shownPlayer = baseInfo;
+    this.showPlayerInfo();
   }
 
   private onMaster(_event: PlayerModuleEventType, [answer, playerId]: [MasterInfo, ...unknown[]]): void {
-    if (playerId !== this.host.playerId) return;
+    if (playerId !== this.shownPlayer.playerId) return;
     this.masterInfo = answer;
     this.showMaster();
   }
 
   private onDetails(_event: PlayerModuleEventType, args: [Details, ...unknown[]]): void {
     const [{ heroList }, playerId, moduleId] = args;
-    if (playerId === this.fighterId && moduleId === FriendPet)
+    if (playerId === this.opponentId && moduleId === FriendPet)
       this.component('heroList', Bodyguards).setBodyguards([...(heroList ?? [])]);
   }
 }

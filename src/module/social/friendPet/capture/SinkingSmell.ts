@@ -4,7 +4,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    SinkingSmell: SinkingSmell;
+    CakeSmellAnimation: CakeSmellAnimation;
   }
 }
 
@@ -16,7 +16,7 @@ const SPEED = 36;
  * from row to row.
  */
 @RefClass
-export class SinkingSmell extends BaseComponent {
+export class CakeSmellAnimation extends BaseComponent {
   /** Height after which the picture repeats. */
   period = 0;
 

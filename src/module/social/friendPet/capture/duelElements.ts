@@ -1,8 +1,8 @@
 import {
   button,
+  characterModel,
   component,
   costButton,
-  figure,
   heroModel,
   label,
   type NodeSpec,
@@ -15,15 +15,15 @@ import {
   window,
   withComponents,
 } from '#component/kit';
-import { ui } from '../petElements';
+import { uiPath } from '../petElements';
 
 const HERO_POSITIONS = [-260, -130, 2, 132, 260] as const;
 
 const heroNode = (x: number, i: number): NodeSpec =>
   node(`place${i}`, { at: [x, 0] }, [
     sprite('guard_shadow', 'shadow', { scale: 0.5 }),
-    node('guard', {}, [heroModel('hero', { scale: 0.33 }, true), sprite('cream', ui('cream'), { at: [5, 78] })]),
-    sprite('nobody', ui('plate'), { at: [0, 10] }),
+    node('guard', {}, [heroModel('hero', { scale: 0.33 }, true), sprite('cream', uiPath('cream'), { at: [5, 78] })]),
+    sprite('nobody', uiPath('plate'), { at: [0, 10] }),
   ]);
 
 const teamNode = withComponents(
@@ -33,16 +33,16 @@ const teamNode = withComponents(
 
 /** The party scene, 636 × 512 pixels. */
 const partyScene: NodeSpec[] = [
-  sprite('party', ui('party')),
-  sprite('bunting', ui('bunting'), { at: [0, 196] }),
-  figure('playerHead', '', { at: [-30, -137], scale: 0.54, props: { animation: 'daiji' } }),
-  sprite('table', ui('table'), { at: [20, -124] }),
-  sprite('cake', ui('cake'), { at: [116, -16] }),
-  sprite('bib', ui('bib'), { at: [-27, -46] }),
+  sprite('party', uiPath('party')),
+  sprite('bunting', uiPath('bunting'), { at: [0, 196] }),
+  characterModel('playerHead', '', { at: [-30, -137], scale: 0.54, props: { animation: 'daiji' } }),
+  sprite('table', uiPath('table'), { at: [20, -124] }),
+  sprite('cake', uiPath('cake'), { at: [116, -16] }),
+  sprite('bib', uiPath('bib'), { at: [-27, -46] }),
   withComponents(
     node('helping', { at: [48, -36] }, [
-      sprite('fork', ui('fork'), { at: [4, 14], angle: -16 }),
-      sprite('mitten', ui('mitten'), { at: [-4, -14] }),
+      sprite('fork', uiPath('fork'), { at: [4, 14], angle: -16 }),
+      sprite('mitten', uiPath('mitten'), { at: [-4, -14] }),
     ]),
     component('SwayAnimation', { angle: 9, y: 5, seconds: 1.5 }),
   ),
@@ -52,18 +52,13 @@ const partyScene: NodeSpec[] = [
 interface DuelWindowOptions {
   readonly title: string;
   readonly height: number;
-  readonly challenge: string;
+  readonly challengeCaption: string;
   /** Elements below the main buttons. `down` converts a distance from the window's upper edge to a y coordinate. */
-  readonly more: (yFromTop: (y: number) => number) => NodeSpec[];
+  readonly extraElements: (yFromTop: (y: number) => number) => NodeSpec[];
 }
 
 /** A window with a player's party, their info, and the team to beat. */
-export function duelWindow({
-  title,
-  height,
-  challenge: challengeCaption,
-  more: extraElements,
-}: DuelWindowOptions): NodeSpec {
+export function duelWindow({ title, height, challengeCaption, extraElements }: DuelWindowOptions): NodeSpec {
   const yFromTop = (y: number): number => height / 2 - y;
   return window({ title, size: [680, height], closeName: 'closeBtn' }, [
     node('party_place', { at: [0, yFromTop(280)] }, partyScene),
@@ -81,7 +76,7 @@ export function duelWindow({
       label('playerLevel', '', { style: { size: 26, color: textColors.stress } }),
       label('playerFightCap', '', { style: { size: 26, color: textColors.soft } }),
     ]),
-    sheet({ at: [0, yFromTop(714)], size: [616, 106], ground: 'biscuit' }, [
+    sheet({ at: [0, yFromTop(714)], size: [616, 106], background: 'biscuit' }, [
       label('challengeTips', '', { size: [570, 92], style: { size: 26, lineHeight: 38 } }),
     ]),
     button('formationBtn', '布阵', { at: [-200, yFromTop(850)], size: [200, 112], skin: 'blue' }),

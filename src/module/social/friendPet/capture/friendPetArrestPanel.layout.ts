@@ -1,8 +1,8 @@
 import {
   button,
+  characterModel,
   component,
   cornerTitle,
-  figure,
   fillParent,
   iconButton,
   label,
@@ -20,7 +20,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { ROLE_JOB } from '#extension/component/modelEnums';
-import { powerPill, ui } from '../petElements';
+import { powerDisplay, uiPath } from '../petElements';
 import { petRow } from './petRowElements';
 
 const LOWER_HEIGHT = 700;
@@ -34,28 +34,28 @@ const swaying = (
 
 const hiddenMarshal = swaying(
   node('ambush', { at: [252, 6] }, [
-    figure('ambusher', 'summoner_marshal', { scale: 0.51, action: ROLE_JOB.GZ }),
-    sprite('leaf_left', ui('leaf'), { at: [-34, 262], angle: 24 }),
-    sprite('leaf_right', ui('leaf'), { at: [42, 262], angle: -30 }),
+    characterModel('ambusher', 'summoner_marshal', { scale: 0.51, action: ROLE_JOB.WORK }),
+    sprite('leaf_left', uiPath('leaf'), { at: [-34, 262], angle: 24 }),
+    sprite('leaf_right', uiPath('leaf'), { at: [42, 262], angle: -30 }),
   ]),
   { y: 14, seconds: 5 },
 );
 
 const garden = node('garden', {}, [
-  sprite('garden_picture', ui('garden'), { anchor: [0.5, 0] }),
-  swaying(sprite('nose0', ui('nose0'), { at: [-276, 160] }), { y: 8, seconds: 3.4 }),
-  swaying(sprite('nose1', ui('nose1'), { at: [-182, 182] }), { y: 6, seconds: 2.6, ahead: 1 }),
-  sprite('bush_left', ui('bush_left'), { at: [-262, 84] }),
+  sprite('garden_picture', uiPath('garden'), { anchor: [0.5, 0] }),
+  swaying(sprite('nose0', uiPath('nose0'), { at: [-276, 160] }), { y: 8, seconds: 3.4 }),
+  swaying(sprite('nose1', uiPath('nose1'), { at: [-182, 182] }), { y: 6, seconds: 2.6, ahead: 1 }),
+  sprite('bush_left', uiPath('bush_left'), { at: [-262, 84] }),
   hiddenMarshal,
-  sprite('string', ui('string'), { at: [20, 60] }),
-  sprite('bait', ui('bait'), { at: [-30, 88] }),
-  swaying(node('trap', { at: [118, 50] }, [sprite('crate', ui('crate'), { at: [-99, 143] })]), {
+  sprite('string', uiPath('string'), { at: [20, 60] }),
+  sprite('bait', uiPath('bait'), { at: [-30, 88] }),
+  swaying(node('trap', { at: [118, 50] }, [sprite('crate', uiPath('crate'), { at: [-99, 143] })]), {
     angle: 0.8,
     seconds: 3,
   }),
-  sprite('prop', ui('prop'), { at: [-154, 104], angle: -82 }),
-  sprite('bush_right', ui('bush_right'), { at: [272, 14] }),
-  sprite('mitten', ui('mitten'), { at: [186, 74] }),
+  sprite('prop', uiPath('prop'), { at: [-154, 104], angle: -82 }),
+  sprite('bush_right', uiPath('bush_right'), { at: [272, 14] }),
+  sprite('mitten', uiPath('mitten'), { at: [186, 74] }),
 ]);
 
 const playerRow = renderedBy(
@@ -108,7 +108,7 @@ export default layout(
       { bottom: 0 },
     ),
     cornerTitle('抓捕萌宠'),
-    pinned(powerPill(), { top: 18, left: 372 }),
+    pinned(powerDisplay(), { top: 18, left: 372 }),
     pinned(iconButton('closeBtn', 'btn/close'), { top: 10, right: 16 }),
   ]),
 );

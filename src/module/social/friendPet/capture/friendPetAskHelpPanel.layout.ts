@@ -1,5 +1,5 @@
 import { label, layout, renderedBy, row, sprite, tab, tabBar, textColors } from '#component/kit';
-import { ui } from '../petElements';
+import { uiPath } from '../petElements';
 import { petRow, playersWindow } from './petRowElements';
 
 const playerRow = renderedBy(petRow({ action: ['askHelpBtn', '求救', 'purple'] }), 'FriendPetAskHelpPanelItem', {
@@ -14,7 +14,7 @@ export default layout(
     item: playerRow,
     tabs: tabBar('tabbar', { tab: tab(210) }),
     bar: row('times', { gap: 6 }, [
-      sprite('sos', ui('auto/mengchong_btn_qiujiu')),
+      sprite('sos', uiPath('auto/mengchong_btn_qiujiu')),
       label('helpTips', '剩余求救：', { style: { size: 26, color: textColors.soft } }),
       label('helpTime', '', { style: { size: 32 } }),
     ]),

@@ -6,8 +6,8 @@ export default layout(
   duelWindow({
     title: '抓捕萌宠',
     height: 980,
-    challenge: '抓捕',
-    more: (yFromTop) => [
+    challengeCaption: '抓捕',
+    extraElements: (yFromTop) => [
       label('costTips', '消耗体力', { at: [110, yFromTop(930)], style: { size: 23, color: textColors.soft } }),
     ],
   }),

@@ -6,8 +6,8 @@ export default layout(
   duelWindow({
     title: '我的主人',
     height: 1040,
-    challenge: '反叛',
-    more: (yFromTop) => [
+    challengeCaption: '反叛',
+    extraElements: (yFromTop) => [
       button('askHelpBtn', '求救', { at: [-155, yFromTop(964)], size: [290, 82], skin: 'purple' }),
       greyable(button('interactBtn', '互动', { at: [155, yFromTop(964)], size: [290, 82], skin: 'green' })),
     ],

@@ -14,7 +14,7 @@ import {
   window,
   withComponents,
 } from '#component/kit';
-import { ui } from '../petElements';
+import { uiPath } from '../petElements';
 
 const ROW_HEIGHT = 117;
 const ROW_SIZE: [width: number, height: number] = [640, ROW_HEIGHT];
@@ -39,8 +39,8 @@ interface PetRowOptions {
 
 const cakeSmell = node('smell', { at: [-252, 0], size: [170, ROW_HEIGHT], components: [component('Mask')] }, [
   withComponents(
-    sprite('smell_way', ui('smell'), { size: [170, 2 * ROW_HEIGHT] }, { type: 'tiled' }),
-    component('SinkingSmell', { period: ROW_HEIGHT }),
+    sprite('smell_way', uiPath('smell'), { size: [170, 2 * ROW_HEIGHT] }, { type: 'tiled' }),
+    component('CakeSmellAnimation', { period: ROW_HEIGHT }),
   ),
 ]);
 
@@ -83,7 +83,7 @@ export const playersWindow = ({ title, item, tabs, bar }: PlayersWindowOptions):
       at: [0, (below - tabsHeight) / 2 - 14],
       size: [656, 890 - tabsHeight - below],
       tabs,
-      ground: tabs ? 'tabbed' : 'biscuit',
+      background: tabs ? 'tabbed' : 'biscuit',
       item,
       empty: '什么都没有哦',
     }),

@@ -1,7 +1,7 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { CAPTURE_OBSTACLES, type CaptureObstacle } from '#define/FriendPet';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { DAILY_CATCH_PURCHASES } from '#rules/friend/pets';
+import { MAX_DAILY_CATCH_PURCHASES } from '#rules/friend/pets';
 import { type BuyTimes, openBuyTimes } from '../../../common/offer/dailyOffer';
 import { buyPower } from '../../friend/power/buyPower';
 import { FriendPetModule } from '../FriendPetModule';
@@ -9,7 +9,7 @@ import { FriendPetProxy } from '../FriendPetProxy';
 
 const captureOffer = (): BuyTimes => ({
   itemName: '抓捕次数',
-  maxBuyNum: DAILY_CATCH_PURCHASES,
+  maxBuyNum: MAX_DAILY_CATCH_PURCHASES,
   hasBuyNum: FriendPetModule.Ins.timesInfo && (FriendPetModule.Ins.timesInfo.buyTimes ?? 0),
   moduleId: Module.FriendPet,
   buyFunc: ({ num, done }, onEnd) => FriendPetProxy.Ins.BuyCatchTimesRequest({ buyTimes: done + num, done }, [], onEnd),
@@ -20,7 +20,7 @@ const captureOffer = (): BuyTimes => ({
 /** Shows why a capture isn't possible. Offers to buy attempts or power if those are missing. */
 export function showCaptureObstacle(obstacle: CaptureObstacle): void {
   const offer = captureOffer();
-  if (obstacle === 'NoTry' && (offer.hasBuyNum ?? 0) < DAILY_CATCH_PURCHASES) {
+  if (obstacle === 'NoTry' && (offer.hasBuyNum ?? 0) < MAX_DAILY_CATCH_PURCHASES) {
     openBuyTimes(offer);
     return;
   }

@@ -16,16 +16,16 @@ export class FriendPetBroadcastRecordPanel extends BasePanel {
   override addEvents(): void {
     this.onTap('closeBtn', this.close);
     this.listen(FriendPetModule.Ins, Event.BroadcastListUpdate, this.showList);
-    this.listen(FriendPetModule.Ins, Event.LikeCountInfoUpdate, this.showOwn);
+    this.listen(FriendPetModule.Ins, Event.LikeCountInfoUpdate, this.showOwnLikes);
   }
 
   override updateView(): void {
     FriendPetProxy.Ins.GetBroadcastRecordsRequest();
-    this.showOwn();
+    this.showOwnLikes();
     this.showList();
   }
 
-  private showOwn(): void {
+  private showOwnLikes(): void {
     const { playerInfo: baseInfo } = PlayerModule.Ins;
     const { likeCountInfo, maxLikeRewardTimes } = FriendPetModule.Ins;
     const { likedCount = 0, likeRewardCount = 0 } = likeCountInfo ?? {};

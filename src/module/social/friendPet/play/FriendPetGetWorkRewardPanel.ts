@@ -29,10 +29,10 @@ export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> 
   override isClickMaskerToClose = false;
   /** The displayed work; undefined from the tap on the button until the next work is shown. */
   private work: Work | undefined;
-  private closing = 0;
+  private closeTimer = 0;
 
   override addEvents(): void {
-    this.onTap('getRewardBtn', this.collect);
+    this.onTap('getRewardBtn', this.collectPay);
     this.listen(FriendPetModule.Ins, Event.EndWorkListUpdate, this.showNext);
   }
 
@@ -64,17 +64,17 @@ export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> 
     this.component('topEffect2', GameSpine).play('ui_dagongwancheng_02', true, true);
   }
 
-  private collect(): void {
+  private collectPay(): void {
     const { uuid } = this.work ?? {};
     if (!uuid) return;
     this.work = undefined;
-    this.stopTimer(this.closing);
-    this.closing = this.later(RESPONSE_TIMEOUT, () => this.close());
+    this.stopTimer(this.closeTimer);
+    this.closeTimer = this.later(RESPONSE_TIMEOUT, () => this.close());
     FriendPetModule.Ins.collectWork(uuid);
   }
 
   private showNext(): void {
-    this.stopTimer(this.closing);
+    this.stopTimer(this.closeTimer);
     if (this.work) return;
     const next = FriendPetModule.Ins.endWorkList.get(0);
     if (next) this.showWork(next);

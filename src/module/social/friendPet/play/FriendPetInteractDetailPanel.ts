@@ -7,9 +7,9 @@ import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import type { SClientReward_GameDef_S2C as ClientReward } from '#proxy/GameDefProto';
 import { EntityDataParser } from '../../../entity/EntityDataParser';
 import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
-import { type Couple, Prank } from './Prank';
+import { InteractionScene, type MasterAndPet } from './Prank';
 
-export interface Played extends Couple {
+export interface InteractionResult extends MasterAndPet {
   /** Id of the interaction. */
   readonly id: number;
   /** The player's role in the interaction. */
@@ -19,19 +19,19 @@ export interface Played extends Couple {
 
 /** Shows how an interaction went. Its reward appears when the panel closes. */
 @RefClass
-export class FriendPetInteractDetailPanel extends BasePanel<Played> {
+export class FriendPetInteractDetailPanel extends BasePanel<InteractionResult> {
   override skinName = 'friendPet/prefabs/friendPetInteractDetailPanel';
   override openSound = AudioConfig.Squeak;
-  private pay: (isShown: boolean) => void = () => {};
+  private releaseReward: (isShown: boolean) => void = () => {};
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
   }
 
-  override updateView({ id, pet, master, identity, reward }: Played): void {
-    this.pay = EntityDataParser.Ins.holdReward(reward);
+  override updateView({ id, pet, master, identity, reward }: InteractionResult): void {
+    this.releaseReward = EntityDataParser.Ins.delayReward(reward);
     const { desc1 = '', desc2 = '' } = FriendPetInteractLO.get(id) ?? {};
-    this.component('prank', Prank).show(id, { pet, master });
+    this.component('prank', InteractionScene).show(id, { pet, master });
     const template = identity === Identity.Master ? desc1 : desc2;
     const sentence = FriendPetUtil.decorateTips(
       template,
@@ -42,6 +42,6 @@ export class FriendPetInteractDetailPanel extends BasePanel<Played> {
   }
 
   override onClose(): void {
-    this.pay(true);
+    this.releaseReward(true);
   }
 }

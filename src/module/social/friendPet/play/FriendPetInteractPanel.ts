@@ -20,7 +20,7 @@ import { FriendPetProxy } from '../FriendPetProxy';
 import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
 import { idOf, type Pet } from '../PetState';
 import { FriendPetInteractDetailPanel } from './FriendPetInteractDetailPanel';
-import { type Couple, Prank } from './Prank';
+import { InteractionScene, type MasterAndPet } from './Prank';
 
 export interface Partner {
   /** The player's pet or master. */
@@ -38,7 +38,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
   override skinName = 'friendPet/prefabs/friendPetInteractPanel';
   private partner!: Partner;
   /** Id of the chosen interaction. */
-  private chosen = 0;
+  private chosenId = 0;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -54,7 +54,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
     const interactions = [...FriendPetInteractLO.store.getValues()].filter(
       ({ type, action }) => action !== 0 && type === partner.identity,
     );
-    tabs.onItemSelectCallback = (id) => this.choose(id);
+    tabs.onItemSelectCallback = (id) => this.selectInteraction(id);
     tabs.setData(
       interactions.map(({ id, name }) => ({
         index: id,
@@ -63,29 +63,29 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
         iconSelect: 'friendPet/ui/auto/mengchong_btn_dq',
       })),
     );
-    this.chosen = 0;
+    this.chosenId = 0;
     tabs.setIndex(interactions[RandomUtils.getRandomInt(0, interactions.length - 1)]?.id ?? 0);
     const { curInteractTimes, maxInteractTimes } = FriendPetModule.Ins;
     this.component('interactBtn', ColorCostBtnComponent).remark = `互动次数${curInteractTimes}/${maxInteractTimes}`;
   }
 
   override onClose(): void {
-    this.chosen = 0;
+    this.chosenId = 0;
   }
 
   private get isMaster(): boolean {
     return this.partner.identity === Identity.Master;
   }
 
-  private get couple(): Couple {
+  private get masterAndPet(): MasterAndPet {
     const [me = {}, other = {}] = [PlayerModule.Ins.playerInfo, this.partner.playerInfo.baseInfo];
     return this.isMaster ? { master: me, pet: other } : { master: other, pet: me };
   }
 
-  private choose(id: number): void {
+  private selectInteraction(id: number): void {
     const interaction = FriendPetInteractLO.get(id);
-    if (!interaction || id === this.chosen) return;
-    this.chosen = id;
+    if (!interaction || id === this.chosenId) return;
+    this.chosenId = id;
     const { name } = this.partner.playerInfo.baseInfo ?? {};
     const sentence = FriendPetUtil.decorateTips(
       interaction.desc3,
@@ -93,7 +93,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
       SENTENCE_STYLES.interaction,
     );
     this.component('interactTips', RichText).string = FriendPetUtil.richTxtChangeLine(sentence, MAX_LINE_LENGTH);
-    this.component('prank', Prank).show(id, this.couple);
+    this.component('prank', InteractionScene).show(id, this.masterAndPet);
     this.component('interactBtn', ColorCostBtnComponent).string = interaction.name;
     this.component('rewardList', ListView).dataProvider = possibleRewards(interaction);
   }
@@ -114,7 +114,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
       PopMgr.Ins.showReason('互动次数不足');
       return;
     }
-    const { chosen: id, partner, couple: masterAndPet } = this;
+    const { chosenId: id, partner, masterAndPet } = this;
     const { identity, playerInfo } = partner;
     this.close();
     const openResult = UIMgr.Ins.ifViewsUnchanged(({ clientReward: reward }: Answer) =>

@@ -1,10 +1,10 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
-import { linkTapped, type RichText } from '#engine/text/RichText';
+import { linkTappedEvent, type RichText } from '#engine/text/RichText';
 import type { PetReocrd_FriendPet_S2C as PetRecord } from '#proxy/FriendPetProto';
 import { openFightAgainst } from '../capture/openFightAgainst';
 import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
-import { timeOf } from '../workshop/FriendPetMainPanelRecordItem';
+import { timeOfDay } from '../workshop/FriendPetMainPanelRecordItem';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -18,7 +18,7 @@ export class FriendPetRecordPanelItem extends BaseItemRenderComponent<{ recordIn
   recordTxt!: RichText;
 
   override onEnable(): void {
-    this.listen(this.recordTxt.node, linkTapped, this._onClick);
+    this.listen(this.recordTxt.node, linkTappedEvent, this._onClick);
   }
 
   override dataChanged(): void {
@@ -27,7 +27,7 @@ export class FriendPetRecordPanelItem extends BaseItemRenderComponent<{ recordIn
     const click = text ? { text, color: '37702a', handler: '_onClick' } : undefined;
     const viewer = FriendPetUtil.getRecordIdentity(record);
     const sentence = FriendPetUtil.getRecordSentence(record, SENTENCE_STYLES.record, viewer, click);
-    this.recordTxt.string = sentence + FriendPetUtil.addColor(`[${timeOf(record)}]`, '604c3f');
+    this.recordTxt.string = sentence + FriendPetUtil.addColor(`[${timeOfDay(record)}]`, '604c3f');
   }
 
   _onClick(): void {

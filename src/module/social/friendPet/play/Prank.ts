@@ -6,17 +6,17 @@ import { ROLE_ACTION, ROLE_JOB, ROLE_POSE } from '#extension/component/modelEnum
 import type { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
-import { pose } from '../../../battle/result/ResultPack';
+import { loopPoses } from '../../../battle/result/ResultPack';
 import { playerFigure } from '../../../player/head/playerFigure';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    Prank: Prank;
+    InteractionScene: InteractionScene;
   }
 }
 
 /** Master and pet of an interaction. */
-export interface Couple {
+export interface MasterAndPet {
   readonly master: BaseInfo;
   readonly pet: BaseInfo;
 }
@@ -33,19 +33,19 @@ const PET_PLACEMENT: DogPlacement = { at: [126, FLOOR_Y] };
 /** Positions and actions that differ from the default, by the picture of the interaction. */
 const SPECIAL_PLACEMENTS: Readonly<Record<string, { readonly master?: DogPlacement; readonly pet?: DogPlacement }>> = {
   belly: { pet: { at: [198, FLOOR_Y + 44], angle: 82 } },
-  flour: { master: { at: [-112, FLOOR_Y], action: ROLE_JOB.DD } },
+  flour: { master: { at: [-112, FLOOR_Y], action: ROLE_JOB.NAP } },
   slipper: { pet: { at: [50, FLOOR_Y] } },
-  nap: { pet: { at: [214, FLOOR_Y + 64], angle: 90, action: ROLE_JOB.DD } },
+  nap: { pet: { at: [214, FLOOR_Y + 64], angle: 90, action: ROLE_JOB.NAP } },
 };
 
 /** Shows an interaction: master and pet with their current looks, and a picture in front of them. */
 @RefClass
-export class Prank extends BaseComponent {
+export class InteractionScene extends BaseComponent {
   master!: RoleSpine;
   pet!: RoleSpine;
   interactImg!: GameSprite;
 
-  show(id: number, { master, pet }: Couple): void {
+  show(id: number, { master, pet }: MasterAndPet): void {
     const { img = '' } = FriendPetInteractLO.get(id) ?? {};
     const placements = SPECIAL_PLACEMENTS[img];
     this.interactImg.replace(img ? `friendPet/ui/interactImg/${img}` : '');
@@ -60,5 +60,5 @@ function placeDog(dog: RoleSpine, player: BaseInfo, { at, angle = 0, action = RO
   dog.replace(ResPathUtils.getCharacterPath(playerFigure(player)));
   dog.playAction(action, true);
   dog.clearTrack(2);
-  pose(dog, ROLE_POSE.KS, ...(action === ROLE_ACTION.DJ ? [ROLE_POSE.XIAO] : []));
+  loopPoses(dog, ROLE_POSE.EMPTY_PAWS, ...(action === ROLE_ACTION.DJ ? [ROLE_POSE.LAUGH] : []));
 }

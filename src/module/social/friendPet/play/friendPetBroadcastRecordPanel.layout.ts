@@ -40,10 +40,10 @@ const recordHeader = node('head_line', { size: [560, 84] }, [
 ]);
 
 const recordRow = renderedBy(
-  column('record', { ground: 'panel/card', padding: [18, 12], gap: 4, size: [580, 150] }, [
+  column('record', { background: 'panel/card', padding: [18, 12], gap: 4, size: [580, 150] }, [
     recordHeader,
     richText('recordTxt', 540, { style: { fontSize: 24, lineHeight: 34 } }),
-    column('commendInfoGroup', { ground: 'panel/value', padding: [12, 4], size: [540, 40] }, [
+    column('commendInfoGroup', { background: 'panel/value', padding: [12, 4], size: [540, 40] }, [
       richText('commendTxt', 510, { style: { fontSize: 21, lineHeight: 30, color: textColors.stress } }),
     ]),
   ]),
@@ -55,7 +55,7 @@ export default layout(
   'friendPet/prefabs/friendPetBroadcastRecordPanel',
   window({ title: '萌宠', size: [680, 1000], closeName: 'closeBtn' }, [
     ownInfo,
-    sheet({ at: [0, -72], size: [616, 756], ground: 'biscuit' }, [
+    sheet({ at: [0, -72], size: [616, 756], background: 'biscuit' }, [
       mixedList('recordList', {
         size: [596, 740],
         gap: 10,

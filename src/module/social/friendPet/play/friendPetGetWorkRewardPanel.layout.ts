@@ -1,9 +1,9 @@
 import {
   button,
   celebrationBackdrop,
+  characterModel,
   component,
   effect,
-  figure,
   frame,
   label,
   layout,
@@ -16,14 +16,14 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { ui } from '../petElements';
+import { uiPath } from '../petElements';
 
 /** The worker, who carries the pay home. */
 const workerWithPay = withComponents(
   node('homeward', { at: [0, -26] }, [
     sprite('shadow', 'shadow', { at: [0, 0] }),
-    figure('petHead', '', { scale: 0.62, props: { animation: 'daiji' } }),
-    sprite('basket', ui('auto/mengchong_img_gouliang3'), { at: [150, 58], scale: 0.9 }),
+    characterModel('petHead', '', { scale: 0.62, props: { animation: 'daiji' } }),
+    sprite('basket', uiPath('auto/mengchong_img_gouliang3'), { at: [150, 58], scale: 0.9 }),
   ]),
   component('SwayAnimation', { angle: 1.5, seconds: 1.8 }),
 );

@@ -7,17 +7,17 @@ import {
   rewardList,
   richText,
   tabBar,
-  tabCaption,
+  tabCaptionProps,
   tabItem,
   textColors,
   window,
 } from '#component/kit';
-import { prank } from './prankElements';
+import { prankScene } from './prankElements';
 
 /** Tab for one interaction. Its board is gold while it is chosen. */
 const interactionTab = tabItem({
   size: [150, 68],
-  props: { ...tabCaption, iconSprite: componentRef('GameSprite', 'board') },
+  props: { ...tabCaptionProps, iconSprite: componentRef('GameSprite', 'board') },
   children: [
     frame('board', '', { size: [150, 68] }),
     label('text', '', { at: [0, 2], size: [134, 40], style: { size: 25, outline: 3.4 } }),
@@ -27,7 +27,7 @@ const interactionTab = tabItem({
 export default layout(
   'friendPet/prefabs/friendPetInteractPanel',
   window({ title: '萌宠互动', size: [680, 1000] }, [
-    prank({ at: [0, 270] }),
+    prankScene({ at: [0, 270] }),
     tabBar('tabbar', { at: [0, 74], tab: interactionTab, gap: 6 }),
     frame('words_ground', 'pill/cocoa', { at: [0, -30], size: [616, 108] }, [
       richText('interactTips', 560, { style: { fontSize: 31, lineHeight: 42, horizontalAlign: 'center' } }),

@@ -12,7 +12,7 @@ import {
 } from '#component/kit';
 
 const recordRow = bindComponent(
-  column('record', { ground: 'panel/card', padding: [18, 14], size: [580, 70] }, [
+  column('record', { background: 'panel/card', padding: [18, 14], size: [580, 70] }, [
     richText('recordTxt', 544, { style: { fontSize: 24, lineHeight: 36 } }),
   ]),
   'FriendPetRecordPanelItem',
@@ -22,7 +22,7 @@ const recordRow = bindComponent(
 export default layout(
   'friendPet/prefabs/friendPetRecordPanel',
   window({ title: '记录信息', size: [680, 1000], closeName: 'closeBtn' }, [
-    sheet({ at: [0, 48], size: [616, 806], ground: 'biscuit' }, [
+    sheet({ at: [0, 48], size: [616, 806], background: 'biscuit' }, [
       mixedList('recordList', {
         size: [596, 790],
         gap: 10,

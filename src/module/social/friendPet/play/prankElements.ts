@@ -1,17 +1,17 @@
-import { bindComponent, figure, type NodeOptions, type NodeSpec, node, sprite } from '#component/kit';
-import { ui } from '../petElements';
+import { bindComponent, characterModel, type NodeOptions, type NodeSpec, node, sprite } from '#component/kit';
+import { uiPath } from '../petElements';
 
 const DOG_SCALE = 0.5;
 
 /** The scene of an interaction, 560 × 300 pixels. */
-export const prank = (nodeOptions: NodeOptions): NodeSpec =>
+export const prankScene = (nodeOptions: NodeOptions): NodeSpec =>
   bindComponent(
     node('prank', nodeOptions, [
-      sprite('bakery', ui('bakery')),
-      figure('pet', '', { scale: [-DOG_SCALE, DOG_SCALE] }),
-      figure('master', '', { scale: DOG_SCALE }),
+      sprite('bakery', uiPath('bakery')),
+      characterModel('pet', '', { scale: [-DOG_SCALE, DOG_SCALE] }),
+      characterModel('master', '', { scale: DOG_SCALE }),
       sprite('interactImg', ''),
     ]),
-    'Prank',
+    'InteractionScene',
     { master: 'RoleSpine', pet: 'RoleSpine', interactImg: 'GameSprite' },
   );

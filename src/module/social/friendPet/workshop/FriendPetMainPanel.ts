@@ -29,25 +29,25 @@ import { idOf, type Pet } from '../PetState';
 import { FriendPetGetWorkRewardPanel } from '../play/FriendPetGetWorkRewardPanel';
 import { FriendPetRecordPanel } from '../play/FriendPetRecordPanel';
 import { FriendPetListPanel } from './FriendPetListPanel';
-import { DOTS_EVERY, type PetSlot } from './FriendPetMainViewPetItem';
-import { PetDesk } from './PetDesk';
+import { type PetSlot, RED_DOT_INTERVAL } from './FriendPetMainViewPetItem';
+import { WorkingPetInfo } from './PetDesk';
 
 const REVENGE_SOURCE = 'revengeBtnClick';
 
 /** Data for the panel as a page of another window. `leave` returns to the page shown before. */
-export interface PetPage {
+export interface PetPageParams {
   readonly leave?: () => void;
 }
 
 /** Main panel of the pet game: the pet slots, and the chosen pet at work. */
 @RefClass
-export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
+export class FriendPetMainPanel extends BaseView<PetPageParams | undefined> {
   override skinName = 'friendPet/prefabs/friendPetMainPanel';
-  private current = 0;
-  private page: PetPage | undefined;
+  private selectedIndex = 0;
+  private params: PetPageParams | undefined;
 
-  override initRunData(params?: PetPage): void {
-    this.page = params;
+  override initRunData(params?: PetPageParams): void {
+    this.params = params;
     const { workReward, powerItem } = FriendPetModule.Ins;
     const rewardIcon = workReward && EntityDataLoader.Ins.getDataLoaderByTypeCode(workReward[0], workReward[1])?.icon;
     for (const name of ['rewardIcon', 'upRewardImg']) this.sprite(name).source = rewardIcon ?? '';
@@ -56,7 +56,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
   }
 
   override addEvents(): void {
-    this.onTap('closeBtn', () => (this.page?.leave ?? (() => this.close()))());
+    this.onTap('closeBtn', () => (this.params?.leave ?? (() => this.close()))());
     this.onTap('helpBtn', helpHandler({ moduleId: Module.FriendPet }));
     this.onTap('petsBtn', () => UIMgr.Ins.open(FriendPetListPanel, UILayerType.View));
     this.onTap('recordBtn', () => UIMgr.Ins.open(FriendPetRecordPanel, UILayerType.View));
@@ -74,9 +74,9 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     this.listen(module, Event.MasterUpdate, this.showSlots);
     this.listen(module, Event.EndWorkListUpdate, this.showEndWork);
     this.listen(module, Event.GetRevengeListRResponse, this.onRevengeList);
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.onFightSeen);
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.onFightClose);
     this.listen(FriendModule.Ins, FriendEventType.POWER_INFO_UPDATE, this.showPrice);
-    this.every(DOTS_EVERY, this.showDots);
+    this.every(RED_DOT_INTERVAL, this.updateRedDots);
   }
 
   override updateView(): void {
@@ -90,7 +90,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
   }
 
   private get pet(): Pet | undefined {
-    return FriendPetModule.Ins.petInfos.get(this.current);
+    return FriendPetModule.Ins.petInfos.get(this.selectedIndex);
   }
 
   private showAll(): void {
@@ -99,11 +99,11 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     for (const name of ['workshop', 'topWorkInfoGroup', 'bottomWorkInfoGroup'])
       this.getElm(name)!.active = pet !== undefined;
     for (const name of ['workImgFrame', 'gp_vacancy']) this.getElm(name)!.active = !pet;
-    this.component('desk', PetDesk).show(pet);
-    this.showDots();
+    this.component('desk', WorkingPetInfo).show(pet);
+    this.updateRedDots();
   }
 
-  private showDots(): void {
+  private updateRedDots(): void {
     this.getElm('oneKeyRewardRed')!.active = FriendPetModule.Ins.checkPetWorkTimeMaxRed();
   }
 
@@ -113,18 +113,18 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
       (unlockId, index): PetSlot => ({
         index,
         unlockId,
-        selected: index === this.current,
+        selected: index === this.selectedIndex,
         unlock: index < unlockPetSlotNum,
         playerInfo: petInfos.get(index)?.baseInfo,
-        onClick: (slot) => this.choose(slot),
+        onClick: (slot) => this.selectSlot(slot),
       }),
     );
   }
 
-  private choose({ index, unlock, unlockId }: PetSlot): void {
+  private selectSlot({ index, unlock, unlockId }: PetSlot): void {
     if (!unlock) PopMgr.Ins.showReason(`通关${unlockId}关解锁`);
-    else if (index !== this.current) {
-      this.current = index;
+    else if (index !== this.selectedIndex) {
+      this.selectedIndex = index;
       this.showAll();
     }
   }
@@ -136,7 +136,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
     UIMgr.Ins.open(FriendPetGetWorkRewardPanel, UILayerType.View, { workInfo });
   }
 
-  private onFightSeen(_event: BattleModuleEventType, [{ battleType }]: [record: BattleVo]): void {
+  private onFightClose(_event: BattleModuleEventType, [{ battleType }]: [record: BattleVo]): void {
     if (battleType === Fight.EBattleTypeFriend) this.showEndWork();
   }
 
@@ -163,7 +163,7 @@ export class FriendPetMainPanel extends BaseView<PetPage | undefined> {
   }
 
   private arrest(): void {
-    const { arrestTrouble: arrestObstacle } = FriendPetModule.Ins;
+    const { arrestObstacle } = FriendPetModule.Ins;
     if (arrestObstacle) showCaptureObstacle(arrestObstacle);
     else UIMgr.Ins.open(FriendPetArrestPanel, UILayerType.View);
   }

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 const SENTENCE_STYLE = { name: 'ffdf99', text: 'fff6dc' } as const;
 
 /** Returns the time of day of a record. */
-export const timeOf = ({ dt = 0 }: PetRecord): string => TimerManager.Ins.getFormatBySecond5(dt).split(' ')[1] ?? '';
+export const timeOfDay = ({ dt = 0 }: PetRecord): string => TimerManager.Ins.getFormatBySecond5(dt).split(' ')[1] ?? '';
 
 /** A record about a pet: time and sentence. */
 @RefClass
@@ -24,6 +24,6 @@ export class FriendPetMainPanelRecordItem extends BaseItemRenderComponent<{ reco
   override dataChanged(): void {
     const { record } = this.data;
     const sentence = FriendPetUtil.getRecordSentence(record, SENTENCE_STYLE, FriendPetUtil.getRecordIdentity(record));
-    this.recordTxt.string = `${FriendPetUtil.addColor(timeOf(record), 'd9b48a')} ${sentence}`;
+    this.recordTxt.string = `${FriendPetUtil.addColor(timeOfDay(record), 'd9b48a')} ${sentence}`;
   }
 }

@@ -27,7 +27,7 @@ export interface PetSlot {
 }
 
 /** Seconds between two updates of the red dots, some of which depend on the time. */
-export const DOTS_EVERY = 3;
+export const RED_DOT_INTERVAL = 3;
 
 /** A pet slot, drawn as a kennel. It is occupied, free or locked. */
 @RefClass
@@ -44,7 +44,7 @@ export class FriendPetMainViewPetItem extends BaseItemRenderComponent<PetSlot> {
 
   override onEnable(): void {
     this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, () => this.data.onClick(this.data));
-    this.every(DOTS_EVERY, this.updateRed);
+    this.every(RED_DOT_INTERVAL, this.updateRed);
   }
 
   override dataChanged(): void {

@@ -30,12 +30,12 @@ export class MasterBar extends BaseComponent {
   /** Red dot: the player can interact with their master again. */
   rebelRed!: Node;
   /** Amount earned for the master before the current work time; undefined until the server has answered. */
-  private earlier: number | undefined;
+  private earlierEarnings: number | undefined;
 
   override onEnable(): void {
     this.listen(FriendPetModule.Ins, FriendPetModuleEventType.MasterUpdate, this.show);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMasterInfo);
-    this.every(1, this.tick);
+    this.every(1, this.updateTimes);
     this.show();
   }
 
@@ -43,8 +43,8 @@ export class MasterBar extends BaseComponent {
     const { baseInfo } = FriendPetModule.Ins.master ?? {};
     this.gp_master.active = baseInfo !== undefined;
     this.noMasterTips.active = !baseInfo;
-    this.earlier = undefined;
-    this.tick();
+    this.earlierEarnings = undefined;
+    this.updateTimes();
     if (!baseInfo) return;
     this.masterHead.data = { baseInfo };
     this.masterName.string = baseInfo.name ?? '';
@@ -54,24 +54,24 @@ export class MasterBar extends BaseComponent {
 
   private onMasterInfo(_event: PlayerModuleEventType, [{ gives }, playerId]: [MasterInfo, ...unknown[]]): void {
     if (playerId !== ownId()) return;
-    this.earlier = (gives?.get(0)?.num ?? 0) - this.current;
-    this.showGain();
+    this.earlierEarnings = (gives?.get(0)?.num ?? 0) - this.currentEarnings;
+    this.showEarnings();
   }
 
   /** Earnings of the current work time. They depend on the player's stage, because it is the player who works. */
-  private get current(): number {
+  private get currentEarnings(): number {
     const { master } = FriendPetModule.Ins;
     return master ? FriendPetModule.Ins.earnedBy({ ...master, baseInfo: { riskLayer: ownStage() } }) : 0;
   }
 
-  private tick(): void {
+  private updateTimes(): void {
     this.rebelRed.active = FriendPetModule.Ins.isPetCanInteract(FriendPetModule.Ins.master);
-    this.showGain();
+    this.showEarnings();
   }
 
   /** Shows nothing until the earlier earnings are known. */
-  private showGain(): void {
-    const { earlier: earlierEarnings, current: currentEarnings } = this;
+  private showEarnings(): void {
+    const { earlierEarnings, currentEarnings } = this;
     this.upRewardNum.string =
       earlierEarnings === undefined ? '' : NumberFormatUtils.formatNumStyle1(earlierEarnings + currentEarnings);
   }

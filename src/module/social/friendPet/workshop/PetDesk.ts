@@ -4,7 +4,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import { pointer } from '#engine/input/Pointer';
-import { DOUBLE_TAP } from '#engine/input/Touch';
+import { DOUBLE_TAP_TIME } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { toList } from '#extension/collection/List';
@@ -21,12 +21,12 @@ import { FriendPetProxy } from '../FriendPetProxy';
 import { idOf, now, type Pet } from '../PetState';
 import { FriendPetInteractPanel } from '../play/FriendPetInteractPanel';
 import { releasePet } from '../releasePet';
-import { DOTS_EVERY } from './FriendPetMainViewPetItem';
+import { RED_DOT_INTERVAL } from './FriendPetMainViewPetItem';
 import type { Workshop } from './Workshop';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
-    PetDesk: PetDesk;
+    WorkingPetInfo: WorkingPetInfo;
   }
 }
 
@@ -35,7 +35,7 @@ const FULL_BASKET_TIME = 600;
 
 /** The chosen pet at work: its pay, its records, and the buttons for its master. */
 @RefClass
-export class PetDesk extends BaseComponent {
+export class WorkingPetInfo extends BaseComponent {
   workshop!: Workshop;
   curPetName!: Label;
   curPetFight!: Label;
@@ -51,15 +51,15 @@ export class PetDesk extends BaseComponent {
   private petId = 0;
 
   override onEnable(): void {
-    this.listen(this.getRewardBtn, BtnEventType.OnTouchTap, this.harvest);
+    this.listen(this.getRewardBtn, BtnEventType.OnTouchTap, this.collectPay);
     this.listen(this.interactBtn, BtnEventType.OnTouchTap, this.interact);
     this.listen(this.releaseBtn, BtnEventType.OnTouchTap, this.release);
     const module = FriendPetModule.Ins;
-    this.listen(module, Event.TimesInfoUpdate, this.tick);
+    this.listen(module, Event.TimesInfoUpdate, this.updateTimes);
     this.listen(module, Event.PetEffectUpdate, this.showWorker);
     this.listen(module, Event.PetRecordListUpdate, this.showRecords);
-    this.every(1, this.tick);
-    this.every(DOTS_EVERY, this.showDots);
+    this.every(1, this.updateTimes);
+    this.every(RED_DOT_INTERVAL, this.updateRedDots);
   }
 
   /**
@@ -69,13 +69,13 @@ export class PetDesk extends BaseComponent {
   show(pet: Pet | undefined): void {
     const { petId } = this;
     this.petId = pet ? idOf(pet) : 0;
-    if (petId && petId !== this.petId) pointer.ignoreTouches(this.node, DOUBLE_TAP);
+    if (petId && petId !== this.petId) pointer.ignoreTouches(this.node, DOUBLE_TAP_TIME);
     if (!pet) return;
     this.curPetName.string = pet.baseInfo?.name ?? '';
     this.curPetFight.string = `关卡:${pet.baseInfo?.riskLayer ?? 0}`;
     this.showWorker();
     this.showRecords();
-    this.showDots();
+    this.updateRedDots();
   }
 
   /** The current data of the displayed pet. */
@@ -87,7 +87,7 @@ export class PetDesk extends BaseComponent {
     const { pet } = this;
     if (!pet) return;
     this.workshop.setWorker(playerFigure(pet.baseInfo), FriendPetModule.Ins.getPetEffect(pet));
-    this.tick();
+    this.updateTimes();
   }
 
   /** Shows the records, newest first. */
@@ -97,14 +97,14 @@ export class PetDesk extends BaseComponent {
   }
 
   /** Updates everything that depends on the server time. */
-  private tick(): void {
+  private updateTimes(): void {
     const { pet, workshop } = this;
     if (!pet) return;
     const { workTime, interaceCd } = FriendPetModule.Ins;
     const workSeconds = secondsWorked(pet, now());
     const earnings = FriendPetModule.Ins.earnedBy(pet);
-    workshop.share = workSeconds / workTime;
-    workshop.gain = earnings <= 0 ? 0 : workSeconds > FULL_BASKET_TIME ? 2 : 1;
+    workshop.progress = workSeconds / workTime;
+    workshop.basketLevel = earnings <= 0 ? 0 : workSeconds > FULL_BASKET_TIME ? 2 : 1;
     this.workTimeTxt.string = TimerManager.Ins.getFormatBySecond1(workSeconds);
     this.rewardNum.string = NumberFormatUtils.formatNumStyle1(earnings);
     const cooldown = (pet.lInteractDt ?? 0) + interaceCd - now();
@@ -112,13 +112,13 @@ export class PetDesk extends BaseComponent {
     this.interactBtn.getComponent(GrayEffect)!.enabled = cooldown > 0;
   }
 
-  private showDots(): void {
+  private updateRedDots(): void {
     const { pet } = this;
     this.interactRed.active = FriendPetModule.Ins.isPetCanInteract(pet);
     this.rewardRed.active = pet !== undefined && FriendPetModule.Ins.isPetWorkTimeMax(pet);
   }
 
-  private harvest(): void {
+  private collectPay(): void {
     const { pet } = this;
     if (!pet) return;
     const unlockButton = this.getRewardBtn.lock();

@@ -42,8 +42,9 @@ export class Workshop extends BaseComponent {
 
   override onLoad(): void {
     // Restarts all three animations when one has loaded, so that they stay in step.
-    for (const spine of [this.worker, this.paw, this.workEffect]) spine.setLoadCompletedHandle(() => this.act());
-    this.paw.setEventListener(() => this.squeeze());
+    for (const spine of [this.worker, this.paw, this.workEffect])
+      spine.setLoadCompletedHandle(() => this.updateAnimations());
+    this.paw.setEventListener(() => this.squeezePiece());
   }
 
   /**
@@ -63,7 +64,7 @@ export class Workshop extends BaseComponent {
   }
 
   /** Elapsed part of the work time, 0 to 1. */
-  set share(ratio: number) {
+  set progress(ratio: number) {
     const x = START_X + (END_X - START_X) * ratio;
     for (const { node } of [this.worker, this.paw]) node.x = x;
     const pawX = x + PAW_OFFSET;
@@ -75,11 +76,11 @@ export class Workshop extends BaseComponent {
     });
     if (this.isDone === ratio >= 1) return;
     this.isDone = ratio >= 1;
-    this.act();
+    this.updateAnimations();
   }
 
   /** Fill level of the basket: 0 is empty, 2 is full. */
-  set gain(level: 0 | 1 | 2) {
+  set basketLevel(level: 0 | 1 | 2) {
     this.basket.source = `friendPet/ui/auto/mengchong_img_gouliang${level + 1}`;
   }
 
@@ -92,7 +93,7 @@ export class Workshop extends BaseComponent {
   }
 
   /** Squeezes the piece below the paw. */
-  private squeeze(): void {
+  private squeezePiece(): void {
     const { node } =
       this.pieces.find((piece) => Math.abs(piece.node.x - this.workEffect.node.x) <= PIECE_DISTANCE / 2) ?? {};
     if (node)
@@ -102,13 +103,13 @@ export class Workshop extends BaseComponent {
         .start();
   }
 
-  private act(): void {
+  private updateAnimations(): void {
     const isDone = this.isDone === true;
     this.paw.node.active = this.workEffect.node.active = !isDone;
     this.fullImg.active = this.snore.active = isDone;
-    this.worker.play(isDone ? ROLE_JOB.DD : ROLE_JOB.GZ, true, true);
+    this.worker.play(isDone ? ROLE_JOB.NAP : ROLE_JOB.WORK, true, true);
     if (isDone) return;
-    this.paw.play(ROLE_JOB.SZ, true, true);
+    this.paw.play(ROLE_JOB.WORKING_PAW, true, true);
     this.workEffect.play('daiji', true, true);
   }
 }

@@ -27,9 +27,9 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { powerPill, ui } from '../petElements';
+import { powerDisplay, uiPath } from '../petElements';
 import { kennel } from './kennel';
-import { SCENE, scene } from './workshopElements';
+import { MIN_SCENE_HEIGHT, workshopScene } from './workshopElements';
 
 /** Height of the area below the counter. */
 const LOWER_HEIGHT = 536;
@@ -48,7 +48,7 @@ const textLabel = (
 const masterInfo = frame('masterInfoGroup', 'pill/cocoa', { size: [696, 92] }, [
   node('gp_master', {}, [
     playerHead('masterHead', { at: [-296, 2], scale: 0.74 }),
-    sprite('masterIdentity', ui('auto/mengchong_img_bqzr'), { at: [-216, 19] }),
+    sprite('masterIdentity', uiPath('auto/mengchong_img_bqzr'), { at: [-216, 19] }),
     textLabel('masterName', '', [-176, 19], 25, textColors.light, 190),
     textLabel('masterFight', '', [-246, -18], 22, textColors.lightSoft, 200),
     textLabel('upRewardTips', '已上缴:', [26, 20], 22, textColors.lightSoft),
@@ -129,17 +129,17 @@ const freeSlotHint = hidden(
 
 const kennelYard = node('yard', { at: [0, 0], size: [720, 170], anchor: [0.5, 0] }, [
   list('petList', { at: [0, 100], gap: 0, item: kennel() }),
-  sprite('grass', ui('grass'), { at: [0, 6] }),
+  sprite('grass', uiPath('grass'), { at: [0, 6] }),
 ]);
 
 type Edges = { top: number; left?: number; right?: number };
 const toolButton = (name: string, picture: string, caption: string, edges: Edges, extraNodes?: NodeSpec[]): NodeSpec =>
-  pinned(captionedIconButton(name, ui(`btn_${picture}`), caption, {}, extraNodes), edges);
+  pinned(captionedIconButton(name, uiPath(`btn_${picture}`), caption, {}, extraNodes), edges);
 
 /** Button that opens the pet list. A sheet with the player's promises to the pets hangs above it. */
 const petListButton = node('petsBtn', { size: [120, 150], components: [component('GameButton')] }, [
   withComponents(
-    sprite('promise', ui('promise'), { at: [0, 14], angle: 5 }),
+    sprite('promise', uiPath('promise'), { at: [0, 14], angle: 5 }),
     component('SwayAnimation', { angle: 2, seconds: 3.6 }),
   ),
   label('caption', '名册', { at: [0, -56], style: { size: 22, color: 0xfff8e2, outline: 3.8 } }),
@@ -149,14 +149,17 @@ const petListButton = node('petsBtn', { size: [120, 150], components: [component
 const petDesk = bindComponent(
   pinned(
     node('desk', { size: [720, 1280] }, [
-      pinned(node('scene_room', { size: [720, SCENE], anchor: [0.5, 0] }, scene()), { top: 0, bottom: LOWER_HEIGHT }),
+      pinned(node('scene_room', { size: [720, MIN_SCENE_HEIGHT], anchor: [0.5, 0] }, workshopScene()), {
+        top: 0,
+        bottom: LOWER_HEIGHT,
+      }),
       pinned(node('lower', { size: [720, LOWER_HEIGHT], anchor: [0.5, 0] }, [workCard, workRecords, freeSlotHint]), {
         bottom: 0,
       }),
     ]),
     fillParent,
   ),
-  'PetDesk',
+  'WorkingPetInfo',
   {
     workshop: 'Workshop',
     curPetName: 'Label',
@@ -188,7 +191,7 @@ export default layout(
       redDot('oneKeyRewardRed', { at: [30, 34] }),
     ]),
     cornerTitle('我的萌宠'),
-    pinned(powerPill(), { top: 18, left: 362 }),
+    pinned(powerDisplay(), { top: 18, left: 362 }),
     pinned(iconButton('closeBtn', 'btn/close'), { top: 10, right: 16 }),
   ]),
 );

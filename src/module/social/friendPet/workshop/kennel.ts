@@ -9,14 +9,14 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { ui } from '../petElements';
+import { uiPath } from '../petElements';
 
 /** A pet slot, drawn as a kennel. The ground is at its lower edge. */
 export const kennel = (): NodeSpec =>
   bindComponent(
     node('kennel', { size: [136, 176], components: [component('GameButton')] }, [
-      hidden(sprite('arrowImg', ui('ring'), { at: [0, -12] })),
-      sprite('den', ui('den'), { at: [0, -12] }),
+      hidden(sprite('arrowImg', uiPath('ring'), { at: [0, -12] })),
+      sprite('den', uiPath('den'), { at: [0, -12] }),
       sprite('tipsImg', '', { at: [0, -44] }),
       node('playerGroup', {}, [
         withComponents(
@@ -24,7 +24,7 @@ export const kennel = (): NodeSpec =>
           component('SwayAnimation', { y: 2, seconds: 2.4 }),
         ),
       ]),
-      sprite('roof', ui('roof0'), { at: [0, 22] }),
+      sprite('roof', uiPath('roof0'), { at: [0, 22] }),
       sprite('identityImg', '', { at: [0, 10], scale: 0.9 }),
       label('unlockTxt', '', {
         at: [0, -50],

@@ -10,10 +10,10 @@ import {
   withComponents,
 } from '#component/kit';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
-import { ui } from '../petElements';
+import { uiPath } from '../petElements';
 
 /** Height of the scene on the lowest screen. Its nodes are positioned relative to the middle of its lower edge. */
-export const SCENE = 744;
+export const MIN_SCENE_HEIGHT = 744;
 const COUNTER_Y = 52;
 /** Lower edge of the wall, hidden behind the counter. The wall is higher than any screen. */
 const FLOOR_Y = 24;
@@ -39,8 +39,8 @@ const snore = withComponents(
 const workshop = bindComponent(
   node('workshop', {}, [
     sprite('room', '', { at: [0, FLOOR_Y], anchor: [0.5, 0] }),
-    sprite('basket', ui('auto/mengchong_img_gouliang1'), { at: [-244, 170] }),
-    hidden(sprite('fullImg', ui('full'), { at: [-176, 212] })),
+    sprite('basket', uiPath('auto/mengchong_img_gouliang1'), { at: [-244, 170] }),
+    hidden(sprite('fullImg', uiPath('full'), { at: [-176, 212] })),
     dogNode('worker'),
     hidden(snore),
     sprite('counter', '', { at: [0, COUNTER_Y] }),
@@ -65,18 +65,20 @@ const workshop = bindComponent(
 /** Shown while the chosen slot has no pet: an empty workplace with a cake as bait. */
 const emptyWorkplace = hidden(
   node('workImgFrame', {}, [
-    sprite('empty_room', ui('qingjing_02/room'), { at: [0, FLOOR_Y], anchor: [0.5, 0] }),
-    sprite('empty_counter', ui('qingjing_02/counter'), { at: [0, COUNTER_Y] }),
+    sprite('empty_room', uiPath('qingjing_02/room'), { at: [0, FLOOR_Y], anchor: [0.5, 0] }),
+    sprite('empty_counter', uiPath('qingjing_02/counter'), { at: [0, COUNTER_Y] }),
     node('noPetImg', { at: [0, 96], scale: 0.94 }, [
-      sprite('bait', ui('bait'), { at: [-20, 22] }),
+      sprite('bait', uiPath('bait'), { at: [-20, 22] }),
       withComponents(
-        node('trap', { at: [128, 0] }, [sprite('crate', ui('crate'), { at: [-99, 143] })]),
+        node('trap', { at: [128, 0] }, [sprite('crate', uiPath('crate'), { at: [-99, 143] })]),
         component('SwayAnimation', { angle: 1, seconds: 2.6 }),
       ),
-      sprite('prop', ui('prop'), { at: [-146, 56], angle: -82 }),
+      sprite('prop', uiPath('prop'), { at: [-146, 56], angle: -82 }),
     ]),
   ]),
 );
 
 /** The scene. On tall screens, it is enlarged and stays at the lower edge. */
-export const scene = (): NodeSpec[] => [scaledWithHeight(node('scene', {}, [workshop, emptyWorkplace]), SCENE, 1.15)];
+export const workshopScene = (): NodeSpec[] => [
+  scaledWithHeight(node('scene', {}, [workshop, emptyWorkplace]), MIN_SCENE_HEIGHT, 1.15),
+];

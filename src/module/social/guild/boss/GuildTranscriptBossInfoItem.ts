@@ -4,7 +4,7 @@ import type { GuildTranscriptLO } from '#config/tables/guild';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { UIUtils } from '#extension/effect/UIUtils';
-import { loaderOf, modelOf } from '../../../common/hero/heroLook';
+import { heroLoaderOf, heroModelPathOf } from '../../../common/hero/heroLook';
 import { GuildModule } from '../GuildModule';
 import './Blinking';
 import { openBossRanking } from './guildBossRankings';
@@ -28,7 +28,7 @@ const EYE_HEIGHT_RATIO = 0.36;
 @RefClass
 export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTranscriptBossInfoItemVo> {
   root_bg_img() {
-    return { source: `guild/ui/sl_img_juesekuang${this.ahead < 0 ? 1 : 2}` };
+    return { source: `guild/ui/sl_img_juesekuang${this.indexFromCurrent < 0 ? 1 : 2}` };
   }
 
   level_lb() {
@@ -37,25 +37,25 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
 
   boss_name_lb() {
     const hero = guildBossHero(this.data.cfg);
-    if (this.ahead > 0) return { string: '? ? ? ? ? ?' };
-    return { string: hero ? loaderOf({ code: hero.code }).name : '' };
+    if (this.indexFromCurrent > 0) return { string: '? ? ? ? ? ?' };
+    return { string: hero ? heroLoaderOf({ code: hero.code }).name : '' };
   }
 
   death_img() {
-    return { active: this.ahead < 0 };
+    return { active: this.indexFromCurrent < 0 };
   }
 
   broom() {
-    return { active: this.ahead < 0 };
+    return { active: this.indexFromCurrent < 0 };
   }
 
   /** Eyes of a hidden boss. The pairs blink one after the other. */
   eyes() {
-    return { active: this.ahead > 0, turn: this.ahead };
+    return { active: this.indexFromCurrent > 0, turn: this.indexFromCurrent };
   }
 
   rank_btn() {
-    return { active: this.ahead <= 0 };
+    return { active: this.indexFromCurrent <= 0 };
   }
 
   openRanking(): void {
@@ -66,21 +66,21 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
   override onUpdateComponentDone(): void {
     const model = this.node.find('model')!.getComponent(RoleSpine)!;
     const hero = guildBossHero(this.data.cfg);
-    model.setLoadCompletedHandle(() => this.openEyes(model));
-    model.replace(hero ? modelOf({ code: hero.code }) : '');
-    model.node.x = this.ahead === 0 ? CURRENT_BOSS_OFFSET : 0;
-    model.timeScale = this.ahead === 0 ? 1 : 0;
-    UIUtils.setBlack(model.node, this.ahead !== 0);
+    model.setLoadCompletedHandle(() => this.placeEyes(model));
+    model.replace(hero ? heroModelPathOf({ code: hero.code }) : '');
+    model.node.x = this.indexFromCurrent === 0 ? CURRENT_BOSS_OFFSET : 0;
+    model.timeScale = this.indexFromCurrent === 0 ? 1 : 0;
+    UIUtils.setBlack(model.node, this.indexFromCurrent !== 0);
   }
 
   /** Puts the blinking eyes at the height of the boss's head. */
-  private openEyes(model: RoleSpine): void {
+  private placeEyes(model: RoleSpine): void {
     const { y, scaleY } = model.node;
     this.node.find('eyes')!.y = y + (model.findBone('top')?.y ?? 0) * EYE_HEIGHT_RATIO * scaleY;
   }
 
   /** Index relative to the current boss: 0 for the current one, negative for beaten ones. */
-  private get ahead(): number {
+  private get indexFromCurrent(): number {
     return this.data.cfg.id - (GuildModule.Ins.guildTranscriptInfo?.killedId ?? 0) - 1;
   }
 }

@@ -1,7 +1,7 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
-import { challengesADay, guildBossHero } from '#config/guild/boss';
+import { challengesPerDay, guildBossHero } from '#config/guild/boss';
 import { GuildTranscriptLO } from '#config/tables/guild';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -19,7 +19,7 @@ import { BattleMgr } from '../../../battle/BattleMgr';
 import { CommonTipsDialog } from '../../../common/dialog/CommonTipsDialog';
 import { helpHandler } from '../../../common/help/helpHandler';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
-import { loaderOf } from '../../../common/hero/heroLook';
+import { heroLoaderOf } from '../../../common/hero/heroLook';
 import { confirmPurchase } from '../../../common/offer/confirmPurchase';
 import { dailyOffer } from '../../../common/offer/dailyOffer';
 import { type Offer, priceOf } from '../../../common/offer/Offer';
@@ -39,20 +39,20 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   override skinName = 'guild/prefabs/view/guildTranscriptMainView';
   override isOpaque = true;
   /** Id and life of the boss that was shown last. */
-  private shown = { id: 0, life: 0 };
+  private shownBoss = { id: 0, life: 0 };
 
-  private isFalling = false;
+  private isShowingDefeat = false;
 
   override initRunData(): void {
-    this.shown = { id: 0, life: 0 };
-    this.isFalling = false;
+    this.shownBoss = { id: 0, life: 0 };
+    this.isShowingDefeat = false;
   }
 
   override addEvents(): void {
     const type = Battle.EBattleTypeGuildTranscript;
     this.onTap('back_btn', this.close);
     this.onTap('help_btn', helpHandler({ moduleId: Module.GuildTranscript }));
-    this.onTap('reward_btn', () => openBossRewards(this.shown.id));
+    this.onTap('reward_btn', () => openBossRewards(this.shownBoss.id));
     this.onTap('boss_list_btn', () => UIMgr.Ins.openByName('GuildTranscriptBossListView', UILayerType.View));
     this.onTap('challenge_btn', this._onChallengeBtnTouchEndHandler);
     for (const event of [Event.GuildTranscriptInfoUpdate, Event.GuildTranscriptBossInfoUpdate] as const) {
@@ -71,8 +71,8 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   _updateInfo(): void {
     const { killedId = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
     this.showButton();
-    if (this.isFalling) return;
-    if (this.shown.life > 0 && this.shown.id <= killedId) this.fall();
+    if (this.isShowingDefeat) return;
+    if (this.shownBoss.life > 0 && this.shownBoss.id <= killedId) this.showDefeat();
     else {
       this.showBoss();
       this.showRanks();
@@ -80,15 +80,15 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   }
 
   /** Shows that the boss is beaten. The next one follows after a moment. */
-  private fall(): void {
-    this.isFalling = true;
-    this.shown.life = 0;
+  private showDefeat(): void {
+    this.isShowingDefeat = true;
+    this.shownBoss.life = 0;
     this.component('model', RoleSpine).playOnceAction(ROLE_ACTION.SW, null, false);
     this.getElm('boss_killed_img')!.active = true;
     this.component('blood_pro', commonProgressBar).init(0, 1);
     this.label('blood_pro_lb').string = '0%';
     this.later(DEFEAT_SECONDS, () => {
-      this.isFalling = false;
+      this.isShowingDefeat = false;
       this._updateInfo();
     });
   }
@@ -103,14 +103,14 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     const model = this.component('model', HeroDynamicModel);
     if (hero) model.code = hero.code;
     model.node.active = hero !== undefined;
-    this.label('boss_name_lb').string = hero ? loaderOf({ code: hero.code }).name : '';
+    this.label('boss_name_lb').string = hero ? heroLoaderOf({ code: hero.code }).name : '';
     this.getElm('boss_killed_img')!.active = isBeaten;
     this.component('blood_pro', commonProgressBar).init(life, lifeMax);
     this.label('blood_pro_lb').string = lifeMax ? `${Math.ceil((100 * life) / lifeMax)}%` : '';
     // The boss has been hit since the last update.
-    if (row?.id === this.shown.id && life < this.shown.life)
+    if (row?.id === this.shownBoss.id && life < this.shownBoss.life)
       this.component('model', RoleSpine).playOnceAction(ROLE_ACTION.SJ);
-    this.shown = { id: row?.id ?? 0, life };
+    this.shownBoss = { id: row?.id ?? 0, life };
   }
 
   private showRanks(): void {
@@ -126,22 +126,22 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   }
 
   private showButton(): void {
-    const { step: currentAction } = GuildModule.Ins.bosses;
+    const { currentAction } = GuildModule.Ins.bosses;
     const { num = 0, purchasedNum = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
-    const [freeChallenges, buyableChallenges] = challengesADay();
+    const [freeChallenges, buyableChallenges] = challengesPerDay();
     const button = this.component('challenge_btn', ColorCostBtnComponent);
     button.string = `挑战(${Math.max(0, freeChallenges + purchasedNum - num)}/${freeChallenges + buyableChallenges})`;
     button.color = currentAction === 'over' || currentAction === 'spent' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
     if (currentAction === 'unknown') button.remark = '';
     else if (num > 0) button.remark = purchasedNum > 0 ? '继续挑战' : '免费';
-    else if (purchasedNum < buyableChallenges) button.price = priceOf(this.extraChallenge);
+    else if (purchasedNum < buyableChallenges) button.price = priceOf(this.extraChallengeOffer);
     else button.remark = '挑战次数不足';
   }
 
   _onChallengeBtnTouchEndHandler(): void {
-    const { step: currentAction, isFighting } = GuildModule.Ins.bosses;
+    const { currentAction, isFighting } = GuildModule.Ins.bosses;
     if (isFighting) return;
-    if (currentAction === 'unknown') GuildModule.Ins.bosses.follow();
+    if (currentAction === 'unknown') GuildModule.Ins.bosses.reloadOrClear();
     else if (currentAction === 'spent') PopMgr.Ins.showReason('挑战次数不足');
     else if (currentAction === 'buy') this.askToBuy();
     else if (currentAction === 'fight')
@@ -149,20 +149,20 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   }
 
   /** The offer of one more challenge, for players without free ones. */
-  private get extraChallenge(): Offer {
+  private get extraChallengeOffer(): Offer {
     const { bosses, guildTranscriptInfo } = GuildModule.Ins;
     const offer = dailyOffer({
       moduleId: Module.GuildTranscript,
-      maxBuyNum: challengesADay()[1],
+      maxBuyNum: challengesPerDay()[1],
       hasBuyNum: guildTranscriptInfo?.purchasedNum,
       buyFunc: ({ done }, onEnd) => bosses.challenge({ num: 1, done }, onEnd),
     });
-    return { ...offer, now: () => (bosses.step === 'buy' ? this.extraChallenge : undefined) };
+    return { ...offer, getCurrent: () => (bosses.currentAction === 'buy' ? this.extraChallengeOffer : undefined) };
   }
 
   private askToBuy(): void {
     const { CANCEL, CONFIRM } = CommonTipsDialog.BTN_STYLE;
-    confirmPurchase(this.extraChallenge, this.button('challenge_btn'), {
+    confirmPurchase(this.extraChallengeOffer, this.button('challenge_btn'), {
       costTips: '，进行本次挑战吗？',
       cb: true,
       source: 'GuildTranscriptchallengeBoss',

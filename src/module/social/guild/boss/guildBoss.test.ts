@@ -12,9 +12,9 @@ import * as BossProto from '#proxy/GuildTranscriptProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { formation, heroesOf } from '#sandbox/features/heroes/roster';
+import { formationOf, heroesOf } from '#sandbox/features/heroes/roster';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { codeOf } from '#test/harness/fights';
+import { unitCodeOf } from '#test/harness/fights';
 import { BattleMgr } from '../../../battle/BattleMgr';
 import { WalletModule } from '../../../wallet/WalletModule';
 import { GuildModule } from '../GuildModule';
@@ -36,7 +36,7 @@ beforeEach(async () => {
     for (const player of players) {
       advanceToStage(player, 60);
       grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, 2000]]);
-      for (const hero of formation(player)) hero.level = 100;
+      for (const hero of formationOf(player)) hero.level = 100;
     }
   });
   BattleMgr.Ins.init(engine.root);
@@ -86,9 +86,9 @@ test.each([
 ])(
   'with %i purchased and %i remaining challenges, the button shows %s and %s',
   async (purchasedNum, num, text, cost, isLit) => {
-    GuildModule.Ins.bosses.tell({ info: { killedId: 0, num, purchasedNum } });
+    GuildModule.Ins.bosses.updateData({ info: { killedId: 0, num, purchasedNum } });
     await waitForUpdate();
-    expect([challengeButtonText(), textOf('costNum'), NoticeMgr.Ins.isLit(NoticeType.GuildBoss)]).toEqual([
+    expect([challengeButtonText(), textOf('costNum'), NoticeMgr.Ins.hasRedDot(NoticeType.GuildBoss)]).toEqual([
       text,
       cost,
       isLit,
@@ -108,7 +108,7 @@ test('other members see a hit at once, the attacker sees it after the result, an
   harness.tap('challenge_btn');
   const scene = BattleMgr.Ins.sceneOf(BATTLE_TYPE);
   await waitUntil(() => scene.battleUUID !== '');
-  const bossPush = harness.otherClient.heard(BossProto.GuildTranscriptBossP_GuildTranscript_S2C).at(-1)!;
+  const bossPush = harness.otherClient.receivedPushes(BossProto.GuildTranscriptBossP_GuildTranscript_S2C).at(-1)!;
   expect(bossPush.boss!.ranks).toHaveLength(2);
   expect([textOf('blood_pro_lb'), textOf('my_damage_lb'), challengeButtonText()]).toEqual([
     lifeBeforeFight,
@@ -131,20 +131,20 @@ test('other members see a hit at once, the attacker sees it after the result, an
 });
 
 test('challenging a boss that was just beaten uses no attempt, and shows the next boss', async () => {
-  const { other } = harness;
-  other.world.transact(() => {
+  const { otherPlayer } = harness;
+  otherPlayer.world.transact(() => {
     grant(
-      other,
-      STRONG_HEROES.map((id) => [Entity.EEntityTypeHero, codeOf(id) + 11, 1] as const),
+      otherPlayer,
+      STRONG_HEROES.map((id) => [Entity.EEntityTypeHero, unitCodeOf(id) + 11, 1] as const),
     );
-    const strongHeroes = heroesOf(other).slice(-STRONG_HEROES.length);
-    for (const hero of heroesOf(other)) hero.pos = strongHeroes.indexOf(hero) + 1;
+    const strongHeroes = heroesOf(otherPlayer).slice(-STRONG_HEROES.length);
+    for (const hero of heroesOf(otherPlayer)) hero.pos = strongHeroes.indexOf(hero) + 1;
     for (const hero of strongHeroes) hero.level = 200;
   });
   const killedIds = [1, 1, 1].map((id) => challengeAsOtherClient(id).info?.killedId ?? 0);
   expect(Math.max(...killedIds)).toBe(1);
   // The client doesn't know yet that the boss is beaten.
-  GuildModule.Ins.bosses.tell({ info: { killedId: 0, num: 3, purchasedNum: 0 } });
+  GuildModule.Ins.bosses.updateData({ info: { killedId: 0, num: 3, purchasedNum: 0 } });
   GuildModule.Ins.bosses.challenge({}, () => {});
   await waitForUpdate();
   expect([GuildModule.Ins.guildTranscriptInfo?.killedId, challengeButtonText(), textOf('blood_pro_lb')]).toEqual([
@@ -155,7 +155,7 @@ test('challenging a boss that was just beaten uses no attempt, and shows the nex
   // The ranking of a beaten boss stays available.
   openBossRanking(1);
   await waitForUpdate();
-  expect(harness.find('nameTxt').getComponent(Label)!.string).toBe(`冒险者${other.id}`);
+  expect(harness.find('nameTxt').getComponent(Label)!.string).toBe(`冒险者${otherPlayer.id}`);
 });
 
 test('a member who is removed during a fight is notified once and returns to the home screen', async () => {

@@ -32,7 +32,7 @@ const EVENT_TEXTS: Readonly<Record<Log, string>> = {
 @RefClass
 export class GuildLogItem extends ListItemRenderComponent<GuildLogItemVo> {
   /** Info of a player who is no longer a member; undefined until it is loaded. */
-  private stranger: BaseInfo_GameDef_S2C | undefined;
+  private formerMember: BaseInfo_GameDef_S2C | undefined;
 
   override onEnable(): void {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicPlayerInfo);
@@ -40,7 +40,7 @@ export class GuildLogItem extends ListItemRenderComponent<GuildLogItemVo> {
 
   override dataChanged(): void {
     const { playerId = 0 } = this.data.logInfo ?? {};
-    this.stranger = undefined;
+    this.formerMember = undefined;
     super.dataChanged();
     if (playerId && !GuildModule.Ins.getMemberByPlayerId(playerId)) {
       PlayerModule.Ins.getPublicPlayerData(playerId, Module.Guild);
@@ -53,13 +53,13 @@ export class GuildLogItem extends ListItemRenderComponent<GuildLogItemVo> {
 
   content_lb() {
     const { partition, operDateStr } = this.data;
-    return partition ? { string: `·${operDateStr}`, fontSize: 26 } : { string: this.line, fontSize: 23 };
+    return partition ? { string: `·${operDateStr}`, fontSize: 26 } : { string: this.eventText, fontSize: 23 };
   }
 
   /** Text of the event. Empty until the player's name is known. */
-  private get line(): string {
+  private get eventText(): string {
     const { dt = 0, playerId = 0, logType } = this.data.logInfo ?? {};
-    const player = GuildModule.Ins.getMemberByPlayerId(playerId)?.baseInfo ?? this.stranger;
+    const player = GuildModule.Ins.getMemberByPlayerId(playerId)?.baseInfo ?? this.formerMember;
     if (!player || !logType) return '';
     const time = new Date(dt * 1000);
     const timeText = `${time.getHours()}:${time.getMinutes()}:${String(time.getSeconds()).padStart(2, '0')}`;
@@ -72,7 +72,7 @@ export class GuildLogItem extends ListItemRenderComponent<GuildLogItemVo> {
   ): void {
     const { playerId } = this.data?.logInfo ?? {};
     if (!playerId || record?.baseInfo?.playerId !== playerId) return;
-    this.stranger = record.baseInfo;
+    this.formerMember = record.baseInfo;
     super.dataChanged();
   }
 }

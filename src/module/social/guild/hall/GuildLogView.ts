@@ -1,6 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TimerManager } from '#core/time/TimerManager';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildBasePanel } from '../GuildBasePanel';
@@ -16,7 +16,7 @@ export class GuildLogView extends GuildBasePanel {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.listen(GuildModule.Ins, Event.LogUpdate, () => this.nextFrame(this.showLog));
-    fetchWhenOpen(this, Module.Guild, () => GuildProxy.Ins.GetGuildLogRequest());
+    fetchWhenUnlocked(this, Module.Guild, () => GuildProxy.Ins.GetGuildLogRequest());
   }
 
   override updateView(): void {

@@ -1,10 +1,10 @@
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { GuildFlag } from '#component/widget/GuildFlag';
 import { guildBossHero } from '#config/guild/boss';
-import { mostMembers } from '#config/guild/joining';
+import { maxMembers } from '#config/guild/joining';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Prefab } from '#engine/layout/Prefab';
@@ -14,7 +14,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
-import { loaderOf } from '../../../common/hero/heroLook';
+import { heroLoaderOf } from '../../../common/hero/heroLook';
 import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
 import { playerFigure } from '../../../player/head/playerFigure';
 import { GuildChatView } from '../../chat/GuildChatView';
@@ -45,7 +45,7 @@ export class GuildMainView extends GuildBaseView {
   override addEvents(): void {
     this.onTap('back_btn', this.close);
     this.onTap('log_btn', () => JumpMgr.Ins.jumpTo('GuildLogView'));
-    for (const { button, target, open: onTap, notice, dot: redDotPosition } of BUILDINGS) {
+    for (const { button, target, onTap, notice, redDotPosition } of BUILDINGS) {
       this.getElm(button)!.active = JumpMgr.Ins.hasTarget(target);
       this.onTap(button, onTap ?? (() => JumpMgr.Ins.jumpTo(target)));
       if (notice) this.showNotice(notice, button, redDotPosition);
@@ -55,9 +55,9 @@ export class GuildMainView extends GuildBaseView {
     for (const event of [Event.GuildTranscriptInfoUpdate, Event.GuildTranscriptBossInfoUpdate] as const) {
       this.listen(GuildModule.Ins, event, () => this.nextFrame(this.showBoss));
     }
-    this.every(RATTLE_INTERVAL, this.rattle);
+    this.every(RATTLE_INTERVAL, this.shakeBossCupboard);
     // Some servers don't push changes by other members, so the data is loaded each time the hall opens.
-    fetchWhenOpen(this, Module.Guild, () => {
+    fetchWhenUnlocked(this, Module.Guild, () => {
       GuildModule.Ins.getGuildBaseInfo();
       GuildProxy.Ins.GetMemberListRequest();
     });
@@ -106,7 +106,7 @@ export class GuildMainView extends GuildBaseView {
     this.component('flag', GuildFlag).data = guild;
     this.label('guildName').string = guild.name ?? '';
     this.label('guildLevel').string = `Lv.${guild.level}`;
-    this.label('memberNum').string = `${guild.num}/${mostMembers(guild)}`;
+    this.label('memberNum').string = `${guild.num}/${maxMembers(guild)}`;
     this.label('fightCap').string = `战力：${NumberFormatUtils.formatNumStyle1(guild.fightCap ?? 0)}`;
   }
 
@@ -117,7 +117,7 @@ export class GuildMainView extends GuildBaseView {
     const { life = 0, lifeMax = 0 } = GuildModule.Ins.getAllGuildTranscriptBossInfo().get(row?.id ?? 0) ?? {};
     this.component('boss_model', HeroDynamicModel).node.active = hero !== undefined;
     if (hero) this.component('boss_model', HeroDynamicModel).code = hero.code;
-    this.label('boss_name_lb').string = hero ? loaderOf({ code: hero.code }).name : '';
+    this.label('boss_name_lb').string = hero ? heroLoaderOf({ code: hero.code }).name : '';
     const bar = this.component('blood_pro', commonProgressBar);
     bar.node.active = lifeMax > 0;
     bar.maxValue = lifeMax;
@@ -136,7 +136,7 @@ export class GuildMainView extends GuildBaseView {
   }
 
   /** Shakes the cupboard with the locked-up boss, and startles the villager beside it. */
-  private rattle(): void {
+  private shakeBossCupboard(): void {
     UIUtils.shake(this.getElm('prisoner')!, ...SHAKE_PARAMETERS).start();
     this.component('villager2', Villager).startle();
   }
@@ -146,9 +146,9 @@ interface Building {
   readonly button: string;
   /** The view or module behind the building. If it doesn't exist, the building is hidden. */
   readonly target: string | Module;
-  readonly open?: () => void;
+  readonly onTap?: () => void;
   readonly notice?: number;
-  readonly dot?: { readonly x: number; readonly y: number };
+  readonly redDotPosition?: { readonly x: number; readonly y: number };
 }
 
 const BUILDINGS: readonly Building[] = [
@@ -156,26 +156,26 @@ const BUILDINGS: readonly Building[] = [
     button: 'build_kxzx',
     target: 'GuildManagerCenterView',
     notice: NoticeType.GuildManager,
-    dot: { x: 108, y: 141 },
+    redDotPosition: { x: 108, y: 141 },
   },
   {
     button: 'build_xljd',
     target: 'GuildTrainingCenterView',
     notice: NoticeType.GuildSkill,
-    dot: { x: 105, y: -110 },
+    redDotPosition: { x: 105, y: -110 },
   },
   {
     button: 'build_hytx',
     target: 'GuildTranscriptMainView',
     notice: NoticeType.GuildBoss,
-    dot: { x: 126, y: -119 },
+    redDotPosition: { x: 126, y: -119 },
   },
   {
     button: 'build_ghz',
     target: 'GuildWarAdvNoticeView',
-    open: openGuildWar,
+    onTap: openGuildWar,
     notice: NoticeType.GuildWar,
-    dot: { x: 126, y: -96 },
+    redDotPosition: { x: 126, y: -96 },
   },
-  { button: 'build_gsp', target: Module.GuildShop, open: () => JumpMgr.Ins.enter(Module.GuildShop) },
+  { button: 'build_gsp', target: Module.GuildShop, onTap: () => JumpMgr.Ins.jumpIfUnlocked(Module.GuildShop) },
 ];

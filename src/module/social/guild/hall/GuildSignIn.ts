@@ -33,7 +33,7 @@ export class GuildSignIn extends BaseComponent {
   private isSigning = false;
 
   override onEnable(): void {
-    this.listen(this.signInBtn!, BtnEventType.OnTouchTap, this.begin);
+    this.listen(this.signInBtn!, BtnEventType.OnTouchTap, this.startSignIn);
     this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.showState);
     for (const effect of this.effects) effect.node.active = false;
     this.showState();
@@ -41,7 +41,7 @@ export class GuildSignIn extends BaseComponent {
 
   /** Sends the request at once if the panel closes during the animation. */
   override onDisable(): void {
-    this.send();
+    this.sendRequest();
   }
 
   private get effects(): GameSpine[] {
@@ -57,7 +57,7 @@ export class GuildSignIn extends BaseComponent {
     if (hasSignedIn) this.singInCountDownLb!.setLeftTime(nextDay(now) - now);
   }
 
-  private begin(): void {
+  private startSignIn(): void {
     if (this.isSigning) return;
     if (!GuildModule.Ins.canSignIn()) {
       PopMgr.Ins.showReason('今日您已进行过签到，明天再来吧！');
@@ -65,12 +65,14 @@ export class GuildSignIn extends BaseComponent {
     }
     this.isSigning = true;
     const isElder = GuildModule.Ins.position >= Position.EGuildPositionTypePresbyter;
-    this.play(this.signIn_btn_eff!);
-    this.play(isElder ? this.fly_eff02! : this.fly_eff01!, () => this.play(this.signIn_pro_eff!, () => this.send()));
-    this.later(ANIMATION_TIMEOUT, this.send);
+    this.playEffect(this.signIn_btn_eff!);
+    this.playEffect(isElder ? this.fly_eff02! : this.fly_eff01!, () =>
+      this.playEffect(this.signIn_pro_eff!, () => this.sendRequest()),
+    );
+    this.later(ANIMATION_TIMEOUT, this.sendRequest);
   }
 
-  private play(effect: GameSpine, onEnd?: () => void): void {
+  private playEffect(effect: GameSpine, onEnd?: () => void): void {
     effect.node.active = true;
     effect.setCompleteListener(() => {
       effect.setCompleteListener(null);
@@ -80,7 +82,7 @@ export class GuildSignIn extends BaseComponent {
     effect.play(effect.defaultAnimation, false, true);
   }
 
-  private send(): void {
+  private sendRequest(): void {
     if (!this.isSigning) return;
     this.isSigning = false;
     if (GuildModule.Ins.canSignIn()) GuildProxy.Ins.GuildDevoteRequest([]);

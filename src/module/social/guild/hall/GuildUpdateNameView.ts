@@ -1,7 +1,7 @@
 import { WritingPen } from '#component/widget/WritingPen';
 import { EntityLO } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
-import { checkTyped } from '#core/sdk/checkText';
+import { checkTypedText } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
@@ -23,7 +23,7 @@ export class GuildUpdateNameView extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('random_name_btn', this.suggest);
+    this.onTap('random_name_btn', this.suggestName);
     this.onTap('confirmBtn', this.confirm);
   }
 
@@ -36,19 +36,19 @@ export class GuildUpdateNameView extends GuildBasePanel {
     this.label('costLb').string = String(loader?.num ?? 0);
   }
 
-  private suggest(): void {
+  private suggestName(): void {
     this.input.string = randomGuildName();
-    this.component('pen', WritingPen).scribble();
+    this.component('pen', WritingPen).playWriting();
   }
 
   private confirm(): void {
     const name = this.input.string;
     if (!EntityDataLoader.Ins.checkEnough(this.costs, false)) PopMgr.Ins.showReason('材料不足');
     else if (!name) PopMgr.Ins.showReason('请输入联盟名称');
-    else checkTyped(this, 'confirmBtn', name, () => this.send(name));
+    else checkTypedText(this, 'confirmBtn', name, () => this.sendName(name));
   }
 
-  private send(name: string): void {
+  private sendName(name: string): void {
     GuildProxy.Ins.ChangeNameRequest({ name }, [], this.closeOnSuccess('confirmBtn'));
   }
 }

@@ -1,5 +1,5 @@
 import { ConstLO } from '#config/tables/constant';
-import { checkTyped } from '#core/sdk/checkText';
+import { checkTypedText } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
@@ -26,10 +26,10 @@ export class GuildUpdateNoticeView extends GuildBasePanel {
     const maxLength = ConstLO.value('GuildNoticeWordCoutLimit') ?? 0;
     if (notice.length > maxLength) PopMgr.Ins.showReason(`字数不得超过${maxLength}个`);
     else if (!notice) PopMgr.Ins.showReason('请输入联盟公告');
-    else checkTyped(this, 'confirmBtn', notice, () => this.send(notice));
+    else checkTypedText(this, 'confirmBtn', notice, () => this.sendNotice(notice));
   }
 
-  private send(notice: string): void {
+  private sendNotice(notice: string): void {
     GuildProxy.Ins.SetNoticeRequest({ notice }, [], this.closeOnSuccess('confirmBtn'));
   }
 }

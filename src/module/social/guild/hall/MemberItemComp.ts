@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { type GuildMember_Guild_S2C, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
-import { presence } from './lastOnlineText';
+import { lastOnlineLabel } from './lastOnlineText';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -39,7 +39,7 @@ export class MemberItemComp extends ListItemRenderComponent<GuildMember_Guild_S2
   }
 
   playerStateLb() {
-    return presence(this.info.offlineTime);
+    return lastOnlineLabel(this.info.offlineTime);
   }
 
   openOperationBtn() {

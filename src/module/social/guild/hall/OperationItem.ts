@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface OperationEntry {
   readonly operation: Operation;
-  readonly choose: (operation: Operation) => void;
+  readonly onChoose: (operation: Operation) => void;
 }
 
 const OPERATION_TEXTS: Partial<Record<Operation, string>> = {
@@ -30,6 +30,6 @@ export class OperationItem extends ListItemRenderComponent<OperationEntry> {
   }
 
   override onTouch(): void {
-    this.data.choose(this.data.operation);
+    this.data.onChoose(this.data.operation);
   }
 }

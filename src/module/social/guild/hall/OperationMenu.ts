@@ -31,21 +31,21 @@ export class OperationMenu extends BaseComponent {
   maskPanel: GameButton | null = null;
   /** Player id of the member. The row itself can't be kept, because lists reuse rows. */
   private memberId = 0;
-  private offered: readonly Operation[] = [];
+  private shownOperations: readonly Operation[] = [];
 
   override onEnable(): void {
     this.switchOperationGp(false);
     this.listen(this.maskPanel!, BtnEventType.OnTouchTap, () => this.switchOperationGp(false));
     this.listen(GuildModule.Ins, Event.SelectGuildMemberOperateBtn, this.onSelect);
-    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, this.check);
-    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.check);
+    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, this.closeIfOutdated);
+    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.closeIfOutdated);
   }
 
   private get member(): GuildMember_Guild_S2C | undefined {
     return GuildModule.Ins.getMemberByPlayerId(this.memberId);
   }
 
-  private get offers(): readonly Operation[] {
+  private get allowedOperations(): readonly Operation[] {
     const { member } = this;
     return member?.position ? operationsOn(GuildModule.Ins.position, member.position) : [];
   }
@@ -56,13 +56,13 @@ export class OperationMenu extends BaseComponent {
       this.switchOperationGp(false);
       return;
     }
-    this.offered = this.offers;
-    if (!this.offered.length) {
+    this.shownOperations = this.allowedOperations;
+    if (!this.shownOperations.length) {
       PopMgr.Ins.showReason('你无权限进行此操作');
       return;
     }
-    const onChoose = (operation: Operation) => this.choose(operation);
-    this.operations!.dataProvider = this.offered.map((operation): OperationEntry => ({ operation, choose: onChoose }));
+    const onChoose = (operation: Operation) => this.applyOperation(operation);
+    this.operations!.dataProvider = this.shownOperations.map((operation): OperationEntry => ({ operation, onChoose }));
     this.switchOperationGp(true);
     const buttonRect = row.node.find('openOperationBtn')!.worldRect();
     this.afterLayout(() => GeneralConfig.setItemDetailViewPos(buttonRect, this.operateGp!));
@@ -74,11 +74,11 @@ export class OperationMenu extends BaseComponent {
   }
 
   /** Closes the menu if the available operations have changed, for example after a promotion. */
-  private check(): void {
-    if (this.offers.join() !== this.offered.join()) this.switchOperationGp(false);
+  private closeIfOutdated(): void {
+    if (this.allowedOperations.join() !== this.shownOperations.join()) this.switchOperationGp(false);
   }
 
-  private choose(operationType: Operation): void {
+  private applyOperation(operationType: Operation): void {
     const { member } = this;
     this.switchOperationGp(false);
     if (!member) return;

@@ -21,16 +21,16 @@ export class Villager extends BaseComponent {
   /** x at both ends of the path. */
   from = 0;
   to = 0;
-  private walk: Tween | null = null;
+  private walkTween: Tween | null = null;
 
   override onEnable(): void {
     this.model!.scale = MODEL_SCALE;
     this.node.x = this.from + (this.to - this.from) * Math.random();
-    this.rest();
+    this.pauseWalking();
   }
 
   override onDisable(): void {
-    this.walk?.stop();
+    this.walkTween?.stop();
   }
 
   /** Makes the villager jump in fright. */
@@ -40,19 +40,19 @@ export class Villager extends BaseComponent {
     tween(this.model!.node).to(0.14, { y: 34 }, { easing: 'outQuad' }).to(0.16, { y: 0 }, { easing: 'inQuad' }).start();
   }
 
-  private rest(): void {
+  private pauseWalking(): void {
     this.model?.playAction(ROLE_ACTION.DJ);
-    this.later(2 + 4 * Math.random(), this.stroll);
+    this.later(2 + 4 * Math.random(), this.walkToOtherEnd);
   }
 
-  private stroll(): void {
+  private walkToOtherEnd(): void {
     const { node, model } = this;
     const targetX = node.x - this.from < this.to - node.x ? this.to : this.from;
     model!.isFlipX = targetX < node.x;
     model!.playAction(ROLE_ACTION.PB, false, 0.6);
-    this.walk = tween(node)
+    this.walkTween = tween(node)
       .to(Math.abs(targetX - node.x) / WALKING_SPEED, { x: targetX })
-      .call(() => this.rest())
+      .call(() => this.pauseWalking())
       .start();
   }
 }

@@ -1,5 +1,5 @@
 import { frame, label, layout, node, renderedBy, scrollerList, sprite, textColors, window } from '#component/kit';
-import { ui } from './hallElements';
+import { uiPath } from './hallElements';
 
 const logRow = renderedBy(
   node('log_item', { size: [540, 46] }, [
@@ -24,6 +24,6 @@ export default layout(
         hasSleepingPup: true,
       }),
     ]),
-    sprite('binding', ui('binding'), { at: [0, 376] }),
+    sprite('binding', uiPath('binding'), { at: [0, 376] }),
   ]),
 );

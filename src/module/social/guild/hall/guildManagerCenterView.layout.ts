@@ -7,8 +7,8 @@ import {
   component,
   countdown,
   effect,
-  flag,
   frame,
+  guildFlag,
   hidden,
   iconButton,
   label,
@@ -25,22 +25,22 @@ import {
   textColors,
   window,
 } from '#component/kit';
-import { standing, ui } from './hallElements';
+import { buildingSprite, uiPath } from './hallElements';
 import { memberRow } from './memberRows';
 
 const outlineStyle = { outline: 3.4, color: 0xfffdf4 };
 
 const waterJet = (name: string, side: -1 | 1): NodeSpec => ({
-  ...sprite(name, ui('jet'), { at: [147 * side, 250], scale: [side, 1], anchor: [0, 1] }),
+  ...sprite(name, uiPath('jet'), { at: [147 * side, 250], scale: [side, 1], anchor: [0, 1] }),
 });
 
 /** Scene of the daily sign-in: water from the hydrant fills the guild's progress bar. */
 const signInScene = node('yard', { at: [0, 360], size: [632, 316], components: [component('Mask')] }, [
-  sprite('land', ui('land'), { at: [0, -880], anchor: [0.5, 0] }),
+  sprite('land', uiPath('land'), { at: [0, -880], anchor: [0.5, 0] }),
   node('hydrant', { at: [212, -90], scale: 0.6 }, [
     waterJet('jet_left', -1),
     waterJet('jet_right', 1),
-    standing('hydrant', 0, 0),
+    buildingSprite('hydrant', 0, 0),
   ]),
 ]);
 
@@ -69,10 +69,10 @@ const signInControls = bindComponent(
   },
 );
 
-const editButton = (name: string, at?: [number, number]): NodeSpec => iconButton(name, ui('pen'), { at });
+const editButton = (name: string, at?: [number, number]): NodeSpec => iconButton(name, uiPath('pen'), { at });
 
 const guildInfo = node('facts', { at: [0, 360] }, [
-  flag('flag', { at: [-256, 88], scale: 0.7 }),
+  guildFlag('flag', { at: [-256, 88], scale: 0.7 }),
   row('names', { at: [-192, 112], anchor: [0, 0.5], gap: 10, size: [0, 48] }, [
     label('guildNameLb', '', { style: { size: 30, ...outlineStyle } }),
     editButton('changeGuildNameBtn'),
@@ -81,7 +81,7 @@ const guildInfo = node('facts', { at: [0, 360] }, [
     label('level_words', 'Lv.', { style: { size: 24, ...outlineStyle, color: textColors.number } }),
     label('guildLevelLb', '', { style: { size: 24, ...outlineStyle, color: textColors.number } }),
     node('gap', { size: [14, 10] }),
-    sprite('member', ui('member')),
+    sprite('member', uiPath('member')),
     label('guild_player_count_lb', '', { style: { size: 24, ...outlineStyle } }),
   ]),
   frame('notice', 'panel/paper', { at: [-92, -34], size: [416, 104] }, [
@@ -109,7 +109,7 @@ const operationButton = renderedBy(
 const operationMenu = bindComponent(
   node('operation_menu', { size: [680, 1072] }, [
     tapLayer('maskPanel'),
-    column('operateGp', { ground: 'panel/sheet', padding: [18, 16], size: [252, 80] }, [
+    column('operateGp', { background: 'panel/sheet', padding: [18, 16], size: [252, 80] }, [
       list('operations', { type: 'vertical', gap: 6, item: operationButton }),
     ]),
   ]),

@@ -11,7 +11,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import * as GuildProto from '#proxy/GuildProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { progress } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/progress';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { ChatModule } from '../../chat/ChatModule';
 import { GuildModule } from '../GuildModule';
@@ -25,7 +25,7 @@ let harness: FeatureHarness;
 beforeEach(async () => {
   harness = createFeatureHarness((player, other) => {
     for (const each of [player, other]) {
-      progress(each).sectionId = 21;
+      campaignState(each).sectionId = 21;
       grant(each, [diamonds(1000)]);
     }
   });
@@ -73,13 +73,13 @@ test("shows the guild's earlier chat messages after joining, and none of them af
 test('signs in exactly once if the window is closed during the sign-in animation', async () => {
   await joinSameGuild();
   const { otherClient } = harness;
-  expect(NoticeMgr.Ins.isLit(NoticeType.GuildMain)).toBe(true);
+  expect(NoticeMgr.Ins.hasRedDot(NoticeType.GuildMain)).toBe(true);
   harness.tap('signInBtn');
   harness.step(0.4);
   harness.tap('signInBtn');
   await harness.tapAndWait('btn_close');
   expect([getGuildExp(), GuildModule.Ins.canSignIn(), harness.shownMessages]).toEqual([50, false, []]);
-  expect(otherClient.heard(GuildProto.GuildDetailP_Guild_S2C).at(-1)?.detail?.exp).toBe(50);
+  expect(otherClient.receivedPushes(GuildProto.GuildDetailP_Guild_S2C).at(-1)?.detail?.exp).toBe(50);
   UIMgr.Ins.close('CommonRewardView');
   await harness.waitUntilIdle();
   await harness.tapAndWait('build_kxzx');
@@ -112,7 +112,7 @@ test('shows one message and closes all guild views when the player is kicked out
 
 test('a leader promotes a member, and the open member menu closes when the member leaves the guild', async () => {
   await joinSameGuild(true);
-  const { otherClient, player, other } = harness;
+  const { otherClient, player, otherPlayer } = harness;
   const positionOf = (id: number) => GuildModule.Ins.getMemberByPlayerId(id)?.position;
   const openMenu = () => harness.tapAndWait(rowsOf('guildMemberListView')[1].find('openOperationBtn')!);
   const chooseOperation = async (operationText: string) => {
@@ -122,7 +122,7 @@ test('a leader promotes a member, and the open member menu closes when the membe
     await harness.tapAndWait(entries[texts.indexOf(operationText)]);
   };
   await chooseOperation('任命副盟主');
-  expect(positionOf(other.id)).toBe(Position.EGuildPositionTypeVicePresident);
+  expect(positionOf(otherPlayer.id)).toBe(Position.EGuildPositionTypeVicePresident);
 
   // The menu is open with the operations for the new rank when the member leaves the guild.
   await openMenu();
@@ -165,7 +165,7 @@ test('the log also names members who have left', async () => {
     .find('log_list')
     .find('list_content')!
     .children.map((row) => row.find('content_lb')!.getComponent(Label)!.string);
-  const name = `冒险者${harness.other.id}`;
+  const name = `冒险者${harness.otherPlayer.id}`;
   expect(lines.map((line) => line.replace(/^\d+:\d+:\d\d {2}/, ''))).toEqual([
     expect.stringMatching(/^·\d\d年/),
     `${name}退出了联盟`,

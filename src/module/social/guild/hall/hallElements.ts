@@ -11,41 +11,41 @@ import {
   withComponents,
 } from '#component/kit';
 
-export const ui = (name: string): string => `guild/ui/hall/${name}`;
+export const uiPath = (name: string): string => `guild/ui/hall/${name}`;
 
 /** Converts a position from the screen's upper left corner to one from its centre, for the lowest supported screen. */
-export const spot = (x: number, y: number): [x: number, y: number] => [x - 360, 640 - y];
+export const fromTopLeft = (x: number, y: number): [x: number, y: number] => [x - 360, 640 - y];
 
 interface BuildingOptions {
   /** Touch area, measured from the upper left corner of the lowest supported screen. */
-  readonly box: readonly [x: number, y: number, width: number, height: number];
+  readonly touchArea: readonly [x: number, y: number, width: number, height: number];
   /** Pictures of the building, positioned by the middle of their lower edge. */
   readonly pictures: readonly NodeSpec[];
   readonly caption: string;
   /** Centre of the signboard, measured like `touchArea`. */
-  readonly sign: readonly [x: number, y: number];
+  readonly signPosition: readonly [x: number, y: number];
   /**
    * Point from which the red dot is placed. Default: the centre of `touchArea`. Set it if the dot would float in the
    * air there.
    */
-  readonly point?: readonly [x: number, y: number];
+  readonly redDotOrigin?: readonly [x: number, y: number];
 }
 
 /** Picture of a building. `x` and `y` are the middle of its lower edge. */
-export const standing = (name: string, x: number, y: number): NodeSpec =>
-  sprite(name, ui(name), { at: [x, y], anchor: [0.5, 0] });
+export const buildingSprite = (name: string, x: number, y: number): NodeSpec =>
+  sprite(name, uiPath(name), { at: [x, y], anchor: [0.5, 0] });
 
 export function building(
   name: string,
-  { box: touchArea, pictures, caption, sign: signPosition, point: redDotOrigin }: BuildingOptions,
+  { touchArea, pictures, caption, signPosition, redDotOrigin }: BuildingOptions,
 ): NodeSpec {
   const [x, y, width, height] = touchArea;
   const [pointX, pointY] = redDotOrigin ?? [x + width / 2, y + height / 2];
-  const centre = spot(pointX, pointY);
+  const centre = fromTopLeft(pointX, pointY);
   const anchor: [number, number] = [(pointX - x) / width, 1 - (pointY - y) / height];
-  const [signX, signY] = spot(...signPosition);
+  const [signX, signY] = fromTopLeft(...signPosition);
   const captionWidth = caption.length - 0.4 * (caption.match(/[A-Z]/g)?.length ?? 0);
-  const signboard = frame('signboard', ui('signboard'), {
+  const signboard = frame('signboard', uiPath('signboard'), {
     at: [signX - centre[0], signY - centre[1]],
     size: [captionWidth * 30 + 48, 54],
   });
@@ -59,22 +59,22 @@ export function building(
 
 /** Guild member who walks between two points of a path. */
 export const villager = (name: string, from: number, to: number, y: number): NodeSpec => {
-  const [left, height] = spot(from, y);
+  const [left, height] = fromTopLeft(from, y);
   return bindComponent(
     node(name, { at: [left, height], active: false }, [
-      sprite('shadow', ui('shadow')),
+      sprite('shadow', uiPath('shadow')),
       node('model', { components: [component('RoleSpine')] }),
     ]),
     'Villager',
     { model: 'RoleSpine' },
-    { from: left, to: spot(to, y)[0] },
+    { from: left, to: fromTopLeft(to, y)[0] },
   );
 };
 
 /** The guild boss, behind bars. */
 export const cagedBoss = (at: NodeOptions['at']): NodeSpec =>
   node('prisoner', { at }, [
-    sprite('cupboard', ui('cupboard'), { anchor: [0.5, 0] }),
+    sprite('cupboard', uiPath('cupboard'), { anchor: [0.5, 0] }),
     node('cell', { at: [0, 116], size: [152, 168], components: [component('Mask')] }, [
       withComponents(
         node('boss_model', { at: [4, -84], scale: 0.36 }),
@@ -82,7 +82,7 @@ export const cagedBoss = (at: NodeOptions['at']): NodeSpec =>
         component('HeroDynamicModel'),
       ),
     ]),
-    sprite('bars', ui('bars'), { anchor: [0.5, 0] }),
+    sprite('bars', uiPath('bars'), { anchor: [0.5, 0] }),
     label('boss_name_lb', '', { at: [0, 230], size: [130, 28], style: { size: 20, color: 0xfff6dc, outline: 3.2 } }),
     progressBar('blood_pro', {
       at: [0, 200],

@@ -14,7 +14,7 @@ export function lastOnlineText(offlineTime = 0): string {
 }
 
 /** Text and colour that show in a list row when a member was last online. */
-export const presence = (offlineTime?: number) => {
+export const lastOnlineLabel = (offlineTime?: number) => {
   const string = lastOnlineText(offlineTime);
   return { string, color: string.includes('在线') ? 0x414e1b : 0x74736a };
 };

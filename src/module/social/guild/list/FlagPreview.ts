@@ -1,4 +1,4 @@
-import type { Flag } from '#component/widget/GuildFlag';
+import type { FlagPictures } from '#component/widget/GuildFlag';
 import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
 import { tweens } from '#engine/tween/TweenGroup';
@@ -6,7 +6,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ROLE_POSE } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
-import { pose } from '../../../battle/result/ResultPack';
+import { loopPoses } from '../../../battle/result/ResultPack';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -23,10 +23,10 @@ export class FlagPreview extends BaseComponent {
   patch: GameSprite | null = null;
   tailor: RoleSpine | null = null;
   helper: RoleSpine | null = null;
-  private flag: Flag = {};
+  private flag: FlagPictures = {};
 
   override onEnable(): void {
-    for (const dog of [this.tailor!, this.helper!]) pose(dog, ROLE_POSE.KS);
+    for (const dog of [this.tailor!, this.helper!]) loopPoses(dog, ROLE_POSE.EMPTY_PAWS);
   }
 
   override onDisable(): void {
@@ -34,14 +34,14 @@ export class FlagPreview extends BaseComponent {
     for (const { node } of [this.cloth!, this.patch!]) tweens.stopTweensOf(node);
   }
 
-  show(flag: Flag): void {
+  show(flag: FlagPictures): void {
     const { icon, avatar } = this.flag;
     this.flag = flag;
-    if (flag.icon !== icon) this.unroll(flag.icon ?? '');
-    if (flag.avatar !== avatar) this.putOn(flag.avatar ?? '');
+    if (flag.icon !== icon) this.showBackground(flag.icon ?? '');
+    if (flag.avatar !== avatar) this.showEmblem(flag.avatar ?? '');
   }
 
-  private unroll(icon: string): void {
+  private showBackground(icon: string): void {
     const { node } = this.cloth!;
     this.cloth!.replace(picturePath(icon));
     tweens.stopTweensOf(node);
@@ -49,7 +49,7 @@ export class FlagPreview extends BaseComponent {
     tween(node).to(0.25, { scaleY: 1 }, { easing: 'outBack' }).start();
   }
 
-  private putOn(avatar: string): void {
+  private showEmblem(avatar: string): void {
     const { node } = this.patch!;
     this.patch!.replace(picturePath(avatar));
     tweens.stopTweensOf(node);

@@ -1,7 +1,7 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
-import type { Flag } from '#component/widget/GuildFlag';
-import { clothOf, emblemOf, type FlagPart } from '#config/guild/flags';
+import type { FlagPictures } from '#component/widget/GuildFlag';
+import { type FlagPart, flagBackgroundOf, flagEmblemOf } from '#config/guild/flags';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -28,40 +28,40 @@ const TABS = [
 @RefClass
 export abstract class FlagTabsPanel extends GuildBasePanel {
   protected tab = FlagTab.None;
-  private chosen: Flag = {};
+  private chosenParts: FlagPictures = {};
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('confirmBtn', this.tryToConfirm);
     this.listen(GuildModule.Ins, Event.SelectGuildAvatarBg, (_event, [{ guildIconCfg }]) =>
-      this.choose({ icon: guildIconCfg?.icon }),
+      this.choosePart({ icon: guildIconCfg?.icon }),
     );
     this.listen(GuildModule.Ins, Event.SelectGuildAvatar, (_event, [{ guildAvatarCfg }]) =>
-      this.choose({ avatar: guildAvatarCfg?.avatar }),
+      this.choosePart({ avatar: guildAvatarCfg?.avatar }),
     );
   }
 
   /** Flag to which the chosen parts are applied. */
-  protected abstract get currentFlag(): Flag;
+  protected abstract get currentFlag(): FlagPictures;
   protected abstract confirm(): void;
 
-  protected get flag(): Required<Flag> {
-    const { icon = '', avatar = '' } = { ...this.currentFlag, ...this.chosen };
+  protected get flag(): Required<FlagPictures> {
+    const { icon = '', avatar = '' } = { ...this.currentFlag, ...this.chosenParts };
     return { icon, avatar };
   }
 
   /** Combines the earlier choice with a newly chosen part. By default only the new part is kept. */
-  protected join(_earlierParts: Flag, part: Flag): Flag {
+  protected combineParts(_earlierParts: FlagPictures, part: FlagPictures): FlagPictures {
     return part;
   }
 
   /** Whether the confirm button saves the flag, and not other settings. */
-  protected get confirmsFlag(): boolean {
+  protected get isSavingFlag(): boolean {
     return true;
   }
 
-  protected begin(): void {
-    this.chosen = {};
+  protected initTabs(): void {
+    this.chosenParts = {};
     this.showFlag();
     const tabs = this.component('route_tab_bar', TabBarComponent);
     tabs.onItemSelectCallback = (tab) => this.showTab(tab);
@@ -69,8 +69,8 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
     tabs.setIndex(FlagTab.Condition);
   }
 
-  private choose(part: Flag): void {
-    this.chosen = this.join(this.chosen, part);
+  private choosePart(part: FlagPictures): void {
+    this.chosenParts = this.combineParts(this.chosenParts, part);
     this.showFlag();
   }
 
@@ -95,12 +95,12 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
           guildAvatarCfg: row,
           isSelected: row.avatar === avatar,
         }));
-    this.component('confirmBtn', GrayEffect).enabled = !!this.missing;
-    const chosenPart = isBackground ? clothOf(icon) : emblemOf(avatar);
-    if (chosenPart) this.showFacts(chosenPart);
+    this.component('confirmBtn', GrayEffect).enabled = !!this.lockedPart;
+    const chosenPart = isBackground ? flagBackgroundOf(icon) : flagEmblemOf(avatar);
+    if (chosenPart) this.showPartInfo(chosenPart);
   }
 
-  private showFacts(part: FlagPart): void {
+  private showPartInfo(part: FlagPart): void {
     const { isUnlock, dt, tip } = GuildModule.Ins.checkGuildAvatarUnlock(part);
     const validity = dt > 0 ? TimerManager.Ins.getFormatBySecond4(dt) : '永久';
     this.label('cur_name_lb').string = 'icon_name' in part ? part.icon_name : part.avatar_name;
@@ -111,19 +111,19 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   /**
    * First newly chosen flag part that the player hasn't unlocked. Parts that are already on the guild's flag may stay.
    */
-  private get missing(): FlagPart | undefined {
-    if (!this.confirmsFlag) return undefined;
+  private get lockedPart(): FlagPart | undefined {
+    if (!this.isSavingFlag) return undefined;
     const { icon, avatar } = this.flag;
     const currentGuild = GuildModule.Ins.playerGuildDetail?.guild;
     const newParts = [
-      icon !== currentGuild?.icon && clothOf(icon),
-      avatar !== currentGuild?.avatar && emblemOf(avatar),
+      icon !== currentGuild?.icon && flagBackgroundOf(icon),
+      avatar !== currentGuild?.avatar && flagEmblemOf(avatar),
     ];
     return newParts.find((part): part is FlagPart => !!part && !GuildModule.Ins.checkGuildAvatarUnlock(part).isUnlock);
   }
 
   private tryToConfirm(): void {
-    const { missing: lockedPart } = this;
+    const { lockedPart } = this;
     if (lockedPart) PopMgr.Ins.showReason(lockedPart.condition);
     else this.confirm();
   }

@@ -1,6 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { GuildFlag } from '#component/widget/GuildFlag';
-import { mostMembers } from '#config/guild/joining';
+import { maxMembers } from '#config/guild/joining';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -18,25 +18,25 @@ import { GuildMascots } from './GuildMascots';
 @RefClass
 export class GuildApplicationView extends BasePanel {
   override skinName = 'guild/prefabs/view/guildApplicationView';
-  private chosenId = 0;
-  private searched = '';
-  private applications = 0;
+  private selectedGuildId = 0;
+  private searchText = '';
+  private applicationCount = 0;
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
     this.onTap('backBtn', this.close);
     this.onTap('searchBtn', this.search);
     this.onTap('createBtn', () => UIMgr.Ins.openByName('GuildCreationView', UILayerType.View));
-    this.onRowTap('guildListView', this.choose);
+    this.onRowTap('guildListView', this.selectGuild);
     this.listen(this.searchBox.node, EditEvent.Return, this.search);
     this.listen(GuildModule.Ins, Event.GuildListUpdate, () => this.nextFrame(this.redraw));
-    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.follow);
+    this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.onPlayerGuildChanged);
   }
 
   override updateView(): void {
-    this.chosenId = 0;
+    this.selectedGuildId = 0;
     this.searchBox.string = '';
-    this.applications = GuildModule.Ins.myselfApplicationList.length;
+    this.applicationCount = GuildModule.Ins.myselfApplicationList.length;
     this.search();
     this.redraw();
   }
@@ -46,18 +46,18 @@ export class GuildApplicationView extends BasePanel {
   }
 
   private search(): void {
-    this.searched = this.searchBox.string.trim();
-    GuildProxy.Ins.GetGuildListRequest({ name: this.searched }, [], this.lockButton('searchBtn'));
+    this.searchText = this.searchBox.string.trim();
+    GuildProxy.Ins.GetGuildListRequest({ name: this.searchText }, [], this.lockButton('searchBtn'));
   }
 
-  private choose({ guildInfo }: GuildRow): void {
-    this.chosenId = guildInfo.id ?? 0;
+  private selectGuild({ guildInfo }: GuildRow): void {
+    this.selectedGuildId = guildInfo.id ?? 0;
     this.redraw();
   }
 
   private redraw(): void {
     const guilds = GuildModule.Ins.guildInfo;
-    const selectedGuild = guilds.find(({ id }) => id === this.chosenId) ?? guilds[0];
+    const selectedGuild = guilds.find(({ id }) => id === this.selectedGuildId) ?? guilds[0];
     const rows = Array.from(guilds, (guildInfo, index): GuildRow => {
       const applied = GuildModule.Ins.isApplied(guildInfo.id ?? 0);
       return { guildInfo, applied, selectStatus: guildInfo === selectedGuild, index };
@@ -71,7 +71,7 @@ export class GuildApplicationView extends BasePanel {
     const { level = 1, name = '', num = 0, fightCap = 0, notice = '' } = selectedGuild;
     this.label('guildLevelLb').string = `Lv.${level}`;
     this.label('guildNameLb').string = name;
-    this.label('guildPlayerCountLb').string = `${num}/${mostMembers(selectedGuild)}`;
+    this.label('guildPlayerCountLb').string = `${num}/${maxMembers(selectedGuild)}`;
     this.label('guildFightCapLb').string = NumberFormatUtils.formatNumStyle1(fightCap);
     this.label('guildDescLb').string = notice;
   }
@@ -80,15 +80,15 @@ export class GuildApplicationView extends BasePanel {
    * Opens the guild's main view once the player is accepted. If an application disappeared, requests the list again,
    * because the guild may be gone.
    */
-  private follow(): void {
+  private onPlayerGuildChanged(): void {
     const { length } = GuildModule.Ins.myselfApplicationList;
-    const hasLostApplication = length < this.applications;
-    this.applications = length;
-    if (GuildModule.Ins.isJoinGuild()) this.enter();
-    else if (hasLostApplication) GuildProxy.Ins.GetGuildListRequest({ name: this.searched });
+    const hasLostApplication = length < this.applicationCount;
+    this.applicationCount = length;
+    if (GuildModule.Ins.isJoinGuild()) this.openGuild();
+    else if (hasLostApplication) GuildProxy.Ins.GetGuildListRequest({ name: this.searchText });
   }
 
-  private enter(): void {
+  private openGuild(): void {
     this.close();
     UIMgr.Ins.openByName('GuildMainView', UILayerType.View);
     if (GuildModule.Ins.position === Position.EGuildPositionTypePresident) return;

@@ -18,7 +18,7 @@ export class GuildCreationView extends FlagPagesPanel {
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap('random_name_btn', this.suggest);
+    this.onTap('random_name_btn', this.suggestName);
     this.onTap('createBtn', this.create);
     this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, () => GuildModule.Ins.isJoinGuild() && this.close());
   }
@@ -29,7 +29,7 @@ export class GuildCreationView extends FlagPagesPanel {
     this.label('costLb').string = price ? `${price.num}` : '免费';
     this.declaration.placeholder = `（点击输入内容，${getMaxNoticeLength()}字以内）`;
     this.declaration.string = new List(...DECLARATIONS).getRandom() ?? '';
-    this.suggest();
+    this.suggestName();
     this.fillPagers({});
   }
 
@@ -37,7 +37,7 @@ export class GuildCreationView extends FlagPagesPanel {
     return this.component('declarationEdt', EditBox);
   }
 
-  private suggest(): void {
+  private suggestName(): void {
     this.component('nameEdt', EditBox).string = randomGuildName();
   }
 

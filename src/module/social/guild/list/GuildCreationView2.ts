@@ -1,5 +1,5 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import type { Flag } from '#component/widget/GuildFlag';
+import type { FlagPictures } from '#component/widget/GuildFlag';
 import { DECLARATIONS } from '#config/guild/declarations';
 import { isFreeFlagPart } from '#config/guild/flags';
 import { ConstLO } from '#config/tables/constant';
@@ -20,18 +20,18 @@ export class GuildCreationView2 extends FlagTabsPanel {
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap('random_name_btn', this.suggest);
+    this.onTap('random_name_btn', this.suggestName);
     this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, () => GuildModule.Ins.isJoinGuild() && this.close());
   }
 
   override updateView(): void {
-    this.suggest();
+    this.suggestName();
     this.component('confirmBtn', ColorCostBtnComponent).price = guildCreationPrice();
     this.component('join_form', JoinForm).show({}, ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '');
-    this.begin();
+    this.initTabs();
   }
 
-  protected override get currentFlag(): Flag {
+  protected override get currentFlag(): FlagPictures {
     return {
       icon: GuildIconLO.store.find(isFreeFlagPart)?.icon,
       avatar: GuildAvatarLO.store.find(isFreeFlagPart)?.avatar,
@@ -39,19 +39,19 @@ export class GuildCreationView2 extends FlagTabsPanel {
   }
 
   /** Keeps both chosen parts, because a new guild has no flag yet that could supply the other one. */
-  protected override join(earlierParts: Flag, part: Flag): Flag {
+  protected override combineParts(earlierParts: FlagPictures, part: FlagPictures): FlagPictures {
     return { ...earlierParts, ...part };
   }
 
   protected override confirm(): void {
     const name = this.component('nameEdt', EditBox).string.trim();
-    const joinSettings = this.component('join_form', JoinForm).read();
+    const joinSettings = this.component('join_form', JoinForm).readSettings();
     if (!joinSettings) return;
     if (name) createGuild(this, 'confirmBtn', { name, notice: DECLARATIONS[0], ...this.flag, ...joinSettings });
     else PopMgr.Ins.showReason('名称不能为空');
   }
 
-  private suggest(): void {
+  private suggestName(): void {
     this.component('nameEdt', EditBox).string = randomGuildName();
   }
 }

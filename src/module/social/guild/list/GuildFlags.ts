@@ -20,32 +20,32 @@ export class GuildFlags {
   }
 
   /** Expiry of each part in epoch seconds, 0 for permanent ones. */
-  private readonly won = new Map<number, number>();
+  private readonly expiryByPart = new Map<number, number>();
 
-  take(parts: Iterable<FlagPart_Guild_S2C>): void {
-    this.won.clear();
-    this.add(parts);
+  setParts(parts: Iterable<FlagPart_Guild_S2C>): void {
+    this.expiryByPart.clear();
+    this.addParts(parts);
   }
 
-  add(parts: Iterable<{ readonly code?: number; readonly dt?: number }>): void {
-    for (const { code = 0, dt = 0 } of parts) this.won.set(code, dt);
+  addParts(parts: Iterable<{ readonly code?: number; readonly dt?: number }>): void {
+    for (const { code = 0, dt = 0 } of parts) this.expiryByPart.set(code, dt);
   }
 
-  has(code: number): boolean {
-    const dt = this.won.get(code) ?? -1;
+  hasPart(code: number): boolean {
+    const dt = this.expiryByPart.get(code) ?? -1;
     return dt === 0 || dt > TimerManager.Ins.getServerTime();
   }
 
-  check(part: FlagPart): FlagUnlock {
+  getUnlock(part: FlagPart): FlagUnlock {
     const tip = isFreeFlagPart(part) ? '默认拥有' : part.condition;
-    return { isUnlock: isFreeFlagPart(part) || this.has(part.id), dt: this.won.get(part.id) ?? 0, tip };
+    return { isUnlock: isFreeFlagPart(part) || this.hasPart(part.id), dt: this.expiryByPart.get(part.id) ?? 0, tip };
   }
 }
 
 for (const type of [Entity.EEntityTypeGuildIcon, Entity.EEntityTypeGuildAvatar] as const) {
   registerStore(type, {
-    count: (code) => Number(GuildFlags.Ins.has(code)),
-    add: (parts) => GuildFlags.Ins.add(parts),
-    take() {},
+    count: (code) => Number(GuildFlags.Ins.hasPart(code)),
+    add: (parts) => GuildFlags.Ins.addParts(parts),
+    remove() {},
   });
 }

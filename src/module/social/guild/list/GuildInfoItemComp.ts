@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { isFull, JOIN_ERRORS, joinError, mostMembers, rejoinCooldown } from '#config/guild/joining';
+import { isGuildFull, JOIN_ERRORS, joinError, maxMembers, rejoinCooldown } from '#config/guild/joining';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -56,7 +56,7 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
 
   playerCountLb() {
     const { guild } = this;
-    return { string: `${guild.num ?? 0}/${mostMembers(guild)}`, color: isFull(guild) ? FULL_COLOR : NORMAL_COLOR };
+    return { string: `${guild.num ?? 0}/${maxMembers(guild)}`, color: isGuildFull(guild) ? FULL_COLOR : NORMAL_COLOR };
   }
 
   fightCapLb() {
@@ -65,21 +65,21 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
 
   applyBtn() {
     if (this.data.applied) return { active: true, color: BTN_COLOR.GRAY, string: '取消' };
-    const string = isFull(this.guild) ? JOIN_ERRORS.Full : '加入';
-    return { active: isFull(this.guild) || !this.demand, color: BTN_COLOR.YELLOW, string };
+    const string = isGuildFull(this.guild) ? JOIN_ERRORS.Full : '加入';
+    return { active: isGuildFull(this.guild) || !this.requiredStrength, color: BTN_COLOR.YELLOW, string };
   }
 
   requireBtn() {
-    return { active: !this.data.applied && !isFull(this.guild) && this.demand > 0, string: '加入' };
+    return { active: !this.data.applied && !isGuildFull(this.guild) && this.requiredStrength > 0, string: '加入' };
   }
 
   requireLb() {
-    return { string: `要求战力${formatNumStyle1(this.demand)}` };
+    return { string: `要求战力${formatNumStyle1(this.requiredStrength)}` };
   }
 
   override onUpdateComponentDone(): void {
-    this.fullEffect!.enabled = !this.data.applied && isFull(this.guild);
-    this.weakEffect!.enabled = this.demand > getOwnStrength();
+    this.fullEffect!.enabled = !this.data.applied && isGuildFull(this.guild);
+    this.weakEffect!.enabled = this.requiredStrength > getOwnStrength();
   }
 
   onApplyTap(): void {
@@ -99,7 +99,7 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
     return this.data.guildInfo;
   }
 
-  private get demand(): number {
+  private get requiredStrength(): number {
     return this.guild.requireInfo?.requireFightCap ?? 0;
   }
 }

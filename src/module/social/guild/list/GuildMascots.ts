@@ -1,4 +1,4 @@
-import type { Flag, GuildFlag } from '#component/widget/GuildFlag';
+import type { FlagPictures, GuildFlag } from '#component/widget/GuildFlag';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -6,7 +6,7 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { pose } from '../../../battle/result/ResultPack';
+import { loopPoses } from '../../../battle/result/ResultPack';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -34,33 +34,33 @@ export class GuildMascots extends BaseComponent {
   treat: GameSprite | null = null;
   banner: GuildFlag | null = null;
   private guildId = 0;
-  private way: Tween | null = null;
+  private moveTween: Tween | null = null;
 
   override onDisable(): void {
-    this.way?.stop();
+    this.moveTween?.stop();
     this.guildId = 0;
   }
 
   /** Lets the dogs of the last guild leave and those of `guild` come in, if there is one. */
-  show(guild: (Flag & { readonly id?: number }) | undefined): void {
+  show(guild: (FlagPictures & { readonly id?: number }) | undefined): void {
     const { id = 0 } = guild ?? {};
     if (id === this.guildId) return;
     const isFirst = this.guildId === 0;
     this.guildId = id;
-    this.way?.stop();
+    this.moveTween?.stop();
     const { node } = this;
     const exitTween = tween(node).to(isFirst ? 0 : 0.2, { x: HIDDEN_X }, { easing: 'inQuad' });
-    this.way = exitTween.call(() => guild && this.come(guild)).start();
+    this.moveTween = exitTween.call(() => guild && this.enterScene(guild)).start();
   }
 
-  private come(guild: Flag & { readonly id?: number }): void {
+  private enterScene(guild: FlagPictures & { readonly id?: number }): void {
     const { id = 0 } = guild;
     const [leader, second] = MASCOT_PAIRS[id % MASCOT_PAIRS.length];
     this.banner!.data = guild;
     this.treat!.replace(`guild/ui/list/treat${id % 5}`);
-    this.send(this.leader!, leader, 0.44);
-    this.send(this.second!, second, 0.33);
-    this.way = tween(this.node)
+    this.startDog(this.leader!, leader, 0.44);
+    this.startDog(this.second!, second, 0.33);
+    this.moveTween = tween(this.node)
       .to(0.5, { x: 0 }, { easing: 'outQuad' })
       .call(() => {
         this.leader!.playAction(ROLE_ACTION.DJ);
@@ -69,10 +69,10 @@ export class GuildMascots extends BaseComponent {
       .start();
   }
 
-  private send(dog: RoleSpine, model: string, scale: number): void {
+  private startDog(dog: RoleSpine, model: string, scale: number): void {
     dog.replace(ResPathUtils.getCharacterPath(model));
     dog.scale = scale;
     dog.playAction(ROLE_ACTION.PB, true);
-    pose(dog, dog === this.leader ? ROLE_POSE.JB : ROLE_POSE.KS);
+    loopPoses(dog, dog === this.leader ? ROLE_POSE.HOLD_UP_PRIZE : ROLE_POSE.EMPTY_PAWS);
   }
 }

@@ -21,7 +21,7 @@ export class GuildUpdateRecruitmentView extends FlagPagesPanel {
   }
 
   private confirm(): void {
-    const joinSettings = this.component('join_form', JoinForm).read();
-    if (joinSettings) saveSettings(this, { joining: joinSettings, flag: this.flag }, () => this.close());
+    const joinSettings = this.component('join_form', JoinForm).readSettings();
+    if (joinSettings) saveSettings(this, { joinSettings, flag: this.flag }, () => this.close());
   }
 }

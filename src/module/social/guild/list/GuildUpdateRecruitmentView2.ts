@@ -1,4 +1,4 @@
-import type { Flag } from '#component/widget/GuildFlag';
+import type { FlagPictures } from '#component/widget/GuildFlag';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
@@ -20,23 +20,23 @@ export class GuildUpdateRecruitmentView2 extends FlagTabsPanel {
   override updateView(): void {
     const { guild, inviteContent = '' } = GuildModule.Ins.playerGuildDetail ?? {};
     this.component('join_form', JoinForm).show(guild?.requireInfo ?? {}, inviteContent);
-    this.begin();
+    this.initTabs();
   }
 
-  protected override get currentFlag(): Flag {
+  protected override get currentFlag(): FlagPictures {
     return GuildModule.Ins.playerGuildDetail?.guild ?? {};
   }
 
-  protected override get confirmsFlag(): boolean {
+  protected override get isSavingFlag(): boolean {
     return this.tab !== FlagTab.Condition;
   }
 
   protected override confirm(): void {
-    if (this.confirmsFlag) {
+    if (this.isSavingFlag) {
       saveSettings(this, { flag: this.flag });
       return;
     }
-    const joinSettings = this.component('join_form', JoinForm).read();
-    if (joinSettings) saveSettings(this, { joining: joinSettings });
+    const joinSettings = this.component('join_form', JoinForm).readSettings();
+    if (joinSettings) saveSettings(this, { joinSettings });
   }
 }

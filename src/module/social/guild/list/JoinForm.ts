@@ -3,7 +3,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { EditBox } from '#engine/form/EditBox';
 import type { Node } from '#engine/scene/Node';
-import { type PageView, pageTurning } from '#engine/scroll/PageView';
+import { type PageView, pageChanged } from '#engine/scroll/PageView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GuildRequireInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
@@ -32,7 +32,7 @@ export class JoinForm extends BaseComponent {
   private requireLevel: number | undefined;
 
   override onEnable(): void {
-    this.listen(this.approval!.node, pageTurning, this.showDemand);
+    this.listen(this.approval!.node, pageChanged, this.updateStrengthField);
   }
 
   show({ agreeAll, requireFightCap = 0, requireLevel }: GuildRequireInfo_GameDef_S2C, inviteContent: string): void {
@@ -42,7 +42,7 @@ export class JoinForm extends BaseComponent {
     this.recruiting!.string = inviteContent;
     this.afterLayout(() => {
       this.approval!.scrollToPage(agreeAll ? 1 : 0, 0);
-      this.showDemand();
+      this.updateStrengthField();
     });
   }
 
@@ -50,25 +50,25 @@ export class JoinForm extends BaseComponent {
    * Returns undefined and shows a message if the required strength isn't a whole number. With an empty recruiting text
    * the guild keeps its old one.
    */
-  read(): JoinSettings | undefined {
+  readSettings(): JoinSettings | undefined {
     const strengthText = this.demand!.string;
     if (!strengthText || !/^\d*$/.test(strengthText.trim())) {
       PopMgr.Ins.showReason('请输入申请战力');
       return undefined;
     }
     const requireInfo = {
-      agreeAll: this.takesAnyone,
+      agreeAll: this.acceptsEveryone,
       requireFightCap: Number(strengthText),
       requireLevel: this.requireLevel,
     };
     return { requireInfo, inviteContent: this.recruiting!.string.trim() };
   }
 
-  private get takesAnyone(): boolean {
+  private get acceptsEveryone(): boolean {
     return this.approval!.currentPage === 1;
   }
 
-  private showDemand(): void {
-    this.demandGroup!.active = !this.takesAnyone;
+  private updateStrengthField(): void {
+    this.demandGroup!.active = !this.acceptsEveryone;
   }
 }

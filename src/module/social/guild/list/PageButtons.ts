@@ -17,11 +17,11 @@ export class PageButtons extends BaseComponent {
   right: GameButton | null = null;
 
   override onEnable(): void {
-    this.listen(this.left!, BtnEventType.OnTouchTap, () => this.turn(-1));
-    this.listen(this.right!, BtnEventType.OnTouchTap, () => this.turn(1));
+    this.listen(this.left!, BtnEventType.OnTouchTap, () => this.turnPage(-1));
+    this.listen(this.right!, BtnEventType.OnTouchTap, () => this.turnPage(1));
   }
 
-  private turn(direction: 1 | -1): void {
+  private turnPage(direction: 1 | -1): void {
     this.pages!.scrollToPage(this.pages!.currentPage + direction);
   }
 }

@@ -1,6 +1,6 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
-import { checkTyped } from '#core/sdk/checkText';
+import { checkTypedText } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import type { BaseView } from '#core/view/BaseView';
@@ -35,5 +35,5 @@ export function createGuild(view: BaseView, button: string, newGuild: NewGuild):
     GuildModule.Ins.getGuildBaseInfo();
   };
   const send = () => GuildProxy.Ins.CreateGuildRequest(request, [onCreated], view.lockButton(button));
-  checkTyped(view, button, [newGuild.name, newGuild.notice, request.inviteContent].join('\n'), send);
+  checkTypedText(view, button, [newGuild.name, newGuild.notice, request.inviteContent].join('\n'), send);
 }

@@ -1,9 +1,9 @@
 import {
   bindComponent,
+  characterModel,
   component,
   componentRef,
   countEveryTap,
-  figure,
   frame,
   iconButton,
   label,
@@ -23,7 +23,7 @@ const uiPath = (name: string): string => `guild/ui/sewn/${name}`;
 const [ROOM_HEIGHT, FLOOR_Y] = [440, -200];
 
 const dogFigure = (name: string, model: string, x: number, isFlipX = false): NodeSpec =>
-  node(`${name}_place`, { at: [x, FLOOR_Y + 8] }, [figure(name, model, { props: { isFlipX, scale: 0.46 } })]);
+  node(`${name}_place`, { at: [x, FLOOR_Y + 8] }, [characterModel(name, model, { props: { isFlipX, scale: 0.46 } })]);
 
 /** Preview of the chosen flag in a sewing room. */
 export const flagPreview = (at: NodeOptions['at']): NodeSpec =>
@@ -113,5 +113,5 @@ export const flagPagers = (y: number): NodeSpec[] => [
 ];
 
 /** Caption at the left of a form field. */
-export const field = (name: string, caption: string, y: number): NodeSpec =>
+export const fieldCaption = (name: string, caption: string, y: number): NodeSpec =>
   label(`${name}_caption`, caption, { at: [-304, y], align: 'left', style: { size: 25 } });

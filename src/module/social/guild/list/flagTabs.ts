@@ -17,7 +17,7 @@ import { flagPreview } from './flagElements';
 
 const WINDOW_HEIGHT = 1084;
 /** Converts a distance from the window's upper edge to a y coordinate. */
-export const down = (y: number): number => WINDOW_HEIGHT / 2 - y;
+export const yFromTop = (y: number): number => WINDOW_HEIGHT / 2 - y;
 
 const flagPartCell = renderedBy(
   frame('flag_part', 'panel/card', { size: [142, 140] }, [
@@ -62,10 +62,10 @@ const flagPage = hidden(
 /** Window with one tab for the join requirements and two for the parts of the flag. */
 export const flagTabsWindow = (title: string, joinRequirements: NodeSpec[], confirmButton: NodeSpec): NodeSpec =>
   window({ title, size: [680, WINDOW_HEIGHT], color: 'leather' }, [
-    flagPreview([0, down(244)]),
-    sheet({ at: [0, down(720)], size: [632, 404], tabs: tabBar('route_tab_bar', { tab: tab(200) }) }, [
+    flagPreview([0, yFromTop(244)]),
+    sheet({ at: [0, yFromTop(720)], size: [632, 404], tabs: tabBar('route_tab_bar', { tab: tab(200) }) }, [
       node('condition_page', { size: [632, 400] }, joinRequirements),
       flagPage,
     ]),
-    { ...confirmButton, at: [0, down(990)] },
+    { ...confirmButton, at: [0, yFromTop(990)] },
   ]);

@@ -5,9 +5,9 @@ import {
   component,
   componentRef,
   editBox,
-  flag,
   frame,
   greyable,
+  guildFlag,
   hidden,
   label,
   layout,
@@ -36,7 +36,7 @@ const GROUND_Y = -156;
 const guildMascots = bindComponent(
   node('delegation', {}, [
     sprite('pole', uiPath('pole'), { at: [236, GROUND_Y + 164] }),
-    flag('banner', { at: [236, 84], scale: 0.86 }),
+    guildFlag('banner', { at: [236, 84], scale: 0.86 }),
     node('second_place', { at: [236, GROUND_Y + 4] }, [dogModel('second')]),
     node('leader_place', { at: [142, GROUND_Y - 4] }, [dogModel('leader')]),
     sprite('treat', '', { at: [66, -46] }),
@@ -64,7 +64,7 @@ const streetScene = node('street', { at: fromTopLeft(340, 192), size: [632, 336]
 ]);
 
 const selectedGuild = frame('topContentGp', 'panel/leather', { at: fromTopLeft(340, 406), size: [632, 80] }, [
-  flag('chosen_flag', { at: [-276, 0], scale: 0.42 }),
+  guildFlag('chosen_flag', { at: [-276, 0], scale: 0.42 }),
   row('chosen_name', { at: [-234, 2], anchor: [0, 0.5], gap: 10 }, [
     label('guildLevelLb', '', { style: { size: 26, color: textColors.number } }),
     label('guildNameLb', '', { style: { size: 27, color: textColors.light } }),
@@ -88,7 +88,7 @@ const guildRow = renderedBy(
   frame('guild_row', 'panel/card', { size: [620, 92] }, [
     frame('rowBgImg', 'panel/card', { size: [620, 92], color: 0xffeecb }),
     hidden(frame('selectImg', 'panel/card_chosen', { size: [620, 92] })),
-    flag('flag', { at: [-268, 2], scale: 0.48 }),
+    guildFlag('flag', { at: [-268, 2], scale: 0.48 }),
     label('nameLb', '', { at: [-222, 2], align: 'left', size: [186, 40], style: { size: 25 } }),
     label('playerCountLb', '', { at: [10, 2], style: { size: 23 } }),
     label('fightCapLb', '', { at: [106, 2], style: { size: 23, color: textColors.stress } }),

@@ -1,5 +1,5 @@
 import { button, editBox, iconButton, label, layout, row, sprite, textColors, window } from '#component/kit';
-import { field, flagPagers, flagPreview } from './flagElements';
+import { fieldCaption, flagPagers, flagPreview } from './flagElements';
 
 const WINDOW_HEIGHT = 1040;
 /** Converts a distance from the window's upper edge to a y coordinate. */
@@ -10,7 +10,7 @@ export default layout(
   window({ title: '创建联盟', size: [680, WINDOW_HEIGHT], color: 'leather' }, [
     flagPreview([0, yFromTop(244)]),
     ...flagPagers(yFromTop(548)),
-    field('name', '联盟名称:', yFromTop(664)),
+    fieldCaption('name', '联盟名称:', yFromTop(664)),
     editBox('nameEdt', {
       at: [70, yFromTop(664)],
       size: [468, 60],
@@ -18,7 +18,7 @@ export default layout(
       props: { maxLength: 8 },
     }),
     iconButton('random_name_btn', 'shuzhi/dice', { at: [270, yFromTop(664)], size: [52, 52] }),
-    field('declaration', '联盟宣言:', yFromTop(724)),
+    fieldCaption('declaration', '联盟宣言:', yFromTop(724)),
     editBox('declarationEdt', { at: [70, yFromTop(752)], size: [468, 100], props: { multiline: true } }),
     row('price', { at: [0, yFromTop(840)], gap: 8 }, [
       label('price_caption', '创建消耗:', { style: { size: 25, color: textColors.soft } }),

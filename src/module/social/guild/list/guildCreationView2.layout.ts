@@ -1,5 +1,5 @@
 import { costButton, editBox, greyable, iconButton, layout } from '#component/kit';
-import { field } from './flagElements';
+import { fieldCaption } from './flagElements';
 import { flagTabsWindow } from './flagTabs';
 import { joinForm } from './joinFormElements';
 
@@ -8,7 +8,7 @@ export default layout(
   flagTabsWindow(
     '创建联盟',
     [
-      field('name', '联盟名称:', 146),
+      fieldCaption('name', '联盟名称:', 146),
       editBox('nameEdt', {
         at: [68, 146],
         size: [440, 60],

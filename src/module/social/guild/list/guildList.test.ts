@@ -56,7 +56,7 @@ test('an application can be withdrawn, and joining an open guild opens its main 
   expect(harness.shownMessages).toEqual(['您的战力不符合需求', '人数已满']);
 
   await harness.tapAndWait(getRowButton(0));
-  await harness.untilOpen('GuildMainView');
+  await harness.waitUntilOpen('GuildMainView');
   expect([GuildModule.Ins.isJoinGuild(), harness.isOpen('GuildApplicationView')]).toEqual([true, false]);
 });
 
@@ -73,7 +73,7 @@ test('joins a guild with a strength requirement once when it is tapped twice qui
   await harness.tapAndWait('searchBtn');
   const button = getRowButton(findRowIndex(({ name }) => name === '骨头汤'));
   for (let taps = 0; taps < 2; taps++) harness.tap(button);
-  await harness.untilOpen('GuildMainView');
+  await harness.waitUntilOpen('GuildMainView');
   await harness.waitUntilIdle();
   expect([button.name, harness.shownMessages]).toEqual(['requireBtn', ['欢迎加入骨头汤']]);
 });
@@ -87,7 +87,7 @@ test('founds a guild with name, declaration and flag; after a request error the 
     inviteContent: '来',
   });
   await harness.tapAndWait('createBtn');
-  await harness.untilOpen('GuildCreationView');
+  await harness.waitUntilOpen('GuildCreationView');
   const [name, declaration] = ['nameEdt', 'declarationEdt'].map((box) => harness.find(box).getComponent(EditBox)!);
   expect([name.string.length > 2, declaration.string.length > 5]).toEqual([true, true]);
   const tapCreate = () => harness.tapAndWait(UIMgr.Ins.getView('GuildCreationView')!.getElm('createBtn')!);
@@ -106,7 +106,7 @@ test('founds a guild with name, declaration and flag; after a request error the 
   await harness.tapAndWait('bgRightbtn');
   name.string = '犬舍';
   await tapCreate();
-  await harness.untilOpen('GuildMainView');
+  await harness.waitUntilOpen('GuildMainView');
   expect(harness.shownMessages.at(-1)).toBe('创建成功');
   expect(GuildModule.Ins.playerGuildDetail?.guild).toMatchObject({ name: '犬舍', icon: 'gonghui_img_tuan2' });
   expect(['GuildCreationView', 'GuildApplicationView'].map((view) => harness.isOpen(view))).toEqual([false, false]);
@@ -127,7 +127,9 @@ test('a chat link applies to a guild that the player has never listed', async ()
     await harness.waitUntilIdle();
   }
   expect(harness.shownMessages).toEqual(['已提交申请，请等待审核', '已经申请加入该联盟', '找不到该公会']);
-  expect(harness.otherClient.heard(Proto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants?.players).toHaveLength(1);
+  expect(harness.otherClient.receivedPushes(Proto.GuildApplicantsP_Guild_S2C).at(-1)?.applicants?.players).toHaveLength(
+    1,
+  );
 });
 
 test('shows a message when the player applies to a guild that has been dissolved', async () => {

@@ -1,5 +1,5 @@
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { addRankingTabs, strengthText } from '../../rank/RankConfig';
+import { addRankingTabs, formatStrength } from '../../rank/RankConfig';
 import { CommonRankAndRewardPanelViewType } from '../../rank/RankEnumType';
 
 addRankingTabs('GuajiRankView', [
@@ -8,6 +8,6 @@ addRankingTabs('GuajiRankView', [
     rankType: Ranking.RankingTypeGuild,
     tabTxt: '联盟',
     rankTypeTxt: '战力',
-    decorateValueFunc: strengthText,
+    decorateValueFunc: formatStrength,
   },
 ]);

@@ -86,7 +86,7 @@ test('a locked flag part can be previewed, but saving it shows how to unlock it'
 
 test('a flag part is locked again when it expires', () => {
   const part = GuildIconLO.store.getValues().find(({ condition }) => condition !== '')!;
-  GuildFlags.Ins.take([{ code: part.id, dt: harness.player.now + 60 }]);
+  GuildFlags.Ins.setParts([{ code: part.id, dt: harness.player.now + 60 }]);
   const isUnlocked = () => GuildModule.Ins.checkGuildAvatarUnlock(part).isUnlock;
   expect(isUnlocked()).toBe(true);
   harness.clock.step(60_000);

@@ -11,7 +11,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { field, pager } from './flagElements';
+import { fieldCaption, pager } from './flagElements';
 
 const APPROVAL_OPTIONS = ['需要验证审批', '允许任何人加入'] as const;
 
@@ -23,14 +23,14 @@ export const joinForm = (at: [x: number, y: number]): NodeSpec =>
   withComponents(
     column('join_form', { at, anchor: [0.5, 1], gap: 12 }, [
       node('approval_row', { size: [600, 60] }, [
-        field('approval', '是否审核:', 0),
+        fieldCaption('approval', '是否审核:', 0),
         pager(
           { name: 'checkTypePageView', buttons: ['checkLeftbtn', 'checkRightbtn'], at: [68, 0], size: [312, 56] },
           row('answers', {}, APPROVAL_OPTIONS.map(approvalOption)),
         ),
       ]),
       node('applyFightCapGp', { size: [600, 60] }, [
-        field('applyFightCap', '申请战力:', 0),
+        fieldCaption('applyFightCap', '申请战力:', 0),
         editBox('applyFightCapEdt', {
           at: [68, 0],
           size: [440, 60],
@@ -39,7 +39,7 @@ export const joinForm = (at: [x: number, y: number]): NodeSpec =>
         }),
       ]),
       node('recruiting_row', { size: [600, 100] }, [
-        field('recruiting', '招募信息:', 30),
+        fieldCaption('recruiting', '招募信息:', 30),
         editBox('recruitingEdt', {
           at: [68, 0],
           size: [440, 100],

@@ -1,5 +1,5 @@
-import type { Flag } from '#component/widget/GuildFlag';
-import { checkTyped } from '#core/sdk/checkText';
+import type { FlagPictures } from '#component/widget/GuildFlag';
+import { checkTypedText } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
 import type { BaseView } from '#core/view/BaseView';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
@@ -7,14 +7,14 @@ import { GuildProxy } from '../GuildProxy';
 import type { JoinSettings } from './JoinForm';
 
 interface ChangedSettings {
-  readonly joining?: JoinSettings;
-  readonly flag?: Flag;
+  readonly joinSettings?: JoinSettings;
+  readonly flag?: FlagPictures;
 }
 
 /** Sends the changed settings, and shows a message once the server has accepted all of them. */
 export function saveSettings(
   view: BaseView,
-  { joining: joinSettings, flag }: ChangedSettings,
+  { joinSettings, flag }: ChangedSettings,
   onSaved: () => void = () => {},
 ): void {
   const requests: ((onEnd: OnEnd) => void)[] = [];
@@ -35,5 +35,5 @@ export function saveSettings(
     };
     for (const request of requests) request(onEnd);
   };
-  checkTyped(view, 'confirmBtn', joinSettings?.inviteContent ?? '', send);
+  checkTypedText(view, 'confirmBtn', joinSettings?.inviteContent ?? '', send);
 }

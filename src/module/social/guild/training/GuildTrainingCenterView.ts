@@ -26,10 +26,10 @@ import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildSkillProxy } from '../GuildSkillProxy';
 import { SKILL_NOTICES } from '../GuildSkills';
 import type { SkillAttr } from './AttrItemForXLZXComp';
-import { firstTypeOf, GRADE_LOOKS, gradeOf, TrainingGrade, typesIn } from './grades';
-import { PROFESSION_LOOKS } from './professionLooks';
+import { firstSkillTypeOf, GRADE_STYLES, gradeOf, skillTypesIn, TrainingGrade } from './grades';
+import { PROFESSION_STYLES } from './professionLooks';
 import { SkillItemForXLZXComp, type SkillSlot } from './SkillItemForXLZXComp';
-import { learningObstacle, slotOf } from './skillSlots';
+import { getSkillSlot, learningObstacle } from './skillSlots';
 import { TrainingWheel } from './TrainingWheel';
 
 const GRADE_TABS = [
@@ -76,10 +76,10 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('resetBtn', this.askReset);
-    this.onTap('upgradeBtn', () => this.learn('upgradeBtn', 1));
-    this.onTap('upgradeMoreBtn', () => this.learn('upgradeMoreBtn', this.step.upLevel));
-    for (const type of SKILL_TYPES) this.onTap(`skill_${type}`, () => this.choose(type));
+    this.onTap('resetBtn', this.askToReset);
+    this.onTap('upgradeBtn', () => this.learnSkill('upgradeBtn', 1));
+    this.onTap('upgradeMoreBtn', () => this.learnSkill('upgradeMoreBtn', this.nextUpgrade.upLevel));
+    for (const type of SKILL_TYPES) this.onTap(`skill_${type}`, () => this.selectSkill(type));
     for (const { index: grade, notice } of GRADE_TABS) {
       this.addCleanup(
         NoticeMgr.Ins.registerCB(
@@ -121,13 +121,13 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   /** Whether any skill of the grade can be upgraded now. */
   _updateTabRedPoint({ curSelectProType, grade }: { curSelectProType: Profession; grade: TrainingGrade }): boolean {
-    return typesIn(curSelectProType, grade).some((type) => slotOf(curSelectProType, type).canUpgrade);
+    return skillTypesIn(curSelectProType, grade).some((type) => getSkillSlot(curSelectProType, type).canUpgrade);
   }
 
   _switchGrade(): void {
     const { grade } = this;
     if (grade < 0) return;
-    if (gradeOf(this.type) !== grade) this.type = firstTypeOf(grade as TrainingGrade);
+    if (gradeOf(this.type) !== grade) this.type = firstSkillTypeOf(grade as TrainingGrade);
     this.profession ||= Profession.Warrior;
     this.component('bottomTabbar', TabBarComponent).setIndex(this.profession, false);
   }
@@ -136,35 +136,27 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this._updateJuniorContent();
     const hasSkills = this.types.length > 0;
     this.getElm('bottomContentGp')!.active = hasSkills;
-    if (hasSkills) this.showSkill(slotOf(this.profession, this.type));
+    if (hasSkills) this.showSkill(getSkillSlot(this.profession, this.type));
     NoticeMgr.Ins.updateNotice(GRADE_TABS.map(({ notice }) => notice));
   }
 
   /** Skill types of the shown profession and grade. */
   private get types(): readonly number[] {
-    return typesIn(this.profession, gradeOf(this.type));
+    return skillTypesIn(this.profession, gradeOf(this.type));
   }
 
-  private get step() {
-    return GuildModule.Ins.skills.stepOf(this.profession, this.type);
+  private get nextUpgrade() {
+    return GuildModule.Ins.skills.getNextUpgrade(this.profession, this.type);
   }
 
-  private choose(type: number): void {
+  private selectSkill(type: number): void {
     this.type = type;
     this._matUpdateHandler();
   }
 
   private _updateJuniorBg(): void {
-    const { background, scale, effectY, ringOpacity } = GRADE_LOOKS[gradeOf(this.type)];
-    const {
-      color,
-      tint: wallColor,
-      dusk: duskColor,
-      picture,
-      effect,
-      offset,
-      runner,
-    } = PROFESSION_LOOKS[this.profession];
+    const { background, scale, effectY, ringOpacity } = GRADE_STYLES[gradeOf(this.type)];
+    const { color, wallColor, duskColor, picture, effect, offset, runner } = PROFESSION_STYLES[this.profession];
     const [x, y] = offset;
     const wallSprite = this.sprite('top_bg_img');
     wallSprite.source = background;
@@ -190,13 +182,15 @@ export class GuildTrainingCenterView extends GuildBasePanel {
       const lamp = this.component(`skill_${type}`, SkillItemForXLZXComp);
       lamp.node.active = types.includes(type);
       if (!lamp.node.active) continue;
-      lamp.data = slotOf(this.profession, type);
+      lamp.data = getSkillSlot(this.profession, type);
       lamp.select = type === this.type;
     }
   }
 
   private _updateProgressBar(): void {
-    const slots = typesIn(this.profession, TrainingGrade.Junior).map((type) => slotOf(this.profession, type));
+    const slots = skillTypesIn(this.profession, TrainingGrade.Junior).map((type) =>
+      getSkillSlot(this.profession, type),
+    );
     this.component('progressBar', CircleProgressBar).data = {
       maxValue: slots.reduce((sum, { maxLevel }) => sum + maxLevel, 0),
       curValue: slots.reduce((sum, { curLevel }) => sum + curLevel, 0),
@@ -219,9 +213,9 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   }
 
   private showButtons({ nextSkillCfg: next, curLevel, canUpgrade }: SkillSlot, isBlocked: boolean): void {
-    const { upLevel, cost } = this.step;
+    const { upLevel, cost } = this.nextUpgrade;
     const canUpgradeMore = next !== undefined && !isBlocked && upLevel > 1;
-    const hasLearnt = Object.keys(GuildModule.Ins.skills.levelsOf(this.profession)).length > 0;
+    const hasLearnt = Object.keys(GuildModule.Ins.skills.getLevelsByType(this.profession)).length > 0;
     const [upgradeButton, upgradeMoreButton] = [
       this.component('upgradeBtn', ColorCostBtnComponent),
       this.component('upgradeMoreBtn', ColorCostBtnComponent),
@@ -245,9 +239,9 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     upgradeMoreButton.string = `升${upLevel}级`;
   }
 
-  private learn(button: string, levels: number): void {
+  private learnSkill(button: string, levels: number): void {
     const { profession: professionType, type } = this;
-    const slot = slotOf(professionType, type);
+    const slot = getSkillSlot(professionType, type);
     const obstacle = learningObstacle(slot);
     if (obstacle) PopMgr.Ins.showReason(obstacle);
     if (obstacle || !slot.nextSkillCfg) return;
@@ -257,13 +251,13 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     GuildSkillProxy.Ins.LearnGuildSkillRequest(message, [], this.lockButton(button));
   }
 
-  private askReset(): void {
+  private askToReset(): void {
     const { profession: professionType } = this;
     const { skills } = GuildModule.Ins;
     const num = skills.resetNum + 1;
     const [price] = nextResetRow(skills.resetNum)?.costs?.triples ?? [];
     const resetData: ResetQuestion = {
-      rewards: totalSkillCost(professionType, skills.levelsOf(professionType)).map(toRecord),
+      rewards: totalSkillCost(professionType, skills.getLevelsByType(professionType)).map(toRecord),
       cost: price && toRecord(price),
       tip: `${PROFESSION_CONFIG[professionType].name}的技能会全部忘掉，花掉的贡献全部退还`,
       confirm: () =>

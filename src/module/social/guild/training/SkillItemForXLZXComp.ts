@@ -49,12 +49,12 @@ export class SkillItemForXLZXComp extends BaseComponent {
 
   set data(slot: SkillSlot) {
     this.slot = slot;
-    this.nextFrame(this.draw);
+    this.nextFrame(this.redraw);
   }
 
   set select(select: boolean) {
     this.isSelected = select;
-    this.nextFrame(this.draw);
+    this.nextFrame(this.redraw);
   }
 
   override onEnable(): void {
@@ -63,10 +63,10 @@ export class SkillItemForXLZXComp extends BaseComponent {
       if (skillCfg?.professionType === professionType && skillCfg?.type === type)
         this.succ_eff!.play(LEARN_EFFECT, false, true);
     });
-    this.nextFrame(this.draw);
+    this.nextFrame(this.redraw);
   }
 
-  private draw(): void {
+  private redraw(): void {
     const { slot } = this;
     if (!slot) return;
     const { iconPath, curLevel, maxLevel, canActive, canUpgrade } = slot;

@@ -24,7 +24,7 @@ const BOOST_DECAY = 0.2;
 export class TrainingWheel extends BaseComponent {
   runner: RoleSpine | null = null;
   rungs: Node | null = null;
-  private hurry = 0;
+  private speedBoost = 0;
 
   set character(id: string) {
     this.runner!.source = ResPathUtils.getCharacterPath(id);
@@ -32,12 +32,12 @@ export class TrainingWheel extends BaseComponent {
   }
 
   accelerate(): void {
-    this.hurry = UPGRADE_BOOST;
+    this.speedBoost = UPGRADE_BOOST;
   }
 
   override update(dt: number): void {
-    this.hurry *= BOOST_DECAY ** dt;
-    const speed = 1 + this.hurry;
+    this.speedBoost *= BOOST_DECAY ** dt;
+    const speed = 1 + this.speedBoost;
     this.rungs!.angle += NORMAL_SPEED * speed * dt;
     this.runner!.timeScale = speed;
   }

@@ -1,4 +1,4 @@
-import { guildSkills, JUNIOR_MAX_TYPE } from '#config/guild/skills';
+import { guildSkills, MAX_JUNIOR_TYPE } from '#config/guild/skills';
 import type { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 
 export enum TrainingGrade {
@@ -15,16 +15,17 @@ interface GradeStyle {
   readonly ringOpacity: number;
 }
 
-export const GRADE_LOOKS: Readonly<Record<TrainingGrade, GradeStyle>> = {
+export const GRADE_STYLES: Readonly<Record<TrainingGrade, GradeStyle>> = {
   [TrainingGrade.Junior]: { background: 'guild/ui/kjzx_img_bghui1', scale: 1, effectY: -222, ringOpacity: 255 },
   [TrainingGrade.Superior]: { background: 'guild/ui/kjzx_img_bghui2', scale: 0.8, effectY: -204, ringOpacity: 0 },
 };
 
 export const gradeOf = (type: number): TrainingGrade =>
-  type > JUNIOR_MAX_TYPE ? TrainingGrade.Superior : TrainingGrade.Junior;
+  type > MAX_JUNIOR_TYPE ? TrainingGrade.Superior : TrainingGrade.Junior;
 
 /** Returns the types of a profession's skills in a grade. Professions may have different ones. */
-export const typesIn = (profession: Profession, grade: TrainingGrade): number[] =>
+export const skillTypesIn = (profession: Profession, grade: TrainingGrade): number[] =>
   [...(guildSkills().get(profession)?.keys() ?? [])].filter((type) => gradeOf(type) === grade);
 
-export const firstTypeOf = (grade: TrainingGrade): number => (grade === TrainingGrade.Junior ? 1 : JUNIOR_MAX_TYPE + 1);
+export const firstSkillTypeOf = (grade: TrainingGrade): number =>
+  grade === TrainingGrade.Junior ? 1 : MAX_JUNIOR_TYPE + 1;

@@ -1,10 +1,10 @@
 import {
   bindComponent,
+  bottomTabs,
   button,
   component,
   costButton,
   frame,
-  hangingTabs,
   label,
   layout,
   list,
@@ -17,15 +17,15 @@ import {
   sprite,
   tab,
   tabBar,
-  tallRoom,
+  tallArea,
   tallWindow,
   textColors,
 } from '#component/kit';
-import { lamps, ui, wallText } from './lampElements';
+import { lamps, uiPath, wallText } from './lampElements';
 
 const progressRing = bindComponent(
   node('progressBar', { size: [358, 358] }, [
-    node('mask', { size: [358, 358], components: [component('Mask')] }, [sprite('light', ui('light'))]),
+    node('mask', { size: [358, 358], components: [component('Mask')] }, [sprite('light', uiPath('light'))]),
   ]),
   'CircleProgressBar',
   { mask: 'Mask' },
@@ -35,11 +35,11 @@ const progressRing = bindComponent(
 /** The wheel with its runner. The node's position is the centre of the wheel. */
 const trainingWheel = bindComponent(
   node('wheel', {}, [
-    sprite('wheel_picture', ui('wheel')),
+    sprite('wheel_picture', uiPath('wheel')),
     node('juniorContentGp', {}, [progressRing]),
     sprite('pro_img', ''),
-    sprite('rungs', ui('rungs')),
-    sprite('shadow', ui('shadow'), { at: [0, -132] }),
+    sprite('rungs', uiPath('rungs')),
+    sprite('shadow', uiPath('shadow'), { at: [0, -132] }),
     node('runner', { at: [-4, -130], scale: 0.52, components: [component('RoleSpine')] }),
   ]),
   'TrainingWheel',
@@ -49,8 +49,8 @@ const trainingWheel = bindComponent(
 const scene = pinned(
   node('scene', { size: [636, 904] }, [
     sprite('top_bg_img', 'guild/ui/kjzx_img_bghui1', { size: [636, 904] }),
-    sprite('dusk', ui('dusk'), { size: [636, 904] }),
-    sprite('stand', ui('stand')),
+    sprite('dusk', uiPath('dusk'), { size: [636, 904] }),
+    sprite('stand', uiPath('stand')),
     trainingWheel,
     // Origin for the position of the runner's effect.
     node('effect_gp', { at: [0, 132] }, [node('bg_effect', { components: [component('GameSpine')] })]),
@@ -90,7 +90,7 @@ const skillDetails = node('bottomContentGp', {}, [
   sprite('skillIcon', '', { at: [-256, -180], size: [68, 68] }),
   row('name_line', { at: [-190, -160], anchor: [0, 0.5], gap: 12, size: [0, 44] }, [
     label('skillNameLb', '', { style: { size: 33 } }),
-    row('level_ground', { ground: 'pill/cocoa', size: [0, 38], padding: [16, 0], align: 'none' }, [
+    row('level_ground', { background: 'pill/cocoa', size: [0, 38], padding: [16, 0], align: 'none' }, [
       label('skillLevelLb', '', { at: [0, 1], style: { size: 24, color: textColors.number } }),
     ]),
   ]),
@@ -122,10 +122,10 @@ export default layout(
   tallWindow(
     { title: '科技中心' },
     [
-      tallRoom('stage', [636, 626], [0, -118], [scene, gradeTabs]),
-      sprite('edge', ui('edge'), { at: [0, -118], size: [636, 5] }),
+      tallArea('stage', [636, 626], [0, -118], [scene, gradeTabs]),
+      sprite('edge', uiPath('edge'), { at: [0, -118], size: [636, 5] }),
       skillDetails,
     ],
-    hangingTabs('bottomTabbar', 110),
+    bottomTabs('bottomTabbar', 110),
   ),
 );

@@ -10,14 +10,14 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { JUNIOR_MAX_TYPE } from '#config/guild/skills';
+import { MAX_JUNIOR_TYPE } from '#config/guild/skills';
 
-export const ui = (name: string): string => `guild/ui/guildSkill/${name}`;
+export const uiPath = (name: string): string => `guild/ui/guildSkill/${name}`;
 
 /** Junior skills form a ring of eight lamps; the six superior ones are closer to a smaller wheel. */
 const LAMP_RINGS = [
-  { first: 1, count: JUNIOR_MAX_TYPE, radius: 244, scale: 1 },
-  { first: JUNIOR_MAX_TYPE + 1, count: 6, radius: 221, scale: 1.1 },
+  { first: 1, count: MAX_JUNIOR_TYPE, radius: 244, scale: 1 },
+  { first: MAX_JUNIOR_TYPE + 1, count: 6, radius: 221, scale: 1.1 },
 ] as const;
 
 /** A lamp with its cable, `degrees` clockwise from the top of the wheel. */
@@ -26,22 +26,22 @@ function lamp(type: number, degrees: number, radius: number, scale: number): Nod
   const rotation = { angle: -degrees };
   const textStyle = { size: 22, color: 0xffffff };
   const children = [
-    sprite('glow', ui('glow')),
-    sprite('cable', ui('cable'), rotation),
-    sprite('bulb', ui('bulb')),
+    sprite('glow', uiPath('glow')),
+    sprite('cable', uiPath('cable'), rotation),
+    sprite('bulb', uiPath('bulb')),
     sprite('iconImg', '', { at: [0, 3], size: [56, 56] }),
-    sprite('glint', ui('glint')),
-    sprite('selectImg', ui('chosen')),
-    row('num_gp', { ground: 'pill/cocoa', at: [0, -41], size: [0, 32], padding: [11, 0], align: 'none' }, [
+    sprite('glint', uiPath('glint')),
+    sprite('selectImg', uiPath('chosen')),
+    row('num_gp', { background: 'pill/cocoa', at: [0, -41], size: [0, 32], padding: [11, 0], align: 'none' }, [
       label('numLb_l', '0', { at: [0, 1], style: textStyle }),
       label('slash', '/', { at: [0, 1], style: textStyle }),
       label('numLb_r', '5', { at: [0, 1], style: textStyle }),
     ]),
-    frame('active_gp', ui('plate'), { at: [0, -41], size: [86, 32] }, [
+    frame('active_gp', uiPath('plate'), { at: [0, -41], size: [86, 32] }, [
       label('activeLb', '可激活', { at: [0, 1], style: { ...textStyle, outline: 2.6, outlineColor: 0x235c1f } }),
     ]),
     withComponents(
-      sprite('upgrade_tip_img', ui('more'), { at: [33, 30] }),
+      sprite('upgrade_tip_img', uiPath('more'), { at: [33, 30] }),
       component('SwayAnimation', { y: 4, seconds: 1 }),
     ),
     node('succ_eff', {

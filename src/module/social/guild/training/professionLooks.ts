@@ -1,11 +1,11 @@
 import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 
-export interface ProfessionLook {
+export interface ProfessionStyle {
   readonly color: number;
   /** Colour of the wall. */
-  readonly tint: number;
+  readonly wallColor: number;
   /** Colour of the dusk overlay. */
-  readonly dusk: number;
+  readonly duskColor: number;
   readonly picture: string;
   /** Effect behind the runner. */
   readonly effect: string;
@@ -22,11 +22,11 @@ const createStyle = (
   picture: string,
   effect: string,
   runner: string,
-  offset: ProfessionLook['offset'] = [0, 0],
-): ProfessionLook => ({
+  offset: ProfessionStyle['offset'] = [0, 0],
+): ProfessionStyle => ({
   color,
-  tint: wallColor,
-  dusk: duskColor,
+  wallColor,
+  duskColor,
   offset,
   runner,
   picture: `guild/ui/guildSkill/kjzx_img_tt${picture}`,
@@ -34,7 +34,7 @@ const createStyle = (
 });
 
 /** Colours, pictures and runner of the training wheel, by profession. */
-export const PROFESSION_LOOKS: Readonly<Record<number, ProfessionLook>> = {
+export const PROFESSION_STYLES: Readonly<Record<number, ProfessionStyle>> = {
   [Profession.Warrior]: createStyle(0xffa9b5, 0xf99c9c, 0xb0123c, 'zhanshi', 'zs', 'shiba_flame'),
   [Profession.Enchanter]: createStyle(0xffe7a9, 0xfbbc72, 0xc25a08, 'tanke', 'tk', 'bulldog_wall', [-6, -8]),
   [Profession.Assassinator]: createStyle(0xf2a9ff, 0xc7a0fc, 0x5c1fc0, 'cike', 'ck', 'shiba_ninja'),

@@ -3,7 +3,7 @@ import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
-import { enter } from '#sandbox/features/guild/membership';
+import { joinGuild } from '#sandbox/features/guild/membership';
 import { testChanges } from '#test/harness/changes';
 import { GuildModule } from '../GuildModule';
 import { GuildSkillProxy } from '../GuildSkillProxy';
@@ -13,10 +13,10 @@ const learnSkill = (professionType: Profession, level: number) =>
 
 testChanges('guild skills', {
   prepare(player) {
-    enter(player, guildForUpdate(player.world, 8));
+    joinGuild(player, guildForUpdate(player.world, 8));
     grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, 5000]]);
   },
-  known: () => {
+  readClientData: () => {
     const { skillList, resetNum } = GuildModule.Ins.skills;
     return { skillList, resetNum };
   },

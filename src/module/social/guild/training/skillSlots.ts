@@ -1,17 +1,17 @@
-import { isReachable, rowsOf } from '#config/guild/skills';
+import { hasRequiredSkills, skillRowsOf } from '#config/guild/skills';
 import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 import { GuildModule } from '../GuildModule';
 import type { SkillSlot } from './SkillItemForXLZXComp';
 
-export function slotOf(profession: Profession, type: number): SkillSlot {
+export function getSkillSlot(profession: Profession, type: number): SkillSlot {
   const { skills } = GuildModule.Ins;
-  const rows = rowsOf(profession, type);
-  const levels = skills.levelsOf(profession);
+  const rows = skillRowsOf(profession, type);
+  const levels = skills.getLevelsByType(profession);
   const curLevel = levels[type] ?? 0;
   const nextSkillCfg = rows[curLevel];
-  const isNextReachable = nextSkillCfg !== undefined && isReachable(nextSkillCfg, levels);
+  const isNextReachable = nextSkillCfg !== undefined && hasRequiredSkills(nextSkillCfg, levels);
   return {
     curLevel,
     nextSkillCfg,
@@ -27,11 +27,11 @@ export function slotOf(profession: Profession, type: number): SkillSlot {
 export function learningObstacle({ curLevel, canActive, nextSkillCfg: next }: SkillSlot): string {
   if (!next) return '';
   if (curLevel === 0 && !canActive) {
-    const levels = GuildModule.Ins.skills.levelsOf(next.professionType);
+    const levels = GuildModule.Ins.skills.getLevelsByType(next.professionType);
     const [type, level] = Json.parseOnce(next.condition)!.find(
       ([requiredType, minLevel]) => (levels[requiredType] ?? 0) < minLevel,
     )!;
-    const { name } = rowsOf(next.professionType, type)[0];
+    const { name } = skillRowsOf(next.professionType, type)[0];
     return level > 1 ? `先将「${name}」学到${level}级` : `先激活「${name}」`;
   }
   const { level = 0 } = GuildModule.Ins.playerGuildDetail?.guild ?? {};

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import { rowsOf } from '#config/guild/skills';
+import { skillRowsOf } from '#config/guild/skills';
 import { RewardList } from '#config/schema/entities';
 import { GuildSkillLO } from '#config/tables/guild';
 import { HeroLO } from '#config/tables/hero';
@@ -16,10 +16,10 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { progress } from '#sandbox/features/campaign/progress';
-import { gainExp } from '#sandbox/features/guild/experience';
+import { campaignState } from '#sandbox/features/campaign/progress';
+import { earnGuildExp } from '#sandbox/features/guild/experience';
 import { requireOwnGuild } from '#sandbox/features/guild/guilds';
-import { formation } from '#sandbox/features/heroes/roster';
+import { formationOf } from '#sandbox/features/heroes/roster';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { stubRows } from '#test/harness/stubRows';
@@ -32,7 +32,7 @@ import { TrainingGrade } from './grades';
 let harness: FeatureHarness;
 beforeEach(async () => {
   harness = createFeatureHarness((player) => {
-    progress(player).sectionId = 21;
+    campaignState(player).sectionId = 21;
     grant(player, [diamonds(1000)]);
   });
   await harness.waitUntilIdle();
@@ -45,7 +45,7 @@ afterEach(() => harness.end());
 const getDevotion = () => amountOf(harness.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote);
 const getStrength = () => baseInfoOf(harness.player).fightCap!;
 const getSkillLevel = (type: number) => GuildModule.Ins.skills.getSkillLevel(getProfession(), type);
-const getProfession = (): Profession => HeroLO.get(formation(harness.player)[0].code)!.profession;
+const getProfession = (): Profession => HeroLO.get(formationOf(harness.player)[0].code)!.profession;
 const textOf = (name: string) => harness.find(name).getComponent(Label)!.string;
 
 async function openTrainingCenter(): Promise<void> {
@@ -57,12 +57,12 @@ async function openTrainingCenter(): Promise<void> {
 
 test('a sign-in reward pays for a skill level, which remains after leaving the guild', async () => {
   const strengthBefore = getStrength();
-  expect(NoticeMgr.Ins.isLit(NoticeType.GuildSkill)).toBe(false);
+  expect(NoticeMgr.Ins.hasRedDot(NoticeType.GuildSkill)).toBe(false);
   GuildProxy.Ins.GuildDevoteRequest([]);
   await harness.waitUntilIdle();
   UIMgr.Ins.close('CommonRewardView');
   await openTrainingCenter();
-  expect([getDevotion(), NoticeMgr.Ins.isLit(NoticeType.GuildSkill)]).toEqual([100, true]);
+  expect([getDevotion(), NoticeMgr.Ins.hasRedDot(NoticeType.GuildSkill)]).toEqual([100, true]);
   harness.tapTwice('upgradeBtn');
   await harness.waitUntilIdle();
   expect([getDevotion(), getSkillLevel(1), textOf('skillLevelLb')]).toEqual([50, 1, '1/5']);
@@ -76,7 +76,7 @@ test('a sign-in reward pays for a skill level, which remains after leaving the g
 
   GuildProxy.Ins.QuitGuildRequest([]);
   await harness.waitUntilIdle();
-  expect([harness.isOpen('GuildTrainingCenterView'), NoticeMgr.Ins.isLit(NoticeType.GuildSkill)]).toEqual([
+  expect([harness.isOpen('GuildTrainingCenterView'), NoticeMgr.Ins.hasRedDot(NoticeType.GuildSkill)]).toEqual([
     false,
     false,
   ]);
@@ -84,11 +84,11 @@ test('a sign-in reward pays for a skill level, which remains after leaving the g
 });
 
 test('the upgrade button and its red dot react to the currency that the skill costs', async () => {
-  const [firstLevel] = rowsOf(getProfession(), 1);
+  const [firstLevel] = skillRowsOf(getProfession(), 1);
   const costs = vi.spyOn(firstLevel, 'costs', 'get').mockReturnValue(new RewardList([diamonds(5000)]));
   await openTrainingCenter();
   const button = harness.find('upgradeBtn').getComponent(ColorCostBtnComponent)!;
-  const buttonState = () => [button.color, NoticeMgr.Ins.isLit(NoticeType.GuildSkill)];
+  const buttonState = () => [button.color, NoticeMgr.Ins.hasRedDot(NoticeType.GuildSkill)];
   expect(buttonState()).toEqual([BTN_COLOR.GRAY, false]);
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 5000);
   await harness.waitUntilIdle();
@@ -100,7 +100,7 @@ test('learns several levels with one tap; a reset returns all costs and is free 
   const { player } = harness;
   const strengthBefore = getStrength();
   player.world.transact(() => {
-    gainExp(requireOwnGuild(player), 1e9, player.now);
+    earnGuildExp(requireOwnGuild(player), 1e9, player.now);
     grant(player, [devotion(2000)]);
   });
   harness.enter();

@@ -5,7 +5,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
-import { fetchWhenOpen } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -25,7 +25,7 @@ import type {
   Standing_GuildWar_S2C as Standing,
 } from '#proxy/GuildWarProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { turned } from '#rules/guildWar/chain';
+import { invertResult } from '#rules/guildWar/chain';
 import { ROUTES, roundEnemyCount } from '#rules/guildWar/routes';
 import { type Phase, phaseAt, type Round, roundAt } from '#rules/guildWar/schedule';
 import type { GuildWarBattleStatus } from '#rules/guildWar/step';
@@ -76,7 +76,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   /** Matches by round. */
   private readonly matches = new Dictionary<number, readonly Match[]>();
   rounds: readonly Round[] = [];
-  private nextPhase = 0;
+  private nextPhaseTimer = 0;
   private standing: Standing | undefined;
   /** Duels of the player's guild, and the start of the round in which they were received. */
   private records: { readonly startDt?: number; readonly routes: readonly Route[] } = { routes: [] };
@@ -121,7 +121,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   }
 
   /** Whether the guild takes part in the league and has been matched. */
-  get hasMap(): boolean {
+  get hasMatch(): boolean {
     return this.isGameStart() && this.hasZone && this.getCurPhaseInfo().status > Status.ZoneMatch;
   }
 
@@ -136,7 +136,8 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   /** Number of the route on which the player fights; 0 for none. */
   get ownRoute(): number {
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
-    const isOnRoute = (index: number) => this.membersOn(index).some(({ baseInfo }) => baseInfo?.playerId === playerId);
+    const isOnRoute = (index: number) =>
+      this.getMembersOnRoute(index).some(({ baseInfo }) => baseInfo?.playerId === playerId);
     return ROUTES.find(isOnRoute) ?? 0;
   }
 
@@ -153,7 +154,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   /** Whether the player can enrol now. Shown by a red dot, and on the home screen. */
   get canEnrol(): boolean {
     const isOpen = UnlockMgr.Ins.checkPass(Module.GuildWar).allow;
-    return isOpen && this.hasMap && !this.self?.selfEnrolled && this.getCurPhaseInfo().status === Status.Adjust;
+    return isOpen && this.hasMatch && !this.self?.selfEnrolled && this.getCurPhaseInfo().status === Status.Adjust;
   }
 
   private get now(): number {
@@ -169,7 +170,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
       if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === ZONE_NOT_OPEN_ERROR)
         PopMgr.Ins.showReason('该赛区尚未开启');
     });
-    fetchWhenOpen(this, Module.GuildWar, () => this.fetch());
+    fetchWhenUnlocked(this, Module.GuildWar, () => this.fetch());
   }
 
   override onExitGame(): void {
@@ -181,7 +182,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
 
   /** Opens the map of the league, or the preview if the guild has no match. */
   readonly openGuildWar = (): void =>
-    void UIMgr.Ins.openByName(this.hasMap ? 'GuildWarMainView' : 'GuildWarAdvNoticeView', UILayerType.View);
+    void UIMgr.Ins.openByName(this.hasMatch ? 'GuildWarMainView' : 'GuildWarAdvNoticeView', UILayerType.View);
 
   /** Requests all league data again, for example after a change of phase. */
   fetch(): void {
@@ -230,7 +231,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     const id = this.ownGuild?.id;
     const match = this.getMatches(round).find(({ left, right }) => left?.guildId === id || right?.guildId === id);
     if (!match || match.left?.guildId === id) return match;
-    return { left: match.right, right: match.left, result: match.result && turned(match.result) } as Match;
+    return { left: match.right, right: match.left, result: match.result && invertResult(match.result) } as Match;
   }
 
   getMatches(round: number): readonly Match[] {
@@ -262,20 +263,20 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   /**
    * Whether a player belongs to the own guild. Players who fight for it in this match still count after they have left.
    */
-  isOwn(playerId: number): boolean {
+  isOwnMember(playerId: number): boolean {
     const hasFought = ROUTES.some((index) =>
-      this.membersOn(index).some(({ baseInfo }) => baseInfo?.playerId === playerId),
+      this.getMembersOnRoute(index).some(({ baseInfo }) => baseInfo?.playerId === playerId),
     );
     return hasFought || GuildModule.Ins.getMemberByPlayerId(playerId) !== undefined;
   }
 
   /** Members of the player's guild on a route. */
-  membersOn(index: number): readonly Entity[] {
+  getMembersOnRoute(index: number): readonly Entity[] {
     return sideMembersOn(this.self, index);
   }
 
   /** Number of members on a route, of the player's guild and of its opponent. */
-  getSizes(index: number): [number, number] {
+  getMemberCounts(index: number): [number, number] {
     return [sideMembersOn(this.self, index).length, sideMembersOn(this.opponent, index).length];
   }
 
@@ -283,7 +284,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     this.standing = standing;
     const { self, opponent } = standing ?? {};
     const members = ROUTES.flatMap((index) => [...sideMembersOn(self, index), ...sideMembersOn(opponent, index)]);
-    this.meet({
+    this.addCompetitors({
       players: members.flatMap(({ baseInfo }) => baseInfo ?? []),
       guilds: [this.ownGuild, opponent?.guild].flatMap((guild) => guild ?? []),
     });
@@ -292,7 +293,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
       ...[Event.ZoneInfoUpdate, Event.ZmInfoUpdate],
     ] as const)
       this.dispatchEvent(event);
-    this.announce();
+    this.updateNotices();
   }
 
   setRounds(rounds: readonly { roundNum: number; sInfos?: ArrayLike<Round['sInfos'][number]> }[]): void {
@@ -301,12 +302,14 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
       .map(({ roundNum, sInfos }) => ({ roundNum, sInfos: Array.from(sInfos ?? []) }))
       .filter(({ sInfos }) => sInfos.length > 0);
     const { endDt } = this.getCurPhaseInfo();
-    this.stopTimer(this.nextPhase);
+    this.stopTimer(this.nextPhaseTimer);
     // If the client's clock is ahead of the server's, the answer still describes the old cycle, so it is requested
     // again.
     if (this.rounds.length > 0)
-      this.nextPhase = this.at(endDt > this.now ? endDt + 1 : this.now + RETRY_SECONDS, () => this.fetch());
-    this.announce();
+      this.nextPhaseTimer = this.atServerTime(endDt > this.now ? endDt + 1 : this.now + RETRY_SECONDS, () =>
+        this.fetch(),
+      );
+    this.updateNotices();
   }
 
   setRecords(routes: readonly Route[]): void {
@@ -318,18 +321,18 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     this.matches.clear();
     for (const each of [{ round, matches }, ...(earlier ?? [])])
       this.matches.setValue(each.round ?? 0, [...(each.matches ?? [])]);
-    this.meet({ guilds });
+    this.addCompetitors({ guilds });
     this.dispatchEvent(Event.MvpInfoUpdate);
   }
 
   /** Stores players and guilds of matches, so that they can be looked up by id. */
-  meet({ players, guilds }: Competitors): void {
+  addCompetitors({ players, guilds }: Competitors): void {
     for (const player of players ?? []) this.allCompetitor.setValue(player.playerId ?? 0, player);
     for (const guild of guilds ?? []) if (guild.id) this._guildInfos.setValue(guild.id, guild);
   }
 
   /** Updates the red dots of the guild war and the bubble on the home screen. */
-  private announce(): void {
+  private updateNotices(): void {
     NoticeMgr.Ins.updateNotice(NoticeType.GuildWarApply);
     HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   }

@@ -8,7 +8,7 @@ export class GuildWarProxy extends proxy(
   GuildWarProto,
   {
     standing: (standing) => GuildWarModule.Ins.setStanding(standing),
-    info: (records) => GuildWarModule.Ins.meet(records),
+    info: (records) => GuildWarModule.Ins.addCompetitors(records),
   },
   { standing: (proxy, onEnd) => proxy.GetGuildWarInfoRequest([], onEnd) },
 ) {

@@ -1,7 +1,7 @@
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { ROUTES } from '#rules/guildWar/routes';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
-import { enter } from '#sandbox/features/guild/membership';
+import { joinGuild } from '#sandbox/features/guild/membership';
 import { raiseToLevel } from '#sandbox/features/player/playerInfo';
 import { testChanges } from '#test/harness/changes';
 import { GuildWarModule } from './GuildWarModule';
@@ -10,9 +10,9 @@ import { GuildWarProxy } from './GuildWarProxy';
 testChanges('a leader in the guild war', {
   prepare(player) {
     raiseToLevel(player, 20);
-    enter(player, guildForUpdate(player.world, 8), Position.EGuildPositionTypeVicePresident);
+    joinGuild(player, guildForUpdate(player.world, 8), Position.EGuildPositionTypeVicePresident);
   },
-  known: () => {
+  readClientData: () => {
     const { self, zmInfo } = GuildWarModule.Ins;
     return { self, zmInfo };
   },

@@ -8,14 +8,14 @@ const FIELD_COLORS = [0xffe98c, 0xa9dffa, 0xffbba8, 0xd9b6f8];
 /** A field of the board, which is drawn as a rug. */
 export class ChessGridVo {
   private readonly icon: Node;
-  private readonly shine: GameSprite;
+  private readonly highlight: GameSprite;
 
   constructor(
-    readonly at: GridPoint,
+    readonly position: GridPoint,
     node: Node,
   ) {
     this.icon = node.find('Icon')!;
-    this.shine = node.find('Light')!.getComponent(GameSprite)!;
+    this.highlight = node.find('Light')!.getComponent(GameSprite)!;
   }
 
   set kind(kind: number) {
@@ -23,7 +23,7 @@ export class ChessGridVo {
   }
 
   /** Shows a picture over the field. An empty path removes it. */
-  light(picture: string): void {
-    this.shine.source = picture;
+  setHighlight(picture: string): void {
+    this.highlight.source = picture;
   }
 }

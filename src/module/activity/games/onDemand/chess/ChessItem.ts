@@ -32,9 +32,9 @@ export class ChessItem extends BaseComponent {
   Light: GameSprite | null = null;
   shadow: Node | null = null;
   IsoPosition: IsoPosition = { x: 0, y: 0 };
-  private readonly waiting = new Map<ChessItemEventType, () => void>();
+  private readonly callbacks = new Map<ChessItemEventType, () => void>();
 
-  set isLit(on: boolean) {
+  set isHighlighted(on: boolean) {
     if (this.Light) this.Light.node.active = on;
   }
 
@@ -42,14 +42,14 @@ export class ChessItem extends BaseComponent {
     this.Icon!.source = picture;
     this.Light!.source = highlightedPicture;
     this.shadow!.active = true;
-    this.isLit = false;
-    this.waiting.clear();
+    this.isHighlighted = false;
+    this.callbacks.clear();
     Object.assign(this.node, { scale: 1, angle: 0, opacity: 255 });
   }
 
   /** Calls `callback` the next time the event happens. */
   once(event: ChessItemEventType, callback: () => void): void {
-    this.waiting.set(event, callback);
+    this.callbacks.set(event, callback);
   }
 
   /** Moves the toy to a field: at once, or with an animation if `tweenGroup` is given. */
@@ -63,12 +63,12 @@ export class ChessItem extends BaseComponent {
     }
     const distance = Math.hypot(node.x - target.x, node.y - target.y);
     if (distance < 1) {
-      this.tell(ChessItemEventType.MoveComplete);
+      this.emit(ChessItemEventType.MoveComplete);
       return;
     }
     tween(node)
       .to(SLIDE_TIME, target, { easing: 'inQuad' })
-      .call(() => this.tell(ChessItemEventType.MoveComplete))
+      .call(() => this.emit(ChessItemEventType.MoveComplete))
       .to(0.06, { scaleX: 1.1, scaleY: 0.88 }, { easing: 'outQuad' })
       .to(0.1, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' })
       .start(tweenGroup);
@@ -84,13 +84,13 @@ export class ChessItem extends BaseComponent {
       .to(LIFT_TIME, { y: node.y + 14, scaleX: 1.12, scaleY: 1.12 }, { easing: 'outQuad' })
       .delay(delay)
       .to(FLIGHT_TIME, { x, y, angle: direction * 200, scaleX: 0.4, scaleY: 0.4 }, { easing: 'inQuad' })
-      .call(() => this.tell(ChessItemEventType.EliminateComplete))
+      .call(() => this.emit(ChessItemEventType.EliminateComplete))
       .start(tweenGroup);
   }
 
-  private tell(event: ChessItemEventType): void {
-    const callback = this.waiting.get(event);
-    this.waiting.delete(event);
+  private emit(event: ChessItemEventType): void {
+    const callback = this.callbacks.get(event);
+    this.callbacks.delete(event);
     callback?.();
   }
 }

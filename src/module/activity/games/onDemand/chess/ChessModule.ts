@@ -5,12 +5,12 @@ import { singleton } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { BaseModule } from '#extension/module/BaseModule';
 import {
-  byLength,
   type Clearing,
   COLUMNS,
   DIRECTIONS,
   type GridPoint,
   groupAt,
+  longestFirst,
   ROWS,
   SUPER_DELAYS,
   type Toy,
@@ -25,11 +25,11 @@ type Board = readonly (readonly Toy[])[];
 
 /** View that shows the board and is notified about its toys. */
 export interface ChessScene {
-  readonly pace: TweenGroup;
+  readonly tweenGroup: TweenGroup;
   /** Called when a toy has disappeared into the hose. */
-  onSwallowed(): void;
+  onToySwallowed(): void;
   /** Called when all toys have reached their fields. */
-  onRest(): void;
+  onToysSettled(): void;
 }
 
 /** Seconds between two toys that fly into the hose. */
@@ -52,7 +52,7 @@ export class ChessModule extends BaseModule {
     return singleton(ChessModule);
   }
 
-  private readonly handler = new IsoGridHandler(ChessModule.GridSize.width, ChessModule.GridSize.height);
+  private readonly gridProjection = new IsoGridHandler(ChessModule.GridSize.width, ChessModule.GridSize.height);
   private readonly grid: ChessGridVo[] = [];
   private readonly items = new Map<Toy, ChessItem>();
   private view: ChessScene | null = null;
@@ -60,7 +60,7 @@ export class ChessModule extends BaseModule {
   private board: Board = [];
   private endNum = 0;
   /** Number of toys that are moving. */
-  private moving = 0;
+  private movingCount = 0;
   private isBusy = false;
 
   override onExitGame(): void {
@@ -81,7 +81,7 @@ export class ChessModule extends BaseModule {
     this.grid.length = 0;
     node.children.forEach((field, i) => {
       const position = { x: Math.floor(i / ROWS), y: i % ROWS };
-      const { x, y } = this.handler.toIso(position);
+      const { x, y } = this.gridProjection.toIso(position);
       field.setPosition(x, -y);
       this.grid.push(new ChessGridVo(position, field));
     });
@@ -119,19 +119,19 @@ export class ChessModule extends BaseModule {
   clear(): void {
     this.pool?.clear();
     this.items.clear();
-    this.moving = 0;
+    this.movingCount = 0;
     this.isBusy = false;
-    this.light([]);
+    this.highlight([]);
   }
 
   /** Whether a tap is accepted now. */
   IsHitValid(): boolean {
-    return this.moving === 0 && !this.isBusy;
+    return this.movingCount === 0 && !this.isBusy;
   }
 
   /** Returns the field at a point of the board, if there is one. */
   fieldAt(point: Point): GridPoint | undefined {
-    return this.handler.fieldAt(point);
+    return this.gridProjection.fieldAt(point);
   }
 
   groupAt({ x, y }: GridPoint): readonly Toy[] {
@@ -139,32 +139,32 @@ export class ChessModule extends BaseModule {
   }
 
   /** Highlights toys and their fields. `chainIndex` is the position in a chain of clearings and selects the colour. */
-  light(toys: readonly Toy[], chainIndex = 0): void {
+  highlight(toys: readonly Toy[], chainIndex = 0): void {
     for (const field of this.grid) {
-      const toy = this.board[field.at.x]?.[field.at.y];
-      field.light(toy && toys.includes(toy) ? this.GetSuperChessBgSF(chainIndex) : '');
+      const toy = this.board[field.position.x]?.[field.position.y];
+      field.setHighlight(toy && toys.includes(toy) ? this.GetSuperChessBgSF(chainIndex) : '');
     }
-    for (const [toy, item] of this.items) item.isLit = toys.includes(toy);
+    for (const [toy, item] of this.items) item.isHighlighted = toys.includes(toy);
   }
 
   /** Returns the centre of some toys. */
-  middleOf(toys: readonly Toy[]): Point {
+  centerOf(toys: readonly Toy[]): Point {
     const nodes = toys.map((toy) => this.items.get(toy)!.node);
     const mean = (axis: 'x' | 'y') => nodes.reduce((sum, node) => sum + node[axis], 0) / nodes.length;
     return { x: mean('x'), y: mean('y') };
   }
 
   /** Moves the toys of a clearing into the hose. When all have disappeared, the others move to their new fields. */
-  eliminate({ toys, damage, after }: Clearing, hoseMouth: Point): void {
+  eliminate({ toys, damage, columnsAfter }: Clearing, hoseMouth: Point): void {
     this.endNum += damage;
     this.isBusy = true;
-    this.light([]);
+    this.highlight([]);
     let remaining = toys.length;
     const onItemSwallowed = (item: ChessItem) => {
-      this.pool?.give(item.node);
-      this.view?.onSwallowed();
+      this.pool?.release(item.node);
+      this.view?.onToySwallowed();
       if (--remaining > 0) return;
-      this.AfterList = after;
+      this.AfterList = columnsAfter;
       this.isBusy = false;
       this.SpawnChess(false);
     };
@@ -172,7 +172,7 @@ export class ChessModule extends BaseModule {
       const item = this.items.get(toy)!;
       this.items.delete(toy);
       item.once(ChessItemEventType.EliminateComplete, () => onItemSwallowed(item));
-      item.eliminate(hoseMouth, i * SWALLOW_INTERVAL, this.view!.pace);
+      item.eliminate(hoseMouth, i * SWALLOW_INTERVAL, this.view!.tweenGroup);
     });
   }
 
@@ -195,7 +195,7 @@ export class ChessModule extends BaseModule {
 
   /** Compares by length, so that longer lists come first. */
   SortLength(a: ArrayLike<unknown>, b: ArrayLike<unknown>): number {
-    return byLength(a, b);
+    return longestFirst(a, b);
   }
 
   /** Compares by depth, so that toys further back come first. */
@@ -205,19 +205,19 @@ export class ChessModule extends BaseModule {
 
   /** Moves all toys to their fields. New ones come in from the far edge, except at the start of a game. */
   private SpawnChess(isInit: boolean): void {
-    const { pace: tweenGroup } = this.view!;
-    this.moving = COLUMNS * ROWS;
+    const { tweenGroup } = this.view!;
+    this.movingCount = COLUMNS * ROWS;
     this.board.forEach((column, x) => {
       let newCount = 0;
       column.forEach((toy, y) => {
         let item = this.items.get(toy);
         if (!item) {
-          item = this.makeItem(toy);
-          item.moveTo(this.handler.toIso({ x, y: isInit ? y : ROWS + newCount++ }));
+          item = this.createItem(toy);
+          item.moveTo(this.gridProjection.toIso({ x, y: isInit ? y : ROWS + newCount++ }));
           item.node.y += ChessModule.SpawnChessOffsetY;
         }
-        item.once(ChessItemEventType.MoveComplete, () => this.onMoved());
-        item.moveTo(this.handler.toIso({ x, y }), tweenGroup);
+        item.once(ChessItemEventType.MoveComplete, () => this.onItemMoved());
+        item.moveTo(this.gridProjection.toIso({ x, y }), tweenGroup);
       });
     });
     [...this.items.values()].sort(this.SortChessItemY).forEach(({ node }) => {
@@ -225,16 +225,16 @@ export class ChessModule extends BaseModule {
     });
   }
 
-  private makeItem(toy: Toy): ChessItem {
+  private createItem(toy: Toy): ChessItem {
     const item = this.pool!.take().getComponent(ChessItem)!;
     item.show(this.GetChessItemSF(toy.kind), this.GetChessLightItemSF(toy.kind));
     this.items.set(toy, item);
     return item;
   }
 
-  private onMoved(): void {
-    if (--this.moving > 0) return;
-    for (const field of this.grid) field.kind = this.board[field.at.x][field.at.y].kind;
-    this.view?.onRest();
+  private onItemMoved(): void {
+    if (--this.movingCount > 0) return;
+    for (const field of this.grid) field.kind = this.board[field.position.x][field.position.y].kind;
+    this.view?.onToysSettled();
   }
 }

@@ -9,7 +9,7 @@ import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type Clearing, ELIMINATION_TIME, Elimination, type GridPoint, ROWS } from '#rules/games/elimination';
-import { pose } from '../../../../battle/result/ResultPack';
+import { loopPoses } from '../../../../battle/result/ResultPack';
 import { ActView337DamageComp } from '../frame/ActView337DamageComp';
 import { GameView } from '../frame/GameView';
 import { ChessModule, type ChessScene } from './ChessModule';
@@ -35,13 +35,13 @@ export class ChessView extends GameView implements ChessScene {
   override skinName = 'activity/prefabs/views/chess/ChessView';
   override code = Code.Elimination;
   protected override readonly scoreName = '总伤害';
-  private game = Elimination.begin('');
+  private game = Elimination.start('');
   /** Clearings caused by the last tap that haven't been played yet. */
   private readonly chain: Clearing[] = [];
-  private chained = 0;
+  private chainIndex = 0;
   private isClearing = false;
   /** Effect to play when the first toy of the current group arrives in the stomach. */
-  private impact: keyof typeof IMPACT_ANIMATIONS | null = null;
+  private pendingImpact: keyof typeof IMPACT_ANIMATIONS | null = null;
   /** Seconds until the game ends, or null if it has ended. */
   private _gameEndTimeOut: number | null = null;
 
@@ -63,7 +63,7 @@ export class ChessView extends GameView implements ChessScene {
     module.setItemPrefab(this.getElm('ChessItem_ccc')!);
     module.setBaseStoreNode(this.getElm('ChessSet')!);
     for (const fan of this.fans) {
-      pose(fan, ROLE_POSE.KS);
+      loopPoses(fan, ROLE_POSE.EMPTY_PAWS);
       fan.setCompleteListener(({ name }) => name === ROLE_ACTION.QZ && fan.play(ROLE_ACTION.DJ, true));
     }
     this.boss.setCompleteListener(({ name }) => name === 'tun' && this.boss.play('daiji', true));
@@ -72,55 +72,56 @@ export class ChessView extends GameView implements ChessScene {
   override addEvents(): void {
     super.addEvents();
     const touch = this.getElm('touch')!;
-    this.listen(touch, TouchEvent.Start, this.onAim);
-    this.listen(touch, TouchEvent.Move, this.onAim);
-    this.listen(touch, TouchEvent.Cancel, () => ChessModule.Ins.light([]));
-    this.listen(touch, TouchEvent.End, this.onHit);
+    this.listen(touch, TouchEvent.Start, this.onTouchMove);
+    this.listen(touch, TouchEvent.Move, this.onTouchMove);
+    this.listen(touch, TouchEvent.Cancel, () => ChessModule.Ins.highlight([]));
+    this.listen(touch, TouchEvent.End, this.onTouchEnd);
   }
 
   override updateView(): void {
     super.updateView();
     // The board is also visible behind the start page.
-    this.prepare('');
+    this.resetBoard('');
   }
 
-  protected override begin(seed: string): void {
-    this.prepare(seed);
+  protected override onGameStart(seed: string): void {
+    this.resetBoard(seed);
     this.showCounters();
   }
 
-  protected override play(seconds: number): void {
+  protected override advance(seconds: number): void {
     if (this._gameEndTimeOut === null) return;
     this._gameEndTimeOut = Math.max(0, this._gameEndTimeOut - seconds);
     this.showCounters();
-    if (this.isUsedUp && this.isResting) this.finish();
+    if (this.hasNoMovesLeft && this.isSettled) this.finishGame();
   }
 
-  protected override stop(): void {
-    super.stop();
+  protected override stopGame(): void {
+    super.stopGame();
     this.chain.length = 0;
     this.component('damageLayer', ActView337DamageComp).clear();
   }
 
-  onSwallowed(): void {
+  onToySwallowed(): void {
     AudioMgr.Ins.playSound(AudioConfig.Tap);
-    this.hose.swallow(this.pace, () => {
+    this.hose.swallow(this.tweenGroup, () => {
       this.boss.play('tun', false, true);
-      if (this.impact) this.component(this.impact, GameSpine).play(IMPACT_ANIMATIONS[this.impact], false, true);
-      this.impact = null;
+      if (this.pendingImpact)
+        this.component(this.pendingImpact, GameSpine).play(IMPACT_ANIMATIONS[this.pendingImpact], false, true);
+      this.pendingImpact = null;
     });
   }
 
   /** Starts the next clearing of the chain after a delay. If there is none, moves the hose back. */
-  onRest(): void {
+  onToysSettled(): void {
     this.isClearing = this.chain.length > 0;
-    if (this.isClearing) this.after(ChessModule.DelayUseSkillTime[this.chained - 1], () => this.clearNext());
-    else this.hose.reach(undefined, 0.5, this.pace);
+    if (this.isClearing) this.runAfter(ChessModule.DelayUseSkillTime[this.chainIndex - 1], () => this.clearNext());
+    else this.hose.moveMouthTo(undefined, 0.5, this.tweenGroup);
   }
 
-  private prepare(seed: string): void {
+  private resetBoard(seed: string): void {
     const module = ChessModule.Ins;
-    this.game = Elimination.begin(seed);
+    this.game = Elimination.start(seed);
     this._gameEndTimeOut = ELIMINATION_TIME;
     this.chain.length = 0;
     this.isClearing = false;
@@ -131,42 +132,42 @@ export class ChessView extends GameView implements ChessScene {
     this.hose.reset();
     this.boss.clearTracks();
     this.boss.play('daiji', true, true);
-    this.boss.node.scale = this.sizeOfBoss;
+    this.boss.node.scale = this.bossScale;
   }
 
-  private get sizeOfBoss(): number {
+  private get bossScale(): number {
     return 1.05 * (1 + (MAX_GROWTH * Math.min(BURST_DAMAGE, ChessModule.Ins.getEndNum())) / BURST_DAMAGE);
   }
 
   /** Whether no time or no taps are left. */
-  private get isUsedUp(): boolean {
+  private get hasNoMovesLeft(): boolean {
     return !this._gameEndTimeOut || this.game.tapsLeft === 0;
   }
 
-  private get isResting(): boolean {
+  private get isSettled(): boolean {
     return !this.isClearing && ChessModule.Ins.IsHitValid();
   }
 
   private get canHit(): boolean {
-    return this._is_gaming && !this.pace.paused && !this.isUsedUp && this.isResting;
+    return this._is_gaming && !this.tweenGroup.paused && !this.hasNoMovesLeft && this.isSettled;
   }
 
-  private fieldUnder({ x, y }: Touch): GridPoint | undefined {
+  private fieldAtTouch({ x, y }: Touch): GridPoint | undefined {
     return ChessModule.Ins.fieldAt(this.getElm('ChessSet')!.toLocal(x, y));
   }
 
   /** Highlights the group that a tap would clear. */
-  private onAim(touch: Touch): void {
-    const field = this.fieldUnder(touch);
-    ChessModule.Ins.light(this.canHit && field ? ChessModule.Ins.groupAt(field) : []);
+  private onTouchMove(touch: Touch): void {
+    const field = this.fieldAtTouch(touch);
+    ChessModule.Ins.highlight(this.canHit && field ? ChessModule.Ins.groupAt(field) : []);
   }
 
-  private onHit(touch: Touch): void {
-    const field = this.fieldUnder(touch);
-    ChessModule.Ins.light([]);
+  private onTouchEnd(touch: Touch): void {
+    const field = this.fieldAtTouch(touch);
+    ChessModule.Ins.highlight([]);
     if (!field || !this.canHit) return;
     this.chain.push(...this.game.tap(field.x * ROWS + field.y));
-    this.chained = 0;
+    this.chainIndex = 0;
     this.isClearing = true;
     this.clearNext();
   }
@@ -175,14 +176,14 @@ export class ChessView extends GameView implements ChessScene {
     const module = ChessModule.Ins;
     const next = this.chain.shift()!;
     const { toys, damage } = next;
-    const isSuper = module.IsSuperSkill(this.chained);
-    const { x, y } = module.middleOf(toys);
+    const isSuper = module.IsSuperSkill(this.chainIndex);
+    const { x, y } = module.centerOf(toys);
     const hoseMouth = { x, y: y + 96 };
-    module.light(toys, this.chained);
-    this.chained++;
+    module.highlight(toys, this.chainIndex);
+    this.chainIndex++;
     // Converts from the coordinates of the board, which is lower than the centre of the screen.
-    this.hose.reach({ x, y: hoseMouth.y + this.getElm('rug')!.y }, HOSE_REACH_TIME, this.pace);
-    this.after(isSuper ? 2 * HOSE_REACH_TIME : HOSE_REACH_TIME, () => {
+    this.hose.moveMouthTo({ x, y: hoseMouth.y + this.getElm('rug')!.y }, HOSE_REACH_TIME, this.tweenGroup);
+    this.runAfter(isSuper ? 2 * HOSE_REACH_TIME : HOSE_REACH_TIME, () => {
       module.eliminate(next, hoseMouth);
       this.showDamage(damage, toys.length);
     });
@@ -190,13 +191,13 @@ export class ChessView extends GameView implements ChessScene {
 
   private showDamage(damage: number, count: number): void {
     const isLarge = count >= MIN_LARGE_GROUP;
-    this.impact = isLarge ? 'big_gulp' : 'gulp';
+    this.pendingImpact = isLarge ? 'big_gulp' : 'gulp';
     this.showScore(ChessModule.Ins.getEndNum());
     const size = Math.min(1.25, 0.62 + count * 0.07);
-    this.component('damageLayer', ActView337DamageComp).pop(`-${damage}`, 190, 356, size, this.pace);
-    tween(this.boss.node).to(0.3, { scale: this.sizeOfBoss }, { easing: 'outBack' }).start(this.pace);
+    this.component('damageLayer', ActView337DamageComp).showNumber(`-${damage}`, 190, 356, size, this.tweenGroup);
+    tween(this.boss.node).to(0.3, { scale: this.bossScale }, { easing: 'outBack' }).start(this.tweenGroup);
     if (!isLarge) return;
-    AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);
+    AudioMgr.Ins.playSound(AudioConfig.CriticalHit);
     for (const fan of this.fans) fan.play(ROLE_ACTION.QZ, false, true);
   }
 
@@ -210,14 +211,14 @@ export class ChessView extends GameView implements ChessScene {
   }
 
   /** Ends the game. The boss bursts if the damage is high enough. */
-  private finish(): void {
+  private finishGame(): void {
     const damage = ChessModule.Ins.getEndNum();
     const hasBurst = damage >= BURST_DAMAGE;
     const { taps } = this.game;
     this.stopTimeOut();
     if (hasBurst) {
       this.boss.play('bao', false, true);
-      this.after(0.9, () => AudioMgr.Ins.playSound(AudioConfig.BigBark));
+      this.runAfter(0.9, () => AudioMgr.Ins.playSound(AudioConfig.BigBark));
     }
     this.end(damage, { taps }, hasBurst ? BURST_RESULT_DELAY : RESULT_DELAY);
   }

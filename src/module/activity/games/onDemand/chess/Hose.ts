@@ -32,22 +32,22 @@ export class Hose extends BaseComponent {
   nozzle: Node | null = null;
   /** Node that is copied for each lump. */
   lump: Node | null = null;
-  private lumps!: NodePool;
+  private lumpPool!: NodePool;
   /** Control points of the hose's curve, from the stomach to the mouth. */
-  private readonly way: Point[] = [ATTACHMENT, { ...ATTACHMENT }, { ...ATTACHMENT }, { ...ATTACHMENT }];
+  private readonly curve: Point[] = [ATTACHMENT, { ...ATTACHMENT }, { ...ATTACHMENT }, { ...ATTACHMENT }];
   private time = 0;
 
   override onLoad(): void {
-    this.lumps = new NodePool(this.lump!);
+    this.lumpPool = new NodePool(this.lump!);
   }
 
   reset(): void {
-    this.lumps?.clear();
+    this.lumpPool?.clear();
     Object.assign(this.nozzle!, RESTING_POSITION);
   }
 
   /** Moves the mouth of the hose to `target`, or back to its resting position if there is none. */
-  reach(target: Point | undefined, seconds: number, tweenGroup: TweenGroup): void {
+  moveMouthTo(target: Point | undefined, seconds: number, tweenGroup: TweenGroup): void {
     tweenGroup.stopTweensOf(this.nozzle!);
     tween(this.nozzle!)
       .to(seconds, target ?? RESTING_POSITION, { easing: 'outCubic' })
@@ -56,9 +56,9 @@ export class Hose extends BaseComponent {
 
   /** Moves a lump through the hose, then calls `onArrived`. */
   swallow(tweenGroup: TweenGroup, onArrived: () => void): void {
-    const node = this.lumps.take();
+    const node = this.lumpPool.take();
     const updateLump = ({ left }: { left: number }) => {
-      node.setPosition(this.along(left, 'x'), this.along(left, 'y'));
+      node.setPosition(this.coordinateAt(left, 'x'), this.coordinateAt(left, 'y'));
       // The lump grows at the mouth and shrinks at the stomach.
       node.scale = Math.min(1, 6 * (1 - left), 0.7 + 4 * left);
     };
@@ -67,14 +67,14 @@ export class Hose extends BaseComponent {
     tween(lump)
       .to(LUMP_TIME, { left: 0 }, { onUpdate: updateLump })
       .call(() => {
-        this.lumps.give(node);
+        this.lumpPool.release(node);
         onArrived();
       })
       .start(tweenGroup);
   }
 
   override update(dt: number): void {
-    const { edges, pieces, nozzle, way: curve } = this;
+    const { edges, pieces, nozzle, curve } = this;
     if (!edges || !pieces || !nozzle) return;
     this.time += dt;
     const sway = 8 * Math.sin(this.time * 1.9);
@@ -90,7 +90,7 @@ export class Hose extends BaseComponent {
     let { x, y } = ATTACHMENT;
     for (let i = 0; i < count; i++) {
       const ratio = (i + 1) / count;
-      const [nextX, nextY] = [this.along(ratio, 'x'), this.along(ratio, 'y')];
+      const [nextX, nextY] = [this.coordinateAt(ratio, 'x'), this.coordinateAt(ratio, 'y')];
       const angle = (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI;
       const length = (Math.hypot(nextX - x, nextY - y) + SEGMENT_OVERLAP) / SEGMENT_LENGTH;
       for (const { children } of [edges, pieces]) {
@@ -103,8 +103,8 @@ export class Hose extends BaseComponent {
   }
 
   /** Returns a coordinate of a point on the hose. `ratio` is 0 at the stomach and 1 at the mouth. */
-  private along(ratio: number, axis: 'x' | 'y'): number {
-    const [first, second, third, last] = this.way;
+  private coordinateAt(ratio: number, axis: 'x' | 'y'): number {
+    const [first, second, third, last] = this.curve;
     const rest = 1 - ratio;
     return (
       rest ** 3 * first[axis] + 3 * rest * ratio * (rest * second[axis] + ratio * third[axis]) + ratio ** 3 * last[axis]

@@ -1,7 +1,7 @@
 import {
   bindComponent,
+  characterModel,
   component,
-  figure,
   hidden,
   label,
   layout,
@@ -53,7 +53,7 @@ const hose = bindComponent(
 const fanFigure = (name: string, model: string, x: number, direction: 1 | -1): NodeSpec =>
   node(`${name}_place`, { at: [x, -512] }, [
     sprite('shadow', 'shadow'),
-    figure(name, model, { scale: [0.4 * direction, 0.4] }),
+    characterModel(name, model, { scale: [0.4 * direction, 0.4] }),
   ]);
 
 export default layout(
@@ -62,7 +62,7 @@ export default layout(
     score: '伤害',
     left: { caption: '剩余', name: 'newTime', color: 0xc9f78a },
     right: { caption: '点击', name: 'hitLb' },
-    place: [
+    scenery: [
       sprite('room', ui('room')),
       node('rug', { at: [0, -204] }, [
         sprite('carpet', ui('rug')),

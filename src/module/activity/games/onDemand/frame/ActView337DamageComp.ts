@@ -24,7 +24,7 @@ export class ActView337DamageComp extends BaseComponent {
   }
 
   /** Shows a number. Larger ones stay longer. */
-  pop(text: string, x: number, y: number, scale: number, tweenGroup: TweenGroup): void {
+  showNumber(text: string, x: number, y: number, scale: number, tweenGroup: TweenGroup): void {
     const node = this.pool.take();
     node.getComponent(Label)!.string = text;
     Object.assign(node, { x, y, scale: scale * 1.4, opacity: 255 });
@@ -32,7 +32,7 @@ export class ActView337DamageComp extends BaseComponent {
       .to(0.1, { scale }, { easing: 'outQuad' })
       .delay(0.1 + 0.2 * scale)
       .to(0.4, { y: y + 46, opacity: 0 })
-      .call(() => this.pool.give(node))
+      .call(() => this.pool.release(node))
       .start(tweenGroup);
   }
 

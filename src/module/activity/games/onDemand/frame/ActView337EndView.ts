@@ -13,18 +13,18 @@ import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import type { Prize } from '#rules/activities/games';
+import type { GamePrize } from '#rules/activities/games';
 import { EntityDataLoader } from '../../../../entity/EntityDataLoader';
 import { Judge } from './Judge';
 
 export interface GameResult {
   readonly points: number;
   readonly rewards: readonly EntityRecord[];
-  readonly prizes: readonly Prize[];
+  readonly prizes: readonly GamePrize[];
   /** Caption of the points. */
   readonly scoreName: string;
   timesLeft(): number;
-  again(): void;
+  playAgain(): void;
 }
 
 /** Seconds before the score starts to count up, and seconds that it counts. */
@@ -45,8 +45,8 @@ export class ActView337EndView extends BaseView<GameResult> {
   override ignoreWidgetBottomAdjust = true;
   private result!: GameResult;
   /** Prizes that the judges stand for, in the same order. */
-  private judged: readonly Prize[] = [];
-  private readonly counter = { score: 0 };
+  private judgePrizes: readonly GamePrize[] = [];
+  private readonly animatedScore = { score: 0 };
 
   private get rewardList(): ScrollerListComponent {
     return this.component('ScrollView_reward', ScrollerListComponent);
@@ -70,8 +70,8 @@ export class ActView337EndView extends BaseView<GameResult> {
     const { judges } = this;
     this.reset();
     this.label('score_name').string = scoreName;
-    this.judged = prizesNear(points, prizes, judges.length);
-    showRows(judges, this.judged, (judge, [goal, , things]) => {
+    this.judgePrizes = prizesNear(points, prizes, judges.length);
+    showRows(judges, this.judgePrizes, (judge, [goal, , things]) => {
       judge.reset();
       for (const name of ['goal', 'goal_on']) {
         judge.node.find(name)!.getComponentInChildren(Label)!.string = NumberFormatUtils.formatNumStyle1(goal);
@@ -81,12 +81,12 @@ export class ActView337EndView extends BaseView<GameResult> {
       const gift = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
       judge.node.find('gift')!.getComponent(GameSprite)!.source = gift?.icon ?? '';
     });
-    this.count(points);
+    this.countUp(points);
     this.playMask();
   }
 
   override onClose(): void {
-    tweens.stopTweensOf(this.counter);
+    tweens.stopTweensOf(this.animatedScore);
   }
 
   /** Shows the rewards, and hides the speech bubble and the hint about the next prize. */
@@ -113,8 +113,8 @@ export class ActView337EndView extends BaseView<GameResult> {
   }
 
   /** Counts the score up. At the points of each prize, the next judge turns round. */
-  private count(points: number): void {
-    const { judges, judged: judgePrizes, counter: animatedScore } = this;
+  private countUp(points: number): void {
+    const { judges, judgePrizes, animatedScore } = this;
     const label = this.label('all_damage_lb');
     let reachedCount = 0;
     const updateScore = () => {
@@ -134,7 +134,7 @@ export class ActView337EndView extends BaseView<GameResult> {
   private showPrize(reachedCount: number): void {
     const { points, rewards, timesLeft } = this.result;
     this.rewardList.dataProvider = [...rewards];
-    const next = this.judged[reachedCount];
+    const next = this.judgePrizes[reachedCount];
     const bubble = this.getElm('bubble')!;
     bubble.active = next !== undefined;
     if (next) {
@@ -149,12 +149,12 @@ export class ActView337EndView extends BaseView<GameResult> {
 
   private playAgain(): void {
     this.close();
-    this.result.again();
+    this.result.playAgain();
   }
 }
 
 /** Returns `count` prizes around the player's score: the highest ones won, and the next one to reach. */
-function prizesNear(points: number, prizes: readonly Prize[], count: number): readonly Prize[] {
+function prizesNear(points: number, prizes: readonly GamePrize[], count: number): readonly GamePrize[] {
   const won = prizes.filter(([goal]) => points >= goal).length;
   return prizes.slice(0, Math.max(count, won + 1)).slice(-count);
 }

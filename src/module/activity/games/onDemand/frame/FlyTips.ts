@@ -2,7 +2,7 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
-import { judgeHead } from './gameScreen';
+import { judgePicture } from './gameScreen';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -19,7 +19,7 @@ export interface GameTip {
 @RefClass
 export class FlyTips extends ListItemRenderComponent<GameTip> {
   judge() {
-    return { source: judgeHead(this.index) };
+    return { source: judgePicture(this.index) };
   }
 
   points() {

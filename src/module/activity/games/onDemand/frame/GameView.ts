@@ -9,7 +9,7 @@ import { TweenGroup } from '#engine/tween/TweenGroup';
 import { Json } from '#extension/collection/Json';
 import { type IUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import { UILayerType } from '#extension/view/layers';
-import { BEGIN, type GameCode, type GameConfig, prizeOf } from '#rules/activities/games';
+import { type GameCode, type GameConfig, gamePrizeOf, START_ARGUMENTS } from '#rules/activities/games';
 import { EntityDataParser } from '../../../../entity/EntityDataParser';
 import { HangUpModule } from '../../../../hangUp/HangUpModule';
 import type {
@@ -21,7 +21,7 @@ import { ActivityBaseView } from '../../../common/page/ActivityBaseView';
 import { parseAnswerInfo } from '../../../common/parseAnswerInfo';
 import { ActView337EndView } from './ActView337EndView';
 import type { GameTip } from './FlyTips';
-import { FRAME_NAMES, type FrameNames } from './frameNames';
+import { GAME_NODE_NAMES, type GameNodeNames } from './frameNames';
 import { sendResult } from './sendResult';
 
 /**
@@ -33,28 +33,28 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   /** Caption of the points. */
   protected abstract readonly scoreName: string;
   /** Time of the game. All its animations run in this group, so they pause together. */
-  readonly pace = new TweenGroup();
+  readonly tweenGroup = new TweenGroup();
   /** True while a game runs, so that pop-ups on the home screen wait until it has ended. */
   override isCelebration = false;
   /** Whether the last game has ended, and its points. */
   private _is_send = false;
   private points = 0;
   private isHidden = false;
-  private resumeRedraw = (): void => {};
+  private endBusy = (): void => {};
 
   protected get _is_gaming(): boolean {
     return this.isCelebration;
   }
 
-  protected get names(): FrameNames {
-    return FRAME_NAMES[this.code as GameCode];
+  protected get nodeNames(): GameNodeNames {
+    return GAME_NODE_NAMES[this.code as GameCode];
   }
 
   /** Starts a new game. All random values follow from the seed. */
-  protected abstract begin(seed: string): void;
+  protected abstract onGameStart(seed: string): void;
 
   /** Advances the game by `seconds`. */
-  protected abstract play(seconds: number): void;
+  protected abstract advance(seconds: number): void;
 
   /** Called when the game pauses or continues. */
   protected onPause(_isPaused: boolean): void {}
@@ -62,7 +62,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   override addEvents(): void {
     super.addEvents();
     this.onTap('btnClose', this.close);
-    this.onTap(this.names.start, this.onStart);
+    this.onTap(this.nodeNames.start, this.onStart);
     this.listen(engine.events, EngineEvent.Hide, () => this.hideGame(true));
     this.listen(engine.events, EngineEvent.Show, () => this.hideGame(false));
     UpdateMgr.Ins.addUpdateHandler(this);
@@ -71,7 +71,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   override removeEvents(): void {
     super.removeEvents();
     UpdateMgr.Ins.removeUpdateHandler(this);
-    this.stop();
+    this.stopGame();
   }
 
   /** Redraws the view only for data that follow a result and for the first data of a day. */
@@ -85,14 +85,14 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
 
   /** Shows the start page with the rules, the prizes and the number of games left. */
   openViewTaskPart(): void {
-    const { info, names: nodeNames } = this;
+    const { info, nodeNames } = this;
     this.showPart(false);
     this.label('lb_time').node.active = info !== undefined;
     if (info?.config) {
       const [prizes, , , [title, tip]] = info.config;
       this.label('rule_title').string = title;
       this.label(nodeNames.tip).string = tip;
-      this.component(nodeNames.tips, ScrollerListComponent).dataProvider = prizes.map(
+      this.component(nodeNames.prizeList, ScrollerListComponent).dataProvider = prizes.map(
         ([points]): GameTip => ({ points, rewards: prizeFor(info.config!, points) }),
       );
       this.decorateTimer(this.label('lb_time'));
@@ -102,43 +102,44 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
 
   updateTimes(): void {
     const { times = 0, best = 0 } = this.data ?? {};
-    const start = this.component(this.names.start, CommonButtonComponent);
+    const start = this.component(this.nodeNames.start, CommonButtonComponent);
     start.color = times > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     start.string = times > 0 ? '开始' : '明天再来';
-    this.label(this.names.times).string = `剩余次数:${times}次`;
-    this.label(this.names.best).string = `最高分数 ${best}`;
+    this.label(this.nodeNames.times).string = `剩余次数:${times}次`;
+    this.label(this.nodeNames.best).string = `最高分数 ${best}`;
   }
 
   onStart(): void {
-    this.operate(BEGIN, this.names.start);
+    this.operate(START_ARGUMENTS, this.nodeNames.start);
   }
 
   /** If the server sends no seed, the client uses a random one. */
   override commonOperationHandle(_type: Event.ON_OPE_CB, [[request], answer]: ActivityEvents[Event.ON_OPE_CB]): void {
-    const { operType } = Json.parse<Partial<typeof BEGIN>>(request.jsonArgs) ?? {};
-    if (operType === BEGIN.operType) this.startGame(parseAnswerInfo<GameCode>(answer).seed ?? `${Math.random()}`);
+    const { operType } = Json.parse<Partial<typeof START_ARGUMENTS>>(request.jsonArgs) ?? {};
+    if (operType === START_ARGUMENTS.operType)
+      this.startGame(parseAnswerInfo<GameCode>(answer).seed ?? `${Math.random()}`);
     else if (this._is_send) this.showResult(answer);
   }
 
   onUpdate(seconds: number): void {
     if (!this._is_gaming) return;
     const isPaused = this.isHidden || this.isCovered;
-    if (isPaused !== this.pace.paused) {
-      this.pace.paused = isPaused;
+    if (isPaused !== this.tweenGroup.paused) {
+      this.tweenGroup.paused = isPaused;
       this.onPause(isPaused);
     }
     if (isPaused) return;
-    this.pace.step(seconds);
-    this.play(seconds);
+    this.tweenGroup.step(seconds);
+    this.advance(seconds);
   }
 
   /** Calls `callback` after some seconds of game time. */
-  protected after(seconds: number, callback: () => void): void {
-    tween({}).delay(seconds).call(callback).start(this.pace);
+  protected runAfter(seconds: number, callback: () => void): void {
+    tween({}).delay(seconds).call(callback).start(this.tweenGroup);
   }
 
   protected showScore(score: number): void {
-    this.label(this.names.score).string = `${score}`;
+    this.label(this.nodeNames.score).string = `${score}`;
   }
 
   /** Ends the game with its final result. The result is sent after `seconds`, or earlier if the view closes. */
@@ -148,29 +149,29 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.points = points;
     const send = () => {
       removeCleanup();
-      sendResult(code, result, () => this.opening && this.leaveGame());
+      sendResult(code, result, () => this.openingToken && this.leaveGame());
     };
     const removeCleanup = this.addCleanup(send);
     this.later(seconds, send);
   }
 
   /** Stops the game and its animations at any point. */
-  protected stop(): void {
+  protected stopGame(): void {
     this.isCelebration = false;
-    this.pace.stopAll();
-    this.resumeRedraw();
+    this.tweenGroup.stopAll();
+    this.endBusy();
   }
 
   private startGame(seed: string): void {
     if (this._is_gaming) return;
-    this.stop();
-    this.resumeRedraw = this.pause();
+    this.stopGame();
+    this.endBusy = this.startBusy();
     this._is_send = false;
-    this.pace.paused = false;
+    this.tweenGroup.paused = false;
     this.isCelebration = true;
     this.showPart(true);
     this.showScore(0);
-    this.begin(seed);
+    this.onGameStart(seed);
   }
 
   private showResult(answer: ActivityAnswer): void {
@@ -191,20 +192,20 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
         prizes: config[0],
         scoreName,
         timesLeft: () => this.data?.times ?? 0,
-        again: () => this.onStart(),
+        playAgain: () => this.onStart(),
       });
     }
     this.leaveGame();
   }
 
   private leaveGame(): void {
-    this.stop();
+    this.stopGame();
     this.openViewTaskPart();
   }
 
   private showPart(isGaming: boolean): void {
-    this.getElm(this.names.task)!.active = !isGaming;
-    this.getElm(this.names.play)!.active = isGaming;
+    this.getElm(this.nodeNames.startPage)!.active = !isGaming;
+    this.getElm(this.nodeNames.gameNode)!.active = isGaming;
   }
 
   private hideGame(isHidden: boolean): void {
@@ -220,4 +221,4 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
 
 /** Returns the prize for `points` at the player's stage of the campaign. */
 const prizeFor = (config: GameConfig, points: number): EntityTriple[] =>
-  prizeOf(config, points, HangUpModule.Ins.challengeInfo?.sectionId ?? 1);
+  gamePrizeOf(config, points, HangUpModule.Ins.challengeInfo?.sectionId ?? 1);

@@ -34,7 +34,7 @@ export class Judge extends BaseComponent {
 
   reset(): void {
     if (this.chair) this.chair.scaleX = 1;
-    this.show(false);
+    this.showFront(false);
   }
 
   turnRound(): void {
@@ -42,12 +42,12 @@ export class Judge extends BaseComponent {
     AudioMgr.Ins.playSound(AudioConfig.Coin);
     tween(this.chair)
       .to(TURN_TIME / 2, { scaleX: 0.02 }, { easing: 'inQuad' })
-      .call(() => this.show(true))
+      .call(() => this.showFront(true))
       .to(TURN_TIME / 2, { scaleX: 1 }, { easing: 'outBack' })
       .start();
   }
 
-  private show(isFront: boolean): void {
+  private showFront(isFront: boolean): void {
     const { behind, before, goal, goal_on: reachedGoal } = this;
     for (const node of [behind, goal]) if (node) node.active = !isFront;
     for (const node of [before, reachedGoal]) if (node) node.active = isFront;

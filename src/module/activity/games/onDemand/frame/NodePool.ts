@@ -3,7 +3,7 @@ import type { Node } from '#engine/scene/Node';
 
 /** Reuses copies of a node. The copies are siblings of the original. */
 export class NodePool {
-  private readonly spare: Node[] = [];
+  private readonly unused: Node[] = [];
   private readonly used = new Set<Node>();
 
   constructor(private readonly template: Node) {
@@ -12,12 +12,12 @@ export class NodePool {
 
   /** Number of copies that aren't in use. */
   get length(): number {
-    return this.spare.length;
+    return this.unused.length;
   }
 
   /** Returns a copy, which is drawn in front of the others. */
   take(): Node {
-    const node = this.spare.pop() ?? clone(this.template);
+    const node = this.unused.pop() ?? clone(this.template);
     this.template.parent!.addChild(node);
     node.siblingIndex = Number.MAX_SAFE_INTEGER;
     node.active = true;
@@ -25,13 +25,13 @@ export class NodePool {
     return node;
   }
 
-  give(node: Node): void {
+  release(node: Node): void {
     if (!this.used.delete(node)) return;
     node.active = false;
-    this.spare.push(node);
+    this.unused.push(node);
   }
 
   clear(): void {
-    for (const node of this.used) this.give(node);
+    for (const node of this.used) this.release(node);
   }
 }

@@ -18,7 +18,7 @@ import {
   tapLayer,
   textColors,
 } from '#component/kit';
-import { heading, own } from '../../../../battle/result/victory';
+import { groupHeading, resultPicture } from '../../../../battle/result/victory';
 
 const ui = (name: string): string => `activity/ui/games/${name}`;
 
@@ -70,7 +70,7 @@ const rewards = node('gp_reward', { at: [0, -318] }, [
       empty: '评委正在打分…',
     }),
   ]),
-  heading('获得奖励', 108, own('ribbon')),
+  groupHeading('获得奖励', 108, resultPicture('ribbon')),
 ]);
 
 export default layout(

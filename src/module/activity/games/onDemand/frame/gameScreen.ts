@@ -21,25 +21,25 @@ import {
 } from '#component/kit';
 import { calendarEntryOf } from '#rules/activities/calendar';
 import type { GameCode } from '#rules/activities/games';
-import { FRAME_NAMES } from './frameNames';
+import { GAME_NODE_NAMES } from './frameNames';
 
 const ui = (name: string): string => `activity/ui/games/${name}`;
 
 /** A value beside the score: its caption and the name of its label. */
-export interface Counter {
+export interface ScoreCounter {
   readonly caption: string;
   readonly name: string;
   readonly color?: number;
 }
 
-const counterPlate = ({ caption, name, color = textColors.number }: Counter, x: number): NodeSpec =>
+const counterPlate = ({ caption, name, color = textColors.number }: ScoreCounter, x: number): NodeSpec =>
   frame(`${name}_plate`, 'pill/cocoa', { at: [x, 0], size: [172, 84] }, [
     label(`${name}_caption`, caption, { at: [0, 19], style: { size: 23, color: textColors.lightSoft } }),
     label(name, '', { at: [0, -15], size: [156, 40], style: { size: 31, color } }),
   ]);
 
 /** The score on a plate with ears, and a counter on each side. */
-const scoreboard = (caption: string, score: string, left: Counter, right: Counter): NodeSpec => {
+const scoreboard = (caption: string, score: string, left: ScoreCounter, right: ScoreCounter): NodeSpec => {
   const ear = (side: 1 | -1) => sprite('ear', 'window/ear', { at: [side * 116, 68], scale: [-side, 1] });
   return pinned(
     node('scoreboard', { size: [720, 84] }, [
@@ -71,13 +71,13 @@ const prizeRow = renderedBy(
 );
 
 const startPage = (code: GameCode): NodeSpec => {
-  const { task, tip, tips, times, start } = FRAME_NAMES[code];
+  const { startPage, tip, prizeList, times, start } = GAME_NODE_NAMES[code];
   const body = withComponents(
     frame('start_window', 'window/teal', { at: [0, -20], size: [640, 760] }),
     component('BlockInput'),
   );
   return pinned(
-    node(task, { size: [720, 1280] }, [
+    node(startPage, { size: [720, 1280] }, [
       pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), fillParent),
       {
         ...body,
@@ -85,7 +85,7 @@ const startPage = (code: GameCode): NodeSpec => {
           title(calendarEntryOf(code)!.name, [0, 378]),
           label('rule_title', '', { at: [0, 292], style: { size: 34, color: textColors.stress } }),
           label(tip, '', { at: [0, 246], size: [572, 40], style: { size: 25, color: textColors.soft } }),
-          scrollerList(tips, {
+          scrollerList(prizeList, {
             at: [0, 36],
             size: [560, 340],
             gap: 14,
@@ -108,23 +108,23 @@ const startPage = (code: GameCode): NodeSpec => {
 interface GameScreenOptions {
   /** Caption of the score. `left` and `right` are the counters beside it. */
   readonly score: string;
-  readonly left: Counter;
-  readonly right: Counter;
+  readonly left: ScoreCounter;
+  readonly right: ScoreCounter;
   /** Scenery of the game. */
-  readonly place: readonly NodeSpec[];
+  readonly scenery: readonly NodeSpec[];
   /** Nodes that are only visible while the game runs. */
-  readonly play?: readonly NodeSpec[];
+  readonly gameNodes?: readonly NodeSpec[];
 }
 
 /** Screen of a mini-game with its scenery, score, counters and start page. */
 export const gameScreen = (
   code: GameCode,
-  { score, left, right, place: scenery, play: gameNodes = [] }: GameScreenOptions,
+  { score, left, right, scenery, gameNodes = [] }: GameScreenOptions,
 ): NodeSpec => {
-  const names = FRAME_NAMES[code];
+  const names = GAME_NODE_NAMES[code];
   return screen([
     ...scenery,
-    pinned(hidden(node(names.play, { size: [720, 1280] }, [...gameNodes])), fillParent),
+    pinned(hidden(node(names.gameNode, { size: [720, 1280] }, [...gameNodes])), fillParent),
     scoreboard(score, names.score, left, right),
     pinned(
       frame('best_plate', 'pill/cocoa', { size: [300, 52] }, [
@@ -138,4 +138,4 @@ export const gameScreen = (
 };
 
 /** Returns the picture of the judge for a prize. There are three judges, who repeat if there are more prizes. */
-export const judgeHead = (prize: number): string => ui(`head${(prize % 3) + 1}`);
+export const judgePicture = (prize: number): string => ui(`head${(prize % 3) + 1}`);

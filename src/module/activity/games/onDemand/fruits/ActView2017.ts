@@ -6,7 +6,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { _fruit_scale_f, type Fruit, FruitGame, radiusOf, reach } from '#rules/games/FruitGame';
+import { _fruit_scale_f, clampToBasket, type Fruit, FruitGame, radiusOf } from '#rules/games/FruitGame';
 import { pointsOf } from '#rules/games/fruits';
 import { ActView337DamageComp } from '../frame/ActView337DamageComp';
 import { GameView } from '../frame/GameView';
@@ -34,10 +34,10 @@ export class ActView2017 extends GameView {
   private basket = new FruitGame('');
   private _fruit_pool!: NodePool;
   private _sp_pool!: NodePool;
-  private readonly shown = new Map<Fruit, ActView2017Fruit>();
-  private redLine: Tween | null = null;
+  private readonly fruitComponents = new Map<Fruit, ActView2017Fruit>();
+  private redLineTween: Tween | null = null;
   /** Horizontal position at which the next fruit drops. */
-  private aim = 0;
+  private dropX = 0;
   /** Whether the player has released the next fruit. It drops as soon as it is ready. */
   private isDropRequested = false;
   private _is_end = false;
@@ -53,7 +53,7 @@ export class ActView2017 extends GameView {
     const touch = this.getElm('button_touch')!;
     this.listen(touch, TouchEvent.Start, this.onTouch);
     this.listen(touch, TouchEvent.Move, this.onTouch);
-    this.listen(touch, TouchEvent.End, this.onDrop);
+    this.listen(touch, TouchEvent.End, this.onTouchEnd);
   }
 
   override updateView(): void {
@@ -65,11 +65,11 @@ export class ActView2017 extends GameView {
   initGame(seed: string): void {
     this.clearFruit();
     this.basket = new FruitGame(seed, {
-      merged: (x, y, kind, nextFruit) => this.onMerge(x, y, kind, nextFruit),
-      hit: (fruit, speed) => this.shown.get(fruit)?.hit(speed),
+      onMerge: (x, y, kind, nextFruit) => this.onMerge(x, y, kind, nextFruit),
+      onHit: (fruit, speed) => this.fruitComponents.get(fruit)?.hit(speed),
     });
     this._is_end = this.isDropRequested = false;
-    this.aim = 0;
+    this.dropX = 0;
     this.moveKeeper(0);
     this.showNext();
   }
@@ -78,24 +78,24 @@ export class ActView2017 extends GameView {
     return this.basket.createFruit(x, y, kind);
   }
 
-  protected override begin(seed: string): void {
+  protected override onGameStart(seed: string): void {
     this.initGame(seed);
     this.showCounters();
   }
 
-  protected override play(seconds: number): void {
+  protected override advance(seconds: number): void {
     const { basket } = this;
     if (this._is_end) return;
     if (this.isDropRequested && basket.isReady) this.drop();
     basket.advance(seconds);
     this.showFruits(seconds);
     this.showCounters();
-    this.watchLine(basket.danger);
-    if (basket.isOver) this.finish();
+    this.updateRedLine(basket.dangerRatio);
+    if (basket.isOver) this.finishGame();
   }
 
-  protected override stop(): void {
-    super.stop();
+  protected override stopGame(): void {
+    super.stopGame();
     this.clearRedLineTween();
     this.component('damageLayer', ActView337DamageComp).clear();
     this._sp_pool?.clear();
@@ -107,20 +107,20 @@ export class ActView2017 extends GameView {
 
   /** Moves the keeper with the next fruit to the finger. */
   onTouch(touch: Touch): void {
-    const [kind] = this.basket.coming;
+    const [kind] = this.basket.nextKinds;
     if (!this._is_gaming || this._is_end || kind === undefined) return;
-    this.aim = reach(this.getElm('FruitContent')!.toLocal(touch.x, touch.y).x, kind);
+    this.dropX = clampToBasket(this.getElm('FruitContent')!.toLocal(touch.x, touch.y).x, kind);
     this.moveKeeper(KEEPER_MOVE_TIME);
   }
 
-  private onDrop(touch: Touch): void {
+  private onTouchEnd(touch: Touch): void {
     this.onTouch(touch);
     if (this._is_gaming && !this._is_end) this.isDropRequested = true;
   }
 
   private drop(): void {
     this.isDropRequested = false;
-    this.basket.drop(this.aim);
+    this.basket.drop(this.dropX);
     AudioMgr.Ins.playSound(AudioConfig.Tab);
     this.showNext();
   }
@@ -129,28 +129,28 @@ export class ActView2017 extends GameView {
     const queue = this.getElm('queue')!;
     for (const name of ['keeper', 'held', 'dots']) {
       const node = this.getElm(name)!;
-      this.pace.stopTweensOf(node);
-      if (seconds) tween(node).to(seconds, { x: this.aim }, { easing: 'outQuad' }).start(this.pace);
-      else node.x = this.aim;
+      this.tweenGroup.stopTweensOf(node);
+      if (seconds) tween(node).to(seconds, { x: this.dropX }, { easing: 'outQuad' }).start(this.tweenGroup);
+      else node.x = this.dropX;
     }
     // The waiting fruits sit on the side of the keeper that has more room.
-    const side = this.aim > 100 ? -1 : 1;
+    const side = this.dropX > 100 ? -1 : 1;
     this.getElm('next3')!.x = QUEUE_DISTANCE * side;
-    this.pace.stopTweensOf(queue);
-    const x = this.aim + 126 * side;
+    this.tweenGroup.stopTweensOf(queue);
+    const x = this.dropX + 126 * side;
     if (seconds)
       tween(queue)
         .to(2 * seconds, { x }, { easing: 'outQuad' })
-        .start(this.pace);
+        .start(this.tweenGroup);
     else queue.x = x;
   }
 
   /** Shows the fruit that is held and those that wait on the beam. */
   private showNext(): void {
-    const { coming } = this.basket;
+    const { nextKinds } = this.basket;
     for (let i = 0; i < 3; i++) {
       const node = this.getElm(`next${i + 1}`)!;
-      const kind = coming[i];
+      const kind = nextKinds[i];
       node.active = kind !== undefined;
       if (kind === undefined) continue;
       const fruit = node.getComponent(ActView2017Fruit)!;
@@ -160,15 +160,15 @@ export class ActView2017 extends GameView {
       if (i > 0) node.scale = 1;
       else if (this._is_gaming) {
         node.opacity = 0;
-        tween(node).delay(0.12).to(0.16, { opacity: 255 }).start(this.pace);
+        tween(node).delay(0.12).to(0.16, { opacity: 255 }).start(this.tweenGroup);
       }
     }
-    this.getElm('dots')!.active = coming.length > 0;
+    this.getElm('dots')!.active = nextKinds.length > 0;
   }
 
   private showFruits(seconds: number): void {
     for (const fruit of this.basket.fruits) {
-      const fruitComponent = this.shown.get(fruit) ?? this.createOneFruit(fruit, false);
+      const fruitComponent = this.fruitComponents.get(fruit) ?? this.createOneFruit(fruit, false);
       fruitComponent.show(fruit, seconds);
     }
   }
@@ -176,29 +176,29 @@ export class ActView2017 extends GameView {
   private createOneFruit(fruit: Fruit, isNew: boolean): ActView2017Fruit {
     const fruitComponent = this._fruit_pool.take().getComponent(ActView2017Fruit)!;
     fruitComponent.init(fruit.kind, isNew);
-    this.shown.set(fruit, fruitComponent);
+    this.fruitComponents.set(fruit, fruitComponent);
     return fruitComponent;
   }
 
   private onMerge(x: number, y: number, kind: number, nextFruit: Fruit | null): void {
     const remainingFruits = new Set(this.basket.fruits);
-    for (const [fruit, { node }] of this.shown) {
+    for (const [fruit, { node }] of this.fruitComponents) {
       if (remainingFruits.has(fruit)) continue;
-      this.shown.delete(fruit);
-      this._fruit_pool.give(node);
+      this.fruitComponents.delete(fruit);
+      this._fruit_pool.release(node);
     }
     if (nextFruit) this.createOneFruit(nextFruit, true);
     const size = radiusOf(kind) / 92;
     const splash = this._sp_pool.take();
     Object.assign(splash, { x, y, scale: size * 1.2 });
     splash.getComponent(GameSpine)!.play('ui_daxigua_1', false, true);
-    this.after(0.5, () => this._sp_pool.give(splash));
-    this.component('damageLayer', ActView337DamageComp).pop(
+    this.runAfter(0.5, () => this._sp_pool.release(splash));
+    this.component('damageLayer', ActView337DamageComp).showNumber(
       `+${pointsOf(kind + 1)}`,
       x,
       y + 20,
       0.6 + kind * 0.08,
-      this.pace,
+      this.tweenGroup,
     );
     this.showScore(this.basket.score);
     AudioMgr.Ins.playSound(kind < 4 ? AudioConfig.Coin : AudioConfig.LevelUp);
@@ -206,36 +206,36 @@ export class ActView2017 extends GameView {
 
   private clearFruit(): void {
     this._fruit_pool.clear();
-    this.shown.clear();
+    this.fruitComponents.clear();
   }
 
   private showCounters(): void {
     const left = Math.max(0, Math.ceil(this.basket.timeLeft));
     const twoDigits = (value: number) => String(value).padStart(2, '0');
     this.label('LabelTime').string = `${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}`;
-    this.label('LabelCount').string = `${this.basket.left}颗`;
+    this.label('LabelCount').string = `${this.basket.fruitsLeft}颗`;
   }
 
   /** Makes the red line pulse while the pile is close to it. */
-  private watchLine(danger: number): void {
+  private updateRedLine(danger: number): void {
     this.component('pennants', Pennants).danger = danger;
     if (danger < DANGER_THRESHOLD) this.clearRedLineTween();
-    else if (!this.redLine) {
-      this.redLine = tween(this.getElm('Line')!)
+    else if (!this.redLineTween) {
+      this.redLineTween = tween(this.getElm('Line')!)
         .to(0.22, { scaleY: 1.3 }, { easing: 'inOutSine' })
         .to(0.22, { scaleY: 1 }, { easing: 'inOutSine' })
         .repeatForever()
-        .start(this.pace);
+        .start(this.tweenGroup);
     }
   }
 
   private clearRedLineTween(): void {
-    this.redLine?.stop();
-    this.redLine = null;
+    this.redLineTween?.stop();
+    this.redLineTween = null;
     this.getElm('Line')!.scaleY = 1;
   }
 
-  private finish(): void {
+  private finishGame(): void {
     this._is_end = true;
     this.clearRedLineTween();
     const { score } = this.basket;

@@ -26,8 +26,8 @@ const GROW_TIME = 0.16;
 export class ActView2017Fruit extends BaseComponent {
   skin: GameSprite | null = null;
   face: GameSprite | null = null;
-  private blow = 0;
-  private felt = 0;
+  private hitStrength = 0;
+  private timeSinceHit = 0;
   private age = 0;
   private isNew = false;
 
@@ -40,27 +40,27 @@ export class ActView2017Fruit extends BaseComponent {
     this.face!.node.scale = size / 200;
     this.isNew = isNew;
     this.age = isNew ? 0 : HAPPY_TIME;
-    this.blow = this.felt = 0;
+    this.hitStrength = this.timeSinceHit = 0;
   }
 
   /** Squashes the fruit after a hit with `speed` pixels per second. */
   hit(speed: number): void {
     const strength = Math.min(1, (speed - MIN_HIT_SPEED) / (MAX_HIT_SPEED - MIN_HIT_SPEED));
-    if (strength <= this.blow * (1 - this.felt / SQUASH_TIME)) return;
-    this.blow = strength;
-    this.felt = 0;
+    if (strength <= this.hitStrength * (1 - this.timeSinceHit / SQUASH_TIME)) return;
+    this.hitStrength = strength;
+    this.timeSinceHit = 0;
   }
 
   show({ x, y, angle, isAsleep }: Pick<Fruit, 'x' | 'y' | 'angle' | 'isAsleep'>, seconds: number): void {
     const { node } = this;
     this.age += seconds;
-    this.felt = Math.min(SQUASH_TIME, this.felt + seconds);
+    this.timeSinceHit = Math.min(SQUASH_TIME, this.timeSinceHit + seconds);
     const squash =
       _fruit_scale_c *
       2 *
-      this.blow *
-      Math.cos((this.felt / SQUASH_TIME) * 1.5 * Math.PI) *
-      (1 - this.felt / SQUASH_TIME);
+      this.hitStrength *
+      Math.cos((this.timeSinceHit / SQUASH_TIME) * 1.5 * Math.PI) *
+      (1 - this.timeSinceHit / SQUASH_TIME);
     const size = _fruit_scale_f * (this.isNew ? 0.78 + 0.22 * Math.min(1, this.age / GROW_TIME) : 1);
     node.setPosition(x, y);
     node.setScale(size * (1 + squash), size * (1 - squash));

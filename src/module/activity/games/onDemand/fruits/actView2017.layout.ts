@@ -42,7 +42,7 @@ export default layout(
     score: '当前分数',
     left: { caption: '结束倒计时', name: 'LabelTime', color: 0xc9f78a },
     right: { caption: '剩余水果', name: 'LabelCount' },
-    place: [
+    scenery: [
       sprite('orchard', ui('orchard')),
       redLine,
       sprite('dots', ui('dots'), { at: [0, 160], anchor: [0.5, 1] }),
@@ -64,6 +64,6 @@ export default layout(
       ),
       node('button_touch', { at: [0, -60], size: [720, 900] }),
     ],
-    play: [],
+    gameNodes: [],
   }),
 );

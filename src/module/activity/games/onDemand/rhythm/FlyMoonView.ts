@@ -14,7 +14,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type Note, Rhythm, type Voice } from '#rules/games/rhythm';
-import { pose } from '../../../../battle/result/ResultPack';
+import { loopPoses } from '../../../../battle/result/ResultPack';
 import { GameView } from '../frame/GameView';
 import { flyMoonBullet } from './flyMoonBullet';
 import { flyMoonTools } from './flyMoonTools';
@@ -38,7 +38,7 @@ export class FlyMoonView extends GameView {
   private readonly _bgm = new AudioPlayer();
   private game = new Rhythm('', []);
   private song = new SongClock();
-  private readonly flying = new Set<flyMoonBullet>();
+  private readonly visibleNotes = new Set<flyMoonBullet>();
   /** Number of notes that have appeared. */
   private _curIndex = 0;
 
@@ -55,7 +55,7 @@ export class FlyMoonView extends GameView {
     tools.setMissSpine(this.component('popShine_miss', GameSpine));
     tools.setGoodSpine(this.component('popShine_good', GameSpine));
     tools.setPrefectSpine(this.component('popShine_prefect', GameSpine));
-    pose(this.dancer, ROLE_POSE.KS);
+    loopPoses(this.dancer, ROLE_POSE.EMPTY_PAWS);
     this.dancer.setCompleteListener(({ name }) => name === ROLE_ACTION.QZ && this.dancer.play(ROLE_ACTION.DJ, true));
   }
 
@@ -67,7 +67,7 @@ export class FlyMoonView extends GameView {
       const button = this.getElm(`btn_${i + 1}`)!;
       this.addCleanup(focus.bind(key, button));
       // The key names are only shown on wide screens, where the player probably has a keyboard.
-      button.find('key')!.active = engine.viewport.hasSides;
+      button.find('key')!.active = engine.viewport.hasSideMargins;
     });
   }
 
@@ -82,14 +82,14 @@ export class FlyMoonView extends GameView {
   }
 
   btn1CallBack(): void {
-    this.sing(1);
+    this.onVoice(1);
   }
 
   btn2CallBack(): void {
-    this.sing(2);
+    this.onVoice(2);
   }
 
-  protected override begin(seed: string): void {
+  protected override onGameStart(seed: string): void {
     const tools = flyMoonTools.Ins;
     tools.initFlyMoonData();
     this.game = new Rhythm(seed, tools.getLevelConfig());
@@ -102,14 +102,14 @@ export class FlyMoonView extends GameView {
     this._bgm.play();
   }
 
-  protected override play(seconds: number): void {
+  protected override advance(seconds: number): void {
     const { song, game } = this;
-    song.step(seconds, this._bgm.heard);
+    song.step(seconds, this._bgm.audiblePosition);
     if (song.isSilent) this.recoverAudio();
     const { now } = song;
     this.creatorBullet(now);
-    if (game.pass(now) > 0) flyMoonTools.Ins.show(game.grade, 0, 'miss');
-    for (const bullet of this.flying) if (!bullet.fly(now)) this.recover(bullet);
+    if (game.markMissed(now) > 0) flyMoonTools.Ins.show(game.grade, 0, 'miss');
+    for (const bullet of this.visibleNotes) if (!bullet.move(now)) this.recycleNote(bullet);
     const frame = Math.floor(now * GLITTER_FRAME_RATE) % 3;
     for (let i = 0; i < 3; i++) this.getElm(`moon${i + 1}`)!.active = i === frame;
   }
@@ -119,9 +119,9 @@ export class FlyMoonView extends GameView {
     else if (!this.song.isSilent) this._bgm.play();
   }
 
-  protected override stop(): void {
-    super.stop();
-    this.flying.clear();
+  protected override stopGame(): void {
+    super.stopGame();
+    this.visibleNotes.clear();
     flyMoonTools.Ins.clearNode();
     this.recoverAudio();
     this.getElm('best_plate')!.active = true;
@@ -142,25 +142,25 @@ export class FlyMoonView extends GameView {
   /** Shows the notes that are due. */
   private creatorBullet(now: number): void {
     const { notes } = this.game;
-    for (let note = notes[this._curIndex]; note && now >= note.at - note.flight; note = notes[this._curIndex]) {
+    for (let note = notes[this._curIndex]; note && now >= note.beat - note.flightTime; note = notes[this._curIndex]) {
       this._curIndex++;
       const bullet = flyMoonTools.Ins.getNode().getComponent(flyMoonBullet)!;
       bullet.node.x = 0;
       bullet.setIconType(note);
       // Later notes are drawn behind earlier ones.
       bullet.node.siblingIndex = 0;
-      this.flying.add(bullet);
+      this.visibleNotes.add(bullet);
     }
   }
 
   /** Judges a note by the time when the finger touched the screen, not by the time when the event arrived. */
-  private sing(voice: Voice): void {
-    if (!this._is_gaming || this.pace.paused) return;
+  private onVoice(voice: Voice): void {
+    if (!this._is_gaming || this.tweenGroup.paused) return;
     const singer = this.component(voice === 1 ? 'husky' : 'collie', Singer);
     singer.sing();
     AudioMgr.Ins.playSound(voice === 1 ? AudioConfig.SmallBark : AudioConfig.Howl);
     const { game } = this;
-    const note = game.sing(voice, this.song.now - pointer.lag / 1000);
+    const note = game.singNote(voice, this.song.now - pointer.lag / 1000);
     if (note) this.onJudged(note);
   }
 
@@ -168,16 +168,16 @@ export class FlyMoonView extends GameView {
     const { grade, combo } = this.game;
     flyMoonTools.Ins.show(grade, combo, note.verdict);
     if (note.verdict === 'miss') return;
-    for (const bullet of this.flying) if (bullet.note === note) this.recover(bullet);
+    for (const bullet of this.visibleNotes) if (bullet.note === note) this.recycleNote(bullet);
     const wave = this.getElm('wave')!;
-    this.pace.stopTweensOf(wave);
+    this.tweenGroup.stopTweensOf(wave);
     Object.assign(wave, { active: true, scale: 1, opacity: 255 });
-    tween(wave).to(0.28, { scaleX: 1.7, scaleY: 1.7, opacity: 0 }, { easing: 'outQuad' }).start(this.pace);
+    tween(wave).to(0.28, { scaleX: 1.7, scaleY: 1.7, opacity: 0 }, { easing: 'outQuad' }).start(this.tweenGroup);
     if (combo % DANCE_COMBO === 0) this.dancer.play(ROLE_ACTION.QZ, false, true);
   }
 
-  private recover(bullet: flyMoonBullet): void {
-    this.flying.delete(bullet);
+  private recycleNote(bullet: flyMoonBullet): void {
+    this.visibleNotes.delete(bullet);
     const { grade } = this.game;
     if (flyMoonTools.Ins.recoverNode(bullet.node)) this.end(grade, { grade }, RESULT_DELAY);
   }

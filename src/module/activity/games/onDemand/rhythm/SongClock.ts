@@ -16,16 +16,16 @@ export class SongClock {
   private seconds = 0;
   private waited = 0;
   private isRunning = false;
-  private frameAt = 0;
+  private lastFrameTime = 0;
 
   /** Position in seconds, including the time since the last frame. */
   get now(): number {
-    return this.isRunning ? this.seconds + (clock.now() - this.frameAt) / 1000 : this.seconds;
+    return this.isRunning ? this.seconds + (clock.now() - this.lastFrameTime) / 1000 : this.seconds;
   }
 
   /** `playbackPosition` is in milliseconds, or null if nothing plays. */
   step(dt: number, playbackPosition: number | null): void {
-    this.frameAt = clock.now();
+    this.lastFrameTime = clock.now();
     if (!this.isRunning) {
       this.waited += dt;
       this.isSilent = this.waited > START_TIMEOUT;

@@ -27,13 +27,13 @@ export class flyMoonBullet extends BaseComponent {
 
   setIconType(note: Note): void {
     this.note = note;
-    this.speed = 1 / note.flight;
+    this.speed = 1 / note.flightTime;
     this.icon!.source = `activity/ui/17/note${note.voice}`;
   }
 
   /** Moves the note. Returns false when it has faded out. */
-  fly(now: number): boolean {
-    const progress = 1 + (now - this.note.at) * this.speed;
+  move(now: number): boolean {
+    const progress = 1 + (now - this.note.beat) * this.speed;
     const perspective = progress ** 1.5;
     this.node.y = START_Y + (RING_Y - START_Y) * perspective;
     this.node.scale = START_SCALE + (1 - START_SCALE) * perspective;

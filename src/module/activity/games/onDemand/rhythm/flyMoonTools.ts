@@ -3,7 +3,7 @@ import type { Label } from '#engine/text/Label';
 import { singleton } from '#extension/base/singleton';
 import type { GameSpine } from '#extension/component/GameSpine';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { POINTS, type Round, type Verdict } from '#rules/games/rhythm';
+import { POINTS, type TunePart, type Verdict } from '#rules/games/rhythm';
 import { ActivityModule } from '../../../common/ActivityModule';
 import { NodePool } from '../frame/NodePool';
 
@@ -19,7 +19,7 @@ export class flyMoonTools {
   /** Current score. */
   numClick = 0;
   private pool: NodePool | null = null;
-  private levels: readonly Round[] | null = null;
+  private levels: readonly TunePart[] | null = null;
   private score: Label | null = null;
   private combo: Label | null = null;
   private readonly spines: Partial<Record<Verdict, GameSpine>> = {};
@@ -53,7 +53,7 @@ export class flyMoonTools {
   }
 
   /** Rounds of the song, from the activity's config. */
-  getLevelConfig(): readonly Round[] {
+  getLevelConfig(): readonly TunePart[] {
     if (!this.levels?.length) this.initFlyMoonData();
     return this.levels!;
   }
@@ -87,7 +87,7 @@ export class flyMoonTools {
   }
 
   addNode(node: Node): void {
-    this.pool?.give(node);
+    this.pool?.release(node);
   }
 
   clearNode(): void {

@@ -1,7 +1,7 @@
 import {
   bindComponent,
+  characterModel,
   component,
-  figure,
   hidden,
   label,
   layout,
@@ -50,7 +50,7 @@ export default layout(
     score: '分数',
     left: { caption: '连击', name: 'comboLb' },
     right: { caption: '剩余次数', name: 'timesLb', color: 0xc9f78a },
-    place: [
+    scenery: [
       sprite('clearing', ui('clearing')),
       sprite('moonlight', ui('moonlight'), { at: [0, 230] }),
       node('moon', { at: [0, 230] }, [
@@ -60,12 +60,12 @@ export default layout(
       ]),
       sprite('runWayNode', ui('runway'), { anchor: [0.5, 1] }),
       sprite('cloud', ui('cloud'), { at: [0, 16] }),
-      figure('MainSpine', 'poodle_rose', { at: [0, 32], scale: 0.64 }),
+      characterModel('MainSpine', 'poodle_rose', { at: [0, 32], scale: 0.64 }),
       singer('husky', -246, 1),
       singer('collie', 246, -1),
       sprite('posClick', ui('ring'), { at: [0, -304] }),
     ],
-    play: [
+    gameNodes: [
       hidden(sprite('wave', ui('wave'), { at: [0, -304] })),
       node('bulletLayer', {}, [
         bindComponent(node('flyBulletNode', { at: [-3000, 0] }, [sprite('icon', '')]), 'flyMoonBullet', {

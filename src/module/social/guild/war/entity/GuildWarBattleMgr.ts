@@ -27,7 +27,7 @@ const EFFECT_HEIGHT = 60;
 const effectOf = (name: string) => ({ name, path: `guild_war/spine/eff/${name}` });
 
 /** Parent nodes for the entities of a map. */
-export interface EntityMap {
+export interface EntityLayers {
   readonly towers: Node;
   readonly soldiers: Node;
 }
@@ -39,7 +39,7 @@ export class GuildWarBattleMgr implements EntityNodeFactory {
   private timer = 0;
   private phase: Phase = Phase.Close;
 
-  init(layers: EntityMap): void {
+  init(layers: EntityLayers): void {
     this.dispose();
     for (const [i, { side, crystal, color }] of SIDES.entries()) {
       this.addTower(layers, `crystal_${side}`, crystal, `ui_shuijingguangyun_${color}`, CrystalPos[i]);
@@ -58,9 +58,9 @@ export class GuildWarBattleMgr implements EntityNodeFactory {
       for (const team of [0, 1] as const) this.addSoldier(layers, route, team);
     }
     this.phase = GuildWarModule.Ins.getCurPhaseInfo().status;
-    if (this.phase === Phase.Battle) this.start();
-    this.step();
-    this.timer = TimeMgr.Ins.callInterval(1, () => this.step());
+    if (this.phase === Phase.Battle) this.startSoldiers();
+    this.updateState();
+    this.timer = TimeMgr.Ins.callInterval(1, () => this.updateState());
   }
 
   dispose(): void {
@@ -78,7 +78,7 @@ export class GuildWarBattleMgr implements EntityNodeFactory {
   }
 
   private addTower(
-    { towers }: EntityMap,
+    { towers }: EntityLayers,
     name: string,
     texture: string,
     effect: string,
@@ -90,7 +90,7 @@ export class GuildWarBattleMgr implements EntityNodeFactory {
     this.towers.add(name, tower);
   }
 
-  private addSoldier({ soldiers }: EntityMap, route: number, team: 0 | 1): void {
+  private addSoldier({ soldiers }: EntityLayers, route: number, team: 0 | 1): void {
     const routeKey = RouteMap2Name[route];
     const { side, rests: startIndex } = SIDES[team];
     const name = `model_${routeKey}_${side}`;
@@ -105,28 +105,28 @@ export class GuildWarBattleMgr implements EntityNodeFactory {
     this.soldiers.add(name, soldier);
   }
 
-  private start(): void {
+  private startSoldiers(): void {
     for (const soldier of this.soldiers.getValues()) soldier.setState(Status.Start);
   }
 
-  private step(): void {
+  private updateState(): void {
     const { Ins } = GuildWarModule;
     const { status } = Ins.getCurPhaseInfo();
     if (status !== this.phase) {
       const old = this.phase;
       this.phase = status;
       Ins.dispatchEvent(GuildWarEventType.GuildWarStatusUpdate, old, status);
-      if (status === Phase.Battle) this.start();
+      if (status === Phase.Battle) this.startSoldiers();
     }
     if (status !== Phase.Battle) return;
     const now = TimerManager.Ins.getServerTime();
     for (const soldier of this.soldiers.getValues()) {
       const route = Ins.getRouteInfoByRouteIndex(soldier.vo.route);
-      if (soldier.vo.status === Status.Fighting && route && isDecided(route, now)) this.end(soldier, route.result);
+      if (soldier.vo.status === Status.Fighting && route && isDecided(route, now)) this.endFight(soldier, route.result);
     }
   }
 
-  private end(soldier: SoldierEntity, result: Result | undefined): void {
+  private endFight(soldier: SoldierEntity, result: Result | undefined): void {
     if (result !== Result.EBattleResultWin && result !== Result.EBattleResultLose) {
       soldier.setState(Status.Waiting);
       return;

@@ -29,15 +29,15 @@ interface Movement {
   readonly points: Point[];
   /** Map units per second. */
   readonly speed: number;
-  readonly spin: number;
-  readonly done: () => void;
+  readonly rotationSpeed: number;
+  readonly onEnd: () => void;
 }
 
 /** Soldier that is controlled by its own state machine and moves every frame. */
 export class SoldierEntity extends BaseGuildWarEntity<SoldierEntityVo> implements IUpdate {
   private readonly fsm = new SoldierFSM();
   private spine: RoleSpine | null = null;
-  private way: Movement | null = null;
+  private movement: Movement | null = null;
 
   override init(parent: Node, vo: SoldierEntityVo, factory: EntityNodeFactory): void {
     this.root = factory.createNode(vo.name);
@@ -62,16 +62,16 @@ export class SoldierEntity extends BaseGuildWarEntity<SoldierEntityVo> implement
   }
 
   moveTo(points: readonly Point[], onEnd: () => void): void {
-    this.way = { points: [...points], speed: MoveSpeed, spin: 0, done: onEnd };
+    this.movement = { points: [...points], speed: MoveSpeed, rotationSpeed: 0, onEnd };
   }
 
   flyTo(point: Point, onEnd: () => void): void {
     const { x, y } = this.vo;
-    this.way = {
+    this.movement = {
       points: [point],
       speed: Math.hypot(point.x - x, point.y - y) / FlyTime,
-      spin: FLIGHT_ROTATION_SPEED,
-      done: onEnd,
+      rotationSpeed: FLIGHT_ROTATION_SPEED,
+      onEnd,
     };
   }
 
@@ -82,11 +82,11 @@ export class SoldierEntity extends BaseGuildWarEntity<SoldierEntityVo> implement
   }
 
   stopMove(): void {
-    this.way = null;
+    this.movement = null;
   }
 
   onUpdate(dt: number): void {
-    const { vo, way: movement, root } = this;
+    const { vo, movement, root } = this;
     if (!movement || !root) return;
     const [{ x, y }] = movement.points;
     const distance = Math.hypot(x - vo.x, y - vo.y);
@@ -94,12 +94,12 @@ export class SoldierEntity extends BaseGuildWarEntity<SoldierEntityVo> implement
     vo.x += (x - vo.x) * ratio;
     vo.y += (y - vo.y) * ratio;
     root.setPosition(vo.x, vo.y);
-    root.angle += movement.spin * dt;
+    root.angle += movement.rotationSpeed * dt;
     if (ratio < 1) return;
     movement.points.shift();
     if (movement.points.length) return;
-    this.way = null;
-    movement.done();
+    this.movement = null;
+    movement.onEnd();
   }
 
   override dispose(): void {

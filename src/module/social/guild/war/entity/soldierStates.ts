@@ -30,7 +30,7 @@ export abstract class BaseSoldierState {
   }
 
   /** Enters the next state, unless this state has been left already. */
-  protected finish(next: Status): void {
+  protected enterNextState(next: Status): void {
     if (!this.entity) return;
     this.isComplete = true;
     this.entity.setState(next);
@@ -42,7 +42,7 @@ export class SoldierStartState extends BaseSoldierState {
   override enter(entity: SoldierEntity): void {
     super.enter(entity);
     entity.playAction(Action.PB, true, true);
-    entity.moveTo([routePointsOf(entity)[entity.vo.team === 0 ? 2 : 3]], () => this.finish(Status.Fighting));
+    entity.moveTo([routePointsOf(entity)[entity.vo.team === 0 ? 2 : 3]], () => this.enterNextState(Status.Fighting));
   }
 
   override getStateEnum = () => Status.Start;
@@ -71,8 +71,8 @@ export class SoldierFightEndState extends BaseSoldierState {
     super.enter(entity);
     const { team, withdraw } = entity.vo;
     entity.playAction(Action.PB, true, true);
-    if (withdraw === Withdraw.FlyAway) entity.flyTo(FLIGHT_TARGETS[team], () => this.finish(Status.Waiting));
-    else entity.moveTo([routePointsOf(entity)[team === 0 ? 5 : 0]], () => this.finish(Status.Over));
+    if (withdraw === Withdraw.FlyAway) entity.flyTo(FLIGHT_TARGETS[team], () => this.enterNextState(Status.Waiting));
+    else entity.moveTo([routePointsOf(entity)[team === 0 ? 5 : 0]], () => this.enterNextState(Status.Over));
   }
 
   override getStateEnum = () => Status.FightEnd;

@@ -1,7 +1,7 @@
 import type { BaseView } from '#core/view/BaseView';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { RouteRecord_GuildWar_S2C as Route } from '#proxy/GuildWarProto';
-import { type Duel, ownResult, stageAt } from '#rules/guildWar/step';
+import { type Duel, ownResult, routeStateAt } from '#rules/guildWar/step';
 import { PlayerHeadDataComponent } from '../../../../player/head/PlayerHeadDataComponent';
 import { GuildWarModule } from '../GuildWarModule';
 import { RouteMap2Name } from '../GuildWarType';
@@ -13,7 +13,7 @@ const RESULT_PICTURES: { readonly [result in Result]?: string } = {
   [Result.EBattleResultDraw]: 'gj_img_ping',
 };
 
-const isOwnMember = (playerId: number): boolean => GuildWarModule.Ins.isOwn(playerId);
+const isOwnMember = (playerId: number): boolean => GuildWarModule.Ins.isOwnMember(playerId);
 
 /** Plates that show the current duel of each route and the lives that both sides have left. */
 export class DuelPlates {
@@ -26,7 +26,7 @@ export class DuelPlates {
   show(route: Route, now: number): void {
     const { index = 0 } = route;
     const routeKey = RouteMap2Name[index];
-    const { lives, duel, isDecided } = stageAt(route, GuildWarModule.Ins.getSizes(index), isOwnMember, now);
+    const { lives, duel, isDecided } = routeStateAt(route, GuildWarModule.Ins.getMemberCounts(index), isOwnMember, now);
     this.view.getElm(`duel_${routeKey}`)!.active = true;
     this.view.label(`score_${routeKey}_l`).string = String(lives[0]);
     this.view.label(`score_${routeKey}_r`).string = String(lives[1]);

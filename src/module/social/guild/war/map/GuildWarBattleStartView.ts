@@ -10,14 +10,14 @@ import { GuildWarStartViewShowTime } from '../GuildWarType';
 export class GuildWarBattleStartView extends GuildBaseView {
   override skinName = 'guild_war/prefabs/view/guild_war_battle_start_view';
   override useDefaultAnimation = false;
-  private growth: Tween | null = null;
+  private scaleTween: Tween | null = null;
 
   override initRunData(): void {
     const banner = this.getElm('root_node')!;
     this.label('round_lb').string = `第${GuildWarModule.Ins.curRoundPhaseTiemInfo?.roundNum ?? 1}轮`;
     banner.setScale(0.2, 0.2);
-    this.growth?.stop();
-    this.growth = tween(banner).to(0.5, { scaleX: 1, scaleY: 1 }, { easing: 'inOutBack' }).start();
+    this.scaleTween?.stop();
+    this.scaleTween = tween(banner).to(0.5, { scaleX: 1, scaleY: 1 }, { easing: 'inOutBack' }).start();
     this.component('eff_node_01', GameSpine).play('ui_bisaikaishi_01', false, true);
     this.component('eff_node_02', GameSpine).play('ui_bisaikaishi_02', true, true);
   }
@@ -27,6 +27,6 @@ export class GuildWarBattleStartView extends GuildBaseView {
   }
 
   override onClose(): void {
-    this.growth?.stop();
+    this.scaleTween?.stop();
   }
 }

@@ -13,7 +13,7 @@ export interface WarGuild {
   /** Undefined until guilds are matched, and if the guild has no opponent in the round. */
   readonly guild?: GuildBaseInfo_GameDef_S2C;
   /** Text that is shown if there is no guild. */
-  readonly instead?: string;
+  readonly placeholder?: string;
 }
 
 const picturePath = (name: string | undefined): string => (name ? `guild/ui/guild/${name}` : '');
@@ -34,7 +34,7 @@ export class GuildWarHead extends ListItemRenderComponent<WarGuild | undefined> 
   }
 
   guildName() {
-    return { string: this.data?.guild?.name ?? this.data?.instead ?? '' };
+    return { string: this.data?.guild?.name ?? this.data?.placeholder ?? '' };
   }
 
   fightCap() {

@@ -21,7 +21,7 @@ import { GuildWarStartViewShowTime } from '../GuildWarType';
 import { openResultOnce } from './openResultOnce';
 import { WarMapStatus } from './WarMapStatus';
 import { WarReplay } from './WarReplay';
-import { openDetails, openMembers, openRanking, openRocket, openRoute, openView } from './warWays';
+import { openMatchDetails, openMembers, openRanking, openRocketSelection, openRoute, openView } from './warWays';
 
 /**
  * Minimum gap between two steps, in seconds, after which the page counts as suspended and everything is drawn again.
@@ -46,19 +46,19 @@ export class GuildWarMainView extends GuildBaseView {
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
-  private readonly standing = new WarMapStatus(this);
+  private readonly mapStatus = new WarMapStatus(this);
   private readonly replay = new WarReplay(this, openResultOnce);
   private _curPhaseInfo: Phase | undefined;
-  private lastStep = 0;
+  private lastUpdateTime = 0;
 
   override addEvents(): void {
     const { Ins } = GuildWarModule;
     this.onTap('back_btn', this.close);
     this.onTap('help_btn', helpHandler({ moduleId: Module.GuildWar }));
     this.onTap('apply_btn', this.enrol);
-    this.onTap('use_lighting_btn', () => openRocket(this));
-    this.onTap('battle_team_btn', () => openDetails(this));
-    this.onTap('shop_btn', () => JumpMgr.Ins.enter(Module.GuildShop));
+    this.onTap('use_lighting_btn', () => openRocketSelection(this));
+    this.onTap('battle_team_btn', () => openMatchDetails(this));
+    this.onTap('shop_btn', () => JumpMgr.Ins.jumpIfUnlocked(Module.GuildShop));
     this.onTap('rank_btn', openRanking);
     this.onTap('open_member_node_1', () => openMembers(Ins.ownGuild));
     this.onTap('open_member_node_2', () => openMembers(Ins.opponent?.guild));
@@ -68,21 +68,21 @@ export class GuildWarMainView extends GuildBaseView {
       this.getElm(button)!.active = JumpMgr.Ins.hasTarget(view);
     }
     this.getElm('battle_team_btn')!.active = JumpMgr.Ins.hasTarget('GuildWarFightDetailView');
-    this.listen(Ins, Event.SelfGuildInfoUpdate, () => this.nextFrame(this.showStanding));
-    this.listen(Ins, Event.ZmInfoUpdate, () => this.nextFrame(this.showStanding));
-    this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, () => this.nextFrame(this.showStanding));
+    this.listen(Ins, Event.SelfGuildInfoUpdate, () => this.nextFrame(this.showStatus));
+    this.listen(Ins, Event.ZmInfoUpdate, () => this.nextFrame(this.showStatus));
+    this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, () => this.nextFrame(this.showStatus));
     // The opponent's members and the duels arrive when the battle starts.
     for (const event of [Event.OpponentInfoUpdate, Event.RecordsUpdate] as const) {
       this.listen(Ins, event, () => this.nextFrame(this.showBattle));
     }
     this.showNotice(NoticeType.GuildWarApply, 'apply_btn', { x: 62, y: 26, scale: 0.75 });
-    this.every(1, this.step);
+    this.every(1, this.updateMap);
   }
 
   override updateView(): void {
     this._curPhaseInfo = GuildWarModule.Ins.getCurPhaseInfo();
-    this.lastStep = TimerManager.Ins.getServerTime();
-    this.showStanding();
+    this.lastUpdateTime = TimerManager.Ins.getServerTime();
+    this.showStatus();
     this.showBattle();
     // Some servers don't push when other members enrol or change their route.
     GuildWarProxy.Ins.GetGuildWarInfoRequest();
@@ -93,14 +93,14 @@ export class GuildWarMainView extends GuildBaseView {
   }
 
   /** Returns the soldier of a slot, with the slot's model. */
-  soldier(slot: number): RoleSpine {
+  getSoldier(slot: number): RoleSpine {
     const soldier = this.component(`model_0${slot}`, RoleSpine);
     soldier.source = ResPathUtils.getCharacterPath(`XB_0${slot}`);
     return soldier;
   }
 
-  private showStanding(): void {
-    this.standing.show();
+  private showStatus(): void {
+    this.mapStatus.show();
   }
 
   private showBattle(): void {
@@ -108,24 +108,24 @@ export class GuildWarMainView extends GuildBaseView {
   }
 
   /** Updates the map once per second. `GuildWarModule` requests the data of a new phase. */
-  private step(): void {
+  private updateMap(): void {
     const phase = GuildWarModule.Ins.getCurPhaseInfo();
     const now = TimerManager.Ins.getServerTime();
-    const wasSuspended = now - this.lastStep > SUSPENDED_SECONDS;
-    if (phase.startDt !== this._curPhaseInfo?.startDt) this.enter(phase);
+    const wasSuspended = now - this.lastUpdateTime > SUSPENDED_SECONDS;
+    if (phase.startDt !== this._curPhaseInfo?.startDt) this.enterPhase(phase);
     if (wasSuspended) this.updateView();
     // The duels are missing: their answer was lost, or they were requested too early.
     if (phase.status === Status.Battle && now % RETRY_INTERVAL === 0 && !GuildWarModule.Ins.myRecords.length) {
       GuildWarModule.Ins.fetch();
     }
-    this.lastStep = now;
-    if (phase.status >= Status.Battle) this.replay.step();
-    this.standing.showPhase();
+    this.lastUpdateTime = now;
+    if (phase.status >= Status.Battle) this.replay.continueBattle();
+    this.mapStatus.showPhase();
   }
 
-  private enter(phase: Phase): void {
+  private enterPhase(phase: Phase): void {
     this._curPhaseInfo = phase;
-    this.showStanding();
+    this.showStatus();
     if (phase.status !== Status.Adjust) {
       for (const view of ['GuildWarRouteInfoView', 'GuildWarSelectRocketView']) UIMgr.Ins.close(view, true);
     }

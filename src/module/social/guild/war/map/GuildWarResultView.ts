@@ -9,7 +9,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { matchRewards } from '#rules/guildWar/rewards';
-import { startOf } from '#rules/guildWar/schedule';
+import { phaseStartOf } from '#rules/guildWar/schedule';
 import { GuildBaseView } from '../../GuildBaseView';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarHead } from './GuildWarHead';
@@ -58,7 +58,7 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
       if (shownNodes.includes(name)) this.component(name, GameSpine).play(effect, name === 'win_add_eff', true);
     }
     this.component('guild_l', GuildWarHead).data = { guild: myGuild };
-    this.component('guild_r', GuildWarHead).data = { guild: enemyGuild, instead: '轮空' };
+    this.component('guild_r', GuildWarHead).data = { guild: enemyGuild, placeholder: '轮空' };
     this.label('score_lb_l').string = String(score[0]);
     this.label('score_lb_r').string = String(score[1]);
     this.showRewards(result);
@@ -73,7 +73,9 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
     this.getElm('rewards')!.active = rewards.length > 0;
     this.component('gp_reward', ListView).dataProvider = rewards.map(toRecord);
     if (!curRoundPhaseTiemInfo) return;
-    const [, time] = TimerManager.Ins.getFormatBySecond5(startOf(curRoundPhaseTiemInfo, Status.Account)).split(' ');
+    const [, time] = TimerManager.Ins.getFormatBySecond5(phaseStartOf(curRoundPhaseTiemInfo, Status.Account)).split(
+      ' ',
+    );
     this.label('reward_time_lb').string = `奖励在${time}通过邮件发放`;
   }
 }

@@ -53,13 +53,13 @@ export class WarBuildings {
     for (const side of ['l', 'r'] as const) {
       const { tower, ruin, trophy, towerHalo, towerFall } = SIDE_PICTURES[side];
       const isWon = beaten[side === 'l' ? 'r' : 'l'];
-      this.show(`ta_${routeKey}_${side}`, beaten[side] ? ruin : tower);
-      this.play(
+      this.showPicture(`ta_${routeKey}_${side}`, beaten[side] ? ruin : tower);
+      this.playEffect(
         `ta_${routeKey}_${side}_eff`,
         beaten[side] ? RUIN_EFFECT : towerHalo,
         beaten[side] && isFalling && towerFall,
       );
-      this.show(`score_icon_${side}_0${index}`, isWon ? trophy : NO_TROPHY);
+      this.showPicture(`score_icon_${side}_0${index}`, isWon ? trophy : NO_TROPHY);
       this.view.getElm(`score_icon_${side}_0${index}_eff`)!.active = isWon;
     }
   }
@@ -69,8 +69,8 @@ export class WarBuildings {
     const beaten = { l: result === Lose, r: result === Win };
     for (const side of ['l', 'r'] as const) {
       const { crystal, broken, crystalHalo, crystalFall } = SIDE_PICTURES[side];
-      this.show(`ta_shuijin_${side}`, beaten[side] ? broken : crystal);
-      this.play(
+      this.showPicture(`ta_shuijin_${side}`, beaten[side] ? broken : crystal);
+      this.playEffect(
         `ta_shuijin_${side}_eff`,
         beaten[side] ? RUIN_EFFECT : crystalHalo,
         beaten[side] && isFalling && crystalFall,
@@ -83,11 +83,11 @@ export class WarBuildings {
     victoryNode.setPosition(x, y + TROPHY_OFFSET);
   }
 
-  private show(name: string, picture: string): void {
+  private showPicture(name: string, picture: string): void {
     this.view.sprite(name).source = warPicture(picture);
   }
 
-  private play(name: string, loopedEffect: string, introEffect: string | false): void {
+  private playEffect(name: string, loopedEffect: string, introEffect: string | false): void {
     const spine = this.view.component(name, GameSpine);
     const startEffect = (effect: string, isLooping: boolean) => {
       spine.source = `guild_war/spine/eff/${effect}`;

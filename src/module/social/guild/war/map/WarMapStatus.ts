@@ -60,7 +60,7 @@ export class WarMapStatus {
     for (const index of ROUTES) {
       const routeKey = RouteMap2Name[index];
       this.view.getElm(`${routeKey}_num`)!.active = status < Status.Battle;
-      this.view.label(`${routeKey}_num_lb`).string = `${GuildWarModule.Ins.membersOn(index).length}人`;
+      this.view.label(`${routeKey}_num_lb`).string = `${GuildWarModule.Ins.getMembersOnRoute(index).length}人`;
       this.view.getElm(`${routeKey}_My`)!.active = index === ownRoute;
       this.view.getElm(`format_btn_0${index}`)!.active = status === Status.Adjust;
     }
@@ -88,7 +88,7 @@ export class WarMapStatus {
 }
 
 function opponentIn(status: Status): WarGuild {
-  if (status <= Status.GuildMatch) return { instead: '匹配中' };
+  if (status <= Status.GuildMatch) return { placeholder: '匹配中' };
   const { guild } = GuildWarModule.Ins.opponent ?? {};
-  return guild ? { guild } : { instead: '轮空' };
+  return guild ? { guild } : { placeholder: '轮空' };
 }

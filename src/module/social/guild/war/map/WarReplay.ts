@@ -23,7 +23,7 @@ const HIDDEN_X = 9999;
  */
 export class WarReplay {
   private readonly buildings: WarBuildings;
-  private readonly plates: DuelPlates;
+  private readonly duelPlates: DuelPlates;
   private readonly expressions: IGuildWarBattleExpression[] = [];
   private crystalTimer = 0;
   private hasEnded = false;
@@ -34,7 +34,7 @@ export class WarReplay {
     private readonly onEnd: () => void,
   ) {
     this.buildings = new WarBuildings(view);
-    this.plates = new DuelPlates(view);
+    this.duelPlates = new DuelPlates(view);
   }
 
   show(): void {
@@ -44,7 +44,7 @@ export class WarReplay {
     for (let slot = 1; slot <= ModelNum; slot++) this.view.getElm(`model_0${slot}`)!.setPosition(HIDDEN_X, 0);
     for (const index of ROUTES) {
       const route = hasBegun ? Ins.getRouteInfoByRouteIndex(index) : undefined;
-      this.plates.hide(index);
+      this.duelPlates.hide(index);
       const isOver = route && currentRouteState(route).status >= GuildWarBattleStatus.FightEnd;
       this.buildings.showRoute(index, isOver ? route.result : undefined);
     }
@@ -54,14 +54,14 @@ export class WarReplay {
     this.buildings.showCrystals(this.hasEnded ? match?.result : undefined);
     this.showFeathers(false);
     if (match) {
-      this.play(GuildWarBattleStatus.Fighting);
-      this.step();
+      this.playExpression(GuildWarBattleStatus.Fighting);
+      this.continueBattle();
     }
     if (this.hasEnded) this.onEnd();
   }
 
   /** Called once per second from the start of the battle. */
-  step(): void {
+  continueBattle(): void {
     const { Ins } = GuildWarModule;
     const now = TimerManager.Ins.getServerTime();
     for (const route of Ins.myRecords) {
@@ -69,15 +69,15 @@ export class WarReplay {
       const isFighting = Ins.battleStatus.getValue(index) === GuildWarBattleStatus.Fighting;
       if (isFighting && isDecided(route, now)) {
         LogMgr.log(`${index}路战斗结束`);
-        this.play(GuildWarBattleStatus.FightEnd, index, currentRouteState(route).late);
+        this.playExpression(GuildWarBattleStatus.FightEnd, index, currentRouteState(route).elapsed);
         this.buildings.showRoute(index, route.result, true);
-        AudioMgr.Ins.playSound(AudioConfig.HeavyBlow);
-        this.plates.hide(index);
-      } else if (Ins.opponent && (isFighting || !isDecided(route, now))) this.plates.show(route, now);
-      else this.plates.hide(index);
+        AudioMgr.Ins.playSound(AudioConfig.CriticalHit);
+        this.duelPlates.hide(index);
+      } else if (Ins.opponent && (isFighting || !isDecided(route, now))) this.duelPlates.show(route, now);
+      else this.duelPlates.hide(index);
     }
     this.showFeathers(true);
-    this.awaitCrystals();
+    this.scheduleCrystalFall();
   }
 
   clear(): void {
@@ -86,7 +86,7 @@ export class WarReplay {
     this.crystalTimer = 0;
   }
 
-  private play(
+  private playExpression(
     status: GuildWarBattleStatus.Fighting | GuildWarBattleStatus.FightEnd,
     route?: number,
     elapsed?: number,
@@ -104,16 +104,16 @@ export class WarReplay {
     }
   }
 
-  private awaitCrystals(): void {
+  private scheduleCrystalFall(): void {
     const { battleStatus, myRecords } = GuildWarModule.Ins;
     if (this.hasEnded || this.crystalTimer || !myRecords.length) return;
     const delay = secondsUntilCrystalsFall(
       ROUTES.map((route) => battleStatus.getValue(route) ?? GuildWarBattleStatus.Start),
     );
-    if (delay !== undefined) this.crystalTimer = this.view.later(delay, () => this.end());
+    if (delay !== undefined) this.crystalTimer = this.view.later(delay, () => this.endBattle());
   }
 
-  private end(): void {
+  private endBattle(): void {
     this.crystalTimer = 0;
     this.hasEnded = true;
     for (const route of ROUTES) GuildWarModule.Ins.battleStatus.setValue(route, GuildWarBattleStatus.Waiting);

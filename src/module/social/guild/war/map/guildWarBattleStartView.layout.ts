@@ -1,5 +1,5 @@
 import { effect, label, layout, node, screen, sprite } from '#component/kit';
-import { ui } from './warMapElements';
+import { uiPath } from './warMapElements';
 
 /** Start banner, drawn as a pillow in neutral colours. */
 export default layout(
@@ -8,7 +8,7 @@ export default layout(
     node('root_node', { at: [0, 40] }, [
       effect('eff_node_02', 'ui_bisaikaishi_02', {}, { defaultAnimation: '' }),
       effect('eff_node_01', 'ui_bisaikaishi_01', {}, { defaultAnimation: '' }),
-      sprite('banner', ui('banner')),
+      sprite('banner', uiPath('banner')),
       label('name', '冠军联赛', { at: [0, 44], style: { size: 38, color: 0x3a56a0 } }),
       label('round_lb', '', {
         at: [0, -24],

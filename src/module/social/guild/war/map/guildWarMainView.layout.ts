@@ -17,7 +17,17 @@ import {
   title,
   withComponents,
 } from '#component/kit';
-import { buildings, closeAndHelp, drifting, duel, route, soldiers, trophies, ui, warGuild } from './warMapElements';
+import {
+  buildings,
+  closeAndHelpButtons,
+  duelPlate,
+  floatingFeather,
+  guildPlate,
+  routeInfo,
+  soldiers,
+  trophies,
+  uiPath,
+} from './warMapElements';
 
 /** Distance of the bed from the upper and from the lower edge of the screen, in pixels. */
 const BED_TOP = 222;
@@ -28,14 +38,14 @@ const BATTLEFIELD_SCALE = 0.94;
 const header = pinned(
   node('header', { size: [720, 250] }, [
     title('第1轮', [0, 23], 'cur_round_lb'),
-    ...closeAndHelp(),
+    ...closeAndHelpButtons(),
     node('left', { at: [-219, -78] }, [
-      warGuild('l', { guild: 'guila_nam_l', fightCap: 'fightcap_l', tap: 'open_member_node_1' }),
+      guildPlate('l', { guild: 'guila_nam_l', fightCap: 'fightcap_l', tap: 'open_member_node_1' }),
     ]),
     node('right', { at: [219, -78] }, [
-      warGuild('r', { guild: 'guila_nam_r', fightCap: 'fightcap_r', tap: 'open_member_node_2' }),
+      guildPlate('r', { guild: 'guila_nam_r', fightCap: 'fightcap_r', tap: 'open_member_node_2' }),
     ]),
-    sprite('versus', ui('versus'), { at: [0, -79] }),
+    sprite('versus', uiPath('versus'), { at: [0, -79] }),
     label('vs', 'VS', { at: [0, -77], style: { size: 38, color: 0xffffff, outline: 5, outlineColor: 0x8a1e14 } }),
     trophies('l', [-180, -138]),
     trophies('r', [180, -138]),
@@ -44,7 +54,9 @@ const header = pinned(
 );
 
 const victoryTrophy = withComponents(
-  hidden(node('succ_img_eff', {}, [sprite('light', ui('glow'), { scale: 1.8 }), sprite('trophy', ui('trophy'))])),
+  hidden(
+    node('succ_img_eff', {}, [sprite('light', uiPath('glow'), { scale: 1.8 }), sprite('trophy', uiPath('trophy'))]),
+  ),
   component('SwayAnimation', { angle: 6 }),
 );
 
@@ -55,10 +67,10 @@ const FEATHER_EFFECT = {
 
 const map = pinned(
   node('map', { size: [710, 790] }, [
-    sprite('quilt', ui('quilt')),
+    sprite('quilt', uiPath('quilt')),
     node('field', { scale: BATTLEFIELD_SCALE }, [
       node('tower_layer', {}, buildings()),
-      node('routes', {}, [route('Top', 1), route('Mid', 2), route('Bot', 3)]),
+      node('routes', {}, [routeInfo('Top', 1), routeInfo('Mid', 2), routeInfo('Bot', 3)]),
       node('model_layer', {}, soldiers()),
       ...[
         [-222, 300],
@@ -67,28 +79,28 @@ const map = pinned(
       ].map(([x, y], i) =>
         hidden(node(`feathers_0${i + 1}`, { at: [x, y], components: [component('GameSpine', FEATHER_EFFECT)] })),
       ),
-      duel('Top', [-34, 200]),
-      duel('Mid', [80, -106]),
-      duel('Bot', [224, -322]),
+      duelPlate('Top', [-34, 200]),
+      duelPlate('Mid', [80, -106]),
+      duelPlate('Bot', [224, -322]),
       victoryTrophy,
     ]),
-    hidden(sprite('peace', ui('peace'))),
+    hidden(sprite('peace', uiPath('peace'))),
   ]),
   { bottom: -13 },
 );
 
 const bed = pinned(
   node('bed', { size: [720, 828] }, [
-    pinned(sprite('mattress', ui('mattress'), { size: [700, 700] }, { type: 'sliced' }), {
+    pinned(sprite('mattress', uiPath('mattress'), { size: [700, 700] }, { type: 'sliced' }), {
       top: 60,
       bottom: 20,
       left: 10,
       right: 10,
     }),
     ...[-170, 170].map((x, i) =>
-      pinned(sprite(`pillow_${i + 1}`, ui('banner'), { at: [x, 0], scale: 0.66, angle: 5 - 10 * i }), { top: 46 }),
+      pinned(sprite(`pillow_${i + 1}`, uiPath('banner'), { at: [x, 0], scale: 0.66, angle: 5 - 10 * i }), { top: 46 }),
     ),
-    pinned(sprite('headboard', ui('headboard')), { top: -8 }),
+    pinned(sprite('headboard', uiPath('headboard')), { top: -8 }),
     map,
   ]),
   { top: BED_TOP, bottom: BED_BOTTOM, isInSafeArea: true },
@@ -106,7 +118,7 @@ const MENU_BUTTONS = [
 
 const rocketButton = withComponents(
   frame('use_lighting_btn', 'btn/common_btn_zise', { at: [246, -61], size: [204, 84] }, [
-    sprite('icon', ui('rocket'), { at: [-74, 6] }),
+    sprite('icon', uiPath('rocket'), { at: [-74, 6] }),
     label('text', '照明火箭', {
       at: [20, 17],
       style: { size: 26, color: 0xffffff, outline: 4, outlineColor: 0x4a2089 },
@@ -121,15 +133,15 @@ const rocketButton = withComponents(
 
 const footer = pinned(
   node('footer', { size: [720, 218] }, [
-    pinned(sprite('shelf', ui('shelf'), { size: [720, 218] }, { type: 'sliced' }), { ...fillParent, bottom: -80 }),
-    row('phase', { ground: 'pill/cocoa', at: [0, 109], size: [0, 48], padding: [30, 0], gap: 22 }, [
+    pinned(sprite('shelf', uiPath('shelf'), { size: [720, 218] }, { type: 'sliced' }), { ...fillParent, bottom: -80 }),
+    row('phase', { background: 'pill/cocoa', at: [0, 109], size: [0, 48], padding: [30, 0], gap: 22 }, [
       label('cur_phase_lb', '', { style: { size: 24 } }),
       label('next_phase_count_down_lb', '', { style: { size: 24, color: textColors.light } }),
     ]),
     row(
       'ways',
       { at: [0, 36], gap: 12 },
-      MENU_BUTTONS.map(([name, icon, caption]) => captionedIconButton(name, ui(`way_${icon}`), caption)),
+      MENU_BUTTONS.map(([name, icon, caption]) => captionedIconButton(name, uiPath(`way_${icon}`), caption)),
     ),
     greyable(commonButton('apply_btn', '报名', { at: [0, -61], size: [260, 84] })),
     rocketButton,
@@ -141,12 +153,12 @@ const footer = pinned(
 export default layout(
   'guild_war/prefabs/view/guild_war_main_view',
   screen([
-    pinned(sprite('night', ui('night'), { size: [720, 1280] }), fillParent),
-    pinned(sprite('stars', ui('stars')), { top: 0 }),
+    pinned(sprite('night', uiPath('night'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('stars', uiPath('stars')), { top: 0 }),
     bed,
     header,
     footer,
-    drifting('feather_1', [-270, 570], 30, 5),
-    drifting('feather_2', [158, 516], -40, 6),
+    floatingFeather('feather_1', [-270, 570], 30, 5),
+    floatingFeather('feather_2', [158, 516], -40, 6),
   ]),
 );

@@ -16,7 +16,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { drifting, ui, warGuild } from './warMapElements';
+import { floatingFeather, guildPlate, uiPath } from './warMapElements';
 
 type TeamColor = 'blue' | 'red';
 
@@ -34,7 +34,7 @@ const HEAD_POSITIONS: readonly [x: number, y: number][] = [
 
 const sleeper = (teamColor: TeamColor, i: number): NodeSpec =>
   withComponents(
-    sprite(`sleeper_${teamColor}${i + 1}`, ui(`sleeper_${teamColor}${i + 1}`), {
+    sprite(`sleeper_${teamColor}${i + 1}`, uiPath(`sleeper_${teamColor}${i + 1}`), {
       at: HEAD_POSITIONS[i],
       angle: [8, -7, -3][i],
     }),
@@ -50,12 +50,12 @@ const victoryScene = (winner: TeamColor): NodeSpec => {
   return hidden(
     node(`${winner}_won`, { scale: [winner === 'blue' ? 1 : -1, 1] }, [
       ...[0, 1, 2].map((i) => sleeper(winner, i)),
-      sprite('cup', ui('trophy'), { at: [-76, -212], angle: -12 }),
-      withTugging(sprite('blanket', ui(`blanket_${winner}`), { at: [-92, -362] }), 4),
+      sprite('cup', uiPath('trophy'), { at: [-76, -212], angle: -12 }),
+      withTugging(sprite('blanket', uiPath(`blanket_${winner}`), { at: [-92, -362] }), 4),
       withTugging(
         node('cold', { at: [256, -310] }, [
           withComponents(
-            sprite('losers', ui(`losers_${loser}`)),
+            sprite('losers', uiPath(`losers_${loser}`)),
             component('SwayAnimation', { x: 1.4, seconds: 0.16 }),
           ),
         ]),
@@ -70,16 +70,16 @@ const drawSceneHalf = (teamColor: TeamColor): NodeSpec =>
   node(`${teamColor}_half`, { scale: [teamColor === 'blue' ? 1 : -1, 1] }, [
     sleeper(teamColor, 0),
     sleeper(teamColor, 2),
-    sprite('torn', ui(`torn_${teamColor}`), { at: [-182, -362] }),
+    sprite('torn', uiPath(`torn_${teamColor}`), { at: [-182, -362] }),
   ]);
 
 const scoreLabel = (name: string, x: number): NodeSpec =>
   label(name, '', { at: [x, 2], style: { size: 58, color: 0xffffff, outline: 6, outlineColor: 0x8a1e14 } });
 
 const header = node('header', { at: [0, 330] }, [
-  node('left', { at: [-219, 0] }, [warGuild('l', { guild: 'name_lb_l' })]),
-  node('right', { at: [219, 0] }, [warGuild('r', { guild: 'name_lb_r' })]),
-  frame('score', ui('score'), { size: [156, 100] }, [
+  node('left', { at: [-219, 0] }, [guildPlate('l', { guild: 'name_lb_l' })]),
+  node('right', { at: [219, 0] }, [guildPlate('r', { guild: 'name_lb_r' })]),
+  frame('score', uiPath('score'), { size: [156, 100] }, [
     scoreLabel('score_lb_l', -38),
     label('colon', ':', { at: [0, 6], style: { size: 52, color: 0xffffff, outline: 6, outlineColor: 0x8a1e14 } }),
     scoreLabel('score_lb_r', 38),
@@ -100,23 +100,23 @@ const rewards = node('rewards', { at: [0, -436] }, [
 export default layout(
   'guild_war/prefabs/view/guild_war_result_view',
   screen([
-    pinned(sprite('night', ui('night'), { size: [720, 1280] }), fillParent),
-    pinned(sprite('stars', ui('stars')), { top: 0 }),
+    pinned(sprite('night', uiPath('night'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('stars', uiPath('stars')), { top: 0 }),
     node('scene', { at: [0, 230] }, [
-      sprite('bed', ui('bed'), { at: [0, -245] }),
+      sprite('bed', uiPath('bed'), { at: [0, -245] }),
       victoryScene('blue'),
       victoryScene('red'),
       hidden(node('nobody_won', {}, [drawSceneHalf('blue'), drawSceneHalf('red')])),
-      sprite('footboard', ui('footboard'), { at: [0, -507] }),
+      sprite('footboard', uiPath('footboard'), { at: [0, -507] }),
     ]),
-    drifting('feather_1', [-320, 226], -30, 5),
-    drifting('feather_2', [200, 220], 40, 6),
-    drifting('feather_3', [-330, -370], 60, 7),
-    drifting('feather_4', [330, -450], -20, 5.5),
+    floatingFeather('feather_1', [-320, 226], -30, 5),
+    floatingFeather('feather_2', [200, 220], 40, 6),
+    floatingFeather('feather_3', [-330, -370], 60, 7),
+    floatingFeather('feather_4', [330, -450], -20, 5.5),
     effect('win_add_eff', 'ui_tiaozhanchenggong_02', { at: [0, 480] }),
     effect('win_eff', 'ui_tiaozhanchenggong_01', { at: [0, 490], scale: 0.74 }),
     effect('lose_eff', 'ui_tiaozhanshibai_1', { at: [0, 490], scale: 0.74 }),
-    hidden(sprite('draw_img', ui('draw'), { at: [0, 490] })),
+    hidden(sprite('draw_img', uiPath('draw'), { at: [0, 490] })),
     header,
     rewards,
     label('close_tip', '点击空白区域关闭', { at: [0, -606], style: { size: 24, color: 0xdcebff } }),

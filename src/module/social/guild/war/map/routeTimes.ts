@@ -2,7 +2,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import type { Point } from '#engine/scene/BaseNode';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { startOf } from '#rules/guildWar/schedule';
+import { phaseStartOf } from '#rules/guildWar/schedule';
 import type { Route } from '#rules/guildWar/step';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus, GuildWarStartViewShowTime, RouteMap2Name } from '../GuildWarType';
@@ -13,21 +13,21 @@ export const MoveSpeed = 60;
 /** Seconds for which a beaten soldier flies. */
 export const FlyTime = 1.4;
 
-export const walkTime = (from: Point, to: Point): number => Math.hypot(to.x - from.x, to.y - from.y) / MoveSpeed;
+export const getWalkTime = (from: Point, to: Point): number => Math.hypot(to.x - from.x, to.y - from.y) / MoveSpeed;
 
 /** Seconds after the last duel until a route counts as finished. The winner may still be walking. */
-export function leavingTime(routeKey: string, result: Result | undefined): number {
+export function getLeavingTime(routeKey: string, result: Result | undefined): number {
   const [ownStart, , ownFightPoint, otherFightPoint, , otherStart] = EntityPos[routeKey];
-  const crossingTime = walkTime(ownFightPoint, otherFightPoint);
-  if (result === Result.EBattleResultWin) return Math.max(crossingTime, walkTime(otherFightPoint, otherStart));
-  if (result === Result.EBattleResultLose) return Math.max(crossingTime, walkTime(ownFightPoint, ownStart));
+  const crossingTime = getWalkTime(ownFightPoint, otherFightPoint);
+  if (result === Result.EBattleResultWin) return Math.max(crossingTime, getWalkTime(otherFightPoint, otherStart));
+  if (result === Result.EBattleResultLose) return Math.max(crossingTime, getWalkTime(ownFightPoint, ownStart));
   return FlyTime;
 }
 
 export interface RouteState {
   readonly status: GuildWarBattleStatus;
   /** Seconds since the soldiers started, met or parted, depending on `status`. */
-  readonly late: number;
+  readonly elapsed: number;
 }
 
 /**
@@ -37,18 +37,18 @@ export interface RouteState {
 export function routeStateAt(route: Route, start: number, now: number): RouteState {
   const routeKey = RouteMap2Name[route.index ?? 0];
   const [startPoint, , fightPoint] = EntityPos[routeKey];
-  const meetingTime = start + GuildWarStartViewShowTime + walkTime(startPoint, fightPoint);
-  if (now < meetingTime) return { status: GuildWarBattleStatus.Start, late: now - start };
+  const meetingTime = start + GuildWarStartViewShowTime + getWalkTime(startPoint, fightPoint);
+  if (now < meetingTime) return { status: GuildWarBattleStatus.Start, elapsed: now - start };
   const lastDuelTime = Array.from(route.records ?? []).at(-1)?.battleDt ?? 0;
   const end = Math.max(meetingTime, lastDuelTime);
-  if (now < end) return { status: GuildWarBattleStatus.Fighting, late: now - meetingTime };
+  if (now < end) return { status: GuildWarBattleStatus.Fighting, elapsed: now - meetingTime };
   const elapsed = now - end;
-  const isLeaving = elapsed < leavingTime(routeKey, route.result);
-  return { status: isLeaving ? GuildWarBattleStatus.FightEnd : GuildWarBattleStatus.Waiting, late: elapsed };
+  const isLeaving = elapsed < getLeavingTime(routeKey, route.result);
+  return { status: isLeaving ? GuildWarBattleStatus.FightEnd : GuildWarBattleStatus.Waiting, elapsed };
 }
 
 /** Returns the current state of a route in the running round. */
 export function currentRouteState(route: Route): RouteState {
   const round = GuildWarModule.Ins.curRoundPhaseTiemInfo!;
-  return routeStateAt(route, startOf(round, Status.Battle), TimerManager.Ins.getServerTime(false));
+  return routeStateAt(route, phaseStartOf(round, Status.Battle), TimerManager.Ins.getServerTime(false));
 }

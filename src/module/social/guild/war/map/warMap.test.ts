@@ -3,7 +3,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { GameSprite } from '#extension/component/GameSprite';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
-import { stand } from '#test/gallery/samples/guildWarMap';
+import { setUpGuildWar } from '#test/gallery/samples/guildWarMap';
 import { stubStorage } from '#test/harness/stubStorage';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import '#component/register';
@@ -12,7 +12,7 @@ import { GuildWarBattleStatus as State } from '../GuildWarType';
 import { GuildWarMainView } from './GuildWarMainView';
 import { GuildWarResultView } from './GuildWarResultView';
 import { routeStateAt } from './routeTimes';
-import { ROUTE_WORDS } from './warPlaces';
+import { ROUTE_KEYS } from './warPlaces';
 
 let harness: ViewHarness;
 beforeEach(() => {
@@ -45,9 +45,9 @@ async function openMap(): Promise<void> {
 /** Everything that moves or changes on the map. */
 const getMapState = () => ({
   soldiers: [1, 2, 3, 4, 5, 6].map((slot) => harness.find(`model_0${slot}`)).map(({ x, y }) => [x, y]),
-  towers: ROUTE_WORDS.flatMap((routeKey) => ['l', 'r'].map((side) => `ta_${routeKey}_${side}`)).map(sourceOf),
+  towers: ROUTE_KEYS.flatMap((routeKey) => ['l', 'r'].map((side) => `ta_${routeKey}_${side}`)).map(sourceOf),
   crystals: ['ta_shuijin_l', 'ta_shuijin_r'].map(sourceOf),
-  duels: ROUTE_WORDS.map((routeKey) => harness.find(`duel_${routeKey}`).active),
+  duels: ROUTE_KEYS.map((routeKey) => harness.find(`duel_${routeKey}`).active),
 });
 const sourceOf = (name: string) => harness.find(name).getComponent(GameSprite)!.source;
 
@@ -57,7 +57,7 @@ test.each([6, 30, 47, 53, 70])(
   async (seconds) => {
     const mapStates = [];
     for (const openedAt of [0, seconds - 2]) {
-      stand(BATTLE_START + openedAt);
+      setUpGuildWar(BATTLE_START + openedAt);
       await openMap();
       harness.step(seconds - openedAt);
       mapStates.push(getMapState());
@@ -75,18 +75,18 @@ test.each([6, 30, 47, 53, 70])(
 );
 
 test('shows no soldiers on the other side if the guild has no opponent', async () => {
-  stand(BATTLE_START + 6);
+  setUpGuildWar(BATTLE_START + 6);
   const { Ins } = GuildWarModule;
   Ins.setStanding({ self: Ins.self, zoneInfo: Ins.zoneInfo });
-  Ins.setRecords(ROUTE_WORDS.map((_, i) => ({ index: i + 1, result: Result.EBattleResultWin })));
+  Ins.setRecords(ROUTE_KEYS.map((_, i) => ({ index: i + 1, result: Result.EBattleResultWin })));
   await openMap();
   const isVisible = (slot: number) => Math.abs(harness.find(`model_0${slot}`).x) < 1000;
   expect([1, 2, 3, 4, 5, 6].filter(isVisible)).toEqual([4, 5, 6]);
-  expect([Ins.isAchieve(), Ins.hasMap]).toEqual([true, true]);
+  expect([Ins.isAchieve(), Ins.hasMatch]).toEqual([true, true]);
 });
 
 test('redraws the battle after the page was suspended, and shows the result only once', async () => {
-  stand(BATTLE_START + 20, 56);
+  setUpGuildWar(BATTLE_START + 20, 56);
   await openMap();
   harness.step(2);
   expect(GuildWarModule.Ins.battleStatus.getValue(1)).toBe(State.Fighting);

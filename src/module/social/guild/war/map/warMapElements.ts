@@ -16,7 +16,7 @@ import {
 } from '#component/kit';
 import { CrystalPos, EntityPos } from './warPlaces';
 
-export const ui = (name: string): string => `guild_war/ui/ui_atlas/${name}`;
+export const uiPath = (name: string): string => `guild_war/ui/ui_atlas/${name}`;
 
 type Side = 'l' | 'r';
 const TEAM_COLORS = { l: 'blue', r: 'red' } as const;
@@ -27,7 +27,7 @@ const BASE_OFFSET = 20;
 const EFFECT_OFFSET = 60;
 
 /** Plate with a guild's flag and name. If `tap` is given, a button with that name covers the plate. */
-export const warGuild = (side: Side, names: { guild: string; fightCap?: string; tap?: string }): NodeSpec => {
+export const guildPlate = (side: Side, names: { guild: string; fightCap?: string; tap?: string }): NodeSpec => {
   const direction = SIDE_DIRECTIONS[side];
   const textLabel = (name: string, y: number, size: number, color: number): NodeSpec =>
     label(name, '', {
@@ -37,7 +37,7 @@ export const warGuild = (side: Side, names: { guild: string; fightCap?: string; 
       style: { size, color, outline: 2.6 },
     });
   const plate = node(`guild_${side}`, { size: [262, 90] }, [
-    sprite('plate', ui(`plate_${TEAM_COLORS[side]}`)),
+    sprite('plate', uiPath(`plate_${TEAM_COLORS[side]}`)),
     sprite(`avatar_bg_${side}`, '', { at: [87 * direction, -4], scale: 0.6 }),
     sprite(`avatar_${side}`, '', { at: [87 * direction, -2], size: [50, 50] }),
     sprite('rod', 'guild/ui/guild/rod', { at: [87 * direction, 40], scale: 0.6 }),
@@ -56,14 +56,14 @@ export const warGuild = (side: Side, names: { guild: string; fightCap?: string; 
 };
 
 const buildingNodes = (name: string, picture: string, { x, y }: { x: number; y: number }): NodeSpec[] => [
-  sprite(name, ui(picture), { at: [x, y - BASE_OFFSET], anchor: [0.5, 0] }),
+  sprite(name, uiPath(picture), { at: [x, y - BASE_OFFSET], anchor: [0.5, 0] }),
   node(`${name}_eff`, { at: [x, y + EFFECT_OFFSET], components: [component('GameSpine')] }),
 ];
 
 const trophy = (side: Side, index: number): NodeSpec =>
   node(`trophy_${side}_${index}`, { at: [(36 + 42 * (index - 2)) * SIDE_DIRECTIONS[side], 0] }, [
-    hidden(sprite(`score_icon_${side}_0${index}_eff`, ui('glow'))),
-    sprite(`score_icon_${side}_0${index}`, ui('gj_icon_jiangbei3'), { scale: 0.9 }),
+    hidden(sprite(`score_icon_${side}_0${index}_eff`, uiPath('glow'))),
+    sprite(`score_icon_${side}_0${index}`, uiPath('gj_icon_jiangbei3'), { scale: 0.9 }),
   ]);
 
 /** A trophy for each route, to show which ones a guild has won. */
@@ -90,28 +90,28 @@ export const soldiers = (): NodeSpec[] =>
   );
 
 /** Plate with the current duel on a route. */
-export const duel = (routeKey: string, at: [number, number]): NodeSpec => {
+export const duelPlate = (routeKey: string, at: [number, number]): NodeSpec => {
   const head = (side: Side): NodeSpec =>
     node(`player_${routeKey}_${side}`, { at: [94 * SIDE_DIRECTIONS[side], 0], size: [60, 60] }, [
       playerHead('playerHead', { scale: 0.6 }),
-      sprite('res_icon', ui('crown'), { at: [0, 34] }),
+      sprite('res_icon', uiPath('crown'), { at: [0, 34] }),
     ]);
   const lives = (side: Side, color: number): NodeSpec =>
     label(`score_${routeKey}_${side}`, '', { at: [43 * SIDE_DIRECTIONS[side], 0], style: { size: 27, color } });
   return hidden(
-    frame(`duel_${routeKey}`, ui('duel'), { at, size: [230, 54] }, [
+    frame(`duel_${routeKey}`, uiPath('duel'), { at, size: [230, 54] }, [
       head('l'),
       head('r'),
       lives('l', 0xbfe0ff),
       lives('r', 0xffc4b6),
-      sprite(`jian_${routeKey}`, ui('swords')),
-      sprite(`fighting_res_${routeKey}`, ui('gj_img_ping'), { at: [0, 30] }),
+      sprite(`jian_${routeKey}`, uiPath('swords')),
+      sprite(`fighting_res_${routeKey}`, uiPath('gj_img_ping'), { at: [0, 30] }),
     ]),
   );
 };
 
 const infoPill = (name: string, at: [number, number], children: NodeSpec[]): NodeSpec =>
-  row(name, { ground: 'pill/cocoa', at, size: [0, 38], padding: [12, 0], gap: 4 }, children);
+  row(name, { background: 'pill/cocoa', at, size: [0, 38], padding: [12, 0], gap: 4 }, children);
 
 /** Positions of the route buttons, near the points where the soldiers meet. */
 const ROUTE_BUTTONS: readonly [x: number, y: number][] = [
@@ -124,14 +124,14 @@ const ROUTE_BUTTONS: readonly [x: number, y: number][] = [
  * Information on a route before the battle: the number of members, a mark if the player is there, and what a rocket has
  * revealed.
  */
-export const route = (routeKey: string, index: number): NodeSpec => {
+export const routeInfo = (routeKey: string, index: number): NodeSpec => {
   const [, ownTower, , , otherTower] = EntityPos[routeKey];
   return node(`route_${routeKey}`, {}, [
     infoPill(
       `${routeKey}_num`,
       [ownTower.x, ownTower.y - 32],
       [
-        sprite(`${routeKey}_My`, ui('own'), { scale: 0.7 }),
+        sprite(`${routeKey}_My`, uiPath('own'), { scale: 0.7 }),
         label(`${routeKey}_num_lb`, '', { style: { size: 24, color: textColors.light } }),
       ],
     ),
@@ -140,7 +140,7 @@ export const route = (routeKey: string, index: number): NodeSpec => {
         `lighting_about_${routeKey}_gp`,
         [otherTower.x, otherTower.y - 32],
         [
-          sprite('rocket', ui('rocket'), { scale: 0.8 }),
+          sprite('rocket', uiPath('rocket'), { scale: 0.8 }),
           label(`${routeKey}_about_num_lb`, '', { style: { size: 24, color: textColors.number } }),
         ],
       ),
@@ -149,14 +149,14 @@ export const route = (routeKey: string, index: number): NodeSpec => {
   ]);
 };
 
-export const closeAndHelp = (): NodeSpec[] => [
+export const closeAndHelpButtons = (): NodeSpec[] => [
   iconButton('help_btn', 'btn/help', { at: [234, 20] }),
   iconButton('back_btn', 'btn/close', { at: [308, 20] }),
 ];
 
 /** Feather that floats in the air. */
-export const drifting = (name: string, at: [number, number], angle: number, seconds: number): NodeSpec =>
+export const floatingFeather = (name: string, at: [number, number], angle: number, seconds: number): NodeSpec =>
   withComponents(
-    sprite(name, ui('feather'), { at, angle }),
+    sprite(name, uiPath('feather'), { at, angle }),
     component('SwayAnimation', { x: 14, y: 10, angle: 24, seconds }),
   );

@@ -26,4 +26,4 @@ export const RouteModel: Readonly<Record<string, readonly [own: number, other: n
 export const ModelNum = 6;
 
 /** Names of the routes, from top to bottom. */
-export const ROUTE_WORDS = Object.values(RouteMap2Name);
+export const ROUTE_KEYS = Object.values(RouteMap2Name);

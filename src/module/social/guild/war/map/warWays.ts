@@ -27,7 +27,7 @@ export function openRoute(index: number): void {
 }
 
 /** Opens the view for choosing the opposing tower at which a rocket is fired. */
-export function openRocket(map: GuildWarMainView): void {
+export function openRocketSelection(map: GuildWarMainView): void {
   if (GuildWarModule.Ins.getCurPhaseInfo().status !== Status.Adjust) return;
   const towers = ROUTES.map((index) => map.getElm(`ta_${RouteMap2Name[index]}_r`)!.toWorld(0, 0));
   openView('GuildWarSelectRocketView', { towerPos: toList(towers) });
@@ -39,7 +39,7 @@ export function openRanking(): void {
 }
 
 /** Opens the duels of the own guild's match. Until the battle starts, these are the duels of the last round. */
-export function openDetails(map: GuildWarMainView): void {
+export function openMatchDetails(map: GuildWarMainView): void {
   const { curRoundPhaseTiemInfo, myRecords, opponent, ownGuild } = GuildWarModule.Ins;
   const { roundNum = 1 } = curRoundPhaseTiemInfo ?? {};
   const guildId = ownGuild?.id ?? 0;

@@ -30,19 +30,17 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     this.onTap('btn_close', this.close);
     this.onTap('help_btn', helpHandler({ moduleId: Module.GuildWar }));
     this.onTap('peakedness_icon', () => UIMgr.Ins.open(GuildWarPeakednessView, UILayerType.View));
-    this.onTap('status_btn', this.enter);
-    this.listen(GuildWarModule.Ins, GuildWarEventType.GetGuildWarInfoRResponse, () =>
-      this.nextFrame(this.showStanding),
-    );
-    this.every(1, this.countDown);
+    this.onTap('status_btn', this.openMap);
+    this.listen(GuildWarModule.Ins, GuildWarEventType.GetGuildWarInfoRResponse, () => this.nextFrame(this.showStatus));
+    this.every(1, this.updateCountdown);
   }
 
   override updateView(): void {
-    this.showStanding();
+    this.showStatus();
     GuildWarModule.Ins.fetch();
   }
 
-  private showStanding(): void {
+  private showStatus(): void {
     const module = GuildWarModule.Ins;
     const zone = module.zoneInfo?.id ? (module.zoneInfo.warType === Zone.Peak ? '巅峰赛区' : '大师赛区') : '尚未分配';
     this.label('war_zone_lb').string = `当前赛区：${zone}`;
@@ -57,11 +55,11 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
       this.getElm(`gou_cond_0${i + 1}`)!.active = module.isAchieve() || (value ?? 0) >= requiredValue;
     }
     const status = this.component('status_btn', CommonButtonComponent);
-    status.color = module.hasMap ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
-    this.countDown();
+    status.color = module.hasMatch ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
+    this.updateCountdown();
   }
 
-  private countDown(): void {
+  private updateCountdown(): void {
     const module = GuildWarModule.Ins;
     const { status, endDt } = module.getCurPhaseInfo();
     const next = module.getCurPhaseInfoByTime(endDt + 10);
@@ -72,8 +70,8 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
   }
 
   /** Opens the map, which exists once the guild has been matched. */
-  private enter(): void {
-    if (!GuildWarModule.Ins.hasMap) {
+  private openMap(): void {
+    if (!GuildWarModule.Ins.hasMatch) {
       PopMgr.Ins.showReason(GuildWarModule.Ins.isAchieve() ? '下一轮匹配后即可参赛' : '联盟还没有达到报名条件');
       return;
     }

@@ -14,7 +14,7 @@ interface RouteChange {
 @RefClass
 export class GuildWarChangeRouteView extends GuildBasePanel<RouteChange> {
   override skinName = 'guild_war/prefabs/view/guild_war_change_route_view';
-  private move!: RouteChange;
+  private routeChange!: RouteChange;
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -22,7 +22,7 @@ export class GuildWarChangeRouteView extends GuildBasePanel<RouteChange> {
   }
 
   override updateView(routeChange: RouteChange): void {
-    this.move = routeChange;
+    this.routeChange = routeChange;
     for (const route of ROUTES) this.getElm(`route_${route}`)!.active = route !== routeChange.from;
   }
 
@@ -30,6 +30,6 @@ export class GuildWarChangeRouteView extends GuildBasePanel<RouteChange> {
   private moveTo(to: number): void {
     const closeOnEnd = this.closeOnSuccess(`route_${to}`);
     const onEnd = fetchAfterRefusal(closeOnEnd, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
-    GuildWarProxy.Ins.ChangeRouteRequest({ ...this.move, to }, [], onEnd);
+    GuildWarProxy.Ins.ChangeRouteRequest({ ...this.routeChange, to }, [], onEnd);
   }
 }

@@ -27,43 +27,43 @@ const [WON_PICTURE, LOST_PICTURE, DRAW_PICTURE] = ['shengli', 'shibai', 'ping'].
 @RefClass
 export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWarFightDetailInfoItemVo> {
   playerHead_l_node() {
-    return { data: { baseInfo: this.sides[0] } };
+    return { data: { baseInfo: this.players[0] } };
   }
 
   playerHead_r_node() {
-    return { data: { baseInfo: this.sides[1] } };
+    return { data: { baseInfo: this.players[1] } };
   }
 
   name_lb_l() {
-    return { string: this.sides[0]?.name ?? '' };
+    return { string: this.players[0]?.name ?? '' };
   }
 
   name_lb_r() {
-    return { string: this.sides[1]?.name ?? '' };
+    return { string: this.players[1]?.name ?? '' };
   }
 
   server_lb_l() {
-    return { string: serverText(this.sides[0]) };
+    return { string: serverText(this.players[0]) };
   }
 
   server_lb_r() {
-    return { string: serverText(this.sides[1]) };
+    return { string: serverText(this.players[1]) };
   }
 
   fightcap_lb_l() {
-    return { string: strengthText(this.sides[0]) };
+    return { string: strengthText(this.players[0]) };
   }
 
   fightcap_lb_r() {
-    return { string: strengthText(this.sides[1]) };
+    return { string: strengthText(this.players[1]) };
   }
 
   res_icon_l() {
-    return { source: this.resultFor(!this.isTurned) };
+    return { source: this.getResultPicture(!this.isSwapped) };
   }
 
   res_icon_r() {
-    return { source: this.resultFor(this.isTurned) };
+    return { source: this.getResultPicture(this.isSwapped) };
   }
 
   date_lb() {
@@ -76,18 +76,18 @@ export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWa
   }
 
   /** Whether the challenged player belongs to the own guild and the challenger doesn't. */
-  private get isTurned(): boolean {
+  private get isSwapped(): boolean {
     const { challenger = 0, beChallenger = 0 } = this.data.info;
-    return !GuildWarModule.Ins.isOwn(challenger) && GuildWarModule.Ins.isOwn(beChallenger);
+    return !GuildWarModule.Ins.isOwnMember(challenger) && GuildWarModule.Ins.isOwnMember(beChallenger);
   }
 
-  private get sides() {
+  private get players() {
     const { challengerBaseInfo, beChallengerBaseInfo } = this.data;
     const players = [challengerBaseInfo, beChallengerBaseInfo];
-    return this.isTurned ? players.reverse() : players;
+    return this.isSwapped ? players.reverse() : players;
   }
 
-  private resultFor(isChallenger: boolean): string {
+  private getResultPicture(isChallenger: boolean): string {
     const { result } = this.data.info;
     if (result !== Result.EBattleResultWin && result !== Result.EBattleResultLose) return DRAW_PICTURE;
     return (result === Result.EBattleResultWin) === isChallenger ? WON_PICTURE : LOST_PICTURE;

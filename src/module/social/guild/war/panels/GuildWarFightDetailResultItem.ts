@@ -34,11 +34,11 @@ const DRAW_TEXT = outlinedText('双方军团已无存活玩家');
 @RefClass
 export class GuildWarFightDetailResultItem extends ListItemRenderComponent<GuildWarFightDetailResultItemVo> {
   flag_l() {
-    return { data: this.left };
+    return { data: this.leftGuild };
   }
 
   flag_r() {
-    return { active: this.right !== undefined, data: this.right };
+    return { active: this.rightGuild !== undefined, data: this.rightGuild };
   }
 
   wenhao_img_l() {
@@ -46,15 +46,15 @@ export class GuildWarFightDetailResultItem extends ListItemRenderComponent<Guild
   }
 
   wenhao_img_r() {
-    return { active: this.right === undefined };
+    return { active: this.rightGuild === undefined };
   }
 
   guild_name_lb_l() {
-    return { string: this.left?.name ?? '' };
+    return { string: this.leftGuild?.name ?? '' };
   }
 
   guild_name_lb_r() {
-    return { string: this.right?.name ?? '轮空' };
+    return { string: this.rightGuild?.name ?? '轮空' };
   }
 
   result_lb() {
@@ -62,15 +62,15 @@ export class GuildWarFightDetailResultItem extends ListItemRenderComponent<Guild
     const route = ROUTE_NAMES[recordInfo.index ?? 0];
     if (!isOver) return { string: `${route}激战` };
     const isWon = recordInfo.result === Result.EBattleResultWin;
-    if (!this.right || recordInfo.result === Result.EBattleResultDraw) return { string: `${route}平局` };
+    if (!this.rightGuild || recordInfo.result === Result.EBattleResultDraw) return { string: `${route}平局` };
     return { string: route + (isWon ? '获胜' : '失败') };
   }
 
   result_desc_lb() {
     const { recordInfo, isOver } = this.data;
-    const [left, right] = [this.left?.name ?? '', this.right?.name ?? ''];
+    const [left, right] = [this.leftGuild?.name ?? '', this.rightGuild?.name ?? ''];
     const route = ROUTE_NAMES[recordInfo.index ?? 0];
-    if (!this.right) return { string: fillMarkup(NO_OPPONENT_TEXT, [left]) };
+    if (!this.rightGuild) return { string: fillMarkup(NO_OPPONENT_TEXT, [left]) };
     if (!isOver) return { string: '' };
     if (recordInfo.result === Result.EBattleResultDraw) return { string: DRAW_TEXT };
     const isWon = recordInfo.result === Result.EBattleResultWin;
@@ -93,11 +93,11 @@ export class GuildWarFightDetailResultItem extends ListItemRenderComponent<Guild
     return this.data.waiting ? `待战队伍 （${this.data.waiting[side]}）` : '';
   }
 
-  private get left() {
+  private get leftGuild() {
     return GuildWarModule.Ins.getGuildInfo(this.data.leftGuildId);
   }
 
-  private get right() {
+  private get rightGuild() {
     return GuildWarModule.Ins.getGuildInfo(this.data.rightGuildId);
   }
 }

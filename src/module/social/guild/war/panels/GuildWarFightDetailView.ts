@@ -2,7 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
-import { LIVES, RouteDuels } from '#rules/guildWar/chain';
+import { LIVES_PER_MEMBER, RouteDuels } from '#rules/guildWar/chain';
 import { ROUTE_NAMES, ROUTES } from '#rules/guildWar/routes';
 import { type Duel, ownResult, type Route } from '#rules/guildWar/step';
 import { GuildBasePanel } from '../../GuildBasePanel';
@@ -26,7 +26,7 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
   override skinName = 'guild_war/prefabs/view/guild_war_fight_detail_view';
   private match!: GuildWarFightDetailViewVo;
   private route = 0;
-  private shown = '';
+  private shownState = '';
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
@@ -35,7 +35,7 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
 
   override updateView(match: GuildWarFightDetailViewVo): void {
     this.match = match;
-    this.shown = '';
+    this.shownState = '';
     const tabs = this.component('route_tab_bar', TabBarComponent);
     tabs.onItemSelectCallback = (index) => {
       this.route = ROUTES[index];
@@ -53,8 +53,8 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
     const duels = Array.from(recordInfo.records ?? []);
     const pastDuels = duels.filter(({ battleDt = 0 }) => battleDt <= now);
     const state = `${route} ${pastDuels.length}`;
-    if (state === this.shown) return;
-    this.shown = state;
+    if (state === this.shownState) return;
+    this.shownState = state;
     const module = GuildWarModule.Ins;
     const { leftGuildId, rightGuildId, isShowLeftNum } = match;
     this.component('result_item', GuildWarFightDetailResultItem).data = {
@@ -75,7 +75,7 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
 /** Returns how many teams of each guild are left on the route after the given duels. */
 function countWaiting(route: number, duels: readonly Duel[]): [left: number, right: number] {
   const module = GuildWarModule.Ins;
-  const routeDuels = new RouteDuels(module.getSizes(route));
-  for (const duel of duels) routeDuels.add(ownResult(duel, (id) => module.isOwn(id)));
-  return [Math.ceil(routeDuels.livesOf(0) / LIVES), Math.ceil(routeDuels.livesOf(1) / LIVES)];
+  const routeDuels = new RouteDuels(module.getMemberCounts(route));
+  for (const duel of duels) routeDuels.addResult(ownResult(duel, (id) => module.isOwnMember(id)));
+  return [Math.ceil(routeDuels.livesOf(0) / LIVES_PER_MEMBER), Math.ceil(routeDuels.livesOf(1) / LIVES_PER_MEMBER)];
 }

@@ -4,7 +4,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import type { Entity_GuildWar_S2C } from '#proxy/GuildWarProto';
-import { loaderOf } from '../../../../common/hero/heroLook';
+import { heroLoaderOf } from '../../../../common/hero/heroLook';
 import { PlayerModule } from '../../../../player/PlayerModule';
 import { GuildModule } from '../../GuildModule';
 import { GuildWarProxy } from '../GuildWarProxy';
@@ -26,7 +26,7 @@ export interface GuildWarRouteInfoItemVo extends FighterVo {
 @RefClass
 export class GuildWarRouteInfoItem extends FighterItem<GuildWarRouteInfoItemVo> {
   hero_list() {
-    return { dataProvider: Array.from(this.data.heroes ?? [], loaderOf) };
+    return { dataProvider: Array.from(this.data.heroes ?? [], heroLoaderOf) };
   }
 
   up_btn() {

@@ -1,7 +1,7 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { RouteTeam_GuildWar_S2C } from '#proxy/GuildWarProto';
-import { ROUTE_NAMES, ROUTE_PLACES } from '#rules/guildWar/routes';
+import { MAX_ROUTE_MEMBERS, ROUTE_NAMES } from '#rules/guildWar/routes';
 import { GuildBasePanel } from '../../GuildBasePanel';
 import { GuildWarEventType } from '../GuildWarEventType';
 import { GuildWarModule } from '../GuildWarModule';
@@ -31,7 +31,7 @@ export class GuildWarRouteInfoView extends GuildBasePanel<GuildWarRouteInfoViewV
     const routes = [...(GuildWarModule.Ins.self?.routes ?? [])];
     const entities = [...(routes.find(({ index }) => index === route)?.entities ?? [])];
     this.label('title_lb').string = `${ROUTE_NAMES[route]}信息`;
-    this.label('team_num_lb').string = `参战队伍：${entities.length}/${ROUTE_PLACES}`;
+    this.label('team_num_lb').string = `参战队伍：${entities.length}/${MAX_ROUTE_MEMBERS}`;
     this.component('team_list', ScrollerListComponent).dataProvider = entities.map(({ baseInfo, heroes }, i) => ({
       order: i + 1,
       route,

@@ -3,7 +3,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { timestampText, twoDigits } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { findStart } from '#rules/guildWar/schedule';
+import { findPhaseStart } from '#rules/guildWar/schedule';
 import { GuildBasePanel } from '../../GuildBasePanel';
 import { GuildWarEventType } from '../GuildWarEventType';
 import { GuildWarModule } from '../GuildWarModule';
@@ -22,7 +22,7 @@ function phaseText(seconds: number): string {
 @RefClass
 export class GuildWarScheduleView extends GuildBasePanel {
   override skinName = 'guild_war/prefabs/view/guild_war_schedule_view';
-  private clock = 0;
+  private updateTimer = 0;
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
@@ -30,13 +30,13 @@ export class GuildWarScheduleView extends GuildBasePanel {
   }
 
   override initRunData(): void {
-    this.stopTimer(this.clock);
-    this.clock = this.every(1, this._updateInfo);
+    this.stopTimer(this.updateTimer);
+    this.updateTimer = this.every(1, this._updateInfo);
     this._updateInfo();
     const round = GuildWarModule.Ins.curRoundPhaseTiemInfo;
     if (!round) return;
     for (const [i, status] of PHASES.entries()) {
-      const start = findStart(round, status);
+      const start = findPhaseStart(round, status);
       this.label(`date_lb_0${i + 1}`).string = start === undefined ? '' : phaseText(start);
     }
     const isLast = round.roundNum === ConstLO.value('GuildWarRoundNum');

@@ -23,7 +23,7 @@ export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocket
 
   override addEvents(): void {
     this.onTap('shade', this.close);
-    for (const route of ROUTES) this.onTap(`select_area_${RouteMap2Name[route]}`, () => this.fire(route));
+    for (const route of ROUTES) this.onTap(`select_area_${RouteMap2Name[route]}`, () => this.requestRocket(route));
   }
 
   override updateView({ towerPos = [] }: GuildWarSelectRocketViewVo): void {
@@ -37,14 +37,14 @@ export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocket
   }
 
   /** The request fails if another leader has fired a rocket. Then the data is requested again. */
-  private fire(route: number): void {
+  private requestRocket(route: number): void {
     const area = this.getElm(`select_area_${RouteMap2Name[route]}`)!;
     const unlockButton = this.lockButton(area.name);
     const onEnd = fetchAfterRefusal(unlockButton, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
-    GuildWarProxy.Ins.FireRocketRequest({ index: route }, [this.whileShown(() => this.launch(area))], onEnd);
+    GuildWarProxy.Ins.FireRocketRequest({ index: route }, [this.whileShown(() => this.playRocketFlight(area))], onEnd);
   }
 
-  private launch({ x, y }: Node): void {
+  private playRocketFlight({ x, y }: Node): void {
     const rocket = this.getElm('rocket_eff')!;
     rocket.setPosition(0, -640);
     rocket.active = true;

@@ -15,7 +15,7 @@ import {
   textColors,
   window,
 } from '#component/kit';
-import { guildHead, onQuilt } from './warElements';
+import { guildFlagAndName, quiltTextStyle } from './warElements';
 
 const fighterInfo = (side: 'l' | 'r', direction: -1 | 1): NodeSpec[] => {
   const align = direction < 0 ? 'left' : 'right';
@@ -50,9 +50,9 @@ export default layout(
     renderedBy(
       node('result_item', { at: [0, 334], size: [600, 220] }, [
         sprite('quilt', 'guild_war/ui/strip', { at: [0, 14] }),
-        guildHead('l', [-206, 14]),
-        guildHead('r', [206, 14]),
-        label('result_lb', '', { at: [0, 62], size: [210, 50], style: onQuilt(36, 0xfff2a6) }),
+        guildFlagAndName('l', [-206, 14]),
+        guildFlagAndName('r', [206, 14]),
+        label('result_lb', '', { at: [0, 62], size: [210, 50], style: quiltTextStyle(36, 0xfff2a6) }),
         frame('words', 'pill/dark', { at: [0, -16], size: [232, 100] }, [
           richText('result_desc_lb', 216, { style: { fontSize: 20, lineHeight: 28, color: textColors.light } }),
         ]),

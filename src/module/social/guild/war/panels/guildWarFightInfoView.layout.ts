@@ -17,11 +17,11 @@ import {
   textColors,
   window,
 } from '#component/kit';
-import { guildHead, onQuilt } from './warElements';
+import { guildFlagAndName, quiltTextStyle } from './warElements';
 
 /** Beside each flag: the points that the guild gained, and a button for its best player. */
 const pointsAndMvp = (side: 'l' | 'r', x: number): NodeSpec[] => [
-  label(`add_score_lb_${side}`, '', { at: [x, 44], size: [104, 30], style: onQuilt(21, 0xfff2a6) }),
+  label(`add_score_lb_${side}`, '', { at: [x, 44], size: [104, 30], style: quiltTextStyle(21, 0xfff2a6) }),
   button(`mvp_btn_${side}`, 'MVP', { at: [x, -2], size: [92, 50] }),
 ];
 
@@ -29,11 +29,11 @@ const matchRow = (name: string, at?: [number, number]): NodeSpec =>
   renderedBy(
     node(name, { at, size: [600, 186] }, [
       sprite('quilt', 'guild_war/ui/strip'),
-      guildHead('l', [-222, 2]),
-      guildHead('r', [222, 2]),
+      guildFlagAndName('l', [-222, 2]),
+      guildFlagAndName('r', [222, 2]),
       ...pointsAndMvp('l', -118),
       ...pointsAndMvp('r', 118),
-      label('status_lb', '', { at: [0, 70], size: [190, 32], style: onQuilt(23) }),
+      label('status_lb', '', { at: [0, 70], size: [190, 32], style: quiltTextStyle(23) }),
       label('score_lb', '', { at: [0, 16], size: [130, 60], style: { size: 48, color: 0xffffff, outline: 5 } }),
       button('detail_lb', '比赛详情', { at: [0, -54], size: [156, 58], skin: 'blue' }),
     ]),

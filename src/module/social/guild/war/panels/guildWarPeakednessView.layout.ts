@@ -1,5 +1,5 @@
 import { layout, node, pinned, scrollerList, window } from '#component/kit';
-import { ROW, rankRow } from '../../../rank/rankElements';
+import { ROW_SIZE, rankRow } from '../../../rank/rankElements';
 
 const podiumRow = (position: number) =>
   rankRow(`top_${position}_gp`, 'panel/card', { at: [0, 478 - 108 * position], size: [588, 98] });
@@ -15,7 +15,7 @@ export default layout(
           size: [600, 536],
           gap: 6,
           padding: [0, 8],
-          item: rankRow('place', 'panel/card', { size: [...ROW] }),
+          item: rankRow('place', 'panel/card', { size: [...ROW_SIZE] }),
           hasSleepingPup: true,
           fadesInto: 'cream',
         }),

@@ -15,7 +15,7 @@ const memberRow = renderedBy(
       button('up_btn', '先上', { at: [232, 34], size: [104, 56], skin: 'blue' }),
       button('change_route_btn', '换线', { at: [232, -32], size: [104, 56], skin: 'green' }),
     ],
-    { height: 142, strengthAt: [28, 39] },
+    { height: 142, strengthPosition: [28, 39] },
   ),
   'GuildWarRouteInfoItem',
   { up_btn: 'moveUp', change_route_btn: 'changeRoute' },

@@ -1,26 +1,26 @@
-import { flag, frame, label, type NodeSpec, node, playerHead } from '#component/kit';
+import { frame, guildFlag, label, type NodeSpec, node, playerHead } from '#component/kit';
 
 /** Text style for labels on the quilt. */
-export const onQuilt = (size: number, color = 0xffffff) => ({ size, color, outline: 4, outlineColor: 0x24305c });
+export const quiltTextStyle = (size: number, color = 0xffffff) => ({ size, color, outline: 4, outlineColor: 0x24305c });
 
 /** Flag and name of a guild; a question mark if the guild is unknown or missing. */
-export const guildHead = (side: 'l' | 'r', at: [number, number], scale = 0.84): NodeSpec =>
+export const guildFlagAndName = (side: 'l' | 'r', at: [number, number], scale = 0.84): NodeSpec =>
   node(`guild_${side}`, { at, size: [200, 170] }, [
-    flag(`flag_${side}`, { at: [0, 18], scale }),
+    guildFlag(`flag_${side}`, { at: [0, 18], scale }),
     label(`wenhao_img_${side}`, '?', { at: [0, 22], style: { size: 70, color: 0xfff6d8, outline: 6 } }),
-    label(`guild_name_lb_${side}`, '', { at: [0, -66], size: [186, 34], style: onQuilt(24) }),
+    label(`guild_name_lb_${side}`, '', { at: [0, -66], size: [186, 34], style: quiltTextStyle(24) }),
   ]);
 
 interface FighterRowOptions {
   readonly height?: number;
-  readonly strengthAt?: [x: number, y: number];
+  readonly strengthPosition?: [x: number, y: number];
 }
 
 /** List row of a player with position and strength. */
 export const fighterRow = (
   name: string,
   extraNodes: NodeSpec[],
-  { height = 108, strengthAt: strengthPosition = [-150, -20] }: FighterRowOptions = {},
+  { height = 108, strengthPosition = [-150, -20] }: FighterRowOptions = {},
 ): NodeSpec =>
   frame(name, 'panel/card', { size: [592, height] }, [
     label('order_lb', '', { at: [-268, 0], size: [44, 40], style: { size: 28 } }),

@@ -7,7 +7,7 @@ import { toList } from '#extension/collection/List';
 import { UILayerType } from '#extension/view/layers';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import type { GetBattleListR_GuildWar_S2C } from '#proxy/GuildWarProto';
-import { stand } from '#test/gallery/samples/guildWarMap';
+import { setUpGuildWar } from '#test/gallery/samples/guildWarMap';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import '#component/register';
 import { GuildWarModule } from '../GuildWarModule';
@@ -26,7 +26,7 @@ const textOf = (name: string) => harness.find(name).getComponent(Label)!.string;
 const rowsIn = (name: string) => harness.find(name).getComponent(ScrollerListComponent)!.dataProvider;
 
 test('duels, result and number of waiting teams of a route agree throughout the battle', async () => {
-  stand(255 + 15);
+  setUpGuildWar(255 + 15);
   const { myRecords: records, ownGuild, opponent } = GuildWarModule.Ins;
   const duels = [...records[0].records!];
   const endTime = duels.at(-1)!.battleDt! + 3;
@@ -55,7 +55,7 @@ test('duels, result and number of waiting teams of a route agree throughout the 
 });
 
 test('a guild without a match sees all other matches, including those without an opponent', async () => {
-  stand(100);
+  setUpGuildWar(100);
   const matches = [{ left: { guildId: 7 }, right: { guildId: 8 } }, { left: { guildId: 9 } }];
   GuildWarModule.Ins.setMatches({ round: 3, matches: toList(matches) } as GetBattleListR_GuildWar_S2C);
   UIMgr.Ins.open(GuildWarFightInfoView, UILayerType.View);
@@ -64,7 +64,7 @@ test('a guild without a match sees all other matches, including those without an
 });
 
 test('the schedule shows rounds that lack phases, and rounds without dates are ignored', async () => {
-  stand(100);
+  setUpGuildWar(100);
   const now = TimerManager.Ins.getServerTime();
   const createPhase = (status: Status, secondsFromNow: number) => ({ status, startDt: now + secondsFromNow });
   GuildWarModule.Ins.setRounds([

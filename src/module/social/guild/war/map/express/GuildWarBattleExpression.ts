@@ -4,12 +4,12 @@ import type { RoleSpine } from '#extension/component/RoleSpine';
 import { LogMgr } from '#extension/event/LogMgr';
 import { GuildWarModule } from '../../GuildWarModule';
 import { GuildWarBattleStatus, RouteMap2Name } from '../../GuildWarType';
-import { FlyTime, walkTime } from '../routeTimes';
+import { FlyTime, getWalkTime } from '../routeTimes';
 import { EntityPos, RouteModel } from '../warPlaces';
 
 /** Map on which the soldiers move. */
 export interface WarMap {
-  soldier(slot: number): RoleSpine;
+  getSoldier(slot: number): RoleSpine;
 }
 
 export interface IGuildWarBattleExpression {
@@ -22,11 +22,11 @@ export interface IGuildWarBattleExpression {
 export interface SoldierAction {
   /** Duration; 0 if the action has no end of its own. */
   readonly seconds: number;
-  readonly action: string;
+  readonly animation: string;
   /** Target position. Without it, the soldier stays where it is. */
   readonly to?: Point;
   /** Degrees by which the soldier rotates. */
-  readonly turn?: number;
+  readonly rotation?: number;
 }
 
 /** Positions to which beaten soldiers fly, the own one first, and degrees by which they rotate on the way. */
@@ -36,15 +36,15 @@ const FlyTargetPos: readonly Point[] = [
 ];
 const RotateSpeed = 900;
 
-export const walk = (animation: string, from: Point, to: Point): SoldierAction => ({
-  seconds: walkTime(from, to),
-  action: animation,
+export const walkAction = (animation: string, from: Point, to: Point): SoldierAction => ({
+  seconds: getWalkTime(from, to),
+  animation,
   to,
 });
 
-export const fly = (animation: string, side: 0 | 1): SoldierAction[] => [
-  { seconds: FlyTime, action: animation, to: FlyTargetPos[side], turn: side ? -RotateSpeed : RotateSpeed },
-  { seconds: 0, action: animation },
+export const flyActions = (animation: string, side: 0 | 1): SoldierAction[] => [
+  { seconds: FlyTime, animation, to: FlyTargetPos[side], rotation: side ? -RotateSpeed : RotateSpeed },
+  { seconds: 0, animation },
 ];
 
 const interpolate = (from: number, to: number, ratio: number): number => from + (to - from) * ratio;
@@ -60,14 +60,14 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
     this._twList.clear();
   }
 
-  protected placesOf(route: number): readonly Point[] {
+  protected routePointsOf(route: number): readonly Point[] {
     return EntityPos[RouteMap2Name[route]];
   }
 
   /** The own soldier and the opposing one; undefined for a guild without members on the route. */
   protected soldiersOf(map: WarMap, route: number): readonly (RoleSpine | undefined)[] {
-    const sizes = GuildWarModule.Ins.getSizes(route);
-    return RouteModel[RouteMap2Name[route]].map((slot, side) => (sizes[side] > 0 ? map.soldier(slot) : undefined));
+    const sizes = GuildWarModule.Ins.getMemberCounts(route);
+    return RouteModel[RouteMap2Name[route]].map((slot, side) => (sizes[side] > 0 ? map.getSoldier(slot) : undefined));
   }
 
   protected setStatus(route: number, status: GuildWarBattleStatus): void {
@@ -77,11 +77,11 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
 
   protected setStatusAfter(seconds: number, route: number, status: GuildWarBattleStatus): void {
     const delay = tween({}).delay(Math.max(0, seconds));
-    this.run(delay.call(() => this.setStatus(route, status)));
+    this.startTween(delay.call(() => this.setStatus(route, status)));
   }
 
   /** Plays the actions one after another, and skips the first `elapsed` seconds. The last action has no end. */
-  protected lead(
+  protected playActions(
     soldier: RoleSpine | undefined,
     from: Point,
     actions: readonly SoldierAction[],
@@ -91,7 +91,7 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
     const { node } = soldier;
     const sequence = tween(node);
     let [position, secondsToSkip] = [from, elapsed];
-    for (const { seconds, action: animation, to = position, turn: rotation = 0 } of actions) {
+    for (const { seconds, animation, to = position, rotation = 0 } of actions) {
       const progress = seconds > 0 ? Math.min(1, secondsToSkip / seconds) : 0;
       secondsToSkip = Math.max(0, secondsToSkip - seconds);
       const [x, y] = [interpolate(position.x, to.x, progress), interpolate(position.y, to.y, progress)];
@@ -107,10 +107,10 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
         })
         .to(seconds * (1 - progress), { x: to.x, y: to.y }, { onUpdate: (_, ratio) => rotateNode(ratio) });
     }
-    this.run(sequence);
+    this.startTween(sequence);
   }
 
-  private run(sequence: Tween): void {
+  private startTween(sequence: Tween): void {
     this._twList.add(sequence);
     sequence.call(() => this._twList.delete(sequence)).start();
     // Puts the soldier into position in this frame already.

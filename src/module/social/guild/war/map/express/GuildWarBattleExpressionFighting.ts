@@ -8,30 +8,30 @@ import { GuildWarBattleExpressionStart } from './GuildWarBattleExpressionStart';
 
 /** Joins a running battle: puts all routes into their current state and continues from there. */
 export class GuildWarBattleExpressionFighting extends GuildWarBattleExpression {
-  private readonly start = new GuildWarBattleExpressionStart();
-  private readonly end = new GuildWarBattleExpressionFightEnd();
+  private readonly startExpression = new GuildWarBattleExpressionStart();
+  private readonly endExpression = new GuildWarBattleExpressionFightEnd();
 
   override play(map: WarMap): void {
     for (const route of GuildWarModule.Ins.myRecords) {
-      const { status, late: elapsed } = currentRouteState(route);
-      if (status === GuildWarBattleStatus.Start) this.start.play(map, route.index, elapsed);
-      else if (status === GuildWarBattleStatus.Fighting) this.strike(map, route.index);
-      else this.end.play(map, route.index, elapsed);
+      const { status, elapsed } = currentRouteState(route);
+      if (status === GuildWarBattleStatus.Start) this.startExpression.play(map, route.index, elapsed);
+      else if (status === GuildWarBattleStatus.Fighting) this.playFight(map, route.index);
+      else this.endExpression.play(map, route.index, elapsed);
       if (status === GuildWarBattleStatus.Waiting) this.setStatus(route.index ?? 0, status);
     }
   }
 
   override clear(): void {
     super.clear();
-    this.start.clear();
-    this.end.clear();
+    this.startExpression.clear();
+    this.endExpression.clear();
   }
 
-  private strike(map: WarMap, route = 1): void {
-    const [, , ...fightPoints] = this.placesOf(route);
+  private playFight(map: WarMap, route = 1): void {
+    const [, , ...fightPoints] = this.routePointsOf(route);
     this.setStatus(route, GuildWarBattleStatus.Fighting);
     for (const [side, soldier] of this.soldiersOf(map, route).entries()) {
-      this.lead(soldier, fightPoints[side], [{ seconds: 0, action: Action.GJ }], 0);
+      this.playActions(soldier, fightPoints[side], [{ seconds: 0, animation: Action.GJ }], 0);
     }
   }
 }
