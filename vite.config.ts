@@ -71,7 +71,7 @@ export default defineConfig({
     include: ['{src,sandbox,content,tools,test}/**/*.test.ts'],
     exclude: ['test/browser/**', 'test/bench/**'],
     globalSetup: 'test/buildContent.ts',
-    setupFiles: ['test/randomSeed.ts', 'test/untouched.ts', 'test/server.ts'],
+    setupFiles: ['test/randomSeed.ts', 'test/resetBeforeTests.ts', 'test/serverBehaviour.ts'],
     isolate: false,
     pool: 'threads',
     // Each worker loads the whole game once, so more workers would be slower.

@@ -26,7 +26,7 @@ import { type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { FileStore, MemoryStore } from '#sandbox/core/Store';
 import { LoginError } from '#sandbox/errors/login';
-import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
+import { toPlayerInfo } from '#sandbox/features/player/toPlayerInfo';
 import { ProxyLauncher } from '../src/ProxyLauncher';
 import { GameServer, type GameServerOptions } from './GameServer';
 import { LocalNetwork } from './LocalNetwork';

@@ -1,4 +1,4 @@
-import '#component/register';
+import '#component/registerComponents';
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameHooks } from '#core/agent/GameHooks';
 import { initDebug } from '#core/agent/initDebug';

@@ -1,7 +1,7 @@
 // Debug overlay, loaded by development builds only.
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';
-import { activeScreen } from '#engine/input/page';
+import { activeScreen } from '#engine/input/domInput';
 import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 import { watchFrames } from '#extension/debug/watchFrames';

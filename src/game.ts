@@ -19,7 +19,7 @@ import.meta.glob(
 
 export { PowerSavePanel } from '#module/app/powerSave/PowerSavePanel';
 export { CommonModule } from '#module/common/CommonModule';
-export { loadStageBackground as loadPlace } from '#module/hangUp/home/loadPlace';
+export { loadStageBackground as loadPlace } from '#module/hangUp/home/loadStageBackground';
 export { preloadScreens as loadAhead } from '#module/hangUp/home/preloadScreens';
 export { MainView } from '#module/main/MainView';
 export { PlayerModule } from '#module/player/PlayerModule';

@@ -17,11 +17,11 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { moveToFloor } from '#sandbox/features/champion/tower';
+import { moveToFloor } from '#sandbox/features/champion/savedTowerState';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { heroesOf } from '#sandbox/features/heroes/roster';
+import { heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { assignPet } from '#sandbox/features/pets/masters';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 import { setSwitches } from './harness/setSwitches';
 

@@ -18,7 +18,7 @@ import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 
 /** Left out: these modules request lists when they open, or open another view in each phase of the guild war. */

@@ -16,7 +16,7 @@ import { SummonerModule } from '#module/summoner/SummonerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Currency } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
-import { campaignState } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { createGameHarness, type GameHarness } from './harness/createGameHarness';
 
 let game: GameHarness;

@@ -1,4 +1,4 @@
-import { BUNK_BED_LAYOUT } from '#define/Bunks';
+import { BUNK_BED_LAYOUT } from '#define/BunkBedLayout';
 import { at, circle, gradient, INK, ink, line, path, rect } from './core';
 import { RED } from './palette';
 import { pillow } from './pillows';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DRAWN_PICTURES } from '#test/harness/recipes';
+import { DRAWN_PICTURES } from '#test/harness/drawnPictures';
 
 test("all pictures named in the client's constants are drawn", () => {
   const constants = import.meta.glob('/src/define/*.ts', { eager: true });

@@ -3,8 +3,8 @@ import { at } from './core';
 import { extentOf } from './extent';
 import { bait } from './fishing';
 import { crystals, inkedPaw } from './marks';
+import { roundIcon } from './roundIcons';
 import { sticker } from './stickers';
-import { roundIcon } from './tokens';
 import { torchIcon } from './torches';
 
 /**

@@ -1,4 +1,5 @@
 import { machineToken } from './balls';
+import * as playThings from './boardGamePieces';
 import { roundButtonFace } from './boxes';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { CRYSTAL_COLORS } from './crystalCave';
@@ -6,12 +7,11 @@ import { FEATURE_ICONS, iconOf } from './features';
 import { bait, sausage } from './fishing';
 import { CLOTH_COLORS, cloth } from './flags';
 import { coal } from './headBalloons';
+import * as suit from './heroEquipment';
 import { crystals, inkedPaw, paw } from './marks';
 import { moonCake } from './moonNight';
 import { COCOA, type GradientColors } from './palette';
-import * as playThings from './playThings';
 import { plainIcon, sticker } from './stickers';
-import * as suit from './suit';
 import { torchIcon } from './torches';
 import { TOY_ICONS } from './toys';
 

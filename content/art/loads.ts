@@ -1,4 +1,4 @@
-import { CARRIER_LOADS, type Heap, heapItems } from '#define/Loads';
+import { CARRIER_LOADS, type Heap, heapItems } from '#define/CarrierLoads';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { ARMS, dressed, withoutParts } from './heads';
 import { paw } from './marks';

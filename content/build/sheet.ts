@@ -1,4 +1,4 @@
-import { copyWithEdges, packPictures } from './pack';
+import { copyWithEdges, packPictures } from './packPictures';
 import { blankRaster, copyPixels, encodePng, type Raster, renderCollectingGarbage, visibleBoundsOf } from './raster';
 
 /** An SVG text. With `isWhole`, its transparent edges aren't cut off. */

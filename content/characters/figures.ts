@@ -2,7 +2,7 @@ import { bipedFigure } from './rig/biped';
 import { catPieces } from './rig/cat';
 import { dogPieces } from './rig/dog';
 import type { Figure } from './rig/figure';
-import { lumpFigure } from './rig/lump';
+import { lumpFigure } from './rig/softBody';
 import type { Character } from './roster';
 
 export function figureOf(character: Character): Figure {

@@ -2,8 +2,8 @@ import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { DogLook, FoeLook, Job, Quality } from './looks';
 import type { Action } from './rig/action';
 import { charge } from './rig/bipedActions';
-import { attack } from './rig/bipedBlows';
-import { LIVE_HOST_ACTIONS } from './rig/presenting';
+import { attack } from './rig/bipedAttacks';
+import { LIVE_HOST_ACTIONS } from './rig/liveHostActions';
 
 export type CharacterKind = 'hero' | 'summoner' | 'soldier' | 'keeper' | 'foe' | 'boss' | 'tower' | 'crystal';
 

@@ -1,5 +1,5 @@
 import { effectsOfTree } from '#rules/battle/skillTrees';
-import type { BtNodeVo } from '#rules/behaviorTree/nodeKind';
+import type { BtNodeVo } from '#rules/behaviorTree/defineNodeType';
 import type { ContentFile } from '../build/StepResult';
 import { SKILL_EFFECTS } from '../characters/effects/battle';
 import type { Character } from '../characters/roster';

@@ -1,7 +1,7 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { Action } from '../characters/rig/action';
 import { bipedActions } from '../characters/rig/bipedActions';
-import { lumpActions } from '../characters/rig/lumpActions';
+import { lumpActions } from '../characters/rig/softBodyActions';
 
 function hitTimeOf({ events = [] }: Action): number {
   const blow = events.find(([, name]) => name === 'hit')?.[0];

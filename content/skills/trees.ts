@@ -5,11 +5,11 @@ import type { BulletData } from '#rules/battle/nodes/bulletData';
 import { hit } from '#rules/battle/nodes/bullets';
 import { playEffect, playYellSkill } from '#rules/battle/nodes/effects';
 import { playAction, playSound } from '#rules/battle/nodes/scene';
-import type { BtNodeVo } from '#rules/behaviorTree/nodeKind';
+import type { BtNodeVo } from '#rules/behaviorTree/defineNodeType';
 import { parallel, sequence } from '#rules/behaviorTree/nodes/composites';
 import { wait } from '#rules/behaviorTree/nodes/wait';
 import { type Effect, SKILL_ACTIONS, type SkillAction } from '../tables/skillActions';
-import { leapUp, placed, runHome, runUp, shoot } from './steps';
+import { leapUp, placed, runHome, runUp, shoot } from './skillNodes';
 import type { AttackPresentation } from './styles';
 
 /** Seconds that an attacker stays at the target after a hit. */

@@ -2,7 +2,7 @@ import { AudioConfig as Sound } from '#define/AudioConfig';
 import { FIGHTS } from './fights';
 import { GIFTS } from './gifts';
 import { hertz, line } from './notes';
-import { bark, crack, type Effects, run, thump } from './parts';
+import { bark, crack, type Effects, run, thump } from './soundElements';
 import type { Tone } from './synth';
 
 export const EFFECTS: Effects = {

@@ -1,5 +1,5 @@
 import { AudioConfig as Sound } from '#define/AudioConfig';
-import { crack, type Effects, run, thump } from './parts';
+import { crack, type Effects, run, thump } from './soundElements';
 import type { Tone } from './synth';
 
 /** Hits, spells, and the start and end of fights. */

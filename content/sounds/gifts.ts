@@ -1,5 +1,5 @@
 import { AudioConfig as Sound } from '#define/AudioConfig';
-import { bark, type Effects, run, thump } from './parts';
+import { bark, type Effects, run, thump } from './soundElements';
 
 const BANGS = [0.65, 1, 1.35];
 

@@ -1,8 +1,8 @@
-import { moon } from './moon';
+import { walk } from './mainMusic';
+import { moon } from './moonMusic';
 import type { Tone } from './synth';
-import { walk } from './walk';
 
-export { BEATS } from './moon';
+export { BEATS } from './moonMusic';
 
 export interface Music {
   tones: readonly Tone[];

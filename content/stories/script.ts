@@ -3,7 +3,7 @@ import type { StorySubLO } from '#config/tables/notice';
 import type { BattleBackgroundName } from '#config/tables/stage';
 import type { AudioConfig } from '#define/AudioConfig';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
-import type { BtNodeVo } from '#rules/behaviorTree/nodeKind';
+import type { BtNodeVo } from '#rules/behaviorTree/defineNodeType';
 import { selector, sequence } from '#rules/behaviorTree/nodes/composites';
 import { hasText } from '#rules/behaviorTree/nodes/conditions';
 import { wait } from '#rules/behaviorTree/nodes/wait';

@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { grant } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
-import { type Activity, activities, findActivity } from '#sandbox/features/activity/activity';
+import { type Activity, activities, findActivity } from '#sandbox/features/activity/registerActivity';
 import { type Income, measureActivityIncome } from '#test/harness/activityIncome';
 import { BUDGET, DRAWS, type Pay } from './budget';
 import { diamonds, food, item } from './items';

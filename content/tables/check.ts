@@ -1,5 +1,5 @@
 import type { TableRows } from '#config/AssetWriter';
-import { entityName, rowName } from '#config/schema/names';
+import { entityName, rowName } from '#config/schema/references';
 import type { Columns, RowInput, Table } from '#config/schema/table';
 import { EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '#config/tables/equip';
 import { HeroAwakeLO, HeroSectionLO, HeroUpgradeCostsLO, HeroUpstarCostsLO } from '#config/tables/hero';

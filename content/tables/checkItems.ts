@@ -1,5 +1,5 @@
 import type { TableRows } from '#config/AssetWriter';
-import { entityName } from '#config/schema/names';
+import { entityName } from '#config/schema/references';
 import type { Table } from '#config/schema/table';
 import { ConstLO } from '#config/tables/constant';
 import { ItemLO } from '#config/tables/item';

@@ -17,10 +17,10 @@ import { readTables } from '#sandbox/core/tables';
 import { ROWS } from '.';
 import { BUDGET, BUYER_INCOME_FACTOR, GIFT_INCOME_RATIO, type Pay } from './budget';
 import { diamonds, ITEM_DEFINITIONS, type ItemName, item, shardCode } from './items';
+import { originalPrice } from './originalPrice';
 import { GOODS } from './rows/shops';
 import { TOY_MACHINE_REWARDS } from './rows/toyMaker';
 import { PLAYER_HEROES } from './units';
-import { originalPrice } from './usualPrice';
 
 readTables();
 

@@ -1,6 +1,6 @@
 import { type TableRows, writeAsset } from '#config/AssetWriter';
 import { MAIN_TABLES, PRELOAD_TABLES, SERVER_TABLES } from '#config/assetTables';
-import { rowName } from '#config/schema/names';
+import { rowName } from '#config/schema/references';
 import { packQuickLZ } from '#extension/stream/packQuickLZ';
 import type { ContentFile, PictureExists } from '../build/StepResult';
 import { checkPrices, checkRows } from './check';

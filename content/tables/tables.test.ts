@@ -7,7 +7,7 @@ import { HeroSectionLO, HeroUpgradeCostsLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
 import { HangUpCreepLO } from '#config/tables/stage';
 import { SummonerDermaLO } from '#config/tables/summoner';
-import { DRAWN_PICTURES } from '#test/harness/recipes';
+import { DRAWN_PICTURES } from '#test/harness/drawnPictures';
 import { checkTables, ROWS } from '.';
 import { checkPrices, checkRows } from './check';
 import { checkItems } from './checkItems';

@@ -14,13 +14,13 @@ import type { AnswerOf } from '#rules/activities/types';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { readTables } from '#sandbox/core/tables';
-import { contentOf, findActivity } from '#sandbox/features/activity/activity';
-import { scaleFood } from '#sandbox/features/activity/prizes';
+import { contentOf, findActivity } from '#sandbox/features/activity/registerActivity';
 import { openAllActivities, runOf } from '#sandbox/features/activity/runs';
+import { scaleFood } from '#sandbox/features/activity/scaleFood';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
-import { expOf, raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { POINT_TYPES } from '#sandbox/features/tasks/lists';
+import { expOf, raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
+import { POINT_TYPES } from '#sandbox/features/tasks/taskLists';
 import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 
 readTables();

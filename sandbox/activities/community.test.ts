@@ -13,7 +13,7 @@ import type { ActivityTask } from '#rules/activities/tasks';
 import { amountOf } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { readTables } from '#sandbox/core/tables';
-import { findActivity } from '#sandbox/features/activity/activity';
+import { findActivity } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 

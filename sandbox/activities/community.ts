@@ -12,7 +12,7 @@ import {
 import { type ActivityTask, isClaimable, tasksOf } from '#rules/activities/tasks';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
-import { type Args, type PlayerRun, registerActivity } from '#sandbox/features/activity/activity';
+import { type Args, type PlayerRun, registerActivity } from '#sandbox/features/activity/registerActivity';
 import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 
 /** State that is kept from day to day. */

@@ -7,9 +7,9 @@ import { pick } from '#sandbox/common/pick';
 import { grant, pay } from '#sandbox/common/trade';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
-import { scaleFood } from '#sandbox/features/activity/prizes';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
+import { scaleFood } from '#sandbox/features/activity/scaleFood';
 import { addDailyBoxRewards } from '#sandbox/features/tasks/task';
 
 const CODE = Code.DiceBoard;

@@ -19,7 +19,7 @@ import { runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { openAccount } from '#sandbox/features/login/login';
 import { mailsOf } from '#sandbox/features/mail';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { rankOf } from '#sandbox/features/ranking/rankings';
 import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';

@@ -11,10 +11,10 @@ import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { simulateTeamFight } from '#sandbox/features/battle/fights';
 import { createEnemyTeam, teamWithLeader } from '#sandbox/features/battle/teams';
-import { campaignState, wavesOf } from '#sandbox/features/campaign/progress';
+import { campaignState, wavesOf } from '#sandbox/features/campaign/campaignState';
 
 interface BossProgress {
   currentId: number;

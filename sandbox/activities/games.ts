@@ -8,9 +8,9 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type Args, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { type Args, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { campaignState } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 
 interface GameRunState {
   /** Game that was started but not finished, and the day of the run on which it began. */

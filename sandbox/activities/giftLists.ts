@@ -1,6 +1,6 @@
 import { GIFT_LISTS } from '#rules/activities/giftLists';
-import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { isUnlocked } from '#sandbox/features/player/unlocks';
 
 for (const code of GIFT_LISTS) {

@@ -8,8 +8,8 @@ import { recurringJob } from '#sandbox/core/JobScheduler';
 import { robotIds, seededRandom } from '#sandbox/core/robots';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { sendMail } from '#sandbox/features/mail';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 

@@ -7,7 +7,7 @@ import { honorLevels } from '#rules/activities/honor';
 import { claimableRewards } from '#rules/activities/passes';
 import { targetOf } from '#rules/activities/tasks';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { rowsOf } from '#sandbox/features/activity/activity';
+import { rowsOf } from '#sandbox/features/activity/registerActivity';
 import { mailsOf } from '#sandbox/features/mail';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 

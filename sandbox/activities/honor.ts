@@ -3,7 +3,7 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { honorLevelPoints, honorLevels, levelAt } from '#rules/activities/honor';
 import type { Player } from '#sandbox/core/Player';
-import { rowsOf } from '#sandbox/features/activity/activity';
+import { rowsOf } from '#sandbox/features/activity/registerActivity';
 import { pointsReader, registerPass } from './passes';
 // Imported first, so that the tasks end before the pass and those of the last day still count.
 import './taskLists';

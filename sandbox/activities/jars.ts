@@ -14,8 +14,8 @@ import { type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type Args, contentOf, registerActivity } from '#sandbox/features/activity/activity';
-import { scaleFood } from '#sandbox/features/activity/prizes';
+import { type Args, contentOf, registerActivity } from '#sandbox/features/activity/registerActivity';
+import { scaleFood } from '#sandbox/features/activity/scaleFood';
 
 const CODE = Code.NanGuaDeng;
 

@@ -6,7 +6,7 @@ import { dishKey, goodsKey, REFRESH_GOODS_ID } from '#rules/activities/liveStrea
 import { amountOf, type EntityTriple, grant } from '#sandbox/common/trade';
 import { ActivityError } from '#sandbox/errors/activity';
 import { ShopError } from '#sandbox/errors/shop';
-import { findActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { findActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 const CODE = Code.LiveRefreshShop;

@@ -18,8 +18,8 @@ import type { Player } from '#sandbox/core/Player';
 import { robotIds, seededRandom } from '#sandbox/core/robots';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { type ActivityOffer, purchaseCounts } from '#sandbox/features/activity/offers';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 
 const CODE = Code.LiveRefreshShop;

@@ -6,8 +6,8 @@ import { amountOf, type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { contentOf, type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
-import { scaleFood } from '#sandbox/features/activity/prizes';
+import { contentOf, type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
+import { scaleFood } from '#sandbox/features/activity/scaleFood';
 
 interface MoonCakesState {
   grade: number;

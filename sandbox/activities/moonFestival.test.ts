@@ -11,12 +11,12 @@ import { countProgress } from '#sandbox/common/taskProgress';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { readTables } from '#sandbox/core/tables';
-import { contentOf, findActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { contentOf, findActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { foodOf } from '#sandbox/features/campaign/pot';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 
 readTables();

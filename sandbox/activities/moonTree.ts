@@ -9,9 +9,9 @@ import { type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { contentOf, type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
-import { scaleFood } from '#sandbox/features/activity/prizes';
-import { totalPaidBy } from '#sandbox/features/payment/paidBy';
+import { contentOf, type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
+import { scaleFood } from '#sandbox/features/activity/scaleFood';
+import { totalPaidBy } from '#sandbox/features/payment/totalPaidBy';
 
 interface MoonTreeState {
   since: number;

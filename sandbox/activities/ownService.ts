@@ -1,9 +1,9 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { contentOf, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { contentOf, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { endActivityRun } from '#sandbox/features/activity/runs';
-import { totalPaidBy } from '#sandbox/features/payment/paidBy';
+import { totalPaidBy } from '#sandbox/features/payment/totalPaidBy';
 
 const CODE = Code.UserNameRecharge;
 

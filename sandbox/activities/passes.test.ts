@@ -5,11 +5,11 @@ import { GetTaskAllReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/Ta
 import { claimableRewards } from '#rules/activities/passes';
 import { giftProductId } from '#rules/payment/goods';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { rowsOf } from '#sandbox/features/activity/activity';
+import { rowsOf } from '#sandbox/features/activity/registerActivity';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
-import { findPaidOffer } from '#sandbox/features/payment/registerOffers';
-import * as tasks from '#sandbox/features/tasks/lists';
+import { findPaidOffer } from '#sandbox/features/payment/registerPaidOffers';
+import * as tasks from '#sandbox/features/tasks/taskLists';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 const PASS = Code.ExperienceWarOrder;

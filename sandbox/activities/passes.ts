@@ -20,10 +20,10 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import type { ActivityOffer } from '#sandbox/features/activity/offers';
-import { campaignState } from '#sandbox/features/campaign/progress';
-import { expOf } from '#sandbox/features/player/playerInfo';
+import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
+import { expOf } from '#sandbox/features/player/toPlayerInfo';
 
 interface PassRun {
   isPurchase: boolean;

@@ -1,10 +1,10 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import type { Player } from '#sandbox/core/Player';
-import { contentOf, registerActivity } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { contentOf, registerActivity } from '#sandbox/features/activity/registerActivity';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { changePot } from '#sandbox/features/campaign/pot';
-import { campaignState } from '#sandbox/features/campaign/progress';
 
 const enlargePot = (player: Player, seconds: number): void =>
   changePot(player, () => {

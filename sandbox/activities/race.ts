@@ -12,7 +12,7 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { seededRandom } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
-import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { guildOf, membersOf } from '#sandbox/features/guild/guilds';
 import { rankMembersByGuild, registerGuildRanking, sumOverMembers } from '#sandbox/features/guild/ranking';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';

@@ -7,10 +7,16 @@ import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type Args, contentOf, type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
+import {
+  type Args,
+  contentOf,
+  type PlayerRun,
+  registerActivity,
+  rowsOf,
+} from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { totalPaidBy } from '#sandbox/features/payment/paidBy';
+import { totalPaidBy } from '#sandbox/features/payment/totalPaidBy';
 
 interface RechargeState {
   /** Total of the player's payments before the run, in 元. */

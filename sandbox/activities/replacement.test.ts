@@ -13,7 +13,7 @@ import { ErrorCode, type RequestError } from '#sandbox/core/RequestError';
 import { readTables } from '#sandbox/core/tables';
 import { ActivityError } from '#sandbox/errors/activity';
 import { runes } from '#sandbox/features/gear/runes';
-import { formationOf } from '#sandbox/features/heroes/roster';
+import { formationOf } from '#sandbox/features/heroes/rosterOf';
 import { fightersIn } from '#sandbox/features/teams/fighters';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 

@@ -5,10 +5,10 @@ import { type Cost, grant, pay, type Reward } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import type { GearPiece } from '#sandbox/features/gear/GearInventory';
 import { runes } from '#sandbox/features/gear/runes';
-import { pushHeroesAfterGearChange } from '#sandbox/features/gear/worn';
+import { pushHeroesAfterGearChange } from '#sandbox/features/gear/wornGear';
 
 const CODE = Code.Replacement;
 

@@ -4,8 +4,8 @@ import type { ContentOf } from '#rules/activities/types';
 import { grant, pay } from '#sandbox/common/trade';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { contentOf, registerActivity } from '#sandbox/features/activity/activity';
-import { scaleFood } from '#sandbox/features/activity/prizes';
+import { contentOf, registerActivity } from '#sandbox/features/activity/registerActivity';
+import { scaleFood } from '#sandbox/features/activity/scaleFood';
 
 for (const code of PRIZE_RINGS) {
   const guaranteedReward = () => contentOf(code)[2];

@@ -19,7 +19,7 @@ import { handleSignIn } from '#sandbox/core/playerEvents';
 import { readTables } from '#sandbox/core/tables';
 import { runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 import { signInOf } from './signIns';
 

@@ -20,7 +20,7 @@ import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type PlayerRun, registerActivity } from '#sandbox/features/activity/activity';
+import { type PlayerRun, registerActivity } from '#sandbox/features/activity/registerActivity';
 import { endActivityRun, runOf } from '#sandbox/features/activity/runs';
 
 interface SignInState {

@@ -8,7 +8,7 @@ import { BuyGoods_Shop_C2S as BuyGoods, ShopType_Shop_Enum as Shop } from '#prox
 import { priceAt, priceRatioAt } from '#rules/activities/groupBuying';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
-import { rowsOf } from '#sandbox/features/activity/activity';
+import { rowsOf } from '#sandbox/features/activity/registerActivity';
 import { mailsOf } from '#sandbox/features/mail';
 import { goodsOf, isShopOpen } from '#sandbox/features/shops/goods';
 import { PayingPlayer } from '#test/harness/PayingPlayer';

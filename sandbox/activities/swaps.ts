@@ -1,8 +1,8 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period, ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { MOON_STORE_ACTIVITY, SWAPS } from '#rules/activities/swaps';
-import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { goodsOf, offerOf, restrictShop } from '#sandbox/features/shops/goods';
 

@@ -18,7 +18,7 @@ import { type EntityTriple, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type PlayerRun, registerActivity } from '#sandbox/features/activity/activity';
+import { type PlayerRun, registerActivity } from '#sandbox/features/activity/registerActivity';
 import { isModuleOpen } from '#sandbox/features/player/unlocks';
 import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 

@@ -2,7 +2,7 @@ import { CLIENT_TYPE } from '#define/Client';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { productNameOf, VOUCHER_CODE, VOUCHER_GOODS } from '#rules/payment/goods';
-import { registerActivity } from '#sandbox/features/activity/activity';
+import { registerActivity } from '#sandbox/features/activity/registerActivity';
 
 registerActivity({
   code: Code.Vouchers,

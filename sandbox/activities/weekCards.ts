@@ -2,8 +2,8 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { WEEK_CARDS, type WeekCardCode } from '#rules/activities/weekCards';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 
 interface WeekCardState {
   isBuy: boolean;

@@ -13,9 +13,9 @@ import { syncBuiltinESMExports } from 'node:module';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { heroesOf } from '#sandbox/features/heroes/roster';
+import { heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { openAccount } from '#sandbox/features/login/login';
-import { profileOf } from '#sandbox/features/player/playerInfo';
+import { profileOf } from '#sandbox/features/player/toPlayerInfo';
 import { GameServer } from '#sandbox/GameServer';
 import { FileStore } from './Store';
 

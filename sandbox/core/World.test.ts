@@ -3,7 +3,7 @@ import type { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { OnNewDayP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { audienceOf, registerAudience } from '#sandbox/common/audiences';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
-import { profileOf } from '#sandbox/features/player/playerInfo';
+import { profileOf } from '#sandbox/features/player/toPlayerInfo';
 import { GameServer } from '#sandbox/GameServer';
 import type { Player } from './Player';
 import { ErrorCode, RequestError } from './RequestError';

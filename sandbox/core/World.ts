@@ -1,9 +1,9 @@
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import { Accounts } from './Accounts';
-import { runChangeListeners } from './changes';
 import { JobScheduler } from './JobScheduler';
 import { OnlinePlayerQueue } from './OnlinePlayerQueue';
 import { Player } from './Player';
+import { runChangeListeners } from './playerChanges';
 import { ErrorCode, RequestError } from './RequestError';
 import { isRobot, robotIds } from './robots';
 import { pushNow } from './Session';

@@ -15,7 +15,7 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
 import { incomeOf } from './campaign/pot';
-import { ownsHeroType } from './heroes/roster';
+import { ownsHeroType } from './heroes/rosterOf';
 import { sendMail } from './mail';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;

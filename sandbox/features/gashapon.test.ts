@@ -12,7 +12,7 @@ import { grant } from '#sandbox/common/trade';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { shardsForCopy } from './heroes/copies';
-import { heroesOf } from './heroes/roster';
+import { heroesOf } from './heroes/rosterOf';
 
 const { Type, Once, Ten } = GashaponConfig.High;
 const [PURPLE, RED, LEGEND] = [4, 6, 7];

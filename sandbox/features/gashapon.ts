@@ -14,7 +14,7 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
 import { broadcast } from './chat/broadcast';
 import { shardsForCopy } from './heroes/copies';
-import { ownsHeroType } from './heroes/roster';
+import { ownsHeroType } from './heroes/rosterOf';
 
 const { Type: type, Once } = GashaponConfig.High;
 

@@ -2,7 +2,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
-import { rowsOf } from './activity/activity';
+import { rowsOf } from './activity/registerActivity';
 import { sendMail } from './mail';
 
 /** Gift codes that the player has already used. */

@@ -11,7 +11,7 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
-import { campaignState } from './campaign/progress';
+import { campaignState } from './campaign/campaignState';
 import { vipOf } from './player/vip';
 
 const state = playerState('touchGold', () => ({ day: 0, freeTimes: 0, buyTimes: 0 }));

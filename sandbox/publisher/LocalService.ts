@@ -1,10 +1,10 @@
-import { parseBoolean, parseSwitches } from '#core/agent/switchText';
+import { parseBoolean, parseSwitches } from '#core/agent/parseSwitches';
 import type { PerformType } from '#define/PerformType';
 import type { HttpClient } from '#extension/http/HttpClient';
 import { toParams } from '#extension/http/HttpMgr';
 import type { Store } from '#sandbox/core/Store';
 import { redeemGiftCode } from '#sandbox/features/giftCodes';
-import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
+import { toPlayerInfo } from '#sandbox/features/player/toPlayerInfo';
 import { GameServer, type StartOptions } from '#sandbox/GameServer';
 import type { LocalNetwork } from '#sandbox/LocalNetwork';
 import { Community } from './community/Community';

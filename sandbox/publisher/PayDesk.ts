@@ -10,7 +10,7 @@ import {
   orderedGoodsNameOf,
   placeOrder,
 } from '#sandbox/features/payment/orders';
-import { settleOrder } from '#sandbox/features/payment/settle';
+import { settleOrder } from '#sandbox/features/payment/settleOrder';
 import type { ActionHandler, HttpResponse, QueryParams } from './Publisher';
 import { payPage } from './payPage';
 

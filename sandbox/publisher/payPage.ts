@@ -1,4 +1,4 @@
-import { publisherPage } from './page';
+import { publisherPage } from './publisherPage';
 
 export interface Bill {
   /** Why the order can't be paid. */

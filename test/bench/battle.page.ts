@@ -20,10 +20,10 @@ import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BATTLE_MAX_SPEED_RATE, BattleAIMode } from '#rules/battle/BattleClientDef';
 import { createHeroUnit } from '#rules/battle/fighters';
 import { EffectLayerBtType } from '#rules/battle/nodes/effectData';
-import { loadTables } from '../gallery/tables';
+import { loadTables } from '../gallery/loadTables';
 import { findView } from '../gallery/views';
 import { teamsOf } from '../harness/fights';
-import { setUpViewScreen } from '../harness/stage';
+import { setUpViewScreen } from '../harness/setUpViewScreen';
 import { limitRow, median } from './measure';
 import { countTextures, measureMemoryAtRest, waitForLoading } from './pageMemory';
 

@@ -1,5 +1,5 @@
 import { Container, Texture, WebGLRenderer } from 'pixi.js';
-import '#component/register';
+import '#component/registerComponents';
 import { button, frame, label, scrollerList, sprite } from '#component/kit';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';

@@ -1,8 +1,8 @@
 import { SKILL_TREES } from '#content/skills/index';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import { readTables } from '#sandbox/core/tables';
-import { longestStagnation, PLANS, type PlanName, playPlan } from '../harness/months';
 import { playDays } from '../harness/playDays';
+import { longestStagnation, PLANS, type PlanName, playPlan } from '../harness/progressPlans';
 import type { Row } from './measure';
 
 const REPORTED_DAYS = [1, 2, 3, 7, 14, 30];

@@ -8,7 +8,7 @@ import { UILayerType } from '#extension/view/layers';
 import { RuneModule } from '#module/gear/RuneModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import { RuneSelectView } from '#module/rune/RuneSelectView';
-import { equipSampleRunes } from '../gallery/runes';
+import { equipSampleRunes } from '../gallery/sampleRunes';
 import { limitRow, median } from './measure';
 import { openSmallStage } from './smallStage';
 

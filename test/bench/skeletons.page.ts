@@ -1,4 +1,4 @@
-import { TextureAsset } from '#engine/assets/plain';
+import { TextureAsset } from '#engine/assets/basicAssets';
 import { engine } from '#engine/frame/Engine';
 import { Container, Texture, WebGLRenderer } from '#engine/render/pixi';
 import { Node } from '#engine/scene/Node';

@@ -1,4 +1,4 @@
-import '#component/register';
+import '#component/registerComponents';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import { WebFiles } from '#engine/assets/FileSource';
@@ -7,8 +7,8 @@ import { engine } from '#engine/frame/Engine';
 import { Screen } from '#engine/render/Screen';
 import { UILayerType } from '#extension/view/layers';
 import type { View } from '#extension/view/View';
-import { loadTables } from '../gallery/tables';
-import { setUpViewScreen } from '../harness/stage';
+import { loadTables } from '../gallery/loadTables';
+import { setUpViewScreen } from '../harness/setUpViewScreen';
 
 /** Opens a stage for views. It is so small that filling its pixels in software takes almost no time. */
 export async function openSmallStage(): Promise<void> {

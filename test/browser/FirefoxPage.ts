@@ -7,7 +7,7 @@ import WebSocket from 'ws';
 import type { Rect } from '#engine/scene/BaseNode';
 import { pageSeedScript } from '#test/harness/randomSeed';
 import { GameDriver } from './GameDriver';
-import { speedUpScript, suppressOffersScript } from './play';
+import { speedUpScript, suppressOffersScript } from './playInBrowser';
 
 /** Timeout in milliseconds, long enough for a busy machine. */
 const WAIT_TIMEOUT = 60_000;

@@ -3,7 +3,7 @@ import { dayOf } from '#define/days';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { SERVER_START } from './GameHost';
-import { enterWithItems, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
+import { enterWithItems, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './playInBrowser';
 
 const DAILY_TASKS_VIEW = 'ActView20';
 const FOOD_EXCHANGE_TASK = 2006;

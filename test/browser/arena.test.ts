@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GamePage } from './GamePage';
-import { enterAsSecondPlayer, enterWithItems, game, playInBrowser, reload } from './play';
+import { enterAsSecondPlayer, enterWithItems, game, playInBrowser, reload } from './playInBrowser';
 
 playInBrowser(60);
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterWithItems, game, HALF_RESOLUTION, playInBrowser } from './play';
+import { enterWithItems, game, HALF_RESOLUTION, playInBrowser } from './playInBrowser';
 
 playInBrowser(61, HALF_RESOLUTION, { hasAllActivities: true });
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterAsNewPlayer, game, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, host, playInBrowser, reload } from './playInBrowser';
 
 const nightmareView = 'DailyFortressMainView';
 const bossView = 'TrialBossMainView';

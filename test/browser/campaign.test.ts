@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { HOUR } from '#define/Time';
-import { enterAsNewPlayer, game, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, host, playInBrowser, reload } from './playInBrowser';
 
 playInBrowser();
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#define/Time';
-import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './playInBrowser';
 
 const HERO_ENTITY_TYPE = 4;
 /** The rarest hero. The player gets it untrained, so it falls early. */

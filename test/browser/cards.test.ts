@@ -3,7 +3,7 @@ import { item } from '#content/tables/items';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { calendarEntryOf } from '#rules/activities/calendar';
 import { SERVER_START } from './GameHost';
-import { enterWithItems, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
+import { enterWithItems, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './playInBrowser';
 
 const [CARDS_VIEW, MARKET_VIEW] = ['ActView92_new', 'ActEntranceView'];
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GamePage } from './GamePage';
-import { enterAsNewPlayer, enterAsSecondPlayer, game, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, enterAsSecondPlayer, game, playInBrowser, reload } from './playInBrowser';
 
 playInBrowser(15);
 

@@ -9,8 +9,8 @@ import {
   readResult,
   startGame,
   viewMemberCode,
-} from './games';
-import { game, HALF_RESOLUTION, playInBrowser } from './play';
+} from './miniGames';
+import { game, HALF_RESOLUTION, playInBrowser } from './playInBrowser';
 
 playInBrowser(60, HALF_RESOLUTION);
 

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { MINUTE } from '#define/Time';
 import { buildMiniGameHost } from '#tools/miniGameHost';
-import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, redeem } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, redeem } from './playInBrowser';
 
 const COMMUNITY_VIEW = 'CommunityWelfareEntrance';
 const STREAMING_VIEW = 'GameLiveSteamEntrance';

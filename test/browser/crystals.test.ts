@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterWithItems, game, playInBrowser, reload } from './play';
+import { enterWithItems, game, playInBrowser, reload } from './playInBrowser';
 
 const [GREEN_CRYSTAL, BLUE_CRYSTAL] = [30000141, 30000142];
 const towerView = 'CrystalTowerMainView';

@@ -5,7 +5,15 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { calendarEntryOf } from '#rules/activities/calendar';
 import { SERVER_START } from './GameHost';
 import type { GamePage } from './GamePage';
-import { enterAsSecondPlayer, enterWithItems, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
+import {
+  enterAsSecondPlayer,
+  enterWithItems,
+  game,
+  HALF_RESOLUTION,
+  host,
+  openActivity,
+  playInBrowser,
+} from './playInBrowser';
 
 playInBrowser(61, HALF_RESOLUTION);
 

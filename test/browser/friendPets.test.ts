@@ -2,7 +2,15 @@ import { expect, test } from 'vitest';
 import { HOUR } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GamePage } from './GamePage';
-import { enterAsNewPlayer, enterAsSecondPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
+import {
+  enterAsNewPlayer,
+  enterAsSecondPlayer,
+  game,
+  HALF_RESOLUTION,
+  host,
+  playInBrowser,
+  reload,
+} from './playInBrowser';
 
 playInBrowser(40, HALF_RESOLUTION);
 

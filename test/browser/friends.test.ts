@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GamePage } from './GamePage';
-import { enterAsNewPlayer, enterAsSecondPlayer, game, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, enterAsSecondPlayer, game, host, playInBrowser, reload } from './playInBrowser';
 
 playInBrowser(21);
 

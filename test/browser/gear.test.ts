@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { enterWithItems, game, playInBrowser, reload } from './play';
+import { enterWithItems, game, playInBrowser, reload } from './playInBrowser';
 
 const FOOD = 2;
 const [WHETSTONE, YARN] = [30000107, 30000110];

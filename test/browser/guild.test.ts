@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { diamonds } from '#content/tables/items';
 import type { GamePage } from './GamePage';
-import { enterAsSecondPlayer, enterWithItems, game, playInBrowser, reload } from './play';
+import { enterAsSecondPlayer, enterWithItems, game, playInBrowser, reload } from './playInBrowser';
 
 playInBrowser(21);
 

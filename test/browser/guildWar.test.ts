@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import type { Route } from '#rules/guildWar/routeState';
 import type { Round } from '#rules/guildWar/schedule';
-import type { Route } from '#rules/guildWar/step';
-import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './playInBrowser';
 
 playInBrowser(60, HALF_RESOLUTION, { hasQuickWars: true });
 

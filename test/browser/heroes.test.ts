@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { enterWithItems, game, playInBrowser, reload } from './play';
+import { enterWithItems, game, playInBrowser, reload } from './playInBrowser';
 
 const FOOD = 2;
 const [MEDAL, WHITE_SHARD, SHARD] = [30000105, 30000201, 31000001];

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { diamonds } from '#content/tables/items';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { enterWithItems, game, HALF_RESOLUTION, openActivity, playInBrowser } from './play';
+import { enterWithItems, game, HALF_RESOLUTION, openActivity, playInBrowser } from './playInBrowser';
 
 const STREAM_VIEW = 'ActViewLiveStream';
 

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { expect, test } from 'vitest';
-import { enterAsNewPlayer, game, host, playInBrowser } from './play';
+import { enterAsNewPlayer, game, host, playInBrowser } from './playInBrowser';
 
 playInBrowser();
 

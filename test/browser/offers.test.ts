@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#define/Time';
-import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './playInBrowser';
 
 playInBrowser(45, HALF_RESOLUTION);
 

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { services } from './GameHost';
-import { enterAsNewPlayer, game, host, playInBrowser, waitForHome } from './play';
+import { enterAsNewPlayer, game, host, playInBrowser, waitForHome } from './playInBrowser';
 
 playInBrowser();
 

@@ -4,7 +4,7 @@ import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
-import { enterAsNewPlayer, game, HALF_RESOLUTION, host, openActivity, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, openActivity, playInBrowser, reload } from './playInBrowser';
 
 const PASS_VIEW = 'ActView123';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { GREETING_CODE } from '#content/tables/rows/purse';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { enterWithItems, game, HALF_RESOLUTION, openActivity, playInBrowser, redeem } from './play';
+import { enterWithItems, game, HALF_RESOLUTION, openActivity, playInBrowser, redeem } from './playInBrowser';
 
 const VOUCHER_CODE = 34_800_001;
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { enterAsNewPlayer, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './play';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, openActivity, playInBrowser } from './playInBrowser';
 
 const [CARDS_VIEW, GEAR_VIEW] = ['ActView92_new', 'HeroEquipMainView'];
 

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { enterWithItems, game, playInBrowser, reload } from './play';
+import { enterWithItems, game, playInBrowser, reload } from './playInBrowser';
 
 const [SUN_FACE, GOLD_FRAME, FOOD_BAG, HERO_CHOICE, HERO_SHARD] = [30000181, 30000191, 30000117, 30000167, 31000004];
 

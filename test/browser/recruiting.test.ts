@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterWithItems, game, playInBrowser, reload } from './play';
+import { enterWithItems, game, playInBrowser, reload } from './playInBrowser';
 
 const RECRUITING_ITEM = 30000116;
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { DAY } from '#define/Time';
-import { enterWithItems, game, host, playInBrowser, reload } from './play';
+import { enterWithItems, game, host, playInBrowser, reload } from './playInBrowser';
 
 const DIAMOND = 1;
 const BONE = 30000101;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { item } from '#content/tables/items';
 import { DAY } from '#define/Time';
-import { enterAsNewPlayer, game, host, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, host, playInBrowser, reload } from './playInBrowser';
 
 playInBrowser(24);
 

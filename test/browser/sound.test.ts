@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { AudioConfig as Sound } from '#define/AudioConfig';
 import { AudioRecorder } from './AudioRecorder';
-import { enterWithItems, game, playInBrowser, useNormalSpeed } from './play';
+import { enterWithItems, game, playInBrowser, useNormalSpeed } from './playInBrowser';
 
 const RECRUITING_ITEM = 30000116;
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { enterAsNewPlayer, game, playInBrowser, reload } from './play';
+import { enterAsNewPlayer, game, playInBrowser, reload } from './playInBrowser';
 
 playInBrowser(21);
 

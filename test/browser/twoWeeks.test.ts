@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { SKILL_TREES } from '#content/skills/index';
 import { setSkillTrees } from '#rules/battle/skillTrees';
 import { readTables } from '#sandbox/core/tables';
-import { foodLeft, incomeOf, longestStagnation, type PlanName, playPlan } from '#test/harness/months';
+import { foodLeft, incomeOf, longestStagnation, type PlanName, playPlan } from '#test/harness/progressPlans';
 
 // Takes several seconds. They don't matter here, because the browser tests take longer anyway. `npm run bench -- month`
 // runs all plans.

@@ -3,7 +3,7 @@ import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { clearSingletons } from '#extension/base/singleton';
 import { RandomStream } from '#rules/RandomStream';
-import { openGallery, resetGallery } from '../gallery/stage';
+import { openGallery, resetGallery } from '../gallery/openGallery';
 import { findViews } from '../gallery/views';
 import { acts } from './acts';
 import { type FilmSize, FrameRecorder } from './FrameRecorder';

@@ -4,7 +4,7 @@ import type { VersionMap } from '#engine/assets/versionMap';
 import { UILayerType } from '#extension/view/layers';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { showCharacter } from './character';
-import { openGallery } from './stage';
+import { openGallery } from './openGallery';
 import { findView, findViews } from './views';
 
 /**

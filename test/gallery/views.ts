@@ -1,4 +1,4 @@
-import '#component/register';
+import '#component/registerComponents';
 import { assets } from '#engine/assets/AssetStore';
 import { ClassUtils, type ConcreteClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';

@@ -1,14 +1,14 @@
 import { type EActivityType_Activity_Enum as Code, GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
 import type { DataOf } from '#rules/activities/types';
 import { handleSignIn } from '#sandbox/core/playerEvents';
-import { findActivity } from '#sandbox/features/activity/activity';
+import { findActivity } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
 import { placeOrder } from '#sandbox/features/payment/orders';
-import { findPaidOffer } from '#sandbox/features/payment/registerOffers';
-import { settleOrder } from '#sandbox/features/payment/settle';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { findPaidOffer } from '#sandbox/features/payment/registerPaidOffers';
+import { settleOrder } from '#sandbox/features/payment/settleOrder';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { SimulatedPlayer } from './SimulatedPlayer';
 
 /** Simulated player with some progress, who buys what activities sell. */

@@ -7,7 +7,7 @@ import type { Node } from '#engine/scene/Node';
 import { clearSingletons } from '#extension/base/singleton';
 import { DiskFiles } from './DiskFiles';
 import { SceneDriver } from './SceneDriver';
-import { setUpViewScreen } from './stage';
+import { setUpViewScreen } from './setUpViewScreen';
 
 /** Client without a screen: tests step its time, tap what a player would tap, and examine the scene. */
 export class ViewHarness extends SceneDriver {

@@ -12,13 +12,13 @@ import { grant, type Reward } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { RequestError } from '#sandbox/core/RequestError';
-import { type Activity, type Args, type PlayerRun, rowsFor } from '#sandbox/features/activity/activity';
 import { toOffer } from '#sandbox/features/activity/offers';
+import { type Activity, type Args, type PlayerRun, rowsFor } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { tokensOf } from '#sandbox/features/activity/tokens';
-import { campaignState } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { withSeed } from './randomSeed';
 import { SimulatedPlayer } from './SimulatedPlayer';
 

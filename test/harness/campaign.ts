@@ -7,8 +7,8 @@ import {
   GetHangUpRewards_HangUpSystem_C2S,
 } from '#proxy/HangUpSystemProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
+import { campaignState, wavesOf } from '#sandbox/features/campaign/campaignState';
 import { currentTeams } from '#sandbox/features/campaign/fights';
-import { campaignState, wavesOf } from '#sandbox/features/campaign/progress';
 import { teamsOf } from './fights';
 import type { SimulatedPlayer } from './SimulatedPlayer';
 

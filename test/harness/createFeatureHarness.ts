@@ -1,4 +1,4 @@
-import '#component/register';
+import '#component/registerComponents';
 import { LoginGameProxy } from '#core/agent/LoginGameProxy';
 import { ProxyErrorParser } from '#core/agent/ProxyErrorParser';
 import { GameMgr } from '#core/game/GameMgr';
@@ -14,9 +14,9 @@ import { GameServer } from '#sandbox/GameServer';
 import { LocalNetwork } from '#sandbox/LocalNetwork';
 import { enterGame, ProxyLauncher } from '../../src/game';
 import { ClientHarness } from './ClientHarness';
+import { muteHomeNotifications } from './muteHomeNotifications';
 import { ProtocolClient } from './ProtocolClient';
-import { muteHomeNotifications } from './quiet';
-import { setUpViewScreen } from './stage';
+import { setUpViewScreen } from './setUpViewScreen';
 
 /** A signed-in player in front of an empty screen. Features work as in the game, but the test skips the login. */
 export class FeatureHarness extends ClientHarness {

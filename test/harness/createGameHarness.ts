@@ -12,7 +12,7 @@ import { LocalService } from '#sandbox/publisher/LocalService';
 import * as features from '../../src/game';
 import { Main } from '../../src/Main';
 import { ClientHarness } from './ClientHarness';
-import { muteHomeNotifications } from './quiet';
+import { muteHomeNotifications } from './muteHomeNotifications';
 
 const agentConfig = { project: 'local', HttpSerever: 'http://local/game_api', AgentCode: 'local', version: '1' };
 

@@ -2,8 +2,8 @@ import { scaleAmounts, sumTriples } from '#config/growth/costs';
 import { BUDGET, type Feature, type Pay, payAt } from '#content/tables/budget';
 import { ReadMail_Mail_C2S } from '#proxy/MailProto';
 import { amountOf, type EntityTriple } from '#sandbox/common/trade';
-import { campaignState } from '#sandbox/features/campaign/progress';
-import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
+import { toPlayerInfo } from '#sandbox/features/player/toPlayerInfo';
 import type { SimulatedPlayer } from './SimulatedPlayer';
 
 /**

@@ -8,7 +8,7 @@ import { amountOf } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { guildOf } from '#sandbox/features/guild/guilds';
 import { guildSkillsOf } from '#sandbox/features/guild/skills';
-import { formationOf } from '#sandbox/features/heroes/roster';
+import { formationOf } from '#sandbox/features/heroes/rosterOf';
 import type { SimulatedPlayer } from './SimulatedPlayer';
 
 const priceOf = ({ costs }: GuildSkillLO): number => costs?.triples[0]?.[2] ?? 0;

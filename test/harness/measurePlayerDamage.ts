@@ -6,7 +6,7 @@ import { AI_TORCH_ENTITY_ID } from '#rules/battle/BattleClientDef';
 import { damageTotals } from '#rules/battle/report';
 import type { Player } from '#sandbox/core/Player';
 import { createEnemyTeam, teamOf } from '#sandbox/features/battle/teams';
-import { campaignState } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { createFight, playFight, teamsOf } from './fights';
 

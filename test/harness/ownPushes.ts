@@ -43,13 +43,13 @@ export function sendOwnPushes(newTreatment: OwnPushes): void {
 /** Private members of `Session`. */
 interface SessionInternals {
   readonly heldPushes?: Push[];
-  take(frame: { readonly module: number }): void;
+  handleRequest(frame: { readonly module: number }): void;
 }
 
 const session = Session.prototype;
 const sessionInternals = session as unknown as SessionInternals;
 const { sendPush } = session;
-const { take } = sessionInternals;
+const { handleRequest } = sessionInternals;
 
 session.sendPush = function (push) {
   const isOwn = (this as unknown as SessionInternals).heldPushes !== undefined;
@@ -62,9 +62,9 @@ session.sendPush = function (push) {
   else if (!isOwn || treatment === undefined || !isOmitted) sendPush.call(this, push);
 };
 
-sessionInternals.take = function (this: Session & SessionInternals, frame) {
+sessionInternals.handleRequest = function (this: Session & SessionInternals, frame) {
   ({ module } = frame);
-  take.call(this, frame);
+  handleRequest.call(this, frame);
   const duePushes = latePushes;
   latePushes = [];
   for (const push of duePushes) sendPush.call(this, push);

@@ -1,4 +1,4 @@
-import { BUNK_BED_LAYOUT } from '#define/Bunks';
+import { BUNK_BED_LAYOUT } from '#define/BunkBedLayout';
 import { bedroom, beds, travelBundle } from '../bunks';
 import { centeredPicture, onPage, type Picture, stretchedPicture, tiledPicture } from '../picture';
 

@@ -1,7 +1,7 @@
+import { die } from '../boardGamePieces';
 import { at } from '../core';
-import * as park from '../park';
+import * as park from '../parkBackground';
 import { centeredPicture, onPage, type Picture, picture } from '../picture';
-import { die } from '../playThings';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `activity/ui/343/${name}`;

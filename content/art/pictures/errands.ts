@@ -1,4 +1,4 @@
-import { CARRIER_LOADS, CARRIER_SIZE } from '#define/Loads';
+import { CARRIER_LOADS, CARRIER_SIZE } from '#define/CarrierLoads';
 import { at, svg } from '../core';
 import { ROAD, road, roadStrip } from '../errands';
 import { extentOf } from '../extent';

@@ -5,8 +5,8 @@ import { label } from '../lettering';
 import type { GradientColors } from '../palette';
 import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
 import { bakery, PRANK_PICTURES } from '../pranks';
+import { type RoundIconColor, roundIcon } from '../roundIcons';
 import { sticker } from '../stickers';
-import { type RoundIconColor, roundIcon } from '../tokens';
 import * as work from '../workshops';
 
 const uiPath = (name: string) => `friendPet/ui/${name}`;

@@ -1,11 +1,11 @@
 import * as booth from '../booth';
 import { card } from '../boxes';
+import * as tins from '../cans';
 import { at, circle, gradient, INK, ink, line, path, rect } from '../core';
 import { label } from '../lettering';
 import { QUALITIES } from '../palette';
 import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
-import * as tins from '../tins';
 
 const { PHOTO, STRIP } = booth;
 

@@ -5,7 +5,7 @@ import { headWithoutParts } from '../heads';
 import * as judges from '../judges';
 import * as moon from '../moonStage';
 import { centeredPicture, onPage, type Picture, picture } from '../picture';
-import * as playroom from '../playroom';
+import * as playroom from '../playroomBackground';
 
 const uiPath = (name: string) => `activity/ui/${name}`;
 

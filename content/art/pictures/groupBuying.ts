@@ -1,7 +1,7 @@
 import { at, circle, gradient, ink, path } from '../core';
 import { spikedOutline } from '../marks';
 import { centeredPicture, onPage, type Picture, picture, tiledPicture } from '../picture';
-import { hangingParcel, ropePullScene, ropeSection } from '../ropePull';
+import { hangingParcel, ropePullScene, ropeSection } from '../ropePullScene';
 
 const uiPath = (name: string) => `activity/ui/342/${name}`;
 

@@ -1,6 +1,6 @@
 import { at } from '../core';
-import { boxFront, boxInside, pole, STREET, street, TREATS, waitingMarshal } from '../foundling';
 import { centeredPicture, onPage, picture } from '../picture';
+import { boxFront, boxInside, pole, STREET, street, TREATS, waitingMarshal } from '../waitingMarshal';
 
 /** Scene for players who look for a guild. */
 export default onPage('guild_list', [

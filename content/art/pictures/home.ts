@@ -6,8 +6,8 @@ import { rankCrown } from '../loads';
 import { bowl, crystals, tick } from '../marks';
 import { BRASS, type GradientColors } from '../palette';
 import { centeredPicture, onHomePage, onPage, type Picture } from '../picture';
+import { type RoundIconColor, roundIcon } from '../roundIcons';
 import { sticker } from '../stickers';
-import { type RoundIconColor, roundIcon } from '../tokens';
 
 /** Button that opens a feature. */
 const featureButton = (name: string, feature: keyof typeof FEATURE_ICONS) =>

@@ -1,7 +1,7 @@
+import { toyHammer } from '../boardGamePieces';
 import * as cellar from '../cellar';
 import { at } from '../core';
 import { centeredPicture, onPage, type Picture, picture } from '../picture';
-import { toyHammer } from '../playThings';
 
 const uiPath = (name: string) => `activity/ui/340/${name}`;
 

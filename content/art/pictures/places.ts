@@ -1,6 +1,6 @@
+import { BATTLE_THEMES, distantMountains, field, GROUND_DEPTH, ground, hills, REPEAT_WIDTH } from '../battleLandscapes';
 import { at, gradient, rect } from '../core';
 import { centeredPicture, onHomePage, type Picture, picture, tiledPicture } from '../picture';
-import { BATTLE_THEMES, distantMountains, field, GROUND_DEPTH, ground, hills, REPEAT_WIDTH } from '../places';
 import { cloud, halos } from '../scenery';
 
 const SUN_RINGS = [

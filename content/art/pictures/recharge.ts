@@ -1,4 +1,4 @@
-import { CARRIER_LOADS } from '#define/Loads';
+import { CARRIER_LOADS } from '#define/CarrierLoads';
 import { bottomTab, tab } from '../boxes';
 import { LOBBY, lobby } from '../butler';
 import { at, rect } from '../core';

@@ -6,8 +6,8 @@ import { label } from '../lettering';
 import { plus } from '../marks';
 import { COCOA } from '../palette';
 import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { RUNE_SKILL_PICTURE_SIZE, RUNE_SKILL_PICTURES } from '../runeSkills';
 import { plainIcon, sticker } from '../stickers';
-import { RUNE_SKILL_PICTURE_SIZE, RUNE_SKILL_PICTURES } from '../suits';
 
 const uiPath = (name: string) => `rune/ui/fuwen_${name}`;
 

@@ -1,10 +1,10 @@
 import { bar, roundButtonFace } from '../boxes';
+import * as ring from '../boxingRing';
 import { at, gradient, ink, path, rect } from '../core';
 import type { GradientColors } from '../palette';
 import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
-import * as ring from '../ring';
+import { type RoundIconColor, roundIcon } from '../roundIcons';
 import { sticker } from '../stickers';
-import { type RoundIconColor, roundIcon } from '../tokens';
 
 const uiPath = (name: string) => `season_arena/ui/${name}`;
 

@@ -4,7 +4,7 @@ import { headOf } from '../heads';
 import { plus } from '../marks';
 import * as parade from '../parade';
 import { centeredPicture, type Picture, picture, tiledPicture } from '../picture';
-import * as starwalk from '../starwalk';
+import * as starwalk from '../sleepwalk';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `summoner/ui/${name}`;

@@ -1,8 +1,8 @@
 import { at } from '../core';
 import * as digging from '../digging';
 import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { roundIcon } from '../roundIcons';
 import { sticker } from '../stickers';
-import { roundIcon } from '../tokens';
 
 /** Height of the scene above the list of levels, and how much is added for tall screens, in pixels. */
 const [SCENE_HEIGHT, EXTRA_HEIGHT] = [540, 340];

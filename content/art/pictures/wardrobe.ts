@@ -1,7 +1,7 @@
 import { at, circle } from '../core';
+import { COSTUME_SCENES, SCENE_SIZE } from '../costumeScenes';
 import { QUALITIES } from '../palette';
 import { centeredPicture, type Picture, picture, stretchedPicture } from '../picture';
-import { COSTUME_SCENES, SCENE_SIZE } from '../views';
 import {
   bonePlate,
   cardSelectionRing,

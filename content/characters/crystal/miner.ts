@@ -1,7 +1,7 @@
 import { pickaxe } from '../../art/crystalCave';
 import { figureOf } from '../figures';
 import { poses } from '../rig/action';
-import { softPartMotions } from '../rig/bipedBlows';
+import { softPartMotions } from '../rig/bipedAttacks';
 import type { BipedBone } from '../rig/bipedBones';
 import type { Figure } from '../rig/figure';
 import { characterOf } from '../roster';

@@ -1,6 +1,6 @@
 import { clip, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
 import type { Pair } from '../looks';
-import { enemyEyes } from './foes';
+import { enemyEyes } from './enemies';
 import { GOLD_GRADIENT, STEEL_GRADIENT } from './materials';
 
 // The cat burglar has the same parts as a dog, so it can use the same animations. Its head is centred on (0, 0).

@@ -1,7 +1,7 @@
 import { at, circle, path } from '../../art/core';
 import { boneTracks } from '../rig/action';
-import { HEADS_FROM_BEHIND } from './backs';
 import { appearAt, type EffectPart } from './effect';
+import { HEADS_FROM_BEHIND } from './headsFromBehind';
 
 /** Time at which the boss lands, and length of the whole introduction, in seconds. */
 const LANDING_TIME = 0.3;

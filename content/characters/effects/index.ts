@@ -18,7 +18,7 @@ import { clash, pillowFight } from './pillowFight';
 import { potEffects } from './pot';
 import { power } from './power';
 import { bouncingPresents, presentBurst, presentGlow } from './presents';
-import { revealEffects } from './reveals';
+import { revealEffects } from './rewardBubbles';
 import { buttonPress, drops, manyDrops, splash } from './signIn';
 import { stamped } from './stamp';
 import { starburst } from './starburst';

@@ -1,5 +1,5 @@
 import { at } from '../../art/core';
-import { TOYS } from '../../art/playroom';
+import { TOYS } from '../../art/playroomBackground';
 import { figureOf } from '../figures';
 import { type Action, type BoneTracks, boneTracks, poses } from '../rig/action';
 import type { Figure, Part } from '../rig/figure';

@@ -3,8 +3,8 @@ import { at } from '../../art/core';
 import * as art from '../../art/toyMachine';
 import type { Bone, Figure, Part, Point } from '../rig/figure';
 import { ROPE, SPLASHES } from './claw';
-import { diving, giving, searching } from './round';
-import { waiting } from './waiting';
+import { waiting } from './idleAction';
+import { diving, giving, searching } from './roundActions';
 
 /** Position of the claw. */
 const HINGE: Point = [0, -116];

@@ -1,6 +1,6 @@
 import { type Action, type BoneTracks, EASES, type Ease } from './action';
 import { type Figure, nameOf } from './figure';
-import { offset, round } from './units';
+import { offset, round } from './skeletonUnits';
 
 interface SlotJson {
   attachment?: { time: number; name: string | null }[];

@@ -1,4 +1,4 @@
-import { packPictures } from '../../build/pack';
+import { packPictures } from '../../build/packPictures';
 import { encodePng } from '../../build/raster';
 import type { ContentFile } from '../../build/StepResult';
 import type { NamedDrawing } from './figure';

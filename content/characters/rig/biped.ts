@@ -1,12 +1,12 @@
 import { at } from '../../art/core';
+import { ATTACK_LIGHTS, legendarySparkle, skillAura } from '../draw/attackLights';
 import type { HatDrawing } from '../draw/hats';
-import { ATTACK_LIGHTS, legendarySparkle, skillAura } from '../draw/strikes';
 import type { AttackStyle, WeaponDrawing } from '../draw/weapons';
 import { bipedActions } from './bipedActions';
 import { type BipedBone, bipedBones, bipedJoint } from './bipedBones';
 import type { Figure, Part, Point } from './figure';
 import { bipedPoses } from './poses';
-import { bipedJobs } from './working';
+import { bipedJobs } from './workActions';
 
 /**
  * Drawings of a character that walks on two legs. Ears, eyes, mouth and hat are drawn around the middle of the head.

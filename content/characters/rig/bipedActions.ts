@@ -1,9 +1,9 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { AttackStyle } from '../draw/weapons';
 import { type Action, type BoneTracks, type PoseKeyframe, poses, spread, wave } from './action';
-import { attack, skill, softPartMotions } from './bipedBlows';
+import { attack, skill, softPartMotions } from './bipedAttacks';
 import type { BipedBone } from './bipedBones';
-import { hurtFace } from './strike';
+import { hurtFace } from './hitFlash';
 
 type BipedAction = Action<BipedBone>;
 

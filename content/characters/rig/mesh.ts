@@ -1,6 +1,6 @@
 import type { Figure, Part, Point } from './figure';
 import type { Box } from './regions';
-import { jointOf, offset, place, round } from './units';
+import { jointOf, offset, place, round } from './skeletonUnits';
 
 const CELLS = 3;
 

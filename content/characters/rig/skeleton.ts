@@ -2,7 +2,7 @@ import { animationJson } from './animation';
 import { drawingsOf, type Figure, type Part, type Point, type Target } from './figure';
 import { mesh } from './mesh';
 import type { Box } from './regions';
-import { jointOf, offset, place, round } from './units';
+import { jointOf, offset, place, round } from './skeletonUnits';
 
 /**
  * The client shows life bars at this ratio of the height of the bone "top". `AIR` is the distance between head and bar.

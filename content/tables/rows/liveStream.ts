@@ -5,7 +5,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GIFT_KEYS, type GiftKey, type LiveGoods } from '#rules/activities/liveStream';
 import { activityRows } from '../activityRows';
 import { diamonds, type ItemName, item } from '../items';
-import { originalPrice } from '../usualPrice';
+import { originalPrice } from '../originalPrice';
 
 const DISHES: Readonly<Record<GiftKey, ItemName>> = {
   fw: 'kissPudding',

@@ -14,7 +14,7 @@ import {
   MAX_DAILY_TIMES,
   MAX_WORK_TIME,
   PET_STAY_TIME,
-} from '#rules/friend/pets';
+} from '#rules/friend/petCount';
 import { BUDGET, GUARANTEED_DRAW } from '../budget';
 import { diamonds, item } from '../items';
 import { CONSTANTS } from './constants';

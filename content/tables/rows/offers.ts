@@ -9,7 +9,7 @@ import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, hero, type ItemName, item } from '../items';
-import { priceInYuan } from '../usualPrice';
+import { priceInYuan } from '../originalPrice';
 
 type Price = Parameters<typeof giftProductId>[0];
 

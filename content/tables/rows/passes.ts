@@ -8,7 +8,7 @@ import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, item } from '../items';
-import { priceInYuan } from '../usualPrice';
+import { priceInYuan } from '../originalPrice';
 
 /** Rewards of the levels, in turn. Every fifth level has an especially good one. */
 const FREE: readonly EntityTriple[] = [

@@ -5,7 +5,7 @@ import { PublicBuyCostLO, VipLO, VipUpgradeLO } from '#config/tables/vip';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { diamonds, item } from '../items';
-import { originalPrice } from '../usualPrice';
+import { originalPrice } from '../originalPrice';
 
 /** Key of the row that marks which privileges the VIP pages list. */
 const VISIBILITY_ROW_LEVEL = 999999;

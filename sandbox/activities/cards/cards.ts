@@ -8,10 +8,10 @@ import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { sendMail } from '#sandbox/features/mail';
 import { onVipLevel, vipOf } from '#sandbox/features/player/vip';
-import { cardDuration, cardRewards, ownedCards, startCard, unpaidDays } from './held';
+import { cardDuration, cardRewards, ownedCards, startCard, unpaidDays } from './ownedCards';
 
 const isTodayClaimed = (player: Player, code: CardCode): boolean => {
   const card = ownedCards(player)[code];

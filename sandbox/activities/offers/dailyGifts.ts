@@ -2,7 +2,7 @@ import { latestPossibleDay } from '#define/days';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftStatus } from '#rules/activities/dailyGifts';
-import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 
 const CODE = Code.SmallGift;
 

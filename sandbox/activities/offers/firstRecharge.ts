@@ -4,7 +4,7 @@ import { type FirstRechargeDay, firstRechargeRewards } from '#rules/activities/f
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { beforeRunUpdate, endActivityRun, personalRun, runOf } from '#sandbox/features/activity/runs';
 import { homeOffersOf } from './homeOffers';
 

@@ -8,8 +8,8 @@ import { amountOf } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
 import { offerRun } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { ownsHeroType } from '#sandbox/features/heroes/roster';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { ownsHeroType } from '#sandbox/features/heroes/rosterOf';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 readTables();

@@ -1,8 +1,8 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type AnyPackData, PACK_ACTIVITIES, type PackCode } from '#rules/activities/packs';
 import type { Player } from '#sandbox/core/Player';
-import { registerActivity, rowsOf } from '#sandbox/features/activity/activity';
 import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { endActivityRun } from '#sandbox/features/activity/runs';
 import { homeOffersOf } from './homeOffers';
 

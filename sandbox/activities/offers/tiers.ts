@@ -4,9 +4,9 @@ import type { TierRow } from '#rules/activities/firstRecharge';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/activity';
+import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { endActivityRun } from '#sandbox/features/activity/runs';
-import { totalPaidBy } from '#sandbox/features/payment/paidBy';
+import { totalPaidBy } from '#sandbox/features/payment/totalPaidBy';
 
 const CODE = Code.FirstRecharge;
 

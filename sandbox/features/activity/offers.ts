@@ -5,8 +5,8 @@ import { type Offer, type Order, purchasedCount, sell } from '#sandbox/common/sa
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { registerPaidOffers } from '../payment/registerOffers';
-import { type Activity, type Args, findActivity } from './activity';
+import { registerPaidOffers } from '../payment/registerPaidOffers';
+import { type Activity, type Args, findActivity } from './registerActivity';
 import { requireRun, runOf } from './runs';
 
 /** An offer of an activity, which sells, exchanges or gives it away. Clients refer to it by its key. */

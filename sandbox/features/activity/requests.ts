@@ -1,13 +1,13 @@
 import * as ActivityProto from '#proxy/ActivityProto';
 import { sentState } from '#sandbox/common/sentState';
 import { grant } from '#sandbox/common/trade';
-import { onPlayerChange } from '#sandbox/core/changes';
 import type { Player } from '#sandbox/core/Player';
+import { onPlayerChange } from '#sandbox/core/playerChanges';
 import { RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type Activity, type Args, activities, type PlayerRun, rowsFor } from './activity';
 import { sellEntry } from './offers';
+import { type Activity, type Args, activities, type PlayerRun, rowsFor } from './registerActivity';
 import { requireRun, runOf, updateRuns } from './runs';
 
 /** Data that each client already has. Clients request the runs first, and then the player's data in them. */

@@ -15,9 +15,9 @@ import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { ActivityError } from '#sandbox/errors/activity';
 import { sendMail } from '../mail';
-import { profileOf } from '../player/playerInfo';
+import { profileOf } from '../player/toPlayerInfo';
 import { isModuleOpen } from '../player/unlocks';
-import { type Activity, activities, findActivity, type PlayerRun } from './activity';
+import { type Activity, activities, findActivity, type PlayerRun } from './registerActivity';
 
 type StoredRun = { -readonly [K in keyof PlayerRun]: PlayerRun[K] };
 

@@ -7,7 +7,7 @@ import { amountOf, type EntityTriple, pay } from '#sandbox/common/trade';
 import { playerItems } from '../bag';
 import { addToPot, foodOf, takeFromPot } from '../campaign/pot';
 import { sendMail } from '../mail';
-import { activities } from './activity';
+import { activities } from './registerActivity';
 import { onRunEnd, runOf } from './runs';
 
 // Tokens are items that can only be used in one activity. The pot yields them while a run lasts. At its end, the

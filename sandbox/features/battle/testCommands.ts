@@ -9,7 +9,7 @@ import {
 import { createHeroUnit } from '#rules/battle/fighters';
 import { testCommand } from '#sandbox/common/testCommand';
 import type { Player } from '#sandbox/core/Player';
-import { minRankForLevel } from '../heroes/roster';
+import { minRankForLevel } from '../heroes/rosterOf';
 import { type FightRecord, simulatePlayerFight, simulateTeamFight } from './fights';
 import { createEnemyTeam, moveToSide, type Team, unitId } from './teams';
 

@@ -25,7 +25,7 @@ import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { guildForUpdate } from '../guild/guilds';
 import { joinGuild } from '../guild/membership';
-import { heroesOf } from '../heroes/roster';
+import { heroesOf } from '../heroes/rosterOf';
 import { openAccount } from '../login/login';
 
 beforeAll(readTables);

@@ -12,7 +12,7 @@ import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { type FightRecord, simulateTeamFight } from '../battle/fights';
 import { createEnemyTeam, type Team, teamWithLeader } from '../battle/teams';
-import { campaignState, wavesOf } from '../campaign/progress';
+import { campaignState, wavesOf } from '../campaign/campaignState';
 
 /** Highest damage that a player has done to a boss in one fight. All rewards up to this damage have been paid. */
 export interface BossScore {

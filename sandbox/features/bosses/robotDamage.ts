@@ -2,7 +2,7 @@ import { dayOf, nextDay } from '#define/days';
 import { DAY } from '#define/Time';
 import type { Player } from '#sandbox/core/Player';
 import { seededRandom } from '#sandbox/core/robots';
-import { campaignState } from '../campaign/progress';
+import { campaignState } from '../campaign/campaignState';
 
 /**
  * Returns the usual damage of a team in eight rounds, by its stage. It was measured with players who use everything

@@ -6,9 +6,9 @@ import { toEntities } from '#rules/battle/entities';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { campaignState } from './campaignState';
 import { currentTeams, saveLives } from './fights';
 import { potLimitOf } from './pot';
-import { campaignState } from './progress';
 import { hasPassedAll, passWave } from './stages';
 
 /** Seconds that the team needs for a stage while the player is away. */

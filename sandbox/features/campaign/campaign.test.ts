@@ -6,9 +6,9 @@ import type { EntityTriple } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 import { simulateAbsence } from './absence';
+import { campaignState } from './campaignState';
 import { currentTeams } from './fights';
 import { addToPot, hangUpInfo, type PotAddition } from './pot';
-import { campaignState } from './progress';
 import { passWave } from './stages';
 
 const CANDY: EntityTriple = [Entity.EEntityTypeItem, 30000173, 2];

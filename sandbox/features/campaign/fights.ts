@@ -5,8 +5,8 @@ import type { Dictionary } from '#extension/collection/Dictionary';
 import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { Player } from '#sandbox/core/Player';
 import { createEnemyTeam, teamOf, unitId } from '../battle/teams';
-import { formationOf } from '../heroes/roster';
-import { campaignState, wavesOf } from './progress';
+import { formationOf } from '../heroes/rosterOf';
+import { campaignState, wavesOf } from './campaignState';
 
 /** Sends the player the fight against the current wave. A fight that is already open keeps its id. */
 export function openFight(player: Player): void {

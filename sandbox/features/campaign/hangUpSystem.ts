@@ -10,9 +10,9 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { broadcast } from '../chat/broadcast';
+import { campaignState, challengeInfo, wavesOf } from './campaignState';
 import { openFight, saveLives } from './fights';
 import { addHelper, collectPot, hangUpInfo } from './pot';
-import { campaignState, challengeInfo, wavesOf } from './progress';
 import { passWave } from './stages';
 
 const MAX_TAPS = 1000;

@@ -11,7 +11,7 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { PotError } from '#sandbox/errors/pot';
 import { baseInfoOf } from '../player/baseInfo';
-import { campaignState } from './progress';
+import { campaignState } from './campaignState';
 
 const { EEntityTypeItem } = EEntityType_Common_Enum;
 

@@ -5,8 +5,8 @@ import { computeProgress, countProgress } from '#sandbox/common/taskProgress';
 import { type EntityTriple, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { campaignState, wavesOf } from './campaignState';
 import { addIncome } from './pot';
-import { campaignState, wavesOf } from './progress';
 
 const { EEntityTypeItem, EEntityTypeHero } = EEntityType_Common_Enum;
 

@@ -5,9 +5,9 @@ import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { amountOf } from '#sandbox/common/trade';
 import { typicalLevelAt } from '#sandbox/core/robots';
+import { campaignState, challengeInfo, wavesOf } from './campaignState';
 import { openFight } from './fights';
 import { addIncome } from './pot';
-import { campaignState, challengeInfo, wavesOf } from './progress';
 
 /**
  * Moves the player forwards or backwards to a wave. Also grants the player level that unlocks the features of this

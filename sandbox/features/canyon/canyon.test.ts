@@ -17,7 +17,7 @@ import { errorNames } from '#sandbox/core/RequestError';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
-import { heroesOf } from '../heroes/roster';
+import { heroesOf } from '../heroes/rosterOf';
 import { toRankingList } from '../ranking/rankings';
 import { canyonState } from './run';
 

@@ -13,9 +13,9 @@ import { unpack } from '../bag';
 import { vipOf } from '../player/vip';
 import { changeModuleTeam } from '../teams/teams';
 import { woundedHeroes } from './canyonHero';
-import { endRun, hasPassedAll, startRun } from './ending';
 import { lifeRatioOf, openFight, settleFight, type WonWave } from './fights';
 import { canyonInfo, canyonState, canyonToday, currentAction, passWave, rewardPreview } from './run';
+import { endRun, hasPassedAll, startRun } from './runLifecycle';
 import { chooseAllTalents, chooseTalent, offerTalents } from './talents';
 
 const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;

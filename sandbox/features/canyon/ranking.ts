@@ -5,7 +5,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type { Player } from '#sandbox/core/Player';
 import { seededRandom } from '#sandbox/core/robots';
-import { campaignState } from '../campaign/progress';
+import { campaignState } from '../campaign/campaignState';
 import { isModuleOpen } from '../player/unlocks';
 import { registerPlayerRanking } from '../ranking/rankings';
 import { passedThisWeek } from './run';

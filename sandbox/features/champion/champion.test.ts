@@ -15,9 +15,9 @@ import { ShopError } from '#sandbox/errors/shop';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
-import { formationOf } from '../heroes/roster';
+import { formationOf } from '../heroes/rosterOf';
 import { recordPass } from './passRecords';
-import { moveToFloor } from './tower';
+import { moveToFloor } from './savedTowerState';
 
 type Info = MessageIn<typeof ChampionProto.ChampionInfo_Champion_S2C>;
 type Records = MessageIn<typeof ChampionProto.GetPassRecordsR_Champion_S2C>;

@@ -18,7 +18,7 @@ import { baseInfoOf } from '../player/baseInfo';
 import { isModuleOpen } from '../player/unlocks';
 import { registerPlayerRanking } from '../ranking/rankings';
 import { isWon, recordPass, simulateFloorFight, weakestPasses } from './passRecords';
-import { challengeInfo, floorsPassed, towerInfo, towerState, useUpChallenge } from './tower';
+import { challengeInfo, floorsPassed, towerInfo, towerState, useUpChallenge } from './savedTowerState';
 
 registerPlayerRanking(Ranking.RankingTypeChampion, floorsPassed, Module.Champion);
 

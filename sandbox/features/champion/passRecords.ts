@@ -9,7 +9,7 @@ import type { World } from '#sandbox/core/World';
 import { type FightRecord, releaseFight, simulateTeamFight, storeFight } from '../battle/fights';
 import { createEnemyTeam, teamOf } from '../battle/teams';
 import { baseInfoOf } from '../player/baseInfo';
-import { floorsPassed } from './tower';
+import { floorsPassed } from './savedTowerState';
 
 /** Maximum number of players listed for a floor. */
 const MAX_LISTED = 3;

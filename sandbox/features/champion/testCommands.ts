@@ -4,7 +4,7 @@ import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy
 import { ChampionInfoP_Champion_S2C } from '#proxy/ChampionProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { simulateFloorFight } from './passRecords';
-import { moveToFloor, towerInfo, towerState } from './tower';
+import { moveToFloor, towerInfo, towerState } from './savedTowerState';
 
 /** Moves the player forwards or backwards in the tower. `num` is the number of floors passed. */
 testCommand('setChampionNum', (player, { num }: { num: number }) => {

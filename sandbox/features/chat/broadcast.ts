@@ -3,9 +3,9 @@ import type { BROADCAST } from '#define/Chat';
 import { NewMessageP_Chat_S2C } from '#proxy/ChatProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
-import { profileOf } from '../player/playerInfo';
+import { profileOf } from '../player/toPlayerInfo';
 import { WORLD_CHAT_KEY } from './channels';
-import { storeMessage, toMessages } from './lines';
+import { storeMessage, toMessages } from './storedMessages';
 
 /** Value in the text of a broadcast: an entity by type and code, or a text. */
 type BroadcastValue = readonly [type: Entity, code: number, ...more: unknown[]] | string | number;

@@ -1,6 +1,6 @@
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { registerAudience } from '#sandbox/common/audiences';
-import { serverNumberOf } from '../player/playerInfo';
+import { serverNumberOf } from '../player/toPlayerInfo';
 
 /** Key of the messages in the world channel. */
 export const WORLD_CHAT_KEY = 'world';

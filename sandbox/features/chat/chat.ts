@@ -8,10 +8,10 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ChatError } from '#sandbox/errors/chat';
 import { isModuleOpen } from '../player/unlocks';
-import { replaceControlCharacters, storedMessagesOf, toMessages } from './lines';
-import { privateMessagesOf, removeConversation, sendPrivateMessage } from './privateTalks';
-import { sendChatMessage } from './say';
-import { answerWorldMessage } from './smallTalk';
+import { privateMessagesOf, removeConversation, sendPrivateMessage } from './privateMessages';
+import { answerWorldMessage } from './robotChat';
+import { sendChatMessage } from './sendChatMessage';
+import { replaceControlCharacters, storedMessagesOf, toMessages } from './storedMessages';
 
 const { EChatChannelType_Chat_Enum: Channel } = ChatProto;
 

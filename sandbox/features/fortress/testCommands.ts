@@ -1,6 +1,6 @@
 import { GetDailyFortressInfoR_DailyFortress_S2C } from '#proxy/DailyFortressProto';
 import { testCommand } from '#sandbox/common/testCommand';
-import { fortressInfoOf, fortressOf } from './fortress';
+import { fortressInfoOf, fortressOf } from './fortressOf';
 
 /** Gives the player more tries today. */
 testCommand('addDailyFortressTimes', (player, num: number) => {

@@ -36,7 +36,7 @@ import {
   toCanRecord,
 } from './cans';
 import { spendPower } from './power';
-import { robotsByStageDistance } from './robotsNear';
+import { robotsByStageDistance } from './robotsByStageDistance';
 
 type TeamSlots = Parameters<typeof changeModuleTeam>[2];
 

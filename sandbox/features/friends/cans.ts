@@ -11,7 +11,7 @@ import { isRobot, seededRandom } from '#sandbox/core/robots';
 import { memoized } from '#sandbox/core/State';
 import { isModuleOpen } from '../player/unlocks';
 import { friendsOf } from './friendships';
-import { robotsByStageDistance } from './robotsNear';
+import { robotsByStageDistance } from './robotsByStageDistance';
 
 /** Cans by owner. Those of robots are only stored while real players are involved. */
 const cans = records('can', () => ({ owner: 0, level: 0, playerId: 0, openDt: 0, refreshDt: 0, totalDt: 0 }));

@@ -10,7 +10,7 @@ import { blockedPlayerIdsOf, blockPlayer, unblockPlayer } from '../mail';
 import { candidatesOf, drawCandidates } from '../pets/candidates';
 import { catchPet, fightMaster } from '../pets/fights';
 import { releasePet } from '../pets/masters';
-import { masterOf, petsOf } from '../pets/stays';
+import { masterOf, petsOf } from '../pets/petStays';
 import { captureCan, collectCan, giveUpCan } from './canFights';
 import { readRecords, unseenRecords } from './canRecords';
 import { cansHeldBy, toCanRecord, visibleCanOwners } from './cans';

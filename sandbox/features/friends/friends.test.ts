@@ -12,7 +12,7 @@ import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
-import { formationOf, heroesOf } from '../heroes/roster';
+import { formationOf, heroesOf } from '../heroes/rosterOf';
 import { openAccount } from '../login/login';
 import { canOf } from './cans';
 import { powerOf } from './power';

@@ -10,7 +10,7 @@ import { FriendError } from '#sandbox/errors/friend';
 import { hasBlocked, onBlock } from '../mail';
 import { isModuleOpen } from '../player/unlocks';
 import { areFriends, befriend, endFriendship, friendInfoOf, friendsOf, hasFreeFriendSlot } from './friendships';
-import { robotsByStageDistance } from './robotsNear';
+import { robotsByStageDistance } from './robotsByStageDistance';
 
 /** Number of robots that have already sent a request when a player unlocks the friend list. */
 const INITIAL_ROBOT_REQUESTS = 2;

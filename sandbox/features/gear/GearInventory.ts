@@ -5,7 +5,7 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import type { Session } from '#sandbox/core/Session';
 import { playerState } from '#sandbox/core/State';
-import { isInBattleTeam } from './placements';
+import { isInBattleTeam } from './gearInTeams';
 
 /** A piece of gear, or a stack of equal ones. `num` is their number. */
 export interface GearPiece {

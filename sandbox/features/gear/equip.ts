@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { maxHeroLevelOf } from '../heroes/leader';
-import { findHero, heroesOf } from '../heroes/roster';
+import { findHero, heroesOf } from '../heroes/rosterOf';
 import { pushHeroes } from '../heroes/strength';
 import { changeEquip, type Equip, equipsOf, findEquip } from './equips';
 

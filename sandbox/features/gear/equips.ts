@@ -5,7 +5,7 @@ import { batchedPush } from '#sandbox/common/batchedPush';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
-import { findHero, type Hero, heroesOf } from '../heroes/roster';
+import { findHero, type Hero, heroesOf } from '../heroes/rosterOf';
 
 export interface Equip {
   uuid: string;

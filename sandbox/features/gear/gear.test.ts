@@ -17,15 +17,15 @@ import type { Session } from '#sandbox/core/Session';
 import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
 import { GameServer } from '#sandbox/GameServer';
-import { campaignState } from '../campaign/progress';
+import { campaignState } from '../campaign/campaignState';
 import { summonerOf } from '../heroes/leader';
-import { heroesOf } from '../heroes/roster';
+import { heroesOf } from '../heroes/rosterOf';
 import { toHeroRecords } from '../heroes/strength';
 import { openAccount } from '../login/login';
 import { equipListOf } from './equip';
+import { magicals } from './magicals';
 import { runes } from './runes';
 import { toys } from './toys';
-import { magicals } from './treasures';
 
 const [BEAR_TOY, SHELL_MAGICAL, FLAME_RUNE] = [60401, 80008, 70011];
 const WHETSTONE = 30000107;

@@ -1,10 +1,10 @@
 import type { Player } from '#sandbox/core/Player';
-import type { Hero } from '../heroes/roster';
+import type { Hero } from '../heroes/rosterOf';
 import { type Equip, equipsOf } from './equips';
 import type { GearPiece } from './GearInventory';
+import { magicals, type OwnedMagical } from './magicals';
 import { runes } from './runes';
 import { toys } from './toys';
-import { magicals, type OwnedMagical } from './treasures';
 
 /** All gear that a hero wears. */
 export interface Gear {

@@ -7,9 +7,9 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { claimedPoints, claimHandbookPoint } from '../heroes/handbook';
-import { findHero } from '../heroes/roster';
+import { findHero } from '../heroes/rosterOf';
 import { recordToy, toyHistory, toys } from './toys';
-import { pushHeroesAfterGearChange, takeOffGear, wearGear } from './worn';
+import { pushHeroesAfterGearChange, takeOffGear, wearGear } from './wornGear';
 
 const { EEntityTypeHeroArtifact } = EEntityType_Common_Enum;
 

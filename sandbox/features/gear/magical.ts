@@ -7,9 +7,9 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { claimedPoints, claimHandbookPoint } from '../heroes/handbook';
-import { findHero } from '../heroes/roster';
-import { magicalHistory, magicals, type OwnedMagical, recordMagical } from './treasures';
-import { pushHeroesAfterGearChange, takeOffGear, wearGear } from './worn';
+import { findHero } from '../heroes/rosterOf';
+import { magicalHistory, magicals, type OwnedMagical, recordMagical } from './magicals';
+import { pushHeroesAfterGearChange, takeOffGear, wearGear } from './wornGear';
 
 const { EEntityTypeItem, EEntityTypeMagical } = EEntityType_Common_Enum;
 

@@ -1,7 +1,7 @@
 import { UnlockLO } from '#config/tables/module';
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
-import { formationOf, type Hero } from '../heroes/roster';
+import { formationOf, type Hero } from '../heroes/rosterOf';
 import type { GearPiece } from './GearInventory';
 
 /**

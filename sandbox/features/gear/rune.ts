@@ -5,9 +5,9 @@ import * as RuneProto from '#proxy/RuneProto';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
-import { findHero } from '../heroes/roster';
+import { findHero } from '../heroes/rosterOf';
 import { isRuneSlotOpen, runes } from './runes';
-import { takeOffGear, wearGear } from './worn';
+import { takeOffGear, wearGear } from './wornGear';
 
 handleRequests(RuneProto, {
   GetRuneInfo: ({ player }) => ({ runeList: runes.allPieces(player) }),

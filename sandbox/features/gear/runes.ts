@@ -3,7 +3,7 @@ import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum, MODULE_Common_Enum } from '#proxy/CommonProto';
 import { RuneListP_Rune_S2C } from '#proxy/RuneProto';
 import type { Player } from '#sandbox/core/Player';
-import { campaignState } from '../campaign/progress';
+import { campaignState } from '../campaign/campaignState';
 import { GearInventory, type GearPiece } from './GearInventory';
 import { createRobotGear } from './robotGear';
 

@@ -6,10 +6,10 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { localId } from '#sandbox/common/consoleIds';
 import { testCommand } from '#sandbox/common/testCommand';
 import { type EntityTriple, grant } from '#sandbox/common/trade';
-import { heroesOf } from '../heroes/roster';
+import { heroesOf } from '../heroes/rosterOf';
 import { pushHeroes } from '../heroes/strength';
 import { changeEquip, equipsOf } from './equips';
-import { magicals, recordMagical } from './treasures';
+import { magicals, recordMagical } from './magicals';
 
 const allAsTriples = (type: Entity, rows: Iterable<{ code: number }>, num = 1): EntityTriple[] =>
   Array.from(rows, ({ code }) => [type, code, num]);

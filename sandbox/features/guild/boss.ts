@@ -1,5 +1,5 @@
 import { challengesPerDay, GUILD_BOSS_ROUNDS, guildBossAction, guildBossCreep, lifeOfBoss } from '#config/guild/boss';
-import { GUILD_EXP } from '#config/guild/deeds';
+import { GUILD_EXP } from '#config/guild/experience';
 import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
 import {
   EBattleResult_Battle_Enum as Result,

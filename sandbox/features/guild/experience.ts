@@ -1,4 +1,4 @@
-import { addGuildExp } from '#config/guild/deeds';
+import { addGuildExp } from '#config/guild/experience';
 import { dayOf } from '#define/days';
 import type { Guild } from './guilds';
 

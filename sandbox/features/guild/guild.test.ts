@@ -25,7 +25,7 @@ import { GuildError } from '#sandbox/errors/guild';
 import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
-import { formationOf } from '../heroes/roster';
+import { formationOf } from '../heroes/rosterOf';
 import { openAccount } from '../login/login';
 import { baseInfoOf } from '../player/baseInfo';
 import { isModuleOpen } from '../player/unlocks';

@@ -1,4 +1,4 @@
-import { GUILD_EXP } from '#config/guild/deeds';
+import { GUILD_EXP } from '#config/guild/experience';
 import { isGuildFull } from '#config/guild/joining';
 import { canAnswerApplications, canManageGuild, operationsOn, positionAfterOperation } from '#config/guild/positions';
 import { ConstLO } from '#config/tables/constant';
@@ -43,8 +43,8 @@ import {
 } from './pushes';
 import { sendRecruitingMessage } from './recruiting';
 import { addDailyRobotAction, runMissedRobotActions } from './robotActions';
+import { scheduleRobotApplicants } from './robotApplicants';
 import { scheduleLeaderAnswer } from './robotLeaders';
-import { scheduleRobotApplicants } from './seekers';
 
 const { EGuildOperationType_Guild_Enum: Operation, EGuildActionLogType_Guild_Enum: Log } = GuildProto;
 const { EGuildPositionTypePresident, EGuildPositionTypeOridinary } = GuildProto.EGuildPositionType_Guild_Enum;

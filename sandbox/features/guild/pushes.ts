@@ -16,7 +16,7 @@ import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
 import { mainTeamOf, strengthOfTeam } from '../heroes/strength';
 import { baseInfoOf, extendBaseInfo } from '../player/baseInfo';
-import { nameOfServer } from '../player/playerInfo';
+import { nameOfServer } from '../player/toPlayerInfo';
 import { wonFlagParts } from './flags';
 import {
   findGuild,

@@ -6,7 +6,7 @@ import { audienceOf } from '#sandbox/common/audiences';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { GuildError } from '#sandbox/errors/guild';
-import { sendChatMessage } from '../chat/say';
+import { sendChatMessage } from '../chat/sendChatMessage';
 import { positionInGuild, requireOwnGuild } from './guilds';
 
 /** Seconds between two recruiting messages of a guild. */

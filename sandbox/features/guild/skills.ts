@@ -18,7 +18,7 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { memoized, playerState } from '#sandbox/core/State';
 import { GuildError } from '#sandbox/errors/guild';
-import { heroesOf } from '../heroes/roster';
+import { heroesOf } from '../heroes/rosterOf';
 import { addStatSource, pushHeroes } from '../heroes/strength';
 import { guildOf } from './guilds';
 

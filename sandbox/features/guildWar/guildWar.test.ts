@@ -11,7 +11,7 @@ import {
   type GetCommonRankR_Ranking_S2C,
   RankingType_Ranking_Enum as Ranking,
 } from '#proxy/RankingProto';
-import { invertResult } from '#rules/guildWar/chain';
+import { invertResult } from '#rules/guildWar/RouteDuels';
 import { MemoryStore } from '#sandbox/core/Store';
 import { WarError } from '#sandbox/errors/guildWar';
 import { GameServer } from '#sandbox/GameServer';
@@ -20,11 +20,11 @@ import { advanceToStage } from '../campaign/stages';
 import { guildForUpdate } from '../guild/guilds';
 import { joinGuild } from '../guild/membership';
 import { putIntoFreeSlots, summonerOf } from '../heroes/leader';
-import { formationOf } from '../heroes/roster';
+import { formationOf } from '../heroes/rosterOf';
 import { openAccount } from '../login/login';
 import { mailsOf } from '../mail';
-import { raiseToLevel } from '../player/playerInfo';
-import { leagueState } from './league';
+import { raiseToLevel } from '../player/toPlayerInfo';
+import { leagueState } from './leagueState';
 
 let now: number;
 let server: GameServer;

@@ -7,7 +7,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
 import { BattleUtils } from '#rules/battle/BattleUtils';
-import { RouteDuels } from '#rules/guildWar/chain';
+import { RouteDuels } from '#rules/guildWar/RouteDuels';
 import { ROUTES } from '#rules/guildWar/routes';
 import { phaseStartOf, roundAt } from '#rules/guildWar/schedule';
 import type { Player } from '#sandbox/core/Player';
@@ -20,8 +20,8 @@ import { findGuild, type Guild, memberIds } from '../guild/guilds';
 import { mainTeamOf, strengthOfTeam } from '../heroes/strength';
 import { baseInfoOf } from '../player/baseInfo';
 import { cycleAt } from './calendar';
-import { hasRealMembers } from './league';
-import { enrolmentsOf, robotsPerRoute, sortByFightOrder } from './lineUps';
+import { enrolmentsOf, robotsPerRoute, sortByFightOrder } from './enrolments';
+import { hasRealMembers } from './leagueState';
 import type { Round } from './rounds';
 
 export interface Duel {

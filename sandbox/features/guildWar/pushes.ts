@@ -10,8 +10,8 @@ import { toGuildRecord } from '../guild/pushes';
 import { strengthOfTeam, toHeroRecord as toHero } from '../heroes/strength';
 import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
-import { leagueState, zoneOf } from './league';
-import { enrolmentsOf, sortByFightOrder } from './lineUps';
+import { enrolmentsOf, sortByFightOrder } from './enrolments';
+import { leagueState, zoneOf } from './leagueState';
 import { matchOf } from './matches';
 import { currentPhaseOf, currentRound, isInRound, opponentOf, type Round } from './rounds';
 

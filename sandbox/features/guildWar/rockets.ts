@@ -4,10 +4,10 @@ import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { ROUTE_NAMES, ROUTES, roundEnemyCount } from '#rules/guildWar/routes';
 import { isRobot, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
-import { sendChatMessage } from '../chat/say';
+import { sendChatMessage } from '../chat/sendChatMessage';
 import { findGuild, type Guild, memberIds, membersOf, positionInGuild } from '../guild/guilds';
-import { hasRealMembers, leagueState } from './league';
-import { countOnRoute, enrolmentProgressOf, enrolmentsOf, robotsPerRoute } from './lineUps';
+import { countOnRoute, enrolmentProgressOf, enrolmentsOf, robotsPerRoute } from './enrolments';
+import { hasRealMembers, leagueState } from './leagueState';
 import { pushGuildWarState } from './pushes';
 import { opponentOf, type Round } from './rounds';
 

@@ -5,7 +5,7 @@ import { seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { allGuilds, type Guild } from '../guild/guilds';
 import { cycleAt } from './calendar';
-import { hasRealMembers, isQualified, leagueState, pairKey } from './league';
+import { hasRealMembers, isQualified, leagueState, pairKey } from './leagueState';
 
 /** Enrolment of a guild member on a route. */
 export interface Enrolment {

@@ -2,7 +2,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { invertResult } from '#rules/guildWar/chain';
+import { invertResult } from '#rules/guildWar/RouteDuels';
 import { matchRewards } from '#rules/guildWar/rewards';
 import { ROUTES } from '#rules/guildWar/routes';
 import type { Player } from '#sandbox/core/Player';
@@ -11,7 +11,7 @@ import { allGuilds, type Guild, guildOf } from '../guild/guilds';
 import { registerGuildRanking } from '../guild/ranking';
 import { sendMail } from '../mail';
 import { mailRankRewards, rankByValue, registerPlayerRanking } from '../ranking/rankings';
-import { leagueState, zoneChangeOf, zoneOf } from './league';
+import { leagueState, zoneChangeOf, zoneOf } from './leagueState';
 import { type Match, matchesOf, routeResultOf } from './matches';
 import type { Round } from './rounds';
 

@@ -6,8 +6,8 @@ import type { World } from '#sandbox/core/World';
 import { WarError } from '#sandbox/errors/guildWar';
 import { allGuilds, type Guild, membersOf } from '../guild/guilds';
 import { fightersFor } from '../teams/fighters';
-import { hasRealMembers } from './league';
-import { emptiestRoute, enrolmentsOf } from './lineUps';
+import { emptiestRoute, enrolmentsOf } from './enrolments';
+import { hasRealMembers } from './leagueState';
 import { enrolledGuildIdOf, pushGuildWarState } from './pushes';
 import { currentPhaseOf, currentRound, isInRound, matchRemainingGuilds, type Round } from './rounds';
 

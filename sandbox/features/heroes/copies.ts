@@ -4,7 +4,7 @@ import { Json } from '#extension/collection/Json';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { heroesOf, requireHeroRow } from './roster';
+import { heroesOf, requireHeroRow } from './rosterOf';
 
 /**
  * Reward for a copy of a hero that the player already has: shards of the hero, or universal shards of its colour if the

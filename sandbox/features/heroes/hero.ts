@@ -13,11 +13,11 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { equipsOf } from '../gear/equips';
 import { discardHeroes } from '../teams/teams';
 import { shardsForCopy } from './copies';
+import { addToFormation, formationSlotsOf, removeFromFormation, setFormation, transferToHeir } from './formationSlots';
 import { claimedPoints, claimHandbookPoint, claimScoreRewards, handbookScore, lastClaimedRewardId } from './handbook';
 import { toDermaList } from './heroDerma';
 import { maxHeroLevelOf } from './leader';
-import { addToFormation, formationSlotsOf, removeFromFormation, setFormation, transferToHeir } from './places';
-import { addHero, findHero, type Hero, heroesOf, ownedHeroHistoryOf, ownsHeroType, recordOwnedHero } from './roster';
+import { addHero, findHero, type Hero, heroesOf, ownedHeroHistoryOf, ownsHeroType, recordOwnedHero } from './rosterOf';
 import { notifyFormationListeners, pushHeroes, toHeroRecords } from './strength';
 
 const { HeroPutDownType_Hero_Enum: PutDown } = HeroProto;

@@ -8,7 +8,7 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
 import { claimHandbookPoint } from './handbook';
-import { findHero, type Hero, heroesOf } from './roster';
+import { findHero, type Hero, heroesOf } from './rosterOf';
 import { addStatSource, pushHeroes } from './strength';
 
 const { EEntityTypeDerma } = EEntityType_Common_Enum;

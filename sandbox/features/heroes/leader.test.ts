@@ -5,7 +5,7 @@ import { MemoryStore } from '#sandbox/core/Store';
 import { GameServer } from '#sandbox/GameServer';
 import { openAccount } from '../login/login';
 import { maxHeroLevelOf, summonerOf } from './leader';
-import { heroesOf } from './roster';
+import { heroesOf } from './rosterOf';
 
 test('a saved rank that no longer exists becomes the highest rank, with its level limit', () => {
   const player = openAccount(new GameServer({ store: new MemoryStore(), log: () => {} }).world, 1, 'ann');

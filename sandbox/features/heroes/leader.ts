@@ -5,7 +5,7 @@ import { Json } from '#extension/collection/Json';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { playerState } from '#sandbox/core/State';
-import { formationOf, heroesOf } from './roster';
+import { formationOf, heroesOf } from './rosterOf';
 import { addStatSource, pushHeroes } from './strength';
 
 interface Summoner extends Required<UpgradedSummoner> {

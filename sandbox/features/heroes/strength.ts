@@ -8,7 +8,7 @@ import { batchedPush } from '#sandbox/common/batchedPush';
 import type { Player } from '#sandbox/core/Player';
 import { memoized } from '#sandbox/core/State';
 import { type Gear, gearOf } from '../gear/gearOf';
-import { formationOf, type Hero, heroesOf } from './roster';
+import { formationOf, type Hero, heroesOf } from './rosterOf';
 
 /**
  * Attributes and skills that a hero gets from something other than itself and its gear, such as skins or the leader.

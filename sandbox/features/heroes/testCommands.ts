@@ -3,7 +3,7 @@ import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { discardHeroes } from '../teams/teams';
-import { formationOf, heroesOf, minRankForLevel, ownsHeroType, recordOwnedHero, requireHeroRow } from './roster';
+import { formationOf, heroesOf, minRankForLevel, ownsHeroType, recordOwnedHero, requireHeroRow } from './rosterOf';
 import { addStatSource, pushHeroes } from './strength';
 
 testCommand('UpHeroMax', (player) => {

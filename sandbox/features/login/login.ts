@@ -7,8 +7,8 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import type { World } from '#sandbox/core/World';
 import { LoginError } from '#sandbox/errors/login';
-import { fillFormation, heroesOf } from '../heroes/roster';
-import { profileOf } from '../player/playerInfo';
+import { fillFormation, heroesOf } from '../heroes/rosterOf';
+import { profileOf } from '../player/toPlayerInfo';
 
 declare module '#config/tables/constant' {
   interface Constants {

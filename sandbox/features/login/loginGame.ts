@@ -12,8 +12,8 @@ import { advanceToStage } from '../campaign/stages';
 import { gashaponInfoOf } from '../gashapon';
 import { equipListOf } from '../gear/equip';
 import { toHeroCommonInfo, toHeroInfo } from '../heroes/hero';
-import { toSummonerInfo } from '../heroes/summoner';
-import { profileOf, raiseToLevel, toPlayerInfo } from '../player/playerInfo';
+import { toSummonerInfo } from '../heroes/toSummonerInfo';
+import { profileOf, raiseToLevel, toPlayerInfo } from '../player/toPlayerInfo';
 import { taskInfoOf } from '../tasks/task';
 
 export const guideStateOf = playerState('guide', (): { doneSteps: number[] } => ({ doneSteps: [] }));

@@ -4,7 +4,7 @@ import { DIAMOND_GOODS, GOODS, VOUCHER_CODE, VOUCHER_GOODS } from '#rules/paymen
 import type { Offer } from '#sandbox/common/sales';
 import type { Player } from '#sandbox/core/Player';
 import { timesPurchased } from './orders';
-import { registerPaidOffers } from './registerOffers';
+import { registerPaidOffers } from './registerPaidOffers';
 
 /** `module_id` by which clients recognize goods that give diamonds. */
 const DIAMOND_MODULE_ID = 1010;

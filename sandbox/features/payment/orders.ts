@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { ShopError } from '#sandbox/errors/shop';
-import { findPaidOffer, type PurchaseRequest } from './registerOffers';
+import { findPaidOffer, type PurchaseRequest } from './registerPaidOffers';
 
 export interface PaymentOrder extends Omit<PurchaseRequest, 'player'> {
   readonly id: string;

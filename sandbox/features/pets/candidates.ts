@@ -3,12 +3,12 @@ import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import { isOnline } from '#sandbox/common/presence';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
-import { robotsByStageDistance } from '../friends/robotsNear';
+import { robotsByStageDistance } from '../friends/robotsByStageDistance';
 import { strengthOfTeam } from '../heroes/strength';
 import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
 import { findTargetObstacle } from './fights';
-import { masterOf, petsOf, roleOf } from './stays';
+import { masterOf, petsOf, roleOf } from './petStays';
 
 /** Maximum number of real players in the list. */
 const MAX_REAL_PLAYERS = 3;

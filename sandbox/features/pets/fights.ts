@@ -9,7 +9,7 @@ import {
   FriendPetRecordType_Friend_Enum as Kind,
   FriendPetWorkEndReason_Friend_Enum as Reason,
 } from '#proxy/FriendProto';
-import { CATCH_POWER_COST, type Catcher, catcherObstacle, targetObstacle } from '#rules/friend/pets';
+import { CATCH_POWER_COST, type Catcher, catcherObstacle, targetObstacle } from '#rules/friend/petCount';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { PetError } from '#sandbox/errors/friendPet';
@@ -17,10 +17,10 @@ import { simulatePlayerFight } from '../battle/fights';
 import { areFriends } from '../friends/friendships';
 import { powerOf, spendPower } from '../friends/power';
 import { hasBlocked } from '../mail';
+import { dailyAttemptsOf, useAttempt } from './dailyAttempts';
 import { assignPet, sendHome, toPetRecord } from './masters';
 import { recordPetEvent } from './petRecords';
-import { campaignStageOf, masterOf, petsOf, protectedUntil } from './stays';
-import { dailyAttemptsOf, useAttempt } from './today';
+import { campaignStageOf, masterOf, petsOf, protectedUntil } from './petStays';
 
 /** Returns why this player can't be caught, regardless of the catcher's power and attempts; undefined if possible. */
 export function findTargetObstacle(catcher: Player, target: Player): CaptureObstacle | undefined {

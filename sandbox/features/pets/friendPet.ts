@@ -3,13 +3,13 @@ import * as FriendPetProto from '#proxy/FriendPetProto';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { requireOpen } from '../player/unlocks';
 import { candidatesOf, drawCandidates } from './candidates';
+import { buyCatchAttempts, dailyAttemptsOf } from './dailyAttempts';
 import { askForHelp, catchPet, fightMaster } from './fights';
+import { interact } from './interactions';
 import { readTakenPets, releasePet, toMasterRecord, toPetRecord, unseenTakenPet } from './masters';
 import { petEventsOf, takeMissedRecord } from './petRecords';
-import { interact } from './plays';
-import { petsOf } from './stays';
-import { broadcastRecordsFor, likeInfoOf, likeInteraction } from './stories';
-import { buyCatchAttempts, dailyAttemptsOf } from './today';
+import { petsOf } from './petStays';
+import { broadcastRecordsFor, likeInfoOf, likeInteraction } from './publishedInteractions';
 import { claimFinishedWork, collectPetPay, finishedWorkOf } from './work';
 
 handleRequests(FriendPetProto, {

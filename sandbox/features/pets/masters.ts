@@ -4,7 +4,7 @@ import {
   FriendPetWorkEndReason_Friend_Enum as Reason,
   FriendPetIdentity_Friend_Enum as Role,
 } from '#proxy/FriendProto';
-import { CAPTURE_PROTECTION_TIME } from '#rules/friend/pets';
+import { CAPTURE_PROTECTION_TIME } from '#rules/friend/petCount';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -14,7 +14,7 @@ import { PetError } from '#sandbox/errors/friendPet';
 import { onBlock } from '../mail';
 import { baseInfoOf } from '../player/baseInfo';
 import { petEventsBetween } from './petRecords';
-import { endStay, masterOf, movePetTo, type PetStay, petStayOf, stayEndOf } from './stays';
+import { endStay, masterOf, movePetTo, type PetStay, petStayOf, stayEndOf } from './petStays';
 import { addFinishedWork, settleFinalPay } from './work';
 
 /** Players who took pets away from this player, newest first. `isNew`: the player hasn't viewed the latest one yet. */

@@ -4,7 +4,7 @@ import type { FriendPetRecordType_Friend_Enum as Kind } from '#proxy/FriendProto
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { profileOf } from '../player/playerInfo';
+import { profileOf } from '../player/toPlayerInfo';
 
 /** An event between pet and master. Players are given by their ids. */
 interface PetRecord {

@@ -19,7 +19,7 @@ import {
   PET_STAY_TIME,
   petWorkPay,
   workEarnings,
-} from '#rules/friend/pets';
+} from '#rules/friend/petCount';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
@@ -29,18 +29,18 @@ import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { playCampaign } from '#test/harness/playCampaign';
 import { withSeed } from '#test/harness/randomSeed';
+import { campaignState } from '../campaign/campaignState';
 import { collectPot } from '../campaign/pot';
-import { campaignState } from '../campaign/progress';
 import { advanceToStage } from '../campaign/stages';
 import { befriend } from '../friends/friendships';
-import { robotsByStageDistance } from '../friends/robotsNear';
-import { heroesOf } from '../heroes/roster';
+import { robotsByStageDistance } from '../friends/robotsByStageDistance';
+import { heroesOf } from '../heroes/rosterOf';
 import { openAccount } from '../login/login';
 import { candidatesOf, drawCandidates } from './candidates';
+import { dailyAttemptsOf } from './dailyAttempts';
 import { catchPet } from './fights';
 import { assignPet, unseenTakenPet } from './masters';
-import { masterOf } from './stays';
-import { dailyAttemptsOf } from './today';
+import { masterOf } from './petStays';
 import { claimFinishedWork, finishedWorkOf } from './work';
 
 type Answer<C extends MessageClass> = MessageIn<C> & { err?: number };

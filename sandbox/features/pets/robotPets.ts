@@ -8,13 +8,13 @@ import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { seededRandom } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { robotsByStageDistance } from '../friends/robotsNear';
+import { robotsByStageDistance } from '../friends/robotsByStageDistance';
 import { limitRobotTeams } from '../teams/fighters';
 import { petTeamStrengthOf } from './candidates';
 import { fightForPet, findTargetObstacle } from './fights';
+import { simulateInteraction } from './interactions';
 import { onPetAssigned } from './masters';
-import { simulateInteraction } from './plays';
-import { masterOf, petsOf } from './stays';
+import { masterOf, petsOf } from './petStays';
 
 /** Robots use three to five heroes here, so that some of them are easy to beat. */
 limitRobotTeams(Module.FriendPet, ({ id }) => 3 + seededRandom(id, 0, 'petTeam').nextInt(3));

@@ -5,14 +5,14 @@ import {
   type FriendPetWorkEndReason_Friend_Enum as Reason,
   FriendPetIdentity_Friend_Enum as Role,
 } from '#proxy/FriendProto';
-import { MAX_WORK_TIME, petWorkPay, workEarnings } from '#rules/friend/pets';
+import { MAX_WORK_TIME, petWorkPay, workEarnings } from '#rules/friend/petCount';
 import { grant, type Reward, toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { PetError } from '#sandbox/errors/friendPet';
 import { baseInfoOf } from '../player/baseInfo';
-import { campaignStageOf, masterOf, type PetStay, petStayOf } from './stays';
+import { campaignStageOf, masterOf, type PetStay, petStayOf } from './petStays';
 
 /** Finished work, as kept for the pet or for the master. */
 export interface FinishedWork {

@@ -7,9 +7,9 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { stubRows } from '#test/harness/stubRows';
-import { heroesOf } from '../heroes/roster';
-import { taskRowsOf } from '../tasks/lists';
-import { raiseToLevel } from './playerInfo';
+import { heroesOf } from '../heroes/rosterOf';
+import { taskRowsOf } from '../tasks/taskLists';
+import { raiseToLevel } from './toPlayerInfo';
 import { isModuleOpen } from './unlocks';
 
 let harness: FeatureHarness;

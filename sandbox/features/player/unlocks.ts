@@ -5,12 +5,12 @@ import { dayOf } from '#define/days';
 import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
-import { campaignState } from '../campaign/progress';
-import { floorsPassed } from '../champion/tower';
+import { campaignState } from '../campaign/campaignState';
+import { floorsPassed } from '../champion/savedTowerState';
 import { guildOf } from '../guild/guilds';
 import { summonerOf } from '../heroes/leader';
-import { heroesOf } from '../heroes/roster';
-import { levelAndExpOf } from './playerInfo';
+import { heroesOf } from '../heroes/rosterOf';
+import { levelAndExpOf } from './toPlayerInfo';
 import { vipOf } from './vip';
 
 type ConditionCheck = (player: Player, value: number) => boolean;

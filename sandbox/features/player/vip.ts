@@ -11,7 +11,7 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { addToPot } from '../campaign/pot';
-import { heroesOf } from '../heroes/roster';
+import { heroesOf } from '../heroes/rosterOf';
 import { addStatSource, pushHeroes } from '../heroes/strength';
 
 /** When the player reached each VIP level, in epoch seconds. */

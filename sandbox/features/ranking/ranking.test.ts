@@ -6,7 +6,7 @@ import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
 import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
-import { campaignState } from '../campaign/progress';
+import { campaignState } from '../campaign/campaignState';
 import { openAccount } from '../login/login';
 import { registerRanking } from './rankings';
 

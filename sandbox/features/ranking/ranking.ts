@@ -1,7 +1,7 @@
 import * as RankingProto from '#proxy/RankingProto';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
-import { campaignState } from '../campaign/progress';
+import { campaignState } from '../campaign/campaignState';
 import { mainTeamOf, strengthOfTeam } from '../heroes/strength';
 import { registerPlayerRanking, toRankingList } from './rankings';
 

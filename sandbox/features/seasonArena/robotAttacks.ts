@@ -3,10 +3,10 @@ import { HOUR, MINUTE } from '#define/Time';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { seededRandom } from '#sandbox/core/robots';
+import { arenaDayOf, pushArenaState } from './arenaDay';
 import { attackPlayer } from './fights';
 import { drawRivals } from './rivals';
 import { isInSeason } from './season';
-import { arenaDayOf, pushArenaState } from './today';
 
 /**
  * Number of revenge attacks by robots per day. The first comes `FIRST_ATTACK_DELAY` seconds after the player's first

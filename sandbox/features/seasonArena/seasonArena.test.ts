@@ -15,8 +15,8 @@ import { ArenaError } from '#sandbox/errors/seasonArena';
 import { ShopError } from '#sandbox/errors/shop';
 import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
-import { campaignState } from '../campaign/progress';
-import { formationOf } from '../heroes/roster';
+import { campaignState } from '../campaign/campaignState';
+import { formationOf } from '../heroes/rosterOf';
 import { openAccount } from '../login/login';
 import { pointChangesAfter, startingPoints } from './points';
 

@@ -11,9 +11,9 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ArenaError } from '#sandbox/errors/seasonArena';
 import { requireOpen } from '../player/unlocks';
+import { arenaDayOf, arenaInfoOf, beginDay, offerRivals, pushArenaState, ticket } from './arenaDay';
 import { attackPlayer, fightHistoryOf } from './fights';
 import { scheduleRobotAttacks } from './robotAttacks';
-import { arenaDayOf, arenaInfoOf, beginDay, offerRivals, pushArenaState, ticket } from './today';
 
 handleRequests(SeasonArenaProto, {
   GetSeasonArenaInfo({ player }) {

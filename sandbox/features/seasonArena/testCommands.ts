@@ -2,8 +2,8 @@ import { scaleAmounts } from '#config/growth/costs';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { testCommand } from '#sandbox/common/testCommand';
 import { toRankingList } from '../ranking/rankings';
+import { pushArenaState, ticket } from './arenaDay';
 import { changePoints, pointsOf } from './season';
-import { pushArenaState, ticket } from './today';
 
 /** Sets the player's season arena points. */
 testCommand('setSeasonArenaGrade', (player, { grade }: { grade: number }) => {

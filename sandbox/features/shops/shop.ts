@@ -11,7 +11,7 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ShopError } from '#sandbox/errors/shop';
 import { isUnlocked } from '../player/unlocks';
 import { goodsOf, isShopOpen, offerOf } from './goods';
-import { refreshGoods, refreshShopStateOf } from './pockets';
+import { refreshGoods, refreshShopStateOf } from './refreshShops';
 
 /** State of a shop, as sent to the client. Throws if the shop is locked. */
 function shopRecordOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {

@@ -8,8 +8,8 @@ import {
 import * as TaskProto from '#proxy/TaskProto';
 import { sentState } from '#sandbox/common/sentState';
 import { type EntityTriple, grant } from '#sandbox/common/trade';
-import { onPlayerChange } from '#sandbox/core/changes';
 import type { Player } from '#sandbox/core/Player';
+import { onPlayerChange } from '#sandbox/core/playerChanges';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { TaskError } from '#sandbox/errors/task';
@@ -22,7 +22,7 @@ import {
   taskListOf,
   taskRecordOf,
   taskRowsOf,
-} from './lists';
+} from './taskLists';
 
 const { TaskType_Task_Enum: Type } = TaskProto;
 const { reset: forgetSentState, recordIfChanged: hasChanged } = sentState();

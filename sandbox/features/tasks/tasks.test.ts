@@ -8,7 +8,7 @@ import { handleSignIn } from '#sandbox/core/playerEvents';
 import { TaskError } from '#sandbox/errors/task';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
-import { TASK_LISTS, taskRowsOf } from './lists';
+import { TASK_LISTS, taskRowsOf } from './taskLists';
 
 const { TaskType_Task_Enum: Type, TaskSubType_Task_Enum: TaskSubType } = Proto;
 

@@ -1,6 +1,6 @@
 import { localId } from '#sandbox/common/consoleIds';
 import { testCommand } from '#sandbox/common/testCommand';
-import { TASK_LISTS, taskListOf, taskRowsOf } from './lists';
+import { TASK_LISTS, taskListOf, taskRowsOf } from './taskLists';
 
 /** First and last task code of each list. */
 const taskCodeRanges = (): string =>

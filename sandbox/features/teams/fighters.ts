@@ -3,7 +3,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 import { gearOf } from '../gear/gearOf';
-import { formationOf, heroesOf } from '../heroes/roster';
+import { formationOf, heroesOf } from '../heroes/rosterOf';
 import { computeFighters, type Fighter, mainTeamOf, strengthOfTeam } from '../heroes/strength';
 import { extendBaseInfo } from '../player/baseInfo';
 import { gearInTeam } from './teamGear';

@@ -5,12 +5,12 @@ import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { equipsOf } from '../gear/equips';
 import type { GearPiece } from '../gear/GearInventory';
+import { gearUuidsIn, type TeamGear, teamGear } from '../gear/gearInTeams';
 import type { Gear } from '../gear/gearOf';
-import { gearUuidsIn, type TeamGear, teamGear } from '../gear/placements';
+import { magicals } from '../gear/magicals';
 import { isRuneSlotOpen, runes } from '../gear/runes';
 import { toys } from '../gear/toys';
-import { magicals } from '../gear/treasures';
-import type { Hero } from '../heroes/roster';
+import type { Hero } from '../heroes/rosterOf';
 
 export interface GearPlacement {
   heroUuid: string;

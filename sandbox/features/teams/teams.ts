@@ -1,9 +1,9 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
-import { takeOffAllGear } from '../gear/worn';
-import { pushChangedFormation, requireValidSlots } from '../heroes/places';
-import { findHero, type Hero, removeHeroes } from '../heroes/roster';
+import { takeOffAllGear } from '../gear/wornGear';
+import { pushChangedFormation, requireValidSlots } from '../heroes/formationSlots';
+import { findHero, type Hero, removeHeroes } from '../heroes/rosterOf';
 import { toHeroRecord } from '../heroes/strength';
 import { requireOpen } from '../player/unlocks';
 import { fightersIn, isBattleTeam, type TeamSlot, teamState } from './fighters';

@@ -1,7 +1,7 @@
 import { PUBLIC_ACCOUNT, VIDEO_ACCOUNT } from '#define/HostAccounts';
 import { FOLLOWER_GIFT_CODE } from '#rules/activities/redeem';
 import type { QueryParams } from '../Publisher';
-import { publisherPage } from '../page';
+import { publisherPage } from '../publisherPage';
 import { STYLE, TABS, type Tab } from './communityStyle';
 import { clockOf, type Member } from './member';
 import { type Post, robotPosts } from './posts';

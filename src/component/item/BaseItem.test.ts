@@ -3,7 +3,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Type } from '#proxy/CommonProto';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { itemCell } from '../kit/cells';
-import '../register';
+import '../registerComponents';
 import { BaseItem } from './BaseItem';
 import { BaseItemRenderData } from './BaseItemRenderData';
 import { EntityActionType, type ItemLoader } from './entities';

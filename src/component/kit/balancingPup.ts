@@ -1,7 +1,7 @@
 import { type NodeSpec, node } from '#engine/layout/kit';
 import { sprite } from './basics';
-import { column } from './lines';
-import { bindComponent } from './tree';
+import { bindComponent } from './nodeHelpers';
+import { column } from './rowAndColumn';
 
 /** Height by which the balanced cell extends above its card. */
 const CELL_RISE = 70;

@@ -1,7 +1,7 @@
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, type Props, picture } from '#engine/layout/kit';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { hidden, type NodeOptions, withComponents } from './tree';
+import { hidden, type NodeOptions, withComponents } from './nodeHelpers';
 
 /** Colours of texts. The first four are for light backgrounds, the next three for dark ones. */
 export const textColors = {

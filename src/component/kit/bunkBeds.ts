@@ -1,8 +1,8 @@
-import { BUNK_BED_LAYOUT } from '#define/Bunks';
+import { BUNK_BED_LAYOUT } from '#define/BunkBedLayout';
 import { component, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, sprite } from './basics';
 import { type ScrollerListOptions, scrollerList } from './lists';
-import { fillParent, hidden, pinned, withComponents } from './tree';
+import { fillParent, hidden, pinned, withComponents } from './nodeHelpers';
 
 type BunkOptions = Omit<ScrollerListOptions, 'type' | 'gap' | 'padding' | 'size'> & { rows: number; tabs?: NodeSpec };
 

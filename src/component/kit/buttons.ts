@@ -1,7 +1,7 @@
 import { component, componentRef, type NodeSpec, node } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
-import { column, type LineOptions, row } from './lines';
-import { bindComponent, type NodeOptions, withComponents } from './tree';
+import { bindComponent, type NodeOptions, withComponents } from './nodeHelpers';
+import { column, type LineOptions, row } from './rowAndColumn';
 
 const buttonSkins = {
   yellow: { path: 'huangse', outline: 0x8a3d0c },

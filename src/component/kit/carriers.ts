@@ -1,7 +1,7 @@
-import { CARRIER_SIZE } from '#define/Loads';
+import { CARRIER_SIZE } from '#define/CarrierLoads';
 import { componentRef, type NodeSpec, node } from '#engine/layout/kit';
 import { sprite } from './basics';
-import { bindComponent } from './tree';
+import { bindComponent } from './nodeHelpers';
 
 /**
  * A pup that carries home the amount chosen in a `quantityChooser`. Larger amounts need a larger carrier. The view sets

@@ -2,7 +2,7 @@ import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, type NodeSpec, node, type Props } from '#engine/layout/kit';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { sprite } from './basics';
-import { fillParent, type NodeOptions, pinned } from './tree';
+import { fillParent, type NodeOptions, pinned } from './nodeHelpers';
 
 /** An effect animation of the user interface. */
 export const effect = (

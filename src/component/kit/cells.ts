@@ -9,8 +9,8 @@ import {
   type Props,
 } from '#engine/layout/kit';
 import { label, sprite, textColors } from './basics';
-import { row } from './lines';
-import { bindComponent, hidden, type NodeOptions, withComponents } from './tree';
+import { bindComponent, hidden, type NodeOptions, withComponents } from './nodeHelpers';
+import { row } from './rowAndColumn';
 
 /** Style of light text with a dark outline, for texts on pictures. */
 const outlinedTextStyle = (size: number) => ({

@@ -2,9 +2,9 @@ import type { NodeSpec } from '#engine/layout/kit';
 import { BALANCED_CELL_WIDTH, balancingPupHead } from './balancingPup';
 import { frame, label, sprite, textColors } from './basics';
 import { itemCell } from './cells';
-import { column, row } from './lines';
+import { bindComponent, type NodeOptions } from './nodeHelpers';
 import { namePlate } from './plates';
-import { bindComponent, type NodeOptions } from './tree';
+import { column, row } from './rowAndColumn';
 
 const entityTexts = (nameSize: number): NodeSpec[] => [
   row('name_line', { gap: 12 }, [

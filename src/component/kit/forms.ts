@@ -2,7 +2,7 @@ import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
 import { frame, label, sprite, type TextStyle, textColors } from './basics';
 import { button, countEveryTap } from './buttons';
-import { type NodeOptions, withComponents } from './tree';
+import { type NodeOptions, withComponents } from './nodeHelpers';
 
 export interface EditBoxOptions extends NodeOptions {
   placeholder?: string;

@@ -1,8 +1,8 @@
 import { component, componentRef, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, label, sprite, textColors } from './basics';
-import { row } from './lines';
+import { bindComponent, type NodeOptions, withComponents } from './nodeHelpers';
 import { namePlate } from './plates';
-import { bindComponent, type NodeOptions, withComponents } from './tree';
+import { row } from './rowAndColumn';
 
 /** Strength on a red plate, like "战力 128.6万". */
 export const fightCap = (name: string, { size = [296, 52], ...nodeOptions }: NodeOptions = {}): NodeSpec => {

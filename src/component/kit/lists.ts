@@ -1,8 +1,8 @@
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
 import { frame, label, listBackgrounds, sprite, textColors } from './basics';
-import { row } from './lines';
-import { hidden, type NodeOptions, pinned, withComponents } from './tree';
+import { hidden, type NodeOptions, pinned, withComponents } from './nodeHelpers';
+import { row } from './rowAndColumn';
 
 interface ItemSpacing {
   /** Distance between items, or horizontal and vertical distance. */

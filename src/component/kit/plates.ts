@@ -1,7 +1,7 @@
 import { component, componentRef, type NodeSpec } from '#engine/layout/kit';
 import { frame, label, type TextStyle, textColors } from './basics';
-import { row } from './lines';
-import { type NodeOptions, withComponents } from './tree';
+import { type NodeOptions, withComponents } from './nodeHelpers';
+import { row } from './rowAndColumn';
 
 interface NamePlateOptions extends Omit<NodeOptions, 'size'> {
   height?: number;

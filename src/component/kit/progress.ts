@@ -1,7 +1,7 @@
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, type Props } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
-import { bindComponent, type NodeOptions, withComponents } from './tree';
+import { bindComponent, type NodeOptions, withComponents } from './nodeHelpers';
 
 export interface ProgressOptions extends Omit<NodeOptions, 'size'> {
   size: [width: number, height: number];

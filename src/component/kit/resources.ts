@@ -2,9 +2,9 @@ import { component, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, richText, sprite, textColors } from './basics';
 import { iconButton } from './buttons';
 import { itemCell } from './cells';
-import { row } from './lines';
 import { list } from './lists';
-import { bindComponent, type NodeOptions } from './tree';
+import { bindComponent, type NodeOptions } from './nodeHelpers';
+import { row } from './rowAndColumn';
 
 /** Amount of an item or currency that the player has, on a dark plate. */
 export const resourceItem = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => {

@@ -3,8 +3,8 @@ import { type ComponentSpec, component, type NodeSpec, node, type Props } from '
 import { label, sprite } from './basics';
 import { itemCell } from './cells';
 import { type ListOptions, list, renderedBy, scrollerList } from './lists';
+import { bindComponent, hidden, type NodeOptions, withComponents } from './nodeHelpers';
 import { type SheetOptions, sheet } from './sheets';
-import { bindComponent, hidden, type NodeOptions, withComponents } from './tree';
 
 type RewardListOptions = Omit<ListOptions, 'item'> & { cellScale?: number };
 

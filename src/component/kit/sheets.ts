@@ -1,7 +1,7 @@
 import { type NodeSpec, node } from '#engine/layout/kit';
 import { frame } from './basics';
 import { type ScrollerListOptions, scrollerList } from './lists';
-import { fillParent, type NodeOptions, pinned } from './tree';
+import { fillParent, type NodeOptions, pinned } from './nodeHelpers';
 
 export interface SheetOptions extends Omit<NodeOptions, 'size'> {
   size: [width: number, height: number];

@@ -2,7 +2,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
-import { hidden, type NodeOptions, pinned } from './tree';
+import { hidden, type NodeOptions, pinned } from './nodeHelpers';
 
 interface TabItemOptions {
   size: [width: number, height: number];

@@ -2,7 +2,7 @@ import { component, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
 import { button } from './buttons';
 import { itemCell } from './cells';
-import { bindComponent, type NodeOptions, withComponents } from './tree';
+import { bindComponent, type NodeOptions, withComponents } from './nodeHelpers';
 
 /** Pennant with the name of a feature's team, and a button that opens its formation. The view must set `moduleId`. */
 export const teamPennant = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => {

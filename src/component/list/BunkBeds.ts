@@ -1,4 +1,4 @@
-import { BUNK_BED_LAYOUT } from '#define/Bunks';
+import { BUNK_BED_LAYOUT } from '#define/BunkBedLayout';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Component } from '#engine/scene/Component';
 import { type Node, NodeEvent } from '#engine/scene/Node';

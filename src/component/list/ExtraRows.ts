@@ -3,7 +3,7 @@ import { designHeight } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
-import { resizeWindow } from './windowHeight';
+import { resizeWindow } from './resizeWindow';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Component } from '#engine/scene/Component';
 import { type Node, NodeEvent } from '#engine/scene/Node';
 import type { ScrollView } from '#engine/scroll/ScrollView';
-import { resizeWindow } from './windowHeight';
+import { resizeWindow } from './resizeWindow';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -6,7 +6,7 @@ import type { Node } from '#engine/scene/Node';
 import { LogMgr } from '#extension/event/LogMgr';
 import { NodePoolForListHelper } from '#extension/pool/NodePoolForListHelper';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
-import type { SizeAndAnchor } from './geometry';
+import type { SizeAndAnchor } from './listGeometry';
 
 /** Component that shows an entry of a list. */
 export interface ItemComponent extends Component {

@@ -9,6 +9,9 @@ import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import type { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { TappableList } from '#extension/component/TappableList';
 import type { Events } from '#extension/event/withEvents';
+import type { EntranceListener } from './ItemEntrance';
+import { type ItemComponent, ItemNodePool } from './ItemNodePool';
+import { ListEvent } from './ListEvent';
 import {
   type ArrangementSettings,
   computeListGeometry,
@@ -18,10 +21,7 @@ import {
   positionOf,
   type VisibleRange,
   visibleRangeOf,
-} from './geometry';
-import type { EntranceListener } from './ItemEntrance';
-import { type ItemComponent, ItemNodePool } from './ItemNodePool';
-import { ListEvent } from './ListEvent';
+} from './listGeometry';
 import { SLCHelperBase } from './SLCHelperBase';
 import { VisibleItems } from './VisibleItems';
 

@@ -1,9 +1,9 @@
 import { pointer } from '#engine/input/Pointer';
 import type { Node } from '#engine/scene/Node';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
-import { isInRange, itemsPerLine, type ListGeometry, positionOf, type VisibleRange } from './geometry';
 import { ItemEntrance } from './ItemEntrance';
 import type { ItemNodePool } from './ItemNodePool';
+import { isInRange, itemsPerLine, type ListGeometry, positionOf, type VisibleRange } from './listGeometry';
 import type { ScrollerListComponent } from './ScrollerListComponent';
 
 /** Visible items of a list, by the index of their entry. */

@@ -7,7 +7,7 @@ import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { pillMarker, plainTab, tab, tabBar } from '../kit/tabs';
-import '../register';
+import '../registerComponents';
 import { TabBarComponent } from './TabBarComponent';
 
 let harness: ViewHarness;

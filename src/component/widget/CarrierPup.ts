@@ -1,4 +1,4 @@
-import { CARRIER_LOADS, heapItems } from '#define/Loads';
+import { CARRIER_LOADS, heapItems } from '#define/CarrierLoads';
 import { BaseItemType } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Node } from '#engine/scene/Node';

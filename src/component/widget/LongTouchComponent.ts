@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 import { ComponentListener } from '#extension/event/ComponentListener';
 import type { Events } from '#extension/event/withEvents';
-import { LongTouchEventType } from './events';
+import { LongTouchEventType } from './widgetEvents';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -4,8 +4,8 @@ import type { Label } from '#engine/text/Label';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { ComponentListener } from '#extension/event/ComponentListener';
 import type { Events } from '#extension/event/withEvents';
-import { LongTouchEventType } from './events';
 import { LongTouchComponent } from './LongTouchComponent';
+import { LongTouchEventType } from './widgetEvents';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

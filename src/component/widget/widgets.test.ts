@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { component } from '#engine/layout/kit';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { button, carrierScene, node, progressBar, quantityChooser } from '../kit';
-import '../register';
+import '../registerComponents';
 import { CarrierPup } from './CarrierPup';
 import { commonProgressBar } from './commonProgressBar';
 import { MultOptGroup, MultOptGroupTypes } from './MultOptGroup';

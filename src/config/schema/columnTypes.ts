@@ -1,5 +1,5 @@
 import { Int, json, jsonText, listOf } from './Column';
-import { entityNamesOf } from './names';
+import { entityNamesOf } from './references';
 
 /** Text with a list of [type, code, num] triples: rewards, costs, prices. */
 export const Entities = jsonText(entityNamesOf);

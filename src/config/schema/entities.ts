@@ -1,7 +1,7 @@
 import { List } from '#extension/collection/List';
 import type { BinaryReader } from '#extension/stream/BinaryReader';
 import type { Column } from './Column';
-import { entityNamesOf } from './names';
+import { entityNamesOf } from './references';
 
 export type EntityTriple = readonly [type: number, code: number, num: number];
 

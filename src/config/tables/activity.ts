@@ -1,7 +1,7 @@
 import { Int, jsonText, Text } from '../schema/Column';
 import { Codes, Entities } from '../schema/columnTypes';
 import { Rewards } from '../schema/entities';
-import { Picture } from '../schema/names';
+import { Picture } from '../schema/references';
 import { listTable, table } from '../schema/table';
 
 export class ActivityImgLO extends table(

@@ -1,6 +1,6 @@
 import type { EAttrType_Battle_Enum } from '#proxy/BattleProto';
 import { Int, jsonText, Text } from '../schema/Column';
-import { rowName } from '../schema/names';
+import { rowName } from '../schema/references';
 import { table } from '../schema/table';
 
 export class AttributeDescLO extends table(

@@ -1,7 +1,7 @@
 import { Float, Int, json, Long, Text } from '../schema/Column';
 import { Entities, EntityTriples } from '../schema/columnTypes';
 import { Costs, type EntityTriple, Rewards } from '../schema/entities';
-import { entityNamesOf, pictureIn, rowRef } from '../schema/names';
+import { entityNamesOf, pictureIn, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 import { Creeps, fiveCreeps, sixCreeps } from './creep';
 import { SkillBaseLO } from './skill';

@@ -1,5 +1,5 @@
 import { Int, jsonText } from '../schema/Column';
-import { rowNamesOf, rowRef } from '../schema/names';
+import { rowNamesOf, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 import { HeroLO } from './hero';
 

@@ -1,8 +1,8 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, json, listOf, Text } from '../schema/Column';
 import { Entities } from '../schema/columnTypes';
-import { pictureIn, rowRef } from '../schema/names';
 import { Attr } from '../schema/pairs';
+import { pictureIn, rowRef } from '../schema/references';
 import { listTable, table } from '../schema/table';
 import { Attrs } from './attribute';
 

@@ -1,7 +1,7 @@
 import { Int, jsonText, Text } from '../schema/Column';
 import { Codes, Entities } from '../schema/columnTypes';
 import type { EntityTriple } from '../schema/entities';
-import { pictureIn } from '../schema/names';
+import { pictureIn } from '../schema/references';
 import { table } from '../schema/table';
 
 export class FriendCansLO extends table(

@@ -1,7 +1,7 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, jsonText, Long, Text } from '../schema/Column';
 import { Costs, Rewards } from '../schema/entities';
-import { pictureIn, rowRef } from '../schema/names';
+import { pictureIn, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';
 import { sixCreeps } from './creep';

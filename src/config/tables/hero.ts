@@ -2,7 +2,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, jsonText, Text } from '../schema/Column';
 import { Codes, Entities } from '../schema/columnTypes';
 import { Rewards } from '../schema/entities';
-import { Picture, rowNamesOf, rowRef } from '../schema/names';
+import { Picture, rowNamesOf, rowRef } from '../schema/references';
 import { listTable, table } from '../schema/table';
 import { Attrs } from './attribute';
 import { AvatarLO } from './item';

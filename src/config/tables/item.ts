@@ -1,7 +1,7 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, json, jsonText, Text } from '../schema/Column';
 import { Codes, Entities } from '../schema/columnTypes';
-import { pictureIn, rowNamesOf, rowRef } from '../schema/names';
+import { pictureIn, rowNamesOf, rowRef } from '../schema/references';
 import { listTable, table } from '../schema/table';
 import { WayLO } from './module';
 import { ShopLO } from './shop';

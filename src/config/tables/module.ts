@@ -1,7 +1,7 @@
 import { Int, jsonText, Text } from '../schema/Column';
 import { Unlock } from '../schema/columnTypes';
 import { Rewards } from '../schema/entities';
-import { pictureIn, rowRef } from '../schema/names';
+import { pictureIn, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 
 /**

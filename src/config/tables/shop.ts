@@ -1,7 +1,7 @@
 import { Int, listOf, Text } from '../schema/Column';
 import { Codes, Unlock } from '../schema/columnTypes';
 import { Costs, Rewards } from '../schema/entities';
-import { rowRef } from '../schema/names';
+import { rowRef } from '../schema/references';
 import { table } from '../schema/table';
 
 export class ShopLO extends table(

@@ -1,5 +1,5 @@
 import { Int, json, listOf, Text } from '../schema/Column';
-import { pictureIn, rowRef } from '../schema/names';
+import { pictureIn, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';
 

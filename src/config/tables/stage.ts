@@ -1,7 +1,7 @@
 import { Float, Int, json, jsonText, listOf, Text, textOneOf } from '../schema/Column';
 import { Entities, EntityTriples } from '../schema/columnTypes';
 import { Costs, Rewards } from '../schema/entities';
-import { Picture, pictureIn, rowNamesOf, rowRef } from '../schema/names';
+import { Picture, pictureIn, rowNamesOf, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 import { fiveCreeps, sixCreeps } from './creep';
 import { SkillBaseLO } from './skill';

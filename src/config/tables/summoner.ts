@@ -1,7 +1,7 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, jsonText } from '../schema/Column';
 import { Entities } from '../schema/columnTypes';
-import { pictureIn, rowNamesOf, rowRef } from '../schema/names';
+import { pictureIn, rowNamesOf, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';
 import { AvatarLO } from './item';

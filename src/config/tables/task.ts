@@ -1,6 +1,6 @@
 import { Float, Int, listOf, Text } from '../schema/Column';
 import { Rewards } from '../schema/entities';
-import { Picture, rowRef } from '../schema/names';
+import { Picture, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 
 /** Columns that both kinds of tasks share. They are in two groups because `TaskLO` has a column between them. */

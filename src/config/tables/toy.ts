@@ -2,7 +2,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { Int, jsonText, Text } from '../schema/Column';
 import { Entities } from '../schema/columnTypes';
 import { Costs, Rewards } from '../schema/entities';
-import { pictureIn, rowNamesOf, rowRef } from '../schema/names';
+import { pictureIn, rowNamesOf, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 import { Attrs } from './attribute';
 import { SkillBaseLO } from './skill';

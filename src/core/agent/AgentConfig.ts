@@ -5,7 +5,7 @@ import { Log } from '#engine/base/Log';
 import { singleton } from '#extension/base/singleton';
 import { BaseLog } from '#extension/event/BaseLog';
 import { HttpMgr, toParams } from '#extension/http/HttpMgr';
-import { ignoreOutdatedAnswers } from '#extension/http/newestOnly';
+import { ignoreOutdatedAnswers } from '#extension/http/ignoreOutdatedAnswers';
 import { NativeCaller } from '#extension/native/NativeCaller';
 import { SDKMgr } from '../sdk/SDKMgr';
 import { AgentEventType } from './AgentEventType';
@@ -17,7 +17,7 @@ import { initDebug } from './initDebug';
 import type { AgentParamType, AgentSettingsUpdate, VersionData, VersionInfo } from './LaunchSettings';
 import { LoginStageType } from './LoginStageType';
 import { parseJsonAnswer } from './parseJsonAnswer';
-import { parseSwitches } from './switchText';
+import { parseSwitches } from './parseSwitches';
 
 const MAX_RETRIES = 3;
 

@@ -3,7 +3,7 @@ import { clock } from '#engine/frame/Clock';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import { toParams } from '#extension/http/HttpMgr';
-import { ignoreOutdatedAnswers } from '#extension/http/newestOnly';
+import { ignoreOutdatedAnswers } from '#extension/http/ignoreOutdatedAnswers';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { SocketStatusType } from '#extension/socket/SocketStatus';
 import type { LoginGameR_LoginGame_S2C } from '#proxy/LoginGameProto';

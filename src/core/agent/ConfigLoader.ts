@@ -1,4 +1,4 @@
-import { BytesAsset } from '#engine/assets/plain';
+import { BytesAsset } from '#engine/assets/basicAssets';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Component } from '#engine/scene/Component';
 import { ResourceManager } from '#extension/resource/ResourceManager';

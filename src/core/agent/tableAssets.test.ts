@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ConstLO, ErrorCodeLO } from '#config/tables/constant';
 import { ItemLO, ResChangeLO } from '#config/tables/item';
-import { BytesAsset } from '#engine/assets/plain';
+import { BytesAsset } from '#engine/assets/basicAssets';
 import { Log } from '#engine/base/Log';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';

@@ -3,7 +3,7 @@ import { ConifgParserEventType } from '#config/ConifgParserEventType';
 import { PreloadConfigParser } from '#config/PreloadConfigParser';
 import { ErrorCodeLO } from '#config/tables/constant';
 import { ResChangeLO } from '#config/tables/item';
-import { BytesAsset } from '#engine/assets/plain';
+import { BytesAsset } from '#engine/assets/basicAssets';
 import { type LoadCallback, ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { ReportType } from '../sdk/ReportType';

@@ -1,4 +1,4 @@
-import type { BytesAsset } from '#engine/assets/plain';
+import type { BytesAsset } from '#engine/assets/basicAssets';
 import { LogMgr } from '#extension/event/LogMgr';
 import { AssetUtils, type LoadCallback } from '#extension/resource/ResourceManager';
 import { BinaryReader } from '#extension/stream/BinaryReader';

@@ -10,7 +10,7 @@ import { AgentConfig } from '../agent/AgentConfig';
 import { AgentMgr } from '../agent/AgentMgr';
 import { GameHooks } from '../agent/GameHooks';
 import { LoginStageType } from '../agent/LoginStageType';
-import { parseBoolean } from '../agent/switchText';
+import { parseBoolean } from '../agent/parseSwitches';
 import { JumpMgr } from '../jump/JumpMgr';
 import { BaseSDK } from './BaseSDK';
 import { DeviceUtils } from './DeviceUtils';

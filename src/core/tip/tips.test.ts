@@ -17,7 +17,7 @@ import { findAttributeChanges, PopAttrMgr } from './PopAttrMgr';
 import { PopMgr } from './PopMgr';
 import { TapFeedback } from './TapFeedback';
 import { TooltipMgr, TooltipType } from './TooltipMgr';
-import '#component/register';
+import '#component/registerComponents';
 import '#module/app/popAttr/PopAttrView';
 import '#module/app/popMsg/PopRewardMsgView';
 import '#module/app/tooltip/TooltipView';

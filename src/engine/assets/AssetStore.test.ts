@@ -6,9 +6,9 @@ import { TextureSource } from '../render/pixi';
 import { Sprite } from '../sprite/Sprite';
 import { assets as store } from './AssetStore';
 import { type BundleIndex, resolutionOf } from './BundleIndex';
+import { JsonAsset, TextureAsset } from './basicAssets';
 import { NetworkError } from './download';
 import type { FileSource } from './FileSource';
-import { JsonAsset, TextureAsset } from './plain';
 import { DecodeError } from './retryLater';
 import { SpriteFrame } from './SpriteFrame';
 

@@ -5,9 +5,9 @@ import type { Asset } from './Asset';
 import { AssetCache } from './AssetCache';
 import { Bundle } from './Bundle';
 import type { BundleIndex, PackedPicture } from './BundleIndex';
+import { BytesAsset, JsonAsset, TextAsset, TextureAsset } from './basicAssets';
 import { NetworkError } from './download';
 import type { FileSource } from './FileSource';
-import { BytesAsset, JsonAsset, TextAsset, TextureAsset } from './plain';
 import { SpriteFrame } from './SpriteFrame';
 import { readVersionMap, type VersionMap } from './versionMap';
 

@@ -1,7 +1,7 @@
 import { RefClass } from '../base/ClassUtils';
+import { activeScreen } from '../input/domInput';
 import { focus, focused } from '../input/Focus';
 import { touchableCenter } from '../input/hitTest';
-import { activeScreen } from '../input/page';
 import { TouchEvent } from '../input/Touch';
 import { Component } from '../scene/Component';
 import type { Label } from '../text/Label';

@@ -2,7 +2,7 @@ import { assets } from '../assets/AssetStore';
 import { WebFiles } from '../assets/FileSource';
 import { useAudioOutput } from '../audio/AudioOutput';
 import { WebAudioOutput } from '../audio/WebAudioOutput';
-import { connectDomInput } from '../input/page';
+import { connectDomInput } from '../input/domInput';
 import { Screen } from '../render/Screen';
 import { engine } from './Engine';
 

@@ -1,6 +1,6 @@
 import { Asset } from '../assets/Asset';
 import { assets } from '../assets/AssetStore';
-import { TextureAsset } from '../assets/plain';
+import { TextureAsset } from '../assets/basicAssets';
 import { RefClass } from '../base/ClassUtils';
 import { Texture } from '../render/pixi';
 import type { Skin } from './draw/attachments';

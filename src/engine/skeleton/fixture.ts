@@ -1,4 +1,4 @@
-import { TextureAsset } from '../assets/plain';
+import { TextureAsset } from '../assets/basicAssets';
 import { TextureSource } from '../render/pixi';
 import { Atlas } from './read/Atlas';
 import { readSkeleton } from './read/readSkeleton';

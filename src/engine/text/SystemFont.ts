@@ -1,6 +1,6 @@
 import { type Face, Font } from './Font';
-import { glyphStore } from './Glyphs';
-import { measureLetter } from './measure';
+import { glyphStore } from './GlyphStore';
+import { measureLetter } from './measureLetter';
 
 /** A font of the platform, or one that was loaded into the page. */
 export class SystemFont extends Font {

@@ -3,7 +3,7 @@ import type { BatchElement } from '../render/BatchElement';
 import type { View } from '../render/View';
 import type { Face, Glyph } from './Font';
 import { GlyphQuads } from './GlyphQuads';
-import { glyphStore } from './Glyphs';
+import { glyphStore } from './GlyphStore';
 import type { LetterStyle, Paragraph } from './Paragraph';
 
 /** Copy of the letters in one colour, `offset` lower. With `offset` 0 there is no shadow. */

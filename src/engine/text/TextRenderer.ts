@@ -4,7 +4,7 @@ import { RenderComponent } from '../render/RenderComponent';
 import type { Sizer } from '../scene/BaseNode';
 import type { Font } from './Font';
 import { defaultFont } from './fonts';
-import { type GlyphUser, glyphStore } from './Glyphs';
+import { type GlyphUser, glyphStore } from './GlyphStore';
 import { type HorizontalAlign, type LetterStyle, Paragraph, type VerticalAlign } from './Paragraph';
 import { TextMesh } from './TextMesh';
 

@@ -1,6 +1,6 @@
 import type { Asset } from '#engine/assets/Asset';
 import { assets } from '#engine/assets/AssetStore';
-import { JsonAsset, TextAsset, TextureAsset } from '#engine/assets/plain';
+import { JsonAsset, TextAsset, TextureAsset } from '#engine/assets/basicAssets';
 import type { Class } from '#engine/base/ClassUtils';
 import { Atlas } from '#engine/skeleton/read/Atlas';
 import { SkeletonData } from '#engine/skeleton/SkeletonData';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import '#component/register';
+import '#component/registerComponents';
 import { button, node, redDot } from '#component/kit';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { GameSprite } from './GameSprite';

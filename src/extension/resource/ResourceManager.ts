@@ -1,6 +1,6 @@
 import type { Asset } from '#engine/assets/Asset';
 import { assets } from '#engine/assets/AssetStore';
-import type { BytesAsset } from '#engine/assets/plain';
+import type { BytesAsset } from '#engine/assets/basicAssets';
 import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { type Class, RefClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';

@@ -7,7 +7,7 @@ import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { type EntityTriple, grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { mailsOf, sendMail } from '#sandbox/features/mail';
-import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
+import { toPlayerInfo } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { MailModule } from '../social/mail/MailModule';
 import { WalletModule } from '../wallet/WalletModule';

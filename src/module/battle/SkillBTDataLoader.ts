@@ -1,4 +1,4 @@
-import { JsonAsset } from '#engine/assets/plain';
+import { JsonAsset } from '#engine/assets/basicAssets';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';

@@ -5,7 +5,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager, TimerManagerEventType } from '#core/time/TimerManager';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Point } from '#engine/scene/BaseNode';
 import { singleton } from '#extension/base/singleton';

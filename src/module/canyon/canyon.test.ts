@@ -15,7 +15,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { canyonState } from '#sandbox/features/canyon/run';
-import { findHero, heroesOf } from '#sandbox/features/heroes/roster';
+import { findHero, heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { changeModuleTeam, moduleTeam } from '#sandbox/features/teams/teams';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../battle/BattleMgr';

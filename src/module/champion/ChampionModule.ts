@@ -1,11 +1,11 @@
 import { currentTower, lastFloor, type Tower } from '#config/towers';
 import { GameMgr } from '#core/game/GameMgr';
-import { oneRequestAtATime } from '#core/game/oneAtATime';
+import { oneRequestAtATime } from '#core/game/oneRequestAtATime';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';

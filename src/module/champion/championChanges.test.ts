@@ -1,5 +1,5 @@
-import { moveToFloor, towerState } from '#sandbox/features/champion/tower';
-import { testChanges } from '#test/harness/changes';
+import { moveToFloor, towerState } from '#sandbox/features/champion/savedTowerState';
+import { testChanges } from '#test/harness/testChanges';
 import { ChampionModule } from './ChampionModule';
 import { ChampionProxy } from './ChampionProxy';
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import '#component/register';
+import '#component/registerComponents';
 import { UIMgr } from '#core/manager/UIMgr';
 import { pointer } from '#engine/input/Pointer';
 import { UIEventType } from '#extension/view/BaseUIMgr';

@@ -24,8 +24,8 @@ import { CrystalTowerBigItem, HITS_TO_BREAK } from './CrystalTowerBigItem';
 import { CrystalTowerEventType, CrystalTowerModule, crystalCount } from './CrystalTowerModule';
 import { CrystalTowerOddsPanel } from './CrystalTowerOddsPanel';
 import { CrystalTowerSmallItem } from './CrystalTowerSmallItem';
-import { createContentFlight, createPointsFlight } from './drifting';
-import { nextBetterKind, openCrystalExchange } from './exchange';
+import { nextBetterKind, openCrystalExchange } from './crystalExchange';
+import { createContentFlight, createPointsFlight } from './rewardFlights';
 
 /** Main screen of the crystal tower: a cave in which a miner breaks crystals. */
 @RefClass

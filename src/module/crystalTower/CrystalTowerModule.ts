@@ -8,7 +8,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/withEvents';

@@ -13,7 +13,7 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagProxy } from '../bag/BagProxy';
 import { CrystalTowerModule, crystalCount } from './CrystalTowerModule';
-import { openCrystalExchange } from './exchange';
+import { openCrystalExchange } from './crystalExchange';
 
 let game: FeatureHarness;
 afterEach(() => game.end());

@@ -12,7 +12,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { AudioConfig } from '#define/AudioConfig';
 import { dayOf, weekdayOf } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';

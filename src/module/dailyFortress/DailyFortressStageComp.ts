@@ -21,7 +21,7 @@ import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
 import { DailyFortressModule } from './DailyFortressModule';
 import { DailyFortressProxy } from './DailyFortressProxy';
 import type { DailyFortressRewardCompVo } from './DailyFortressRewardComp';
-import { weekdayText } from './nights';
+import { weekdayText } from './weekdayText';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

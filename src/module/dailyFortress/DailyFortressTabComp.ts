@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { GameSprite } from '#extension/component/GameSprite';
-import { weekdayText } from './nights';
+import { weekdayText } from './weekdayText';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

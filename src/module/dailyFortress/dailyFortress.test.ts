@@ -9,7 +9,7 @@ import { grant } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
 import { FortressError } from '#sandbox/errors/challenges';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { heroesOf } from '#sandbox/features/heroes/roster';
+import { heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { unitCodeOf } from '#test/harness/fights';
 import { BattleMgr } from '../battle/BattleMgr';

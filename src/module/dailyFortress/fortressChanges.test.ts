@@ -1,5 +1,5 @@
-import { fortressOf } from '#sandbox/features/fortress/fortress';
-import { testChanges } from '#test/harness/changes';
+import { fortressOf } from '#sandbox/features/fortress/fortressOf';
+import { testChanges } from '#test/harness/testChanges';
 import { DailyFortressModule } from './DailyFortressModule';
 import { DailyFortressProxy } from './DailyFortressProxy';
 

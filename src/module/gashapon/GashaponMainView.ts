@@ -21,16 +21,16 @@ import {
   GashaponType_Common_Enum as Pool,
 } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { loopPoses } from '../battle/result/ResultPack';
+import { loopPoses } from '../battle/result/ResultTeam';
 import { helpHandler } from '../common/help/helpHandler';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { getSummonerSkinPath } from '../summoner/summonerLook';
-import type { CatchResult } from './catches';
-import './fishing/Swaying';
+import { getSummonerSkinPath } from '../summoner/getSummonerSkinPath';
+import type { CatchResult } from './catchResults';
+import './fishing/SwayingGrass';
 import { connectSkipToggle } from './connectSkipToggle';
-import { CatchAnimation } from './fishing/CatchShow';
-import { HidingDog } from './fishing/Lurker';
+import { CatchAnimation } from './fishing/CatchAnimation';
+import { HidingDog } from './fishing/HidingDog';
 import { GashaponDetailPanel } from './GashaponDetailPanel';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
 import { showNewHeroes } from './showNewHeroes';

@@ -24,7 +24,7 @@ import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { openItemSource } from '../entity/openItemSource';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
-import { type CatchResult, toCatchResults } from './catches';
+import { type CatchResult, toCatchResults } from './catchResults';
 import { GashaponProxy } from './GashaponProxy';
 import { showNewHeroes } from './showNewHeroes';
 

@@ -7,7 +7,7 @@ import { nameColor } from '../common/nameColor';
 import { HeroModule } from '../hero/HeroModule';
 import { shardNeedOf } from '../hero/star/shards';
 import { HeroQuickTrainSubViewType } from '../hero/train/heroPages';
-import { type CatchResult, isNewHero } from './catches';
+import { type CatchResult, isNewHero } from './catchResults';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -11,7 +11,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';
 import { splitIntoRows } from '../common/reward/RewardRow';
 import { watchCurrencies } from '../growth/watchCurrencies';
-import type { CatchResult } from './catches';
+import type { CatchResult } from './catchResults';
 import { connectSkipToggle } from './connectSkipToggle';
 import { EGashaEventType, GashaponModule, priceOf } from './GashaponModule';
 import { GashaponResultItemComponent } from './GashaponResultItemComponent';

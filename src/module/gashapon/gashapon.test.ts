@@ -9,7 +9,7 @@ import { Label } from '#engine/text/Label';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { heroesOf } from '#sandbox/features/heroes/roster';
+import { heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { isExtra, omitOptionalFields } from '#test/harness/omitOptionalFields';
 import { BagModule } from '../bag/BagModule';

@@ -2,7 +2,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { CleanupOwner } from '../growth/watchCurrencies';
-import { type CatchResult, isRareNewHero } from './catches';
+import { type CatchResult, isRareNewHero } from './catchResults';
 
 /** Opens a view for each rare new hero, one after another. Calls `onDone` after the last one has closed. */
 export function showNewHeroes(owner: CleanupOwner, catches: readonly CatchResult[], onDone: () => void): void {

@@ -3,7 +3,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import type { Events } from '#extension/event/withEvents';

@@ -9,7 +9,7 @@ import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
-import { findBoxWith } from '../bag/boxOf';
+import { findBoxWith } from '../bag/findBoxWith';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { registerStore } from '../entity/entityStores';
 import { SummonerModule } from '../summoner/SummonerModule';

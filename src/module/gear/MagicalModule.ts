@@ -1,6 +1,6 @@
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { MagicalLO } from '#config/tables/magical';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { Dictionary } from '#extension/collection/Dictionary';

@@ -1,7 +1,7 @@
 import { runeSlots, runeTypeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { PopMgr } from '#core/tip/PopMgr';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -15,11 +15,11 @@ import {
   UnlockType_Common_Enum as Unlock,
 } from '#proxy/CommonProto';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { findBoxWith } from '../bag/boxOf';
+import { findBoxWith } from '../bag/findBoxWith';
 import { registerStore } from '../entity/entityStores';
+import { assignRuneSlots } from './assignRuneSlots';
 import { GearHooks } from './GearHooks';
 import { countPieces, GearChange, GearStore } from './GearStore';
-import { assignRuneSlots } from './inSlots';
 import { RuneProxy } from './RuneProxy';
 
 export enum RuneModuleEventType {

@@ -1,9 +1,9 @@
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { heroesOf } from '#sandbox/features/heroes/roster';
-import { testChanges } from '#test/harness/changes';
+import { heroesOf } from '#sandbox/features/heroes/rosterOf';
 import type { FeatureHarness } from '#test/harness/createFeatureHarness';
+import { testChanges } from '#test/harness/testChanges';
 import { EquipProxy } from './EquipProxy';
 import { HeroEquipModule } from './HeroEquipModule';
 

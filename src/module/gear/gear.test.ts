@@ -2,10 +2,10 @@ import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { SocketMgr } from '#extension/socket/SocketMgr';
 import { readTables } from '#sandbox/core/tables';
 import { EntityDataParser } from '../entity/EntityDataParser';
+import { assignRuneSlots } from './assignRuneSlots';
 import type { GearRecord } from './GearStore';
 import { HeroArtifactModule } from './HeroArtifactModule';
 import { HeroEquipModule } from './HeroEquipModule';
-import { assignRuneSlots } from './inSlots';
 import { MagicalModule } from './MagicalModule';
 import { RuneModule } from './RuneModule';
 

@@ -2,7 +2,7 @@ import { MagicalLO } from '#config/tables/magical';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
-import { testChanges } from '#test/harness/changes';
+import { testChanges } from '#test/harness/testChanges';
 import { HeroModule } from '../hero/HeroModule';
 import type { GearRecord, GearStore } from './GearStore';
 import { HeroArtifactModule } from './HeroArtifactModule';

@@ -13,7 +13,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskType_Task_Enum } from '#proxy/TaskProto';
 import { BagModule } from '../bag/BagModule';
-import { findBoxWith } from '../bag/boxOf';
+import { findBoxWith } from '../bag/findBoxWith';
 import { BattleModule } from '../battle/BattleModule';
 import { ChampionModule } from '../champion/ChampionModule';
 import { HomeNotificationEvent, HomeNotifications } from '../common/HomeNotifications';

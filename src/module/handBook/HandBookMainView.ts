@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { helpHandler } from '../common/help/helpHandler';
-import { showTabRedDots } from '../growth/showDot';
+import { showTabRedDots } from '../growth/showRedDot';
 import { HandBookItemState } from './album/HandBookEntry';
 import { type HandBookCategory, HandBookType, ITEM_TYPE_CONFIG } from './categories';
 import type { HandBookTypeEntry } from './HandBookMainTypeBtnComp';

@@ -32,8 +32,8 @@ import { HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { fitMiniGameHost } from './home/fitMiniGameHost';
 import { GuildWarTip } from './home/GuildWarTip';
 import { HubButtons } from './home/HubButtons';
-import { showChat } from './home/neighbours';
-import { openRewardPreview, showCanyonPlate, showNextBossPlate } from './home/plates';
+import { openRewardPreview, showCanyonPlate, showNextBossPlate } from './home/infoPlates';
+import { showChat } from './home/optionalFeatures';
 import { stageBackground } from './rounds';
 
 /** The home screen. Once open, it stays for the whole game. */

@@ -14,7 +14,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { progressOf as progressOfDeed } from '#sandbox/common/taskProgress';
 import { simulateAbsence } from '#sandbox/features/campaign/absence';
-import { campaignState as progressOf } from '#sandbox/features/campaign/progress';
+import { campaignState as progressOf } from '#sandbox/features/campaign/campaignState';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';

@@ -1,7 +1,7 @@
 import { HOUR } from '#define/Time';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
-import { campaignState } from '#sandbox/features/campaign/progress';
-import { testChanges } from '#test/harness/changes';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
+import { testChanges } from '#test/harness/testChanges';
 import { HangUpModule } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 

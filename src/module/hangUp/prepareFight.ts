@@ -3,7 +3,7 @@ import { Vec3 } from '#extension/pool/PosUtils';
 import { AI_TORCH_ENTITY_ID, BattleAIMode } from '#rules/battle/BattleClientDef';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { BATTLE_TORCH_GUIDE_POS } from '#rules/battle/places';
+import { BATTLE_TORCH_GUIDE_POS } from '#rules/battle/positions';
 import type { HangUpModule } from './HangUpModule';
 import { createTorch, placeTorch } from './torch/createTorch';
 

@@ -22,7 +22,7 @@ import type { HeroCommonInfo_Hero_S2C, HeroHistoryInfo_Hero_S2C, SlotUuidInfo_He
 import { EPropType_Prop_Enum } from '#proxy/PropProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { registerStore } from '../entity/entityStores';
-import { registerExperience } from '../entity/experience';
+import { registerExperience } from '../entity/experienceStores';
 import { RuneModule } from '../gear/RuneModule';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroDermaModule } from './derma/HeroDermaModule';

@@ -6,7 +6,7 @@ import { pointer } from '#engine/input/Pointer';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { autoContinue } from '../growth/autoContinue';
-import { canUpgradeNow } from '../growth/canTakeStep';
+import { canUpgradeNow } from '../growth/canUpgradeNow';
 import type { GrowthButton } from '../growth/GrowthButton';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { HeroModule } from './HeroModule';

@@ -9,7 +9,7 @@ import { COLOR_CONFIG } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero, HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
-import { heroLoaderOf } from '../common/hero/heroLook';
+import { heroLoaderOf } from '../common/hero/heroDisplay';
 import { nameColor } from '../common/nameColor';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
 import { HeroArtifactEventType, HeroArtifactModule } from '../gear/HeroArtifactModule';

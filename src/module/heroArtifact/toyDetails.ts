@@ -3,7 +3,7 @@ import type { EntityRecord } from '#config/schema/entities';
 import { HeroLO } from '#config/tables/hero';
 import { HeroArtifactLO } from '#config/tables/toy';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
-import { heroLoaderOf } from '../common/hero/heroLook';
+import { heroLoaderOf } from '../common/hero/heroDisplay';
 import type { HeroDataLoader } from '../entity/loader/HeroDataLoader';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { HeroArtifactModule } from '../gear/HeroArtifactModule';

@@ -14,7 +14,7 @@ import { UIEventType } from '#extension/view/BaseUIMgr';
 import type { View } from '#extension/view/View';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
-import { campaignState } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { stubRows } from '#test/harness/stubRows';
 import { BagModule } from '../bag/BagModule';

@@ -15,7 +15,7 @@ import { CommonLevelMasterPanel } from '../common/levelMaster/CommonLevelMasterP
 import { nameColor } from '../common/nameColor';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { pieceLoader } from './gearSlots';
-import { suitBonusesBySection, suitProgressOf } from './suitLines';
+import { suitBonusesBySection, suitProgressOf } from './suits';
 
 export interface EquipDetails {
   readonly equip: Equip;

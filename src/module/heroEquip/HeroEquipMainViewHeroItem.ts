@@ -6,7 +6,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { MathLabel } from '#extension/component/MathLabel';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { heroLoaderOf } from '../common/hero/heroLook';
+import { heroLoaderOf } from '../common/hero/heroDisplay';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 
 declare module '#engine/layout/ComponentTypes' {

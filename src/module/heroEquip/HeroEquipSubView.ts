@@ -13,7 +13,7 @@ import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { watchGear } from '../gear/watchGear';
 import { GrowthButton } from '../growth/GrowthButton';
 import { HeroAttributeChanges } from '../growth/HeroAttributeChanges';
-import { showRedDot } from '../growth/showDot';
+import { showRedDot } from '../growth/showRedDot';
 import { HeroModule } from '../hero/HeroModule';
 import { type HeroPageData, shownGear } from '../hero/train/heroPages';
 import { watchUpgradeConditions } from '../hero/watchUpgradeConditions';
@@ -29,7 +29,7 @@ import {
 import { HeroEquipSubViewItem } from './HeroEquipSubViewItem';
 import { PieceNumbers } from './PieceNumbers';
 import { resetEquips } from './resetEquips';
-import { suitProgressOf } from './suitLines';
+import { suitProgressOf } from './suits';
 import { TreasurePlace } from './TreasurePlace';
 import { MAGICAL, TOY, type Wearer } from './treasures';
 

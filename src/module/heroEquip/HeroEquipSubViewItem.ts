@@ -6,7 +6,7 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import type { MathLabel } from '#extension/component/MathLabel';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { pieceLoader } from './gearSlots';
-import { specialFramePath } from './specialFrame';
+import { specialFramePath } from './specialFramePath';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -3,7 +3,7 @@ import type { HeroAttr } from '#component/widget/HeroAttrItemComponent';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import type { MathLabel } from '#extension/component/MathLabel';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
-import { AnimatedNumbers } from '../growth/RunningNumbers';
+import { AnimatedNumbers } from '../growth/AnimatedNumbers';
 import '#component/widget/HeroAttrItemComponent';
 
 const ATTRIBUTE_FORMAT = { valuePrefix: '+' };

@@ -6,9 +6,9 @@ import type { Node } from '#engine/scene/Node';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { MathLabel } from '#extension/component/MathLabel';
 import type { Magical_GameDef_S2C as Magical, HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
-import { showRedDot } from '../growth/showDot';
+import { showRedDot } from '../growth/showRedDot';
 import { loaderOf } from './gearSlots';
-import { specialFramePath } from './specialFrame';
+import { specialFramePath } from './specialFramePath';
 import { openChooser, type TreasureKind, type Wearer } from './treasures';
 
 declare module '#engine/layout/ComponentTypes' {

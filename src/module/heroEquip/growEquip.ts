@@ -10,7 +10,7 @@ import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { EquipProxy } from '../gear/EquipProxy';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
-import { canUpgradeNow } from '../growth/canTakeStep';
+import { canUpgradeNow } from '../growth/canUpgradeNow';
 import type { GrowthButton } from '../growth/GrowthButton';
 import { HeroModule } from '../hero/HeroModule';
 import { SummonerModule } from '../summoner/SummonerModule';

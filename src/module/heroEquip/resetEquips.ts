@@ -4,7 +4,7 @@ import type { BaseView } from '#core/view/BaseView';
 import type { OneKeyRollBackEquipPreviewR_Equip_S2C } from '#proxy/EquipProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { ResetQuestion } from '../common/dialog/CommonResetView';
-import { heroNameOf } from '../common/hero/heroLook';
+import { heroNameOf } from '../common/hero/heroDisplay';
 import { EquipProxy } from '../gear/EquipProxy';
 
 /** Shows what a reset of a hero's equipment gives back, and resets it if the player agrees. */

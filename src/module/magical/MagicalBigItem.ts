@@ -11,7 +11,7 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import type { MagicalFeeder } from './MagicalFeeder';
-import { rowOf } from './treasure';
+import { rowOf } from './magicalData';
 import './MagicalFeeder';
 
 declare module '#engine/layout/ComponentTypes' {

@@ -7,13 +7,13 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
-import { heroNameOf } from '../common/hero/heroLook';
+import { heroNameOf } from '../common/hero/heroDisplay';
 import { nameColor } from '../common/nameColor';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
-import { showRedDot } from '../growth/showDot';
+import { showRedDot } from '../growth/showRedDot';
 import { HeroModule } from '../hero/HeroModule';
-import { basicAttrs, entityRecordOf, type MagicalAttr, rowOf, starAttrs } from './treasure';
+import { basicAttrs, entityRecordOf, type MagicalAttr, rowOf, starAttrs } from './magicalData';
 import { putOn, takeOff, type Wearer, wearerOf, wornMagicalOf } from './wearMagical';
 import './MagicalDetailPanelRandomAttrItem';
 

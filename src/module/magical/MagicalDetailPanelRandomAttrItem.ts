@@ -7,7 +7,7 @@ import type { Label } from '#engine/text/Label';
 import type { RichText } from '#engine/text/RichText';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { type MagicalAttr, nameOfAttr, valueOfAttr } from './treasure';
+import { type MagicalAttr, nameOfAttr, valueOfAttr } from './magicalData';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -3,7 +3,7 @@ import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
-import { heroModelPathOf } from '../common/hero/heroLook';
+import { heroModelPathOf } from '../common/hero/heroDisplay';
 import { HeroModule } from '../hero/HeroModule';
 
 declare module '#engine/layout/ComponentTypes' {

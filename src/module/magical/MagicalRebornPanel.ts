@@ -6,8 +6,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { RollbackMagicalPreviewR_Magical_S2C } from '#proxy/MagicalProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { MagicalProxy } from '../gear/MagicalProxy';
+import { rowOf } from './magicalData';
 import { SelectedMagical } from './SelectedMagical';
-import { rowOf } from './treasure';
 import './MagicalRebornPanelItem';
 
 /** Resets a 神器 to its initial state and returns the materials spent on it. */

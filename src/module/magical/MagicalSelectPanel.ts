@@ -3,7 +3,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { GameButton } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { showBoxButton } from '../bag/offerBox';
+import { showBoxButton } from '../bag/showBoxButton';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { gearOf, heroStatsWithGear } from '../gear/gearOf';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';

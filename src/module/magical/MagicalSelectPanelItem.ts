@@ -8,10 +8,10 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
-import { heroNameOf } from '../common/hero/heroLook';
+import { heroNameOf } from '../common/hero/heroDisplay';
 import { nameColor } from '../common/nameColor';
 import { HeroModule } from '../hero/HeroModule';
-import { basicAttrs, entityRecordOf, rowOf } from './treasure';
+import { basicAttrs, entityRecordOf, rowOf } from './magicalData';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -7,14 +7,14 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { helpHandler } from '../common/help/helpHandler';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
-import { showTabRedDots } from '../growth/showDot';
+import { showTabRedDots } from '../growth/showRedDot';
 import { MagicalEngraveSubView } from './engrave/MagicalEngraveSubView';
 import { canLevelUpMagical } from './level/LevelUpMaterials';
 import { MagicalUpLevelSubView } from './level/MagicalUpLevelSubView';
 import { MagicalRebornPanel } from './MagicalRebornPanel';
 import { SelectedMagical } from './SelectedMagical';
 import { MagicalUpStarSubView } from './star/MagicalUpStarSubView';
-import { canAddStar } from './star/starSteps';
+import { canAddStar } from './star/starUpgrades';
 
 export enum MagicalTab {
   Level,

@@ -9,7 +9,7 @@ import { GameButton } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { grant, pay } from '#sandbox/common/trade';
-import { campaignState } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
 import { MagicalModule } from '../gear/MagicalModule';

@@ -11,7 +11,7 @@ import {
   textColors,
   window,
 } from '#component/kit';
-import { listWithBoxButton } from '../bag/listWithBox';
+import { listWithBoxButton } from '../bag/listWithBoxButton';
 import { attrRow, magicalCard } from './magicalElements';
 
 const WIDTH = 580;

@@ -10,7 +10,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { getSummonerSkinPath } from '../summoner/summonerLook';
+import { getSummonerSkinPath } from '../summoner/getSummonerSkinPath';
 import './TossAnimation';
 
 export interface LevelUp {

@@ -28,7 +28,7 @@ import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { SummonerDermaProxy } from '../summoner/SummonerDermaProxy';
 import { WalletModule } from '../wallet/WalletModule';
 import { playerFigure } from './head/playerFigure';
-import { AvatarTabType, type CandidateEntry } from './looks/candidates';
+import { AvatarTabType, type CandidateEntry } from './looks/avatarCandidates';
 import { PlayerInfoProxy } from './PlayerInfoProxy';
 import { PlayerModule } from './PlayerModule';
 

@@ -12,7 +12,7 @@ import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { HttpMgr, toParams } from '#extension/http/HttpMgr';
-import { ignoreOutdatedAnswers } from '#extension/http/newestOnly';
+import { ignoreOutdatedAnswers } from '#extension/http/ignoreOutdatedAnswers';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import type { RechargeInfo } from '../common/offer/PriceList';

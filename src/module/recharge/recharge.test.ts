@@ -9,7 +9,7 @@ import { giftProductId } from '#rules/payment/goods';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { potLimitOf } from '#sandbox/features/campaign/pot';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { GameHarness } from '#test/harness/createGameHarness';
 import { ActivityModule } from '../activity/common/ActivityModule';
 import { giftsOf } from '../activity/offer/gifts';

@@ -15,10 +15,10 @@ import { BattleFormationModule } from '../formation/teams/BattleFormationModule'
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneProxy } from '../gear/RuneProxy';
 import { attributeSumOf } from '../growth/HeroRuneAttrDetailView';
-import { showRedDot } from '../growth/showDot';
+import { showRedDot } from '../growth/showRedDot';
 import { type HeroPageData, shownGear } from '../hero/train/heroPages';
+import type { HeroRuneSlot } from './HeroRuneSlot';
 import { RuneBaseItemComp } from './RuneBaseItemComp';
-import type { HeroRuneSlot } from './RunePlace';
 import { attrsOfRune } from './runeAttrs';
 import { showSuit } from './showSuit';
 

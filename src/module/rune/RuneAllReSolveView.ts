@@ -13,7 +13,7 @@ import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { ALL_COLOURS, initTabBarColor } from './colorFilter';
 import { initLevelTabs } from './levelFilter';
 import { RuneChewer } from './RuneChewer';
-import { type RuneAmount, resolveRewards, resolveRunes } from './resolve';
+import { type RuneAmount, resolveRewards, resolveRunes } from './resolveRunes';
 
 interface RuneToResolve extends RuneAmount, Selectable {
   readonly type: Entity;

@@ -11,8 +11,8 @@ import { GrayEffect } from '#extension/effect/GrayEffect';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { RuneModule } from '../gear/RuneModule';
-import { showRedDot } from '../growth/showDot';
-import { RUNE_STYLES } from './runeLooks';
+import { showRedDot } from '../growth/showRedDot';
+import { RUNE_STYLES } from './runeStyles';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -8,7 +8,7 @@ import { HERO_RUNE_LEVEL } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { heroNameOf } from '../common/hero/heroLook';
+import { heroNameOf } from '../common/hero/heroDisplay';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { HeroModule } from '../hero/HeroModule';
 import { RuneSkillStarComp } from './RuneSkillStarComp';

@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { attrsOfRune } from './runeAttrs';
-import { RUNE_STYLES } from './runeLooks';
+import { RUNE_STYLES } from './runeStyles';
 import { suitSkill } from './showSuit';
 
 declare module '#engine/layout/ComponentTypes' {

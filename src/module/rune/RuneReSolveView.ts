@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneChewer } from './RuneChewer';
-import { type RuneAmount, resolveRewards, resolveRunes } from './resolve';
+import { type RuneAmount, resolveRewards, resolveRunes } from './resolveRunes';
 
 /** Takes apart a chosen number of runes from a stack. */
 @RefClass

@@ -3,12 +3,12 @@ import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { heroNameOf } from '../common/hero/heroLook';
+import { heroNameOf } from '../common/hero/heroDisplay';
 import { playEquipSound } from '../gear/playEquipSound';
 import { RuneProxy } from '../gear/RuneProxy';
 import { HeroModule } from '../hero/HeroModule';
+import type { HeroRuneSlot } from './HeroRuneSlot';
 import { RuneCard } from './RuneCard';
-import type { HeroRuneSlot } from './RunePlace';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

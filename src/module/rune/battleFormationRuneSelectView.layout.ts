@@ -1,5 +1,5 @@
 import { layout } from '#component/kit';
-import { runeSelectionWindow } from './runeChooser';
+import { runeSelectionWindow } from './runeSelectionWindow';
 
 export default layout(
   'formation/prefabs/battleFormationRuneSelectView',

@@ -11,7 +11,7 @@ import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { type EntityTriple, grant } from '#sandbox/common/trade';
-import { campaignState } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { stubRows } from '#test/harness/stubRows';
 import { BagModule } from '../bag/BagModule';

@@ -1,7 +1,7 @@
 import { RuneLO } from '#config/tables/magical';
 import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 import { type HeroGear, heroStatsWithGear } from '../gear/gearOf';
-import type { HeroRuneSlot } from './RunePlace';
+import type { HeroRuneSlot } from './HeroRuneSlot';
 import type { RuneCandidate } from './RuneShowItemComp';
 
 /**

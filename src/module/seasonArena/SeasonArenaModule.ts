@@ -1,12 +1,12 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { ConstLO } from '#config/tables/constant';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
-import { oneRequestAtATime } from '#core/game/oneAtATime';
+import { oneRequestAtATime } from '#core/game/oneRequestAtATime';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { AudioConfig } from '#define/AudioConfig';
 import { FREE_FIGHTS, MAX_TICKETS_BOUGHT } from '#define/SeasonArena';

@@ -1,4 +1,4 @@
-import { testChanges } from '#test/harness/changes';
+import { testChanges } from '#test/harness/testChanges';
 import { SeasonArenaModule } from './SeasonArenaModule';
 import { SeasonArenaProxy } from './SeasonArenaProxy';
 

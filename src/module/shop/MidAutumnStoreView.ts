@@ -1,9 +1,9 @@
 import { ListView } from '#component/list/ListView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
-import { shopEntriesOf } from './entriesOf';
-import { currenciesOf } from './moneyOf';
+import { currenciesOf } from './currenciesOf';
 import { ShopWindow } from './ShopWindow';
+import { shopEntriesOf } from './shopEntriesOf';
 
 /** Shop of the mid-autumn festival, open only during an activity. */
 @RefClass

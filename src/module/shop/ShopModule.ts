@@ -5,7 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';

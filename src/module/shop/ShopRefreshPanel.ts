@@ -5,9 +5,9 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { Coat } from './Coat';
-import { shopEntriesOf } from './entriesOf';
 import { RefreshableShopWindow } from './RefreshableShopWindow';
 import { ShopModule } from './ShopModule';
+import { shopEntriesOf } from './shopEntriesOf';
 
 /** Shop whose goods change every day, and whenever the player refreshes them. */
 @RefClass

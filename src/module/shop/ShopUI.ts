@@ -8,14 +8,14 @@ import { PageView, pageChanged } from '#engine/scroll/PageView';
 import { ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { FeatureNews } from '../common/atHome/FeatureNews';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
-import { shopEntriesOf } from './entriesOf';
-import { currenciesOf } from './moneyOf';
+import { currenciesOf } from './currenciesOf';
 import { pagesOf } from './pagesOf';
 import { RefreshableShopWindow } from './RefreshableShopWindow';
 import { sellsRefreshes } from './refreshShop';
 import type { ShopViewData } from './ShopMgr';
 import { ShopModule } from './ShopModule';
 import type { ShopEntry } from './ShopUIItem';
+import { shopEntriesOf } from './shopEntriesOf';
 import { openTabs } from './shopTabs';
 
 /** Shop with several pages of permanent goods, and tabs for other shops. */

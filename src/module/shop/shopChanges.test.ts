@@ -1,6 +1,6 @@
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { testChanges } from '#test/harness/changes';
+import { testChanges } from '#test/harness/testChanges';
 import { ShopModule } from './ShopModule';
 import { ShopProxy } from './ShopProxy';
 

@@ -1,9 +1,9 @@
-import { JsonAsset } from '#engine/assets/plain';
+import { JsonAsset } from '#engine/assets/basicAssets';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import type { BtNodeVo } from '#rules/behaviorTree/nodeKind';
+import type { BtNodeVo } from '#rules/behaviorTree/defineNodeType';
 
 /** Loads the behaviour trees of stories. They load on demand, because few players see a story in a session. */
 @RefClass

@@ -3,7 +3,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import type { BehaviorTreePlayer } from '#rules/behaviorTree/BehaviorTreePlayer';
-import { createParser } from '#rules/behaviorTree/nodeKind';
+import { createParser } from '#rules/behaviorTree/defineNodeType';
 import { StoryBlackboard } from './StoryBlackboard';
 import { StoryBuilderMgr } from './StoryBuilderMgr';
 import type { StoryHUD } from './StoryHUD';

@@ -6,7 +6,7 @@ import { TweenGroup } from '#engine/tween/TweenGroup';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { CameraController } from '#extension/effect/CameraController';
 import type { IStoryStage, StagePoint } from '#rules/story/IStoryStage';
-import type { BattleBackground } from '../common/field/BattlePlace';
+import type { BattleBackground } from '../common/field/BattleBackground';
 import { StoryCamera } from './StoryCamera';
 import { StoryRole } from './StoryRole';
 

@@ -22,7 +22,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { battleBackground } from '../common/field/placeLayout';
+import { battleBackground } from '../common/field/backgroundLayout';
 
 const speechBubble = hidden(
   bindComponent(

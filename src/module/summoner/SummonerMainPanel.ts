@@ -4,7 +4,7 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { showTabRedDots } from '../growth/showDot';
+import { showTabRedDots } from '../growth/showRedDot';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { SummonerDestinySubView } from './destiny/SummonerDestinySubView';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';

@@ -14,13 +14,13 @@ import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
+import { AnimatedNumbers } from '../growth/AnimatedNumbers';
 import { GrowthButton } from '../growth/GrowthButton';
-import { AnimatedNumbers } from '../growth/RunningNumbers';
 import { watchCurrencies } from '../growth/watchCurrencies';
+import { getSummonerSkinPath } from './getSummonerSkinPath';
 import { growSummoner, nextSummonerStep } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
 import { firstLearnableSkill } from './skills/destinySkills';
-import { getSummonerSkinPath } from './summonerLook';
 import '#component/widget/HeroAttrItemComponent';
 import './skills/SummonerSkillSetComponent';
 

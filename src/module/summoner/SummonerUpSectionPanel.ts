@@ -7,10 +7,10 @@ import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { GrowthButton } from '../growth/GrowthButton';
 import { watchCurrencies } from '../growth/watchCurrencies';
+import { getSummonerSkinPath } from './getSummonerSkinPath';
 import { nextSummonerStep, upSummonerSection } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
 import { sectionChanges } from './sectionChanges';
-import { getSummonerSkinPath } from './summonerLook';
 import '../growth/HeroUpgradeAttrItem';
 
 /** Panel for advancing the summoner to the next section. */

@@ -1,8 +1,8 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { GrowthSuccessPanel } from '../growth/GrowthSuccessPanel';
+import { getSummonerSkinPath } from './getSummonerSkinPath';
 import { SummonerModule } from './SummonerModule';
 import { sectionChanges } from './sectionChanges';
-import { getSummonerSkinPath } from './summonerLook';
 
 /** Shown after the summoner has reached a new section. */
 @RefClass

@@ -17,8 +17,8 @@ import {
   textColors,
 } from '#component/kit';
 import { growthButton } from '../growth/growthElements';
-import { tallSummonerScene } from './paradeElements';
 import { DRAG_HINT, skillSet } from './skills/skillElements';
+import { tallSummonerScene } from './summonerSceneElements';
 
 const sealStyle = { size: 21, color: 0xffffff, outline: 2.6 };
 

@@ -1,6 +1,6 @@
 import { label, layout, list, type NodeSpec, node, sprite, window } from '#component/kit';
 import { growthButton, valueChangeRow } from '../growth/growthElements';
-import { summonerScene } from './paradeElements';
+import { summonerScene } from './summonerSceneElements';
 
 /** Large seal of a section, with the section's number. */
 const largeSectionSeal = (name: string, x: number): NodeSpec =>

@@ -5,7 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -26,10 +26,10 @@ import {
   type WeekTask_Task_S2C,
 } from '#proxy/TaskProto';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
-import { registerPoints } from '../entity/experience';
+import { registerPoints } from '../entity/experienceStores';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
-import { canOpenAnyBox } from './boxes';
 import { isTaskShown } from './isTaskShown';
+import { canOpenAnyBox } from './rewardBoxes';
 import { SecondAchievementInfoVO } from './SecondAchievementInfoVO';
 import { type TaskEvents, TaskModuleEventType } from './TaskModuleEventType';
 import { TaskProxy } from './TaskProxy';

@@ -1,8 +1,8 @@
 import { TaskLO } from '#config/tables/task';
 import { TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { testChanges } from '#test/harness/changes';
 import type { FeatureHarness } from '#test/harness/createFeatureHarness';
+import { testChanges } from '#test/harness/testChanges';
 import { TaskModule } from './TaskModule';
 import { TaskProxy } from './TaskProxy';
 

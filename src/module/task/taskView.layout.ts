@@ -10,7 +10,7 @@ import {
   screen,
   sprite,
 } from '#component/kit';
-import { uiPath } from './pages/pageElements';
+import { uiPath } from './pages/taskPageElements';
 
 export default layout(
   'task/prefabs/view/taskView',

@@ -11,12 +11,12 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as TaskSubType, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { campaignState } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { HangUpSystemProxy } from '../hangUp/HangUpSystemProxy';
 import { WalletModule } from '../wallet/WalletModule';
-import { taskRowsOf } from './pages/rowsOf';
+import { taskRowsOf } from './pages/taskRowsOf';
 import { TaskModule } from './TaskModule';
 import { TaskView } from './TaskView';
 

@@ -13,7 +13,7 @@ import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
+import { toPlayerInfo } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { ResourseBarItemComponent } from '../common/resource/ResourseBarItemComponent';

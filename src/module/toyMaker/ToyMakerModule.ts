@@ -5,7 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { ToyMachineType } from '#define/ToyMaker';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -16,7 +16,7 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { ToyMakerInfo_ToyMaker_S2C as MachineInfo } from '#proxy/ToyMakerProto';
 import { BagModule, BagModuleEventType } from '../bag/BagModule';
-import { registerTokenExchange } from './exchange';
+import { registerTokenExchange } from './countPanel';
 import { ToyMakerProxy } from './ToyMakerProxy';
 
 export enum ToyMakerEventType {

@@ -13,10 +13,10 @@ import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { maxAffordable, type Offer, priceOf, remainingPurchases } from '../common/offer/Offer';
 import { purchase } from '../common/offer/purchase';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { shopEntriesOf } from '../shop/entriesOf';
 import { goodsOffer } from '../shop/goodsOffer';
 import { ShopModule, ShopModuleEventType } from '../shop/ShopModule';
-import { type CountPanelData, CountPurpose, openCountPanel } from './exchange';
+import { shopEntriesOf } from '../shop/shopEntriesOf';
+import { type CountPanelData, CountPurpose, openCountPanel } from './countPanel';
 import { ToyMakerEventType, ToyMakerModule } from './ToyMakerModule';
 
 const MACHINE_STYLES = {

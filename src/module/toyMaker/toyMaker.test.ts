@@ -14,7 +14,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { toPlayerInfo } from '#sandbox/features/player/playerInfo';
+import { toPlayerInfo } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../bag/BagModule';
 import { BagProxy } from '../bag/BagProxy';

@@ -9,7 +9,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { TimerManager, TimerManagerEventType } from '#core/time/TimerManager';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import type { Events } from '#extension/event/withEvents';
 import { BaseModule } from '#extension/module/BaseModule';
@@ -21,7 +21,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { PendingFightUpdate } from '../battle/PendingFightUpdate';
-import { heroLoaderOf } from '../common/hero/heroLook';
+import { heroLoaderOf } from '../common/hero/heroDisplay';
 import type { ShowRewardRow } from '../social/rank/RankConfig';
 import { TrialBossType } from './types/TrialBossType';
 

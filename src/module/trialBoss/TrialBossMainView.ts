@@ -31,7 +31,7 @@ import { FeatureNews } from '../common/atHome/FeatureNews';
 import { CommonModule } from '../common/CommonModule';
 import { showRulesAt } from '../common/help/helpHandler';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
-import { heroLoaderOf, heroModelPathOf } from '../common/hero/heroLook';
+import { heroLoaderOf, heroModelPathOf } from '../common/hero/heroDisplay';
 import { dailyOffer, openBuyTimes } from '../common/offer/dailyOffer';
 import { priceOf } from '../common/offer/Offer';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';

@@ -1,6 +1,6 @@
 import type { HeroLO } from '#config/tables/hero';
 import type { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
-import { heroLoaderOf } from '../common/hero/heroLook';
+import { heroLoaderOf } from '../common/hero/heroDisplay';
 
 /** Shows a boss. Bosses keep the relative size that they have in fights. */
 export function showBossModel(model: HeroDynamicModel, boss: HeroLO, scale = 1.25): void {

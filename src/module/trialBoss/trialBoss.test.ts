@@ -12,7 +12,7 @@ import { grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
-import { heroesOf } from '#sandbox/features/heroes/roster';
+import { heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { unitCodeOf } from '#test/harness/fights';
 import { BattleMgr } from '../battle/BattleMgr';

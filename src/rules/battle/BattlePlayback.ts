@@ -4,7 +4,7 @@ import type { BattleActionVo, BattleResVo } from '#proxy/BattleDefProto';
 import { EAttrType_Battle_Enum as Attr, EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { BaseBtNodeParser } from '../behaviorTree/BaseBtNodeParser';
 import { BehaviorTreePlayer } from '../behaviorTree/BehaviorTreePlayer';
-import { type BtNodeVo, createParser } from '../behaviorTree/nodeKind';
+import { type BtNodeVo, createParser } from '../behaviorTree/defineNodeType';
 import { wait } from '../behaviorTree/nodes/wait';
 import { BattleSimulation } from './ai/BattleSimulation';
 import { torchSkills } from './ai/torch';

@@ -10,7 +10,7 @@ import {
   BATTLE_ENTITY_POS_HANGUP,
   BATTLE_TORCH_ENTITY_POS,
   type PositionsBySlot,
-} from './places';
+} from './positions';
 
 const POSITIONS_BY_BATTLE_TYPE: { readonly [type in EBattleType_Battle_Enum]?: PositionsBySlot } = {
   [EBattleType_Battle_Enum.EBattleTypeHangUpSystem]: BATTLE_ENTITY_POS_HANGUP,

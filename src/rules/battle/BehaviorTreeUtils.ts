@@ -3,7 +3,7 @@ import type { BattleResVo } from '#proxy/BattleDefProto';
 import type { Blackboard } from '../behaviorTree/Blackboard';
 import { BattleCampTypes as Camp } from './BattleClientDef';
 import { BattleUtils } from './BattleUtils';
-import { BATTLE_EFFECT_POS } from './places';
+import { BATTLE_EFFECT_POS } from './positions';
 
 /** Positions at which an effect can appear. */
 export enum EffectPositionBtType {

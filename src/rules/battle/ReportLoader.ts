@@ -1,6 +1,6 @@
 import type { List } from '#extension/collection/List';
 import type { BattleResVo } from '#proxy/BattleDefProto';
-import type { BtNodeVo } from '../behaviorTree/nodeKind';
+import type { BtNodeVo } from '../behaviorTree/defineNodeType';
 import type { BattleVo } from './BattleVo';
 import { buildAction, buildEndParser, buildStartParser } from './builders';
 

@@ -1,5 +1,5 @@
 import type { BattleActionVo } from '#proxy/BattleDefProto';
-import type { BtNodeVo } from '../behaviorTree/nodeKind';
+import type { BtNodeVo } from '../behaviorTree/defineNodeType';
 import { sequence } from '../behaviorTree/nodes/composites';
 import { wait } from '../behaviorTree/nodes/wait';
 import { BattleEnterSceneType } from './BattleClientDef';

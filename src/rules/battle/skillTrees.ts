@@ -1,5 +1,5 @@
 import { SkillBaseLO } from '#config/tables/skill';
-import type { BtNodeVo } from '../behaviorTree/nodeKind';
+import type { BtNodeVo } from '../behaviorTree/defineNodeType';
 
 export type SkillTrees = Readonly<Record<string, BtNodeVo>>;
 

@@ -1,5 +1,5 @@
 import { BaseBtNodeParser, BtParserStatusType } from './BaseBtNodeParser';
-import { type BtNodeVo, createParser } from './nodeKind';
+import { type BtNodeVo, createParser } from './defineNodeType';
 
 /** Base class of nodes that run other nodes. Children use the same scene, and end with their parent at the latest. */
 export abstract class ParentBtNodeParser<D extends object = object> extends BaseBtNodeParser<D> {

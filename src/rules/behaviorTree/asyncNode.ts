@@ -1,6 +1,6 @@
 import { ActionBtNodeParser } from './ActionBtNodeParser';
 import type { Blackboard } from './Blackboard';
-import { defineNodeType } from './nodeKind';
+import { defineNodeType } from './defineNodeType';
 
 /** Declares a type of node that starts something and waits until `done` is called. */
 export const asyncNode = <D extends object>(

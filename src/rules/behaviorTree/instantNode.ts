@@ -1,7 +1,7 @@
 import type { BattleResVo } from '#proxy/BattleDefProto';
 import { ActionBtNodeParser } from './ActionBtNodeParser';
 import type { Blackboard } from './Blackboard';
-import { defineNodeType } from './nodeKind';
+import { defineNodeType } from './defineNodeType';
 
 /**
  * Declares a type of node that does one thing and takes no time. `source` is the id of the acting unit; 0 if there is

@@ -1,6 +1,6 @@
 import { ActionBtNodeParser } from './ActionBtNodeParser';
 import type { Blackboard } from './Blackboard';
-import { defineNodeType } from './nodeKind';
+import { defineNodeType } from './defineNodeType';
 
 /** Declares a type of node that starts something and waits for the seconds that `begin` returns. */
 export const timedNode = <D extends object>(kind: string, begin: (blackboard: Blackboard, data: D) => number) =>

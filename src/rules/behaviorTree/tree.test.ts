@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { ActionBtNodeParser } from './ActionBtNodeParser';
 import { BehaviorTreePlayer } from './BehaviorTreePlayer';
 import { Blackboard } from './Blackboard';
-import { type BtNodeVo, createParser, defineNodeType } from './nodeKind';
+import { type BtNodeVo, createParser, defineNodeType } from './defineNodeType';
 import { parallel, race, random, selector, sequence } from './nodes/composites';
 import { hasText } from './nodes/conditions';
 import { alwaysSucceed, delay, repeatUntilSuccess, syncRun } from './nodes/decorators';

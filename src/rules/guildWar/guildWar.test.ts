@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { RouteDuels } from './chain';
+import { RouteDuels } from './RouteDuels';
+import { routeStateAt, GuildWarBattleStatus as State, secondsUntilCrystalsFall } from './routeState';
 import { phaseAt, roundAt } from './schedule';
-import { routeStateAt, GuildWarBattleStatus as State, secondsUntilCrystalsFall } from './step';
 
 const { EBattleResultWin: W, EBattleResultLose: L, EBattleResultDraw: D } = Result;
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import '#component/register';
+import '#component/registerComponents';
 import { label, type NodeOptions, type NodeSpec, node, row, scroller, sprite } from '#component/kit';
 import { createViewHarness, type ViewHarness } from '../../harness/ViewHarness';
 import { findTextFaults } from './textFaults';

@@ -3,7 +3,7 @@ import { toList } from '#extension/collection/List';
 import { GuildWarModule } from '#module/social/guild/war/GuildWarModule';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
-import { RouteDuels } from '#rules/guildWar/chain';
+import { RouteDuels } from '#rules/guildWar/RouteDuels';
 import { sampleHero } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { createMembers, setUpGuild } from './guild';

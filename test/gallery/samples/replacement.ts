@@ -1,7 +1,7 @@
 import { ActivityModule } from '#module/activity/common/ActivityModule';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { mockOperations, runActivity } from '../activities';
-import { equipSampleRunes } from '../runes';
+import { equipSampleRunes } from '../sampleRunes';
 import type { Samples } from '../views';
 
 /**

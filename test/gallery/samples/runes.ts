@@ -1,7 +1,7 @@
 import { BagModule } from '#module/bag/BagModule';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { equipSampleRunes } from '../runes';
 import { setUpTeam } from '../sampleHeroes';
+import { equipSampleRunes } from '../sampleRunes';
 import type { Samples } from '../views';
 
 const RUNE_BAG = 30000222;

@@ -5,7 +5,7 @@ import { ToyMachineType } from '#define/ToyMaker';
 import { toList } from '#extension/collection/List';
 import { BagModule } from '#module/bag/BagModule';
 import { ShopModule } from '#module/shop/ShopModule';
-import { CountPurpose, registerTokenExchange } from '#module/toyMaker/exchange';
+import { CountPurpose, registerTokenExchange } from '#module/toyMaker/countPanel';
 import { ToyMakerEventType, ToyMakerModule } from '#module/toyMaker/ToyMakerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';

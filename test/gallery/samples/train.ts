@@ -1,8 +1,8 @@
 import { HeroModule } from '#module/hero/HeroModule';
 import type { HeroTraining } from '#module/hero/train/HeroQuickTrainView';
 import type { HeroGrowth } from '#module/hero/train/HeroUpSectionSuccessView';
-import { equipSampleRunes } from '../runes';
 import { createSampleHeroes, sampleHero, setUpTeam } from '../sampleHeroes';
+import { equipSampleRunes } from '../sampleRunes';
 import type { Samples } from '../views';
 
 /**

@@ -4,7 +4,7 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import type { Player } from '#sandbox/core/Player';
 import type { GearInventory, GearPiece } from '#sandbox/features/gear/GearInventory';
-import { formationOf, type Hero } from '#sandbox/features/heroes/roster';
+import { formationOf, type Hero } from '#sandbox/features/heroes/rosterOf';
 
 /** Player whose gear is managed by sending requests to the server. */
 export interface GearOwner {

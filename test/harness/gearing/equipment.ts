@@ -3,7 +3,7 @@ import { EquipOneKeyUpGrade_Equip_C2S, EquipUpSection_Equip_C2S } from '#proxy/E
 import { canPay } from '#sandbox/common/trade';
 import { equipsOf } from '#sandbox/features/gear/equips';
 import { maxHeroLevelOf } from '#sandbox/features/heroes/leader';
-import { formationOf, type Hero } from '#sandbox/features/heroes/roster';
+import { formationOf, type Hero } from '#sandbox/features/heroes/rosterOf';
 import type { GearOwner } from './equipBestGear';
 
 /** 进阶 of every piece that is ready for it, if it can be paid for. */

@@ -7,7 +7,7 @@ import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import { PutOnRune_Rune_C2S, ResolveRune_Rune_C2S } from '#proxy/RuneProto';
 import { playerItems } from '#sandbox/features/bag';
 import { isRuneSlotOpen, runes } from '#sandbox/features/gear/runes';
-import { formationOf, type Hero } from '#sandbox/features/heroes/roster';
+import { formationOf, type Hero } from '#sandbox/features/heroes/rosterOf';
 import { findBest, type GearOwner, strengthWith } from './equipBestGear';
 
 /** Fills the rune slots, dissolves the remaining runes, and makes new ones from the material. */

@@ -5,7 +5,7 @@ import { GrabToy_ToyMaker_C2S } from '#proxy/ToyMakerProto';
 import { canPay } from '#sandbox/common/trade';
 import { hasFreeGrab } from '#sandbox/features/gear/toyMaker';
 import { toys } from '#sandbox/features/gear/toys';
-import { formationOf } from '#sandbox/features/heroes/roster';
+import { formationOf } from '#sandbox/features/heroes/rosterOf';
 import { equipBestGear, type GearOwner } from './equipBestGear';
 
 /** Spends all tokens on toys, and gives the best toys to the heroes. */

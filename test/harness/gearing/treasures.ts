@@ -3,8 +3,8 @@ import { MagicalLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as Magical from '#proxy/MagicalProto';
 import { canPay } from '#sandbox/common/trade';
-import { magicals, type OwnedMagical } from '#sandbox/features/gear/treasures';
-import { formationOf } from '#sandbox/features/heroes/roster';
+import { magicals, type OwnedMagical } from '#sandbox/features/gear/magicals';
+import { formationOf } from '#sandbox/features/heroes/rosterOf';
 import { equipBestGear, type GearOwner } from './equipBestGear';
 
 /** Gives the best 神器 to the heroes, and upgrades these with the others. */

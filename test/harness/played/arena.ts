@@ -4,7 +4,7 @@ import { FREE_FIGHTS } from '#define/SeasonArena';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { Challenge_SeasonArena_C2S, GetSeasonArenaInfo_SeasonArena_C2S } from '#proxy/SeasonArenaProto';
 import { canPay } from '#sandbox/common/trade';
-import { arenaDayOf } from '#sandbox/features/seasonArena/today';
+import { arenaDayOf } from '#sandbox/features/seasonArena/arenaDay';
 import { readMails } from '../readMails';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 

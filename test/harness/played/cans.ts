@@ -4,8 +4,8 @@ import { CaptureCan_Friend_C2S, OpenCan_Friend_C2S } from '#proxy/FriendProto';
 import { canTypeOf, isCanReady, obstacleFor } from '#rules/friend/cans';
 import { canOf, cansHeldBy, isCanLevelUnlocked } from '#sandbox/features/friends/cans';
 import { powerOf } from '#sandbox/features/friends/power';
-import { robotsByStageDistance } from '#sandbox/features/friends/robotsNear';
-import { formationOf } from '#sandbox/features/heroes/roster';
+import { robotsByStageDistance } from '#sandbox/features/friends/robotsByStageDistance';
+import { formationOf } from '#sandbox/features/heroes/rosterOf';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Opens cans that are ready, and captures the best free cans of robots with a similar progress. */

@@ -3,7 +3,7 @@ import { FORMATION_SIZE } from '#define/Hero';
 import * as CanyonProto from '#proxy/CanyonProto';
 import { lifeRatioOf } from '#sandbox/features/canyon/fights';
 import { canyonState, currentAction } from '#sandbox/features/canyon/run';
-import { type Hero, heroesOf } from '#sandbox/features/heroes/roster';
+import { type Hero, heroesOf } from '#sandbox/features/heroes/rosterOf';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 const { CanyonStatusType_Canyon_Enum: Status } = CanyonProto;

@@ -1,6 +1,6 @@
 import { EActivityType_Activity_Enum as Code, GetCommonReward_Activity_C2S } from '#proxy/ActivityProto';
 import type { DataOf } from '#rules/activities/types';
-import { findActivity } from '#sandbox/features/activity/activity';
+import { findActivity } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 

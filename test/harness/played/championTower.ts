@@ -1,7 +1,7 @@
 import { ChampionLO } from '#config/tables/challenge';
 import { currentTower } from '#config/towers';
 import { ChampionAchievement_Champion_C2S, ChampionChallenge_Champion_C2S } from '#proxy/ChampionProto';
-import { towerState } from '#sandbox/features/champion/tower';
+import { towerState } from '#sandbox/features/champion/savedTowerState';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Climbs until the first defeat or the last floor, and opens the chest on top of each tower. */

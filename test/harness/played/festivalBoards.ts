@@ -14,7 +14,7 @@ import { cakesToEat, isPresentReached, MoonCakeOperation, nextPresent } from '#r
 import { MoonTreeOperation } from '#rules/activities/moonTree';
 import { PRIZE_RINGS } from '#rules/activities/rings';
 import { amountOf, canPay, type EntityTriple } from '#sandbox/common/trade';
-import { contentOf, rowsOf } from '#sandbox/features/activity/activity';
+import { contentOf, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { readMails } from '../readMails';
 import type { SimulatedPlayer } from '../SimulatedPlayer';

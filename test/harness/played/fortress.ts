@@ -2,8 +2,8 @@ import { FREE_TRIES_PER_DAY, fortressAction, openChapters } from '#config/challe
 import { DailyFortressStageLO } from '#config/tables/stage';
 import { weekdayOf } from '#define/days';
 import { Challenge_DailyFortress_C2S, Sweep_DailyFortress_C2S } from '#proxy/DailyFortressProto';
-import { campaignState } from '#sandbox/features/campaign/progress';
-import { fortressOf } from '#sandbox/features/fortress/fortress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
+import { fortressOf } from '#sandbox/features/fortress/fortressOf';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /**

@@ -1,7 +1,7 @@
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
 import { type GameConfig, SKILL_GAMES, START_ARGUMENTS } from '#rules/activities/games';
 import { unfinishedGameSeed } from '#sandbox/activities/games';
-import { rowsOf } from '#sandbox/features/activity/activity';
+import { rowsOf } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { playElimination } from '../miniGamePlayers';
 import type { SimulatedPlayer } from '../SimulatedPlayer';

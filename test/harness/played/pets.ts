@@ -1,13 +1,13 @@
 import { HOUR } from '#define/Time';
 import * as Pets from '#proxy/FriendPetProto';
 import { FriendPetWorkEndReason_Friend_Enum as Reason } from '#proxy/FriendProto';
-import { canInteractAgain, catcherObstacle, workEarnings } from '#rules/friend/pets';
+import { canInteractAgain, catcherObstacle, workEarnings } from '#rules/friend/petCount';
 import { powerOf } from '#sandbox/features/friends/power';
 import { candidatesOf } from '#sandbox/features/pets/candidates';
+import { dailyAttemptsOf } from '#sandbox/features/pets/dailyAttempts';
 import { toCatcher } from '#sandbox/features/pets/fights';
 import { sendHome } from '#sandbox/features/pets/masters';
-import { petStayOf, petsOf, stayEndOf } from '#sandbox/features/pets/stays';
-import { dailyAttemptsOf } from '#sandbox/features/pets/today';
+import { petStayOf, petsOf, stayEndOf } from '#sandbox/features/pets/petStays';
 import { finishedWorkOf } from '#sandbox/features/pets/work';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 

@@ -1,8 +1,8 @@
 import type { EffectPart } from '../effect';
-import { BODY_Y, groundRipple } from './body';
-import { glow, groundRing, hitStar, lightningBolt, spark } from './light';
+import { glow, groundRing, hitStar, lightningBolt, spark } from './lightShapes';
 import { particle, particleStream, pointsOnEllipse, scatterParticles } from './particles';
 import { bubble, flame, pellet, shard, smokeCloud } from './shapes';
+import { BODY_Y, groundRipple } from './spellParts';
 
 /** Elemental effects on a unit, such as fire and ice. */
 export const ELEMENT_EFFECTS: Record<string, EffectPart[]> = {

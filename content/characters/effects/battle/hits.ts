@@ -1,5 +1,5 @@
 import type { EffectPart } from '../effect';
-import { bladeArc, glow, hitStar, lightRing, scratch, spark, streak } from './light';
+import { bladeArc, glow, hitStar, lightRing, scratch, spark, streak } from './lightShapes';
 import { particle, pointsOnEllipse, scatterParticles } from './particles';
 import { bubble, fangs, flame, musicNote, shard, smokeCloud, star, upperJaw } from './shapes';
 

@@ -1,11 +1,11 @@
 import type { Effects } from '../effect';
-import { SUPPORT_EFFECTS } from './boons';
-import { DEBUFF_EFFECTS } from './curses';
+import { DEBUFF_EFFECTS } from './debuffEffects';
+import { DESTRUCTION_EFFECTS } from './destructionEffects';
 import { ELEMENT_EFFECTS } from './elements';
-import { DESTRUCTION_EFFECTS } from './ends';
 import { HIT_EFFECTS } from './hits';
 import { BUFF_MARKS } from './marks';
-import { PROJECTILES } from './shots';
+import { PROJECTILES } from './projectiles';
+import { SUPPORT_EFFECTS } from './supportEffects';
 
 /** Effects of skills in a fight. Each has an animation with its own name. */
 export const SKILL_EFFECTS: Effects = {

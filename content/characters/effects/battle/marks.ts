@@ -1,7 +1,7 @@
 import { BuffEffectPosition } from '#define/Buff';
 import { type PairKey, spread, wave } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { glow, groundRing, lightBeam, protectiveBubble, spark, windCurl } from './light';
+import { glow, groundRing, lightBeam, protectiveBubble, spark, windCurl } from './lightShapes';
 import { particleStream } from './particles';
 import {
   angerSymbol,

@@ -3,7 +3,7 @@ import { sparkle } from '../../../art/marks';
 import { glow } from '../../../art/scenery';
 import { boneTracks } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { visibleBetween } from './moments';
+import { visibleBetween } from './giftParts';
 
 /** Sparks along an outline. */
 const sparkDots = (points: readonly (readonly [number, number])[], colors: readonly string[]) =>

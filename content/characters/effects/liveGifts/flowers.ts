@@ -4,7 +4,7 @@ import { pupPaw } from '../../../art/pup';
 import { flower, pseudoRandom } from '../../../art/scenery';
 import { boneTracks, type Step } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { visibleBetween } from './moments';
+import { visibleBetween } from './giftParts';
 
 const flowerWithStem = (x: number, y: number, size: number, color: string, root = 120) =>
   line(`M0 ${root}Q${x * 0.3} ${root * 0.3} ${x} ${y}`, INK, 13) +

@@ -3,7 +3,7 @@ import { headWithoutParts } from '../../../art/heads';
 import { pseudoRandom } from '../../../art/scenery';
 import { boneTracks } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { visibleBetween } from './moments';
+import { visibleBetween } from './giftParts';
 
 /** Head of the dog. Its tongue is a drawing of its own. */
 const kissingDog = () => at(0, 0, headWithoutParts('retriever_guard', ['hat'], 'happy', 'shout'), 1.8);

@@ -4,7 +4,7 @@ import { flame } from '../../../art/marks';
 import { BRASS, RED, STEEL } from '../../../art/palette';
 import { boneTracks, type Step } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { smokePuff } from './moments';
+import { smokePuff } from './giftParts';
 
 const HULL_OUTLINE = 'M0 -190C56 -150 72 -70 66 10C64 44 54 76 46 92H-46C-54 76 -64 44 -66 10C-72 -70 -56 -150 0 -190Z';
 const rocketFin = (side: number) =>

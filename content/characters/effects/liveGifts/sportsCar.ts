@@ -4,7 +4,7 @@ import { flame, paw } from '../../../art/marks';
 import { STEEL } from '../../../art/palette';
 import { boneTracks } from '../../rig/action';
 import type { EffectPart } from '../effect';
-import { smokePuff, visibleBetween } from './moments';
+import { smokePuff, visibleBetween } from './giftParts';
 
 const carWheel = (x: number) =>
   circle(x, -34, 36, '#3A3348', ink(5.4)) +

@@ -6,7 +6,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { UnlockMgr, UnlockMgrEventType } from '#core/unlock/UnlockMgr';
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { RefClass } from '#engine/base/ClassUtils';

@@ -2,8 +2,8 @@ import { toRecord } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { addRankingTabs, type ShowRewardRow } from '../../social/rank/RankConfig';
 import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType';
+import { listOf } from '../activityData';
 import { ActivityModule } from '../common/ActivityModule';
-import { listOf } from '../records';
 
 /** Returns the rewards for laps, up to the end of the page that contains the next one to claim. */
 function getRewardList(): ShowRewardRow[] {

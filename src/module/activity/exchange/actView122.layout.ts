@@ -1,4 +1,4 @@
 import { layout } from '#component/kit';
-import { exchangePage } from './stallPage';
+import { exchangePage } from './exchangePage';
 
 export default layout('activity/prefabs/views/ActView122', exchangePage('sweets'));

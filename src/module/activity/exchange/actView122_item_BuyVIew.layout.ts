@@ -1,5 +1,5 @@
 import { button, buttonRow, costButton, layout } from '#component/kit';
-import { simpleDetailScreen } from '../../bag/detail/simpleDetail';
+import { simpleDetailScreen } from '../../bag/detail/simpleDetailScreen';
 
 export default layout(
   'activity/prefabs/views/ActView122_item_BuyVIew',

@@ -14,7 +14,7 @@ import type { SwapCode } from '#rules/activities/swaps';
 import { grant } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { priceOf } from '../../common/offer/Offer';
 import { purchase } from '../../common/offer/purchase';

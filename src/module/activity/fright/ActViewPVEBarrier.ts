@@ -13,7 +13,7 @@ import { UILayerType } from '#extension/view/layers';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { helpHandler } from '../../common/help/helpHandler';
-import { heroLoaderOf, heroModelPathOf } from '../../common/hero/heroLook';
+import { heroLoaderOf, heroModelPathOf } from '../../common/hero/heroDisplay';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityProxy } from '../common/ActivityProxy';

@@ -18,13 +18,13 @@ import { unfinishedGameSeed } from '#sandbox/activities/games';
 import { amountOf } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { eliminationPlayers } from '#test/harness/miniGamePlayers';
 import { WalletModule } from '../../wallet/WalletModule';
 import { ActivityConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
-import { GAME_NODE_NAMES } from './onDemand/frame/frameNames';
+import { GAME_NODE_NAMES } from './onDemand/frame/gameNodeNames';
 
 let harness: FeatureHarness;
 afterEach(() => harness.end());

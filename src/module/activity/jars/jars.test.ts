@@ -5,7 +5,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { openAllActivities, runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
 import { ActivityModule } from '../common/ActivityModule';

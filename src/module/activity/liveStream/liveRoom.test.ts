@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { label, node } from '#component/kit';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import '#component/register';
+import '#component/registerComponents';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { engine } from '#engine/frame/Engine';

@@ -17,11 +17,11 @@ import {
 import { goodsKey } from '#rules/activities/liveStream';
 import type { DataOf } from '#rules/activities/types';
 import { amountOf, type EntityTriple, grant } from '#sandbox/common/trade';
-import { rowsOf } from '#sandbox/features/activity/activity';
+import { rowsOf } from '#sandbox/features/activity/registerActivity';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { heapInUse } from '#test/bench/memory';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { priceOf } from '../../common/offer/Offer';

@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Pack, PackRow } from '#rules/activities/packs';
 import { GiftPanel } from './GiftPanel';
-import { GIFT_NODE_NAMES } from './giftNames';
+import { GIFT_NODE_NAMES } from './giftNodeNames';
 
 const SIZE_NAMES = ['小礼盒', '中礼盒', '大礼盒'];
 

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GiftPanel } from './GiftPanel';
-import { GIFT_NODE_NAMES } from './giftNames';
+import { GIFT_NODE_NAMES } from './giftNodeNames';
 import { packsOf } from './offers';
 
 /** Gift for new players who have passed the first levels. */

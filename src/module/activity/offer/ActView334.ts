@@ -4,7 +4,7 @@ import { RichText } from '#engine/text/RichText';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { PackRow } from '#rules/activities/packs';
 import { GiftPanel } from './GiftPanel';
-import { GIFT_NODE_NAMES } from './giftNames';
+import { GIFT_NODE_NAMES } from './giftNodeNames';
 
 enum GiftType {
   TimeGift = 1,

@@ -5,9 +5,9 @@ import { PROFESSION_CONFIG } from '#define/Profession';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Pack, PackRow } from '#rules/activities/packs';
-import { heroLoaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import { GiftPanel } from './GiftPanel';
-import { GIFT_NODE_NAMES } from './giftNames';
+import { GIFT_NODE_NAMES } from './giftNodeNames';
 
 /** Gift for a hero who has gained a star, with materials for the next one. */
 @RefClass

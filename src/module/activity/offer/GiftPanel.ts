@@ -11,13 +11,13 @@ import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { PriceButton } from '../../common/offer/PriceButton';
+import { isClaimed } from '../activityData';
 import { timeLeftText } from '../common/page/timeLeftText';
 import type { ActivityViewData } from '../common/page/withActivity';
-import { isClaimed } from '../records';
 import { entryOffer } from './entryOffer';
+import { BalloonGiftPanel } from './flight/BalloonGiftPanel';
 import { BalloonList } from './flight/BalloonList';
-import { BalloonGiftPanel } from './flight/FlightPanel';
-import type { GiftNodeNames } from './giftNames';
+import type { GiftNodeNames } from './giftNodeNames';
 import { packsOf } from './offers';
 
 /** View data with the gift to show first. */

@@ -1,5 +1,5 @@
 import { layout, richText, textColors } from '#component/kit';
-import { GIFT_NODE_NAMES } from './giftNames';
+import { GIFT_NODE_NAMES } from './giftNodeNames';
 import { giftScreen, giftTextLine } from './giftScreen';
 
 export default layout(

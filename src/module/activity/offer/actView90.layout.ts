@@ -1,5 +1,5 @@
 import { layout, row, sprite, stars } from '#component/kit';
-import { GIFT_NODE_NAMES } from './giftNames';
+import { GIFT_NODE_NAMES } from './giftNodeNames';
 import { giftScreen, giftTextLine } from './giftScreen';
 
 /** The hero hangs from the parcel, with the new star beside it. */

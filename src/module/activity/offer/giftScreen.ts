@@ -20,7 +20,7 @@ import {
 } from '#component/kit';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { priceButton } from '../../common/offer/offerElements';
-import type { GiftNodeNames } from './giftNames';
+import type { GiftNodeNames } from './giftNodeNames';
 
 export const ui = (name: string): string => `activity/ui/gift/${name}`;
 

@@ -5,7 +5,7 @@ import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GIFT_TABS, type GiftRow } from '#rules/activities/giftLists';
 import { GOODS, giftProductId } from '#rules/payment/goods';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { PriceList } from '../../common/offer/PriceList';
 import { ActivityConfig } from '../common/ActivityConfig';

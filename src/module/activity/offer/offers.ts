@@ -4,7 +4,7 @@ import { availablePacks, type Pack, type PackCode } from '#rules/activities/pack
 import type { ActivityData } from '#rules/activities/types';
 import { isBindingOffered } from '../../player/phoneBinding';
 import { activities, isOpenWith } from '../activities';
-import { isClaimed, listOf, parseList } from '../records';
+import { isClaimed, listOf, parseList } from '../activityData';
 
 // Checks whether offers have something left for the player.
 

@@ -2,10 +2,10 @@ import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { rowsOfStage } from '#rules/activities/recharges';
 import { PriceList } from '../../common/offer/PriceList';
+import { parseList } from '../activityData';
 import { ActivityModule } from '../common/ActivityModule';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 import { entryOffer } from '../offer/entryOffer';
-import { parseList } from '../records';
 
 const { AVAILABLE, CANBUY, GO_RECHARGE, HASBUY, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 

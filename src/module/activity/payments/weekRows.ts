@@ -3,11 +3,11 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { WeekCardCode } from '#rules/activities/weekCards';
 import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import type { Offer } from '../../common/offer/Offer';
+import { listOf } from '../activityData';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityRow } from '../common/list/ActivityRow';
 import { entryOffer } from '../offer/entryOffer';
-import { listOf } from '../records';
-import { currentActivityDay } from './dayOfRun';
+import { currentActivityDay } from './currentActivityDay';
 
 const { AVAILABLE, CANBUY, HASBUY, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 

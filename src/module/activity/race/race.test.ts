@@ -9,7 +9,7 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { grant } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { rankOf } from '#sandbox/features/ranking/rankings';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { ActivityModule } from '../common/ActivityModule';

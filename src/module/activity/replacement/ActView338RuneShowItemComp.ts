@@ -2,11 +2,11 @@ import type { RuneType } from '#config/growth/gear/runes';
 import type { RuneLO } from '#config/tables/magical';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { heroNameOf } from '../../common/hero/heroLook';
+import { heroNameOf } from '../../common/hero/heroDisplay';
 import { RuneModule } from '../../gear/RuneModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { RuneCard } from '../../rune/RuneCard';
-import { RUNE_STYLES } from '../../rune/runeLooks';
+import { RUNE_STYLES } from '../../rune/runeStyles';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

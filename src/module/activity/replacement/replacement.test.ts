@@ -10,7 +10,7 @@ import { amountOf, grant, pay } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { runes } from '#sandbox/features/gear/runes';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { RuneModule } from '../../gear/RuneModule';
 import { RuneProxy } from '../../gear/RuneProxy';

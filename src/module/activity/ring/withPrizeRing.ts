@@ -16,10 +16,10 @@ import { ownedAmount } from '../../entity/ownedAmount';
 import { rewardTriples } from '../../entity/rewardTriples';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActivityAnswer } from '../common/ActivityModuleEventType';
-import { showItemSources } from '../common/boardToken';
 import { rememberToggle } from '../common/page/rememberToggle';
 import type { ActivityViewBase } from '../common/page/withActivity';
 import { parseAnswerInfo } from '../common/parseAnswerInfo';
+import { showItemSources } from '../common/showItemSources';
 import { LuckyTableItemComp } from './LuckyTableItemComp';
 import { RingRunner } from './RingRunner';
 

@@ -2,7 +2,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { EActivityType_Activity_Enum } from '#proxy/ActivityProto';
 import { BUTTON_TYPE, type HomeButtons } from '../../common/HomeButton';
 import { activityButtonProps, isOpenWith } from '../activities';
-import { listOf } from '../records';
+import { listOf } from '../activityData';
 
 const { SevenLoginDay } = EActivityType_Activity_Enum;
 

@@ -11,7 +11,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { amountOf } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { raiseToLevel, toPlayerInfo } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel, toPlayerInfo } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../../bag/BagModule';
 import { WalletModule } from '../../wallet/WalletModule';

@@ -16,7 +16,7 @@ import { grant } from '#sandbox/common/trade';
 import { hangUpInfo } from '#sandbox/features/campaign/pot';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mainTeamOf } from '#sandbox/features/heroes/strength';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { stubRows } from '#test/harness/stubRows';
 import { BagModule } from '../../bag/BagModule';

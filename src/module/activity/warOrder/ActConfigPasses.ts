@@ -10,7 +10,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
 import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
-import { registerPoints } from '../../entity/experience';
+import { registerPoints } from '../../entity/experienceStores';
 import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';

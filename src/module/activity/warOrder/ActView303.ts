@@ -12,7 +12,7 @@ import { honorRows, nextHeroLevel } from '#rules/activities/honor';
 import { lastLevel } from '#rules/activities/passes';
 import { showRulesAt } from '../../common/help/helpHandler';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { heroLoaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import type { TaskRow } from '../../common/TaskRow';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType as Event } from '../common/ActivityModuleEventType';
@@ -23,7 +23,7 @@ import type { PassRow } from './ActView123Comp';
 import { ActView303Reward } from './ActView303Reward';
 import { PassPage } from './PassPage';
 import { hasPassReward, passOf } from './passes';
-import { superChestState } from './superChest';
+import { superChestState } from './superChestState';
 
 const TASKS_CODE = Code.HonorOrderTask;
 

@@ -25,7 +25,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { taskListRow } from '../../task/pages/pageElements';
+import { taskListRow } from '../../task/pages/taskPageElements';
 import { columnHeader, cornerElements, rewardList } from './passElements';
 
 const ui = (name: string) => `activity/ui/303/${name}`;

@@ -1,5 +1,5 @@
 import { button, label, layout, node, pinned, progressBar, screen, sprite, type TextStyle } from '#component/kit';
-import { loginBackground } from '../login/scene';
+import { loginBackground } from '../login/loginScene';
 
 const outlined: TextStyle = { size: 24, color: 0xfff8e2, outline: 3.8 };
 

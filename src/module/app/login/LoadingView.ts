@@ -1,5 +1,5 @@
 import { BaseView } from '#core/view/BaseView';
-import { withLoadingBar } from '#core/view/loadingBar';
+import { withLoadingBar } from '#core/view/withLoadingBar';
 import { RefClass } from '#engine/base/ClassUtils';
 import { TouchEvent } from '#engine/input/Touch';
 

@@ -18,9 +18,9 @@ import { UILayerType } from '#extension/view/layers';
 import { SubView } from '#extension/view/SubView';
 import { enterServer } from './enterServer';
 import { LoginServersPanel } from './LoginServersPanel';
+import { failureTextOf } from './loginStages';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
 import { healthOf } from './serverHealth';
-import { failureTextOf } from './stages';
 import { UserCenterView } from './UserCenterView';
 
 /**

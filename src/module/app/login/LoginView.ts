@@ -21,11 +21,11 @@ import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { hasAgreed } from './agreement';
 import { askForAgreement } from './enterServer';
+import { applyHostBranding } from './hostBranding';
 import { LoginOptView } from './LoginOptView';
 import { LoginServersPanel } from './LoginServersPanel';
-import { applyHostBranding } from './loginLook';
+import { advanceProgress, failureTextOf, tipOf } from './loginStages';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
-import { advanceProgress, failureTextOf, tipOf } from './stages';
 
 /** Seconds for which the full bar is shown before the view closes. */
 const fullBarDuration = 0.5;

@@ -1,5 +1,5 @@
 import { label, layout, pinned, screen } from '#component/kit';
-import { healthNotice, loadingBar, loginBackground } from './scene';
+import { healthNotice, loadingBar, loginBackground } from './loginScene';
 
 export default layout(
   'login/prefabs/view/login/loadingView',

@@ -13,7 +13,7 @@ import {
   sprite,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
-import { healthNotice, loadingBar, loginBackground } from './scene';
+import { healthNotice, loadingBar, loginBackground } from './loginScene';
 
 const leafTransforms = [
   [-300, 90, 1, 20],

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { LoginStageType as Stage } from '#core/agent/LoginStageType';
-import { advanceProgress, failureTextOf, progressRange } from './stages';
+import { advanceProgress, failureTextOf, progressRange } from './loginStages';
 
 test('the loading bar grows with each login stage, but never beyond it', () => {
   // Registration comes before the login, although its stage number is higher.

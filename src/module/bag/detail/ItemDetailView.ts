@@ -16,7 +16,7 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { watchAmount } from '../../entity/entityStores';
 import { BagModule } from '../BagModule';
 import { openItemUse } from '../openItemUse';
-import { addTestItems, canAddTestItems } from './addQuickly';
+import { addTestItems, canAddTestItems } from './addTestItems';
 import { EntityBrief } from './EntityBrief';
 import { ItemSale, salePriceOf } from './ItemSale';
 import { Signpost } from './Signpost';

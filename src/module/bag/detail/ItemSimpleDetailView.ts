@@ -8,7 +8,7 @@ import type { Rect } from '#engine/scene/BaseNode';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
-import { addTestItems, canAddTestItems } from './addQuickly';
+import { addTestItems, canAddTestItems } from './addTestItems';
 import './ContainedReward';
 import { EntityBrief } from './EntityBrief';
 import type { EntityDetails } from './ItemDetailView';

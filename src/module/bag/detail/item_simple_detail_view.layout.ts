@@ -1,5 +1,5 @@
 import { button, layout } from '#component/kit';
-import { simpleDetailScreen } from './simpleDetail';
+import { simpleDetailScreen } from './simpleDetailScreen';
 
 export default layout(
   'resources/prefabs/view/entites/detai/item_simple_detail_view',

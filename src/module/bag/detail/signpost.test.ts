@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import '#component/register';
+import '#component/registerComponents';
 import { WayLO } from '#config/tables/module';
 import { readTables } from '#sandbox/core/tables';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';

@@ -10,8 +10,8 @@ import type { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
-import { BANNER_DISTANCE, BANNER_HEIGHT } from './callPlace';
-import { PortraitCache } from './Portraits';
+import { BANNER_DISTANCE, BANNER_HEIGHT } from './bannerPosition';
+import { PortraitCache } from './PortraitCache';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

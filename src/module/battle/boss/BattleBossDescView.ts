@@ -10,7 +10,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { UIUtils } from '#extension/effect/UIUtils';
 import { BattleModule, BattleModuleEventType } from '../BattleModule';
 import { BossInterludeView } from './BossInterludeView';
-import { bossIntroductionOf } from './bossIntroduction';
+import { bossIntroductionOf } from './bossIntroductionOf';
 
 export interface BattleBossDescViewVo {
   /** Code of the boss's unit. */

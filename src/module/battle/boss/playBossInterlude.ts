@@ -10,7 +10,7 @@ import type { View } from '#extension/view/View';
 import type { BattleInterlude } from '#rules/battle/IBattleBridge';
 import { BattleBossDescView, BOSS_EFFECTS } from './BattleBossDescView';
 import { BattleBossTipView } from './BattleBossTipView';
-import { bossIntroductionOf } from './bossIntroduction';
+import { bossIntroductionOf } from './bossIntroductionOf';
 
 type BossInterlude = Exclude<BattleInterlude, { kind: 'story' }>;
 

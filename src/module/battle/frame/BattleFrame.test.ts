@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
-import '#component/register';
+import '#component/registerComponents';
 import { UIMgr } from '#core/manager/UIMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import '#component/register';
+import '#component/registerComponents';
 import { Label } from '#engine/text/Label';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { BattleLoading } from './BattleLoading';

@@ -1,6 +1,6 @@
-import { withLoadingBar } from '#core/view/loadingBar';
+import { withLoadingBar } from '#core/view/withLoadingBar';
 import { SubView } from '#extension/view/SubView';
-import { BattleBackground } from '../../common/field/BattlePlace';
+import { BattleBackground } from '../../common/field/BattleBackground';
 
 /** Speed of the passing scenery, in design pixels per second. */
 const SCENERY_SPEED = 420;

@@ -1,6 +1,6 @@
 import { characterModel, frame, label, type NodeSpec, node, pinned, sprite } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
-import { battleBackground } from '../../common/field/placeLayout';
+import { battleBackground } from '../../common/field/backgroundLayout';
 
 const BAR_WIDTH = 480;
 const outlinedStyle = { color: 0xfff8e2, outline: 3.8 };

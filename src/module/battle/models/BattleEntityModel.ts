@@ -10,10 +10,10 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BaseBattleExpressionDying } from '../dying/BaseBattleExpressionDying';
 import { BattleExpressionDyingMgr } from '../dying/BattleExpressionDyingMgr';
 import type { EffectManager } from '../effects/EffectManager';
-import { resetFigure } from './antics';
 import { BattleBuffEffectList } from './BattleBuffEffectList';
 import { BattleEntityUIInfo } from './BattleEntityUIInfo';
 import { BattleFigureModel } from './BattleFigureModel';
+import { resetFigure } from './figureAnimations';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

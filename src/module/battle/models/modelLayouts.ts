@@ -15,7 +15,7 @@ import {
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { FsmLink, FsmState } from '#extension/effect/Fsm';
 import { HIT_HEIGHT } from '#rules/battle/BattleClientDef';
-import { unitInfoNode } from './infoLayout';
+import { unitInfoNode } from './unitInfoLayout';
 
 const animationState = (name: string, parasm: string, loop = false): FsmState => ({
   name,

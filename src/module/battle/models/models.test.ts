@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import '#component/register';
+import '#component/registerComponents';
 import { BuffResLO } from '#config/tables/skill';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { TimerManager } from '#core/time/TimerManager';

@@ -20,9 +20,9 @@ import { BattleModule } from '../BattleModule';
 import { BattleStatisticsView } from './BattleStatisticsView';
 import './BattleStrongWayItem';
 import { arrangeResultGroups } from './arrangeResultGroups';
-import { shakeOnImpact } from './impact';
 import { type Outcome, outcomeOf } from './outcomeOf';
-import { ResultTeam } from './ResultPack';
+import { ResultTeam } from './ResultTeam';
+import { shakeOnImpact } from './shakeOnImpact';
 import { modelsOf } from './statistics';
 
 const GAIN_COLOR = 0x40e843;

@@ -14,7 +14,7 @@ import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { PlayerHeadDataComponent } from '../../player/head/PlayerHeadDataComponent';
 import './BattleStatisticsItem';
 import './BattleStatisticsRow';
-import { loopPoses } from './ResultPack';
+import { loopPoses } from './ResultTeam';
 import { type BattleStatisticsItemVo, statisticsOf } from './statistics';
 
 const RESULT_TEXTS = {

@@ -24,7 +24,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { playerPlate } from './playerPlate';
-import { groupHeading, resultPicture, resultTeam, shadowSprite, victoryScene } from './victory';
+import { groupHeading, resultPicture, resultTeam, shadowSprite, victoryScene } from './victoryScene';
 
 /** Position, scale and direction of each unit of a losing team, from back to front. */
 const LOSER_TRANSFORMS = [

@@ -11,7 +11,7 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { ResultHooks } from './ResultHooks';
 import { getStrongWay } from './strongWays';
-import { resultForViewer } from './viewpoint';
+import { resultForViewer } from './viewerSide';
 
 /** Data that the result view shows. */
 export interface Outcome {

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import '#component/register';
+import '#component/registerComponents';
 import { BaseItem } from '#component/item/BaseItem';
 import { HeroDermaLO, HeroLO } from '#config/tables/hero';
 import { AvatarLO } from '#config/tables/item';
@@ -27,8 +27,8 @@ import { toEntities } from '#rules/battle/entities';
 import { simulateWithReport } from '#rules/battle/report';
 import { readTables } from '#sandbox/core/tables';
 import { DiskFiles } from '#test/harness/DiskFiles';
+import { DRAWN_PICTURES } from '#test/harness/drawnPictures';
 import { createEvenTeams } from '#test/harness/fights';
-import { DRAWN_PICTURES } from '#test/harness/recipes';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { PlayerModule } from '../../player/PlayerModule';
 import { BattleMgr } from '../BattleMgr';

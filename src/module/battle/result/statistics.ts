@@ -5,7 +5,7 @@ import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
 import { damageTotals, type UnitTotals } from '#rules/battle/report';
-import { sideOfViewer } from './viewpoint';
+import { sideOfViewer } from './viewerSide';
 
 /** Totals of one unit in a fight, each with the highest total of all units. */
 export interface BattleStatisticsItemVo {

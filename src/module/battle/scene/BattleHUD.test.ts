@@ -8,7 +8,7 @@ import { readTables } from '#sandbox/core/tables';
 import { stubStorage } from '#test/harness/stubStorage';
 import { createViewHarness } from '#test/harness/ViewHarness';
 import { SettingModule } from '../../app/setting/SettingModule';
-import { FIELD_PERIOD } from '../../common/field/placeLayers';
+import { FIELD_PERIOD } from '../../common/field/backgroundLayers';
 import { BattleHUD } from './BattleHUD';
 import { battleScene } from './battleScene';
 import '../../../game';

@@ -26,7 +26,7 @@ import type {
   IBattleBridge,
 } from '#rules/battle/IBattleBridge';
 import { EffectLayerBtType } from '#rules/battle/nodes/effectData';
-import type { BattleBackground } from '../../common/field/BattlePlace';
+import type { BattleBackground } from '../../common/field/BattleBackground';
 import { StoryMgr } from '../../story/StoryMgr';
 import { BattleModule } from '../BattleModule';
 import type { YellSkillEffect } from '../banner/YellSkillEffect';

@@ -5,8 +5,8 @@ import { hasStatus } from '#rules/battle/ai/damage';
 import { HIT_HEIGHT } from '#rules/battle/BattleClientDef';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import { CommonEffect, effectOf } from '#rules/battle/effectOf';
-import { rollOver, trembleWithRage } from '../models/antics';
 import { BattleEntityModel } from '../models/BattleEntityModel';
+import { rollOver, trembleWithRage } from '../models/figureAnimations';
 import type { BattleHUD } from './BattleHUD';
 
 /** Seconds for which a boss prepares a bite. */

@@ -4,7 +4,7 @@ import { designHeight } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import { BANNER_HEIGHT } from '../banner/callPlace';
+import { BANNER_HEIGHT } from '../banner/bannerPosition';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -10,8 +10,8 @@ import {
   withComponents,
 } from '#component/kit';
 import { designWidth } from '#engine/frame/designSize';
-import { battleBackground } from '../../common/field/placeLayout';
-import { BANNER_DISTANCE } from '../banner/callPlace';
+import { battleBackground } from '../../common/field/backgroundLayout';
+import { BANNER_DISTANCE } from '../banner/bannerPosition';
 import { skillBanner } from '../banner/skillBanner';
 import { entityModel, summonerModel, torchModel } from '../models/modelLayouts';
 import { damageJump, msgJump } from '../widgets/jumpLayouts';

@@ -13,7 +13,7 @@ import {
   PLAIN_HIT,
   STATUS_STYLES,
 } from './messageStyles';
-import { positionBeside, unitHeightOf } from './placeBeside';
+import { positionBeside, unitHeightOf } from './positionBeside';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

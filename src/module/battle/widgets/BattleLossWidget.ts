@@ -11,8 +11,8 @@ import { AI_TORCH_ENTITY_ID } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleData } from '#rules/battle/IBattleBridge';
-import { hopForJoy } from '../models/antics';
 import { BattleEntityModel } from '../models/BattleEntityModel';
+import { hopForJoy } from '../models/figureAnimations';
 import { BattleBaseWidget } from './BattleBaseWidget';
 
 declare module '#engine/layout/ComponentTypes' {

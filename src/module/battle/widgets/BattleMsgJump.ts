@@ -4,7 +4,7 @@ import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleJumpWidget } from './BattleJumpWidget';
 import { BUFF_NAME_STYLES } from './messageStyles';
-import { positionBeside } from './placeBeside';
+import { positionBeside } from './positionBeside';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import '#component/register';
+import '#component/registerComponents';
 import { HeroLO } from '#config/tables/hero';
 import { AvatarLO } from '#config/tables/item';
 import { UIMgr } from '#core/manager/UIMgr';

@@ -5,7 +5,7 @@ import type { ProgressBar } from '#engine/form/ProgressBar';
 import { TouchEvent } from '#engine/input/Touch';
 import type { Node } from '#engine/scene/Node';
 import { UIUtils } from '#extension/effect/UIUtils';
-import { heroLoaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import type { HeroCandidate } from '../../formation/editor/HeroFormationViewHeroItemComponent';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 

@@ -2,7 +2,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { addHero, type HeroPositions, moveHero, removeHero } from '../../formation/board/places';
+import { addHero, type HeroPositions, moveHero, removeHero } from '../../formation/board/heroPositions';
 import type { IFormationSelecter } from '../../formation/editor/IFormationSelecter';
 import { HeroModule } from '../../hero/HeroModule';
 import { CanyonModule } from '../CanyonModule';

@@ -1,6 +1,6 @@
 import { layout, listSheet, window } from '#component/kit';
 import { professionFilter } from '../../formation/editor/professionFilter';
-import { heroWithLife } from './runElements';
+import { heroWithLife } from './heroCellElements';
 
 export default layout(
   'canyon/prefabs/view/canyon_bag_view',

@@ -13,9 +13,9 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { formationScene } from '../../formation/board/teamOnGround';
-import { candidatePanel } from '../../formation/editor/heroesToChoose';
-import { heroWithLife } from './runElements';
+import { formationScene } from '../../formation/board/formationScene';
+import { candidatePanel } from '../../formation/editor/candidatePanel';
+import { heroWithLife } from './heroCellElements';
 
 const tipLabel = label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: textColors.soft } });
 

@@ -26,12 +26,12 @@ import { helpHandler } from '../../common/help/helpHandler';
 import { priceOf } from '../../common/offer/Offer';
 import { RankConfig } from '../../social/rank/RankConfig';
 import { type RankList, RankModule } from '../../social/rank/RankModule';
-import { getSummonerSkinPath } from '../../summoner/summonerLook';
+import { getSummonerSkinPath } from '../../summoner/getSummonerSkinPath';
 import '../../social/rank/RnakSubViewItem';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import './CanyonFlood';
-import { CanyonWaveLabel } from './CanyonWaveWord';
-import { CANYON_ACTIONS, closedMessage, getEntryOffer, isSoldOut } from './enterCanyon';
+import { CanyonWaveLabel } from './CanyonWaveLabel';
+import { CANYON_ACTIONS, closedMessage, getEntryOffer, isSoldOut } from './canyonActions';
 
 /** Seconds for which the speech bubble fades in or out, and for which it then stays visible or hidden. */
 const FADE_TIME = 0.3;

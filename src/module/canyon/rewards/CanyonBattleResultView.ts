@@ -6,9 +6,9 @@ import type { Node } from '#engine/scene/Node';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { GameSpine } from '#extension/component/GameSpine';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { shakeOnImpact } from '../../battle/result/impact';
-import { ResultTeam } from '../../battle/result/ResultPack';
-import { heroLoaderOf } from '../../common/hero/heroLook';
+import { ResultTeam } from '../../battle/result/ResultTeam';
+import { shakeOnImpact } from '../../battle/result/shakeOnImpact';
+import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { type CanyonBattleResultViewVo, CanyonModule } from '../CanyonModule';
 

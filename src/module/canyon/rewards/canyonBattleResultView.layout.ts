@@ -1,5 +1,5 @@
 import { button, celebrationBackdrop, frame, itemCell, label, layout, listSheet, node, screen } from '#component/kit';
-import { groupHeading, resultPicture, victoryScene } from '../../battle/result/victory';
+import { groupHeading, resultPicture, victoryScene } from '../../battle/result/victoryScene';
 
 const rewardList = node('gp_reward', { at: [0, -262] }, [
   {

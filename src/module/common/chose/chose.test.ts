@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import '#component/register';
+import '#component/registerComponents';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';

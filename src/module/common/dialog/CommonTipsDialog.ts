@@ -10,7 +10,7 @@ import { Toggle } from '#engine/form/Toggle';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { RichText } from '#engine/text/RichText';
 import type { JsonText } from '#extension/collection/Json';
-import { getCostQuestion } from './costQuestion';
+import { getCostQuestion } from './getCostQuestion';
 
 interface BtnStyle {
   readonly text: string;

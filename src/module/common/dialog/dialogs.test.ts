@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { JumpMgr } from '#core/jump/JumpMgr';
-import '#component/register';
+import '#component/registerComponents';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { purchasePrice } from '#config/buyTimes';
 import { PublicBuyCostLO } from '#config/tables/vip';

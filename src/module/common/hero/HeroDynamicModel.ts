@@ -7,7 +7,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { type MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { heroLoaderOf } from './heroLook';
+import { heroLoaderOf } from './heroDisplay';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

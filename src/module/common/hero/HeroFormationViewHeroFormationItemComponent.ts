@@ -9,7 +9,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { HeroDynamicModel } from './HeroDynamicModel';
-import { heroLoaderOf, heroModelPathOf, heroNameOf } from './heroLook';
+import { heroLoaderOf, heroModelPathOf, heroNameOf } from './heroDisplay';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { node, rewardCell } from '#component/kit';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import '#component/register';
+import '#component/registerComponents';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils } from '#engine/base/ClassUtils';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { costButton, resourceBar } from '#component/kit';
-import '#component/register';
+import '#component/registerComponents';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { BTN_COLOR } from '#define/Button';
 import { component, componentRef, node, nodeRef } from '#engine/layout/kit';

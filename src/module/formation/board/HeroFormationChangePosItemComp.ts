@@ -6,8 +6,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { HeroFormationViewHeroFormationItemComponent as Slot } from '../../common/hero/HeroFormationViewHeroFormationItemComponent';
 import { HeroModule } from '../../hero/HeroModule';
-import { DraggedHero } from './HeldHero';
-import { addHero, type HeroPositions, moveHero, removeHero, uuidAt } from './places';
+import { DraggedHero } from './DraggedHero';
+import { addHero, type HeroPositions, moveHero, removeHero, uuidAt } from './heroPositions';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

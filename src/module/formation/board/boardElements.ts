@@ -11,7 +11,7 @@ import {
 } from '#component/kit';
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { MODEL_QUALITY, ROLE_ACTION } from '#extension/component/modelEnums';
-import { type FormationSlotOptions, formationSlot } from '../../common/hero/formationPlace';
+import { type FormationSlotOptions, formationSlot } from '../../common/hero/formationSlot';
 
 interface BoardOptions extends NodeOptions {
   /** Coordinates of each position, in the order of their numbers. */

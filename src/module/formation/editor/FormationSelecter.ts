@@ -1,6 +1,6 @@
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { addHero, type HeroPositions, moveHero, removeHero } from '../board/places';
+import { addHero, type HeroPositions, moveHero, removeHero } from '../board/heroPositions';
 import type { IFormationSelecter } from './IFormationSelecter';
 
 /**

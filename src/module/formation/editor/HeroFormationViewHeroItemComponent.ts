@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { heroLoaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroDisplay';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -1,6 +1,6 @@
 import type { MODULE_Common_Enum } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import type { HeroPositions } from '../board/places';
+import type { HeroPositions } from '../board/heroPositions';
 
 /** A team in the editor. All changes that the player makes go through this interface. */
 export interface IFormationSelecter {

@@ -3,7 +3,7 @@ import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroProxy } from '../../hero/HeroProxy';
-import type { HeroPositions } from '../board/places';
+import type { HeroPositions } from '../board/heroPositions';
 import { FormationSelecter, toSlots } from './FormationSelecter';
 
 /** The main team, which fights in the campaign. */

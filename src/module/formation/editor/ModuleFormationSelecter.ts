@@ -1,7 +1,7 @@
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import type { HeroPositions } from '../board/places';
+import type { HeroPositions } from '../board/heroPositions';
 import { ModuleTeamProxy } from '../teams/ModuleTeamProxy';
 import { TeamFormationModule } from '../teams/TeamFormationModule';
 import { FormationSelecter, toSlots } from './FormationSelecter';

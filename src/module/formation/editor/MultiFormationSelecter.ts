@@ -2,7 +2,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import type { HeroPositions } from '../board/places';
+import type { HeroPositions } from '../board/heroPositions';
 import { BattleFormationModule } from '../teams/BattleFormationModule';
 import { FormationSelecter, toSlots } from './FormationSelecter';
 

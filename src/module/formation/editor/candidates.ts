@@ -5,7 +5,7 @@ import { PROFESSION_CONFIG } from '#define/Profession';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
 import { byRarity } from '../../hero/roster/heroSorting';
-import type { HeroPositions } from '../board/places';
+import type { HeroPositions } from '../board/heroPositions';
 import type { HeroCandidate } from './HeroFormationViewHeroItemComponent';
 
 /** Fills the filter with the professions. No profession is selected at first, so all heroes are shown. */

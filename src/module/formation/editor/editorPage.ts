@@ -13,9 +13,9 @@ import {
   textColors,
 } from '#component/kit';
 import type { Margin } from '#engine/arrange/Widget';
-import { formationScene } from '../board/teamOnGround';
-import { candidatePanel } from './heroesToChoose';
-import { candidateCell } from './heroToChoose';
+import { formationScene } from '../board/formationScene';
+import { candidateCell } from './candidateCell';
+import { candidatePanel } from './candidatePanel';
 
 const strengthNode = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [

@@ -3,7 +3,7 @@ import type { TeamSlot_BattleFormation_S2C as Slot } from '#proxy/BattleFormatio
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroPairPanel } from '../../hero/putDown/HeroPairPanel';
-import { removeHero } from '../board/places';
+import { removeHero } from '../board/heroPositions';
 import type { PartnerCandidate } from './BattleFormationMapChangePanelHeroItem';
 import { BattleFormationModule } from './BattleFormationModule';
 

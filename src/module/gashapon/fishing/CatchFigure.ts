@@ -6,8 +6,8 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { findSkeleton } from '#extension/component/loadSkeleton';
 import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
-import { loopPoses } from '../../battle/result/ResultPack';
-import { type CatchResult, isNewHero } from '../catches';
+import { loopPoses } from '../../battle/result/ResultTeam';
+import { type CatchResult, isNewHero } from '../catchResults';
 import { modelPathOf } from './HeroModelPreloader';
 
 declare module '#engine/layout/ComponentTypes' {

@@ -6,7 +6,7 @@ import type { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { nameColor } from '../../common/nameColor';
-import { type CatchResult, isNewHero } from '../catches';
+import { type CatchResult, isNewHero } from '../catchResults';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

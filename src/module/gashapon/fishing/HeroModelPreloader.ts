@@ -4,7 +4,7 @@ import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
-import type { CatchResult } from '../catches';
+import type { CatchResult } from '../catchResults';
 
 /** Path of a hero's model; empty for a catch that isn't a hero. */
 export const modelPathOf = ({

@@ -2,7 +2,7 @@ import { SpriteFrame } from '#engine/assets/SpriteFrame';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Node } from '#engine/scene/Node';
 import { Sprite } from '#engine/sprite/Sprite';
-import { glyphStore } from '#engine/text/Glyphs';
+import { glyphStore } from '#engine/text/GlyphStore';
 import { BaseComponent } from '#extension/component/BaseComponent';
 
 declare module '#engine/layout/ComponentTypes' {

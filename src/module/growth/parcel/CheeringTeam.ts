@@ -4,7 +4,7 @@ import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { heroLoaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import { entityStores } from '../../entity/entityStores';
 
 declare module '#engine/layout/ComponentTypes' {

@@ -23,10 +23,10 @@ import { HeroDermaModule } from '../../hero/derma/HeroDermaModule';
 import { HeroModule } from '../../hero/HeroModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
 import { HandBookEventType, HandBookModule } from '../HandBookModule';
-import { claimNextPoint } from './claim';
+import { claimNextPoint } from './claimNextPoint';
 import { type HandBookEntry, HandBookItemState } from './HandBookEntry';
 import type { HandBookStarComp } from './HandBookStarComp';
-import { openItemDetails } from './showDetails';
+import { openItemDetails } from './openItemDetails';
 import './HandBookStarComp';
 
 declare module '#engine/layout/ComponentTypes' {

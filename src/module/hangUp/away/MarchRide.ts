@@ -8,7 +8,7 @@ import { loadSkeleton } from '#extension/component/loadSkeleton';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { getSummonerSkinPath } from '../../summoner/summonerLook';
+import { getSummonerSkinPath } from '../../summoner/getSummonerSkinPath';
 import { MarchCreeps } from './MarchCreeps';
 
 const skeletonPath = (folder: string, name = folder) => `hangup/spine/${folder}/${name}`;

@@ -19,7 +19,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
-import { flyingRewardRow } from '../result/flyingRow';
+import { flyingRewardRow } from '../result/flyingRewardRow';
 
 /** Where the ball touches the road. */
 const BALL_POSITION: [number, number] = [-104, -132];

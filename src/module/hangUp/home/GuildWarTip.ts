@@ -1,7 +1,7 @@
 import type { Node } from '#engine/scene/Node';
 import { WidgetFollower } from '#extension/effect/WidgetFollower';
 import { TimeMgr } from '#extension/time/TimeMgr';
-import { canEnrolForWar } from './neighbours';
+import { canEnrolForWar } from './optionalFeatures';
 
 /** Seconds until the bubble appears. The buttons need some time to find their positions. */
 const SHOW_DELAY = 1;

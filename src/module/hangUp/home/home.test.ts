@@ -16,7 +16,7 @@ import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '
 import { CALENDAR } from '#rules/activities/calendar';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import type { ClientHarness } from '#test/harness/ClientHarness';
 import { createFeatureHarness } from '#test/harness/createFeatureHarness';
 import { createGameHarness } from '#test/harness/createGameHarness';

@@ -4,7 +4,13 @@ import { BasePanel } from '#core/view/BasePanel';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
-import { buyTimeLimit, findTimeLimitOffer, formatHours, maxPotSeconds, type TimeLimitOffer } from './limitOffer';
+import {
+  buyTimeLimit,
+  findTimeLimitOffer,
+  formatHours,
+  maxPotSeconds,
+  type TimeLimitOffer,
+} from './findTimeLimitOffer';
 
 /** Sells permanent extensions of the time for which the pot collects. */
 @RefClass

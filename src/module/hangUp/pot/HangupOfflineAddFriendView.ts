@@ -9,8 +9,8 @@ import { ON_SHOW_DATA_TYPE } from '#define/Client';
 import { RefClass } from '#engine/base/ClassUtils';
 import { PlayerModule } from '../../player/PlayerModule';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
+import { maxPotSeconds } from './findTimeLimitOffer';
 import type { HangupOfflineAddFriendItemData } from './HangupOfflineAddFriendItem';
-import { maxPotSeconds } from './limitOffer';
 
 /** Friends who open the player's link raise the time limit of the pot until it is emptied. */
 @RefClass

@@ -15,9 +15,9 @@ import { UILayerType } from '#extension/view/layers';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpSystemProxy } from '../HangUpSystemProxy';
+import { findTimeLimitOffer, formatHours, maxPotSeconds } from './findTimeLimitOffer';
 import { HangupBuyOfflineTimeView } from './HangupBuyOfflineTimeView';
 import { HangupOfflineAddFriendView } from './HangupOfflineAddFriendView';
-import { findTimeLimitOffer, formatHours, maxPotSeconds } from './limitOffer';
 
 /** Seconds between two requests for the pot's content. The income also grows in steps of this length. */
 const REQUEST_INTERVAL = 5;

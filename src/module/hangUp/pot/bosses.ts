@@ -2,7 +2,7 @@ import { heroCodeOf } from '#config/tables/creep';
 import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { heroLoaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import type { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 import { getRoundType, RoundType } from '../rounds';
 

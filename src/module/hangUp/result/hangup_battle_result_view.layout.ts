@@ -1,6 +1,6 @@
 import { button, celebrationBackdrop, frame, label, layout, list, node, screen } from '#component/kit';
-import { groupHeading, resultPicture, victoryScene } from '../../battle/result/victory';
-import { flyingRewardRow } from './flyingRow';
+import { groupHeading, resultPicture, victoryScene } from '../../battle/result/victoryScene';
+import { flyingRewardRow } from './flyingRewardRow';
 
 export default layout(
   'hangup/prefabs/view/hangup_battle_result_view',

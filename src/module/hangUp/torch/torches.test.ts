@@ -3,7 +3,7 @@ import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
 import type { BattleActionVo } from '#proxy/BattleDefProto';
 import { grant } from '#sandbox/common/trade';
-import { campaignState } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagModule } from '../../bag/BagModule';
 import { BattleMgr } from '../../battle/BattleMgr';

@@ -2,7 +2,7 @@ import { toDisplayedAttributes } from '#config/growth/attributes';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import type { EntityRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
-import { BASE_ATTRIBUTES } from '../../common/hero/heroLook';
+import { BASE_ATTRIBUTES } from '../../common/hero/heroDisplay';
 import { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 import { type ParcelContent, ParcelPanel } from '../../growth/parcel/ParcelPanel';
 import { HeroModule } from '../HeroModule';

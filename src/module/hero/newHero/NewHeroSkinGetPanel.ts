@@ -2,7 +2,7 @@ import { HeroDermaLO, HeroLO } from '#config/tables/hero';
 import { AvatarLO } from '#config/tables/item';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
-import { heroLoaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import { type ParcelContent, ParcelPanel } from '../../growth/parcel/ParcelPanel';
 
 export interface NewHeroSkin {

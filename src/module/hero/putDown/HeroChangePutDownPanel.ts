@@ -4,7 +4,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
-import { heroLoaderOf, heroNameOf } from '../../common/hero/heroLook';
+import { heroLoaderOf, heroNameOf } from '../../common/hero/heroDisplay';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { HeroChangePutDownConfirmPanel } from './HeroChangePutDownConfirmPanel';

@@ -3,7 +3,7 @@ import type { Selectable } from '#component/list/selection';
 import { PopMgr } from '#core/tip/PopMgr';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { heroLoaderOf, heroNameOf } from '../../common/hero/heroLook';
+import { heroLoaderOf, heroNameOf } from '../../common/hero/heroDisplay';
 import { HeroModule } from '../HeroModule';
 import type { HeroBagEntry } from '../roster/HeroBagViewItem';
 import { HeroListPanel } from '../roster/HeroListPanel';

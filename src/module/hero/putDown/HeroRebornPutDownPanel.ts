@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
 import type { HeroRollbackPreviewR_Hero_S2C } from '#proxy/HeroProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { heroModelPathOf } from '../../common/hero/heroLook';
+import { heroModelPathOf } from '../../common/hero/heroDisplay';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';

@@ -7,7 +7,7 @@ import type { Label } from '#engine/text/Label';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { ItemVo } from '../../bag/ItemVo';
-import { heroLoaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
 declare module '#engine/layout/ComponentTypes' {

@@ -4,7 +4,7 @@ import { ListView } from '#component/list/ListView';
 import { isSelected, SelectType } from '#component/list/selection';
 import { PopMgr } from '#core/tip/PopMgr';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
-import '#component/register';
+import '#component/registerComponents';
 import './HeroDataComponent';
 import './HeroDataWithFilterComponent';
 

@@ -21,7 +21,7 @@ import {
   window,
   withComponents,
 } from '#component/kit';
-import { BUNK_BED_LAYOUT } from '#define/Bunks';
+import { BUNK_BED_LAYOUT } from '#define/BunkBedLayout';
 
 interface HeroCellOptions extends NodeOptions {
   type?: 'HeroBagViewItem' | 'BattleFormationMapChangePanelHeroItem';

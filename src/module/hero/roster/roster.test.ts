@@ -13,7 +13,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { heroesOf } from '#sandbox/features/heroes/roster';
+import { heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { countAttributeChanges } from '#test/harness/countAttributeChanges';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { CommonModule } from '../../common/CommonModule';

@@ -2,10 +2,10 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO } from '#config/tables/hero';
 import type { Attributes } from '#core/tip/PopAttrMgr';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { heroModelPathOf, heroNameOf } from '../../common/hero/heroLook';
+import { heroModelPathOf, heroNameOf } from '../../common/hero/heroDisplay';
+import { getSummonerSkinPath } from '../../summoner/getSummonerSkinPath';
 import { SummonerModule } from '../../summoner/SummonerModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
-import { getSummonerSkinPath } from '../../summoner/summonerLook';
 import { HeroModule } from '../HeroModule';
 
 const MIN_ROWS = 6;

@@ -1,6 +1,6 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { attributesOfHero, heroModelPathOf } from '../../common/hero/heroLook';
+import { attributesOfHero, heroModelPathOf } from '../../common/hero/heroDisplay';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';

@@ -3,7 +3,7 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { GrowthButton } from '../../growth/GrowthButton';
-import { showRedDot } from '../../growth/showDot';
+import { showRedDot } from '../../growth/showRedDot';
 import { watchCurrencies } from '../../growth/watchCurrencies';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';

@@ -1,10 +1,10 @@
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { attributesOfHero, heroModelPathOf } from '../../common/hero/heroLook';
-import { playNewStar } from '../../growth/dropStar';
+import { attributesOfHero, heroModelPathOf } from '../../common/hero/heroDisplay';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
+import { playNewStar } from '../../growth/playNewStar';
 import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
 
 /** Celebrates a hero's new star. */

@@ -9,7 +9,7 @@ import type { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { attributesOfHero, heroLoaderOf } from '../../common/hero/heroLook';
+import { attributesOfHero, heroLoaderOf } from '../../common/hero/heroDisplay';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { GrowthButton } from '../../growth/GrowthButton';
 import type { StarAttr } from './HeroUpStarAttrItem';

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { heroModelPathOf } from '../../common/hero/heroLook';
+import { heroModelPathOf } from '../../common/hero/heroDisplay';
 import { AttributePanel } from '../../growth/AttributePanel';
 
 export interface HeroAttrDetails {

@@ -3,7 +3,7 @@ import { type Touch, TouchEvent } from '#engine/input/Touch';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { RuneModule, RuneModuleEventType } from '../../gear/RuneModule';
 import { autoContinue } from '../../growth/autoContinue';
-import { showRedDot } from '../../growth/showDot';
+import { showRedDot } from '../../growth/showRedDot';
 import { SummonerModule, SummonerModuleEventType } from '../../summoner/SummonerModule';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';

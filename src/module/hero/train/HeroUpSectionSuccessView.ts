@@ -3,7 +3,7 @@ import { HeroUtils } from '#config/growth/HeroUtils';
 import { getHeroActiveSkillBySecLevel } from '#config/growth/heroSkills';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import { attributesOfHero, BASE_ATTRIBUTES, heroModelPathOf } from '../../common/hero/heroLook';
+import { attributesOfHero, BASE_ATTRIBUTES, heroModelPathOf } from '../../common/hero/heroDisplay';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 

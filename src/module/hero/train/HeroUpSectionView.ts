@@ -7,7 +7,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { attributesOfHero, BASE_ATTRIBUTES, heroModelPathOf } from '../../common/hero/heroLook';
+import { attributesOfHero, BASE_ATTRIBUTES, heroModelPathOf } from '../../common/hero/heroDisplay';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import { EHeroEventType } from '../EHeroEventType';

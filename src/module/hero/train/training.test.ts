@@ -11,7 +11,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { summonerOf } from '#sandbox/features/heroes/leader';
-import { findHero } from '#sandbox/features/heroes/roster';
+import { findHero } from '#sandbox/features/heroes/rosterOf';
 import { toHeroRecords } from '#sandbox/features/heroes/strength';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { GrowthButton } from '../../growth/GrowthButton';

@@ -8,7 +8,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
-import { heroModelPathOf, heroNameOf } from '../../common/hero/heroLook';
+import { heroModelPathOf, heroNameOf } from '../../common/hero/heroDisplay';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../../formation/teams/BattleFormationModule';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { HeroModule } from '../../hero/HeroModule';

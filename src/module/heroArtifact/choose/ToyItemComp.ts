@@ -10,7 +10,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UILayerType } from '#extension/view/layers';
-import { heroLoaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import { nameColor } from '../../common/nameColor';
 import { HeroModule } from '../../hero/HeroModule';
 import { ToyDetailView } from '../ToyDetailView';

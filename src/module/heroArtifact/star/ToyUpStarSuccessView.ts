@@ -12,7 +12,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
 import { nameColor } from '../../common/nameColor';
-import { playNewStar } from '../../growth/dropStar';
+import { playNewStar } from '../../growth/playNewStar';
 import { changedSkill, type ToyAttribute } from '../toyAttributes';
 import './ToyUpStarPropertyComp';
 

@@ -17,7 +17,7 @@ import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { HeroArtifactProxy } from '../../gear/HeroArtifactProxy';
-import { showRedDot } from '../../growth/showDot';
+import { showRedDot } from '../../growth/showRedDot';
 import { watchCurrencies } from '../../growth/watchCurrencies';
 import { attributeChangeRows, attrsOf, changedSkill, skillsOf, type ToyAttribute } from '../toyAttributes';
 import { intendedHeroOf } from '../toyDetails';

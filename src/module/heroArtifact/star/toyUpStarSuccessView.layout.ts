@@ -17,7 +17,7 @@ import {
   textColors,
 } from '#component/kit';
 
-import { skillChangeRow, starAttributeRow } from './starChange';
+import { skillChangeRow, starAttributeRow } from './starChangeElements';
 
 const [WIDTH, LINE_HEIGHT] = [470, 40];
 

@@ -14,7 +14,7 @@ import {
   textColors,
 } from '#component/kit';
 import { CONTENT_WIDTH } from '../toyElements';
-import { skillCell, skillChangeRow, starAttributeRow, starPatch } from './starChange';
+import { skillCell, skillChangeRow, starAttributeRow, starPatch } from './starChangeElements';
 
 /** Sewing table on which the next star is ready to be sewn on. */
 const sewingTable = (): NodeSpec => ({

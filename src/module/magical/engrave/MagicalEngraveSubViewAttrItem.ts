@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import type { GameSpine } from '#extension/component/GameSpine';
-import { type MagicalAttr, nameOfAttr, valueOfAttr } from '../treasure';
+import { type MagicalAttr, nameOfAttr, valueOfAttr } from '../magicalData';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

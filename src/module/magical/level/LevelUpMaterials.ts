@@ -1,6 +1,6 @@
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
-import { rowOf, type UpgradeMaterial, upgradeMaterialsFor } from '../treasure';
+import { rowOf, type UpgradeMaterial, upgradeMaterialsFor } from '../magicalData';
 
 /** Maximum number of different materials in one request. The number of pieces of each isn't limited. */
 const MAX_MATERIALS = 100;

@@ -1,13 +1,13 @@
 import type { BaseItem } from '#component/item/BaseItem';
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
-import { LongTouchEventType } from '#component/widget/events';
 import { LongTouchComponent } from '#component/widget/LongTouchComponent';
+import { LongTouchEventType } from '#component/widget/widgetEvents';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
-import { entityRecordOf, type UpgradeMaterial } from '../treasure';
+import { entityRecordOf, type UpgradeMaterial } from '../magicalData';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -3,8 +3,8 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { MagicalPosition_GameDef_S2C as Position } from '#proxy/GameDefProto';
-import { nameOfAttr, valueOfAttr } from '../treasure';
-import { starAttrOf, starCostOf } from './starSteps';
+import { nameOfAttr, valueOfAttr } from '../magicalData';
+import { starAttrOf, starCostOf } from './starUpgrades';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -4,9 +4,9 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
-import { upgradeMaterialsFor } from '../treasure';
+import { upgradeMaterialsFor } from '../magicalData';
 import type { StarMaterial } from './MagicalUpStarItemSelectPanelItem';
-import { canPay, pieceCountOf, type StarPrice } from './starSteps';
+import { canPay, pieceCountOf, type StarPrice } from './starUpgrades';
 import './MagicalUpStarItemSelectPanelItem';
 
 export interface StarPriceChoice {

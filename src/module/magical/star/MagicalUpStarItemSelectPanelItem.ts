@@ -7,7 +7,7 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { nameColor } from '../../common/nameColor';
-import { basicAttrs, entityRecordOf, rowOf, type UpgradeMaterial } from '../treasure';
+import { basicAttrs, entityRecordOf, rowOf, type UpgradeMaterial } from '../magicalData';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

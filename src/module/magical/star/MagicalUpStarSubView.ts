@@ -10,10 +10,10 @@ import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { nameColor } from '../../common/nameColor';
 import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
 import { MagicalProxy } from '../../gear/MagicalProxy';
-import { showRedDot } from '../../growth/showDot';
+import { showRedDot } from '../../growth/showRedDot';
 import { MagicalBigItem } from '../MagicalBigItem';
+import { entityRecordOf, rowOf, upgradeMaterialsFor } from '../magicalData';
 import { SelectedMagical } from '../SelectedMagical';
-import { entityRecordOf, rowOf, upgradeMaterialsFor } from '../treasure';
 import { MagicalUpStarAttrItem } from './MagicalUpStarAttrItem';
 import { MagicalUpStarEffectView } from './MagicalUpStarEffectView';
 import { MagicalUpStarItemSelectPanel } from './MagicalUpStarItemSelectPanel';
@@ -26,7 +26,7 @@ import {
   positionsOf,
   type StarPrice,
   starCostOf,
-} from './starSteps';
+} from './starUpgrades';
 import '../MagicalDetailPanelRandomAttrItem';
 import './MagicalUpStarSubViewAttrItem';
 

@@ -6,8 +6,8 @@ import type { Label } from '#engine/text/Label';
 import type { GameSpine } from '#extension/component/GameSpine';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { MagicalPosition_GameDef_S2C as Position } from '#proxy/GameDefProto';
-import { nameOfAttr } from '../treasure';
-import { starAttrOf } from './starSteps';
+import { nameOfAttr } from '../magicalData';
+import { starAttrOf } from './starUpgrades';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

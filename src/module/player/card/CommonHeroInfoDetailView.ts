@@ -3,7 +3,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { assignRuneSlots } from '../../gear/inSlots';
+import { assignRuneSlots } from '../../gear/assignRuneSlots';
 import { HeroWindow } from '../../hero/train/HeroWindow';
 import { type HeroPageData, HeroQuickTrainSubViewType } from '../../hero/train/heroPages';
 import { READ_ONLY_PAGE_SHIFT } from '../../hero/train/heroWindowElements';

@@ -17,10 +17,10 @@ import { HeroFormationViewHeroFormationItemComponent } from '../../common/hero/H
 import { MailModule } from '../../social/mail/MailModule';
 import { MailPrivateSendPanel } from '../../social/mail/MailPrivateSendPanel';
 import { MailProxy } from '../../social/mail/MailProxy';
+import { loadPlayerOrClose } from '../loadPlayerOrClose';
 import { PlayerHooks } from '../PlayerHooks';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
-import { loadPlayerOrClose } from '../requirePlayer';
 import { CommonHeroInfoDetailView } from './CommonHeroInfoDetailView';
 import { PlayerCard } from './PlayerCard';
 

@@ -1,5 +1,12 @@
 import { hidden, layout, sprite } from '#component/kit';
-import { captionedButton, masterSection, playerCardWindow, playerFacts, playerIdentity, teamSection } from './parts';
+import {
+  captionedButton,
+  masterSection,
+  playerCardWindow,
+  playerFacts,
+  playerIdentity,
+  teamSection,
+} from './playerCardElements';
 
 const entries = [
   captionedButton('btn_chat', 'common_btn_youjian', '发送邮件'),

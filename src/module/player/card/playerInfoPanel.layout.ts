@@ -1,5 +1,12 @@
 import { button, iconButton, layout } from '#component/kit';
-import { captionedButton, masterSection, playerCardWindow, playerFacts, playerIdentity, teamSection } from './parts';
+import {
+  captionedButton,
+  masterSection,
+  playerCardWindow,
+  playerFacts,
+  playerIdentity,
+  teamSection,
+} from './playerCardElements';
 
 const ownIdentity = playerIdentity([
   iconButton('btn_changeName', 'player/ui/edit', { at: [246, 42] }),

@@ -9,12 +9,12 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { markAvatarsSeen } from '../avatarNews';
+import { markAvatarsSeen } from '../avatarDots';
 import { PlayerHeadDataComponent } from '../head/PlayerHeadDataComponent';
 import { PlayerInfoProxy } from '../PlayerInfoProxy';
 import { PlayerModule } from '../PlayerModule';
 import { PlayerModuleEventType } from '../PlayerModuleEventType';
-import { type AvatarCandidate, AvatarTabType, type CandidateEntry, candidatesOf } from './candidates';
+import { type AvatarCandidate, AvatarTabType, type CandidateEntry, candidatesOf } from './avatarCandidates';
 import './ModifyAvatarPanelItem';
 
 const tabs = [

@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { SelectFilterItemDataComponent } from '../../bag/SelectFilterItemDataComponent';
 import { PlayerModule } from '../PlayerModule';
-import { AvatarTabType, type CandidateEntry } from './candidates';
+import { AvatarTabType, type CandidateEntry } from './avatarCandidates';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

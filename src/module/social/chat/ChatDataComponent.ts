@@ -5,7 +5,7 @@ import { linkTappedEvent } from '#engine/text/RichText';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { type ChatEntry, ChatItemType } from './ChatEntry';
 import { chatLinkJump, showPlayerDetail } from './chatLinks';
-import { SenderWindow } from './LitWindow';
+import { SenderWindow } from './SenderWindow';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -22,7 +22,7 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { JoinMailBlackList_Mail_C2S } from '#proxy/MailProto';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { broadcast } from '#sandbox/features/chat/broadcast';
-import { sendPrivateMessage } from '#sandbox/features/chat/privateTalks';
+import { sendPrivateMessage } from '#sandbox/features/chat/privateMessages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { setSwitches } from '#test/harness/setSwitches';
 import { PlayerHooks } from '../../player/PlayerHooks';

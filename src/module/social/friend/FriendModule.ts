@@ -3,7 +3,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { PopMgr } from '#core/tip/PopMgr';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { RefClass } from '#engine/base/ClassUtils';
 import { fillMarkup } from '#engine/text/markup';
 import { singleton } from '#extension/base/singleton';

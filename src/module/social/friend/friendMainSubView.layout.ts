@@ -21,7 +21,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { friendPhoto } from './booth/photo';
+import { friendPhoto } from './booth/friendPhoto';
 import { friendRow } from './friendRow';
 
 /** A slot for one of the player's cans, with its remaining time below. */

@@ -14,7 +14,7 @@ import {
   sprite,
   textColors,
 } from '#component/kit';
-import { friendPhoto } from './booth/photo';
+import { friendPhoto } from './booth/friendPhoto';
 
 const ROW_SIZE: [width: number, height: number] = [608, 136];
 /** Horizontal position of the photo strip at the left side of the rows. */

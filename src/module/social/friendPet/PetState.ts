@@ -8,7 +8,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type * as Proto from '#proxy/FriendPetProto';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import { POWER_ITEM } from '#rules/friend/friends';
-import * as rules from '#rules/friend/pets';
+import * as rules from '#rules/friend/petCount';
 import { HangUpModule } from '../../hangUp/HangUpModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { FriendPetModuleEventType as Event, type FriendPetEvents } from './FriendPetEnum';

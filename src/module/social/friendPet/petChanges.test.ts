@@ -1,7 +1,7 @@
 import { HOUR } from '#define/Time';
 import { befriend } from '#sandbox/features/friends/friendships';
 import { assignPet } from '#sandbox/features/pets/masters';
-import { testChanges } from '#test/harness/changes';
+import { testChanges } from '#test/harness/testChanges';
 import { FriendPetModule } from './FriendPetModule';
 import { FriendPetProxy } from './FriendPetProxy';
 

@@ -13,8 +13,8 @@ import {
   FriendPetWorkEndReason_Friend_Enum as Reason,
 } from '#proxy/FriendProto';
 import type { Player } from '#sandbox/core/Player';
-import { campaignState } from '#sandbox/features/campaign/progress';
-import { robotsByStageDistance } from '#sandbox/features/friends/robotsNear';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
+import { robotsByStageDistance } from '#sandbox/features/friends/robotsByStageDistance';
 import { assignPet, sendHome } from '#sandbox/features/pets/masters';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { FriendViewType } from '../friend/FriendViewType';

@@ -15,7 +15,7 @@ import { BattleMgr } from '../../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../../battle/BattleModule';
 import { PendingFightUpdate } from '../../battle/PendingFightUpdate';
 import { holdReward } from '../../battle/payReward';
-import { heroLoaderOf } from '../../common/hero/heroLook';
+import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { GuildModuleEventType as Event, type GuildModule } from './GuildModule';
 import { GuildTranscriptProxy } from './GuildTranscriptProxy';

@@ -3,7 +3,7 @@ import { guildSkills, nextSkillRow, type SkillLevels, skillRowsOf } from '#confi
 import type { GuildSkillLO } from '#config/tables/guild';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { GuildSkill_GameDef_S2C as GuildSkill } from '#proxy/GameDefProto';
 import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';

@@ -4,8 +4,8 @@ import {
 } from '#proxy/GuildProto';
 import { allGuilds, putGuild } from '#sandbox/features/guild/guilds';
 import { applyToGuild, joinGuild } from '#sandbox/features/guild/membership';
-import { testChanges } from '#test/harness/changes';
 import type { FeatureHarness } from '#test/harness/createFeatureHarness';
+import { testChanges } from '#test/harness/testChanges';
 import { GuildModule } from './GuildModule';
 import { GuildProxy } from './GuildProxy';
 

@@ -1,4 +1,4 @@
-import { testChanges } from '#test/harness/changes';
+import { testChanges } from '#test/harness/testChanges';
 import { MailModule } from './MailModule';
 import { MailProxy } from './MailProxy';
 

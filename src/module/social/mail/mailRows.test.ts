@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import '#component/register';
+import '#component/registerComponents';
 import { UIMgr } from '#core/manager/UIMgr';
 import { Node } from '#engine/scene/Node';
 import { GameSprite } from '#extension/component/GameSprite';

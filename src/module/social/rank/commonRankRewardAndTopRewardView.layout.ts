@@ -1,5 +1,5 @@
 import { frame, label, rewardList, textColors } from '#component/kit';
-import { rewardPageLayout } from './rewardPage';
+import { rewardPageLayout } from './rewardPageLayout';
 
 export default rewardPageLayout('rank/prefabs/view/commonRankRewardAndTopRewardView', [
   frame('top_reward', 'pill/cocoa', { at: [0, 46], size: [500, 72] }, [

@@ -1,3 +1,3 @@
-import { rewardPageLayout } from './rewardPage';
+import { rewardPageLayout } from './rewardPageLayout';
 
 export default rewardPageLayout('rank/prefabs/view/commonRankRewardSubView');

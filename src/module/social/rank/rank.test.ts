@@ -7,7 +7,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { Label } from '#engine/text/Label';
 import { UILayerType } from '#extension/view/layers';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { campaignState } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { CommonRankAndRewardPanel } from './CommonRankAndRewardPanel';
 

@@ -9,9 +9,9 @@ import { ResourseBarItemComponent } from '../../common/resource/ResourseBarItemC
 import { GrowthButton } from '../../growth/GrowthButton';
 import { attributeSumOf } from '../../growth/HeroRuneAttrDetailView';
 import { watchCurrencies } from '../../growth/watchCurrencies';
+import { getSummonerSkinPath } from '../getSummonerSkinPath';
 import { activateDestiny } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
-import { getSummonerSkinPath } from '../summonerLook';
 import type { DestinyEntry } from './SummonerDestinyItem';
 import { SummonerDestinyList } from './SummonerDestinyList';
 import { WalkingSummoner } from './WalkingSummoner';

@@ -2,7 +2,7 @@ import { showRows } from '#component/list/showRows';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { DailyTask_Task_S2C, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
-import { boxesOf, canOpen, isOpened } from '../boxes';
+import { boxesOf, canOpen, isOpened } from '../rewardBoxes';
 import { DailyTaskRewardBoxComp } from './DailyTaskRewardBoxComp';
 import { TaskPage } from './TaskPage';
 

@@ -6,7 +6,7 @@ import { TaskModule } from '../TaskModule';
 import { TaskModuleEventType } from '../TaskModuleEventType';
 import { TaskProxy } from '../TaskProxy';
 import type { TaskVO } from '../TaskVO';
-import { taskRowsOf } from './rowsOf';
+import { taskRowsOf } from './taskRowsOf';
 
 /** Page of the task window: points at the top, task list below. */
 export abstract class TaskPage extends BaseView {

@@ -12,7 +12,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { chalkLabel, taskList, uiPath } from './pageElements';
+import { chalkLabel, taskList, uiPath } from './taskPageElements';
 
 const CLASSROOM_HEIGHT = 528;
 

@@ -1,5 +1,5 @@
 import { hidden, label, layout, row, screen, sprite, textColors } from '#component/kit';
-import { uiPath } from '../pages/pageElements';
+import { uiPath } from '../pages/taskPageElements';
 
 /** Toast, drawn as a torn strip of an exercise book. */
 const toast = hidden(

@@ -4,11 +4,11 @@ import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import type { BattleResVo } from '#proxy/BattleDefProto';
 import { BaseBtNodeParser } from '../../behaviorTree/BaseBtNodeParser';
 import type { DirectionType } from '../../behaviorTree/DirectionType';
-import { createParser } from '../../behaviorTree/nodeKind';
+import { createParser } from '../../behaviorTree/defineNodeType';
 import { BattleUtils } from '../BattleUtils';
 import { effectOfNode } from '../effectOf';
 import { isCriticalHit } from '../isCriticalHit';
-import { BATTLE_EFFECT_POS } from '../places';
+import { BATTLE_EFFECT_POS } from '../positions';
 import type { BulletData } from './bulletData';
 import { hitBack } from './hitBack';
 

@@ -1,6 +1,6 @@
 import { PosUtils } from '#extension/pool/PosUtils';
 import { DirectionType } from '../../behaviorTree/DirectionType';
-import { defineNodeType } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/defineNodeType';
 import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils } from '../BehaviorTreeUtils';
 import { UniformlinearMotion } from '../UniformlinearMotion';

@@ -1,7 +1,7 @@
 import { PosUtils } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
+import { defineNodeType } from '../../behaviorTree/defineNodeType';
 import { instantNode } from '../../behaviorTree/instantNode';
-import { defineNodeType } from '../../behaviorTree/nodeKind';
 import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils, EffectPositionBtType } from '../BehaviorTreeUtils';
 import { effectOfNode } from '../effectOf';

@@ -1,7 +1,7 @@
 import { AudioConfig } from '#define/AudioConfig';
 import { PosUtils } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
-import { defineNodeType } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/defineNodeType';
 import { BattleEnterSceneType as Enter, HEAVY_SHAKE } from '../BattleClientDef';
 import type { BattleEntityData } from '../BattleEntityData';
 import { BattleUtils } from '../BattleUtils';

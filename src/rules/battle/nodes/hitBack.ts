@@ -1,6 +1,6 @@
 import { Vec3 } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
-import { defineNodeType } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/defineNodeType';
 import { BattleUtils } from '../BattleUtils';
 
 interface HitBackData {

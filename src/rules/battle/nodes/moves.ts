@@ -1,7 +1,7 @@
 import { PosUtils, type Vec3 } from '#extension/pool/PosUtils';
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
 import type { DirectionType } from '../../behaviorTree/DirectionType';
-import { defineNodeType } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/defineNodeType';
 import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils, type MoveToBtType } from '../BehaviorTreeUtils';
 import { travelTime, UniformlinearMotion } from '../UniformlinearMotion';

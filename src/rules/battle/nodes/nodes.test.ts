@@ -9,7 +9,7 @@ import { createFight, teamsOf } from '#test/harness/fights';
 import { RecordingBridge } from '#test/harness/RecordingBridge';
 import { BehaviorTreePlayer } from '../../behaviorTree/BehaviorTreePlayer';
 import { DirectionType } from '../../behaviorTree/DirectionType';
-import { type BtNodeVo, createParser } from '../../behaviorTree/nodeKind';
+import { type BtNodeVo, createParser } from '../../behaviorTree/defineNodeType';
 import { sequence } from '../../behaviorTree/nodes/composites';
 import { hitContainer } from '../../behaviorTree/nodes/decorators';
 import { wait } from '../../behaviorTree/nodes/wait';

@@ -1,6 +1,6 @@
 import { toList } from '#extension/collection/List';
 import type { BaseBtNodeParser } from '../../behaviorTree/BaseBtNodeParser';
-import { defineNodeType } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/defineNodeType';
 import { ParentBtNodeParser } from '../../behaviorTree/ParentBtNodeParser';
 import { treeOfSkill } from '../skillTrees';
 

@@ -1,5 +1,5 @@
 import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
-import { defineNodeType } from '../../behaviorTree/nodeKind';
+import { defineNodeType } from '../../behaviorTree/defineNodeType';
 import { isCriticalHit } from '../isCriticalHit';
 
 /** Shows that a unit is about to land critical hits, and waits for this warning. */

@@ -1,5 +1,5 @@
 import type { BaseBtNodeParser } from '../BaseBtNodeParser';
-import { type BtNodeVo, defineNodeType } from '../nodeKind';
+import { type BtNodeVo, defineNodeType } from '../defineNodeType';
 import { ParentBtNodeParser } from '../ParentBtNodeParser';
 
 /** When a parallel node completes. */

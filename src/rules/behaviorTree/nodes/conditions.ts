@@ -1,5 +1,5 @@
 import { BaseBtNodeParser } from '../BaseBtNodeParser';
-import { defineNodeType } from '../nodeKind';
+import { defineNodeType } from '../defineNodeType';
 
 abstract class ConditionBtNodeParser<D extends object> extends BaseBtNodeParser<D> {
   protected abstract check(): boolean;

@@ -1,5 +1,5 @@
 import type { BaseBtNodeParser } from '../BaseBtNodeParser';
-import { type BtNodeVo, createParser, defineNodeType } from '../nodeKind';
+import { type BtNodeVo, createParser, defineNodeType } from '../defineNodeType';
 import { ParentBtNodeParser } from '../ParentBtNodeParser';
 
 interface ChildData {

@@ -1,5 +1,5 @@
 import { ActionBtNodeParser } from '../ActionBtNodeParser';
-import { defineNodeType } from '../nodeKind';
+import { defineNodeType } from '../defineNodeType';
 
 /** Waits for `Duration` seconds. */
 export const wait = defineNodeType(

@@ -17,8 +17,8 @@ import { BattlePlayback } from '#rules/battle/BattlePlayback';
 import { BattleVo } from '#rules/battle/BattleVo';
 import { createHeroUnit } from '#rules/battle/fighters';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
-import { BattleAIDebugCacheVo } from './benchInputs';
 import { FightBench } from './FightBench';
+import { BattleAIDebugCacheVo } from './testPageInputs';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -8,9 +8,9 @@ import { BattleAIUtils } from '#rules/battle/ai/BattleAIUtils';
 import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleVo } from '#rules/battle/BattleVo';
-import { BattleDebugCacheVo } from './benchInputs';
 import { FightBench } from './FightBench';
 import { SkillRepeater } from './SkillRepeater';
+import { BattleDebugCacheVo } from './testPageInputs';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -1,7 +1,7 @@
 import type { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import type { EntityRecord } from '#config/schema/entities';
 import { HeroLO } from '#config/tables/hero';
-import { JsonAsset } from '#engine/assets/plain';
+import { JsonAsset } from '#engine/assets/basicAssets';
 import type { EditBox } from '#engine/form/EditBox';
 import { type Toggle, toggled } from '#engine/form/Toggle';
 import type { Label } from '#engine/text/Label';
@@ -18,8 +18,8 @@ import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { type SkillTrees, setSkillTrees } from '#rules/battle/skillTrees';
-import { loadInputs, storeInputs, type TestPageInputs } from './benchInputs';
 import { type FightSpeed, speedChosen } from './FightSpeed';
+import { loadInputs, storeInputs, type TestPageInputs } from './testPageInputs';
 
 interface BenchFight {
   readonly blackboard: BattleBlackboard;

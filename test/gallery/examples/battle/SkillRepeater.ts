@@ -10,7 +10,7 @@ import { BattleVo } from '#rules/battle/BattleVo';
 import { buildAction } from '#rules/battle/builders';
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { BehaviorTreePlayer } from '#rules/behaviorTree/BehaviorTreePlayer';
-import { createParser } from '#rules/behaviorTree/nodeKind';
+import { createParser } from '#rules/behaviorTree/defineNodeType';
 
 /** Seconds between two uses of the skill. */
 const REPEAT_INTERVAL = 0.6;

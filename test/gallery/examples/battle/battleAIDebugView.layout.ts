@@ -1,5 +1,5 @@
 import { bindComponent, button, layout, screen } from '#component/kit';
-import { battleTestPage, captionedInput, SHARED_FIELDS } from './bench';
+import { battleTestPage, captionedInput, SHARED_FIELDS } from './battleTestPage';
 
 const applyButton = (name: string, position: [number, number]) =>
   button(name, '应用', { at: position, size: [100, 50], skin: 'brown' });

@@ -1,5 +1,5 @@
 import { bindComponent, label, layout, screen } from '#component/kit';
-import { battleTestPage, captionedInput, SHARED_FIELDS } from './bench';
+import { battleTestPage, captionedInput, SHARED_FIELDS } from './battleTestPage';
 
 const testPage = battleTestPage([
   ...captionedInput('playerCode', '英雄', [-269, 56], 150),

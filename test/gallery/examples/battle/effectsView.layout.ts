@@ -2,7 +2,7 @@ import { button, characterModel, label, layout, type NodeSpec, node, pinned, scr
 import effects from '#content/characters/effects/battle/effects.layout';
 import { BUFF_MARKS, buffPlaceOf } from '#content/characters/effects/battle/marks';
 import { BuffEffectPosition } from '#define/Buff';
-import { battleBackground } from '#module/common/field/placeLayout';
+import { battleBackground } from '#module/common/field/backgroundLayout';
 
 const ROWS_PER_PAGE = 8;
 const STILLS_PER_EFFECT = 7;

@@ -1,6 +1,6 @@
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
-import { heroLoaderOf } from '#module/common/hero/heroLook';
+import { heroLoaderOf } from '#module/common/hero/heroDisplay';
 import { BattelFormation } from '#module/formation/teams/BattelFormation';
 import { BattleFormationComponent } from '#module/formation/teams/BattleFormationComponent';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';

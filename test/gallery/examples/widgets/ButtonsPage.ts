@@ -1,7 +1,7 @@
 import { ViewDarkMask } from '#component/stack/ViewDarkMask';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
-import { LongTouchEventType } from '#component/widget/events';
 import { LongTouchComponent } from '#component/widget/LongTouchComponent';
+import { LongTouchEventType } from '#component/widget/widgetEvents';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BtnEventType } from '#extension/component/GameButton';

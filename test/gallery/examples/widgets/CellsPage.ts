@@ -6,7 +6,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
-import { sampleItems } from '../../items';
+import { sampleItems } from '../../sampleItems';
 
 const { EEntityTypeHero, EEntityTypeMoney, EEntityTypeRune } = EEntityType_Common_Enum;
 const maxSelected = 3;

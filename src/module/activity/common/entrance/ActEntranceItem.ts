@@ -4,7 +4,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
-import { PASSENGER_Y } from './places';
+import { PASSENGER_Y } from './entrancePositions';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

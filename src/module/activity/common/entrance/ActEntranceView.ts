@@ -13,7 +13,7 @@ import { ClassUtils, type ConcreteClass, RefClass } from '#engine/base/ClassUtil
 import { TouchEvent } from '#engine/input/Touch';
 import { tween } from '#engine/tween/Tween';
 import { findSingleton } from '#extension/base/singleton';
-import { whenClassLoaded } from '#extension/base/whenLoaded';
+import { whenClassLoaded } from '#extension/base/whenClassLoaded';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { VIEW_TYPE, type View } from '#extension/view/View';
@@ -25,7 +25,7 @@ import { ActivityModule } from '../ActivityModule';
 import { ActEntranceBgColor, ActivityModuleEventType as Event } from '../ActivityModuleEventType';
 import type { ActivityViewData } from '../page/withActivity';
 import type { ActivityEntry } from './ActEntranceItem';
-import { PAGE_TOP, PAGE_TOP_BELOW_TABS } from './places';
+import { PAGE_TOP, PAGE_TOP_BELOW_TABS } from './entrancePositions';
 
 interface EntranceViewData extends Partial<ActivityViewData> {
   readonly entrance: number;

@@ -21,7 +21,7 @@ import {
 } from '#component/kit';
 import { componentRef } from '#engine/layout/kit';
 import { ui } from '../list/rowElements';
-import { PAGE_TOP, PASSENGER_Y } from './places';
+import { PAGE_TOP, PASSENGER_Y } from './entrancePositions';
 
 /** Distance in pixels of the rail from the upper edge of the screen. */
 const RAIL_TOP = 396;

@@ -12,10 +12,10 @@ import { PriceButton } from '../../../common/offer/PriceButton';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { ActivityModule } from '../../common/ActivityModule';
 import { entryOffer } from '../entryOffer';
+import { BalloonGiftPanel } from '../flight/BalloonGiftPanel';
 import { BalloonList } from '../flight/BalloonList';
-import { BalloonGiftPanel } from '../flight/FlightPanel';
 import type { GiftDay } from './ActView341Component';
-import { DAILY_NODE_NAMES } from './names';
+import { DAILY_NODE_NAMES } from './nodeNames';
 
 const { AVAILABLE, FADE_AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
 

@@ -17,7 +17,7 @@ import {
   textColors,
 } from '#component/kit';
 import { giftScreen, ui } from '../giftScreen';
-import { DAILY_NODE_NAMES } from './names';
+import { DAILY_NODE_NAMES } from './nodeNames';
 
 const DAY_WIDTH = 98;
 

@@ -10,11 +10,11 @@ import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { PriceButton } from '../../../common/offer/PriceButton';
 import { ActivityModule } from '../../common/ActivityModule';
 import type { ActivityEvents, ActivityModuleEventType as Event } from '../../common/ActivityModuleEventType';
+import { BalloonGiftPanel } from '../flight/BalloonGiftPanel';
 import { BalloonList } from '../flight/BalloonList';
-import { BalloonGiftPanel } from '../flight/FlightPanel';
 import type { FirstDayRow } from './ActView345Comp';
 import { firstRechargeDays, firstRechargeOffer } from './firstRecharge';
-import { FIRST_RECHARGE_NODE_NAMES } from './names';
+import { FIRST_RECHARGE_NODE_NAMES } from './nodeNames';
 
 /** Seconds for which the opened parcel is shown. */
 const OPENED_TIME = 2;

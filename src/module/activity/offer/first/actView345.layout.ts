@@ -21,7 +21,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { giftScreen, giftTextLine } from '../giftScreen';
-import { FIRST_RECHARGE_NODE_NAMES } from './names';
+import { FIRST_RECHARGE_NODE_NAMES } from './nodeNames';
 
 const DAY_WIDTH = 222;
 

@@ -8,10 +8,10 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { TierRow } from '#rules/activities/firstRecharge';
 import { PriceButton } from '../../../common/offer/PriceButton';
-import { parseList } from '../../records';
+import { parseList } from '../../activityData';
+import { BalloonGiftPanel } from '../flight/BalloonGiftPanel';
 import { BalloonList } from '../flight/BalloonList';
-import { BalloonGiftPanel } from '../flight/FlightPanel';
-import { TIER_NODE_NAMES, TIER_SUMS } from './names';
+import { TIER_NODE_NAMES, TIER_SUMS } from './nodeNames';
 
 /** Rewards for total payments. Each tier has rewards on several days. */
 @RefClass

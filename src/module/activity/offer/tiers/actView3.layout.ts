@@ -15,7 +15,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { giftScreen, giftTextLine } from '../giftScreen';
-import { TIER_NODE_NAMES, TIER_SUMS } from './names';
+import { TIER_NODE_NAMES, TIER_SUMS } from './nodeNames';
 
 const DAY_WIDTH = 222;
 const TAB_WIDTH = 166;

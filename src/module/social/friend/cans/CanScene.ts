@@ -5,7 +5,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
-import { heroModelPathOf } from '../../../common/hero/heroLook';
+import { heroModelPathOf } from '../../../common/hero/heroDisplay';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -1,7 +1,7 @@
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
-import type { HeroPositions } from '../../../formation/board/places';
+import type { HeroPositions } from '../../../formation/board/heroPositions';
 import { FormationSelecter, toSlots } from '../../../formation/editor/FormationSelecter';
 import { TeamFormationModule } from '../../../formation/teams/TeamFormationModule';
 import { HeroModule } from '../../../hero/HeroModule';

@@ -22,7 +22,7 @@ import type {
   PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
 } from '#proxy/PlayerInfoProto';
 import type { Can } from '#rules/friend/cans';
-import { attributesOfHero } from '../../../common/hero/heroLook';
+import { attributesOfHero } from '../../../common/hero/heroDisplay';
 import { HeroFormationChangePosItemComp } from '../../../formation/board/HeroFormationChangePosItemComp';
 import type { IFormationSelecter } from '../../../formation/editor/IFormationSelecter';
 import { withTeamEditor } from '../../../formation/editor/withTeamEditor';

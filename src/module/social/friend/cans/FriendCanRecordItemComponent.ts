@@ -12,7 +12,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { CanRecord_Friend_S2C } from '#proxy/FriendProto';
 import { heldCansObstacle } from '#rules/friend/cans';
 import { BattleProxy } from '../../../battle/BattleProxy';
-import { heroLoaderOf } from '../../../common/hero/heroLook';
+import { heroLoaderOf } from '../../../common/hero/heroDisplay';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { FriendModule } from '../FriendModule';
 

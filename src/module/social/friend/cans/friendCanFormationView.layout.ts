@@ -17,7 +17,7 @@ import {
   textColors,
 } from '#component/kit';
 import { formationBoard } from '../../../formation/board/boardElements';
-import { candidateCell } from '../../../formation/editor/heroToChoose';
+import { candidateCell } from '../../../formation/editor/candidateCell';
 
 /** Positions of the five heroes: two in front, near the can, and three behind them. */
 const HERO_POSITIONS = [

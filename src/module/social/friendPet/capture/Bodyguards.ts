@@ -3,7 +3,7 @@ import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
-import { heroModelPathOf } from '../../../common/hero/heroLook';
+import { heroModelPathOf } from '../../../common/hero/heroDisplay';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

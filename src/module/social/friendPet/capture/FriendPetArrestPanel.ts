@@ -4,7 +4,7 @@ import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { MAX_DAILY_TIMES } from '#rules/friend/pets';
+import { MAX_DAILY_TIMES } from '#rules/friend/petCount';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { playerFigure } from '../../../player/head/playerFigure';
 import { PlayerModule } from '../../../player/PlayerModule';

@@ -3,7 +3,7 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
-import { MAX_DAILY_TIMES } from '#rules/friend/pets';
+import { MAX_DAILY_TIMES } from '#rules/friend/petCount';
 import { FriendEventType } from '../../friend/FriendEventType';
 import { FriendModule } from '../../friend/FriendModule';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';

@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
-import { MAX_DAILY_TIMES } from '#rules/friend/pets';
+import { MAX_DAILY_TIMES } from '#rules/friend/petCount';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';

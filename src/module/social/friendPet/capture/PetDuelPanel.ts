@@ -12,12 +12,12 @@ import type {
   GetPublicPlayerMasterR_PlayerInfo_S2C as MasterInfo,
   PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
 } from '#proxy/PlayerInfoProto';
-import { loopPoses } from '../../../battle/result/ResultPack';
+import { loopPoses } from '../../../battle/result/ResultTeam';
 import { playerFigure } from '../../../player/head/playerFigure';
+import { loadPlayerOrClose } from '../../../player/loadPlayerOrClose';
 import { PlayerInfoProxy } from '../../../player/PlayerInfoProxy';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../../player/PlayerModuleEventType';
-import { loadPlayerOrClose } from '../../../player/requirePlayer';
 import { Bodyguards } from './Bodyguards';
 import { ROLE_BADGES } from './roleBadges';
 

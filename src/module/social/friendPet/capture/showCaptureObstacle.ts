@@ -1,7 +1,7 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { CAPTURE_OBSTACLES, type CaptureObstacle } from '#define/FriendPet';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { MAX_DAILY_CATCH_PURCHASES } from '#rules/friend/pets';
+import { MAX_DAILY_CATCH_PURCHASES } from '#rules/friend/petCount';
 import { type BuyTimes, openBuyTimes } from '../../../common/offer/dailyOffer';
 import { buyPower } from '../../friend/power/buyPower';
 import { FriendPetModule } from '../FriendPetModule';

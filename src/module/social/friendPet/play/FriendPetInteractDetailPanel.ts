@@ -7,7 +7,7 @@ import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
 import type { SClientReward_GameDef_S2C as ClientReward } from '#proxy/GameDefProto';
 import { EntityDataParser } from '../../../entity/EntityDataParser';
 import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
-import { InteractionScene, type MasterAndPet } from './Prank';
+import { InteractionScene, type MasterAndPet } from './InteractionScene';
 
 export interface InteractionResult extends MasterAndPet {
   /** Id of the interaction. */

@@ -20,7 +20,7 @@ import { FriendPetProxy } from '../FriendPetProxy';
 import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
 import { idOf, type Pet } from '../PetState';
 import { FriendPetInteractDetailPanel } from './FriendPetInteractDetailPanel';
-import { InteractionScene, type MasterAndPet } from './Prank';
+import { InteractionScene, type MasterAndPet } from './InteractionScene';
 
 export interface Partner {
   /** The player's pet or master. */

@@ -30,7 +30,7 @@ import { FriendPetGetWorkRewardPanel } from '../play/FriendPetGetWorkRewardPanel
 import { FriendPetRecordPanel } from '../play/FriendPetRecordPanel';
 import { FriendPetListPanel } from './FriendPetListPanel';
 import { type PetSlot, RED_DOT_INTERVAL } from './FriendPetMainViewPetItem';
-import { WorkingPetInfo } from './PetDesk';
+import { WorkingPetInfo } from './WorkingPetInfo';
 
 const REVENGE_SOURCE = 'revengeBtnClick';
 

@@ -4,7 +4,7 @@ import type { GuildTranscriptLO } from '#config/tables/guild';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { UIUtils } from '#extension/effect/UIUtils';
-import { heroLoaderOf, heroModelPathOf } from '../../../common/hero/heroLook';
+import { heroLoaderOf, heroModelPathOf } from '../../../common/hero/heroDisplay';
 import { GuildModule } from '../GuildModule';
 import './Blinking';
 import { openBossRanking } from './guildBossRankings';

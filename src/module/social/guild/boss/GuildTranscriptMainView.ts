@@ -19,7 +19,7 @@ import { BattleMgr } from '../../../battle/BattleMgr';
 import { CommonTipsDialog } from '../../../common/dialog/CommonTipsDialog';
 import { helpHandler } from '../../../common/help/helpHandler';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
-import { heroLoaderOf } from '../../../common/hero/heroLook';
+import { heroLoaderOf } from '../../../common/hero/heroDisplay';
 import { confirmPurchase } from '../../../common/offer/confirmPurchase';
 import { dailyOffer } from '../../../common/offer/dailyOffer';
 import { type Offer, priceOf } from '../../../common/offer/Offer';

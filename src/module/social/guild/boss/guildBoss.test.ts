@@ -12,7 +12,7 @@ import * as BossProto from '#proxy/GuildTranscriptProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { formationOf, heroesOf } from '#sandbox/features/heroes/roster';
+import { formationOf, heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { unitCodeOf } from '#test/harness/fights';
 import { BattleMgr } from '../../../battle/BattleMgr';

@@ -1,6 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TimerManager } from '#core/time/TimerManager';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildBasePanel } from '../GuildBasePanel';

@@ -11,7 +11,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import * as GuildProto from '#proxy/GuildProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { amountOf, grant } from '#sandbox/common/trade';
-import { campaignState } from '#sandbox/features/campaign/progress';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { ChatModule } from '../../chat/ChatModule';
 import { GuildModule } from '../GuildModule';

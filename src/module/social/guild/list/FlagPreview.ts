@@ -6,7 +6,7 @@ import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ROLE_POSE } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
-import { loopPoses } from '../../../battle/result/ResultPack';
+import { loopPoses } from '../../../battle/result/ResultTeam';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -6,7 +6,7 @@ import type { GameSprite } from '#extension/component/GameSprite';
 import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
 import type { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { loopPoses } from '../../../battle/result/ResultPack';
+import { loopPoses } from '../../../battle/result/ResultTeam';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -27,7 +27,7 @@ import { GuildSkillProxy } from '../GuildSkillProxy';
 import { SKILL_NOTICES } from '../GuildSkills';
 import type { SkillAttr } from './AttrItemForXLZXComp';
 import { firstSkillTypeOf, GRADE_STYLES, gradeOf, skillTypesIn, TrainingGrade } from './grades';
-import { PROFESSION_STYLES } from './professionLooks';
+import { PROFESSION_STYLES } from './professionStyles';
 import { SkillItemForXLZXComp, type SkillSlot } from './SkillItemForXLZXComp';
 import { getSkillSlot, learningObstacle } from './skillSlots';
 import { TrainingWheel } from './TrainingWheel';

@@ -4,7 +4,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
-import { testChanges } from '#test/harness/changes';
+import { testChanges } from '#test/harness/testChanges';
 import { GuildModule } from '../GuildModule';
 import { GuildSkillProxy } from '../GuildSkillProxy';
 

@@ -5,7 +5,7 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenOpen';
+import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -25,10 +25,10 @@ import type {
   Standing_GuildWar_S2C as Standing,
 } from '#proxy/GuildWarProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { invertResult } from '#rules/guildWar/chain';
+import { invertResult } from '#rules/guildWar/RouteDuels';
+import type { GuildWarBattleStatus } from '#rules/guildWar/routeState';
 import { ROUTES, roundEnemyCount } from '#rules/guildWar/routes';
 import { type Phase, phaseAt, type Round, roundAt } from '#rules/guildWar/schedule';
-import type { GuildWarBattleStatus } from '#rules/guildWar/step';
 import { HangUpModule, HangUpModuleEventType } from '../../../hangUp/HangUpModule';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { RankEventType, RankModule } from '../../rank/RankModule';

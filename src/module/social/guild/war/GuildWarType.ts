@@ -1,6 +1,6 @@
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 
-export { GuildWarBattleStatus } from '#rules/guildWar/step';
+export { GuildWarBattleStatus } from '#rules/guildWar/routeState';
 
 /** How a soldier leaves after the fight on the route has ended. */
 export enum GuildWarEntityWithdrawType {

@@ -2,8 +2,8 @@ import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { ROUTES } from '#rules/guildWar/routes';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
-import { testChanges } from '#test/harness/changes';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
+import { testChanges } from '#test/harness/testChanges';
 import { GuildWarModule } from './GuildWarModule';
 import { GuildWarProxy } from './GuildWarProxy';
 

@@ -9,7 +9,7 @@ import { ROLE_ACTION, ROLE_POSE } from '#extension/component/modelEnums';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type Clearing, ELIMINATION_TIME, Elimination, type GridPoint, ROWS } from '#rules/games/elimination';
-import { loopPoses } from '../../../../battle/result/ResultPack';
+import { loopPoses } from '../../../../battle/result/ResultTeam';
 import { ActView337DamageComp } from '../frame/ActView337DamageComp';
 import { GameView } from '../frame/GameView';
 import { ChessModule, type ChessScene } from './ChessModule';

@@ -21,7 +21,7 @@ import { ActivityBaseView } from '../../../common/page/ActivityBaseView';
 import { parseAnswerInfo } from '../../../common/parseAnswerInfo';
 import { ActView337EndView } from './ActView337EndView';
 import type { GameTip } from './FlyTips';
-import { GAME_NODE_NAMES, type GameNodeNames } from './frameNames';
+import { GAME_NODE_NAMES, type GameNodeNames } from './gameNodeNames';
 import { sendResult } from './sendResult';
 
 /**

@@ -18,7 +18,7 @@ import {
   tapLayer,
   textColors,
 } from '#component/kit';
-import { groupHeading, resultPicture } from '../../../../battle/result/victory';
+import { groupHeading, resultPicture } from '../../../../battle/result/victoryScene';
 
 const ui = (name: string): string => `activity/ui/games/${name}`;
 

@@ -21,7 +21,7 @@ import {
 } from '#component/kit';
 import { calendarEntryOf } from '#rules/activities/calendar';
 import type { GameCode } from '#rules/activities/games';
-import { GAME_NODE_NAMES } from './frameNames';
+import { GAME_NODE_NAMES } from './gameNodeNames';
 
 const ui = (name: string): string => `activity/ui/games/${name}`;
 

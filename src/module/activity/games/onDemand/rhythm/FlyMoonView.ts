@@ -14,7 +14,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type Note, Rhythm, type Voice } from '#rules/games/rhythm';
-import { loopPoses } from '../../../../battle/result/ResultPack';
+import { loopPoses } from '../../../../battle/result/ResultTeam';
 import { GameView } from '../frame/GameView';
 import { flyMoonBullet } from './flyMoonBullet';
 import { flyMoonTools } from './flyMoonTools';

@@ -1,6 +1,6 @@
 import { ROLE_ACTION as Action } from '#extension/component/modelEnums';
 import { RouteMap2Name, GuildWarBattleStatus as Status, GuildWarEntityWithdrawType as Withdraw } from '../GuildWarType';
-import { EntityPos } from '../map/warPlaces';
+import { EntityPos } from '../map/mapPositions';
 import type { SoldierEntity } from './SoldierEntity';
 
 const routePointsOf = ({ vo }: SoldierEntity) => EntityPos[RouteMap2Name[vo.route]];

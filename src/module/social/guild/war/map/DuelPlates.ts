@@ -1,7 +1,7 @@
 import type { BaseView } from '#core/view/BaseView';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { RouteRecord_GuildWar_S2C as Route } from '#proxy/GuildWarProto';
-import { type Duel, ownResult, routeStateAt } from '#rules/guildWar/step';
+import { type Duel, ownResult, routeStateAt } from '#rules/guildWar/routeState';
 import { PlayerHeadDataComponent } from '../../../../player/head/PlayerHeadDataComponent';
 import { GuildWarModule } from '../GuildWarModule';
 import { RouteMap2Name } from '../GuildWarType';

@@ -19,9 +19,9 @@ import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
 import { GuildWarStartViewShowTime } from '../GuildWarType';
 import { openResultOnce } from './openResultOnce';
+import { openMatchDetails, openMembers, openRanking, openRocketSelection, openRoute, openView } from './openWarViews';
 import { WarMapStatus } from './WarMapStatus';
 import { WarReplay } from './WarReplay';
-import { openMatchDetails, openMembers, openRanking, openRocketSelection, openRoute, openView } from './warWays';
 
 /**
  * Minimum gap between two steps, in seconds, after which the page counts as suspended and everything is drawn again.

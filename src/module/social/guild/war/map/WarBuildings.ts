@@ -2,7 +2,7 @@ import type { BaseView } from '#core/view/BaseView';
 import { GameSpine } from '#extension/component/GameSpine';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { RouteMap2Name } from '../GuildWarType';
-import { CrystalPos } from './warPlaces';
+import { CrystalPos } from './mapPositions';
 
 const SIDE_PICTURES = {
   l: {

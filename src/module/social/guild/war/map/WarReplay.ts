@@ -4,16 +4,16 @@ import { AudioConfig } from '#define/AudioConfig';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { LogMgr } from '#extension/event/LogMgr';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import { isDecided, type Route, secondsUntilCrystalsFall } from '#rules/guildWar/routeState';
 import { ROUTES } from '#rules/guildWar/routes';
-import { isDecided, type Route, secondsUntilCrystalsFall } from '#rules/guildWar/step';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus } from '../GuildWarType';
 import { DuelPlates } from './DuelPlates';
 import type { IGuildWarBattleExpression, WarMap } from './express/GuildWarBattleExpression';
 import { GuildWarBattleExpressionMgr } from './express/GuildWarBattleExpressionMgr';
+import { ModelNum } from './mapPositions';
 import { currentRouteState } from './routeTimes';
 import { WarBuildings } from './WarBuildings';
-import { ModelNum } from './warPlaces';
 
 const HIDDEN_X = 9999;
 

@@ -2,11 +2,11 @@ import { TimerManager } from '#core/time/TimerManager';
 import type { Point } from '#engine/scene/BaseNode';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
+import type { Route } from '#rules/guildWar/routeState';
 import { phaseStartOf } from '#rules/guildWar/schedule';
-import type { Route } from '#rules/guildWar/step';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus, GuildWarStartViewShowTime, RouteMap2Name } from '../GuildWarType';
-import { EntityPos } from './warPlaces';
+import { EntityPos } from './mapPositions';
 
 /** Walking speed of soldiers, in map units per second. */
 export const MoveSpeed = 60;

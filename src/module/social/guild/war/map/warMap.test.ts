@@ -6,13 +6,13 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { setUpGuildWar } from '#test/gallery/samples/guildWarMap';
 import { stubStorage } from '#test/harness/stubStorage';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
-import '#component/register';
+import '#component/registerComponents';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus as State } from '../GuildWarType';
 import { GuildWarMainView } from './GuildWarMainView';
 import { GuildWarResultView } from './GuildWarResultView';
+import { ROUTE_KEYS } from './mapPositions';
 import { routeStateAt } from './routeTimes';
-import { ROUTE_KEYS } from './warPlaces';
 
 let harness: ViewHarness;
 beforeEach(() => {

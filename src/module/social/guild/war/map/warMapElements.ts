@@ -14,7 +14,7 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { CrystalPos, EntityPos } from './warPlaces';
+import { CrystalPos, EntityPos } from './mapPositions';
 
 export const uiPath = (name: string): string => `guild_war/ui/ui_atlas/${name}`;
 

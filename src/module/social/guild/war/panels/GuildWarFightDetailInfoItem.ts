@@ -4,7 +4,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
-import type { Duel } from '#rules/guildWar/step';
+import type { Duel } from '#rules/guildWar/routeState';
 import { BattleProxy } from '../../../../battle/BattleProxy';
 import { GuildWarModule } from '../GuildWarModule';
 

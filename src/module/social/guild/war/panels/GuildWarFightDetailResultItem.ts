@@ -2,8 +2,8 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import { RefClass } from '#engine/base/ClassUtils';
 import { fillMarkup } from '#engine/text/markup';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import type { Route } from '#rules/guildWar/routeState';
 import { ROUTE_NAMES } from '#rules/guildWar/routes';
-import type { Route } from '#rules/guildWar/step';
 import { GuildWarModule } from '../GuildWarModule';
 
 declare module '#engine/layout/ComponentTypes' {

@@ -4,7 +4,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { UILayerType } from '#extension/view/layers';
 import type { Entity_GuildWar_S2C } from '#proxy/GuildWarProto';
-import { heroLoaderOf } from '../../../../common/hero/heroLook';
+import { heroLoaderOf } from '../../../../common/hero/heroDisplay';
 import { PlayerModule } from '../../../../player/PlayerModule';
 import { GuildModule } from '../../GuildModule';
 import { GuildWarProxy } from '../GuildWarProxy';

@@ -10,12 +10,12 @@ import { ROUTES } from '#rules/guildWar/routes';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { guildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
-import { raiseToLevel } from '#sandbox/features/player/playerInfo';
+import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { RankModule } from '../../../rank/RankModule';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
-import { openMembers, openRoute } from '../map/warWays';
+import { openMembers, openRoute } from '../map/openWarViews';
 import { GuildWarPeakednessView } from './GuildWarPeakednessView';
 import { GuildWarRouteInfoView } from './GuildWarRouteInfoView';
 

@@ -9,7 +9,7 @@ import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import type { GetBattleListR_GuildWar_S2C } from '#proxy/GuildWarProto';
 import { setUpGuildWar } from '#test/gallery/samples/guildWarMap';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
-import '#component/register';
+import '#component/registerComponents';
 import { GuildWarModule } from '../GuildWarModule';
 import './GuildWarFightDetailInfoItem';
 import { GuildWarFightDetailView } from './GuildWarFightDetailView';

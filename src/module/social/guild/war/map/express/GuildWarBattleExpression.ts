@@ -4,8 +4,8 @@ import type { RoleSpine } from '#extension/component/RoleSpine';
 import { LogMgr } from '#extension/event/LogMgr';
 import { GuildWarModule } from '../../GuildWarModule';
 import { GuildWarBattleStatus, RouteMap2Name } from '../../GuildWarType';
+import { EntityPos, RouteModel } from '../mapPositions';
 import { FlyTime, getWalkTime } from '../routeTimes';
-import { EntityPos, RouteModel } from '../warPlaces';
 
 /** Map on which the soldiers move. */
 export interface WarMap {

@@ -1,0 +1,97 @@
+import { scaleAmounts } from '#config/growth/costs';
+import { midnightBefore } from '#define/days';
+import { DAY } from '#define/Time';
+import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
+import {
+  CARD_NAMES,
+  type CardCode,
+  type CardRewards,
+  cardDays,
+  PERMANENT_CARDS,
+  privilegesOf,
+  TIMED_CARDS,
+} from '#rules/activities/cards';
+import type { Player } from '#sandbox/core/Player';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
+import { playerState } from '#sandbox/core/State';
+import { contentOf, rowsOf } from '#sandbox/features/activity/registerActivity';
+import { addToPot, changePot } from '#sandbox/features/campaign/pot';
+import { addExtraTriesSource } from '#sandbox/features/fortress/fortressOf';
+import { sendMail } from '#sandbox/features/mail';
+
+/** Card that a player owns or has owned. */
+interface OwnedCard {
+  readonly buyDt: number;
+  /** Number of days whose reward was paid. */
+  paid: number;
+  /** Whether the player was told that the card has ended. */
+  isOver?: boolean;
+}
+
+export const ownedCards = playerState('cards', (): { [code in CardCode]?: OwnedCard } => ({}));
+
+const CARD_CODES: readonly CardCode[] = [...PERMANENT_CARDS, ...TIMED_CARDS];
+
+export const cardDuration = (code: CardCode): number => rowsOf(code)[1];
+export const cardRewards = (code: CardCode): CardRewards => contentOf(code).extra!;
+
+/** Number of started days whose reward wasn't paid yet. */
+export const unpaidDays = (player: Player, code: CardCode, { buyDt, paid }: OwnedCard): number =>
+  cardDays(buyDt, cardDuration(code), player.now) - paid;
+
+/** End of the card's last day, in epoch seconds. */
+const cardEnd = (code: CardCode, { buyDt }: OwnedCard): number =>
+  cardDuration(code) ? midnightBefore(buyDt) + cardDuration(code) * DAY : Number.POSITIVE_INFINITY;
+
+/**
+ * Bonuses of a player's cards, with their start and end. Ended cards are included, because they may have been active
+ * since the last visit.
+ */
+const cardBonusesOf = (player: Player) =>
+  CARD_CODES.flatMap((code) => {
+    const card = ownedCards(player)[code];
+    return card ? { ...privilegesOf(code, rowsOf(code)), from: card.buyDt, until: cardEnd(code, card) } : [];
+  });
+
+addToPot((player) =>
+  cardBonusesOf(player).map(({ extraSeconds, extraFood, ...time }) => ({
+    ...time,
+    limit: extraSeconds,
+    foodShare: extraFood / 1000,
+  })),
+);
+addExtraTriesSource((player) =>
+  cardBonusesOf(player).reduce((sum, { until, extraDreams }) => sum + (player.now < until ? extraDreams : 0), 0),
+);
+
+export function startCard(player: Player, code: CardCode): void {
+  const previousCard = ownedCards(player)[code];
+  if (previousCard) mailUnpaidDays(player, code, previousCard, unpaidDays(player, code, previousCard));
+  changePot(player, () => {
+    ownedCards(player)[code] = { buyDt: player.now, paid: 0 };
+  });
+}
+
+function mailUnpaidDays(player: Player, code: CardCode, card: OwnedCard, days: number): void {
+  if (days <= 0) return;
+  card.paid += days;
+  sendMail(player, {
+    key: Mail.EMailTypeMonthCardReward,
+    propertys: [CARD_NAMES[code], days],
+    days: 30,
+    attachs: scaleAmounts(cardRewards(code).daily, days),
+  });
+}
+
+/** Sends unclaimed days by mail, and a mail when a card has ended. */
+onPlayerEvent('dayReset', (player) => {
+  for (const code of CARD_CODES) {
+    const card = ownedCards(player)[code];
+    if (!card || card.isOver) continue;
+    const isOver = player.now >= cardEnd(code, card);
+    mailUnpaidDays(player, code, card, unpaidDays(player, code, card) - (isOver ? 0 : 1));
+    if (!isOver) continue;
+    card.isOver = true;
+    sendMail(player, { key: Mail.EMailTypeEnjoyCardExpired, propertys: [CARD_NAMES[code]], days: 30 });
+  }
+});

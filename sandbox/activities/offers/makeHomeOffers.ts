@@ -1,0 +1,39 @@
+import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { FOREVER } from '#rules/activities/runs';
+import type { Player } from '#sandbox/core/Player';
+import { beforeRunUpdate, isAllOpen, offerRun, personalRun } from '#sandbox/features/activity/runs';
+import { homeOffersOf, lastOfferOf, recordOffer } from './homeOffers';
+import { OFFER_TRIGGERS, type OfferTrigger } from './offerTriggers';
+
+/** Maximum number of activities with offers on the home screen, and of gifts in each. */
+const [MAX_ACTIVITIES, MAX_GIFTS] = [4, 3];
+
+/** Seconds that an activity continues after its last gift has ended, so that the player sees the gift disappear. */
+const CLOSING_DELAY = 5;
+
+const OFFER_ACTIVITIES = [...new Set(OFFER_TRIGGERS.map(({ code }) => code))];
+
+const isOffered = (player: Player, code: Code): boolean => (personalRun(player, code)?.endDt ?? 0) > player.now;
+
+function hasRoom(player: Player, code: Code): boolean {
+  if (isOffered(player, code)) return homeOffersOf(player, code).length < MAX_GIFTS;
+  return OFFER_ACTIVITIES.filter((each) => isOffered(player, each)).length < MAX_ACTIVITIES;
+}
+
+/** Makes an offer if it is due. If there is no space for it, the offer waits, and its time limit hasn't started yet. */
+function makeDueOffer(player: Player, { name, code, countDue, offerEnd, cooldown = 0, gifts }: OfferTrigger): void {
+  const isForced = isAllOpen(player.world);
+  const lastOffer = lastOfferOf(player, name);
+  const due = isForced ? 1 : countDue(player);
+  if (due <= lastOffer.count || player.now < lastOffer.dt + cooldown) return;
+  if (!isForced && !hasRoom(player, code)) return;
+  const endDt = offerEnd?.(player.now) ?? FOREVER;
+  const packs = gifts?.(player).map((gift) => ({ ...gift, endDt }));
+  recordOffer(player, code, { name, due, packs });
+  const lastGiftEnd = Math.max(endDt, ...homeOffersOf(player, code).map((pack) => pack.endDt));
+  offerRun(player, code, lastGiftEnd < FOREVER && packs ? lastGiftEnd + CLOSING_DELAY : lastGiftEnd);
+}
+
+beforeRunUpdate((player) => {
+  for (const trigger of OFFER_TRIGGERS) makeDueOffer(player, trigger);
+});

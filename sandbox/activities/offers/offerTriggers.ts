@@ -1,0 +1,134 @@
+import { HeroLO } from '#config/tables/hero';
+import { dayOf, midnightBefore } from '#define/days';
+import { DAY, HOUR } from '#define/Time';
+import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
+import { type PackCode, TIME_GIFTS } from '#rules/activities/packs';
+import type { Player } from '#sandbox/core/Player';
+import { seededRandom } from '#sandbox/core/robots';
+import { rowsOf } from '#sandbox/features/activity/registerActivity';
+import { personalRun, runOf } from '#sandbox/features/activity/runs';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
+import { ownedHeroHistoryOf } from '#sandbox/features/heroes/rosterOf';
+import { totalPaidBy } from '#sandbox/features/payment/totalPaidBy';
+import { levelAndExpOf, profileOf } from '#sandbox/features/player/toPlayerInfo';
+import { FIRST_RECHARGE_GIFT, hasFirstRecharge } from './firstRecharge';
+
+/** Reason to make the player an offer on the home screen. */
+export interface OfferTrigger {
+  readonly name: string;
+  readonly code: Code;
+  /** Increases each time the occasion is due, starting from 0. */
+  countDue(player: Player): number;
+  /** End of the offer in epoch seconds. Without it, the offer stays until the player has completed it. */
+  offerEnd?(now: number): number;
+  /** Minimum number of seconds between two offers. */
+  readonly cooldown?: number;
+  /** Gifts to offer. They may open by themselves. */
+  gifts?(player: Player): readonly { readonly code: number; readonly hero?: number }[];
+}
+
+const endAfterHours = (count: number) => (now: number) => now + count * HOUR;
+const endAfterDays = (count: number) => (now: number) => midnightBefore(now) + count * DAY;
+
+const stagesPassed = (player: Player): number => campaignState(player).sectionId - 1;
+const accountDay = (player: Player): number => dayOf(player.now) - dayOf(profileOf(player).createDt) + 1;
+const getsLuckyGift = ({ id }: Player): boolean => seededRandom(id, 8, 'gift').nextInt(2) === 0;
+const hasEnded = ({ now }: Player, run = { endDt: Number.POSITIVE_INFINITY }): boolean => run.endDt <= now;
+
+/** Number of stage gifts that are due: one after stage 40, then one every 20 stages. */
+const dueStageGifts = (player: Player): number => Math.floor((stagesPassed(player) - 40) / 20) + 1;
+
+/**
+ * Hero codes in the player's history that count as occasions. Lower stars and qualities are left out, because they come
+ * too often.
+ */
+const newTopHeroes = (player: Player): number[] =>
+  ownedHeroHistoryOf(player).filter((code) => {
+    const { initStar = 0, color = 0 } = HeroLO.get(code) ?? {};
+    return initStar >= 5 && color >= 5;
+  });
+
+/** Gift with shards of the quality that the hero needs next. */
+function shardGiftOf(player: Player) {
+  const hero = newTopHeroes(player).at(-1) ?? ownedHeroHistoryOf(player)[0];
+  const rows = rowsOf(Code.TriggerGifts);
+  const row = rows.find(([, , color]) => color === HeroLO.get(hero)?.color) ?? rows[0];
+  return [{ code: row[0], hero }];
+}
+
+const allGiftsOf = (code: PackCode) => () => rowsOf(code).map(([gift]) => ({ code: gift }));
+
+/** Number of weekly gifts that are due: one a week, from the third day on. */
+const dueWeeklyGifts = (player: Player): number =>
+  Math.min(TIME_GIFTS.length, Math.floor((accountDay(player) + 4) / 7));
+
+/** All occasions for offers. If there isn't room for all, the upper ones come first. */
+export const OFFER_TRIGGERS: readonly OfferTrigger[] = [
+  {
+    name: 'first',
+    code: Code.Newfirstrecharge,
+    countDue: (player) => Number(stagesPassed(player) >= 28),
+    gifts: () => [{ code: FIRST_RECHARGE_GIFT }],
+  },
+  {
+    name: 'career',
+    code: Code.CareerGift,
+    countDue: (player) => Number(hasFirstRecharge(player)),
+    gifts: allGiftsOf(Code.CareerGift),
+  },
+  {
+    name: 'tiers',
+    code: Code.FirstRecharge,
+    countDue: (player) => Number(hasEnded(player, personalRun(player, Code.Newfirstrecharge))),
+  },
+  {
+    name: 'chain',
+    code: Code.SmallGift,
+    countDue: (player) => Number(accountDay(player) >= 12),
+    offerEnd: endAfterDays(7),
+  },
+  {
+    name: 'lucky',
+    code: Code.NoRechargeGift,
+    countDue: (player) => Number(accountDay(player) === 8 && !totalPaidBy(player) && getsLuckyGift(player)),
+    offerEnd: endAfterHours(24),
+    gifts: allGiftsOf(Code.NoRechargeGift),
+  },
+  {
+    name: 'festival',
+    code: Code.NewRole1016,
+    // Not on the player's first day, when there is enough else to do.
+    countDue: (player) => (accountDay(player) > 1 ? (runOf(player, Code.DailyLogin)?.startDt ?? 0) : 0),
+    offerEnd: endAfterDays(2),
+    gifts: allGiftsOf(Code.NewRole1016),
+  },
+  {
+    name: 'stage',
+    code: Code.PassGift,
+    countDue: dueStageGifts,
+    offerEnd: endAfterHours(4),
+    gifts: (player) => [{ code: Math.max(1, dueStageGifts(player)) }],
+  },
+  {
+    name: 'level',
+    code: Code.NewRole,
+    countDue: (player) => Number(levelAndExpOf(player).level >= 20),
+    offerEnd: endAfterHours(24),
+    gifts: allGiftsOf(Code.NewRole),
+  },
+  {
+    name: 'star',
+    code: Code.TriggerGifts,
+    countDue: (player) => newTopHeroes(player).length,
+    offerEnd: endAfterHours(4),
+    cooldown: 7 * DAY,
+    gifts: shardGiftOf,
+  },
+  {
+    name: 'time',
+    code: Code.PassGift,
+    countDue: dueWeeklyGifts,
+    offerEnd: endAfterHours(24),
+    gifts: (player) => [{ code: TIME_GIFTS[Math.max(1, dueWeeklyGifts(player)) - 1] }],
+  },
+];

@@ -1,0 +1,43 @@
+import { isGuildFull } from '#config/guild/joining';
+import { DAY } from '#define/Time';
+import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
+import { delayedJob } from '#sandbox/core/JobScheduler';
+import type { Player } from '#sandbox/core/Player';
+import type { World } from '#sandbox/core/World';
+import { robotsByStageDistance } from '../friends/robotsByStageDistance';
+import { isModuleOpen } from '../player/unlocks';
+import { findGuild, type Guild, guildForUpdate, guildMembership, memberIds } from './guilds';
+import { applyToGuild, joinGuild } from './membership';
+import { toGuildRecord } from './pushes';
+
+/**
+ * A new guild gets an applicant every `INITIAL_INTERVAL` seconds until it has `INITIAL_APPLICANTS` members and
+ * applicants. After that, one comes each day.
+ */
+const INITIAL_APPLICANTS = 5;
+const INITIAL_INTERVAL = 120;
+
+/** A robot without a guild joins this guild or applies to it. Robots at a similar stage come first. */
+const robotApplicantJob = delayedJob('guildSeekerComes', (world: World, guildId: number) => {
+  if (!findGuild(world, guildId)) return;
+  const guild = guildForUpdate(world, guildId);
+  const applicant = findRobotApplicant(world, guild);
+  const memberAndApplicantCount = memberIds(guild).length + guild.applicants.length;
+  robotApplicantJob.schedule(
+    world,
+    guildId,
+    world.now + (memberAndApplicantCount < INITIAL_APPLICANTS ? INITIAL_INTERVAL : DAY),
+  );
+  if (!applicant || isGuildFull(toGuildRecord(world, guild))) return;
+  if (guild.agreeAll) joinGuild(applicant, guild);
+  else applyToGuild(applicant, guild);
+});
+
+export const scheduleRobotApplicants = (world: World, guild: Guild): void =>
+  robotApplicantJob.schedule(world, guild.id, world.now + INITIAL_INTERVAL / 2);
+
+const findRobotApplicant = (world: World, guild: Guild): Player | undefined =>
+  robotsByStageDistance(world.findPlayer(memberIds(guild)[0])).find((player) => {
+    const { guildId, applications } = guildMembership(player);
+    return !guildId && applications.length === 0 && isModuleOpen(player, Module.Guild);
+  });

@@ -1,0 +1,80 @@
+import { drawByWeight } from '#config/drawByWeight';
+import { FriendPetInteractLO } from '#config/tables/friend';
+import { MINUTE } from '#define/Time';
+import { Json } from '#extension/collection/Json';
+import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
+import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
+import { canInteractAgain, petWorkPay } from '#rules/friend/petCount';
+import { pick } from '#sandbox/common/pick';
+import { countProgress } from '#sandbox/common/taskProgress';
+import { type EntityTriple, grant, type Reward } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { PetError } from '#sandbox/errors/friendPet';
+import { foodOf } from '../campaign/pot';
+import { useAttempt } from './dailyAttempts';
+import { recordPetEvent } from './petRecords';
+import { masterOf, type PetStay, petStayOf } from './petStays';
+import { publishInteraction } from './publishedInteractions';
+
+/** Probability that an interaction also gives a reward from the later pools. */
+const EXTRA_REWARD_PROBABILITY = 0.02;
+
+/** A pet and its master. `role` is the role of the player who interacts. */
+interface MasterAndPet {
+  readonly stay: PetStay;
+  readonly role: Role;
+  readonly master: Player;
+  readonly pet: Player;
+}
+
+/** Two players can be each other's pets, so `role` decides which pair is meant. */
+function pairOf(player: Player, partner: Player, role: Role): MasterAndPet | undefined {
+  const [master, pet] = role === Role.Master ? [player, partner] : [partner, player];
+  const stay = masterOf(pet) === master && petStayOf(pet);
+  return stay ? { stay, role, master, pet } : undefined;
+}
+
+/** Interacts with a pet or the master, and returns the reward. */
+export function interact(player: Player, partner: Player, id: number): Reward {
+  const row = FriendPetInteractLO.get(id);
+  const pair = row?.action ? pairOf(player, partner, row.type) : undefined;
+  if (!pair) {
+    const isTogether = [Role.Master, Role.Pet].some((role) => pairOf(player, partner, role));
+    throw new RequestError(isTogether ? PetError.OtherRole : PetError.NoPet);
+  }
+  if (!canInteractAgain(lastInteractionTime(pair), player.now)) throw new RequestError(PetError.TooEarly);
+  useAttempt(player, 'interactTimes', PetError.NoInteraction);
+  countProgress(player, TaskSubType.FriendInteractTimes);
+  recordInteraction(pair, id);
+  return grant(player, drawInteractionRewards(player, id));
+}
+
+const lastInteractionTime = ({ stay, role }: MasterAndPet) =>
+  role === Role.Master ? stay.masterPlayedDt : stay.petPlayedDt;
+
+/** Adds the interaction to the records of both players, and publishes it. */
+function recordInteraction({ stay, role, master, pet }: MasterAndPet, id: number): void {
+  stay[role === Role.Master ? 'masterPlayedDt' : 'petPlayedDt'] = pet.now;
+  recordPetEvent(pet.world, { type: Kind.Interact, id, pet: pet.id, master: master.id });
+  publishInteraction(role === Role.Master ? master : pet, { id, pet: pet.id, master: master.id });
+}
+
+/** Lets a robot interact with a real player, if one is still the pet of the other. */
+export function simulateInteraction(player: Player, partner: Player, role: Role, randomValue: number): void {
+  const pair = pairOf(player, partner, role);
+  const rows = FriendPetInteractLO.store.getValues().filter(({ type, action }) => type === role && action);
+  const row = drawByWeight(rows, ({ weight }) => weight, randomValue);
+  if (pair && row) recordInteraction(pair, row.id);
+}
+
+/** Draws the rewards of an interaction. The tables state amounts of food as the minutes in which the pot makes them. */
+function drawInteractionRewards(player: Player, id: number): EntityTriple[] {
+  const [guaranteedRewards = [], ...extraPools] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];
+  const extraRewards = Math.random() < EXTRA_REWARD_PROBABILITY ? extraPools.flat() : [];
+  const drawn = extraRewards.length ? [pick(extraRewards)] : [];
+  const [type, code] = petWorkPay(0);
+  return [...guaranteedRewards, ...drawn].flatMap(([entityType, entityCode, num]): EntityTriple[] => {
+    return entityType === type && entityCode === code ? foodOf(player, num * MINUTE) : [[entityType, entityCode, num]];
+  });
+}

@@ -1,0 +1,92 @@
+import { midnightBefore } from '#define/days';
+import { FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
+import { PET_STAY_TIME } from '#rules/friend/petCount';
+import type { Player } from '#sandbox/core/Player';
+import { records } from '#sandbox/core/records';
+import { playerState } from '#sandbox/core/State';
+import { campaignState } from '../campaign/campaignState';
+import { robotMasterOf, robotPetOf } from './robotPairs';
+
+/**
+ * Work of pets for their masters, by the pet's id. Pairs of robots are computed from the day, and stored only after a
+ * real player was involved.
+ */
+const petStays = records('petStay', () => ({
+  petId: 0,
+  masterId: 0,
+  /** When the pet was caught, which a change of masters doesn't affect, and when it came to the present master. */
+  startDt: 0,
+  masterDt: 0,
+  /** Stage that determines the pay, and time up to which the work has been paid. */
+  stage: 0,
+  lGotRewardDt: 0,
+  /** Amount earned for the present master, and amount that the pet itself gets for all its work. */
+  given: 0,
+  earned: 0,
+  /** When the master last interacted with the pet, and the pet with its master. */
+  masterPlayedDt: 0,
+  petPlayedDt: 0,
+}));
+
+export type PetStay = NonNullable<ReturnType<typeof petStays.find>>;
+
+const protectionState = playerState('petRest', () => ({ until: 0 }));
+
+/** Time until which the player can't be caught, in epoch seconds. */
+export const protectedUntil = (player: Player): number => protectionState(player).until;
+
+export const campaignStageOf = (player: Player): number => campaignState(player).sectionId;
+
+/** The pet's work for its master; undefined for a player without a master. */
+export function petStayOf(pet: Player): PetStay | undefined {
+  const stay = petStays.find(pet.world, pet.id);
+  if (stay || !pet.isRobot || protectedUntil(pet) > pet.now) return stay;
+  const master = robotMasterOf(pet);
+  const midnight = midnightBefore(pet.now);
+  return master && { ...createStay(master, pet, midnight), startDt: midnight, earned: 0 };
+}
+
+const createStay = (master: Player, pet: Player, masterDt: number) => ({
+  petId: pet.id,
+  masterId: master.id,
+  masterDt,
+  stage: campaignStageOf(pet),
+  lGotRewardDt: masterDt,
+  given: 0,
+  masterPlayedDt: 0,
+  petPlayedDt: 0,
+});
+
+export function masterOf(pet: Player): Player | undefined {
+  const stay = petStayOf(pet);
+  return stay && pet.world.findPlayer(stay.masterId);
+}
+
+/** Pets of a player, in the order in which they came. */
+export function petsOf(master: Player): Player[] {
+  const { world, id } = master;
+  const ownStays = petStays.all(world).filter(({ masterId }) => masterId === id);
+  const pets = ownStays.sort((a, b) => a.masterDt - b.masterDt).map(({ petId }) => world.findPlayer(petId));
+  const robotPet = master.isRobot ? robotPetOf(master) : undefined;
+  return robotPet && !pets.includes(robotPet) && masterOf(robotPet) === master ? [...pets, robotPet] : pets;
+}
+
+/** Role of a player. A player who has a master counts as a pet, even with pets of their own. */
+export function roleOf(player: Player): Role {
+  if (petStayOf(player)) return Role.Pet;
+  return petsOf(player).length > 0 ? Role.Master : Role.Tourist;
+}
+
+/** Moves a pet to another master. This doesn't change when its work ends. */
+export function movePetTo(master: Player, pet: Player): PetStay {
+  const { startDt = pet.now, earned = 0 } = petStays.find(pet.world, pet.id) ?? {};
+  return petStays.put(pet.world, pet.id, { ...createStay(master, pet, pet.now), startDt, earned });
+}
+
+/** Ends the pet's work. The player can't be caught again before `until`. */
+export function endStay(pet: Player, until: number): void {
+  petStays.remove(pet.world, pet.id);
+  protectionState(pet).until = until;
+}
+
+export const stayEndOf = ({ startDt }: PetStay): number => startDt + PET_STAY_TIME;

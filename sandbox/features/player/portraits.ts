@@ -1,0 +1,36 @@
+import { allPortraits } from '#config/portraits';
+import { AvatarLO, ItemLO } from '#config/tables/item';
+import { avatarSource, isHostPicture } from '#core/utils/avatarSource';
+import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
+import type { Player } from '#sandbox/core/Player';
+import { playerItems } from '../bag';
+import { toDermaList } from '../heroes/heroDerma';
+import { summonerOf } from '../heroes/leader';
+import { ownedHeroHistoryOf } from '../heroes/rosterOf';
+import { hasSummonerDerma } from '../heroes/summonerDerma';
+
+/** Portrait of the player's leader in the current skin, for players who have chosen none. '' for the first skin. */
+export const leaderPortraitOf = (player: Player): string => AvatarLO.get(summonerOf(player).dermaCode)?.avatar2 ?? '';
+
+/** Whether the player can use this picture as a portrait. */
+export const canUseAvatar = (player: Player, avatar: string): boolean =>
+  avatar === player.initialState.avatar ||
+  isHostPicture(avatar) ||
+  hasItem(player, Prop.EPropTypeAvatar, avatar) ||
+  allPortraits().some((portrait) => portrait.avatar === avatar && hasUnlockedPortrait(player, portrait));
+
+export const canUseFrame = (player: Player, frame: string): boolean =>
+  !frame || hasItem(player, Prop.EPropTypeFrame, frame);
+
+function hasUnlockedPortrait(player: Player, { type, unlockCode }: { type: Entity; unlockCode: number }): boolean {
+  if (type === Entity.EEntityTypeHero) return ownedHeroHistoryOf(player).includes(unlockCode);
+  if (type === Entity.EEntityTypeDerma) return toDermaList(player).some(({ code }) => code === unlockCode);
+  return hasSummonerDerma(player, unlockCode);
+}
+
+const hasItem = (player: Player, type: Prop, picture: string): boolean =>
+  playerItems(player).items.some(({ code }) => {
+    const item = ItemLO.get(code);
+    return item?.type === type && avatarSource(item.icon) === avatarSource(picture);
+  });

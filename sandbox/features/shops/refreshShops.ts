@@ -1,0 +1,101 @@
+import { purchasePrice } from '#config/buyTimes';
+import { drawByWeight } from '#config/drawByWeight';
+import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
+import { VipLO } from '#config/tables/vip';
+import { dayOf, periodOf } from '#define/days';
+import { type ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
+import { isSoldOut } from '#sandbox/common/sales';
+import { type Cost, pay } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
+import { RequestError } from '#sandbox/core/RequestError';
+import { playerState } from '#sandbox/core/State';
+import { ShopError } from '#sandbox/errors/shop';
+import { campaignState } from '../campaign/campaignState';
+import { vipOf } from '../player/vip';
+import { offerOf } from './goods';
+
+/** A player's state of a shop whose goods can be refreshed. */
+interface RefreshShopState {
+  day: number;
+  /** Period for which the goods were drawn. */
+  period?: number;
+  /** Number of refreshes. A request contains it, so that a second tap doesn't refresh again. */
+  round: number;
+  free: number;
+  /** When the waiting time for the next free refresh began. */
+  since: number;
+  bought: number;
+  /** Ids of the goods; the first entry is slot 1. 0 for an empty slot. */
+  goods: number[];
+}
+
+const refreshShopStates = playerState('pockets', (): { [shop in Shop]?: RefreshShopState } => ({}));
+
+const shopEntriesOf = (shop: Shop) => RefreshShopLO.store.getValues().filter(({ shopType }) => shopType === shop);
+
+/**
+ * Returns the player's state of a shop, with all refreshes that are due. Undefined for shops that can't be refreshed.
+ */
+export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState | undefined {
+  const shopConfig = ShopWorkLO.get(shop);
+  if (!shopConfig || shopEntriesOf(shop).length === 0) return undefined;
+  const { now } = player;
+  const { reFreeRefreshTimesCD: interval } = shopConfig;
+  const states = refreshShopStates(player);
+  states[shop] ??= { day: 0, round: 0, free: shopConfig.initFreeRefreshTimes, since: now, bought: 0, goods: [] };
+  const shopState = states[shop];
+  // If the interval is 0, used free refreshes don't come back.
+  const regained = interval && Math.floor((now - shopState.since) / interval);
+  if (shopState.free < shopConfig.maxFreeRefreshTimes && regained > 0) {
+    shopState.free = Math.min(shopConfig.maxFreeRefreshTimes, shopState.free + regained);
+    shopState.since += regained * interval;
+  }
+  const day = dayOf(now);
+  if (shopState.day !== day) {
+    const dailyRefreshes = VipLO.get(vipOf(player).vipLevel)?.refreshShopTimes ?? 0;
+    Object.assign(shopState, { day, bought: 0, free: Math.max(shopState.free, dailyRefreshes) });
+  }
+  // Shops without a period keep their goods until the player refreshes them.
+  const period = shopConfig.autoRefreshTimesCD && periodOf(shopConfig.autoRefreshTimesCD, now);
+  if (shopState.period !== period) {
+    shopState.period = period;
+    drawGoods(player, shop, shopState);
+  }
+  return shopState;
+}
+
+/** Uses up a free refresh, or charges the player for one. Returns the cost. */
+export function refreshGoods(player: Player, shop: Shop): Cost | undefined {
+  const shopState = refreshShopStateOf(player, shop)!;
+  const { maxFreeRefreshTimes: maxRefreshes = 0, moduleType = 0, workType } = ShopWorkLO.get(shop) ?? {};
+  let cost: Cost | undefined;
+  if (shopState.free > 0) {
+    if (shopState.free === maxRefreshes) shopState.since = player.now;
+    shopState.free--;
+  } else {
+    if (workType === Work.FreeAndBuyRefresh && shopState.bought >= maxRefreshes)
+      throw new RequestError(ShopError.NoRefresh);
+    cost = pay(player, purchasePrice(moduleType, shopState.bought, shopState.bought + 1));
+    shopState.bought++;
+  }
+  drawGoods(player, shop, shopState);
+  return cost;
+}
+
+/**
+ * Draws new goods for each slot, preferring goods that can still be bought and weren't there before. Some goods only
+ * appear after a certain stage.
+ */
+function drawGoods(player: Player, shop: Shop, shopState: RefreshShopState): void {
+  const { sectionId } = campaignState(player);
+  const entries = shopEntriesOf(shop).filter(({ showUnlock, hangUpSystem }) => showUnlock || sectionId > hangUpSystem);
+  const slots = Math.max(...entries.map(({ grid }) => grid));
+  shopState.goods = Array.from({ length: slots }, (_, i) => {
+    const candidates = entries.filter(({ grid }) => grid === i + 1);
+    const available = candidates.filter(({ id }) => !isSoldOut(player, offerOf(ShopLO.get(id)!)));
+    const different = available.filter(({ id }) => id !== shopState.goods[i]);
+    const choices = [different, available, candidates].find(({ length }) => length > 0) ?? [];
+    return drawByWeight(choices, ({ weight }) => weight, Math.random())?.id ?? 0;
+  });
+  shopState.round++;
+}

@@ -1,0 +1,262 @@
+import { component, componentRef, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
+import { frame, label, sprite } from './basics';
+import { iconButton, spaceCaption } from './buttons';
+import {
+  bindComponent,
+  fillParent,
+  type NodeOptions,
+  pinned,
+  scaledWithHeight,
+  screen,
+  withComponents,
+} from './nodeHelpers';
+
+const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
+
+/** Length of a text in Chinese characters. Latin characters are narrower. */
+const lengthInHanzi = (text: string): number => text.length - 0.4 * (text.match(/[!-~]/g)?.length ?? 0);
+
+const titleWidth = (text: string): number => Math.max(260, 52 * lengthInHanzi(text) + 130);
+
+/**
+ * Red title plate with two dog's ears, used by every window. Views that set the text or the picture can choose the
+ * names of these nodes.
+ */
+export function title(
+  text: string,
+  at: [number, number],
+  labelName = 'title_text',
+  plateName = 'title_plate',
+): NodeSpec {
+  const width = titleWidth(text);
+  const ear = (side: 1 | -1) => {
+    const nodeOptions: NodeOptions = { at: [side * (width / 2 - 46), 54], scale: [-side, 1] };
+    return withComponents(
+      sprite(side < 0 ? 'ear_left' : 'ear_right', 'window/ear', nodeOptions),
+      component('PopUpAnimation'),
+    );
+  };
+  return node('title_group', { at }, [
+    ear(-1),
+    ear(1),
+    frame(plateName, 'window/title', { size: [width, 83] }, [
+      label(labelName, spaceCaption(text), { at: [0, 4], size: [width - 40, 60], style: titleStyle }),
+    ]),
+  ]);
+}
+
+/** Width of a window's frame. */
+const FRAME_THICKNESS = 22;
+
+/** Frame of a window. It blocks touches, because a tap that reaches the mask behind it would close the window. */
+const windowFrame = (color: string, size: [width: number, height: number], children: NodeSpec[]): NodeSpec =>
+  withComponents(frame('window', `window/${color}`, { size }, children), component('BlockInput'));
+
+export interface WindowOptions {
+  title: string;
+  /** Name of the title's label, for windows that set their title themselves. `plateName` is the same for the plate. */
+  titleName?: string;
+  plateName?: string;
+  size: [width: number, height: number];
+  color?: 'teal' | 'leather' | 'navy' | 'brass';
+  /** False for windows that can only be closed by their own buttons. */
+  canClose?: boolean;
+  closeName?: string;
+  /** Name of a scrolling list. The window is only as high as its rows need, up to the height in `size`. */
+  fitToRows?: string;
+  /** Name of a scrolling list and the height of its rows. On tall screens, the window shows more of them. */
+  tallRows?: [list: string, rowHeight: number];
+}
+
+/**
+ * Distance of the close button from the window's middle. The button lies over the corner, but always inside the screen.
+ */
+const closeX = (width: number): number => Math.min(width / 2 - 18, 320);
+
+/**
+ * A window in the middle of the screen. `parts` are positioned relative to its middle; its cream-coloured body ends 24
+ * pixels inside the edge. The close button is called "btn_close", unless `closeName` is set.
+ */
+export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
+  const {
+    title: text,
+    titleName,
+    plateName,
+    size,
+    color = 'teal',
+    canClose = true,
+    closeName = 'btn_close',
+    fitToRows,
+    tallRows,
+  } = options;
+  const [width, height] = size;
+  const body = node('window_body', { at: [0, 6] }, [
+    ...parts,
+    title(text, [0, height / 2 - 7], titleName, plateName),
+    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), height / 2 - 18] })] : []),
+  ]);
+  const frame = windowFrame(color, [width, height + 12], [body]);
+  const fields = { body: nodeRef('window_body') };
+  if (tallRows) {
+    const [list, rowHeight] = tallRows;
+    return screen([withComponents(frame, component('ExtraRows', { list: nodeRef(list), rowHeight, ...fields }))]);
+  }
+  if (!fitToRows) return screen([frame]);
+  return screen([
+    withComponents(frame, component('FitToRows', { list: componentRef('ScrollView', fitToRows), ...fields })),
+  ]);
+}
+
+/**
+ * A window that reaches from the tabs at the bottom to the top of any screen. `parts` are positioned relative to the
+ * middle of its lowest 1060 pixels; on tall screens there is more space above them, for example for a `tallStage`. The
+ * frame's upper corners are drawn over the pages.
+ */
+export function tallWindow(
+  { title: text, titleName }: Pick<WindowOptions, 'title' | 'titleName'>,
+  parts: NodeSpec[],
+  tabs: NodeSpec,
+): NodeSpec {
+  const body = pinned(node('window_body', { size: [680, 1060] }, parts), { bottom: 12 });
+  const corners = pinned(frame('window_corners', 'window/corners', { size: [680, 46] }), { top: 0 });
+  const plate = pinned(title(text, [0, 0], titleName), { top: 7 });
+  const closeButton = pinned(iconButton('btn_close', 'btn/close'), { top: -21, right: -19 });
+  return screen([
+    pinned(windowFrame('teal', [680, 1072], [body, corners, plate, closeButton]), { top: 92, bottom: 116 }),
+    tabs,
+  ]);
+}
+
+/**
+ * Scene behind a hero, which reaches up to the title of a `tallWindow`. Its position is the middle of its lower edge. A
+ * picture that is lower than the scene is enlarged.
+ */
+export const tallStage = (
+  name: string,
+  path: string,
+  size: [width: number, height: number],
+  at: [number, number],
+  pictureHeight = size[1],
+) =>
+  tallArea(name, size, at, [scaledWithHeight(sprite(`${name}_picture`, path, { anchor: [0.5, 0] }), pictureHeight, 2)]);
+
+/** Nodes in front of a `tallStage`, positioned relative to its lower edge. They are enlarged on tall screens. */
+export const tallGroup = (
+  name: string,
+  size: [width: number, height: number],
+  at: [number, number],
+  parts: NodeSpec[],
+  maxScale = 1.25,
+): NodeSpec => tallArea(`${name}_room`, size, at, [scaledWithHeight(node(name, {}, parts), size[1], maxScale)]);
+
+/**
+ * An area that is higher on tall screens and clips its children. They are positioned relative to its lower edge, or
+ * pinned.
+ */
+export const tallArea = (name: string, size: [number, number], at: [number, number], children: NodeSpec[]): NodeSpec =>
+  node(
+    name,
+    {
+      at,
+      size,
+      anchor: [0.5, 0],
+      components: [component('AutoSuitHeight', { useExtHeight: true }), component('Mask')],
+    },
+    children,
+  );
+
+/**
+ * A window that is as high as its content. `parts` are placed below one another with `gap` between them; hidden ones
+ * take no space. `answers` names two buttons and adds a pup that holds the window.
+ */
+export function columnWindow(
+  options: Omit<WindowOptions, 'size'> & {
+    width: number;
+    gap?: number;
+    answers?: [no: string, yes: string];
+    /** Scene in the upper part of the window, 44 pixels narrower than the window. */
+    scene?: NodeSpec;
+  },
+  parts: NodeSpec[],
+): NodeSpec {
+  const {
+    title: text,
+    titleName,
+    width,
+    gap = 16,
+    color = 'teal',
+    canClose = true,
+    closeName = 'btn_close',
+    answers,
+    scene,
+  } = options;
+  // The pup's node has no height, but the column adds a gap above it.
+  const paddingBottom = answers ? 56 - gap : 56;
+  const column = {
+    type: 'vertical',
+    resizeMode: 'container',
+    align: 'center',
+    spacingY: gap,
+    paddingBottom,
+  } as const;
+  const headHeight = scene ? FRAME_THICKNESS + scene.size![1] : 60;
+  const head = node('window_head', { size: [width, headHeight] }, [
+    ...(scene ? [{ ...scene, at: [0, -FRAME_THICKNESS / 2] as [number, number] }] : []),
+    title(text, [0, headHeight / 2 - 7], titleName),
+    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), headHeight / 2 - 18] })] : []),
+  ]);
+  const holder = answers
+    ? [node('holder', { size: [width, 0] }, [questionPup([0, 6 - paddingBottom], ...answers)])]
+    : [];
+  return screen([
+    withComponents(windowFrame(color, [width, 400], [head, ...parts, ...holder]), component('Arrangement', column)),
+  ]);
+}
+
+/** Title in the upper left corner of a full-screen view. */
+export const cornerTitle = (text: string, labelName?: string, plateName?: string): NodeSpec =>
+  pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0], labelName, plateName)]), {
+    top: 100,
+    left: Math.max(168, titleWidth(text) / 2 + 10),
+  });
+
+/**
+ * A full-screen view on a patterned wall, with its title in the upper left corner. `parts` are positioned relative to
+ * the middle.
+ */
+export const page = (
+  text: string,
+  color: 'teal' | 'leather' | 'navy',
+  parts: NodeSpec[],
+  titleName?: string,
+): NodeSpec =>
+  screen([
+    pinned(sprite('wall', `wall/${color}`, { size: [720, 1280] }), fillParent),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), fillParent),
+    ...parts,
+    cornerTitle(text, titleName),
+  ]);
+
+/**
+ * A pup that holds up a window. Its position is the middle of the window's lower edge. `no` and `yes` name the answer
+ * buttons that it looks at.
+ */
+export const questionPup = (at: [number, number], no?: string, yes?: string): NodeSpec => {
+  const paw = (side: -1 | 1) => sprite(side < 0 ? 'paw_left' : 'paw_right', 'pup/paw', { at: [156 * side, 2] });
+  const ear = (name: string, side: -1 | 1) =>
+    node(name, { at: [84 * side, -14] }, [sprite('ear', 'pup/ear', { scale: [side, 1] })]);
+  const pup = node('pup', { at }, [
+    ear('leftEar', -1),
+    ear('rightEar', 1),
+    sprite('face', 'pup/face', { at: [0, -40] }),
+    sprite('eyes', 'pup/eyes', { at: [0, -30] }),
+    paw(-1),
+    paw(1),
+  ]);
+  return bindComponent(
+    pup,
+    'QuestionPup',
+    { eyes: 'Node', leftEar: 'Node', rightEar: 'Node' },
+    { ...(no && { no: componentRef('GameButton', no) }), ...(yes && { yes: componentRef('GameButton', yes) }) },
+  );
+};

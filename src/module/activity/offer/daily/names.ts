@@ -1,8 +1,0 @@
-import type { GiftNodeNames } from '../giftNames';
-
-export const DAILY_NODE_NAMES = {
-  close: 'closeBtn',
-  buy: 'buyBtn',
-  rewards: 'rewardList',
-  time: 'timeTxt',
-} as const satisfies GiftNodeNames;

@@ -1,8 +1,0 @@
-import type { GiftNodeNames } from '../giftNames';
-
-export const FIRST_RECHARGE_NODE_NAMES = {
-  close: 'closeBtn',
-  buy: 'buyBtn',
-  rewards: 'todayList',
-  time: 'timeTxt',
-} as const satisfies GiftNodeNames;

@@ -1,0 +1,11 @@
+import type { GiftNodeNames } from '../giftNodeNames';
+
+export const TIER_NODE_NAMES = {
+  close: 'closeBtn',
+  buy: 'btn_get',
+  rewards: 'todayList',
+  time: 'timeTxt',
+} as const satisfies GiftNodeNames;
+
+/** Payment sums of the tiers. The buttons are named after them. */
+export const TIER_SUMS = [6, 30, 100, 200] as const;

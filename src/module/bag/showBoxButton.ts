@@ -1,0 +1,24 @@
+import type { BaseView } from '#core/view/BaseView';
+import { Widget } from '#engine/arrange/Widget';
+import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
+import { BagModule, BagModuleEventType } from './BagModule';
+import { findBoxWith } from './findBoxWith';
+import { LIST_BOTTOM } from './listWithBoxButton';
+import { openItemUse } from './openItemUse';
+
+/**
+ * Shows a button that opens one of the player's boxes with things of this type. For views with a `listWithBoxButton`.
+ */
+export function showBoxButton(view: BaseView<never>, type: Entity): void {
+  const updateButton = () => {
+    const hasBox = findBoxWith(type) !== undefined;
+    view.getElm('boxBtn')!.active = hasBox;
+    view.component('sheet', Widget).bottom = hasBox ? LIST_BOTTOM.aboveBox : LIST_BOTTOM.alone;
+  };
+  view.listen(BagModule.Ins, BagModuleEventType.Update, updateButton);
+  view.onTap('boxBtn', () => {
+    const box = findBoxWith(type);
+    if (box) openItemUse(box);
+  });
+  updateButton();
+}

@@ -1,0 +1,70 @@
+import type { BattleBackgroundName } from '#config/tables/stage';
+import { RefClass } from '#engine/base/ClassUtils';
+import { designHeight } from '#engine/frame/designSize';
+import { EngineEvent, engine } from '#engine/frame/Engine';
+import type { Node } from '#engine/scene/Node';
+import { BaseComponent } from '#extension/component/BaseComponent';
+import { GameSprite } from '#extension/component/GameSprite';
+import { BACKGROUND_LAYERS, FIELD_PERIOD, getLayerPicture, LAYER_PERIOD } from './backgroundLayers';
+
+declare module '#engine/layout/ComponentTypes' {
+  interface ComponentTypes {
+    BattleBackground: BattleBackground;
+  }
+}
+
+/** Background of a fight. It can scroll endlessly, because its layers repeat. */
+@RefClass
+export class BattleBackground extends BaseComponent {
+  /** Zoom of the camera that shows the background. */
+  zoom = 1;
+  private scrollX = 0;
+  private shownName: BattleBackgroundName | undefined;
+
+  /** Scroll position in pixels; negative to the left. */
+  get x(): number {
+    return this.scrollX;
+  }
+
+  set x(x: number) {
+    this.scrollX = x;
+    for (const { name, speed } of BACKGROUND_LAYERS) this.findLayer(name).x = (x * speed) % LAYER_PERIOD;
+    this.findLayer('fields').x = x % FIELD_PERIOD;
+  }
+
+  /** Scrolls to the nearest field, as at the end of a march. */
+  alignToField(): void {
+    this.x = Math.round(this.scrollX / FIELD_PERIOD) * FIELD_PERIOD;
+  }
+
+  /** Scrolls the background with a camera that moves to the right, as if the camera moved through it. */
+  followCamera(cameraX: number): void {
+    this.node.x = cameraX;
+    this.x = -cameraX / this.node.scale;
+  }
+
+  override onEnable(): void {
+    this.listen(engine.events, EngineEvent.Resize, this.scaleToScreen);
+    this.scaleToScreen();
+  }
+
+  show(backgroundName: BattleBackgroundName): void {
+    if (backgroundName === this.shownName) return;
+    this.shownName = backgroundName;
+    for (const sprite of this.node.getComponentsInChildren(GameSprite)) {
+      const path = getLayerPicture(sprite.node.name, backgroundName);
+      if (path) sprite.source = path;
+    }
+  }
+
+  /** Scales the background up to cover tall screens. */
+  private scaleToScreen(): void {
+    this.node.scale = Math.max(1, engine.viewport.height / designHeight) / this.zoom;
+  }
+
+  private findLayer(name: string): Node {
+    const layer = this.node.find(name);
+    if (!layer) throw new Error(`The background has no layer "${name}".`);
+    return layer;
+  }
+}

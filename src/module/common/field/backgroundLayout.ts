@@ -1,0 +1,33 @@
+import { component, type NodeSpec, node, sprite } from '#component/kit';
+import type { BattleBackgroundName } from '#config/tables/stage';
+import { BACKGROUND_LAYERS, FIELD_PERIOD, getLayerPicture, LAYER_PERIOD } from './backgroundLayers';
+
+/** Wide enough to fill the screen even when the layer has moved by a whole period. */
+const scrollingLayer = (
+  { name, y, height }: (typeof BACKGROUND_LAYERS)[number],
+  backgroundName: BattleBackgroundName,
+): NodeSpec =>
+  node(name, {}, [
+    sprite(
+      name,
+      getLayerPicture(name, backgroundName)!,
+      { at: [LAYER_PERIOD / 2, y], size: [LAYER_PERIOD * 2, height] },
+      { type: 'tiled' },
+    ),
+  ]);
+
+const fieldSprite = (x: number, backgroundName: BattleBackgroundName): NodeSpec =>
+  sprite('field', getLayerPicture('field', backgroundName)!, { at: [x, -35] });
+
+/** Background of a fight, with layers that scroll while the units march. Fills the screen at any zoom of the camera. */
+export const battleBackground = (backgroundName: BattleBackgroundName = 'meadow', zoom = 1): NodeSpec =>
+  node('place', { at: [0, -6], components: [component('BattleBackground', { zoom })] }, [
+    // Wider than the screen, because the camera may shake, and high enough for the tallest screen.
+    sprite('sky', getLayerPicture('sky', backgroundName)!, { at: [0, 430], size: [760, 800] }),
+    sprite('sun', 'battle/ui/place/sun', { at: [180, 372] }),
+    sprite('cloud1', 'battle/ui/place/cloud', { at: [-210, 378], scale: 0.95 }),
+    sprite('cloud2', 'battle/ui/place/cloud', { at: [60, 404], scale: 0.6 }),
+    sprite('cloud3', 'battle/ui/place/cloud', { at: [280, 340], scale: 0.8 }),
+    ...BACKGROUND_LAYERS.map((each) => scrollingLayer(each, backgroundName)),
+    node('fields', {}, [fieldSprite(0, backgroundName), fieldSprite(FIELD_PERIOD, backgroundName)]),
+  ]);

@@ -1,0 +1,29 @@
+import { SpriteFrame } from '#engine/assets/SpriteFrame';
+import { ResourceManager } from '#extension/resource/ResourceManager';
+import { TimeMgr } from '#extension/time/TimeMgr';
+import { getBackgroundPictures } from '../../common/field/backgroundLayers';
+import { HangUpModule } from '../HangUpModule';
+import { stageBackground } from '../rounds';
+
+/** Seconds after which the home screen opens even if the pictures haven't loaded. */
+const LOADING_TIMEOUT = 3;
+
+/**
+ * Loads the background pictures of the current stage, so that the home screen doesn't show another one first. Calls
+ * `onLoaded` once, unless the returned function is called before.
+ */
+export function loadStageBackground(onLoaded: () => void): () => void {
+  const resources = ResourceManager.sInstance;
+  const background = stageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+  const stopLoading = () => {
+    TimeMgr.Ins.remove(timer);
+    resources.stopLoad(loadId);
+  };
+  const finish = () => {
+    stopLoading();
+    onLoaded();
+  };
+  const timer = TimeMgr.Ins.callLater(LOADING_TIMEOUT, finish);
+  const loadId = resources.loadList(background ? getBackgroundPictures(background) : [], SpriteFrame, finish);
+  return stopLoading;
+}

@@ -1,0 +1,93 @@
+import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
+import { invertResult, RouteDuels } from './RouteDuels';
+
+/** Seconds that a finished duel stays visible. */
+export const BattleShowTime = 5;
+
+/**
+ * State of a route on the map, in order: soldiers walk, fight and leave; the route is over; it waits for the other
+ * routes.
+ */
+export enum GuildWarBattleStatus {
+  Start,
+  Fighting,
+  FightEnd,
+  Over,
+  Waiting,
+}
+
+export interface Duel {
+  /** Time at which the duel is decided, in epoch seconds. */
+  readonly battleDt?: number;
+  readonly challenger?: number;
+  readonly beChallenger?: number;
+  /** Result for the challenger. */
+  readonly result?: Result;
+  readonly battleUuid?: string;
+}
+
+export interface Route<D extends Duel = Duel> {
+  /** 1 at the top, 2 in the middle, 3 at the bottom. */
+  readonly index?: number;
+  /** Result for the player's own guild. */
+  readonly result?: Result;
+  readonly records?: ArrayLike<D> & Iterable<D>;
+}
+
+/** State of a route at a certain time. */
+export interface RouteState<D extends Duel = Duel> {
+  readonly lives: readonly [own: number, other: number];
+  /** The duel that is shown now. Its result is hidden until it is decided. */
+  readonly duel?: D;
+  readonly isDecided?: boolean;
+}
+
+const duelsOf = <D extends Duel>({ records }: Route<D>): readonly D[] => Array.from(records ?? []);
+
+/** Whether the last duel of the route is decided, or there was none. */
+export const isDecided = (route: Route, now: number): boolean => (duelsOf(route).at(-1)?.battleDt ?? 0) <= now;
+
+/** Returns the result of a duel for the player's own guild. Its member can be on either side of the duel. */
+export const ownResult = ({ challenger = 0, result = Result.EBattleResultDraw }: Duel, isOwn: IsOwnMember): Result =>
+  isOwn(challenger) ? result : invertResult(result);
+
+type IsOwnMember = (playerId: number) => boolean;
+
+/**
+ * Returns what a route shows at a time. `memberCounts` are the numbers of members of both sides. A duel counts from the
+ * second after it is decided.
+ */
+export function routeStateAt<D extends Duel>(
+  route: Route<D>,
+  memberCounts: readonly [number, number],
+  isOwn: IsOwnMember,
+  now: number,
+): RouteState<D> {
+  const routeDuels = new RouteDuels(memberCounts);
+  let duel: D | undefined;
+  for (const each of duelsOf(route)) {
+    const { battleDt = 0 } = each;
+    if (battleDt < now) routeDuels.addResult(ownResult(each, isOwn));
+    if (battleDt + BattleShowTime < now) continue;
+    duel = each;
+    break;
+  }
+  return {
+    lives: [routeDuels.livesOf(0), routeDuels.livesOf(1)],
+    duel,
+    isDecided: duel && (duel.battleDt ?? 0) <= now,
+  };
+}
+
+/**
+ * Seconds from the end of the last route until the crystals fall, if other routes were over before the map was opened.
+ */
+const CRYSTAL_FALL_DELAY = 4;
+
+/** Returns the seconds until the crystals fall; undefined while a route is still fighting. */
+export function secondsUntilCrystalsFall(states: readonly GuildWarBattleStatus[]): number | undefined {
+  const waiting = states.filter((state) => state === GuildWarBattleStatus.Waiting).length;
+  const over = states.filter((state) => state === GuildWarBattleStatus.Over).length;
+  if (waiting + over < states.length || over === 0) return undefined;
+  return waiting ? CRYSTAL_FALL_DELAY : 0;
+}
