@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { expect, test } from 'vitest';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { ROSTER } from '#content/characters/roster';
+import { CHARACTERS } from '#content/characters/roster';
 import { ClassUtils } from '#engine/base/ClassUtils';
 import type { LayoutFile, NodeSpec } from '#engine/layout/kit';
 import { findViews } from './gallery/views';
@@ -55,7 +55,7 @@ test('views refer only to nodes that their layouts contain', async () => {
 test('layouts show only characters that exist', () => {
   const shownCharacters = [...JSON.stringify(Object.values(layouts)).matchAll(/"model\/(\w+)\//g)].map(([, id]) => id);
   expect(shownCharacters).toContain('corgi_rookie');
-  expect(shownCharacters.filter((id) => !ROSTER.some((character) => character.id === id))).toEqual([]);
+  expect(shownCharacters.filter((id) => !CHARACTERS.some((character) => character.id === id))).toEqual([]);
 });
 
 test('buttons in list rows call methods that the rows have', async () => {

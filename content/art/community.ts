@@ -1,5 +1,5 @@
 import { figureOf } from '../characters/figures';
-import { type Part, restDrawing } from '../characters/rig/figure';
+import { drawAtRest, type Part } from '../characters/rig/figure';
 import { characterOf } from '../characters/roster';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, path, rect, type Stop } from './core';
 import { frontRowSpectator } from './frontRow';
@@ -35,7 +35,7 @@ function follower(id: string): string {
     const { drawing } = part;
     return typeof drawing === 'string' ? part : { ...part, drawing: drawing.happy ?? drawing.shout ?? drawing };
   };
-  const body = restDrawing(parts.filter(({ bone }) => !bone.startsWith('arm')).map(laughing));
+  const body = drawAtRest(parts.filter(({ bone }) => !bone.startsWith('arm')).map(laughing));
   return (
     ellipse(0, 2, 56, 11, '#2E5A26', { opacity: 0.3 }) + armOf(id, 'armFar', -42) + body + armOf(id, 'armNear', -96)
   );

@@ -1,7 +1,7 @@
 import { CLOTH_COLORS } from '../characters/draw/materials';
 import { figureOf } from '../characters/figures';
 import type { Job } from '../characters/looks';
-import { type Part, restDrawing } from '../characters/rig/figure';
+import { drawAtRest, type Part } from '../characters/rig/figure';
 import type { Character } from '../characters/roster';
 import { at, attributes, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect } from './core';
 import { star } from './marks';
@@ -141,5 +141,5 @@ export function defeatedDog(character: Character): string {
       const worn = name === 'collar' ? defeatLook.cone?.(CLOTH_COLORS[job][0]) : undefined;
       return worn ? [part, { name: 'cone', bone: 'neck', drawing: worn, at: HEAD_POSITION }] : [part];
     });
-  return restDrawing(dressed) + at(...HEAD_POSITION, (defeatLook.hat?.() ?? '') + (defeatLook.front?.() ?? ''));
+  return drawAtRest(dressed) + at(...HEAD_POSITION, (defeatLook.hat?.() ?? '') + (defeatLook.front?.() ?? ''));
 }

@@ -1,5 +1,5 @@
 import { figureOf } from '../characters/figures';
-import { restDrawing } from '../characters/rig/figure';
+import { drawAtRest } from '../characters/rig/figure';
 import { characterOf } from '../characters/roster';
 import { at, circle, clip, gradient, INK, ink, line, path, rect, stroke } from './core';
 import type { Scene } from './duels';
@@ -38,7 +38,7 @@ export function sleepingHead() {
     circle(102, -24, 13, '#FFF6E2', ink()) +
     at(10, -70, sparkle(12)) +
     at(54, -66, sparkle(8));
-  return at(-2, 136, restDrawing(head)) + cap;
+  return at(-2, 136, drawAtRest(head)) + cap;
 }
 
 export const dreamScene = (): Scene => ({

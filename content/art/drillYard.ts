@@ -1,6 +1,6 @@
 import { STEEL_GRADIENT } from '../characters/draw/materials';
 import { figureOf } from '../characters/figures';
-import { restDrawing } from '../characters/rig/figure';
+import { drawAtRest } from '../characters/rig/figure';
 import { characterOf } from '../characters/roster';
 import { at, circle, ellipse, gradient, INK, ink, line, path } from './core';
 import * as scenery from './scenery';
@@ -65,7 +65,7 @@ export const liftedShield = () =>
 function liftingCharacter(id: string, fur: string) {
   const body = figureOf(characterOf(id)).parts.filter(({ bone }) => !/^(arm|weapon|tail)/.test(bone));
   const arms = 'M-60 80V-62M60 80V-62';
-  return line(arms, INK, 32) + line(arms, fur, 23) + at(-2, 136, restDrawing(body));
+  return line(arms, INK, 32) + line(arms, fur, 23) + at(-2, 136, drawAtRest(body));
 }
 
 /** One of the two recruits: a happy one or one that sweats. */

@@ -1,5 +1,5 @@
 import { figureOf } from '../characters/figures';
-import { restDrawing } from '../characters/rig/figure';
+import { drawAtRest } from '../characters/rig/figure';
 import { type Character, characterOf } from '../characters/roster';
 import { at, circle, clip, ellipse, gradient, ink, line, path, rect } from './core';
 import { fullFigureOf, headOf } from './heads';
@@ -85,7 +85,7 @@ const glove = (colors: GradientColors) =>
   path('M-19 -6C-26 -4 -24 8 -15 8C-9 8 -8 0 -10 -4', gradient(colors), ink(4)) +
   line('M-6 -14Q2 -17 9 -13', '#fff', 4, { opacity: 0.6 });
 
-const unarmed = (id: string) => restDrawing(figureOf(characterOf(id)).parts.filter(({ bone }) => bone !== 'weapon'));
+const unarmed = (id: string) => drawAtRest(figureOf(characterOf(id)).parts.filter(({ bone }) => bone !== 'weapon'));
 
 const boxer = (id: string, colors: GradientColors) =>
   unarmed(id) + at(64, -58, glove(colors)) + at(-52, -48, glove(colors), [-1, 1]);

@@ -1,6 +1,6 @@
 import { figureOf } from '../characters/figures';
 import { bipedJoint } from '../characters/rig/bipedBones';
-import { type Part, restDrawing } from '../characters/rig/figure';
+import { drawAtRest, type Part } from '../characters/rig/figure';
 import { type Character, characterOf } from '../characters/roster';
 import { at, boxOutline, clip } from './core';
 import { extentOf } from './extent';
@@ -8,7 +8,7 @@ import { extentOf } from './extent';
 // Static drawings of the characters.
 
 function staticDrawing(character: Character, isShown: (part: Part) => boolean) {
-  return restDrawing(figureOf(character).parts.filter(isShown));
+  return drawAtRest(figureOf(character).parts.filter(isShown));
 }
 
 /** Drawing of a part in the first of `moods` that the part has, or else in its first mood. */
@@ -22,7 +22,7 @@ const HEAD_BONES = new Set(['head', 'ribbon']);
 /** Head of a dog. Origin: the middle of the head. */
 export function headOf(id: string, ...moods: readonly string[]) {
   const parts = figureOf(characterOf(id)).parts.filter(({ bone }) => HEAD_BONES.has(bone));
-  return at(-2, 136, restDrawing(parts.map((part) => ({ ...part, drawing: drawingInMood(part, moods) }))));
+  return at(-2, 136, drawAtRest(parts.map((part) => ({ ...part, drawing: drawingInMood(part, moods) }))));
 }
 
 /**
@@ -35,11 +35,11 @@ export function portraitOf(character: Character) {
   const parts = figureOf(character).parts.filter(({ bone }) => bone !== 'weapon');
   const head = parts.filter(({ bone }) => HEAD_BONES.has(bone));
   const hasBody = head.length > 0;
-  const { left, top, width, height } = extentOf(restDrawing(hasBody ? head : parts));
+  const { left, top, width, height } = extentOf(drawAtRest(hasBody ? head : parts));
   // Minimum scale, so that the face stays recognizable. Long feathers may be hidden behind the frame instead.
   const scale = Math.max(0.48, Math.min(98 / width, (hasBody ? 82 : 92) / height, 0.6));
   const bottom = hasBody ? 36 : 46;
-  const portrait = at(-(left + width / 2) * scale, bottom - (top + height) * scale, restDrawing(parts), scale);
+  const portrait = at(-(left + width / 2) * scale, bottom - (top + height) * scale, drawAtRest(parts), scale);
   return clip(boxOutline(-PORTRAIT_SIZE / 2, -PORTRAIT_SIZE / 2, PORTRAIT_SIZE, PORTRAIT_SIZE, 15), portrait);
 }
 
@@ -59,7 +59,7 @@ type PartChanges = Readonly<Record<string, (drawing: string) => string>>;
  * functions that change the part's drawing; `removePart` removes it.
  */
 export const dressed = (id: string, changes: PartChanges, ...moods: readonly string[]) =>
-  restDrawing(
+  drawAtRest(
     figureOf(characterOf(id)).parts.map((part): Part => {
       const original = drawingInMood(part, moods);
       return { ...part, drawing: changes[part.name]?.(original) ?? original };
@@ -78,10 +78,10 @@ export function cheeringFigure(character: Character, heldItem: string) {
     return typeof drawing === 'string' ? part : { ...part, drawing: drawing.happy ?? drawing.shout ?? drawing };
   };
   const parts = figureOf(character).parts.filter(({ bone }) => bone !== 'weapon');
-  const arm = restDrawing(parts.filter(({ bone }) => bone === 'armFar'));
+  const arm = drawAtRest(parts.filter(({ bone }) => bone === 'armFar'));
   const [x, y] = bipedJoint('armFar');
   return (
-    restDrawing(parts.filter(({ bone }) => bone !== 'armFar').map(laughing)) +
+    drawAtRest(parts.filter(({ bone }) => bone !== 'armFar').map(laughing)) +
     at(x + 12, y - 4, at(-x, -y, arm), 1, -66) +
     at(98, -140, heldItem)
   );

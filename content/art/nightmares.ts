@@ -1,5 +1,5 @@
 import { figureOf } from '../characters/figures';
-import { type Part, restDrawing } from '../characters/rig/figure';
+import { drawAtRest, type Part } from '../characters/rig/figure';
 import { characterOf } from '../characters/roster';
 import { at, circle, clip, gradient, group, INK, ink, line, path, rect } from './core';
 import { sparkle } from './marks';
@@ -103,7 +103,7 @@ export function sleepingHead(id: string) {
   const closeEyes = (part: Part): Part =>
     part.name === 'eyes' && typeof part.drawing !== 'string' ? { ...part, drawing: part.drawing.closed } : part;
   const parts = figureOf(characterOf(id)).parts.filter(({ bone, name }) => HEAD_BONES.has(bone) && name !== 'hat');
-  return at(-2, 136, restDrawing(parts.map(closeEyes)));
+  return at(-2, 136, drawAtRest(parts.map(closeEyes)));
 }
 
 const blanketEdge = (y: number) =>
@@ -134,5 +134,5 @@ export const chapterBackground = (isChosen: boolean) => (w: number, h: number) =
 export function friendlyEnemy(id: string) {
   const makeFriendly = (part: Part): Part =>
     typeof part.drawing === 'string' ? part : { ...part, drawing: part.drawing.happy ?? part.drawing };
-  return restDrawing(figureOf(characterOf(id)).parts.map(makeFriendly));
+  return drawAtRest(figureOf(characterOf(id)).parts.map(makeFriendly));
 }

@@ -1,5 +1,5 @@
 import { figureOf } from '../characters/figures';
-import { restDrawing } from '../characters/rig/figure';
+import { drawAtRest } from '../characters/rig/figure';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { paw } from './marks';
 import { BRASS, type GradientColors } from './palette';
@@ -17,7 +17,7 @@ const { parts } = figureOf({
   kind: 'keeper',
   job: 'mage',
   quality: 1,
-  look: { breed: 'samoyed', wear: 'vest', cloth: ['#5FA8F2', '#2A5CB8'] },
+  look: { breed: 'samoyed', wear: 'vest', clothColors: ['#5FA8F2', '#2A5CB8'] },
 });
 const isOnHead = ({ bone }: { bone: string }) => bone === 'head';
 /** The raised arm with the lamp is a drawing of its own. */
@@ -36,8 +36,8 @@ const WATCHMAN_CAP = at(
 );
 
 /** Body, head and arm are drawn relative to the watchman's feet at (0, 0). */
-export const watchmanBody = () => restDrawing(parts.filter((part) => !isOnHead(part) && !isRaisedArm(part)));
-export const watchmanHead = () => restDrawing(parts.filter(isOnHead)) + WATCHMAN_CAP;
+export const watchmanBody = () => drawAtRest(parts.filter((part) => !isOnHead(part) && !isRaisedArm(part)));
+export const watchmanHead = () => drawAtRest(parts.filter(isOnHead)) + WATCHMAN_CAP;
 
 export const watchmanArm = () =>
   path('M28 -86C48 -82 68 -96 74 -120L98 -112C96 -84 66 -54 34 -58Z', '#4C93E6', ink()) +

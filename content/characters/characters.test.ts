@@ -10,7 +10,7 @@ import { toyMachine } from './machine/machine';
 import { drawParts } from './rig/atlas';
 import { drawingsOf, type Figure } from './rig/figure';
 import { skeletonJson } from './rig/skeleton';
-import { characterOf, ROSTER } from './roster';
+import { CHARACTERS, characterOf } from './roster';
 
 afterEach(() => Log.setSink(null));
 
@@ -32,8 +32,8 @@ function unknownDrawings({ animations, skins }: ReturnType<typeof skeletonOf>) {
 }
 
 test('all characters have the animations, events and bones that fights and screens need', () => {
-  expect(new Set(ROSTER.map(({ id }) => id)).size).toBe(ROSTER.length);
-  for (const character of ROSTER) {
+  expect(new Set(CHARACTERS.map(({ id }) => id)).size).toBe(CHARACTERS.length);
+  for (const character of CHARACTERS) {
     const figure = figureOf(character);
     const json = skeletonOf(figure);
     const hits = ['gongji', 'jineng', ...(character.kind === 'summoner' ? ['gongji2', 'gongji3'] : [])];

@@ -1,17 +1,17 @@
 import { bipedFigure } from './rig/biped';
-import { catPieces } from './rig/cat';
-import { dogPieces } from './rig/dog';
+import { catDrawings } from './rig/cat';
+import { dogDrawings } from './rig/dog';
 import type { Figure } from './rig/figure';
-import { lumpFigure } from './rig/softBody';
+import { softBodyFigure } from './rig/softBody';
 import type { Character } from './roster';
 
 export function figureOf(character: Character): Figure {
   const { look, actions } = character;
-  const figure = shapeOf(character, look);
+  const figure = baseFigureOf(character, look);
   return { ...figure, actions: { ...figure.actions, ...actions } };
 }
 
-function shapeOf(character: Character, look: Character['look']): Figure {
-  if ('breed' in look) return bipedFigure(dogPieces(character, look));
-  return look.foe === 'cat' ? bipedFigure(catPieces(look)) : lumpFigure(look.foe, look);
+function baseFigureOf(character: Character, look: Character['look']): Figure {
+  if ('breed' in look) return bipedFigure(dogDrawings(character, look));
+  return look.foe === 'cat' ? bipedFigure(catDrawings(look)) : softBodyFigure(look.foe, look);
 }

@@ -9,75 +9,76 @@ import { DEATH_EFFECTS } from './effects/battle/deathEffects';
 import { PET_EFFECTS } from './effects/capturedPets';
 import { type Effects, effectFigure } from './effects/effect';
 import { ratingEffects } from './effects/games';
-import { AWAY_RIDE_EFFECTS } from './effects/offlineProgress';
+import { OFFLINE_PROGRESS_EFFECTS } from './effects/offlineProgress';
 import { figureOf } from './figures';
-import { toyEater } from './games/toyEater';
+import { toyEatingVacuum } from './games/toyEater';
 import { toyMachine } from './machine/machine';
 import { machineEffects } from './machine/tokens';
 import type { DrawnParts } from './rig/atlas';
 import { drawingsOf, type Figure } from './rig/figure';
-import { QUALITIES, type Quality } from './rig/regions';
+import { PICTURE_QUALITIES, type PictureQuality } from './rig/regions';
 import { skeletonJson } from './rig/skeleton';
-import { type Character, ROSTER } from './roster';
+import { CHARACTERS, type Character } from './roster';
 
 export { missingLetters } from '../art/lettering';
 export { drawParts } from './rig/atlas';
 
 /** Folder in which the client looks for each quality. */
-const FOLDERS = { high: '1/', normal: '', low: '0.24/' };
+const QUALITY_FOLDERS = { high: '1/', normal: '', low: '0.24/' };
 
 /** Draws the parts of a figure, by default only in normal quality. */
-type Draw = (name: string, figure: Figure, qualities?: readonly Quality[]) => Promise<DrawnParts>;
+type DrawFigureParts = (name: string, figure: Figure, qualities?: readonly PictureQuality[]) => Promise<DrawnParts>;
 
-export async function characterFiles(isRelease: boolean, ask: RunInWorker): Promise<ContentFile[]> {
+export async function characterFiles(isRelease: boolean, runInWorker: RunInWorker): Promise<ContentFile[]> {
   // Only the drawings are passed on, so a figure whose movements change keeps its cached pictures.
-  const draw: Draw = (name, { parts }, qualities = ['normal']) =>
-    ask('drawParts', name, parts.flatMap(drawingsOf), qualities, isRelease);
+  const drawFigureParts: DrawFigureParts = (name, { parts }, qualities = ['normal']) =>
+    runInWorker('drawParts', name, parts.flatMap(drawingsOf), qualities, isRelease);
   const files = await Promise.all([
-    ...ROSTER.map((character) => modelFiles(character, draw)),
+    ...CHARACTERS.map((character) => modelFiles(character, drawFigureParts)),
     ...Object.entries(EFFECTS).map(([name, pieces]) =>
-      effectFiles(`resources/spine/newui/${name}/${name}`, { [name]: pieces }, draw),
+      effectFiles(`resources/spine/newui/${name}/${name}`, { [name]: pieces }, drawFigureParts),
     ),
     ...Object.entries(PLACED_EFFECTS).map(([path, pieces]) =>
-      effectFiles(path, { [path.slice(path.lastIndexOf('/') + 1)]: pieces }, draw),
+      effectFiles(path, { [path.slice(path.lastIndexOf('/') + 1)]: pieces }, drawFigureParts),
     ),
-    ...Object.entries({ ...AWAY_RIDE_EFFECTS, ...PET_EFFECTS }).map(([path, effects]) =>
-      effectFiles(path, effects, draw),
+    ...Object.entries({ ...OFFLINE_PROGRESS_EFFECTS, ...PET_EFFECTS }).map(([path, effects]) =>
+      effectFiles(path, effects, drawFigureParts),
     ),
-    effectFiles(battleSkeleton('skill'), SKILL_EFFECTS, draw),
-    effectFiles(battleSkeleton('common_sjt_tx'), DEATH_EFFECTS, draw),
-    effectFiles('activity/spine/ui_ymbd_pingjia', ratingEffects(), draw),
-    skeletonFiles('activity/spine/ui_wangshengjie_lianliankan', toyEater(), draw),
-    skeletonFiles('toyMaker/spine/ui_wanjuji', toyMachine(), draw),
-    effectFiles('toyMaker/spine/ui_wanjuji_tx', machineEffects(), draw),
-    skeletonFiles('crystalTower/spine/ui_shuijing', crystalFigure(), draw),
-    skeletonFiles('crystalTower/spine/ui_kuanggong', miner(), draw),
-    skeletonFiles('crystalTower/spine/ui_tianbing', lickingHusky(), draw),
+    effectFiles(battleSkeleton('skill'), SKILL_EFFECTS, drawFigureParts),
+    effectFiles(battleSkeleton('common_sjt_tx'), DEATH_EFFECTS, drawFigureParts),
+    effectFiles('activity/spine/ui_ymbd_pingjia', ratingEffects(), drawFigureParts),
+    skeletonFiles('activity/spine/ui_wangshengjie_lianliankan', toyEatingVacuum(), drawFigureParts),
+    skeletonFiles('toyMaker/spine/ui_wanjuji', toyMachine(), drawFigureParts),
+    effectFiles('toyMaker/spine/ui_wanjuji_tx', machineEffects(), drawFigureParts),
+    skeletonFiles('crystalTower/spine/ui_shuijing', crystalFigure(), drawFigureParts),
+    skeletonFiles('crystalTower/spine/ui_kuanggong', miner(), drawFigureParts),
+    skeletonFiles('crystalTower/spine/ui_tianbing', lickingHusky(), drawFigureParts),
   ]);
   return files.flat();
 }
 
-export async function modelFiles(character: Character, draw: Draw): Promise<ContentFile[]> {
+export async function modelFiles(character: Character, drawFigureParts: DrawFigureParts): Promise<ContentFile[]> {
   const { id } = character;
   const folder = `ext-res/model/${id}/`;
   const figure = figureOf(character);
-  const { boxes, atlases } = await draw(id, figure, QUALITIES);
+  const { boxes, atlases } = await drawFigureParts(id, figure, PICTURE_QUALITIES);
   return [
     { path: `${folder}${id}.json`, data: JSON.stringify(skeletonJson(figure, boxes)) },
-    ...atlases.flatMap(({ quality, files }) => filesIn(`${folder}${FOLDERS[quality]}`, files)),
+    ...atlases.flatMap(({ quality, files }) => withFolder(`${folder}${QUALITY_FOLDERS[quality]}`, files)),
   ];
 }
 
-const effectFiles = (path: string, effects: Effects, draw: Draw) => skeletonFiles(path, effectFigure(effects), draw);
+const effectFiles = (path: string, effects: Effects, drawFigureParts: DrawFigureParts) =>
+  skeletonFiles(path, effectFigure(effects), drawFigureParts);
 
-async function skeletonFiles(path: string, figure: Figure, draw: Draw): Promise<ContentFile[]> {
-  const nameAt = path.lastIndexOf('/') + 1;
-  const { boxes, atlases } = await draw(path.slice(nameAt), figure);
+async function skeletonFiles(path: string, figure: Figure, drawFigureParts: DrawFigureParts): Promise<ContentFile[]> {
+  const nameStart = path.lastIndexOf('/') + 1;
+  const { boxes, atlases } = await drawFigureParts(path.slice(nameStart), figure);
   return [
     { path: `${path}.json`, data: JSON.stringify(skeletonJson(figure, boxes)) },
-    ...atlases.flatMap(({ files }) => filesIn(path.slice(0, nameAt), files)),
+    ...atlases.flatMap(({ files }) => withFolder(path.slice(0, nameStart), files)),
   ];
 }
 
-const filesIn = (folder: string, files: readonly ContentFile[]): ContentFile[] =>
+const withFolder = (folder: string, files: readonly ContentFile[]): ContentFile[] =>
   files.map(({ path, data }) => ({ path: folder + path, data }));

@@ -14,7 +14,7 @@ export const BREEDS = [
 export type Breed = (typeof BREEDS)[number];
 
 /** Colour of the fur, if it isn't the breed's usual one. */
-export type Coat = 'black' | 'copper' | 'chocolate' | 'cream' | 'silver' | 'merle';
+export type FurColor = 'black' | 'copper' | 'chocolate' | 'cream' | 'silver' | 'merle';
 
 export type Job = 'warrior' | 'tank' | 'assassin' | 'mage' | 'support' | 'shooter';
 
@@ -23,7 +23,7 @@ export type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
 export type Costume = 'shirt' | 'dinosaur' | 'spacesuit';
 
-export type Wear = 'plate' | 'opera' | 'robe' | 'vest' | 'heavy' | 'apron' | Costume;
+export type Clothes = 'plate' | 'opera' | 'robe' | 'vest' | 'heavy' | 'apron' | Costume;
 
 export type Hat =
   | 'band'
@@ -81,27 +81,27 @@ export type Weapon =
 
 export type Mood = 'bold' | 'sweet' | 'calm' | 'wild';
 
-export type Pair = readonly [light: string, dark: string];
+export type ColorPair = readonly [light: string, dark: string];
 
-/** Clothes and equipment of a dog. `cloth` replaces the colour of the dog's job. */
+/** Clothes and equipment of a dog. `clothColors` replaces the colours of the dog's job. */
 export interface DogLook {
   breed: Breed;
-  coat?: Coat;
-  wear: Wear;
+  coat?: FurColor;
+  wear: Clothes;
   hat?: Hat;
   weapon?: Weapon;
   shield?: boolean;
   back?: 'cape' | 'pennants' | 'wings';
   mood?: Mood;
-  cloth?: Pair;
+  clothColors?: ColorPair;
 }
 
 /** Kinds of enemies, and the buildings that they guard. */
-export type FoeKind = 'foam' | 'storm' | 'cat' | 'vacuum' | 'flea' | 'tower' | 'crystal';
+export type EnemyKind = 'foam' | 'storm' | 'cat' | 'vacuum' | 'flea' | 'tower' | 'crystal';
 
-export interface FoeLook {
-  foe: FoeKind;
+export interface EnemyLook {
+  foe: EnemyKind;
   /** Colours of the body, if they aren't the usual ones. */
-  tint?: Pair;
+  tint?: ColorPair;
   crown?: boolean;
 }

@@ -1,8 +1,8 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
-import type { DogLook, FoeLook, Job, Quality } from './looks';
+import type { DogLook, EnemyLook, Job, Quality } from './looks';
 import type { Action } from './rig/action';
-import { charge } from './rig/bipedActions';
-import { attack } from './rig/bipedAttacks';
+import { chargeAction } from './rig/bipedActions';
+import { attackAction } from './rig/bipedAttacks';
 import { LIVE_HOST_ACTIONS } from './rig/liveHostActions';
 
 export type CharacterKind = 'hero' | 'summoner' | 'soldier' | 'keeper' | 'foe' | 'boss' | 'tower' | 'crystal';
@@ -14,18 +14,28 @@ export interface Character {
   kind: CharacterKind;
   job: Job;
   quality: Quality;
-  look: DogLook | FoeLook;
+  look: DogLook | EnemyLook;
   /** Actions that only this character has, or that replace the usual ones. */
   actions?: Readonly<Record<string, Action>>;
 }
 
-type Entry<Look> = [id: string, name: string, job: Job, quality: Quality, look: Look, actions?: Character['actions']];
+type CharacterEntry<Look> = [
+  id: string,
+  name: string,
+  job: Job,
+  quality: Quality,
+  look: Look,
+  actions?: Character['actions'],
+];
 
-const entries = (kind: CharacterKind, rows: (Entry<DogLook> | Entry<FoeLook>)[]): Character[] =>
+const toCharacters = (
+  kind: CharacterKind,
+  rows: (CharacterEntry<DogLook> | CharacterEntry<EnemyLook>)[],
+): Character[] =>
   rows.map(([id, name, job, quality, look, actions]) => ({ id, name, kind, job, quality, look, actions }));
 
 // biome-ignore format: one character a line
-export const HEROES = entries('hero', [
+export const HEROES = toCharacters('hero', [
   ['shiba_saint', '武圣柴帅', 'warrior', 7, { breed: 'shiba', wear: 'plate', hat: 'general', weapon: 'glaive', back: 'cape' }],
   ['retriever_marshal', '金冠元帅', 'support', 7, { breed: 'retriever', wear: 'plate', hat: 'crown', weapon: 'flag', back: 'cape' }],
   ['samoyed_angel', '圣翼萨摩', 'mage', 7, { breed: 'samoyed', wear: 'robe', hat: 'halo', weapon: 'staff', back: 'wings' }],
@@ -67,35 +77,39 @@ export const HEROES = entries('hero', [
 ]);
 
 /** Additional actions of the leader: two attacks and a way to run. */
-const COMMANDS = { gongji2: attack('slash'), gongji3: attack('thrust'), [ROLE_ACTION.PB2]: charge };
+const LEADER_ACTIONS = {
+  gongji2: attackAction('slash'),
+  gongji3: attackAction('thrust'),
+  [ROLE_ACTION.PB2]: chargeAction,
+};
 
 /** The player's leader. There is one entry for each costume. */
 // biome-ignore format: one character a line
-export const SUMMONERS = entries('summoner', [
-  ['summoner_marshal', '阿黄元帅', 'support', 5, { breed: 'retriever', wear: 'opera', hat: 'marshal', weapon: 'baton', back: 'pennants' }, COMMANDS],
-  ['summoner_holiday', '海岛假日', 'shooter', 5, { breed: 'retriever', wear: 'shirt', hat: 'sunhat', weapon: 'coconut', cloth: ['#FF8A66', '#E4482F'] }, COMMANDS],
-  ['summoner_wizard', '星夜法师', 'mage', 6, { breed: 'retriever', wear: 'robe', hat: 'wizard', weapon: 'staff', back: 'cape' }, COMMANDS],
-  ['summoner_dinosaur', '恐龙睡衣', 'tank', 4, { breed: 'retriever', wear: 'dinosaur', hat: 'dinosaur', weapon: 'bone', mood: 'sweet', cloth: ['#9BDB62', '#4FA83E'] }, COMMANDS],
-  ['summoner_astronaut', '登月先锋', 'mage', 7, { breed: 'retriever', wear: 'spacesuit', hat: 'bubble', weapon: 'flag', cloth: ['#FFFFFF', '#C3D2E8'] }, COMMANDS],
+export const SUMMONERS = toCharacters('summoner', [
+  ['summoner_marshal', '阿黄元帅', 'support', 5, { breed: 'retriever', wear: 'opera', hat: 'marshal', weapon: 'baton', back: 'pennants' }, LEADER_ACTIONS],
+  ['summoner_holiday', '海岛假日', 'shooter', 5, { breed: 'retriever', wear: 'shirt', hat: 'sunhat', weapon: 'coconut', clothColors: ['#FF8A66', '#E4482F'] }, LEADER_ACTIONS],
+  ['summoner_wizard', '星夜法师', 'mage', 6, { breed: 'retriever', wear: 'robe', hat: 'wizard', weapon: 'staff', back: 'cape' }, LEADER_ACTIONS],
+  ['summoner_dinosaur', '恐龙睡衣', 'tank', 4, { breed: 'retriever', wear: 'dinosaur', hat: 'dinosaur', weapon: 'bone', mood: 'sweet', clothColors: ['#9BDB62', '#4FA83E'] }, LEADER_ACTIONS],
+  ['summoner_astronaut', '登月先锋', 'mage', 7, { breed: 'retriever', wear: 'spacesuit', hat: 'bubble', weapon: 'flag', clothColors: ['#FFFFFF', '#C3D2E8'] }, LEADER_ACTIONS],
 ]);
 
-const RED = ['#F2573B', '#B42A1D'] as const;
-const BLUE = ['#4C9BEF', '#2A5CB8'] as const;
+const RED_CLOTH = ['#F2573B', '#B42A1D'] as const;
+const BLUE_CLOTH = ['#4C9BEF', '#2A5CB8'] as const;
 
 /** Soldiers of the guild war: 1 to 3 belong to the red side, 4 to 6 to the blue side. */
 // biome-ignore format: one character a line
-export const SOLDIERS = entries('soldier', [
-  ['XB_01', '红旗刀兵', 'warrior', 1, { breed: 'shiba', wear: 'vest', hat: 'helm', weapon: 'redPillow', shield: true, cloth: RED }],
-  ['XB_02', '红旗枪兵', 'tank', 1, { breed: 'shiba', wear: 'heavy', hat: 'band', weapon: 'redPillow', cloth: RED }],
-  ['XB_03', '红旗弓兵', 'shooter', 1, { breed: 'shiba', wear: 'vest', hat: 'hood', weapon: 'redPillow', cloth: RED }],
-  ['XB_04', '蓝旗刀兵', 'warrior', 1, { breed: 'husky', wear: 'vest', hat: 'helm', weapon: 'bluePillow', shield: true, cloth: BLUE }],
-  ['XB_05', '蓝旗枪兵', 'tank', 1, { breed: 'husky', wear: 'heavy', hat: 'band', weapon: 'bluePillow', cloth: BLUE }],
-  ['XB_06', '蓝旗弓兵', 'shooter', 1, { breed: 'husky', wear: 'vest', hat: 'hood', weapon: 'bluePillow', cloth: BLUE }],
+export const SOLDIERS = toCharacters('soldier', [
+  ['XB_01', '红旗刀兵', 'warrior', 1, { breed: 'shiba', wear: 'vest', hat: 'helm', weapon: 'redPillow', shield: true, clothColors: RED_CLOTH }],
+  ['XB_02', '红旗枪兵', 'tank', 1, { breed: 'shiba', wear: 'heavy', hat: 'band', weapon: 'redPillow', clothColors: RED_CLOTH }],
+  ['XB_03', '红旗弓兵', 'shooter', 1, { breed: 'shiba', wear: 'vest', hat: 'hood', weapon: 'redPillow', clothColors: RED_CLOTH }],
+  ['XB_04', '蓝旗刀兵', 'warrior', 1, { breed: 'husky', wear: 'vest', hat: 'helm', weapon: 'bluePillow', shield: true, clothColors: BLUE_CLOTH }],
+  ['XB_05', '蓝旗枪兵', 'tank', 1, { breed: 'husky', wear: 'heavy', hat: 'band', weapon: 'bluePillow', clothColors: BLUE_CLOTH }],
+  ['XB_06', '蓝旗弓兵', 'shooter', 1, { breed: 'husky', wear: 'vest', hat: 'hood', weapon: 'bluePillow', clothColors: BLUE_CLOTH }],
 ]);
 
 /** The owner of the shop, two dogs beside the torches, and the host of the live stream. */
 // biome-ignore format: one character a line
-export const KEEPERS = entries('keeper', [
+export const NPC_CHARACTERS = toCharacters('keeper', [
   ['hero_065_03', '黑市老板', 'support', 4, { breed: 'bulldog', wear: 'apron', hat: 'tricorn', weapon: 'lantern' }],
   ['camp_scout', '露营柯基', 'shooter', 1, { breed: 'corgi', wear: 'vest', hat: 'leaf', weapon: 'hotDog' }],
   ['camp_fireman', '值班斑斑', 'warrior', 1, { breed: 'dalmatian', wear: 'heavy', hat: 'fireHelmet', weapon: 'extinguisher' }],
@@ -103,7 +117,7 @@ export const KEEPERS = entries('keeper', [
 ]);
 
 // biome-ignore format: one character a line
-export const FOES = entries('foe', [
+export const ENEMY_CHARACTERS = toCharacters('foe', [
   ['foe_foam', '泡泡怪', 'tank', 3, { foe: 'foam' }],
   ['foe_foam_pink', '草莓泡泡怪', 'support', 3, { foe: 'foam', tint: ['#FFB3D1', '#D95C95'] }],
   ['foe_foam_ice', '冰沙泡泡怪', 'tank', 3, { foe: 'foam', tint: ['#E6FBFF', '#7FC4DE'] }],
@@ -121,21 +135,21 @@ export const FOES = entries('foe', [
   ['foe_flea_moss', '青苔跳蚤', 'support', 3, { foe: 'flea', tint: ['#A6CF5C', '#55802F'] }],
   ['foe_flea_ember', '火炭跳蚤', 'shooter', 3, { foe: 'flea', tint: ['#FF9A5C', '#B23A2A'] }],
   ['foe_flea_glow', '萤光跳蚤', 'mage', 3, { foe: 'flea', tint: ['#F4F58A', '#8FA838'] }],
-  ['foe_wolf', '雪狼', 'assassin', 3, { breed: 'husky', coat: 'silver', wear: 'vest', weapon: 'dagger', mood: 'wild', cloth: ['#5B6C94', '#333F63'] }],
-  ['foe_wolf_seer', '雪狼巫师', 'mage', 3, { breed: 'husky', coat: 'silver', wear: 'robe', hat: 'hood', weapon: 'staff', mood: 'wild', cloth: ['#7A5FB0', '#45316F'] }],
-  ['foe_guard', '城堡铁卫', 'tank', 3, { breed: 'bulldog', coat: 'black', wear: 'heavy', hat: 'helm', weapon: 'axe', shield: true, mood: 'wild', cloth: ['#6A5A94', '#3A2F5E'] }],
-  ['foe_archer', '城堡弓卫', 'shooter', 3, { breed: 'dalmatian', wear: 'vest', hat: 'hood', weapon: 'bow', mood: 'wild', cloth: ['#6A5A94', '#3A2F5E'] }],
+  ['foe_wolf', '雪狼', 'assassin', 3, { breed: 'husky', coat: 'silver', wear: 'vest', weapon: 'dagger', mood: 'wild', clothColors: ['#5B6C94', '#333F63'] }],
+  ['foe_wolf_seer', '雪狼巫师', 'mage', 3, { breed: 'husky', coat: 'silver', wear: 'robe', hat: 'hood', weapon: 'staff', mood: 'wild', clothColors: ['#7A5FB0', '#45316F'] }],
+  ['foe_guard', '城堡铁卫', 'tank', 3, { breed: 'bulldog', coat: 'black', wear: 'heavy', hat: 'helm', weapon: 'axe', shield: true, mood: 'wild', clothColors: ['#6A5A94', '#3A2F5E'] }],
+  ['foe_archer', '城堡弓卫', 'shooter', 3, { breed: 'dalmatian', wear: 'vest', hat: 'hood', weapon: 'bow', mood: 'wild', clothColors: ['#6A5A94', '#3A2F5E'] }],
 ]);
 
 // biome-ignore format: one character a line
-export const BOSSES = entries('boss', [
+export const BOSS_CHARACTERS = toCharacters('boss', [
   ['boss_vacuum', '吸尘魔王', 'warrior', 6, { foe: 'vacuum', tint: ['#A06BE8', '#55319E'], crown: true }],
   ['boss_cat', '盗猫女王', 'assassin', 6, { foe: 'cat', tint: ['#3F4A8C', '#232B5C'], crown: true }],
   ['boss_foam', '泡泡大王', 'tank', 6, { foe: 'foam', tint: ['#8FF0D2', '#2C9C93'], crown: true }],
   ['boss_storm', '雷霆大帝', 'mage', 6, { foe: 'storm', tint: ['#F08A8A', '#9A3565'], crown: true }],
   ['boss_flea', '跳蚤将军', 'shooter', 6, { foe: 'flea', tint: ['#F0607A', '#93264E'], crown: true }],
-  ['boss_wolf', '雪狼大王', 'assassin', 6, { breed: 'husky', coat: 'silver', wear: 'plate', hat: 'crown', weapon: 'scythe', back: 'cape', mood: 'wild', cloth: ['#6C7FD0', '#33407E'] }],
-  ['boss_guard', '铁卫统领', 'tank', 6, { breed: 'bulldog', coat: 'black', wear: 'heavy', hat: 'crown', weapon: 'hammer', shield: true, mood: 'wild', cloth: ['#8A5AB8', '#46307A'] }],
+  ['boss_wolf', '雪狼大王', 'assassin', 6, { breed: 'husky', coat: 'silver', wear: 'plate', hat: 'crown', weapon: 'scythe', back: 'cape', mood: 'wild', clothColors: ['#6C7FD0', '#33407E'] }],
+  ['boss_guard', '铁卫统领', 'tank', 6, { breed: 'bulldog', coat: 'black', wear: 'heavy', hat: 'crown', weapon: 'hammer', shield: true, mood: 'wild', clothColors: ['#8A5AB8', '#46307A'] }],
   ['boss_tycoon', '橘猫大亨', 'tank', 7, { foe: 'cat', tint: ['#FFB45A', '#C4641C'], crown: true }],
   ['boss_shampoo', '草莓浴霸', 'support', 7, { foe: 'foam', tint: ['#FF9CC8', '#B8407E'], crown: true }],
   ['boss_thunder', '极夜雷皇', 'mage', 7, { foe: 'storm', tint: ['#6E8BE8', '#2A2F7E'], crown: true }],
@@ -144,18 +158,18 @@ export const BOSSES = entries('boss', [
 
 /** Buildings that enemies guard at the end of a stage. The tower fights back; the crystal hardly does. */
 // biome-ignore format: one character a line
-export const FORTS = [
-  ...entries('tower', [['fort_tower', '水晶塔', 'mage', 5, { foe: 'tower' }]]),
-  ...entries('crystal', [['fort_crystal', '水晶', 'support', 5, { foe: 'crystal' }]]),
+export const BUILDING_CHARACTERS = [
+  ...toCharacters('tower', [['fort_tower', '水晶塔', 'mage', 5, { foe: 'tower' }]]),
+  ...toCharacters('crystal', [['fort_crystal', '水晶', 'support', 5, { foe: 'crystal' }]]),
 ];
 
-export const ROSTER: readonly Character[] = [
-  ...[...HEROES, ...SUMMONERS, ...SOLDIERS, ...KEEPERS],
-  ...[...FOES, ...BOSSES, ...FORTS],
+export const CHARACTERS: readonly Character[] = [
+  ...[...HEROES, ...SUMMONERS, ...SOLDIERS, ...NPC_CHARACTERS],
+  ...[...ENEMY_CHARACTERS, ...BOSS_CHARACTERS, ...BUILDING_CHARACTERS],
 ];
 
 export function characterOf(id: string): Character {
-  const character = ROSTER.find((each) => each.id === id);
-  if (!character) throw new Error(`There is no character "${id}".`);
+  const character = CHARACTERS.find((each) => each.id === id);
+  if (!character) throw new Error(`Unknown character "${id}"`);
   return character;
 }

@@ -1,7 +1,7 @@
 import type { ContentFile } from '../build/StepResult';
 
 /** Effect of each material on sprites and skeletons. */
-const LOOKS = {
+const SHADER_EFFECTS = {
   // Only darkened, because the content of a cell has to stay visible.
   '2d-black-sprite': 'dark',
   '2d-silhouette-sprite': 'black',
@@ -11,7 +11,7 @@ const LOOKS = {
 };
 
 export const materialFiles = (): ContentFile[] =>
-  Object.entries(LOOKS).map(([name, look]) => ({
+  Object.entries(SHADER_EFFECTS).map(([name, effect]) => ({
     path: `resources/materials/${name}.json`,
-    data: JSON.stringify({ look }),
+    data: JSON.stringify({ look: effect }),
   }));

@@ -6,33 +6,35 @@ import type { Character } from '../characters/roster';
 import type { SkillAction } from '../tables/skillActions';
 import { ENEMIES, LEADER_SKILLS, PLAYER_HEROES } from '../tables/units';
 import { LEADER_ATTACK, STYLE_NAMES, STYLES, type StyleName, styleOf } from './styles';
-import { attack, skill, torchStrike } from './trees';
+import { attackTree, skillTree, torchAttackTree } from './trees';
 
 // The `label` in a skill's row is the name of its tree in `SKILL_TREES`.
 
 export const attackLabel = (style: StyleName) => `attack_${style}`;
 /** All torch skills share one tree, which throws fire. */
 export const TORCH_LABEL = 'torch';
-export const leaderLabel = (deed: SkillAction) => `leader_${deed}`;
+export const leaderLabel = (skillAction: SkillAction) => `leader_${skillAction}`;
 /** The same skill action has one tree for each attack style. */
-export const skillLabel = (deed: SkillAction, fighter: Character) => `${deed}_${styleOf(fighter)}`;
+export const skillLabel = (skillAction: SkillAction, unit: Character) => `${skillAction}_${styleOf(unit)}`;
 
 export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
-  [TORCH_LABEL]: torchStrike(),
-  ...Object.fromEntries(STYLE_NAMES.map((style) => [attackLabel(style), attack(STYLES[style])])),
+  [TORCH_LABEL]: torchAttackTree(),
+  ...Object.fromEntries(STYLE_NAMES.map((style) => [attackLabel(style), attackTree(STYLES[style])])),
   ...Object.fromEntries(
-    [...PLAYER_HEROES, ...ENEMIES].map((fighter) => {
-      const { deed } = fighter.skill;
-      return [skillLabel(deed, fighter), skill(deed, STYLES[styleOf(fighter)])];
+    [...PLAYER_HEROES, ...ENEMIES].map((unit) => {
+      const { deed: skillAction } = unit.skill;
+      return [skillLabel(skillAction, unit), skillTree(skillAction, STYLES[styleOf(unit)])];
     }),
   ),
-  ...Object.fromEntries(LEADER_SKILLS.map(({ deed }) => [leaderLabel(deed), skill(deed, LEADER_ATTACK)])),
+  ...Object.fromEntries(
+    LEADER_SKILLS.map(({ deed: skillAction }) => [leaderLabel(skillAction), skillTree(skillAction, LEADER_ATTACK)]),
+  ),
 };
 
 export function skillFiles(): ContentFile[] {
   const unknown = Object.values(SKILL_TREES)
     .flatMap(effectsOfTree)
     .find((name) => !(name in SKILL_EFFECTS));
-  if (unknown) throw new Error(`No effect is called "${unknown}".`);
+  if (unknown) throw new Error(`Unknown effect "${unknown}"`);
   return [{ path: 'resources/skills/data.json', data: JSON.stringify(SKILL_TREES) }];
 }

@@ -11,45 +11,50 @@ import { parallel, sequence } from '#rules/behaviorTree/nodes/composites';
 
 // Building blocks of skill trees.
 
-const RUN = 1600;
-const LEAP = 1900;
+const RUN_SPEED = 1600;
+const LEAP_SPEED = 1900;
 /** Distance from which a unit can hit in close combat. It is multiplied by the unit's size. */
-const REACH = 330;
+const ATTACK_DISTANCE = 330;
 
 /** Effects of hits appear at the height of the chest, all others at the feet. */
-export const placed = (EffectPath: string): Partial<BulletData> => ({
+export const positionedEffect = (EffectPath: string): Partial<BulletData> => ({
   EffectPath,
   EffectOffset: { x: 0, y: EffectPath.startsWith('hit_') ? HIT_HEIGHT : 0 },
 });
 
-export const runUp = (): BtNodeVo =>
+export const runToTarget = (): BtNodeVo =>
   sequence(
     playEffect({ EffectPath: 'dust_run' }),
     playAction({ Action: 'run' }),
-    moveTo({ Target: MoveToBtType.Target, Speed: RUN, Gap: REACH }),
+    moveTo({ Target: MoveToBtType.Target, Speed: RUN_SPEED, Gap: ATTACK_DISTANCE }),
   );
 
 /** Moves to the target while the animation shows a leap. */
-export const leapUp = (): BtNodeVo => moveTo({ Target: MoveToBtType.Target, Speed: LEAP, Gap: REACH });
+export const leapToTarget = (): BtNodeVo =>
+  moveTo({ Target: MoveToBtType.Target, Speed: LEAP_SPEED, Gap: ATTACK_DISTANCE });
 
 /** Runs back to the unit's own position and turns to the enemy again. */
-export const runHome = (): BtNodeVo =>
+export const runBack = (): BtNodeVo =>
   sequence(
     playAction({ Action: 'run' }),
-    parallel(moveBack({ Speed: RUN }), lookAt({ Direction: DirectionType.Back })),
+    parallel(moveBack({ Speed: RUN_SPEED }), lookAt({ Direction: DirectionType.Back })),
     lookAt({ Direction: DirectionType.Front }),
     playAction({ Action: 'idle' }),
   );
 
-/** A projectile flies to the targets. The `blows` land when it arrives. */
-export const shoot = (path: string, flight: Parameters<typeof shot>[0], ...blows: BtNodeVo[]): BtNodeVo =>
+/** A projectile flies to the targets. `hitNodes` run when it arrives. */
+export const shootProjectile = (
+  effectPath: string,
+  projectileOptions: Parameters<typeof shot>[0],
+  ...hitNodes: BtNodeVo[]
+): BtNodeVo =>
   sequence(
     shot({
-      EffectPath: path,
+      EffectPath: effectPath,
       EffectOffset: { x: 46, y: HIT_HEIGHT },
       Duration: 0.2,
       IsTriggerAffect: false,
-      ...flight,
+      ...projectileOptions,
     }),
-    parallel(...blows),
+    parallel(...hitNodes),
   );

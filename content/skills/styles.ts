@@ -1,7 +1,7 @@
 import { AudioConfig } from '#define/AudioConfig';
-import type { FoeKind, Job } from '../characters/looks';
+import type { EnemyKind, Job } from '../characters/looks';
 import type { Character } from '../characters/roster';
-import { BIPEDS, LUMPS, type Timings } from './timing';
+import { BIPED_TIMINGS, SOFT_BODY_TIMINGS, type Timings } from './timing';
 
 const { Hit, Slash, Magic, Arrow, Water, Lightning } = AudioConfig;
 
@@ -12,11 +12,11 @@ export interface AttackPresentation {
   blow: string;
   sound: AudioConfig;
   /** Whether the unit runs up to the enemy. */
-  isNear?: boolean;
+  isMelee?: boolean;
   /** Effect of the projectile, if the unit attacks from a distance. */
-  shot?: string;
+  projectileEffect?: string;
   /** Height of the projectile's arc, and seconds until it lands. */
-  flight?: readonly [height: number, duration: number];
+  trajectory?: readonly [height: number, duration: number];
   /** Effect of a hit on all enemies; `blow` by default. */
   wide?: string;
 }
@@ -29,12 +29,12 @@ export interface Style extends AttackPresentation {
 
 /** The leader has only skills, and attacks in the same way in every costume. */
 export const LEADER_ATTACK: AttackPresentation = {
-  timings: BIPEDS,
+  timings: BIPED_TIMINGS,
   blow: 'hit_blunt',
   sound: Hit,
-  shot: 'shot_bone',
+  projectileEffect: 'shot_bone',
   // High enough to pass over the banner with the skill's name, which hides the leader.
-  flight: [170, 0.36],
+  trajectory: [170, 0.36],
   wide: 'spell_quake',
 };
 
@@ -43,45 +43,80 @@ export const STYLES = {
   blade: {
     attack: '挥砍',
     icon: 'swords',
-    timings: BIPEDS,
+    timings: BIPED_TIMINGS,
     blow: 'hit_slash',
     sound: Slash,
-    isNear: true,
+    isMelee: true,
     wide: 'spell_quake',
   },
   fist: {
     attack: '重拳',
     icon: 'fist',
-    timings: BIPEDS,
+    timings: BIPED_TIMINGS,
     blow: 'hit_blunt',
     sound: Hit,
-    isNear: true,
+    isMelee: true,
     wide: 'spell_quake',
   },
-  fangs: { attack: '利齿', icon: 'bite', timings: BIPEDS, blow: 'hit_bite', sound: Hit, isNear: true },
+  fangs: { attack: '利齿', icon: 'bite', timings: BIPED_TIMINGS, blow: 'hit_bite', sound: Hit, isMelee: true },
   magic: {
     attack: '念弹',
     icon: 'bolt',
-    timings: BIPEDS,
+    timings: BIPED_TIMINGS,
     blow: 'hit_magic',
     sound: Magic,
-    shot: 'shot_magic',
+    projectileEffect: 'shot_magic',
     wide: 'spell_lightning',
   },
-  song: { attack: '铃声', icon: 'song', timings: BIPEDS, blow: 'hit_note', sound: Magic, shot: 'shot_note' },
-  bow: { attack: '射击', icon: 'shot', timings: BIPEDS, blow: 'hit_pierce', sound: Arrow, shot: 'shot_arrow' },
-  pellet: { attack: '弹丸', icon: 'bomb', timings: BIPEDS, blow: 'hit_blunt', sound: Hit, shot: 'shot_pellet' },
-  claws: { attack: '猫爪', icon: 'bite', timings: BIPEDS, blow: 'hit_claw', sound: Slash, isNear: true },
-  foam: { attack: '泡泡', icon: 'tide', timings: LUMPS, blow: 'hit_bubble', sound: Water, shot: 'shot_bubble' },
-  lightning: { attack: '闪电', icon: 'bolt', timings: LUMPS, blow: 'spell_lightning', sound: Lightning },
-  dust: { attack: '冲撞', icon: 'storm', timings: LUMPS, blow: 'hit_dust', sound: Hit, isNear: true },
-  sting: { attack: '叮咬', icon: 'bite', timings: LUMPS, blow: 'hit_pierce', sound: Arrow, isNear: true },
-  splinters: { attack: '晶刺', icon: 'frost', timings: LUMPS, blow: 'hit_ice', sound: Arrow, shot: 'shot_ice' },
+  song: {
+    attack: '铃声',
+    icon: 'song',
+    timings: BIPED_TIMINGS,
+    blow: 'hit_note',
+    sound: Magic,
+    projectileEffect: 'shot_note',
+  },
+  bow: {
+    attack: '射击',
+    icon: 'shot',
+    timings: BIPED_TIMINGS,
+    blow: 'hit_pierce',
+    sound: Arrow,
+    projectileEffect: 'shot_arrow',
+  },
+  pellet: {
+    attack: '弹丸',
+    icon: 'bomb',
+    timings: BIPED_TIMINGS,
+    blow: 'hit_blunt',
+    sound: Hit,
+    projectileEffect: 'shot_pellet',
+  },
+  claws: { attack: '猫爪', icon: 'bite', timings: BIPED_TIMINGS, blow: 'hit_claw', sound: Slash, isMelee: true },
+  foam: {
+    attack: '泡泡',
+    icon: 'tide',
+    timings: SOFT_BODY_TIMINGS,
+    blow: 'hit_bubble',
+    sound: Water,
+    projectileEffect: 'shot_bubble',
+  },
+  lightning: { attack: '闪电', icon: 'bolt', timings: SOFT_BODY_TIMINGS, blow: 'spell_lightning', sound: Lightning },
+  dust: { attack: '冲撞', icon: 'storm', timings: SOFT_BODY_TIMINGS, blow: 'hit_dust', sound: Hit, isMelee: true },
+  sting: { attack: '叮咬', icon: 'bite', timings: SOFT_BODY_TIMINGS, blow: 'hit_pierce', sound: Arrow, isMelee: true },
+  splinters: {
+    attack: '晶刺',
+    icon: 'frost',
+    timings: SOFT_BODY_TIMINGS,
+    blow: 'hit_ice',
+    sound: Arrow,
+    projectileEffect: 'shot_ice',
+  },
 } as const satisfies Record<string, Style>;
 export type StyleName = keyof typeof STYLES;
 export const STYLE_NAMES = Object.keys(STYLES) as StyleName[];
 
-const DOGS: Readonly<Record<Job, StyleName>> = {
+const STYLES_BY_JOB: Readonly<Record<Job, StyleName>> = {
   warrior: 'blade',
   tank: 'fist',
   assassin: 'fangs',
@@ -89,7 +124,7 @@ const DOGS: Readonly<Record<Job, StyleName>> = {
   support: 'song',
   shooter: 'pellet',
 };
-const FOES: Readonly<Record<FoeKind, StyleName>> = {
+const STYLES_BY_ENEMY_KIND: Readonly<Record<EnemyKind, StyleName>> = {
   foam: 'foam',
   storm: 'lightning',
   cat: 'claws',
@@ -100,6 +135,6 @@ const FOES: Readonly<Record<FoeKind, StyleName>> = {
 };
 
 export function styleOf({ job, look }: Character): StyleName {
-  if ('foe' in look) return FOES[look.foe];
-  return look.weapon === 'bow' ? 'bow' : DOGS[job];
+  if ('foe' in look) return STYLES_BY_ENEMY_KIND[look.foe];
+  return look.weapon === 'bow' ? 'bow' : STYLES_BY_JOB[job];
 }

@@ -1,12 +1,12 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { Action } from '../characters/rig/action';
 import { bipedActions } from '../characters/rig/bipedActions';
-import { lumpActions } from '../characters/rig/softBodyActions';
+import { softBodyActions } from '../characters/rig/softBodyActions';
 
 function hitTimeOf({ events = [] }: Action): number {
-  const blow = events.find(([, name]) => name === 'hit')?.[0];
-  if (blow === undefined) throw new Error('Nobody is hit by this action.');
-  return blow;
+  const hitTime = events.find(([, name]) => name === 'hit')?.[0];
+  if (hitTime === undefined) throw new Error('The action has no "hit" event');
+  return hitTime;
 }
 
 /** Seconds from the start of each action until its hit. */
@@ -21,6 +21,6 @@ const timingsOf = (actions: Readonly<Record<string, Action>>): Timings => ({
 });
 
 /** For dogs and cats. */
-export const BIPEDS = timingsOf(bipedActions('slash'));
+export const BIPED_TIMINGS = timingsOf(bipedActions('slash'));
 /** For all other enemies. */
-export const LUMPS = timingsOf(lumpActions('hop'));
+export const SOFT_BODY_TIMINGS = timingsOf(softBodyActions('hop'));

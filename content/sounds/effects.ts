@@ -1,11 +1,11 @@
 import { AudioConfig as Sound } from '#define/AudioConfig';
-import { FIGHTS } from './fights';
-import { GIFTS } from './gifts';
-import { hertz, line } from './notes';
-import { bark, crack, type Effects, run, thump } from './soundElements';
+import { BATTLE_SOUNDS } from './fights';
+import { GIFT_SOUNDS } from './gifts';
+import { frequencyOf, parseMelody } from './notes';
+import { bark, crack, noteSequence, type SoundEffects, thump } from './soundElements';
 import type { Tone } from './synth';
 
-export const EFFECTS: Effects = {
+export const SOUND_EFFECTS: SoundEffects = {
   [Sound.Tap]: [
     { length: 0.07, pitch: [760, 520], timbre: 'soft' },
     { length: 0.02, pitch: 5000, timbre: 'noise', volume: 0.25 },
@@ -16,37 +16,37 @@ export const EFFECTS: Effects = {
     { at: 0.09, length: 0.14, pitch: 988, timbre: 'soft', volume: 0.5 },
   ],
   [Sound.Close]: [{ length: 0.15, pitch: [700, 300], timbre: 'soft', attack: 0.02 }],
-  [Sound.Refuse]: run('E3 . C3', 0.06, 'reed', 2),
+  [Sound.Refuse]: noteSequence('E3 . C3', 0.06, 'reed', 2),
   [Sound.Sneeze]: [
     { length: 0.26, pitch: [3400, 700], timbre: 'noise', volume: 0.8 },
     { length: 0.14, pitch: [1180, 460], timbre: 'soft' },
   ],
-  [Sound.Coin]: run('B5 E6', 0.07, 'bell', 4),
-  [Sound.Reward]: run('C5 E5 G5 C6', 0.08),
+  [Sound.Coin]: noteSequence('B5 E6', 0.07, 'bell', 4),
+  [Sound.Reward]: noteSequence('C5 E5 G5 C6', 0.08),
   [Sound.Rare]: [
-    ...run('G4 C5 E5 G5 C6 E6', 0.07),
+    ...noteSequence('G4 C5 E5 G5 C6 E6', 0.07),
     { at: 0.1, length: 0.9, pitch: [3000, 7000], timbre: 'noise', volume: 0.12, attack: 0.5 },
   ],
-  [Sound.LevelUp]: run('C5 C5 G5 . C6 -', 0.08, 'pluck', 3),
-  [Sound.StarUp]: run('E5 G5 B5 E6 G6', 0.07),
+  [Sound.LevelUp]: noteSequence('C5 C5 G5 . C6 -', 0.08, 'pluck', 3),
+  [Sound.StarUp]: noteSequence('E5 G5 B5 E6 G6', 0.07),
   [Sound.Equip]: [
     crack(0.05, 0.6),
-    { length: 0.24, pitch: hertz('A5'), timbre: 'bell' },
-    { length: 0.2, pitch: hertz('D6'), timbre: 'bell', volume: 0.5 },
+    { length: 0.24, pitch: frequencyOf('A5'), timbre: 'bell' },
+    { length: 0.2, pitch: frequencyOf('D6'), timbre: 'bell', volume: 0.5 },
   ],
-  [Sound.Unlock]: [crack(0.04, 0.7), ...run('G4 . D5 G5', 0.07, 'pluck')],
+  [Sound.Unlock]: [crack(0.04, 0.7), ...noteSequence('G4 . D5 G5', 0.07, 'pluck')],
   [Sound.Weigh]: [
     ...[0, 0.08, 0.17, 0.27, 0.38, 0.51, 0.67].map((at) => ({ ...crack(0.03, 0.5), at })),
     { length: 0.7, pitch: [240, 520], timbre: 'soft', volume: 0.5, attack: 0.1 },
-    ...line('. . . . . . . . E6', 0.1, { timbre: 'bell', ring: 4 }),
+    ...parseMelody('. . . . . . . . E6', 0.1, { timbre: 'bell', ring: 4 }),
   ],
-  [Sound.Message]: run('E6 G6', 0.09, 'soft', 2),
+  [Sound.Message]: noteSequence('E6 G6', 0.09, 'soft', 2),
   [Sound.Purchase]: [
     crack(0.04, 0.8),
-    ...run('. B5+E6 B5+E6', 0.07, 'bell', 3),
+    ...noteSequence('. B5+E6 B5+E6', 0.07, 'bell', 3),
     { at: 0.2, length: 0.16, pitch: [6500, 4000], timbre: 'noise', volume: 0.3 },
   ],
-  [Sound.SignIn]: [{ ...thump(), length: 0.1 }, crack(0.05, 0.7), ...run('. . . G5 D6', 0.05, 'pluck')],
+  [Sound.SignIn]: [{ ...thump(), length: 0.1 }, crack(0.05, 0.7), ...noteSequence('. . . G5 D6', 0.05, 'pluck')],
   [Sound.Squeak]: [0, 0.2].flatMap((at): Tone[] => [
     { at, length: 0.09, pitch: [980, 1760], timbre: 'reed', attack: 0.01, sustained: true },
     { at: at + 0.09, length: 0.08, pitch: [1500, 1100], timbre: 'reed', volume: 0.6 },
@@ -70,15 +70,15 @@ export const EFFECTS: Effects = {
     { at: 0.18, length: 0.4, pitch: [520, 470], timbre: 'soft', attack: 0.01 },
   ],
   [Sound.HappyBark]: [...bark(560), ...bark(700, 0.2)],
-  ...FIGHTS,
-  ...GIFTS,
+  ...BATTLE_SOUNDS,
+  ...GIFT_SOUNDS,
 };
 
 /**
  * Volumes relative to each other. Results of the player's own actions are loud; taps and messages from others are
  * quiet.
  */
-export const VOLUMES: Readonly<Record<Sound, number>> = {
+export const SOUND_VOLUMES: Readonly<Record<Sound, number>> = {
   [Sound.Tap]: 0.35,
   [Sound.Tab]: 0.35,
   [Sound.Open]: 0.35,

@@ -1,9 +1,9 @@
 import { AudioConfig as Sound } from '#define/AudioConfig';
-import { crack, type Effects, run, thump } from './soundElements';
+import { crack, noteSequence, type SoundEffects, thump } from './soundElements';
 import type { Tone } from './synth';
 
 /** Hits, spells, and the start and end of fights. */
-export const FIGHTS = {
+export const BATTLE_SOUNDS = {
   [Sound.Hit]: [thump(0.8), crack(0.09, 0.9)],
   [Sound.CriticalHit]: [thump(), crack(0.18, 1), { length: 0.3, pitch: [1400, 420], timbre: 'brass', volume: 0.35 }],
   [Sound.Growl]: [
@@ -21,7 +21,7 @@ export const FIGHTS = {
   ],
   [Sound.Slash]: [{ length: 0.16, pitch: [1200, 6500], timbre: 'noise', attack: 0.06 }],
   [Sound.Magic]: [
-    ...run('E5 B5 E6', 0.03, 'bell', 5),
+    ...noteSequence('E5 B5 E6', 0.03, 'bell', 5),
     { length: 0.2, pitch: [2600, 7000], timbre: 'noise', volume: 0.4, attack: 0.05 },
     thump(0.6),
   ],
@@ -45,10 +45,10 @@ export const FIGHTS = {
     { length: 0.1, pitch: [6000, 2000], timbre: 'noise', volume: 0.5 },
   ],
   [Sound.Cast]: [
-    ...run('A4 E5 A5 C#6', 0.05, 'soft', 5),
+    ...noteSequence('A4 E5 A5 C#6', 0.05, 'soft', 5),
     { length: 0.45, pitch: [800, 5000], timbre: 'noise', volume: 0.2, attack: 0.2 },
   ],
-  [Sound.Heal]: run('F5 A5 C6 F6', 0.07, 'soft', 4),
+  [Sound.Heal]: noteSequence('F5 A5 C6 F6', 0.07, 'soft', 4),
   [Sound.Ember]: [
     { length: 0.08, pitch: [2400, 700], timbre: 'noise' },
     { length: 0.1, pitch: [260, 120], timbre: 'pure', volume: 0.8 },
@@ -57,17 +57,17 @@ export const FIGHTS = {
     { length: 0.42, pitch: [620, 110], timbre: 'reed', volume: 0.7 },
     { ...thump(), at: 0.36 },
   ],
-  [Sound.Battle_Start]: [...run('G3+D4 . G3+D4 G4+D5 - -', 0.11, 'brass', 1.3), { ...thump(), at: 0.33 }],
+  [Sound.Battle_Start]: [...noteSequence('G3+D4 . G3+D4 G4+D5 - -', 0.11, 'brass', 1.3), { ...thump(), at: 0.33 }],
   [Sound.Gong]: [
     thump(0.6),
     ...[147, 219, 331, 472].map(
       (pitch, i): Tone => ({ length: 1.4 - 0.25 * i, pitch, timbre: 'reed', volume: 0.8 ** i }),
     ),
   ],
-  [Sound.Dream]: run('C5 D5 E5 G5 A5 C6 D6 E6 G6', 0.06, 'soft', 9),
+  [Sound.Dream]: noteSequence('C5 D5 E5 G5 A5 C6 D6 E6 G6', 0.06, 'soft', 9),
   [Sound.Battle_Win]: [
-    ...run('C5 C5 C5 E5 . D5 E5 G5+C6 - - -', 0.11, 'brass', 1.2),
-    ...run('. . . . . . . C4+E4 - - -', 0.11, 'reed', 1.2),
+    ...noteSequence('C5 C5 C5 E5 . D5 E5 G5+C6 - - -', 0.11, 'brass', 1.2),
+    ...noteSequence('. . . . . . . C4+E4 - - -', 0.11, 'reed', 1.2),
   ],
-  [Sound.Battle_Fail]: run('E4 - D#4 - D4 - C#4 - - -', 0.12, 'reed', 1.1),
-} satisfies Partial<Effects>;
+  [Sound.Battle_Fail]: noteSequence('E4 - D#4 - D4 - C#4 - - -', 0.12, 'reed', 1.1),
+} satisfies Partial<SoundEffects>;

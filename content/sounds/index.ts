@@ -1,24 +1,24 @@
 import type { AudioConfig } from '#define/AudioConfig';
 import type { ContentFile } from '../build/StepResult';
 import type { RunInWorker } from '../build/workerPool';
-import { EFFECTS, VOLUMES } from './effects';
+import { SOUND_EFFECTS, SOUND_VOLUMES } from './effects';
 import { MUSIC } from './music';
-import { encodeWav, play } from './synth';
+import { encodeWav, mixTones } from './synth';
 
 export { recordMusic } from './mp3';
 
-const MUSIC_RATE = 24000;
-const EFFECT_RATE = 22050;
+const MUSIC_SAMPLE_RATE = 24000;
+const EFFECT_SAMPLE_RATE = 22050;
 
-export const soundFiles = async (_: boolean, ask: RunInWorker): Promise<ContentFile[]> => [
+export const soundFiles = async (_: boolean, runInWorker: RunInWorker): Promise<ContentFile[]> => [
   ...(await Promise.all(
     Object.entries(MUSIC).map(async ([name, { tones, length }]) => ({
       path: `resources/audio/bgm/${name}.mp3`,
-      data: await ask('recordMusic', tones, MUSIC_RATE, length),
+      data: await runInWorker('recordMusic', tones, MUSIC_SAMPLE_RATE, length),
     })),
   )),
-  ...Object.entries(EFFECTS).map(([name, tones]) => ({
+  ...Object.entries(SOUND_EFFECTS).map(([name, tones]) => ({
     path: `resources/audio/sound/${name}.wav`,
-    data: encodeWav(play(tones, EFFECT_RATE), VOLUMES[name as AudioConfig]),
+    data: encodeWav(mixTones(tones, EFFECT_SAMPLE_RATE), SOUND_VOLUMES[name as AudioConfig]),
   })),
 ];

@@ -1,18 +1,18 @@
 import { Mp3Encoder } from '@breezystack/lamejs';
-import { play, type Recording } from './synth';
+import { mixTones, type Recording } from './synth';
 
 /** Kilobits per second. */
-const DENSITY = 40;
+const BIT_RATE = 40;
 /** Seconds by which repeated music continues beyond its end. `loopRange` in the audio engine explains why. */
-const OVERLAP = 0.3;
+const LOOP_OVERLAP = 0.3;
 
-export const recordMusic = (...music: Parameters<typeof play>): Uint8Array => encodeMp3(play(...music));
+export const recordMusic = (...music: Parameters<typeof mixTones>): Uint8Array => encodeMp3(mixTones(...music));
 
 /** Encodes music that repeats. It is mono, because phones unpack minutes of it into memory. */
 function encodeMp3({ rate, left, right }: Recording): Uint8Array {
-  const encoder = new Mp3Encoder(1, rate, DENSITY);
-  const length = left.length + Math.round(OVERLAP * rate);
-  const at = (i: number) => (left[i % left.length] + right[i % left.length]) / 2;
-  const samples = Int16Array.from({ length }, (_, i) => at(i) * 32767);
+  const encoder = new Mp3Encoder(1, rate, BIT_RATE);
+  const length = left.length + Math.round(LOOP_OVERLAP * rate);
+  const sampleAt = (i: number) => (left[i % left.length] + right[i % left.length]) / 2;
+  const samples = Int16Array.from({ length }, (_, i) => sampleAt(i) * 32767);
   return Buffer.concat([encoder.encodeBuffer(samples), encoder.flush()].map((bytes) => Uint8Array.from(bytes)));
 }

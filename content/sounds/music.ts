@@ -1,5 +1,5 @@
-import { walk } from './mainMusic';
-import { moon } from './moonMusic';
+import { mainMusic } from './mainMusic';
+import { moonMusic } from './moonMusic';
 import type { Tone } from './synth';
 
 export { BEATS } from './moonMusic';
@@ -11,4 +11,4 @@ export interface Music {
 }
 
 /** `bgm` plays in the whole game, `moon` for the choir that howls at the moon. */
-export const MUSIC: Record<string, Music> = { bgm: walk, moon };
+export const MUSIC: Record<string, Music> = { bgm: mainMusic, moon: moonMusic };

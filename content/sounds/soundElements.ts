@@ -1,14 +1,14 @@
 import type { AudioConfig } from '#define/AudioConfig';
-import { line } from './notes';
+import { parseMelody } from './notes';
 import type { Tone } from './synth';
 
 // Building blocks of sound effects.
 
-export type Effects = Readonly<Record<AudioConfig, readonly Tone[]>>;
+export type SoundEffects = Readonly<Record<AudioConfig, readonly Tone[]>>;
 
 /** A sequence of notes. Each one rings on over the next. */
-export const run = (notes: string, beat: number, timbre: Tone['timbre'] = 'bell', ring = 3) =>
-  line(notes, beat, { timbre, ring });
+export const noteSequence = (notes: string, beat: number, timbre: Tone['timbre'] = 'bell', ring = 3) =>
+  parseMelody(notes, beat, { timbre, ring });
 
 export const thump = (volume = 1): Tone => ({ length: 0.16, pitch: [190, 55], timbre: 'pure', volume });
 export const crack = (length: number, volume: number): Tone => ({

@@ -5,7 +5,7 @@ export interface Tone {
   length: number;
   /** One pitch, or a glide from one to another. Noise with a higher pitch sounds brighter. */
   pitch: number | readonly [from: number, to: number];
-  timbre?: keyof typeof TIMBRES | 'noise';
+  timbre?: keyof typeof HARMONICS_BY_TIMBRE | 'noise';
   volume?: number;
   /** Time in which the volume rises. After that it falls until the end. */
   attack?: number;
@@ -16,7 +16,7 @@ export interface Tone {
 }
 
 /** Volume of each harmonic, starting with the fundamental. */
-const TIMBRES = {
+const HARMONICS_BY_TIMBRE = {
   pure: [1],
   soft: [1, 0, 0.11, 0, 0.04],
   pluck: [1, 0.5, 0.3, 0.16, 0.1, 0.05],
@@ -31,16 +31,16 @@ export interface Recording {
   right: Float32Array;
 }
 
-export const lengthOf = (tones: readonly Tone[]) => Math.max(...tones.map(({ at = 0, length }) => at + length));
+export const durationOf = (tones: readonly Tone[]) => Math.max(...tones.map(({ at = 0, length }) => at + length));
 
 /** Mixes tones. Sound beyond `length` is added to the beginning, so that music can repeat without a gap. */
-export function play(tones: readonly Tone[], rate: number, length = lengthOf(tones)): Recording {
+export function mixTones(tones: readonly Tone[], rate: number, length = durationOf(tones)): Recording {
   const [left, right] = [0, 1].map(() => new Float32Array(Math.round(length * rate)));
   // A tune repeats the same notes, so each sound is only computed once.
   const sounds = new Map<string, Float32Array>();
   for (const { at = 0, volume = 1, pan = 0, ...tone } of tones) {
     const key = JSON.stringify(tone);
-    const sound = sounds.get(key) ?? soundOf(tone, rate);
+    const sound = sounds.get(key) ?? renderTone(tone, rate);
     sounds.set(key, sound);
     const start = Math.round(at * rate);
     for (let i = 0; i < sound.length; i++) {
@@ -56,41 +56,41 @@ export function play(tones: readonly Tone[], rate: number, length = lengthOf(ton
   return { rate, left: left.map(round), right: right.map(round) };
 }
 
-function soundOf(tone: Tone, rate: number): Float32Array {
+function renderTone(tone: Tone, rate: number): Float32Array {
   const { length, pitch, timbre = 'soft' } = tone;
   const [from, to] = typeof pitch === 'number' ? [pitch, pitch] : pitch;
   const sound = new Float32Array(Math.round(length * rate));
-  const voice = timbre === 'noise' ? noise() : overtones(TIMBRES[timbre], rate);
+  const voice = timbre === 'noise' ? createNoise() : createHarmonics(HARMONICS_BY_TIMBRE[timbre], rate);
   for (let i = 0; i < sound.length; i++) {
     const hertz = from === to ? from : from * (to / from) ** (i / sound.length);
-    sound[i] = voice(hertz / rate) * loudness(tone, i / rate);
+    sound[i] = voice(hertz / rate) * volumeAt(tone, i / rate);
   }
   return sound;
 }
 
-function loudness({ length, attack = 0.004, sustained }: Tone, time: number) {
+function volumeAt({ length, attack = 0.004, sustained }: Tone, time: number) {
   if (time < attack) return time / attack;
-  const left = (length - time) / (length - attack);
-  return sustained ? Math.min(1, left * 5) : left ** 2.5;
+  const remainingRatio = (length - time) / (length - attack);
+  return sustained ? Math.min(1, remainingRatio * 5) : remainingRatio ** 2.5;
 }
 
-function overtones(strengths: readonly number[], rate: number) {
-  let turns = 0;
+function createHarmonics(harmonicVolumes: readonly number[], rate: number) {
+  let phase = 0;
   return (step: number) => {
-    turns += step;
+    phase += step;
     let sum = 0;
     // Leaves out harmonics that are too high for the sample rate. They would be heard as wrong tones.
-    const highest = Math.min(strengths.length, Math.floor(rate / 2.2 / (step * rate)));
+    const highest = Math.min(harmonicVolumes.length, Math.floor(rate / 2.2 / (step * rate)));
     for (let i = 0; i < highest; i++) {
       // The harmonics have different phases, so that they don't add up to a peak.
-      if (strengths[i] > 0) sum += strengths[i] * Math.sin(2 * Math.PI * turns * (i + 1) + i * i);
+      if (harmonicVolumes[i] > 0) sum += harmonicVolumes[i] * Math.sin(2 * Math.PI * phase * (i + 1) + i * i);
     }
     return sum;
   };
 }
 
 /** Always produces the same noise, so that builds are reproducible. */
-function noise() {
+function createNoise() {
   let seed = 1;
   let smooth = 0;
   return (step: number) => {

@@ -5,6 +5,8 @@ const STORIES = [village];
 
 export const STORY_LINES = STORIES.flatMap(({ script }) => script.lines);
 
-const trees = Object.fromEntries(STORIES.map(({ script, tree }) => [script.id, tree]));
+const treesByStory = Object.fromEntries(STORIES.map(({ script, tree }) => [script.id, tree]));
 
-export const storyFiles = (): ContentFile[] => [{ path: 'resources/stories/data.json', data: JSON.stringify(trees) }];
+export const storyFiles = (): ContentFile[] => [
+  { path: 'resources/stories/data.json', data: JSON.stringify(treesByStory) },
+];

@@ -14,12 +14,12 @@ import * as roles from '#rules/story/nodes/roles';
 import { characterOf } from '../characters/roster';
 
 export type StoryLine = RowInput<typeof StorySubLO.columns>;
-type Action = keyof typeof ROLE_ACTION;
+type ActionName = keyof typeof ROLE_ACTION;
 
 /** A character who speaks. With `isRight`, the picture is mirrored on the right side. */
 interface Speaker {
   name: string;
-  look: string;
+  characterId: string;
   voice: AudioConfig;
   isRight?: boolean;
 }
@@ -27,28 +27,28 @@ interface Speaker {
 /** Describes a story. Each text is written where it is said, and collected as a row of the table of story lines. */
 export class Script {
   readonly lines: StoryLine[] = [];
-  private roles = 0;
+  private lastRoleId = 0;
 
   constructor(readonly id: number) {}
 
   /** Adds a line and returns its id. */
-  write(line: Partial<StoryLine> & { content: string }): number {
+  addLine(line: Partial<StoryLine> & { content: string }): number {
     const id = this.id * 100 + this.lines.length + 1;
     this.lines.push({ npcName: '', flipX: 0, npcUrl: '', quality: 0, voice: '', ...line, id });
     return id;
   }
 
-  thing(name: string): Role {
-    return new Role(++this.roles, `story/ui/${name}`);
+  addObject(name: string): Role {
+    return new Role(++this.lastRoleId, `story/ui/${name}`);
   }
 
-  actor(speaker: Speaker): Actor {
-    return new Actor(++this.roles, this, speaker);
+  addActor(speaker: Speaker): Actor {
+    return new Actor(++this.lastRoleId, this, speaker);
   }
 
   /** Shows the name of the chapter on a black screen, while the characters take their places. */
-  opening(chapter: string, name: string, Place: BattleBackgroundName, ...places: BtNodeVo[]): BtNodeVo {
-    const Line = this.write({ npcName: chapter, content: name });
+  openingScene(chapter: string, name: string, Place: BattleBackgroundName, ...places: BtNodeVo[]): BtNodeVo {
+    const Line = this.addLine({ npcName: chapter, content: name });
     return sequence(
       ...places,
       chapterName({ Line, To: 1, Duration: 0.6 }),
@@ -60,7 +60,7 @@ export class Script {
     );
   }
 
-  ending(): BtNodeVo {
+  endingScene(): BtNodeVo {
     return sequence(fullBlack({ From: 0, To: 1, Duration: 0.6 }), storyEnd({}));
   }
 }
@@ -72,7 +72,7 @@ export class Role {
     private readonly look: string,
   ) {}
 
-  enters(At: StagePoint, IsTurned?: boolean): BtNodeVo {
+  entersAt(At: StagePoint, IsTurned?: boolean): BtNodeVo {
     return roles.createRole({ Role: this.role, Look: this.look, At, IsTurned });
   }
 
@@ -80,15 +80,15 @@ export class Role {
     return roles.removeRole({ Role: this.role });
   }
 
-  runs(To: StagePoint, Speed = 400): BtNodeVo {
+  runsTo(To: StagePoint, Speed = 400): BtNodeVo {
     return roles.move({ Role: this.role, To, Speed });
   }
 
-  appears(To: StagePoint): BtNodeVo {
+  appearsAt(To: StagePoint): BtNodeVo {
     return roles.teleport({ Role: this.role, To });
   }
 
-  shows(IsVisible: boolean): BtNodeVo {
+  setVisible(IsVisible: boolean): BtNodeVo {
     return roles.setRoleVisible({ Role: this.role, IsVisible });
   }
 }
@@ -99,41 +99,41 @@ export class Actor extends Role {
     private readonly script: Script,
     private readonly speaker: Speaker,
   ) {
-    super(role, speaker.look);
+    super(role, speaker.characterId);
   }
 
   /** Shows the text in the large box at the lower edge, with a large picture of the speaker. */
-  says(text: string, action?: Action): BtNodeVo {
-    return dialogue({ Line: this.write(text), Action: action && ROLE_ACTION[action] });
+  says(text: string, action?: ActionName): BtNodeVo {
+    return dialogue({ Line: this.addSpokenLine(text), Action: action && ROLE_ACTION[action] });
   }
 
   /** Lets the player choose one of two answers. Each answer continues with its own node. */
   asks(text: string, ...[first, second]: readonly [answer: string, then: BtNodeVo][]): BtNodeVo {
     const Key = `answer${this.script.lines.length}`;
-    const Line = this.write(text);
-    const [one, other] = [first, second].map(([content]) => this.script.write({ content }));
+    const Line = this.addSpokenLine(text);
+    const [firstAnswer, secondAnswer] = [first, second].map(([content]) => this.script.addLine({ content }));
     return sequence(
-      choice({ Line, Answers: [one, other], Key }),
-      selector(sequence(hasText({ Key, Text: String(one) }), first[1]), second[1]),
+      choice({ Line, Answers: [firstAnswer, secondAnswer], Key }),
+      selector(sequence(hasText({ Key, Text: String(firstAnswer) }), first[1]), second[1]),
     );
   }
 
   /** Shows the text in a bubble above the character's head. */
   shouts(text: string, Duration = 1.2): BtNodeVo {
-    return roles.showSpeechBubble({ Role: this.role, Line: this.write(text), Duration });
+    return roles.showSpeechBubble({ Role: this.role, Line: this.addSpokenLine(text), Duration });
   }
 
-  does(action: Action): BtNodeVo {
+  performs(action: ActionName): BtNodeVo {
     return roles.playRoleAction({ Role: this.role, Action: ROLE_ACTION[action] });
   }
 
-  turns(): BtNodeVo {
+  turnsAround(): BtNodeVo {
     return roles.turnAround({ Role: this.role });
   }
 
-  private write(content: string): number {
-    const { name, look, voice, isRight = false } = this.speaker;
-    const { quality } = characterOf(look);
-    return this.script.write({ npcName: name, content, flipX: Number(isRight), npcUrl: look, quality, voice });
+  private addSpokenLine(content: string): number {
+    const { name, characterId, voice, isRight = false } = this.speaker;
+    const { quality } = characterOf(characterId);
+    return this.script.addLine({ npcName: name, content, flipX: Number(isRight), npcUrl: characterId, quality, voice });
   }
 }

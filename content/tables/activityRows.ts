@@ -2,7 +2,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ConfigOf, ContentOf } from '#rules/activities/types';
 
-interface More<C extends Code> {
+interface ExtraColumns<C extends Code> {
   readonly content?: ContentOf<C>;
   /**
    * Items that the activity is played with. The amount is what the pot yields per hour, or 0 for items from elsewhere.
@@ -14,5 +14,5 @@ interface More<C extends Code> {
 export const activityRows = <C extends Code>(
   code: C,
   config: ConfigOf<C> | undefined,
-  { content, tokens = [] }: More<C> = {},
+  { content, tokens = [] }: ExtraColumns<C> = {},
 ) => ({ code, config, content, tokens });

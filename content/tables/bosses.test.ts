@@ -9,7 +9,7 @@ import { heroCode, TRIAL_BOSSES } from './units';
 readTables();
 
 /** For the boss of each weekday, a team that fits that boss, from front to back. All teams are equally strong. */
-const TEAMS = [
+const BEST_TEAMS = [
   ['collie_star', 'corgi_cannon', 'poodle_cocoa', 'shiba_ninja', 'dalmatian_reaper'],
   ['collie_bard', 'dalmatian_night', 'corgi_cannon', 'shiba_ninja', 'collie_star'],
   ['collie_star', 'dalmatian_night', 'shiba_ninja', 'corgi_cannon', 'dalmatian_reaper'],
@@ -18,32 +18,39 @@ const TEAMS = [
   ['poodle_rose', 'corgi_cannon', 'collie_star', 'retriever_sun', 'shiba_flame'],
   ['samoyed_snow', 'poodle_cocoa', 'collie_bard', 'collie_star', 'bulldog_pirate'],
 ];
-const LEVEL = 90;
+const HERO_LEVEL = 90;
 
-function damage(team: readonly string[], boss: number): number {
-  const ours = team.flatMap(
-    (id, i) => createHeroUnit(1101 + i, { code: unitCodeOf(id) + 4, level: LEVEL, sectionLevel: 6 }) ?? [],
+function measureDamage(team: readonly string[], boss: number): number {
+  const heroes = team.flatMap(
+    (id, i) => createHeroUnit(1101 + i, { code: unitCodeOf(id) + 4, level: HERO_LEVEL, sectionLevel: 6 }) ?? [],
   );
-  const foe = createHeroUnit(2104, { code: heroCode(TRIAL_BOSSES[boss].subType), level: LEVEL }, { strength: 650 })!;
-  foe.life = foe.lifeMax = 1e9;
-  const fights = ['a', 'b', 'c'].map((uuid) => {
-    const { rounds } = simulateWithReport(toEntities([{ entities: ours }, { entities: [foe] }]), { uuid, maxRound: 8 });
-    return damageTotals(rounds).get(foe.entityId)?.taken ?? 0;
+  const bossUnit = createHeroUnit(
+    2104,
+    { code: heroCode(TRIAL_BOSSES[boss].subType), level: HERO_LEVEL },
+    { strength: 650 },
+  )!;
+  bossUnit.life = bossUnit.lifeMax = 1e9;
+  const damages = ['a', 'b', 'c'].map((uuid) => {
+    const { rounds } = simulateWithReport(toEntities([{ entities: heroes }, { entities: [bossUnit] }]), {
+      uuid,
+      maxRound: 8,
+    });
+    return damageTotals(rounds).get(bossUnit.entityId)?.taken ?? 0;
   });
-  return fights.reduce((sum, hurt) => sum + hurt);
+  return damages.reduce((sum, value) => sum + value);
 }
 
 test('each boss of the week needs a different team, and no team is good against all of them', () => {
-  const shares = TEAMS.map((_, boss) => {
-    const hurts = TEAMS.map((team) => damage(team, boss));
-    return hurts.map((hurt) => hurt / hurts[boss]);
+  const damageRatios = BEST_TEAMS.map((_, boss) => {
+    const damageByTeam = BEST_TEAMS.map((team) => measureDamage(team, boss));
+    return damageByTeam.map((value) => value / damageByTeam[boss]);
   });
-  for (const [boss, others] of shares.entries()) {
+  for (const [boss, ratios] of damageRatios.entries()) {
     const { name } = TRIAL_BOSSES[boss];
-    expect(Math.max(...others), `somebody else's team against ${name}`).toBeLessThan(1.02);
-    expect(Math.min(...others), `the worst team against ${name}`).toBeLessThan(0.85);
+    expect(Math.max(...ratios), `a team for another boss against ${name}`).toBeLessThan(1.02);
+    expect(Math.min(...ratios), `the worst team against ${name}`).toBeLessThan(0.85);
   }
-  for (const [team] of TEAMS.entries()) {
-    expect(Math.min(...shares.map((others) => others[team])), `team ${team} at its worst`).toBeLessThan(0.85);
+  for (const [team] of BEST_TEAMS.entries()) {
+    expect(Math.min(...damageRatios.map((ratios) => ratios[team])), `worst result of team ${team}`).toBeLessThan(0.85);
   }
 });

@@ -4,14 +4,14 @@ import { grant } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
 import { type Activity, activities, findActivity } from '#sandbox/features/activity/registerActivity';
 import { type Income, measureActivityIncome } from '#test/harness/activityIncome';
-import { BUDGET, DRAWS, type Pay } from './budget';
+import { BUDGET, HERO_DRAW_CHANCES, type PayAmounts } from './budget';
 import { diamonds, food, item } from './items';
 
 /**
  * Amount of each item that a player may get on an average day. An hourglass counts as two hours of the pot. If one
  * feature paid more, the others would lose their value.
  */
-const DAY: Pay = {
+const PLANNED_DAILY_PAY: PayAmounts = {
   diamonds: 499,
   privilege: 2,
   devotion: 650,
@@ -42,80 +42,85 @@ const DAY: Pay = {
   lantern: 0.476,
 };
 
-type Rows = Readonly<Record<string, { activities?: readonly Code[]; day: Pay; week?: Pay }>>;
+type BudgetRows = Readonly<Record<string, { activities?: readonly Code[]; day: PayAmounts; week?: PayAmounts }>>;
 
-/** Lists the items whose total pay per day differs from `DAY`. */
-function differences(rows: Rows): string[] {
+/** Lists the items whose total pay per day differs from `PLANNED_DAILY_PAY`. */
+function findDifferences(rows: BudgetRows): string[] {
   const sums: Record<string, number> = {};
-  const add = (pay: Pay, share: number) => {
+  const addPay = (pay: PayAmounts, factor: number) => {
     for (const [name, num] of Object.entries(pay)) {
-      const [thing, worth] = name === 'hourglass' ? ['potHours', 2] : [name, 1];
-      sums[thing] = (sums[thing] ?? 0) + num * worth * share;
+      const [itemName, multiple] = name === 'hourglass' ? ['potHours', 2] : [name, 1];
+      sums[itemName] = (sums[itemName] ?? 0) + num * multiple * factor;
     }
   };
   for (const { day, week = {} } of Object.values(rows)) {
-    add(day, 1);
-    add(week, 1 / 7);
+    addPay(day, 1);
+    addPay(week, 1 / 7);
   }
-  return Object.entries({ ...sums, ...DAY }).flatMap(([name, num]) => {
+  return Object.entries({ ...sums, ...PLANNED_DAILY_PAY }).flatMap(([name, num]) => {
     const sum = sums[name] ?? 0;
-    return Math.abs(sum / num - 1) < 0.015 && name in DAY ? [] : `${name}: ${sum.toFixed(2)} a day, ${num} in the plan`;
+    return Math.abs(sum / num - 1) < 0.015 && name in PLANNED_DAILY_PAY
+      ? []
+      : `${name}: ${sum.toFixed(2)} a day, ${num} in the plan`;
   });
 }
 
 test('all features together pay the planned amounts per day, and a feature that pays twice as much is found', () => {
-  const rows: Rows = BUDGET;
-  expect(differences(rows)).toEqual([]);
+  const rows: BudgetRows = BUDGET;
+  expect(findDifferences(rows)).toEqual([]);
   for (const [name, { day }] of Object.entries(rows)) {
-    const double = Object.fromEntries(Object.entries(day).map(([thing, num]) => [thing, 2 * num]));
-    if (Object.keys(day).length > 0) expect(differences({ ...rows, [name]: { day: double } }), name).not.toEqual([]);
+    const doubledPay = Object.fromEntries(Object.entries(day).map(([itemName, num]) => [itemName, 2 * num]));
+    if (Object.keys(day).length > 0)
+      expect(findDifferences({ ...rows, [name]: { day: doubledPay } }), name).not.toEqual([]);
   }
 });
 
 /** Days after which the calendar has run all activities equally often. */
-const DAYS = 84;
+const CALENDAR_DAYS = 84;
 /** Factor by which pay may exceed the budget by chance. */
-const LUCK = 1.1;
+const LUCK_TOLERANCE = 1.1;
 
 /** Lists what activities pay beyond their row in the budget, or without a row. */
-function overpaid(incomes: ReadonlyMap<Code, Income>): string[] {
-  const rows: Rows = BUDGET;
+function findOverpayments(incomes: ReadonlyMap<Code, Income>): string[] {
+  const rows: BudgetRows = BUDGET;
   const sums: Record<string, Income> = {};
   for (const [code, income] of incomes) {
     const name = Object.keys(rows).find((each) => rows[each].activities?.includes(code)) ?? `no row for ${Code[code]}`;
     sums[name] ??= {};
-    for (const thing of keysOf(income)) sums[name][thing] = (sums[name][thing] ?? 0) + income[thing]!;
+    for (const itemName of itemNamesOf(income)) sums[name][itemName] = (sums[name][itemName] ?? 0) + income[itemName]!;
   }
   return Object.entries(sums).flatMap(([name, income]) => {
     const { day = {}, week = {} } = rows[name] ?? {};
-    return keysOf(income).flatMap((thing) => {
-      const due = (day[thing] ?? 0) + (week[thing] ?? 0) / 7;
-      const got = income[thing]!;
-      return got > due * LUCK ? [`${name}: ${got.toFixed(2)} ${thing} a day, ${due.toFixed(2)} in the budget`] : [];
+    return itemNamesOf(income).flatMap((itemName) => {
+      const budgeted = (day[itemName] ?? 0) + (week[itemName] ?? 0) / 7;
+      const paid = income[itemName]!;
+      return paid > budgeted * LUCK_TOLERANCE
+        ? [`${name}: ${paid.toFixed(2)} ${itemName} a day, ${budgeted.toFixed(2)} in the budget`]
+        : [];
     });
   });
 }
 
-const keysOf = (income: Income) => Object.keys(income) as (keyof Income)[];
+const itemNamesOf = (income: Income) => Object.keys(income) as (keyof Income)[];
 
 beforeAll(readTables);
 
 test('activities pay no more than their rows in the budget say', () => {
-  expect(overpaid(measureActivityIncome([...activities()], DAYS))).toEqual([]);
+  expect(findOverpayments(measureActivityIncome([...activities()], CALENDAR_DAYS))).toEqual([]);
 });
 
 test.each<[string, Partial<Activity>, string]>([
   ['claims', { claim: () => [diamonds(150_000)] }, 'diamonds'],
-  ['what is done in it', { operate: (player) => ({ clientReward: grant(player, [item('call', 9)]) }) }, 'call'],
+  ['operations', { operate: (player) => ({ clientReward: grant(player, [item('call', 9)]) }) }, 'call'],
   ['free offers', { offers: () => [{ key: 1, rewards: [diamonds(900)], most: 1 }] }, 'diamonds'],
-  ['mail at its end', { settle: () => [food(1e9)] }, 'potHours'],
-])('reports an activity that pays too much by %s, and one without a row in the budget', (_, pays, name) => {
-  const invented = [Code.DailyLogin, Code.Vouchers].map((code) => ({ ...findActivity(code)!, ...pays }));
-  const faults = overpaid(measureActivityIncome(invented, 7));
-  expect(faults).toEqual([expect.stringContaining(`signIn: `), expect.stringContaining('no row for Vouchers: ')]);
-  for (const fault of faults) expect(fault).toContain(` ${name} a day`);
+  ['the mail at its end', { settle: () => [food(1e9)] }, 'potHours'],
+])('reports an activity that pays too much through %s, and one without a row in the budget', (_, overrides, name) => {
+  const changedActivities = [Code.DailyLogin, Code.Vouchers].map((code) => ({ ...findActivity(code)!, ...overrides }));
+  const errors = findOverpayments(measureActivityIncome(changedActivities, 7));
+  expect(errors).toEqual([expect.stringContaining(`signIn: `), expect.stringContaining('no row for Vouchers: ')]);
+  for (const fault of errors) expect(fault).toContain(` ${name} a day`);
 });
 
 test('the chances of a draw add up to 100 %', () => {
-  expect(DRAWS.heroes.reduce<number>((sum, chance) => sum + chance, DRAWS.shards)).toBe(100);
+  expect(HERO_DRAW_CHANCES.heroes.reduce<number>((sum, chance) => sum + chance, HERO_DRAW_CHANCES.shards)).toBe(100);
 });

@@ -10,10 +10,10 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { PictureExists } from '../build/StepResult';
 import { PURCHASE_WAYS } from './rows/ways';
 
-type Row = RowInput<Columns>;
+type AnyRow = RowInput<Columns>;
 
 /** Names by which other rows refer to this row. */
-function namesOf(table: Table, row: Row): string[] {
+function referenceNamesOf(table: Table, row: AnyRow): string[] {
   // `PropertyColorLO` holds both currencies and kinds of experience, so the names of its rows need the type.
   if (table === PropertyColorLO) return [entityName(Number(row.type), row.code)];
   const code = table.key && row[table.key];
@@ -22,22 +22,24 @@ function namesOf(table: Table, row: Row): string[] {
 
 /** Lists unknown columns, and references to rows or pictures that don't exist, each with its row. */
 export function checkRows(tables: readonly TableRows[], pictureExists: PictureExists): string[] {
-  const names = new Set(tables.flatMap(({ table, rows }) => rows.flatMap((row) => namesOf(table, row))));
+  const names = new Set(tables.flatMap(({ table, rows }) => rows.flatMap((row) => referenceNamesOf(table, row))));
   const exists = (name: string) => (name.includes('/') ? pictureExists(name) : names.has(name));
   return tables.flatMap(({ table, rows }) =>
     rows.flatMap((row, i) => {
-      const place = table.key ? rowName(table, row[table.key]) : `${table.name} row ${i}`;
-      const unknown = Object.keys(row).filter((name) => !(name in table.columns));
-      const lost = Object.entries(table.columns).flatMap(([name, column]) =>
-        (column.references?.(row[name]) ?? []).flatMap((named) => (exists(named) ? [] : `${place}, ${name}: ${named}`)),
+      const rowLabel = table.key ? rowName(table, row[table.key]) : `${table.name} row ${i}`;
+      const unknownColumns = Object.keys(row).filter((name) => !(name in table.columns));
+      const missingReferences = Object.entries(table.columns).flatMap(([name, column]) =>
+        (column.references?.(row[name]) ?? []).flatMap((reference) =>
+          exists(reference) ? [] : `${rowLabel}, ${name}: ${reference}`,
+        ),
       );
-      return [...unknown.map((name) => `${place} has an unknown column ${name}`), ...lost];
+      return [...unknownColumns.map((name) => `${rowLabel} has an unknown column ${name}`), ...missingReferences];
     }),
   );
 }
 
 /** Tables with prices for upgrades of heroes, their leader and their gear. */
-const GROWTH: readonly Table[] = [
+const UPGRADE_TABLES: readonly Table[] = [
   ...[HeroSectionLO, HeroUpgradeCostsLO, HeroUpstarCostsLO, HeroAwakeLO],
   ...[SummonerUpGradeLO, SummonerUpSectionLO, SummonerDestinyLO],
   ...[EquipUpgradeCostsLO, EquipUpsectionCostsLO, HeroArtifactLO, ToyMakerEntryLO],
@@ -46,19 +48,20 @@ const GROWTH: readonly Table[] = [
 /** Lists upgrade prices in items that only shops sell. Players who never buy anything couldn't upgrade any further. */
 export function checkPrices(tables: readonly TableRows[]): string[] {
   const rowsIn = (table: Table) => tables.flatMap((each) => (each.table === table ? each.rows : []));
-  const isBought = ({ jumpCode }: Row) => (jumpCode as readonly number[]).every((way) => PURCHASE_WAYS.includes(way));
-  const bought = new Set(
+  const isBought = ({ jumpCode }: AnyRow) =>
+    (jumpCode as readonly number[]).every((sourceId) => PURCHASE_WAYS.includes(sourceId));
+  const shopItems = new Set(
     rowsIn(ItemLO)
       .filter(isBought)
       .map((item) => entityName(Entity.EEntityTypeItem, item.id)),
   );
-  return GROWTH.flatMap((table) =>
+  return UPGRADE_TABLES.flatMap((table) =>
     Object.entries(table.columns).flatMap(([name, column]) => {
       if (!/costs?$/i.test(name)) return [];
-      const paid = new Set(rowsIn(table).flatMap((row) => column.references?.(row[name]) ?? []));
-      return [...paid]
-        .filter((thing) => bought.has(thing))
-        .map((thing) => `${table.name}, ${name}: only shops give ${thing}`);
+      const pricedItems = new Set(rowsIn(table).flatMap((row) => column.references?.(row[name]) ?? []));
+      return [...pricedItems]
+        .filter((pricedItem) => shopItems.has(pricedItem))
+        .map((pricedItem) => `${table.name}, ${name}: only shops give ${pricedItem}`);
     }),
   );
 }

@@ -12,32 +12,32 @@ export interface GearSkill {
   attr: readonly (readonly [attr: Attr, value: number])[];
 }
 
-const NUMERALS = ['', 'Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ'];
+const ROMAN_NUMERALS = ['', 'Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ'];
 
 /** Skills for wearing four runes of one colour. They improve with the level of the runes. */
-const SUITS = [
+const RUNE_SUIT_SKILLS = [
   ['咬住不放', 'bite', Attr.CritHurt, 500],
   ['越吃越勇', 'heal', Attr.LifeShare, 200],
   ['固若金汤', 'guard', Attr.DefenceShare, 300],
 ] as const;
-export const runeSuitSkill = (type: number, level: number) => 6000 + type * 10 + level;
+export const runeSuitSkillId = (type: number, level: number) => 6000 + type * 10 + level;
 
 /** Level of a toy's skill. It rises with the second and the fourth star. */
 const toySkillLevel = (star: number) => Math.floor(star / 2) + 1;
-export const toySkill = (toy: number, star: number) =>
+export const toySkillId = (toy: number, star: number) =>
   TOYS[toy].exclusiveSkill ? 6100 + toy * 10 + toySkillLevel(star) : 0;
 
 /** Skills that the star positions of a treasure can get. They improve with its stars. */
-const BLESSINGS = [
+const TREASURE_SKILLS = [
   ['王者之气', 'swords', Attr.Hurt, 150],
   ['不动如山', 'guard', Attr.FreeHurt, 100],
   ['饮血', 'bite', Attr.SockBlood, 150],
 ] as const;
-const blessingId = (blessing: number, level: number) => 6300 + blessing * 10 + level;
-export const blessings = BLESSINGS.map((_, i) => (level: number) => blessingId(i, level));
+const treasureSkillId = (skillIndex: number, level: number) => 6300 + skillIndex * 10 + level;
+export const treasureSkillIds = TREASURE_SKILLS.map((_, i) => (level: number) => treasureSkillId(i, level));
 
 /** Skills that are engraved with rare items, or found with great luck. */
-export const ENGRAVINGS: readonly GearSkill[] = [
+export const ENGRAVED_SKILLS: readonly GearSkill[] = [
   {
     id: 6401,
     name: '曜日之怒',
@@ -59,10 +59,10 @@ export const ENGRAVINGS: readonly GearSkill[] = [
 ];
 
 export const GEAR_SKILLS: readonly GearSkill[] = [
-  ...SUITS.flatMap(([name, icon, attr, value], i) =>
+  ...RUNE_SUIT_SKILLS.flatMap(([name, icon, attr, value], i) =>
     numbersUpTo(5).map((level) => ({
-      id: runeSuitSkill(i + 1, level),
-      name: `${name}${NUMERALS[level]}`,
+      id: runeSuitSkillId(i + 1, level),
+      name: `${name}${ROMAN_NUMERALS[level]}`,
       icon,
       attr: [[attr, value * level] as const],
     })),
@@ -71,20 +71,20 @@ export const GEAR_SKILLS: readonly GearSkill[] = [
     exclusiveSkill
       ? numbersUpTo(3).map((rank) => ({
           id: 6100 + toy * 10 + rank,
-          name: `${exclusiveSkill[0]}${NUMERALS[rank]}`,
+          name: `${exclusiveSkill[0]}${ROMAN_NUMERALS[rank]}`,
           icon: exclusiveSkill[1],
           words: exclusiveSkill[3],
           attr: [[exclusiveSkill[2], 60 * color * rank] as const],
         }))
       : [],
   ),
-  ...BLESSINGS.flatMap(([name, icon, attr, value], i) =>
+  ...TREASURE_SKILLS.flatMap(([name, icon, attr, value], i) =>
     numbersUpTo(5).map((level) => ({
-      id: blessingId(i, level),
-      name: `${name}${NUMERALS[level]}`,
+      id: treasureSkillId(i, level),
+      name: `${name}${ROMAN_NUMERALS[level]}`,
       icon,
       attr: [[attr, value * level] as const],
     })),
   ),
-  ...ENGRAVINGS,
+  ...ENGRAVED_SKILLS,
 ];

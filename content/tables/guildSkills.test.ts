@@ -12,37 +12,37 @@ const [PROFESSION, skills] = [...guildSkills()][0];
 const priceOf = ({ costs }: GuildSkillLO) => costs!.triples[0][2];
 
 /** Percentage by which 贡献 strengthens the heroes of a profession, if it always buys the cheapest skill. */
-function gainFor(devotion: number): number {
+function strengthGainFor(contribution: number): number {
   const levels: Record<number, number> = {};
-  for (let left = devotion; ; ) {
+  for (let remaining = contribution; ; ) {
     const next = [...skills.keys()].flatMap((type) => nextSkillRow(PROFESSION, type, levels) ?? []);
     const [cheapest] = next.sort((a, b) => priceOf(a) - priceOf(b));
-    if (!cheapest || priceOf(cheapest) > left) return shareOf(levels);
-    left -= priceOf(cheapest);
+    if (!cheapest || priceOf(cheapest) > remaining) return strengthGainOf(levels);
+    remaining -= priceOf(cheapest);
     levels[cheapest.type] = cheapest.level;
   }
 }
 
-function shareOf(levels: SkillLevels): number {
+function strengthGainOf(levels: SkillLevels): number {
   const sum: Attributes = {};
   for (const list of skillAttributes(PROFESSION, levels)) addAttributes(sum, list);
-  const shares = [Attr.AtkShare, Attr.LifeShare, Attr.DefenceShare].map((type) => sum[type] ?? 0);
-  return shares.reduce((all, share) => all + share, 0) / shares.length / 100;
+  const percentages = [Attr.AtkShare, Attr.LifeShare, Attr.DefenceShare].map((type) => sum[type] ?? 0);
+  return percentages.reduce((all, share) => all + share, 0) / percentages.length / 100;
 }
 
 test('a week of 贡献 makes a team of four professions 5 % stronger, and all skills together make it 20 % stronger', () => {
   // Half of the 贡献 is for skills. The guild's shop takes the other half.
-  const week = (7 * BUDGET.guild.day.devotion) / 2;
-  expect(Math.round(gainFor(week / 4))).toBe(5);
-  expect(Math.round(gainFor(Number.POSITIVE_INFINITY))).toBe(20);
+  const weeklyContribution = (7 * BUDGET.guild.day.devotion) / 2;
+  expect(Math.round(strengthGainFor(weeklyContribution / 4))).toBe(5);
+  expect(Math.round(strengthGainFor(Number.POSITIVE_INFINITY))).toBe(20);
 });
 
 test('a skill costs at least as much as the skill that it requires', () => {
-  const firsts = [...skills.values()].map(([first]) => first);
-  expect(priceOf(firsts[0])).toBe(50);
-  for (const [i, first] of firsts.slice(1).entries()) {
-    expect(first.condition).toBe(JSON.stringify([[firsts[i].type, 1]]));
-    expect(priceOf(first)).toBeGreaterThanOrEqual(priceOf(firsts[i]));
-    expect(first.guildLevel).toBeGreaterThanOrEqual(firsts[i].guildLevel);
+  const firstLevels = [...skills.values()].map(([first]) => first);
+  expect(priceOf(firstLevels[0])).toBe(50);
+  for (const [i, first] of firstLevels.slice(1).entries()) {
+    expect(first.condition).toBe(JSON.stringify([[firstLevels[i].type, 1]]));
+    expect(priceOf(first)).toBeGreaterThanOrEqual(priceOf(firstLevels[i]));
+    expect(first.guildLevel).toBeGreaterThanOrEqual(firstLevels[i].guildLevel);
   }
 });

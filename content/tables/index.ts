@@ -5,34 +5,37 @@ import { packQuickLZ } from '#extension/stream/packQuickLZ';
 import type { ContentFile, PictureExists } from '../build/StepResult';
 import { checkPrices, checkRows } from './check';
 
-const lists: Record<string, readonly TableRows[]> = import.meta.glob('./rows/*.ts', { eager: true, import: 'default' });
+const rowsByFile: Record<string, readonly TableRows[]> = import.meta.glob('./rows/*.ts', {
+  eager: true,
+  import: 'default',
+});
 
 /** All table rows of the game's content. */
-export const ROWS = Object.values(lists).flat();
+export const TABLE_ROWS = Object.values(rowsByFile).flat();
 
-const VERSION = 1;
-const BRANCH = 'sample';
+const CONTENT_VERSION = 1;
+const CONTENT_BRANCH = 'sample';
 
 /** The table files in the format that the client expects. The last one is only for the server. */
 export const tableFiles = (): ContentFile[] => [
   {
     path: 'login/config/preload_config.bin',
-    data: packQuickLZ(writeAsset(PRELOAD_TABLES, ROWS, VERSION, BRANCH)),
+    data: packQuickLZ(writeAsset(PRELOAD_TABLES, TABLE_ROWS, CONTENT_VERSION, CONTENT_BRANCH)),
   },
   {
     path: 'resources/config/config.bin',
-    data: packQuickLZ(writeAsset(MAIN_TABLES, ROWS, VERSION, BRANCH)),
+    data: packQuickLZ(writeAsset(MAIN_TABLES, TABLE_ROWS, CONTENT_VERSION, CONTENT_BRANCH)),
   },
   {
     path: 'server/config/server_config.bin',
-    data: packQuickLZ(writeAsset(SERVER_TABLES, ROWS, VERSION, BRANCH)),
+    data: packQuickLZ(writeAsset(SERVER_TABLES, TABLE_ROWS, CONTENT_VERSION, CONTENT_BRANCH)),
   },
 ];
 
 /** Lists the rows whose key another row of the same table has, too, with the files of both. */
 function findDuplicates(): string[] {
   const files = new Map<string, string>();
-  return Object.entries(lists).flatMap(([file, tables]) =>
+  return Object.entries(rowsByFile).flatMap(([file, tables]) =>
     tables.flatMap(({ table, rows }) =>
       rows.flatMap((row) => {
         const name = rowName(table, table.key ? row[table.key] : {});
@@ -46,6 +49,6 @@ function findDuplicates(): string[] {
 
 export const checkTables = (pictureExists: PictureExists): string[] => [
   ...findDuplicates(),
-  ...checkRows(ROWS, pictureExists),
-  ...checkPrices(ROWS),
+  ...checkRows(TABLE_ROWS, pictureExists),
+  ...checkPrices(TABLE_ROWS),
 ];

@@ -6,7 +6,15 @@ import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#pro
 import { VOUCHER_CODE } from '#rules/payment/goods';
 import { heroCode, PLAYER_HEROES } from './units';
 
-type Entry = readonly [code: number, name: string, icon: string, color: number, type: Prop, desc: string, use?: Use];
+type ItemDefinition = readonly [
+  code: number,
+  name: string,
+  icon: string,
+  color: number,
+  type: Prop,
+  desc: string,
+  use?: Use,
+];
 
 // biome-ignore format: an item a line
 export const ITEM_DEFINITIONS = {
@@ -99,23 +107,31 @@ export const ITEM_DEFINITIONS = {
   orangeShard: [30000205, '精英万能碎片', 'puzzle', 5, Prop.EPropTypeSecondChip, '可换成任意精英狗将的碎片。'],
   redShard: [30000206, '传说万能碎片', 'puzzle', 6, Prop.EPropTypeSecondChip, '可换成任意传说狗将的碎片。'],
   legendShard: [30000207, '传奇万能碎片', 'puzzle', 7, Prop.EPropTypeSecondChip, '可换成任意传奇狗将的碎片，集齐30个可任选一名传奇狗将。', Use.Compound],
-} as const satisfies Record<string, Entry>;
+} as const satisfies Record<string, ItemDefinition>;
 export type ItemName = keyof typeof ITEM_DEFINITIONS;
 
 export const item = (name: ItemName, num = 1): EntityTriple => [Entity.EEntityTypeItem, ITEM_DEFINITIONS[name][0], num];
 export const food = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, num];
 export const diamonds = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, num];
-export const devotion = (num: number): EntityTriple => [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, num];
+export const guildContribution = (num: number): EntityTriple => [
+  Entity.EEntityTypeMoney,
+  Money.EPropertyTypeDevote,
+  num,
+];
 export const experience = (num: number): EntityTriple => [Entity.EEntityTypeExp, Exp.EExpTypePlayer, num];
 /** VIP experience. */
-export const privilege = (num: number): EntityTriple => [Entity.EEntityTypeExp, Exp.EExpTypeVip, num];
+export const vipExperience = (num: number): EntityTriple => [Entity.EEntityTypeExp, Exp.EExpTypeVip, num];
 
 export const hero = (id: string): EntityTriple => {
   const member = PLAYER_HEROES.find((each) => each.id === id);
-  if (!member) throw new Error(`There is no hero "${id}".`);
+  if (!member) throw new Error(`Unknown hero "${id}"`);
   return [Entity.EEntityTypeHero, heroCode(member.subType), 1];
 };
 
 /** Item code of a hero's shards, which combine into the hero. */
 export const shardCode = (subType: number) => subType - 410000 + 31000000;
-export const shards = (subType: number, num: number): EntityTriple => [Entity.EEntityTypeItem, shardCode(subType), num];
+export const heroShards = (subType: number, num: number): EntityTriple => [
+  Entity.EEntityTypeItem,
+  shardCode(subType),
+  num,
+];

@@ -1,6 +1,6 @@
 import { EMailType_Mail_Enum as Type } from '#proxy/MailProto';
 import type { MailContent } from '#sandbox/features/mail';
-import { diamonds, food, item, shards } from './items';
+import { diamonds, food, heroShards, item } from './items';
 
 /** Mails that a new player finds in the mailbox. */
 export const STARTING_MAILS: readonly MailContent[] = [
@@ -8,7 +8,7 @@ export const STARTING_MAILS: readonly MailContent[] = [
   {
     key: Type.EMailTypeReward,
     theme: '开服庆典礼',
-    attachs: [item('newcomer'), shards(410003, 10), item('bone', 50), item('torch', 2), item('candy', 10)],
+    attachs: [item('newcomer'), heroShards(410003, 10), item('bone', 50), item('torch', 2), item('candy', 10)],
     days: 7,
   },
   {

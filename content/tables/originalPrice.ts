@@ -2,7 +2,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { DIAMOND_GOODS } from '#rules/payment/goods';
-import { GOODS } from './rows/shops';
+import { SHOP_GOODS } from './rows/shops';
 
 const isDiamond = ([type, code]: EntityTriple): boolean =>
   type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeDiamond;
@@ -13,7 +13,7 @@ export const originalPrice = (items: readonly EntityTriple[]): number =>
 
 function unitPrice(wantedItem: EntityTriple): number {
   if (isDiamond(wantedItem)) return 1;
-  const goods = GOODS.find(
+  const goods = SHOP_GOODS.find(
     ([, , , [type, code], price, , discountTenths]) =>
       type === wantedItem[0] && code === wantedItem[1] && isDiamond(price) && discountTenths === undefined,
   );

@@ -1,5 +1,5 @@
 import { EHurtTargetType_Battle_Enum as Filter, ETargetType_Battle_Enum as Target } from '#proxy/BattleProto';
-import { type BuffName, buffWords } from './rows/buffs';
+import { type BuffName, describeBuff } from './rows/buffs';
 
 export interface Effect {
   target: Target;
@@ -90,7 +90,7 @@ function describeEffect({ target, power, pick, buff }: Effect): string {
       ? `对${targetText}造成${power / 10}%攻击的伤害`
       : `为${targetText}恢复已损失生命的${power / 10}%`;
   if (!buff) return actionText;
-  return power > 0 ? `${actionText}，并使其${buffWords(buff)}` : `使${targetText}${buffWords(buff)}`;
+  return power > 0 ? `${actionText}，并使其${describeBuff(buff)}` : `使${targetText}${describeBuff(buff)}`;
 }
 
 export const describeEffects = (effects: readonly Effect[]): string => effects.map(describeEffect).join('；');

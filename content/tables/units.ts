@@ -1,4 +1,4 @@
-import { BOSSES, type Character, FOES, FORTS, HEROES } from '../characters/roster';
+import { BOSS_CHARACTERS, BUILDING_CHARACTERS, type Character, ENEMY_CHARACTERS, HEROES } from '../characters/roster';
 import type { SkillAction } from './skillActions';
 import type { Trait } from './traits';
 
@@ -125,12 +125,16 @@ export const PLAYER_HEROES: readonly UnitDefinition[] = createUnits(HEROES, HERO
   skill: 2001,
 });
 /** Enemies in the stages of the campaign. */
-export const STAGE_ENEMIES: readonly UnitDefinition[] = createUnits([...FOES, ...BOSSES, ...FORTS], ENEMY_SKILLS, {
-  subType: 420001,
-  avatarCode: 120001,
-  skill: 2901,
-});
-export const TRIAL_BOSSES: readonly UnitDefinition[] = createUnits(BOSSES, TRIAL_BOSS_SKILLS, {
+export const STAGE_ENEMIES: readonly UnitDefinition[] = createUnits(
+  [...ENEMY_CHARACTERS, ...BOSS_CHARACTERS, ...BUILDING_CHARACTERS],
+  ENEMY_SKILLS,
+  {
+    subType: 420001,
+    avatarCode: 120001,
+    skill: 2901,
+  },
+);
+export const TRIAL_BOSSES: readonly UnitDefinition[] = createUnits(BOSS_CHARACTERS, TRIAL_BOSS_SKILLS, {
   subType: 421001,
   avatarCode: 121001,
   skill: 2961,

@@ -5,12 +5,12 @@ import { MAIN_TABLES } from '#config/assetTables';
 import { listTable, type Table, table } from '#config/schema/table';
 import { TableParser } from '#config/TableParser';
 import { ItemLO } from '#config/tables/item';
-import { ROWS } from '#content/tables/index';
+import { TABLE_ROWS } from '#content/tables/index';
 import { BinaryReader } from '#extension/stream/BinaryReader';
 import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { limitRow, medianTimes, ratioRow } from './measure';
 
-const MAIN_ROWS = ROWS.filter(({ table }) => MAIN_TABLES.includes(table));
+const MAIN_ROWS = TABLE_ROWS.filter(({ table }) => MAIN_TABLES.includes(table));
 
 /** Tables can be filled only once, so each run needs its own copies. */
 function copyTable({ key, columns }: Table, name: string): Table {

@@ -1,6 +1,6 @@
 import { scaleAmounts } from '#config/growth/costs';
 import { POT_HOURS_PER_WEEK } from '#content/tables/boards';
-import { type Pay, payAt } from '#content/tables/budget';
+import { type PayAmounts, payToEntities } from '#content/tables/budget';
 import { ITEM_DEFINITIONS } from '#content/tables/items';
 import { DAY } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -23,7 +23,7 @@ import { withSeed } from './randomSeed';
 import { SimulatedPlayer } from './SimulatedPlayer';
 
 /** Amounts of items and currencies, by their names in the budget. */
-export type Income = Partial<Record<keyof Pay, number>>;
+export type Income = Partial<Record<keyof PayAmounts, number>>;
 
 /**
  * Average income per day from each activity, for a player who does every task, requests everything and never pays. The
@@ -156,7 +156,7 @@ const INCOME_NAMES = [
     FESTIVAL_ITEM_TYPES.includes(type) ? [] : [name],
   ),
   ...['diamonds', 'devotion', 'privilege', 'potHours'],
-] as (keyof Pay)[];
+] as (keyof PayAmounts)[];
 
 /**
  * Adds the average per day of some rewards. Rewards without a name in the budget are ignored, such as shards of a hero
@@ -165,7 +165,7 @@ const INCOME_NAMES = [
 function addDailyAverage(income: Income, rewards: readonly Reward[], days: number, stage: number): void {
   const received = rewards.flatMap(({ money = [], exp = [], items = [] }) => [...money, ...exp, ...items]);
   for (const name of received.length ? INCOME_NAMES : []) {
-    const [[type, code, unitAmount]] = payAt(stage, { [name]: 1 });
+    const [[type, code, unitAmount]] = payToEntities(stage, { [name]: 1 });
     const num = received.reduce(
       (sum, each) => sum + (each.type === type && each.code === code ? (each.num ?? 0) : 0),
       0,

@@ -1,5 +1,5 @@
 import { HeroLO } from '#config/tables/hero';
-import { GOODS } from '#content/tables/rows/shops';
+import { SHOP_GOODS } from '#content/tables/rows/shops';
 import { HOUR, MINUTE } from '#define/Time';
 import { Dictionary } from '#extension/collection/Dictionary';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
@@ -128,7 +128,7 @@ function stayAway(newcomer: SimulatedPlayer, hours: number): void {
 
 function buyGoods(newcomer: SimulatedPlayer, day: number): void {
   for (const id of [...DAILY_PURCHASES, GUILD_GOODS[day % GUILD_GOODS.length]]) {
-    const [, , , reward, price] = GOODS.find((goods) => goods[0] === id)!;
+    const [, , , reward, price] = SHOP_GOODS.find((goods) => goods[0] === id)!;
     if (!canPay(newcomer.player, [price])) continue;
     pay(newcomer.player, [price]);
     newcomer.receiveRewards([reward]);

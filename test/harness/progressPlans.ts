@@ -1,6 +1,6 @@
 import { sumTriples } from '#config/growth/costs';
 import { BUDGET, BUYER_INCOME_FACTOR, type Feature } from '#content/tables/budget';
-import { potHour } from '#content/tables/growth';
+import { hourlyPotFood } from '#content/tables/growth';
 import { type MonthHabits, playDays } from './playDays';
 
 const TWO_WEEKS = 14;
@@ -57,7 +57,7 @@ export function longestStagnation({ days }: PlayedDays): number {
 /** Food left after the last day, in days of the pot's production. */
 export const foodLeft = ({ days }: PlayedDays): number => {
   const { food, stage } = days[days.length - 1];
-  return food / (24 * potHour(stage));
+  return food / (24 * hourlyPotFood(stage));
 };
 
 /**

@@ -1,4 +1,4 @@
-import { type Character, ROSTER } from '../../characters/roster';
+import { CHARACTERS, type Character } from '../../characters/roster';
 import { at } from '../core';
 import { fullFigureOf, leaningFigureOf, PORTRAIT_SIZE, portraitOf } from '../heads';
 import { centeredPicture, type Picture, splitAcrossPages } from '../picture';
@@ -12,18 +12,18 @@ export default [
   ...splitAcrossPages(
     'shuzhi/avatars',
     18,
-    ROSTER.map((character) => ({
+    CHARACTERS.map((character) => ({
       ...centeredPicture(`shuzhi/avatar/${character.id}`, PORTRAIT_SIZE, PORTRAIT_SIZE, portraitOf(character)),
       box: [margin, margin, 96, 96] as const,
     })),
   ),
-  ...ROSTER.map((character) =>
+  ...CHARACTERS.map((character) =>
     centeredPicture(`shuzhi/figure/${character.id}`, 380, 400, at(-34, 168, fullFigureOf(character), 1.2)),
   ),
   ...splitAcrossPages(
     'shuzhi/leaning',
     20,
-    ROSTER.filter(isPlayable).map((character) =>
+    CHARACTERS.filter(isPlayable).map((character) =>
       centeredPicture(`shuzhi/leaning/${character.id}`, 190, 190, at(0, 95, leaningFigureOf(character, 58), 0.66)),
     ),
   ),

@@ -1,4 +1,4 @@
-import { ROSTER } from '../../characters/roster';
+import { CHARACTERS } from '../../characters/roster';
 import { roundButtonFace } from '../boxes';
 import { at } from '../core';
 import * as race from '../headBalloons';
@@ -13,7 +13,7 @@ const uiPath = (name: string) => `activity/ui/23/${name}`;
 const EXTRA_HEIGHT = 300;
 
 /** Characters that a player can have as portrait. */
-const portraitCharacters = ROSTER.filter(({ kind }) => kind === 'hero' || kind === 'summoner');
+const portraitCharacters = CHARACTERS.filter(({ kind }) => kind === 'hero' || kind === 'summoner');
 
 export default [
   ...onPage('race', [

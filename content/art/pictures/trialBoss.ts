@@ -1,4 +1,4 @@
-import { BOSSES } from '../../characters/roster';
+import { BOSS_CHARACTERS } from '../../characters/roster';
 import { roundButtonFace } from '../boxes';
 import { at, boxOutline, circle, clip, gradient, ink, rect, stroke } from '../core';
 import { FEATURE_ICONS } from '../features';
@@ -61,6 +61,6 @@ export default [
   ]),
   ...onPage(
     'posters',
-    BOSSES.map((boss) => avatar(boss.id, portraitOf(boss))),
+    BOSS_CHARACTERS.map((boss) => avatar(boss.id, portraitOf(boss))),
   ),
 ] satisfies Picture[];

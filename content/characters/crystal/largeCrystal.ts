@@ -1,6 +1,6 @@
 import { at } from '../../art/core';
 import { CRACKS, CRYSTAL_COLORS, type CrystalColor, largeCrystal, snow, splinter } from '../../art/crystalCave';
-import { type Action, type BoneTracks, boneTracks, poses } from '../rig/action';
+import { type Action, animateBones, type BoneTracks, boneTracks } from '../rig/action';
 import type { Figure, Part } from '../rig/figure';
 
 const CRYSTAL_COLOR_NAMES = Object.keys(CRYSTAL_COLORS) as CrystalColor[];
@@ -27,7 +27,7 @@ const splinterNames = SPLINTERS.map((_, i) => `splinter${i}`);
 const drawInEachColor = (draw: (color: CrystalColor) => string) =>
   Object.fromEntries(CRYSTAL_COLOR_NAMES.map((color) => [color, draw(color)]));
 const shakeCrystal = (angle: number): Action['bones'] =>
-  poses(0.3, [
+  animateBones(0.3, [
     [0.04, 'out', { crystal: { turn: -angle, squash: -0.015 } }],
     [0.12, 'smooth', { crystal: angle * 0.7 }],
     [0.2, 'smooth', { crystal: -angle * 0.3 }],
@@ -41,7 +41,7 @@ const crystalActions = (color: CrystalColor, i: number): Record<string, Action> 
   const crystal = [[0, color]] as const;
   const cracked = (cracks: number) =>
     Object.fromEntries(CRACKS.map((_, i) => [`crack${i}`, [[0, i < cracks ? 'open' : null]] as const]));
-  const rising = poses(0.42, [
+  const rising = animateBones(0.42, [
     [0, 'linear', { crystal: { y: 60, grow: 0.12 } }],
     [0.26, 'out', { crystal: { y: 0, squash: -0.05 } }],
     [0.34, 'smooth', { crystal: { squash: 0.025 } }],

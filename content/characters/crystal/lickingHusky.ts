@@ -1,6 +1,6 @@
 import { gapingMouth, tongue, wideEyes } from '../../art/crystalCave';
 import { figureOf } from '../figures';
-import { type Action, boneTracks, poses, spread, wave } from '../rig/action';
+import { type Action, animateBones, boneTracks, sineKeyframes, toPointKeyframes } from '../rig/action';
 import type { Figure, Point } from '../rig/figure';
 import { characterOf } from '../roster';
 
@@ -9,16 +9,16 @@ const MOUTH_POSITION: Point = [14, -98];
 const LEAN_ANGLE = -15;
 
 const PULL_DURATION = 2.4;
-const tongueStretch = spread(wave(PULL_DURATION, 1.2, 0.03), (value) => [1 + value, 1 - value]);
+const tongueStretch = toPointKeyframes(sineKeyframes(PULL_DURATION, 1.2, 0.03), (value) => [1 + value, 1 - value]);
 
 /** Idle: he keeps pulling at his stuck tongue. */
 const pullAction: Action = {
   bones: {
-    body: { turn: wave(PULL_DURATION, 1.2, 1.4, 0.1, LEAN_ANGLE) },
+    body: { turn: sineKeyframes(PULL_DURATION, 1.2, 1.4, 0.1, LEAN_ANGLE) },
     tongue: { size: tongueStretch },
-    tail: { turn: wave(PULL_DURATION, 0.3, 12) },
-    armNear: { turn: wave(PULL_DURATION, 0.6, 16, 0, 20) },
-    armFar: { turn: wave(PULL_DURATION, 0.6, -16, 0.1, -20) },
+    tail: { turn: sineKeyframes(PULL_DURATION, 0.3, 12) },
+    armNear: { turn: sineKeyframes(PULL_DURATION, 0.6, 16, 0, 20) },
+    armFar: { turn: sineKeyframes(PULL_DURATION, 0.6, -16, 0.1, -20) },
   },
 };
 
@@ -27,7 +27,7 @@ const SHAKE_DURATION = 0.5;
 /** A hit on the crystal shakes him from the tongue to the ears. */
 const shakeAction: Action = {
   bones: {
-    ...poses(SHAKE_DURATION, [
+    ...animateBones(SHAKE_DURATION, [
       [0, 'linear', { body: LEAN_ANGLE }],
       [0.05, 'out', { body: { turn: LEAN_ANGLE - 5, x: -4 }, head: -8, earNear: -26, earFar: 26 }],
       [0.13, 'smooth', { body: { turn: LEAN_ANGLE + 4, x: 4 }, head: 7, earNear: 22, earFar: -22 }],
@@ -35,7 +35,7 @@ const shakeAction: Action = {
       [0.34, 'smooth', { body: LEAN_ANGLE + 1, head: 2, earNear: 6, earFar: -6 }],
       [SHAKE_DURATION, 'smooth', { body: LEAN_ANGLE }],
     ]),
-    tongue: { size: spread(wave(SHAKE_DURATION, 0.125, 0.16, 0, 1), (value) => [2 - value, value]) },
+    tongue: { size: toPointKeyframes(sineKeyframes(SHAKE_DURATION, 0.125, 0.16, 0, 1), (value) => [2 - value, value]) },
   },
 };
 
@@ -44,7 +44,7 @@ const TUMBLE_DURATION = 1.5;
 /** The crystal breaks and he falls backwards. He sits down, shakes his head, and finds the next crystal. */
 const tumbleAction: Action = {
   bones: {
-    ...poses(TUMBLE_DURATION, [
+    ...animateBones(TUMBLE_DURATION, [
       [0, 'linear', { body: LEAN_ANGLE }],
       [
         0.12,

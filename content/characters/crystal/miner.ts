@@ -1,6 +1,6 @@
 import { pickaxe } from '../../art/crystalCave';
 import { figureOf } from '../figures';
-import { poses } from '../rig/action';
+import { animateBones } from '../rig/action';
 import { softPartMotions } from '../rig/bipedAttacks';
 import type { BipedBone } from '../rig/bipedBones';
 import type { Figure } from '../rig/figure';
@@ -24,7 +24,7 @@ export function miner(): Figure {
       qiao: {
         bones: {
           ...softPartMotions([0.07, -10], [HIT_TIME, 34], [0.28, -14], [END_TIME, 0]),
-          ...poses<BipedBone>(END_TIME, [
+          ...animateBones<BipedBone>(END_TIME, [
             [
               0.07,
               'out',

@@ -1,6 +1,6 @@
 import { at, circle, gradient, INK, ink, line, path, rect } from '../../art/core';
 import { paw } from '../../art/marks';
-import type { Pair, Wear } from '../looks';
+import type { Clothes, ColorPair } from '../looks';
 import type { BreedShape, FurColors } from './breeds';
 import { COSTUME_CLOTHES } from './costumes';
 import { marshalCoat } from './marshal';
@@ -12,7 +12,7 @@ import { clothedBody, TORSO_OUTLINE, TORSO_SHADOW } from './torso';
 const ROBE_OUTLINE = 'M-24 -92C-36 -70 -50 -34 -50 -10C-34 -4 36 -4 52 -10C52 -34 38 -70 26 -92Z';
 
 /** Clothes that cover the body. `fur` is visible where they are open. */
-export const BODY_CLOTHES: Record<Wear, (cloth: Pair, fur: FurColors) => string> = {
+export const BODY_CLOTHES: Record<Clothes, (cloth: ColorPair, fur: FurColors) => string> = {
   plate: (cloth) =>
     clothedBody(
       TORSO_OUTLINE,
@@ -78,7 +78,7 @@ export const collar = (color: string) =>
   path('M-28 -94C-14 -82 20 -82 32 -94L32 -80C18 -70 -12 -70 -28 -80Z', color, ink(4.4)) +
   circle(6, -72, 8, GOLD_GRADIENT, ink(3.6));
 
-export const cape = (cloth: Pair) =>
+export const cape = (cloth: ColorPair) =>
   path(
     'M-22 -90C-50 -76 -66 -40 -74 -14C-62 -16 -56 -10 -48 -4C-40 -12 -30 -12 -22 -6L8 -60Z',
     gradient(cloth),

@@ -1,4 +1,4 @@
-import type { Breed, Coat } from '../looks';
+import type { Breed, FurColor } from '../looks';
 
 export interface FurColors {
   fur: string;
@@ -59,7 +59,7 @@ const BREED_SHAPES: Record<Breed, BreedShape> = {
   },
 };
 
-const COAT_COLORS: Record<Coat, FurColors> = {
+const COAT_COLORS: Record<FurColor, FurColors> = {
   black: { fur: '#47425A', dark: '#2E2A3D', pale: '#F6DDBB' },
   copper: { fur: '#C9733E', dark: '#97502A', pale: '#FFF3E4' },
   chocolate: { fur: '#A56A4C', dark: '#7A4932', pale: '#EBC7AB' },
@@ -68,7 +68,7 @@ const COAT_COLORS: Record<Coat, FurColors> = {
   merle: { fur: '#8DA2C4', dark: '#566889', pale: '#FFFFFF' },
 };
 
-export const breedShape = (breed: Breed, coat?: Coat): BreedShape => ({
+export const breedShape = (breed: Breed, coat?: FurColor): BreedShape => ({
   ...BREED_SHAPES[breed],
   ...(coat && COAT_COLORS[coat]),
 });

@@ -1,5 +1,5 @@
 import { clip, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
-import type { Pair } from '../looks';
+import type { ColorPair } from '../looks';
 import { enemyEyes } from './enemies';
 import { GOLD_GRADIENT, STEEL_GRADIENT } from './materials';
 
@@ -9,7 +9,7 @@ const FACE_OUTLINE = 'M-58 4C-60 -34 -32 -52 2 -52C36 -52 62 -34 62 4C62 34 36 4
 const BODY_OUTLINE = 'M-22 -88C-30 -66 -36 -44 -34 -24C-32 -14 34 -14 36 -24C38 -44 32 -66 24 -88Z';
 const TAIL_PATH = 'M-24 -36C-58 -30 -80 -56 -68 -92';
 
-export function cat([light, dark]: Pair = ['#6B5A9E', '#463A75']) {
+export function cat([light, dark]: ColorPair = ['#6B5A9E', '#463A75']) {
   const fur = gradient([light, dark]);
   const openMouth = (depth: number) =>
     path(`M-4 27Q4 33 13 26Q22 33 30 27Q26 ${depth} 13 ${depth}Q0 ${depth} -4 27Z`, '#5B1C3B', ink(3.6)) +

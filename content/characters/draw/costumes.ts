@@ -1,6 +1,6 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
 import { flower } from '../../art/scenery';
-import type { Costume, Pair } from '../looks';
+import type { ColorPair, Costume } from '../looks';
 import type { FurColors } from './breeds';
 import { clothedBody, TORSO_OUTLINE, TORSO_SHADOW } from './torso';
 
@@ -17,7 +17,7 @@ const flowerPattern = (spots: readonly (readonly [x: number, y: number, scale: n
   spots.map(([x, y, scale]) => at(x, y, flower('#FFF6E2'), scale)).join('');
 
 /** Clothes of costumes, in the same form as `BODY_CLOTHES`. */
-export const COSTUME_CLOTHES: Record<Costume, (cloth: Pair, fur: FurColors) => string> = {
+export const COSTUME_CLOTHES: Record<Costume, (cloth: ColorPair, fur: FurColors) => string> = {
   /** Open shirt, with a swim ring around the belly. */
   shirt: (cloth, { fur }) =>
     ellipse(3, -44, 64, 17, '#E9A21E', ink()) +

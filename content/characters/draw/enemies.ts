@@ -1,5 +1,5 @@
 import { circle, clip, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
-import type { Pair } from '../looks';
+import type { ColorPair } from '../looks';
 import { furTufts } from './head';
 
 // Enemies that aren't built like dogs: round bodies with a face. Their feet are at (0, 0), and they look to the right.
@@ -62,7 +62,7 @@ export function enemyMouth(x: number, y: number, width: number) {
 const FOAM_BODY =
   'M-58 0C-72 -2 -72 -20 -64 -30C-64 -74 -34 -100 2 -100C40 -100 66 -74 66 -30C74 -18 72 -2 58 0C44 4 34 -4 22 0C8 4 -4 -4 -18 0C-32 4 -44 -2 -58 0Z';
 
-export const foamEnemy = ([light, dark]: Pair = ['#9FE3FF', '#4E9FE6']) => ({
+export const foamEnemy = ([light, dark]: ColorPair = ['#9FE3FF', '#4E9FE6']) => ({
   body:
     path(FOAM_BODY, gradient([light, dark]), ink()) +
     clip(
@@ -86,7 +86,7 @@ export const foamEnemy = ([light, dark]: Pair = ['#9FE3FF', '#4E9FE6']) => ({
     line('M-50 -80Q-38 -72 -26 -79Q-12 -70 4 -78Q18 -70 30 -78Q42 -72 52 -78', '#BFE6FA', 5),
 });
 
-export const stormEnemy = ([light, dark]: Pair = ['#9C86E8', '#5C49A8']) => {
+export const stormEnemy = ([light, dark]: ColorPair = ['#9C86E8', '#5C49A8']) => {
   const bolt = (d: string) => path(d, gradient(['#FFF08A', '#FFB11F']), ink(4.4));
   const lumps = [
     [-44, -54, 28],
@@ -109,7 +109,7 @@ export const stormEnemy = ([light, dark]: Pair = ['#9C86E8', '#5C49A8']) => {
 const HOSE_PATH = 'M-30 -104C-60 -170 20 -190 56 -150C84 -118 96 -90 92 -58';
 const VACUUM_BODY = 'M-70 -22C-78 -74 -48 -118 0 -118C48 -118 76 -78 70 -22C68 -8 -68 -8 -70 -22Z';
 
-export const vacuumEnemy = ([light, dark]: Pair = ['#F0607A', '#B42C55']) => ({
+export const vacuumEnemy = ([light, dark]: ColorPair = ['#F0607A', '#B42C55']) => ({
   hose:
     line(HOSE_PATH, INK, 30) +
     line(HOSE_PATH, '#7E6BD0', 19) +
@@ -134,7 +134,7 @@ export const vacuumEnemy = ([light, dark]: Pair = ['#F0607A', '#B42C55']) => ({
 
 const FLEA_BODY = 'M-46 -18C-58 -60 -28 -92 6 -92C42 -92 62 -62 56 -24C52 0 -38 2 -46 -18Z';
 
-export const fleaEnemy = ([light, dark]: Pair = ['#C77BD8', '#84429A']) => {
+export const fleaEnemy = ([light, dark]: ColorPair = ['#C77BD8', '#84429A']) => {
   const leg = (d: string) => line(d, INK, 13) + line(d, dark, 5);
   return {
     legNear: leg('M-26 -20L-48 -34L-60 0'),

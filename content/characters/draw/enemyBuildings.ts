@@ -1,10 +1,10 @@
 import { clip, ellipse, gradient, INK, ink, line, path } from '../../art/core';
-import type { Pair } from '../looks';
+import type { ColorPair } from '../looks';
 
 // Buildings that enemies defend. They stand on (0, 0) and have faces like the enemies.
 
 /** Crystal that stands on (0, 0). */
-function crystalPrism(width: number, height: number, [light, dark]: Pair) {
+function crystalPrism(width: number, height: number, [light, dark]: ColorPair) {
   const shoulder = width * 1.05 - height;
   const foot = width * 0.5;
   const outline = `M0 ${-height}L${width} ${shoulder}V${-foot}L${foot} 0H${-foot}L${-width} ${-foot}V${shoulder}Z`;
@@ -17,14 +17,14 @@ function crystalPrism(width: number, height: number, [light, dark]: Pair) {
   );
 }
 
-const CYAN: Pair = ['#8DEBFF', '#35B6EE'];
-const PINK: Pair = ['#FF9BE0', '#D95CC0'];
-const VIOLET: Pair = ['#C79BFF', '#8A5BE0'];
+const CYAN: ColorPair = ['#8DEBFF', '#35B6EE'];
+const PINK: ColorPair = ['#FF9BE0', '#D95CC0'];
+const VIOLET: ColorPair = ['#C79BFF', '#8A5BE0'];
 
 const TOWER_OUTLINE = 'M-46 -4L-37 -120H37L46 -4C30 3 -30 3 -46 -4Z';
 const PARAPET_OUTLINE = 'M-54 -152H-32V-140H-12V-152H12V-140H32V-152H54L47 -112C30 -106 -30 -106 -47 -112Z';
 
-export const enemyTower = ([light, dark]: Pair = ['#9C86E8', '#5A469F']) => ({
+export const enemyTower = ([light, dark]: ColorPair = ['#9C86E8', '#5A469F']) => ({
   gem: crystalPrism(19, 62, CYAN),
   claws:
     path('M-34 -146C-44 -166 -36 -184 -22 -190C-26 -176 -20 -166 -12 -158L-16 -144Z', dark, ink()) +
@@ -46,7 +46,7 @@ export const enemyTower = ([light, dark]: Pair = ['#9C86E8', '#5A469F']) => ({
   shardFar: crystalPrism(12, 44, VIOLET),
 });
 
-export const enemyCrystal = (tint: Pair = PINK) => ({
+export const enemyCrystal = (tint: ColorPair = PINK) => ({
   rock:
     path(
       'M-72 2C-80 -14 -60 -26 -44 -22C-28 -32 30 -32 46 -22C62 -26 80 -12 72 2C40 10 -40 10 -72 2Z',

@@ -1,6 +1,6 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
 import { paw } from '../../art/marks';
-import type { Hat, Pair } from '../looks';
+import type { ColorPair, Hat } from '../looks';
 import { feathers, helmetCrest } from './marshal';
 import { GOLD_GRADIENT, STEEL_GRADIENT } from './materials';
 
@@ -40,7 +40,7 @@ const hatFlower = () => {
 const hatRose = (x: number, y: number, color: string) =>
   circle(x, y, 11, color, ink(4)) + line(`M${x - 4} ${y}a4 4 0 1 1 4 4`, '#fff', 2.4, { opacity: 0.8 });
 
-export const HATS: Record<Hat, (cloth: Pair) => HatDrawing> = {
+export const HATS: Record<Hat, (cloth: ColorPair) => HatDrawing> = {
   band: ([light]) => ({
     front: path(HEADBAND_OUTLINE, light, ink(4.6)) + circle(9, -33, 9, GOLD_GRADIENT, ink(3.6)),
     back: headbandKnot(light),

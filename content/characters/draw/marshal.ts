@@ -1,6 +1,6 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from '../../art/core';
 import { paw } from '../../art/marks';
-import type { Pair } from '../looks';
+import type { ColorPair } from '../looks';
 import { GOLD_GRADIENT, WOOD_GRADIENT } from './materials';
 
 // Armour of the marshal, in the style of a general in Chinese opera.
@@ -11,7 +11,7 @@ const pawBadge = (x: number, y: number, radius: number) =>
 
 const COAT_OUTLINE = 'M-25 -94C-36 -72 -50 -38 -50 -14C-32 -6 34 -6 52 -14C52 -38 39 -72 27 -94Z';
 
-export const marshalCoat = (cloth: Pair) =>
+export const marshalCoat = (cloth: ColorPair) =>
   path(COAT_OUTLINE, gradient(cloth), ink()) +
   clip(
     COAT_OUTLINE,

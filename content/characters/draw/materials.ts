@@ -1,6 +1,6 @@
 import { gradient } from '../../art/core';
 import * as palette from '../../art/palette';
-import type { Job, Pair } from '../looks';
+import type { ColorPair, Job } from '../looks';
 
 export const GOLD_GRADIENT = gradient(palette.BRASS);
 export const STEEL_GRADIENT = gradient(palette.STEEL);
@@ -8,7 +8,7 @@ export const STEEL_SHADE = '#7F93B4';
 export const WOOD_GRADIENT = gradient(['#B8713F', '#7D4325']);
 
 /** Colour of the clothes. It shows a hero's job. */
-export const CLOTH_COLORS: Record<Job, Pair> = {
+export const CLOTH_COLORS: Record<Job, ColorPair> = {
   warrior: ['#F0513A', '#B42A1D'],
   tank: ['#FFC23D', '#D98518'],
   assassin: ['#8A5BE0', '#5836A8'],

@@ -3,8 +3,15 @@ import { at, ellipse, INK, line } from '../../art/core';
 import { sparkle } from '../../art/marks';
 import { sticker } from '../../art/stickers';
 import { figureOf } from '../figures';
-import { type BoneKeyframe, type BoneTracks, boneTracks, follow, spread, wave } from '../rig/action';
-import { type Point, restDrawing } from '../rig/figure';
+import {
+  type BoneKeyframe,
+  type BoneTracks,
+  boneTracks,
+  delayKeyframes,
+  sineKeyframes,
+  toPointKeyframes,
+} from '../rig/action';
+import { drawAtRest, type Point } from '../rig/figure';
 import { characterOf } from '../roster';
 import type { EffectPart } from './effect';
 
@@ -16,7 +23,7 @@ const staticPart = (drawing: string): EffectPart => ({ drawing: at(-360, -640, d
 const fromScreen = (x: number, y: number): Point => [x - 360, y - 640];
 
 const bobbing = (period: number, height: number, lag = 0): BoneTracks => ({
-  move: spread(wave(LOOP_DURATION, period, height, lag), (y) => [0, y]),
+  move: toPointKeyframes(sineKeyframes(LOOP_DURATION, period, height, lag), (y) => [0, y]),
 });
 
 /** Times of the kicks, in seconds. The legs rest until the next series. */
@@ -42,10 +49,10 @@ const divingDog = (): EffectPart[] => [
 ];
 
 const captainParts = (): EffectPart[] => {
-  const nod = wave(LOOP_DURATION, 2.4, 2.4);
+  const nod = sineKeyframes(LOOP_DURATION, 2.4, 2.4);
   return [
     staticPart(bath.captainBody()),
-    { drawing: bath.toastingArm(), at: fromScreen(432, 482), motion: { turn: follow(nod, 0, 2.4) } },
+    { drawing: bath.toastingArm(), at: fromScreen(432, 482), motion: { turn: delayKeyframes(nod, 0, 2.4) } },
     staticPart(bath.captainCollar()),
     { drawing: bath.captainHead(), at: fromScreen(360, 488), motion: { turn: nod } },
   ];
@@ -63,12 +70,12 @@ const glints = (): EffectPart[] =>
   GLINT_POSITIONS.map(([x, y, radius, lag]) => ({
     drawing: sparkle(radius),
     at: fromScreen(x, y),
-    motion: { size: spread(wave(LOOP_DURATION, 2.4, 0.4, lag, 0.7), (size) => [size, size]) },
+    motion: { size: toPointKeyframes(sineKeyframes(LOOP_DURATION, 2.4, 0.4, lag, 0.7), (size) => [size, size]) },
   }));
 
 /** A flea steals a drumstick while the others bathe. */
 function fleaThief(): EffectPart {
-  const flea = restDrawing(figureOf(characterOf('foe_flea')).parts);
+  const flea = drawAtRest(figureOf(characterOf('foe_flea')).parts);
   const loot = at(12, -136, sticker('poultry-leg', 96), 1, -40);
   const wind = line('M-90 -40H-116M-84 -14H-124', '#fff', 6, { opacity: 0.7 });
   const hop = { y: -16, squash: -0.05 };

@@ -1,6 +1,6 @@
 import { rect, stroke } from '../../art/core';
 import { sparkle } from '../../art/marks';
-import { spread, wave } from '../rig/action';
+import { sineKeyframes, toPointKeyframes } from '../rig/action';
 import type { EffectPart } from './effect';
 
 /** Glow around an upgrade button of 200 × 88, for a hero who can reach a new rank. */
@@ -15,10 +15,10 @@ export function upgradeButtonGlow(color = '#C98BFF'): EffectPart[] {
   const spark = (x: number, y: number, radius: number, lag: number): EffectPart => ({
     drawing: sparkle(radius, '#FFFFFF'),
     at: [x, y],
-    motion: { size: spread(wave(duration, duration, 0.5, lag, 0.55), (v) => [v, v]) },
+    motion: { size: toPointKeyframes(sineKeyframes(duration, duration, 0.5, lag, 0.55), (v) => [v, v]) },
   });
   return [
-    { drawing: halo.join(''), fade: wave(duration, duration / 2, 0.3, 0, 0.7) },
+    { drawing: halo.join(''), fade: sineKeyframes(duration, duration / 2, 0.3, 0, 0.7) },
     spark(-102, -34, 13, 0),
     spark(-72, 46, 11, 0.5),
     spark(64, -48, 12, 1),

@@ -1,7 +1,7 @@
 import { circle, gradient, path, rect, stroke } from '../../art/core';
 import { sparkle } from '../../art/marks';
 import { ORANGE_QUALITY, QUALITIES } from '../../art/palette';
-import { type BoneKeyframe, boneTracks, spread, wave } from '../rig/action';
+import { type BoneKeyframe, boneTracks, sineKeyframes, toPointKeyframes } from '../rig/action';
 import type { Point } from '../rig/figure';
 import type { EffectPart } from './effect';
 
@@ -15,7 +15,7 @@ const cellHalo = (color: string) =>
   [6, 12, 18, 24].map((width) => cellFrame(width, color, 0.2, 54 + width / 2)).join('');
 
 const twinkling = (duration: number, lag: number) => ({
-  size: spread(wave(duration, duration, 0.5, lag, 0.55), (v) => [v, v]),
+  size: toPointKeyframes(sineKeyframes(duration, duration, 0.5, lag, 0.55), (v) => [v, v]),
 });
 
 /** Effect for a reward that can be claimed: a pulsing golden frame with two lights running around it. */
@@ -41,7 +41,7 @@ export function claimableCell(): EffectPart[] {
     };
   };
   return [
-    { drawing: cellHalo('#FFD94A'), fade: wave(duration, duration / 2, 0.3, 0, 0.7) },
+    { drawing: cellHalo('#FFD94A'), fade: sineKeyframes(duration, duration / 2, 0.3, 0, 0.7) },
     { drawing: cellFrame(7, '#FFC52B') + cellFrame(3, '#FFF7B0') },
     runner(0),
     runner(2),
@@ -115,7 +115,7 @@ export function itemGlint(quality: number): EffectPart[] {
       [duration, 0],
     ],
   };
-  const glow: EffectPart = { drawing: cellHalo(colors[0]), fade: wave(duration, duration, 0.35, 0, 0.6) };
+  const glow: EffectPart = { drawing: cellHalo(colors[0]), fade: sineKeyframes(duration, duration, 0.35, 0, 0.6) };
   const sparks: EffectPart[] = [
     { drawing: sparkle(14), at: [44, -46], motion: twinkling(duration, 0) },
     { drawing: sparkle(10), at: [-46, -34], motion: twinkling(duration, 0.8) },

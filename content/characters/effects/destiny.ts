@@ -1,6 +1,6 @@
 import { at, circle, gradient, line, stroke } from '../../art/core';
 import { paw, sparkle } from '../../art/marks';
-import { type BoneKeyframe, boneTracks, spread, wave } from '../rig/action';
+import { type BoneKeyframe, boneTracks, sineKeyframes, toPointKeyframes } from '../rig/action';
 import type { EffectPart } from './effect';
 
 // Effects on the path of stars. Each is centred on its star.
@@ -23,8 +23,8 @@ export function nextStarPulse(): EffectPart[] {
   return [
     {
       drawing: starRing(66, 5) + starRing(66, 14, 0.3),
-      fade: wave(duration, duration / 2, 0.3, 0, 0.7),
-      motion: { size: spread(wave(duration, duration / 2, 0.03, 0, 1), (v) => [v, v]) },
+      fade: sineKeyframes(duration, duration / 2, 0.3, 0, 0.7),
+      motion: { size: toPointKeyframes(sineKeyframes(duration, duration / 2, 0.03, 0, 1), (v) => [v, v]) },
     },
     circlingSpark(0),
     circlingSpark(180),

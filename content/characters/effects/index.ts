@@ -12,20 +12,20 @@ import { boilingBubbles } from './laboratory';
 import { liveGiftEffects } from './liveGifts';
 import { studioBackground } from './liveRoom';
 import { lockBurst } from './locks';
-import { catWithTrophy, defeat, party, victory } from './outcomes';
+import { catWithTrophy, confetti, defeat, victory } from './outcomes';
 import { parcelEffects } from './parcels';
-import { clash, pillowFight } from './pillowFight';
+import { pillowClash, pillowFightEffects } from './pillowFight';
 import { potEffects } from './pot';
-import { power } from './power';
+import { strengthBackground } from './power';
 import { bouncingPresents, presentBurst, presentGlow } from './presents';
-import { revealEffects } from './rewardBubbles';
-import { buttonPress, drops, manyDrops, splash } from './signIn';
-import { stamped } from './stamp';
+import { rewardBubbleEffects } from './rewardBubbles';
+import { buttonPress, flyingDrops, flyingDropsWithBone, waterSplash } from './signIn';
+import { stampEffect } from './stamp';
 import { starburst } from './starburst';
-import { shine, title } from './titles';
-import { embers, ignition } from './torches';
-import { lampLit, runnerEffects } from './training';
-import { engraved, fallingStar } from './treasures';
+import { titleEffect, turningRays } from './titles';
+import { ignitionFlash, risingSparks } from './torches';
+import { lampLighting, runnerEffects } from './training';
+import { engravingGlow, fallingStar } from './treasures';
 
 const BOSS_ALARM = [
   ['BOSS', -144],
@@ -45,14 +45,14 @@ const inLiveStreamFolder = (effects: Record<string, EffectPart[]>) =>
 export const PLACED_EFFECTS: Record<string, EffectPart[]> = {
   ...parcelEffects(),
   ...potEffects(),
-  ...revealEffects(),
+  ...rewardBubbleEffects(),
   ...runnerEffects(),
   ...swallowEffects(),
   'activity/spine/ui_daxigua_1': juiceSpray(),
-  ...pillowFight(),
+  ...pillowFightEffects(),
   'hangup/spine/ui_guajijiangli': bathers(),
-  'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLit(),
-  'activity/ui/123/spine/ui_shengjila': title('升级啦', 120),
+  'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLighting(),
+  'activity/ui/123/spine/ui_shengjila': titleEffect('升级啦', 120),
   'activity/ui/123/spine/ui_jiesuo': lockBurst(),
   ...inLiveStreamFolder({ ui_zhibojian_1: studioBackground(), ...liveGiftEffects() }),
 };
@@ -63,70 +63,70 @@ export const EFFECTS: Record<string, EffectPart[]> = {
   ui_kejinjie: upgradeButtonGlow(),
   common_zhiyinquan: lightRings(),
 
-  ui_gongxihuode_1_01: title('恭喜获得', 112),
-  ui_gongxihuode_1_02: shine(300),
-  ui_shengji_1_01: title('升级', 150),
-  ui_shengji_1_02: shine(300),
-  ui_shengjiechenggong: title('升阶成功', 112),
+  ui_gongxihuode_1_01: titleEffect('恭喜获得', 112),
+  ui_gongxihuode_1_02: turningRays(300),
+  ui_shengji_1_01: titleEffect('升级', 150),
+  ui_shengji_1_02: turningRays(300),
+  ui_shengjiechenggong: titleEffect('升阶成功', 112),
   ui_shengxingchenggong_01: starburst(),
-  ui_shengxingchenggong_02: title('升星成功', 112),
-  ui_juexingchenggong: title('觉醒成功', 112),
-  ui_shengxingchenggong_03: shine(300),
-  ui_huodexinwujiang: title('获得新武将', 112),
-  ui_huodexinpifu: title('获得新皮肤', 112),
-  ui_zhuabuchenggong_01: title('抓捕成功', 124),
-  ui_zhuabuchenggong_02: shine(300),
-  ui_dagongwancheng_01: title('打工完成', 112),
-  ui_dagongwancheng_02: shine(290),
-  ui_hdxwj_1_01: title('获得新玩具', 112),
-  ui_xinjilu_01: title('新纪录', 140),
-  ui_xinjilu_02: shine(300),
-  ui_hdxsb_01: title('获得新神器', 112),
-  ui_hdxsb_02: shine(300),
-  ui_jiangliyulan_1_01: title('奖励预览', 84),
-  ui_jiangliyulan_1_02: shine(240),
+  ui_shengxingchenggong_02: titleEffect('升星成功', 112),
+  ui_juexingchenggong: titleEffect('觉醒成功', 112),
+  ui_shengxingchenggong_03: turningRays(300),
+  ui_huodexinwujiang: titleEffect('获得新武将', 112),
+  ui_huodexinpifu: titleEffect('获得新皮肤', 112),
+  ui_zhuabuchenggong_01: titleEffect('抓捕成功', 124),
+  ui_zhuabuchenggong_02: turningRays(300),
+  ui_dagongwancheng_01: titleEffect('打工完成', 112),
+  ui_dagongwancheng_02: turningRays(290),
+  ui_hdxwj_1_01: titleEffect('获得新玩具', 112),
+  ui_xinjilu_01: titleEffect('新纪录', 140),
+  ui_xinjilu_02: turningRays(300),
+  ui_hdxsb_01: titleEffect('获得新神器', 112),
+  ui_hdxsb_02: turningRays(300),
+  ui_jiangliyulan_1_01: titleEffect('奖励预览', 84),
+  ui_jiangliyulan_1_02: turningRays(240),
 
-  ui_zhanlitisheng_1_02: power(),
+  ui_zhanlitisheng_1_02: strengthBackground(),
 
   ui_wsjnanguajijiangli_1: boilingBubbles(),
 
-  ui_huoba_01: embers(),
-  ui_huoba_02: ignition(),
+  ui_huoba_01: risingSparks(),
+  ui_huoba_02: ignitionFlash(),
 
   ui_shengxing: fallingStar(),
-  ui_keyincitiao_huang: engraved(),
+  ui_keyincitiao_huang: engravingGlow(),
 
   ui_tianming_xuanzhong: nextStarPulse(),
   ui_tianming_jihuo: starLightingUp(),
   ui_tianming_mengyou: risingSleepLetters(),
 
-  ui_gongxi: title('恭喜', 150),
-  ui_jiayou: title('加油', 150),
+  ui_gongxi: titleEffect('恭喜', 150),
+  ui_jiayou: titleEffect('加油', 150),
   ui_tiaozhanchenggong_01: victory(),
-  ui_tiaozhanchenggong_02: party(),
+  ui_tiaozhanchenggong_02: confetti(),
   ui_tiaozhanshibai_1: defeat(),
   ui_tiaozhanshibai_2: catWithTrophy(),
   ui_shengli_1_01: victory(),
-  ui_shengli_1_02: party(),
-  ui_tiaozhanchenggong_03: title('挑战成功', 104),
-  ui_tiaozhanchenggong_04: shine(290, ['#FFF6C4', '#FFE9A0']),
+  ui_shengli_1_02: confetti(),
+  ui_tiaozhanchenggong_03: titleEffect('挑战成功', 104),
+  ui_tiaozhanchenggong_04: turningRays(290, ['#FFF6C4', '#FFE9A0']),
   ui_tiaozhanchenggong_05: bouncingPresents(),
   ui_Xbosstz_jiangli_01: presentGlow(),
   ui_Xbosstz_jiangli_02: presentBurst(),
-  ui_tongguanla_1_01: stamped(),
+  ui_tongguanla_1_01: stampEffect(),
   ui_BOSSlaixi_1_01: alarm(BOSS_ALARM, 128, 1),
   ui_fangyutai_1: alarm(TOWER_ALARM, 118, 1),
-  ui_bosslaixi_2_01: shine(290, ['#FFF6C4', '#FFE9A0']),
+  ui_bosslaixi_2_01: turningRays(290, ['#FFF6C4', '#FFE9A0']),
   ui_bosslaixi_2_02: alarm(BOSS_ALARM, 128, INTRODUCTION_DURATION),
   ui_bosslaixi_2_03: [...landingDust(), ...watchingHeroes()],
 
-  ui_bisaikaishi_01: clash(),
-  ui_bisaikaishi_02: shine(300),
+  ui_bisaikaishi_01: pillowClash(),
+  ui_bisaikaishi_02: turningRays(300),
 
   ui_lianmengqiandao_01: buttonPress(),
-  ui_lianmengqiandao_02: drops(),
-  ui_lianmengqiandao_03: manyDrops(),
-  ui_lianmengqiandao_04: splash(),
+  ui_lianmengqiandao_02: flyingDrops(),
+  ui_lianmengqiandao_03: flyingDropsWithBone(),
+  ui_lianmengqiandao_04: waterSplash(),
 
   ui_wupinchuxian_04: newItemCell(2),
   ui_wupinchuxian_03: newItemCell(3),
@@ -146,5 +146,5 @@ export const EFFECTS: Record<string, EffectPart[]> = {
   ui_fcdc_02: newItemCell(6),
 
   common_xuanshangmilingtz: cameraFlashes(),
-  common_xuanshangmilinggjbx: shine(130, ['#FFF6C4', '#FFE27A']),
+  common_xuanshangmilinggjbx: turningRays(130, ['#FFF6C4', '#FFE27A']),
 };

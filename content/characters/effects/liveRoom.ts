@@ -2,7 +2,7 @@ import { circle, group, path, stroke } from '../../art/core';
 import { sparkle } from '../../art/marks';
 import { glow, pseudoRandom } from '../../art/scenery';
 import { sticker } from '../../art/stickers';
-import { boneTracks, type Step, spread, wave } from '../rig/action';
+import { boneTracks, type PoseStep, sineKeyframes, toPointKeyframes } from '../rig/action';
 import type { EffectPart } from './effect';
 
 const LOOP_DURATION = 6;
@@ -31,7 +31,7 @@ function risingHeart(_: unknown, i: number): EffectPart {
     y: -440 * ratio,
     grow: Math.max(0.01, Math.sin(ratio * Math.PI) ** 0.6),
   });
-  const steps = Array.from({ length: HEART_COUNT + 1 }, (_, k): Step[] => {
+  const steps = Array.from({ length: HEART_COUNT + 1 }, (_, k): PoseStep[] => {
     const at = i + k;
     if (at === HEART_COUNT)
       return [
@@ -51,7 +51,7 @@ function risingHeart(_: unknown, i: number): EffectPart {
 export const studioBackground = (): EffectPart[] => [
   {
     drawing: glow(200, '#FFFDF0', 1),
-    motion: { size: spread(wave(LOOP_DURATION, LOOP_DURATION / 3, 0.04, 0, 1), (v) => [v, v]) },
+    motion: { size: toPointKeyframes(sineKeyframes(LOOP_DURATION, LOOP_DURATION / 3, 0.04, 0, 1), (v) => [v, v]) },
   },
   ...Array.from({ length: HEART_COUNT }, risingHeart),
   { drawing: ringLight() },
@@ -64,7 +64,9 @@ export const studioBackground = (): EffectPart[] => [
     ([x, y, radius], i): EffectPart => ({
       drawing: sparkle(radius, '#FFFFFF'),
       at: [x, y],
-      motion: { size: spread(wave(LOOP_DURATION, LOOP_DURATION / 4, 0.5, i * 0.37, 0.6), (v) => [v, v]) },
+      motion: {
+        size: toPointKeyframes(sineKeyframes(LOOP_DURATION, LOOP_DURATION / 4, 0.5, i * 0.37, 0.6), (v) => [v, v]),
+      },
     }),
   ),
 ];

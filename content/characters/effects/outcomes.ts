@@ -5,21 +5,21 @@ import { plaster } from '../../art/plaster';
 import { sticker } from '../../art/stickers';
 import { figureOf } from '../figures';
 import { boneTracks } from '../rig/action';
-import { type Point, restDrawing } from '../rig/figure';
+import { drawAtRest, type Point } from '../rig/figure';
 import { characterOf } from '../roster';
 import { appearAt, type EffectPart } from './effect';
 
 /** Time at which the word lands, in seconds. The impact starts all other movements. */
-const IMPACT = 0.22;
+const IMPACT_TIME = 0.22;
 const DURATION = 1;
 
-const slammed = (drawing: string): EffectPart => ({
+const slammedWord = (drawing: string): EffectPart => ({
   drawing,
   motion: boneTracks(DURATION, [
     [0, 'linear', { grow: 1.8 }],
-    [IMPACT, 'in', 0],
-    [IMPACT + 0.05, 'out', { squash: 0.05 }],
-    [IMPACT + 0.16, 'smooth', 0],
+    [IMPACT_TIME, 'in', 0],
+    [IMPACT_TIME + 0.05, 'out', { squash: 0.05 }],
+    [IMPACT_TIME + 0.16, 'smooth', 0],
   ]),
   fade: [
     [0, 0],
@@ -28,11 +28,11 @@ const slammed = (drawing: string): EffectPart => ({
 });
 
 /** A drawing pops up from behind the word and swings briefly. */
-const popped = (drawing: string, place: Point, start: number, swing: number): EffectPart => {
+const poppedUpDrawing = (drawing: string, position: Point, start: number, swing: number): EffectPart => {
   const hidden = { y: 90, grow: 0.4 };
   return {
     drawing,
-    at: place,
+    at: position,
     motion: boneTracks(DURATION, [
       [0, 'linear', hidden],
       [start, 'linear', hidden],
@@ -46,14 +46,20 @@ const popped = (drawing: string, place: Point, start: number, swing: number): Ef
 
 /** "胜利" between two ears, with a crown on top. */
 export function victory(): EffectPart[] {
-  const ears = [-1, 1].map((side) => popped(at(0, 0, ear(), [-side * 1.5, 1.5]), [side * 142, -116], IMPACT, side * 6));
-  return [...ears, slammed(bigWord('胜利', 200, undefined, 5)), popped(crown(), [0, -128], IMPACT + 0.1, 5)];
+  const ears = [-1, 1].map((side) =>
+    poppedUpDrawing(at(0, 0, ear(), [-side * 1.5, 1.5]), [side * 142, -116], IMPACT_TIME, side * 6),
+  );
+  return [
+    ...ears,
+    slammedWord(bigWord('胜利', 200, undefined, 5)),
+    poppedUpDrawing(crown(), [0, -128], IMPACT_TIME + 0.1, 5),
+  ];
 }
 
-const PAPER = ['#FF6F77', '#7CCB4E', '#84CBE9', '#FFC93C', '#F788F0'];
+const CONFETTI_COLORS = ['#FF6F77', '#7CCB4E', '#84CBE9', '#FFC93C', '#F788F0'];
 
 /** Confetti that falls in an endless loop, and sparks that stay in place. */
-export function party(paper: readonly string[] = PAPER): EffectPart[] {
+export function confetti(colors: readonly string[] = CONFETTI_COLORS): EffectPart[] {
   const duration = 4;
   const sparks = [
     [-300, -84, 16],
@@ -70,11 +76,11 @@ export function party(paper: readonly string[] = PAPER): EffectPart[] {
       ]),
     }),
   );
-  const shreds = Array.from({ length: 20 }, (_, i): EffectPart => {
+  const paperPieces = Array.from({ length: 20 }, (_, i): EffectPart => {
     const start = i * 0.09;
     const side = i % 2 ? 1 : -1;
     return {
-      drawing: rect(-6, -4, 12, 8, 2, paper[i % paper.length]),
+      drawing: rect(-6, -4, 12, 8, 2, colors[i % colors.length]),
       // Multiples of the golden ratio spread the pieces, so that none falls directly above another.
       at: [Math.round(((i * 0.618) % 1) * 680) - 340, -290],
       motion: boneTracks(duration, [
@@ -93,11 +99,11 @@ export function party(paper: readonly string[] = PAPER): EffectPart[] {
       ],
     };
   });
-  return [...sparks, ...shreds];
+  return [...sparks, ...paperPieces];
 }
 
 /** Left ear that hangs down after a defeat. */
-const droop = () =>
+const hangingEar = () =>
   path(
     'M26 30C14 4 -14 -22 -46 -14C-82 -4 -98 40 -92 78C-88 104 -72 112 -58 104C-40 92 -38 66 -24 54C-10 46 10 50 26 52Z',
     gradient(['#F9B45E', '#C9732F']),
@@ -110,23 +116,23 @@ const droop = () =>
   ) +
   line('M-78 36C-74 14 -62 2 -46 0', '#fff', 5, { opacity: 0.4 });
 
-const FALLEN = { face: ['#FFFFFF', '#A9C2EA'], surround: '#5270B8', shadow: '#22326E', rim: '#D6E4FF' } as const;
+const DEFEAT_COLORS = { face: ['#FFFFFF', '#A9C2EA'], surround: '#5270B8', shadow: '#22326E', rim: '#D6E4FF' } as const;
 
 /** “失败” with hanging ears and a sticking plaster. */
 export function defeat(): EffectPart[] {
   const ears = [-1, 1].map((side): EffectPart => {
     const raised = { turn: side * -70, grow: 0.7 };
     return {
-      drawing: at(0, 0, droop(), [-side, 1]),
+      drawing: at(0, 0, hangingEar(), [-side, 1]),
       at: [side * 180, -74],
       motion: boneTracks(DURATION, [
         [0, 'linear', raised],
-        [IMPACT, 'linear', raised],
-        [IMPACT + 0.2, 'in', side * 8],
-        [IMPACT + 0.34, 'smooth', side * -4],
-        [IMPACT + 0.48, 'smooth', 0],
+        [IMPACT_TIME, 'linear', raised],
+        [IMPACT_TIME + 0.2, 'in', side * 8],
+        [IMPACT_TIME + 0.34, 'smooth', side * -4],
+        [IMPACT_TIME + 0.48, 'smooth', 0],
       ]),
-      fade: appearAt(IMPACT),
+      fade: appearAt(IMPACT_TIME),
     };
   });
   const patch: EffectPart = {
@@ -142,7 +148,7 @@ export function defeat(): EffectPart[] {
     ]),
     fade: appearAt(0.55),
   };
-  return [...ears, slammed(bigWord('失败', 172, FALLEN, 6)), patch];
+  return [...ears, slammedWord(bigWord('失败', 172, DEFEAT_COLORS, 6)), patch];
 }
 
 /** The cat queen, who has won, rises from behind the word with the trophy and laughs. */
@@ -160,7 +166,7 @@ export function catWithTrophy(): EffectPart[] {
   const hidden = { y: 130, squash: 0.1 };
   return [
     {
-      drawing: at(0, 0, restDrawing(parts), [-0.86, 0.86]),
+      drawing: at(0, 0, drawAtRest(parts), [-0.86, 0.86]),
       at: [12, -62],
       motion: boneTracks(duration, [
         [0, 'linear', hidden],

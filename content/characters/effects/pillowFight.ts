@@ -2,85 +2,87 @@ import { at, circle, ellipse, stroke } from '../../art/core';
 import { sparkle } from '../../art/marks';
 import { guildGlow } from '../../art/pillowFight';
 import { feather, pillow, type TeamColor } from '../../art/pillows';
-import { boneTracks, spread, wave } from '../rig/action';
+import { boneTracks, sineKeyframes, toPointKeyframes } from '../rig/action';
 import { appearAt, type EffectPart } from './effect';
 
 // Effects of the guild war. It is a pillow fight, so feathers fly instead of sparks and fire.
 
 /** Height of an effect's origin above the foot of its tower or crystal, in pixels. */
-const MIDDLE = 60;
+const ORIGIN_HEIGHT = 60;
 
-const LIGHT: Record<TeamColor, string> = { blue: '#BFF0FF', red: '#FFD0A8' };
+const GLOW_COLORS: Record<TeamColor, string> = { blue: '#BFF0FF', red: '#FFD0A8' };
 
 /** Pulsing light around a tower or crystal that still stands. */
-function halo(cotton: TeamColor, radius: number): EffectPart[] {
+function towerGlow(team: TeamColor, radius: number): EffectPart[] {
   const duration = 2.4;
-  const ring = ellipse(0, 0, radius, radius * 0.26, 'none', stroke(LIGHT[cotton], 5));
+  const ring = ellipse(0, 0, radius, radius * 0.26, 'none', stroke(GLOW_COLORS[team], 5));
   return [
     {
       drawing: ring,
-      at: [0, MIDDLE],
-      motion: { size: spread(wave(duration, duration, 0.08, 0, 1), (size) => [size, size]) },
-      fade: wave(duration, duration, 0.3, 0, 0.5),
+      at: [0, ORIGIN_HEIGHT],
+      motion: { size: toPointKeyframes(sineKeyframes(duration, duration, 0.08, 0, 1), (size) => [size, size]) },
+      fade: sineKeyframes(duration, duration, 0.3, 0, 0.5),
     },
     ...[-1, 1].map(
       (side, i): EffectPart => ({
         drawing: sparkle(11, '#FFFFFF'),
         at: [side * radius * 0.7, 20 - 50 * i],
-        motion: { size: spread(wave(duration, duration, 0.5, i * 1.2, 0.55), (size) => [size, size]) },
+        motion: {
+          size: toPointKeyframes(sineKeyframes(duration, duration, 0.5, i * 1.2, 0.55), (size) => [size, size]),
+        },
       }),
     ),
   ];
 }
 
-const crystalHalo = (cotton: TeamColor): EffectPart[] => [
+const crystalGlow = (team: TeamColor): EffectPart[] => [
   {
-    drawing: guildGlow(cotton),
+    drawing: guildGlow(team),
     at: [0, -48],
-    motion: { size: spread(wave(2.4, 2.4, 0.08, 0, 1), (size) => [size, size]) },
+    motion: { size: toPointKeyframes(sineKeyframes(2.4, 2.4, 0.08, 0, 1), (size) => [size, size]) },
   },
-  ...halo(cotton, 88),
+  ...towerGlow(team, 88),
 ];
 
-const FALL = 1.3;
+const FALL_DURATION = 1.3;
 
 /** Feathers that fly out from the middle and sink slowly. */
-const feathers = (count: number, reach: number): EffectPart[] =>
+const flyingFeathers = (count: number, maxDistance: number): EffectPart[] =>
   Array.from({ length: count }, (_, i): EffectPart => {
     const angle = (i / count) * 2 * Math.PI + 0.3;
-    const far = reach * (i % 3 ? 1 : 0.66);
-    const [x, y] = [Math.cos(angle) * far, Math.sin(angle) * far * 0.7 - 30];
+    const distance = maxDistance * (i % 3 ? 1 : 0.66);
+    const [x, y] = [Math.cos(angle) * distance, Math.sin(angle) * distance * 0.7 - 30];
     return {
       drawing: feather(),
-      motion: boneTracks(FALL, [
+      motion: boneTracks(FALL_DURATION, [
         [0, 'linear', { grow: 0.4 }],
         [0.3, 'out', { x, y, turn: 60 * i }],
         [0.8, 'smooth', { x: x + 14, y: y + 30, turn: 60 * i + 50 }],
-        [FALL, 'smooth', { x: x - 6, y: y + 66, turn: 60 * i + 10 }],
+        [FALL_DURATION, 'smooth', { x: x - 6, y: y + 66, turn: 60 * i + 10 }],
       ]),
       fade: [
         [0, 1],
         [0.9, 1],
-        [FALL, 0],
+        [FALL_DURATION, 0],
       ],
     };
   });
 
 /** The pillows of a tower fall down one by one, beginning at the top. */
-const tumbling = (cotton: TeamColor, count: number): EffectPart[] =>
+const fallingPillows = (team: TeamColor, count: number): EffectPart[] =>
   Array.from({ length: count }, (_, i): EffectPart => {
     const side = i % 2 ? 1 : -1;
     const start = (count - 1 - i) * 0.12;
-    const bottom = MIDDLE - 18;
+    const bottom = ORIGIN_HEIGHT - 18;
     return {
-      drawing: at(0, 0, pillow(cotton), [1 - i * 0.1, 0.68]),
+      drawing: at(0, 0, pillow(team), [1 - i * 0.1, 0.68]),
       at: [0, bottom - i * 36],
-      motion: boneTracks(FALL, [
+      motion: boneTracks(FALL_DURATION, [
         [0, 'linear', 0],
         [start, 'linear', { turn: side * 8 }],
         [start + 0.2, 'out', { x: side * 44, y: -26, turn: side * 50 }],
         [start + 0.5, 'in', { x: side * 74, y: i * 36 + 8, turn: side * 170 }],
-        [FALL, 'linear', { x: side * 78, y: i * 36 + 8, turn: side * 178 }],
+        [FALL_DURATION, 'linear', { x: side * 78, y: i * 36 + 8, turn: side * 178 }],
       ]),
       fade: [
         [0, 1],
@@ -90,13 +92,13 @@ const tumbling = (cotton: TeamColor, count: number): EffectPart[] =>
     };
   });
 
-const dust = (radius: number): EffectPart => ({
+const dustCloud = (radius: number): EffectPart => ({
   drawing: circle(0, 0, radius, '#FFFFFF', { opacity: 0.7 }),
   at: [0, 20],
-  motion: boneTracks(FALL, [
+  motion: boneTracks(FALL_DURATION, [
     [0, 'linear', { grow: 0.3 }],
     [0.4, 'out', { grow: 1.3 }],
-    [FALL, 'linear', { grow: 1.4 }],
+    [FALL_DURATION, 'linear', { grow: 1.4 }],
   ]),
   fade: [
     [0, 0.9],
@@ -105,7 +107,7 @@ const dust = (radius: number): EffectPart => ({
 });
 
 /** A ruin that loses a feather from time to time. */
-function leaking(): EffectPart[] {
+function ruinFeathers(): EffectPart[] {
   const duration = 3.6;
   return [0, 1, 2].map((i): EffectPart => {
     const start = i * 1.1;
@@ -125,8 +127,8 @@ function leaking(): EffectPart[] {
   });
 }
 
-/** Feathers that fly off at each blow. */
-function blows(): EffectPart[] {
+/** Feathers that fly off at each hit. */
+function hitFeathers(): EffectPart[] {
   const duration = 1.6;
   return Array.from({ length: 5 }, (_, i): EffectPart => {
     const start = (i % 3) * 0.4;
@@ -146,42 +148,42 @@ function blows(): EffectPart[] {
 }
 
 /** Two pillows hit each other at the start of a match. */
-export function clash(): EffectPart[] {
-  const meets = 0.3;
-  const sides = (['blue', 'red'] as const).map((cotton, i): EffectPart => {
+export function pillowClash(): EffectPart[] {
+  const impactTime = 0.3;
+  const pillows = (['blue', 'red'] as const).map((team, i): EffectPart => {
     const side = i ? 1 : -1;
     return {
-      drawing: at(0, 0, pillow(cotton), 2.2),
+      drawing: at(0, 0, pillow(team), 2.2),
       at: [side * 196, -70],
       lean: side * 24,
-      motion: boneTracks(FALL, [
+      motion: boneTracks(FALL_DURATION, [
         [0, 'linear', { x: side * 380, turn: side * 90 }],
-        [meets, 'in', { x: side * -60 }],
-        [meets + 0.14, 'out', { x: side * 30, turn: side * 14 }],
-        [meets + 0.4, 'smooth', 0],
+        [impactTime, 'in', { x: side * -60 }],
+        [impactTime + 0.14, 'out', { x: side * 30, turn: side * 14 }],
+        [impactTime + 0.4, 'smooth', 0],
       ]),
     };
   });
-  return [...sides, ...feathers(12, 260)];
+  return [...pillows, ...flyingFeathers(12, 260)];
 }
 
-const SIDES = [
+const TEAM_FILE_COLORS = [
   ['blue', 'lang'],
   ['red', 'hong'],
 ] as const satisfies [TeamColor, string][];
 
-export const pillowFight = (): Record<string, EffectPart[]> =>
+export const pillowFightEffects = (): Record<string, EffectPart[]> =>
   Object.fromEntries(
     Object.entries({
       ...Object.fromEntries(
-        SIDES.flatMap(([cotton, color]) => [
-          [`ui_fangyutaguangyun_${color}`, halo(cotton, 62)],
-          [`ui_fangyutabaoza_${color}`, [dust(70), ...tumbling(cotton, 3), ...feathers(9, 110)]],
-          [`ui_shuijingguangyun_${color}`, crystalHalo(cotton)],
-          [`ui_shuijingbaoza_${color}`, [dust(110), ...tumbling(cotton, 2), ...feathers(14, 170)]],
+        TEAM_FILE_COLORS.flatMap(([team, color]) => [
+          [`ui_fangyutaguangyun_${color}`, towerGlow(team, 62)],
+          [`ui_fangyutabaoza_${color}`, [dustCloud(70), ...fallingPillows(team, 3), ...flyingFeathers(9, 110)]],
+          [`ui_shuijingguangyun_${color}`, crystalGlow(team)],
+          [`ui_shuijingbaoza_${color}`, [dustCloud(110), ...fallingPillows(team, 2), ...flyingFeathers(14, 170)]],
         ]),
       ),
-      ui_feixuranshao_1: leaking(),
-      ui_zhentouyumao: blows(),
-    }).map(([name, pieces]) => [`guild_war/spine/eff/${name}`, pieces]),
+      ui_feixuranshao_1: ruinFeathers(),
+      ui_zhentouyumao: hitFeathers(),
+    }).map(([name, effectParts]) => [`guild_war/spine/eff/${name}`, effectParts]),
   );

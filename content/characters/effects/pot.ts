@@ -1,19 +1,19 @@
 import { bowl } from '../../art/marks';
 import { sticker } from '../../art/stickers';
-import { spread, wave } from '../rig/action';
+import { sineKeyframes, toPointKeyframes } from '../rig/action';
 import type { EffectPart } from './effect';
 
-const PERIOD = 1.6;
+const SWAY_PERIOD = 1.6;
 
-type Thing = readonly [icon: string, x: number, y: number, size: number, lean: number];
+type BowlItem = readonly [icon: string, x: number, y: number, size: number, lean: number];
 
-const SCRAPS: Thing[] = [
+const FEW_ITEMS: BowlItem[] = [
   ['coin', -30, -10, 36, 0],
   ['bone', 14, -12, 44, 18],
   ['coin', 46, -6, 30, 0],
 ];
 
-const HALF: Thing[] = [
+const HALF_FULL_ITEMS: BowlItem[] = [
   ['poultry-leg', -38, -20, 54, -24],
   ['bone', 28, -24, 54, 12],
   ['coin', -4, -14, 42, 0],
@@ -21,7 +21,7 @@ const HALF: Thing[] = [
   ['coin', -56, -6, 32, 0],
 ];
 
-const HEAP: Thing[] = [
+const FULL_ITEMS: BowlItem[] = [
   ['poultry-leg', -42, -34, 66, -24],
   ['bone', 6, -54, 68, 8],
   ['gem-stone', 46, -28, 56, 14],
@@ -32,16 +32,16 @@ const HEAP: Thing[] = [
   ['coin', 58, -5, 32, 0],
 ];
 
-/** Restless items in the bowl. They move more with a higher `eagerness`. The rim hides their lower halves. */
-const filled = (things: readonly Thing[], eagerness: number): EffectPart[] => [
-  ...things.map(
+/** Items that sway in the bowl. `amplitude` sets how far they move. The rim hides their lower halves. */
+const filledBowl = (items: readonly BowlItem[], amplitude: number): EffectPart[] => [
+  ...items.map(
     ([icon, x, y, size, lean], i): EffectPart => ({
       drawing: sticker(icon, size, size * 0.06),
       at: [x, y],
       lean,
       motion: {
-        turn: wave(PERIOD, PERIOD, 3 * eagerness, i * 0.23),
-        move: spread(wave(PERIOD, PERIOD / 2, eagerness, i * 0.17), (v) => [0, v]),
+        turn: sineKeyframes(SWAY_PERIOD, SWAY_PERIOD, 3 * amplitude, i * 0.23),
+        move: toPointKeyframes(sineKeyframes(SWAY_PERIOD, SWAY_PERIOD / 2, amplitude, i * 0.17), (v) => [0, v]),
       },
     }),
   ),
@@ -52,8 +52,8 @@ const filled = (things: readonly Thing[], eagerness: number): EffectPart[] => [
 export function potEffects(): Record<string, EffectPart[]> {
   const path = (name: string) => `hangup/spine/${name}/${name}`;
   return {
-    [path('ui_goupen_di')]: filled(SCRAPS, 0.5),
-    [path('ui_goupen_zhong')]: filled(HALF, 1),
-    [path('ui_goupen_gao')]: filled(HEAP, 1.5),
+    [path('ui_goupen_di')]: filledBowl(FEW_ITEMS, 0.5),
+    [path('ui_goupen_zhong')]: filledBowl(HALF_FULL_ITEMS, 1),
+    [path('ui_goupen_gao')]: filledBowl(FULL_ITEMS, 1.5),
   };
 }

@@ -2,13 +2,13 @@ import { gradient, ink, path, rect, stroke } from '../../art/core';
 import { bigWord } from '../../art/lettering';
 import { sparkle } from '../../art/marks';
 import { RED } from '../../art/palette';
-import { type BoneKeyframe, boneTracks, type Step } from '../rig/action';
+import { type BoneKeyframe, boneTracks, type PoseStep } from '../rig/action';
 import type { EffectPart } from './effect';
 
 const DURATION = 1.8;
 
 /** A drawing flies in, stays long enough to be read, and leaves. */
-const visit = (start: number, pose: Step[2]) =>
+const flyInAndOut = (start: number, pose: PoseStep[2]) =>
   boneTracks(DURATION, [
     [0, 'linear', pose],
     [start, 'linear', pose],
@@ -17,7 +17,7 @@ const visit = (start: number, pose: Step[2]) =>
     [DURATION, 'in', { y: -30, grow: 0.9 }],
   ]);
 
-const seen = (start: number): BoneKeyframe[] => [
+const fadeInAndOut = (start: number): BoneKeyframe[] => [
   [0, 0],
   [start, 0],
   [start + 0.08, 1],
@@ -26,10 +26,10 @@ const seen = (start: number): BoneKeyframe[] => [
 ];
 
 /** Background of the message that the player's strength has changed. */
-export function power(): EffectPart[] {
-  const plate =
+export function strengthBackground(): EffectPart[] {
+  const banner =
     rect(-230, -42, 460, 84, 42, gradient(RED), ink()) + rect(-221, -33, 442, 66, 33, 'none', stroke('#FFD76A', 3));
-  const wing = path('M0 -30L74 -18L54 0L74 18L0 30Z', gradient(['#C4301F', '#8E1B12']), ink());
+  const ribbonEnd = path('M0 -30L74 -18L54 0L74 18L0 30Z', gradient(['#C4301F', '#8E1B12']), ink());
   const sparks = [-190, -70, 60, 180].map(
     (x, i): EffectPart => ({
       drawing: sparkle(i % 2 ? 16 : 22),
@@ -50,10 +50,10 @@ export function power(): EffectPart[] {
     }),
   );
   return [
-    { drawing: wing, at: [212, 8], motion: visit(0.12, { x: -90 }), fade: seen(0.12) },
-    { drawing: wing, at: [-212, 8], lean: 180, motion: visit(0.12, { x: 90 }), fade: seen(0.12) },
-    { drawing: plate, motion: visit(0, { grow: 0.4 }), fade: seen(0) },
-    { drawing: bigWord('战力', 62), at: [0, -66], motion: visit(0.1, { grow: 1.6 }), fade: seen(0.1) },
+    { drawing: ribbonEnd, at: [212, 8], motion: flyInAndOut(0.12, { x: -90 }), fade: fadeInAndOut(0.12) },
+    { drawing: ribbonEnd, at: [-212, 8], lean: 180, motion: flyInAndOut(0.12, { x: 90 }), fade: fadeInAndOut(0.12) },
+    { drawing: banner, motion: flyInAndOut(0, { grow: 0.4 }), fade: fadeInAndOut(0) },
+    { drawing: bigWord('战力', 62), at: [0, -66], motion: flyInAndOut(0.1, { grow: 1.6 }), fade: fadeInAndOut(0.1) },
     ...sparks,
   ];
 }

@@ -1,23 +1,23 @@
 import { circle } from '../../art/core';
 import { GIFT_COUNT, wrappedGift } from '../../art/hose';
 import { sparkle } from '../../art/marks';
-import { boneTracks, spread, wave } from '../rig/action';
+import { boneTracks, sineKeyframes, toPointKeyframes } from '../rig/action';
 import { appearAt, type EffectPart } from './effect';
 
 // Effects of the presents that the player wins from a boss.
 
-const halo = [34, 28, 22].map((radius) => circle(0, 0, radius, '#FFF3A0', { opacity: 0.22 })).join('');
+const glowRings = [34, 28, 22].map((radius) => circle(0, 0, radius, '#FFF3A0', { opacity: 0.22 })).join('');
 
 /** Glow behind a present that lies on the ground. */
 export const presentGlow = (): EffectPart[] => [
-  { drawing: halo, motion: { size: spread(wave(1.8, 1.8, 0.12, 0, 1), (v) => [v, v]) } },
+  { drawing: glowRings, motion: { size: toPointKeyframes(sineKeyframes(1.8, 1.8, 0.12, 0, 1), (v) => [v, v]) } },
 ];
 
 /** Flash and sparks when a present pops out. */
 export function presentBurst(): EffectPart[] {
   const sparks = Array.from({ length: 8 }, (_, i): EffectPart => {
     const angle = (i / 8) * Math.PI * 2;
-    const [x, y] = [Math.cos(angle), Math.sin(angle)].map((way) => Math.round(way * 62));
+    const [x, y] = [Math.cos(angle), Math.sin(angle)].map((direction) => Math.round(direction * 62));
     return {
       drawing: sparkle(i % 2 ? 12 : 18),
       motion: {
@@ -56,7 +56,7 @@ export function bouncingPresents(): EffectPart[] {
       drawing: wrappedGift(i),
       at: [(i - (GIFT_COUNT - 1) / 2) * 128, i % 2 ? 96 : 112],
       lean: (i % 2 ? 1 : -1) * 8,
-      motion: { size: spread(wave(duration, duration / 3, 0.07, i * 0.2, 1), (v) => [2 - v, v]) },
+      motion: { size: toPointKeyframes(sineKeyframes(duration, duration / 3, 0.07, i * 0.2, 1), (v) => [2 - v, v]) },
       fade: appearAt(0.05),
     }),
   );

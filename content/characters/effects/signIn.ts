@@ -8,10 +8,10 @@ import { appearAt, type EffectPart } from './effect';
 // sign-in button or to the middle of the trough.
 
 /** Position of the hydrant, relative to the trough. */
-const HYDRANT = { x: 320, y: -96 };
-const FLIGHT = 0.34;
+const HYDRANT_OFFSET = { x: 320, y: -96 };
+const FLIGHT_DURATION = 0.34;
 
-const drop = (): string =>
+const waterDrop = (): string =>
   path('M0 -24C14 -4 20 6 20 14A20 20 0 0 1 -20 14C-20 6 -14 -4 0 -24Z', gradient(['#D8F6FF', '#4FB4EE']), ink(3.6)) +
   ellipse(-7, 8, 5, 8, '#fff', { opacity: 0.75 });
 
@@ -47,32 +47,36 @@ export const buttonPress = (): EffectPart[] => [
 ];
 
 /** Objects fly from the hydrant to the trough, one after the other. */
-function flying(things: readonly string[]): EffectPart[] {
-  const end = FLIGHT + 0.07 * things.length;
-  return things.map((drawing, i) => {
+function flyingObjects(drawings: readonly string[]): EffectPart[] {
+  const end = FLIGHT_DURATION + 0.07 * drawings.length;
+  return drawings.map((drawing, i) => {
     const start = 0.07 * i;
     const reach = (i % 3) - 1;
     return {
       drawing,
       motion: boneTracks(end, [
-        [0, 'linear', { ...HYDRANT, grow: 0.4 }],
-        [start, 'linear', { ...HYDRANT, grow: 0.4 }],
-        [start + FLIGHT / 2, 'out', { x: HYDRANT.x / 2, y: HYDRANT.y - 90 - 24 * reach, turn: -40 }],
-        [start + FLIGHT, 'in', { x: 50 * reach, grow: 0.8 }],
+        [0, 'linear', { ...HYDRANT_OFFSET, grow: 0.4 }],
+        [start, 'linear', { ...HYDRANT_OFFSET, grow: 0.4 }],
+        [
+          start + FLIGHT_DURATION / 2,
+          'out',
+          { x: HYDRANT_OFFSET.x / 2, y: HYDRANT_OFFSET.y - 90 - 24 * reach, turn: -40 },
+        ],
+        [start + FLIGHT_DURATION, 'in', { x: 50 * reach, grow: 0.8 }],
         [end, 'linear', { x: 50 * reach, grow: 0.8 }],
       ]),
-      seen: [start, start + FLIGHT],
+      seen: [start, start + FLIGHT_DURATION],
     };
   });
 }
 
-export const drops = (): EffectPart[] => flying(Array.from({ length: 5 }, drop));
+export const flyingDrops = (): EffectPart[] => flyingObjects(Array.from({ length: 5 }, waterDrop));
 /** For members with a rank in the guild: more water, and a bone. */
-export const manyDrops = (): EffectPart[] =>
-  flying([drop(), drop(), sticker('bone', 52, 3), drop(), drop(), drop(), drop()]);
+export const flyingDropsWithBone = (): EffectPart[] =>
+  flyingObjects([waterDrop(), waterDrop(), sticker('bone', 52, 3), waterDrop(), waterDrop(), waterDrop(), waterDrop()]);
 
 /** Water splashes while the trough fills. */
-export const splash = (): EffectPart[] =>
+export const waterSplash = (): EffectPart[] =>
   Array.from({ length: 9 }, (_, i): EffectPart => {
     const x = (i - 4) * 42;
     return {

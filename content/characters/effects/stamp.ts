@@ -4,17 +4,17 @@ import { spikedOutline } from '../../art/marks';
 import { boneTracks } from '../rig/action';
 import { appearAt, type EffectPart } from './effect';
 
-const IMPACT = 0.2;
-const END = 0.8;
+const IMPACT_TIME = 0.2;
+const DURATION = 0.8;
 
 /** Red seal with the word "通关", for a passed stage. */
-const seal = () =>
+const passedStageSeal = () =>
   path(spikedOutline(36, [108, 98]), gradient(['#F2583C', '#B3261B']), ink()) +
   circle(0, 0, 84, 'none', { ...stroke('#FFD76A', 4), 'stroke-dasharray': '2 11' }) +
   bigWord('通关', 86, undefined, 3);
 
 /** The marshal's right arm, from the sleeve to the paw. The ball of the paw is at 0, 0. */
-const arm = () =>
+const marshalArm = () =>
   path(
     'M-58 -30C-40 -170 40 -330 150 -520L330 -430C200 -280 120 -130 74 20Z',
     gradient(['#E0A050', '#F6C77A']),
@@ -27,27 +27,27 @@ const arm = () =>
   ellipse(-38, -34, 24, 13, '#fff', { opacity: 0.45 });
 
 /** A paw comes down and stamps "通关". */
-export const stamped = (): EffectPart[] => [
+export const stampEffect = (): EffectPart[] => [
   {
-    drawing: seal(),
+    drawing: passedStageSeal(),
     lean: -10,
-    motion: boneTracks(END, [
-      [IMPACT, 'linear', { squash: 0.06, grow: 0.94 }],
-      [IMPACT + 0.16, 'linear', { squash: 0.06, grow: 0.94 }],
-      [IMPACT + 0.28, 'back', { grow: 1.08 }],
-      [IMPACT + 0.4, 'smooth', 0],
+    motion: boneTracks(DURATION, [
+      [IMPACT_TIME, 'linear', { squash: 0.06, grow: 0.94 }],
+      [IMPACT_TIME + 0.16, 'linear', { squash: 0.06, grow: 0.94 }],
+      [IMPACT_TIME + 0.28, 'back', { grow: 1.08 }],
+      [IMPACT_TIME + 0.4, 'smooth', 0],
     ]),
-    fade: appearAt(IMPACT),
+    fade: appearAt(IMPACT_TIME),
   },
   {
-    drawing: arm(),
-    motion: boneTracks(END, [
+    drawing: marshalArm(),
+    motion: boneTracks(DURATION, [
       [0, 'linear', { x: 260, y: -560, turn: 16 }],
-      [IMPACT, 'in', { squash: 0.05 }],
-      [IMPACT + 0.12, 'smooth', 0],
-      [IMPACT + 0.42, 'in', { x: 330, y: -760, turn: 12 }],
-      [END, 'jump', { x: 330, y: -760, turn: 12 }],
+      [IMPACT_TIME, 'in', { squash: 0.05 }],
+      [IMPACT_TIME + 0.12, 'smooth', 0],
+      [IMPACT_TIME + 0.42, 'in', { x: 330, y: -760, turn: 12 }],
+      [DURATION, 'jump', { x: 330, y: -760, turn: 12 }],
     ]),
-    seen: [0, IMPACT + 0.42],
+    seen: [0, IMPACT_TIME + 0.42],
   },
 ];

@@ -2,15 +2,15 @@ import { star } from '../../art/marks';
 import { boneTracks } from '../rig/action';
 import type { EffectPart } from './effect';
 
-const COUNT = 10;
+const STAR_COUNT = 10;
 const DURATION = 0.7;
 
 /** Stars fly out of something that has just gained a star. */
 export const starburst = (): EffectPart[] =>
-  Array.from({ length: COUNT }, (_, i) => {
-    const angle = ((i + 0.5) * 2 * Math.PI) / COUNT;
-    const reach = i % 2 ? 440 : 340;
-    const [x, y] = [Math.cos(angle) * reach, Math.sin(angle) * reach];
+  Array.from({ length: STAR_COUNT }, (_, i) => {
+    const angle = ((i + 0.5) * 2 * Math.PI) / STAR_COUNT;
+    const distance = i % 2 ? 440 : 340;
+    const [x, y] = [Math.cos(angle) * distance, Math.sin(angle) * distance];
     return {
       drawing: star(i % 2 ? 15 : 21),
       motion: boneTracks(DURATION, [

@@ -1,12 +1,12 @@
 import { at, circle, gradient, path } from '../../art/core';
 import { bigWord } from '../../art/lettering';
 import { ear, sparkle } from '../../art/marks';
-import { type BoneKeyframe, boneTracks, spread, wave } from '../rig/action';
+import { type BoneKeyframe, boneTracks, sineKeyframes, toPointKeyframes } from '../rig/action';
 import type { Point } from '../rig/figure';
 import { appearAt, type EffectPart } from './effect';
 
 /** A big word falls into place, then its ears pop up and sparks light up around it. */
-export function title(text: string, size: number): EffectPart[] {
+export function titleEffect(text: string, size: number): EffectPart[] {
   const duration = 0.44;
   const width = [...text].length * size * 1.04;
   const hidden = { y: size * 0.7, grow: 0.4 };
@@ -33,13 +33,13 @@ export function title(text: string, size: number): EffectPart[] {
       [0.42, 'smooth', 0],
     ]),
   };
-  const corners: Point[] = [
+  const sparkPositions: Point[] = [
     [-width * 0.54, -size * 0.72],
     [width * 0.53, -size * 0.5],
     [-width * 0.5, size * 0.66],
     [width * 0.42, size * 0.76],
   ];
-  const sparks = corners.map(
+  const sparks = sparkPositions.map(
     (corner, i): EffectPart => ({
       drawing: sparkle(i % 2 ? 22 : 16),
       at: corner,
@@ -54,18 +54,18 @@ export function title(text: string, size: number): EffectPart[] {
   return [...ears, word, ...sparks];
 }
 
-const WEDGES = 10;
+const RAY_COUNT = 10;
 
 /** Rays that turn slowly behind a title, with sparks between them. */
-export function shine(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): EffectPart[] {
+export function turningRays(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): EffectPart[] {
   const duration = 4;
   // After a turn by one wedge the picture is the same again, so the loop has no visible seam.
   const turn: BoneKeyframe[] = [
     [0, 0],
-    [duration, 360 / WEDGES, 'linear'],
+    [duration, 360 / RAY_COUNT, 'linear'],
   ];
-  const half = radius * Math.tan(Math.PI / WEDGES / 2);
-  const wedge = path(
+  const half = radius * Math.tan(Math.PI / RAY_COUNT / 2);
+  const ray = path(
     `M0 0L${-half} ${-radius}L${half} ${-radius}Z`,
     gradient([
       [0, light, 0],
@@ -73,10 +73,10 @@ export function shine(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): E
     ]),
   );
   const rays = Array.from(
-    { length: WEDGES },
+    { length: RAY_COUNT },
     (_, i): EffectPart => ({
-      drawing: wedge,
-      lean: (i * 360) / WEDGES,
+      drawing: ray,
+      lean: (i * 360) / RAY_COUNT,
       motion: { turn },
     }),
   );
@@ -85,15 +85,15 @@ export function shine(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): E
     .join('');
   const sparks = Array.from({ length: 6 }, (_, i): EffectPart => {
     const angle = (i * 2 + 0.5) * (Math.PI / 6);
-    const reach = radius * (i % 2 ? 0.78 : 0.62);
+    const distance = radius * (i % 2 ? 0.78 : 0.62);
     return {
       drawing: sparkle(i % 2 ? 14 : 20),
-      at: [Math.round(Math.cos(angle) * reach), Math.round(Math.sin(angle) * reach * 0.6)],
-      motion: { size: spread(wave(duration, 2, 0.45, i / 3, 0.55), (v) => [v, v]) },
+      at: [Math.round(Math.cos(angle) * distance), Math.round(Math.sin(angle) * distance * 0.6)],
+      motion: { size: toPointKeyframes(sineKeyframes(duration, 2, 0.45, i / 3, 0.55), (v) => [v, v]) },
     };
   });
   return [
-    { drawing: glow, motion: { size: spread(wave(duration, 2, 0.05, 0, 1), (v) => [v, v]) } },
+    { drawing: glow, motion: { size: toPointKeyframes(sineKeyframes(duration, 2, 0.05, 0, 1), (v) => [v, v]) } },
     ...rays,
     ...sparks,
   ];

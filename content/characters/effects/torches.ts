@@ -5,33 +5,33 @@ import type { EffectPart } from './effect';
 
 // Effects of a flame. The middle of the flame is at 0, 0.
 
-const SPARKS = ['#FFF3A0', '#FFC93C', '#FF9A3C'];
+const SPARK_COLORS = ['#FFF3A0', '#FFC93C', '#FF9A3C'];
 
 /** Sparks that rise past a burning flame, as a loop. */
-export function embers(): EffectPart[] {
+export function risingSparks(): EffectPart[] {
   const count = 9;
   const duration = 3.6;
-  const climb = 1.8;
+  const riseDuration = 1.8;
   return Array.from({ length: count }, (_, i): EffectPart => {
-    const start = (i / count) * (duration - climb);
+    const start = (i / count) * (duration - riseDuration);
     // The golden ratio spreads the sparks, so that neighbours in time don't rise side by side.
     const x = Math.round(((i * 0.618) % 1) * 320 - 160);
     const sway = i % 2 ? 16 : -16;
     return {
-      drawing: circle(0, 0, 4 + (i % 3), SPARKS[i % 3]),
+      drawing: circle(0, 0, 4 + (i % 3), SPARK_COLORS[i % 3]),
       at: [x, 90],
       motion: boneTracks(duration, [
         [start, 'linear', 0],
-        [start + climb / 2, 'smooth', { x: sway, y: -120, grow: 1.2 }],
-        [start + climb, 'smooth', { x: -sway, y: -250, grow: 0.4 }],
+        [start + riseDuration / 2, 'smooth', { x: sway, y: -120, grow: 1.2 }],
+        [start + riseDuration, 'smooth', { x: -sway, y: -250, grow: 0.4 }],
         [duration, 'jump', 0],
       ]),
       fade: [
         [0, 0],
         [start, 0],
         [start + 0.2, 1],
-        [start + climb - 0.4, 0.9],
-        [start + climb, 0],
+        [start + riseDuration - 0.4, 0.9],
+        [start + riseDuration, 0],
         [duration, 0],
       ],
     };
@@ -39,15 +39,15 @@ export function embers(): EffectPart[] {
 }
 
 /** A torch catches fire: a flash, and sparks in all directions. */
-export function ignition(): EffectPart[] {
+export function ignitionFlash(): EffectPart[] {
   const duration = 0.9;
   const count = 12;
   const sparks = Array.from({ length: count }, (_, i): EffectPart => {
     const angle = ((i + 0.5) / count) * Math.PI * 2;
-    const far = i % 2 ? 250 : 190;
-    const [x, y] = [Math.cos(angle) * far, Math.sin(angle) * far * 0.9];
+    const distance = i % 2 ? 250 : 190;
+    const [x, y] = [Math.cos(angle) * distance, Math.sin(angle) * distance * 0.9];
     return {
-      drawing: i % 3 ? sparkle(22, SPARKS[i % 3]) : star(13),
+      drawing: i % 3 ? sparkle(22, SPARK_COLORS[i % 3]) : star(13),
       motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.3 }],
         [0.45, 'out', { x, y, grow: 1.1, turn: 60 }],

@@ -5,12 +5,12 @@ import { appearAt, type EffectPart } from './effect';
 
 // Effects of treasure upgrades.
 
-const FALL = 0.28;
-const END = 1;
+const FALL_DURATION = 0.28;
+const DURATION = 1;
 
-const gone = (from: number, until: number): BoneKeyframe[] => [
+const fadeOutAfterFall = (from: number, until: number): BoneKeyframe[] => [
   [0, 0],
-  [FALL, 1, 'jump'],
+  [FALL_DURATION, 1, 'jump'],
   [from, 1],
   [until, 0, 'out'],
 ];
@@ -20,53 +20,61 @@ export function fallingStar(): EffectPart[] {
   const count = 10;
   const splinters = Array.from({ length: count }, (_, i): EffectPart => {
     const angle = (i / count) * Math.PI * 2 + 0.3;
-    const far = (length: number) => ({ x: Math.cos(angle) * length, y: Math.sin(angle) * length });
+    const distance = (length: number) => ({ x: Math.cos(angle) * length, y: Math.sin(angle) * length });
     return {
       drawing: i % 2 ? sparkle(26) : star(13),
-      motion: boneTracks(END, [
+      motion: boneTracks(DURATION, [
         [0, 'linear', { grow: 0.3 }],
-        [FALL, 'jump', { grow: 0.4 }],
-        [FALL + 0.4, 'out', { ...far(210 + (i % 3) * 40), grow: 1.1, turn: 80 }],
-        [END, 'linear', { ...far(250 + (i % 3) * 40), grow: 0.5, turn: 120 }],
+        [FALL_DURATION, 'jump', { grow: 0.4 }],
+        [FALL_DURATION + 0.4, 'out', { ...distance(210 + (i % 3) * 40), grow: 1.1, turn: 80 }],
+        [DURATION, 'linear', { ...distance(250 + (i % 3) * 40), grow: 0.5, turn: 120 }],
       ]),
-      fade: gone(0.75, END),
+      fade: fadeOutAfterFall(0.75, DURATION),
     };
   });
   return [
     {
       drawing: circle(0, 0, 120, 'none', { ...stroke('#FFF3A0', 22) }),
-      motion: boneTracks(END, [
+      motion: boneTracks(DURATION, [
         [0, 'linear', { grow: 0.2 }],
-        [FALL, 'jump', { grow: 0.4 }],
-        [END, 'out', { grow: 2.2 }],
+        [FALL_DURATION, 'jump', { grow: 0.4 }],
+        [DURATION, 'out', { grow: 2.2 }],
       ]),
-      fade: gone(FALL + 0.1, 0.85),
+      fade: fadeOutAfterFall(FALL_DURATION + 0.1, 0.85),
     },
     ...splinters,
     {
       drawing: star(62),
-      motion: boneTracks(END, [
+      motion: boneTracks(DURATION, [
         [0, 'linear', { x: 190, y: -270, grow: 0.7, turn: -200 }],
-        [FALL, 'in', { grow: 1.2 }],
-        [FALL + 0.12, 'out', { squash: 0.2, grow: 1.3 }],
-        [FALL + 0.3, 'back', { grow: 1 }],
-        [END, 'in', { grow: 0.2 }],
+        [FALL_DURATION, 'in', { grow: 1.2 }],
+        [FALL_DURATION + 0.12, 'out', { squash: 0.2, grow: 1.3 }],
+        [FALL_DURATION + 0.3, 'back', { grow: 1 }],
+        [DURATION, 'in', { grow: 0.2 }],
       ]),
       fade: [
         [0, 1],
         [0.85, 1],
-        [END, 0],
+        [DURATION, 0],
       ],
     },
   ];
 }
 
 /** Golden glow for a new engraving on a card of 298 × 74, centred at 0, 0. */
-export function engraved(): EffectPart[] {
+export function engravingGlow(): EffectPart[] {
   const duration = 0.7;
   const [width, height] = [298, 74];
-  const box = (grow: number, fill: string, more = {}) =>
-    rect(-width / 2 - grow, -height / 2 - grow, width + 2 * grow, height + 2 * grow, 18 + grow, fill, more);
+  const glowBox = (extraSize: number, fill: string, more = {}) =>
+    rect(
+      -width / 2 - extraSize,
+      -height / 2 - extraSize,
+      width + 2 * extraSize,
+      height + 2 * extraSize,
+      18 + extraSize,
+      fill,
+      more,
+    );
   const sparks = Array.from({ length: 8 }, (_, i): EffectPart => {
     const x = -130 + i * 37;
     return {
@@ -82,7 +90,7 @@ export function engraved(): EffectPart[] {
   });
   return [
     {
-      drawing: box(0, gradient(['#FFF9C8', '#FFC52B'])),
+      drawing: glowBox(0, gradient(['#FFF9C8', '#FFC52B'])),
       fade: [
         [0, 1],
         [0.14, 0.9],
@@ -103,7 +111,7 @@ export function engraved(): EffectPart[] {
       ],
     },
     {
-      drawing: box(3, 'none', stroke('#FFD94A', 7)),
+      drawing: glowBox(3, 'none', stroke('#FFD94A', 7)),
       motion: boneTracks(duration, [
         [0, 'linear', { grow: 1 }],
         [duration, 'out', { grow: 1.08 }],

@@ -1,7 +1,7 @@
 import { at } from '../../art/core';
 import { TOYS } from '../../art/playroomBackground';
 import { figureOf } from '../figures';
-import { type Action, type BoneTracks, boneTracks, poses } from '../rig/action';
+import { type Action, animateBones, type BoneTracks, boneTracks } from '../rig/action';
 import type { Figure, Part } from '../rig/figure';
 import { characterOf } from '../roster';
 
@@ -9,23 +9,25 @@ import { characterOf } from '../roster';
  * Point at which the monster bursts, and the flights of the toys that it has swallowed: angle in degrees (0 is right)
  * and distance.
  */
-const MIDDLE = [0, -60] as const;
-const FLIGHTS = [-170, -148, -124, -100, -78, -54, -32, -10].map((angle, i) => [angle, 150 + 34 * (i % 3)] as const);
-const SWELL = 0.9;
-const BURST = 1.9;
+const BURST_POINT = [0, -60] as const;
+const TOY_FLIGHTS = [-170, -148, -124, -100, -78, -54, -32, -10].map(
+  (angle, i) => [angle, 150 + 34 * (i % 3)] as const,
+);
+const SWELLING_END = 0.9;
+const DURATION = 1.9;
 
-const flying = ([angle, distance]: (typeof FLIGHTS)[number]): BoneTracks => {
+const flyingToy = ([angle, distance]: (typeof TOY_FLIGHTS)[number]): BoneTracks => {
   const [x, y] = [Math.cos((angle * Math.PI) / 180) * distance, Math.sin((angle * Math.PI) / 180) * distance];
-  return boneTracks(BURST, [
-    [SWELL, 'linear', { grow: 0.4 }],
-    [SWELL + 0.35, 'out', { x, y, turn: angle + 90, grow: 1 }],
-    [BURST, 'in', { x: x * 1.3, y: y + 330, turn: 2 * angle, grow: 0.9 }],
+  return boneTracks(DURATION, [
+    [SWELLING_END, 'linear', { grow: 0.4 }],
+    [SWELLING_END + 0.35, 'out', { x, y, turn: angle + 90, grow: 1 }],
+    [DURATION, 'in', { x: x * 1.3, y: y + 330, turn: 2 * angle, grow: 0.9 }],
   ]);
 };
 
 /** Swallows a toy: a lump moves down, and the body gets rounder for a moment. */
-const swallowing: Action = {
-  bones: poses(0.42, [
+const swallowAction: Action = {
+  bones: animateBones(0.42, [
     [0.07, 'out', { lump: { squash: -0.07 }, cap: { y: -8 } }],
     [0.18, 'smooth', { lump: { squash: 0.1 }, cap: { y: 6, turn: -5 } }],
     [0.3, 'smooth', { lump: { squash: -0.03 }, cap: { y: -2, turn: 3 } }],
@@ -33,38 +35,38 @@ const swallowing: Action = {
   shows: { eyes: [[0, 'hurt']], mouth: [[0, 'oh']] },
 };
 
-const toys = FLIGHTS.map((_, i) => `toy${i}`);
+const toyNames = TOY_FLIGHTS.map((_, i) => `toy${i}`);
 
 /** Swells until it bursts, and the swallowed toys fly out. */
-const bursting = (whole: readonly string[]): Action => ({
+const burstAction = (intactParts: readonly string[]): Action => ({
   bones: {
-    ...poses(BURST, [
+    ...animateBones(DURATION, [
       [0.12, 'out', { lump: { squash: -0.06 } }],
       [0.24, 'smooth', { lump: { grow: 1.12, squash: 0.08, turn: -3 } }],
       [0.36, 'smooth', { lump: { grow: 1.16, squash: -0.02, turn: 3 } }],
       [0.48, 'smooth', { lump: { grow: 1.24, squash: 0.08, turn: -4 } }],
       [0.6, 'smooth', { lump: { grow: 1.3, squash: 0, turn: 4 } }],
       [0.72, 'smooth', { lump: { grow: 1.38, squash: 0.08, turn: -3 } }],
-      [SWELL, 'in', { lump: { grow: 1.56, squash: 0.02 } }],
+      [SWELLING_END, 'in', { lump: { grow: 1.56, squash: 0.02 } }],
     ]),
-    ...Object.fromEntries(toys.map((name, i) => [name, flying(FLIGHTS[i])])),
+    ...Object.fromEntries(toyNames.map((name, i) => [name, flyingToy(TOY_FLIGHTS[i])])),
   },
   shows: {
-    ...Object.fromEntries(whole.map((name) => [name, [[SWELL, null]] as const])),
+    ...Object.fromEntries(intactParts.map((name) => [name, [[SWELLING_END, null]] as const])),
     eyes: [
       [0, 'hurt'],
-      [SWELL, null],
+      [SWELLING_END, null],
     ],
     mouth: [
       [0, 'oh'],
-      [SWELL, null],
+      [SWELLING_END, null],
     ],
     ...Object.fromEntries(
-      toys.map((name) => [
+      toyNames.map((name) => [
         name,
         [
           [0, null],
-          [SWELL, 'out'],
+          [SWELLING_END, 'out'],
         ] as const,
       ]),
     ),
@@ -72,22 +74,22 @@ const bursting = (whole: readonly string[]): Action => ({
 });
 
 /** The vacuum cleaner that swallows all toys cleared in the matching game. The game adds its hose. */
-export function toyEater(): Figure {
+export function toyEatingVacuum(): Figure {
   const { bones, parts, actions, ...figure } = figureOf(characterOf('boss_vacuum'));
-  const whole = parts.filter(({ name }) => !['hose', 'nozzle', 'strike'].includes(name));
-  const inside = toys.map(
+  const intactParts = parts.filter(({ name }) => !['hose', 'nozzle', 'strike'].includes(name));
+  const swallowedToys = toyNames.map(
     (name, i): Part => ({
       name,
       bone: name,
-      at: MIDDLE,
+      at: BURST_POINT,
       hidden: true,
       drawing: { out: at(0, 22, TOYS[i % TOYS.length](), 0.8) },
     }),
   );
   return {
     ...figure,
-    bones: [...bones, ...inside.map(({ name }) => ({ name, parent: 'root', at: MIDDLE }))],
-    parts: [...whole, ...inside],
-    actions: { daiji: actions.daiji, tun: swallowing, bao: bursting(whole.map(({ name }) => name)) },
+    bones: [...bones, ...swallowedToys.map(({ name }) => ({ name, parent: 'root', at: BURST_POINT }))],
+    parts: [...intactParts, ...swallowedToys],
+    actions: { daiji: actions.daiji, tun: swallowAction, bao: burstAction(intactParts.map(({ name }) => name)) },
   };
 }

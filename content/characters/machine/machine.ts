@@ -2,16 +2,16 @@ import { ballLayer, prizeBall } from '../../art/balls';
 import { at } from '../../art/core';
 import * as art from '../../art/toyMachine';
 import type { Bone, Figure, Part, Point } from '../rig/figure';
-import { ROPE, SPLASHES } from './claw';
-import { waiting } from './idleAction';
-import { diving, giving, searching } from './roundActions';
+import { ROPE_LENGTH, SPLASH_POSITIONS } from './claw';
+import { idleAction } from './idleAction';
+import { diveAction, givePrizeAction, searchAction } from './roundActions';
 
 /** Position of the claw. */
-const HINGE: Point = [0, -116];
+const CLAW_POSITION: Point = [0, -116];
 /** Position of the feet of the dog that the claw holds. */
-const GUEST: Point = [-18, 112];
+const DOG_POSITION: Point = [-18, 112];
 
-const STARS = [
+const STAR_POSITIONS = [
   [-210, -48, 10],
   [214, -56, 12],
   [-134, 4, 7],
@@ -32,82 +32,96 @@ const SPLASH_BALLS = [
 /**
  * The client colours the balls by the best prize, from rank 1 (blue) to rank 5 (legend). Drawing 6 shows the usual mix.
  */
-const RANKS = [1, 2, 3, 4, 5] as const;
-const qualityOf = (rank: number) => rank + 2;
-const PRIZES = { 1: 'duck', 2: 'yo-yo', 3: 'teddy-bear', 4: 'locomotive', 5: 'robot' } as const;
+const PRIZE_RANKS = [1, 2, 3, 4, 5] as const;
+const qualityOfRank = (rank: number) => rank + 2;
+const TOY_BY_RANK = { 1: 'duck', 2: 'yo-yo', 3: 'teddy-bear', 4: 'locomotive', 5: 'robot' } as const;
 
-const inRanks = (draw: (rank?: (typeof RANKS)[number]) => string): Record<string, string> => ({
-  '06': draw(),
-  ...Object.fromEntries(RANKS.map((rank) => [`0${rank}`, draw(rank)])),
+const drawForEachRank = (drawRank: (rank?: (typeof PRIZE_RANKS)[number]) => string): Record<string, string> => ({
+  '06': drawRank(),
+  ...Object.fromEntries(PRIZE_RANKS.map((rank) => [`0${rank}`, drawRank(rank)])),
 });
 
-const layer = (name: string, family: string, i: number): Part => ({
+const ballLayerPart = (name: string, family: string, i: number): Part => ({
   name,
   family,
   bone: name,
-  drawing: inRanks((rank) => ballLayer(i, rank && qualityOf(rank))),
+  drawing: drawForEachRank((rank) => ballLayer(i, rank && qualityOfRank(rank))),
 });
 
-const plain = (name: string, drawing: string, place?: Point): Part => ({ name, bone: name, drawing, at: place });
+const simplePart = (name: string, drawing: string, position?: Point): Part => ({
+  name,
+  bone: name,
+  drawing,
+  at: position,
+});
 
 /** Keep the order: the client finds the coloured balls by their indexes 21, 22, 23 and 26. */
-const makeParts = (): Part[] => [
-  plain('earLeft', art.machineEar(), [-212, -206]),
-  plain('earRight', at(0, 0, art.machineEar(), [-1, 1]), [212, -206]),
-  plain('inside', art.machineInterior()),
-  ...STARS.map(([x, y, radius], i) => plain(`star${i}`, art.windowSparkle(radius), [x, y])),
-  plain('rope', art.clawRope(ROPE), [0, HINGE[1] - ROPE]),
-  plain('guest', at(0, 0, art.grabbedPoodle(), 0.86), GUEST),
-  { ...plain('topknot', at(0, 0, art.topknot(), 0.86), [2, -78]), bone: 'guest' },
-  plain('prongRight', at(0, 0, art.clawProng(), 0.9), HINGE),
-  plain('prongLeft', at(0, 0, art.clawProng(), [-0.9, 0.9]), HINGE),
-  { ...plain('hinge', at(0, 0, art.clawHinge(), 0.9), HINGE), bone: 'claw' },
-  plain('trolley', art.clawTrolley(), [2, -164]),
+const machineParts = (): Part[] => [
+  simplePart('earLeft', art.machineEar(), [-212, -206]),
+  simplePart('earRight', at(0, 0, art.machineEar(), [-1, 1]), [212, -206]),
+  simplePart('inside', art.machineInterior()),
+  ...STAR_POSITIONS.map(([x, y, radius], i) => simplePart(`star${i}`, art.windowSparkle(radius), [x, y])),
+  simplePart('rope', art.clawRope(ROPE_LENGTH), [0, CLAW_POSITION[1] - ROPE_LENGTH]),
+  simplePart('guest', at(0, 0, art.grabbedPoodle(), 0.86), DOG_POSITION),
+  { ...simplePart('topknot', at(0, 0, art.topknot(), 0.86), [2, -78]), bone: 'guest' },
+  simplePart('prongRight', at(0, 0, art.clawProng(), 0.9), CLAW_POSITION),
+  simplePart('prongLeft', at(0, 0, art.clawProng(), [-0.9, 0.9]), CLAW_POSITION),
+  { ...simplePart('hinge', at(0, 0, art.clawHinge(), 0.9), CLAW_POSITION), bone: 'claw' },
+  simplePart('trolley', art.clawTrolley(), [2, -164]),
   ...SPLASH_BALLS.map(([quality, toy], i): Part => {
     const name = `splash${i}`;
-    return { name, bone: name, drawing: { ball: prizeBall(quality, toy) }, at: [SPLASHES[i], 90], hidden: true };
+    return {
+      name,
+      bone: name,
+      drawing: { ball: prizeBall(quality, toy) },
+      at: [SPLASH_POSITIONS[i], 90],
+      hidden: true,
+    };
   }),
-  layer('pileBack', 'zqiu', 0),
-  layer('pileMiddle', 'gqiu', 1),
-  layer('pileFront', 'cqiug', 2),
-  plain('head', at(0, -104, art.machineHead()), [0, 104]),
-  plain('tongue', art.tongue(), [0, 392]),
+  ballLayerPart('pileBack', 'zqiu', 0),
+  ballLayerPart('pileMiddle', 'gqiu', 1),
+  ballLayerPart('pileFront', 'cqiug', 2),
+  simplePart('head', at(0, -104, art.machineHead()), [0, 104]),
+  simplePart('tongue', art.tongue(), [0, 392]),
   {
     name: 'prize',
     family: 'tx_',
     bone: 'prize',
-    drawing: inRanks((rank = 3) => at(0, 0, prizeBall(qualityOf(rank), PRIZES[rank]), 1.14)),
+    drawing: drawForEachRank((rank = 3) => at(0, 0, prizeBall(qualityOfRank(rank), TOY_BY_RANK[rank]), 1.14)),
     at: [0, 412],
     lean: -12,
   },
-  plain('muzzle', art.muzzle()),
+  simplePart('muzzle', art.muzzle()),
   ...[-114, 114].flatMap((x, i): Part[] => [
-    { ...plain(`eye${i}`, '', [x, 254]), drawing: { open: art.MACHINE_EYES.open(), happy: art.MACHINE_EYES.happy() } },
-    plain(`brow${i}`, at(0, 0, art.eyebrow(), [x < 0 ? 1 : -1, 1]), [x * 1.04, 201]),
+    {
+      ...simplePart(`eye${i}`, '', [x, 254]),
+      drawing: { open: art.MACHINE_EYES.open(), happy: art.MACHINE_EYES.happy() },
+    },
+    simplePart(`brow${i}`, at(0, 0, art.eyebrow(), [x < 0 ? 1 : -1, 1]), [x * 1.04, 201]),
   ]),
-  plain('shine', art.windowReflections()),
-  plain('pawLeft', art.machinePaw(), [-188, 442]),
-  plain('pawRight', art.machinePaw(), [188, 442]),
+  simplePart('shine', art.windowReflections()),
+  simplePart('pawLeft', art.machinePaw(), [-188, 442]),
+  simplePart('pawRight', art.machinePaw(), [188, 442]),
 ];
 
 /** Bones that have a parent other than the root, or that don't turn around their part's position. */
-const joints: Bone[] = [
+const specialBones: Bone[] = [
   { name: 'trolley', parent: 'root', at: [2, -164] },
-  { name: 'rope', parent: 'trolley', at: [0, HINGE[1] - ROPE] },
-  { name: 'claw', parent: 'trolley', at: HINGE },
-  { name: 'prongLeft', parent: 'claw', at: HINGE },
-  { name: 'prongRight', parent: 'claw', at: HINGE },
-  { name: 'guest', parent: 'trolley', at: HINGE },
+  { name: 'rope', parent: 'trolley', at: [0, CLAW_POSITION[1] - ROPE_LENGTH] },
+  { name: 'claw', parent: 'trolley', at: CLAW_POSITION },
+  { name: 'prongLeft', parent: 'claw', at: CLAW_POSITION },
+  { name: 'prongRight', parent: 'claw', at: CLAW_POSITION },
+  { name: 'guest', parent: 'trolley', at: CLAW_POSITION },
 ];
 
-const known = new Set(joints.map(({ name }) => name));
+const specialBoneNames = new Set(specialBones.map(({ name }) => name));
 
 /** The claw machine, a giant dog's head. The middle of its window is at 0, 0. */
 export function toyMachine(): Figure {
-  const parts = makeParts();
-  const own = parts.flatMap(({ name, bone, at: place = [0, 0] }): Bone[] =>
-    bone !== name || known.has(name) ? [] : [{ name, parent: 'root', at: place }],
+  const parts = machineParts();
+  const simpleBones = parts.flatMap(({ name, bone, at: position = [0, 0] }): Bone[] =>
+    bone !== name || specialBoneNames.has(name) ? [] : [{ name, parent: 'root', at: position }],
   );
-  const actions = { daiji: waiting(), zhuaqu: diving(), sousuo: searching(), chuqiu: giving() };
-  return { units: 1, bones: [...joints, ...own], parts, actions };
+  const actions = { daiji: idleAction(), zhuaqu: diveAction(), sousuo: searchAction(), chuqiu: givePrizeAction() };
+  return { units: 1, bones: [...specialBones, ...simpleBones], parts, actions };
 }

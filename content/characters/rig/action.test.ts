@@ -1,16 +1,16 @@
 import { expect, test } from 'vitest';
-import { poses, wave } from './action';
+import { animateBones, sineKeyframes } from './action';
 
 test('a wave ends with its first value and has keys at the peaks of the sine', () => {
-  const keys = wave(3.2, 1.6, 10, 0.3, 2);
+  const keys = sineKeyframes(3.2, 1.6, 10, 0.3, 2);
   expect(keys[0][1]).toBeCloseTo(keys[keys.length - 1][1]);
-  const turns = keys.slice(1, -1);
-  expect(turns.map(([time]) => Number(time.toFixed(2)))).toEqual([0.7, 1.5, 2.3, 3.1]);
-  expect(turns.map(([, value]) => Math.round(value))).toEqual([12, -8, 12, -8]);
+  const peaks = keys.slice(1, -1);
+  expect(peaks.map(([time]) => Number(time.toFixed(2)))).toEqual([0.7, 1.5, 2.3, 3.1]);
+  expect(peaks.map(([, value]) => Math.round(value))).toEqual([12, -8, 12, -8]);
 });
 
 test("a bone ignores keyframes that don't name it, and returns to rest", () => {
-  const { head, arm } = poses<'head' | 'arm'>(1, [
+  const { head, arm } = animateBones<'head' | 'arm'>(1, [
     [0.2, 'out', { head: 10, arm: { x: 5 } }],
     [0.5, 'in', { head: 20 }],
     [1, 'smooth', { arm: { x: 7 } }],

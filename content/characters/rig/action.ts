@@ -1,6 +1,6 @@
 /** One named animation. Times are in seconds. Angles and distances are relative to the pose at rest. */
 export interface Action<BoneName extends string = string> {
-  bones: Motions<BoneName>;
+  bones: BoneMotions<BoneName>;
   /** The drawing that a part shows from a time on; null hides the part. */
   shows?: Readonly<Record<string, readonly (readonly [time: number, drawing: string | null])[]>>;
   /** Opacity of parts, from 0 to 1. */
@@ -12,21 +12,21 @@ export interface Action<BoneName extends string = string> {
   events?: readonly (readonly [time: number, name: string])[];
 }
 
-export type Motions<BoneName extends string = string> = { readonly [name in BoneName]?: BoneTracks };
+export type BoneMotions<BoneName extends string = string> = { readonly [name in BoneName]?: BoneTracks };
 
 export interface BoneTracks {
   /** Degrees, clockwise. */
   turn?: BoneKeyframe[];
-  move?: PairKey[];
-  size?: PairKey[];
+  move?: PointKeyframe[];
+  size?: PointKeyframe[];
 }
 
 export type BoneKeyframe = readonly [time: number, value: number, ease?: Ease];
-export type PairKey = readonly [time: number, x: number, y: number, ease?: Ease];
+export type PointKeyframe = readonly [time: number, x: number, y: number, ease?: Ease];
 
 /** Easing on the way to a key: a name, or the two control points of a curve in the unit square. */
-export type Ease = keyof typeof EASES | Curve;
-type Curve = readonly [x1: number, y1: number, x2: number, y2: number];
+export type Ease = keyof typeof EASES | BezierCurve;
+type BezierCurve = readonly [x1: number, y1: number, x2: number, y2: number];
 
 export const EASES = {
   linear: undefined,
@@ -41,23 +41,23 @@ export const EASES = {
  * Difference of a bone from its pose at rest: an angle, or several values. `squash` makes a figure wider and flatter by
  * the same ratio; a negative value stretches it.
  */
-type Pose = number | Partial<typeof REST>;
-const REST = { turn: 0, x: 0, y: 0, grow: 1, squash: 0 };
+type BonePose = number | Partial<typeof REST_POSE>;
+const REST_POSE = { turn: 0, x: 0, y: 0, grow: 1, squash: 0 };
 
 /** Poses of several bones at one time. */
 export type PoseKeyframe<BoneName extends string> = readonly [
   time: number,
   ease: Ease,
-  poses: { readonly [name in BoneName]?: Pose },
+  poses: { readonly [name in BoneName]?: BonePose },
 ];
 
 /** Animates several bones. A bone that a keyframe doesn't name moves on towards its next pose. */
-export function poses<BoneName extends string>(duration: number, moments: readonly PoseKeyframe<BoneName>[]) {
+export function animateBones<BoneName extends string>(duration: number, keyframes: readonly PoseKeyframe<BoneName>[]) {
   const motions: { [name in BoneName]?: BoneTracks } = {};
-  for (const name of new Set(moments.flatMap(([, , posed]) => Object.keys(posed) as BoneName[]))) {
-    const steps: Step[] = [];
-    for (const [time, ease, posed] of moments) {
-      const pose = posed[name];
+  for (const name of new Set(keyframes.flatMap(([, , posesByBone]) => Object.keys(posesByBone) as BoneName[]))) {
+    const steps: PoseStep[] = [];
+    for (const [time, ease, posesByBone] of keyframes) {
+      const pose = posesByBone[name];
       if (pose !== undefined) steps.push([time, ease, pose]);
     }
     motions[name] = boneTracks(duration, steps);
@@ -65,53 +65,68 @@ export function poses<BoneName extends string>(duration: number, moments: readon
   return motions;
 }
 
-export type Step = readonly [time: number, ease: Ease, pose: Pose];
+export type PoseStep = readonly [time: number, ease: Ease, pose: BonePose];
 
 /** Animates one bone. It starts and ends at rest, unless there is a pose for that very time. */
-export function boneTracks(duration: number, steps: readonly Step[]): BoneTracks {
-  const way = [...steps];
-  if (steps[0][0] > 0) way.unshift([0, 'linear', 0]);
-  if (steps[steps.length - 1][0] < duration) way.push([duration, 'smooth', 0]);
-  const full = way.map(([time, ease, pose]) => ({
-    ...REST,
+export function boneTracks(duration: number, steps: readonly PoseStep[]): BoneTracks {
+  const completeSteps = [...steps];
+  if (steps[0][0] > 0) completeSteps.unshift([0, 'linear', 0]);
+  if (steps[steps.length - 1][0] < duration) completeSteps.push([duration, 'smooth', 0]);
+  const fullPoses = completeSteps.map(([time, ease, pose]) => ({
+    ...REST_POSE,
     ...(typeof pose === 'number' ? { turn: pose } : pose),
     time,
     ease,
   }));
   const motion: BoneTracks = {};
-  if (full.some(({ turn }) => turn !== 0)) motion.turn = full.map(({ time, turn, ease }) => [time, turn, ease]);
-  if (full.some(({ x, y }) => x !== 0 || y !== 0)) motion.move = full.map(({ time, x, y, ease }) => [time, x, y, ease]);
-  if (full.some(({ grow, squash }) => grow !== 1 || squash !== 0)) {
-    motion.size = full.map(({ time, grow, squash, ease }) => [time, grow * (1 + squash), grow * (1 - squash), ease]);
+  if (fullPoses.some(({ turn }) => turn !== 0))
+    motion.turn = fullPoses.map(({ time, turn, ease }) => [time, turn, ease]);
+  if (fullPoses.some(({ x, y }) => x !== 0 || y !== 0))
+    motion.move = fullPoses.map(({ time, x, y, ease }) => [time, x, y, ease]);
+  if (fullPoses.some(({ grow, squash }) => grow !== 1 || squash !== 0)) {
+    motion.size = fullPoses.map(({ time, grow, squash, ease }) => [
+      time,
+      grow * (1 + squash),
+      grow * (1 - squash),
+      ease,
+    ]);
   }
   return motion;
 }
 
 /** Keys of a sine wave for a loop. `duration` must be a multiple of `period`. */
-export function wave(duration: number, period: number, amplitude: number, lag = 0, middle = 0): BoneKeyframe[] {
-  const turns = (time: number) => ((time - lag) * 2 * Math.PI) / period;
-  const at = (time: number) => middle + amplitude * Math.sin(turns(time));
-  const half = period / 2;
+export function sineKeyframes(
+  duration: number,
+  period: number,
+  amplitude: number,
+  delay = 0,
+  center = 0,
+): BoneKeyframe[] {
+  const angleAt = (time: number) => ((time - delay) * 2 * Math.PI) / period;
+  const valueAt = (time: number) => center + amplitude * Math.sin(angleAt(time));
+  const halfPeriod = period / 2;
   const times = [0];
-  for (let time = (lag + period / 4) % half; time < duration - 0.01; time += half) if (time > 0.01) times.push(time);
+  for (let time = (delay + period / 4) % halfPeriod; time < duration - 0.01; time += halfPeriod)
+    if (time > 0.01) times.push(time);
   times.push(duration);
   return times.map((time, i) => {
-    if (i === 0) return [time, at(time)];
+    if (i === 0) return [time, valueAt(time)];
     const from = times[i - 1];
-    const rise = at(time) - at(from);
-    if (Math.abs(rise) < 1e-6) return [time, at(time), 'linear'];
+    const difference = valueAt(time) - valueAt(from);
+    if (Math.abs(difference) < 1e-6) return [time, valueAt(time), 'linear'];
     // At both keys the curve has the slope of the sine.
-    const steepness = (t: number) => (amplitude * 2 * Math.PI * Math.cos(turns(t)) * (time - from)) / period / rise / 3;
-    return [time, at(time), [1 / 3, steepness(from), 2 / 3, 1 - steepness(time)]];
+    const steepness = (t: number) =>
+      (amplitude * 2 * Math.PI * Math.cos(angleAt(t)) * (time - from)) / period / difference / 3;
+    return [time, valueAt(time), [1 / 3, steepness(from), 2 / 3, 1 - steepness(time)]];
   });
 }
 
 /** Turns the value of each key into an x and a y value. */
-export const spread = (
+export const toPointKeyframes = (
   keys: readonly BoneKeyframe[],
-  pair: (value: number) => readonly [x: number, y: number],
-): PairKey[] => keys.map(([time, value, ease]) => [time, ...pair(value), ease]);
+  toPoint: (value: number) => readonly [x: number, y: number],
+): PointKeyframe[] => keys.map(([time, value, ease]) => [time, ...toPoint(value), ease]);
 
 /** The same keys, delayed and scaled. Makes a soft part follow the body. */
-export const follow = (keys: readonly BoneKeyframe[], lag: number, factor: number): BoneKeyframe[] =>
-  keys.map(([time, value, ease = 'smooth']) => [time === 0 ? 0 : time + lag, value * factor, ease]);
+export const delayKeyframes = (keys: readonly BoneKeyframe[], delay: number, factor: number): BoneKeyframe[] =>
+  keys.map(([time, value, ease = 'smooth']) => [time === 0 ? 0 : time + delay, value * factor, ease]);

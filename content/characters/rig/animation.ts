@@ -1,6 +1,6 @@
 import { type Action, type BoneTracks, EASES, type Ease } from './action';
-import { type Figure, nameOf } from './figure';
-import { offset, round } from './skeletonUnits';
+import { drawingName, type Figure } from './figure';
+import { roundToThousandths, skeletonOffset } from './skeletonUnits';
 
 interface SlotJson {
   attachment?: { time: number; name: string | null }[];
@@ -14,11 +14,12 @@ export function animationJson({ bones, shows = {}, fades = {}, tints = {}, front
   const slots: Record<string, SlotJson> = {};
   for (const [name, keys] of Object.entries(shows)) {
     const part = parts.get(name);
-    if (part) slots[name] = { attachment: keys.map(([time, shown]) => ({ time, name: shown && nameOf(part, shown) })) };
+    if (part)
+      slots[name] = { attachment: keys.map(([time, shown]) => ({ time, name: shown && drawingName(part, shown) })) };
   }
   for (const [name, keys] of Object.entries(fades)) {
     const color = timeline(
-      keys.map(([time, opacity, ease]) => ({ time, ease, value: { color: colorOf(tints[name], opacity) } })),
+      keys.map(([time, opacity, ease]) => ({ time, ease, value: { color: hexColor(tints[name], opacity) } })),
     );
     if (parts.has(name)) slots[name] = { ...slots[name], color };
   }
@@ -36,40 +37,44 @@ export function animationJson({ bones, shows = {}, fades = {}, tints = {}, front
 
 const boneJson = ({ turn, move, size }: BoneTracks, figure: Figure) => ({
   ...(turn && {
-    rotate: timeline(turn.map(([time, angle, ease]) => ({ time, ease, value: { angle: round(-angle) } }))),
+    rotate: timeline(turn.map(([time, angle, ease]) => ({ time, ease, value: { angle: roundToThousandths(-angle) } }))),
   }),
   ...(move && {
-    translate: timeline(move.map(([time, x, y, ease]) => ({ time, ease, value: offset(figure, [0, 0], [x, y]) }))),
+    translate: timeline(
+      move.map(([time, x, y, ease]) => ({ time, ease, value: skeletonOffset(figure, [0, 0], [x, y]) })),
+    ),
   }),
   ...(size && {
-    scale: timeline(size.map(([time, x, y, ease]) => ({ time, ease, value: { x: round(x), y: round(y) } }))),
+    scale: timeline(
+      size.map(([time, x, y, ease]) => ({ time, ease, value: { x: roundToThousandths(x), y: roundToThousandths(y) } })),
+    ),
   }),
 });
 
-const colorOf = (tint = '#ffffff', opacity: number) =>
+const hexColor = (tint = '#ffffff', opacity: number) =>
   `${tint.slice(1)}${Math.round(opacity * 255)
     .toString(16)
     .padStart(2, '0')}`;
 
 function moveToFront(names: readonly string[], { parts }: Figure) {
-  const moved = parts.map(({ name }, from) => ({ name, from })).filter(({ name }) => names.includes(name));
-  if (moved.length === 0) return {};
-  const first = parts.length - moved.length;
-  return { offsets: moved.map(({ name, from }, i) => ({ slot: name, offset: first + i - from })) };
+  const movedParts = parts.map(({ name }, from) => ({ name, from })).filter(({ name }) => names.includes(name));
+  if (movedParts.length === 0) return {};
+  const firstIndex = parts.length - movedParts.length;
+  return { offsets: movedParts.map(({ name, from }, i) => ({ slot: name, offset: firstIndex + i - from })) };
 }
 
 /** An `Ease` describes the way to its own key. In the file, a curve describes the way to the next key. */
 const timeline = (keys: readonly { time: number; ease?: Ease; value: object }[]) =>
   keys.map(({ time, value }, i) => ({
-    time: round(time),
+    time: roundToThousandths(time),
     ...value,
-    ...(i + 1 < keys.length && curve(keys[i + 1].ease)),
+    ...(i + 1 < keys.length && curveJson(keys[i + 1].ease)),
   }));
 
-function curve(ease: Ease = 'smooth') {
-  const shape = typeof ease === 'string' ? EASES[ease] : ease;
-  if (shape === undefined) return {};
-  if (shape === 'stepped') return { curve: shape };
-  const [curve, c2, c3, c4] = shape.map(round);
+function curveJson(ease: Ease = 'smooth') {
+  const easing = typeof ease === 'string' ? EASES[ease] : ease;
+  if (easing === undefined) return {};
+  if (easing === 'stepped') return { curve: easing };
+  const [curve, c2, c3, c4] = easing.map(roundToThousandths);
   return { curve, c2, c3, c4 };
 }

@@ -2,22 +2,22 @@ import { packPictures } from '../../build/packPictures';
 import { encodePng } from '../../build/raster';
 import type { ContentFile } from '../../build/StepResult';
 import type { NamedDrawing } from './figure';
-import { type Box, type Quality, type Region, regionsOf } from './regions';
+import { type PictureBox, type PictureQuality, type RenderedDrawing, renderDrawings } from './regions';
 
 export interface DrawnParts {
   /** Position and size of each drawing's picture, by the text of the drawing. */
-  boxes: Map<string, Box>;
-  atlases: { quality: Quality; files: ContentFile[] }[];
+  boxes: Map<string, PictureBox>;
+  atlases: { quality: PictureQuality; files: ContentFile[] }[];
 }
 
 /** Draws the parts of a figure and packs them onto separate pages for each quality. */
 export async function drawParts(
   name: string,
   drawings: readonly NamedDrawing[],
-  qualities: readonly Quality[],
+  qualities: readonly PictureQuality[],
   isRelease: boolean,
 ): Promise<DrawnParts> {
-  const regions = await regionsOf(drawings);
+  const regions = await renderDrawings(drawings);
   return {
     boxes: new Map(Array.from(regions, ([drawing, { rasters, ...box }]) => [drawing, box])),
     atlases: qualities.map((quality) => ({
@@ -28,10 +28,15 @@ export async function drawParts(
 }
 
 /** Packs the regions of one quality onto pages, and writes the text file with their positions. */
-function packAtlas(name: string, regions: Iterable<Region>, quality: Quality, isRelease: boolean): ContentFile[] {
+function packAtlas(
+  name: string,
+  regions: Iterable<RenderedDrawing>,
+  quality: PictureQuality,
+  isRelease: boolean,
+): ContentFile[] {
   const pictures = Array.from(regions, (region) => ({ name: region.name, raster: region.rasters[quality] }));
   const pages = packPictures(pictures).map((page, i) => ({ ...page, name: `${name}${i === 0 ? '' : i + 1}.png` }));
-  const text = pages.map(({ name, raster, places }) =>
+  const atlasText = pages.map(({ name, raster, places }) =>
     [
       // Each page starts with an empty line, including the first one.
       `\n${name}\nsize: ${raster.width},${raster.height}\nformat: RGBA8888\nfilter: Linear,Linear\nrepeat: none`,
@@ -42,7 +47,7 @@ function packAtlas(name: string, regions: Iterable<Region>, quality: Quality, is
     ].join('\n'),
   );
   return [
-    { path: `${name}.atlas`, data: `${text.join('\n')}\n` },
+    { path: `${name}.atlas`, data: `${atlasText.join('\n')}\n` },
     ...pages.map((page) => ({ path: page.name, data: encodePng(page.raster, isRelease) })),
   ];
 }

@@ -6,12 +6,12 @@ import { bipedActions } from './bipedActions';
 import { type BipedBone, bipedBones, bipedJoint } from './bipedBones';
 import type { Figure, Part, Point } from './figure';
 import { bipedPoses } from './poses';
-import { bipedJobs } from './workActions';
+import { workActions } from './workActions';
 
 /**
  * Drawings of a character that walks on two legs. Ears, eyes, mouth and hat are drawn around the middle of the head.
  */
-export interface Pieces {
+export interface BipedDrawings {
   tail: string;
   leg: string;
   torso: string;
@@ -38,9 +38,9 @@ export interface Pieces {
   isLegend?: boolean;
 }
 
-const HEAD: Point = [2, -136];
-const GRIP: Point = [62, -50];
-const REACH: Record<AttackStyle, Point> = {
+const HEAD_POSITION: Point = [2, -136];
+const WEAPON_POSITION: Point = [62, -50];
+const HIT_POSITIONS: Record<AttackStyle, Point> = {
   slash: [92, -74],
   thrust: [118, -62],
   cast: [128, -96],
@@ -49,7 +49,7 @@ const REACH: Record<AttackStyle, Point> = {
 
 type BipedPart = Part & { bone: BipedBone; chain?: readonly BipedBone[] };
 
-const SPARKS: BipedPart[] = (['sparkNear', 'sparkFar', 'sparkLow'] as const).map((bone) => ({
+const SPARK_PARTS: BipedPart[] = (['sparkNear', 'sparkFar', 'sparkLow'] as const).map((bone) => ({
   name: bone,
   bone,
   drawing: legendarySparkle(),
@@ -57,75 +57,82 @@ const SPARKS: BipedPart[] = (['sparkNear', 'sparkFar', 'sparkLow'] as const).map
 }));
 
 /** Mirrors a drawing for the far side of the body, where it is a little narrower. */
-const far = (drawing: string) => at(4, 0, drawing, [-0.9, 1]);
+const mirrorForFarSide = (drawing: string) => at(4, 0, drawing, [-0.9, 1]);
 
 /** A part that only some characters have. */
-const some = <Drawing>(drawing: Drawing | undefined, part: (drawing: Drawing) => BipedPart): BipedPart[] =>
+const optionalPart = <Drawing>(drawing: Drawing | undefined, part: (drawing: Drawing) => BipedPart): BipedPart[] =>
   drawing === undefined ? [] : [part(drawing)];
 
-function partsOf(pieces: Pieces, style: AttackStyle): BipedPart[] {
-  const { hat, ear } = pieces;
+function bipedParts(drawings: BipedDrawings, style: AttackStyle): BipedPart[] {
+  const { hat, ear } = drawings;
   const ears: BipedPart[] = [
-    { name: 'earFar', bone: 'head', drawing: far(ear), at: HEAD, chain: ['head', 'earFar'] },
-    { name: 'earNear', bone: 'head', drawing: ear, at: HEAD, chain: ['head', 'earNear'] },
+    { name: 'earFar', bone: 'head', drawing: mirrorForFarSide(ear), at: HEAD_POSITION, chain: ['head', 'earFar'] },
+    { name: 'earNear', bone: 'head', drawing: ear, at: HEAD_POSITION, chain: ['head', 'earNear'] },
   ];
-  const shown = hat?.coversEars ? [] : ears;
+  const visibleEars = hat?.coversEars ? [] : ears;
   return [
-    { name: 'aura', bone: 'aura', drawing: { light: skillAura(pieces.light) }, hidden: true },
-    ...(pieces.isLegend ? SPARKS : []),
-    ...some(pieces.wing, (wing) => ({ name: 'wingFar', bone: 'wingFar', drawing: far(wing) })),
-    ...some(pieces.wing, (drawing) => ({ name: 'wingNear', bone: 'wingNear', drawing })),
-    ...some(pieces.pennants, (drawing) => ({ name: 'pennants', bone: 'cape', drawing })),
-    { name: 'tail', bone: 'tail', drawing: pieces.tail, chain: ['tail', 'tailTip'] },
-    ...some(pieces.cape, (drawing) => ({
+    { name: 'aura', bone: 'aura', drawing: { light: skillAura(drawings.light) }, hidden: true },
+    ...(drawings.isLegend ? SPARK_PARTS : []),
+    ...optionalPart(drawings.wing, (wing) => ({ name: 'wingFar', bone: 'wingFar', drawing: mirrorForFarSide(wing) })),
+    ...optionalPart(drawings.wing, (drawing) => ({ name: 'wingNear', bone: 'wingNear', drawing })),
+    ...optionalPart(drawings.pennants, (drawing) => ({ name: 'pennants', bone: 'cape', drawing })),
+    { name: 'tail', bone: 'tail', drawing: drawings.tail, chain: ['tail', 'tailTip'] },
+    ...optionalPart(drawings.cape, (drawing) => ({
       name: 'cape',
       bone: 'cape',
       drawing,
       chain: ['cape', 'capeMid', 'capeHem'],
     })),
-    { name: 'legFar', bone: 'legFar', drawing: pieces.leg, at: [17, -28] },
-    { name: 'legNear', bone: 'legNear', drawing: pieces.leg, at: [-17, -28] },
-    { name: 'torso', bone: 'torso', drawing: pieces.torso },
-    { name: 'armFar', bone: 'armFar', drawing: pieces.armFar },
-    ...some(pieces.weapon, ({ drawing, spent, lean }) => ({
+    { name: 'legFar', bone: 'legFar', drawing: drawings.leg, at: [17, -28] },
+    { name: 'legNear', bone: 'legNear', drawing: drawings.leg, at: [-17, -28] },
+    { name: 'torso', bone: 'torso', drawing: drawings.torso },
+    { name: 'armFar', bone: 'armFar', drawing: drawings.armFar },
+    ...optionalPart(drawings.weapon, ({ drawing, spent, lean }) => ({
       name: 'weapon',
       bone: 'weapon',
       drawing: spent ? { loaded: drawing, spent } : drawing,
-      at: GRIP,
+      at: WEAPON_POSITION,
       lean,
     })),
-    ...some(pieces.torch, (drawing) => ({ name: 'torch', bone: 'weapon', drawing, at: GRIP, lean: 12, hidden: true })),
-    { name: 'pawFar', bone: 'armFar', drawing: pieces.paw, at: GRIP },
-    { name: 'armNear', bone: 'armNear', drawing: pieces.armNear },
-    { name: 'pawNear', bone: 'armNear', drawing: pieces.shield ?? pieces.paw, at: [-47, -40] },
-    ...some(pieces.collar, (drawing) => ({ name: 'collar', bone: 'neck', drawing })),
-    ...some(hat?.back, ({ drawing }) => ({ name: 'ribbon', bone: 'ribbon', drawing, at: HEAD })),
-    ...(pieces.earsHang ? [] : shown),
-    { name: 'head', bone: 'head', drawing: pieces.head, at: HEAD },
-    ...(pieces.earsHang ? shown : []),
-    { name: 'mouth', bone: 'head', drawing: pieces.mouth, at: HEAD },
-    { name: 'eyes', bone: 'head', drawing: pieces.eyes, at: HEAD },
-    ...some(hat?.front, (drawing) => ({ name: 'hat', bone: 'head', drawing, at: HEAD })),
+    ...optionalPart(drawings.torch, (drawing) => ({
+      name: 'torch',
+      bone: 'weapon',
+      drawing,
+      at: WEAPON_POSITION,
+      lean: 12,
+      hidden: true,
+    })),
+    { name: 'pawFar', bone: 'armFar', drawing: drawings.paw, at: WEAPON_POSITION },
+    { name: 'armNear', bone: 'armNear', drawing: drawings.armNear },
+    { name: 'pawNear', bone: 'armNear', drawing: drawings.shield ?? drawings.paw, at: [-47, -40] },
+    ...optionalPart(drawings.collar, (drawing) => ({ name: 'collar', bone: 'neck', drawing })),
+    ...optionalPart(hat?.back, ({ drawing }) => ({ name: 'ribbon', bone: 'ribbon', drawing, at: HEAD_POSITION })),
+    ...(drawings.earsHang ? [] : visibleEars),
+    { name: 'head', bone: 'head', drawing: drawings.head, at: HEAD_POSITION },
+    ...(drawings.earsHang ? visibleEars : []),
+    { name: 'mouth', bone: 'head', drawing: drawings.mouth, at: HEAD_POSITION },
+    { name: 'eyes', bone: 'head', drawing: drawings.eyes, at: HEAD_POSITION },
+    ...optionalPart(hat?.front, (drawing) => ({ name: 'hat', bone: 'head', drawing, at: HEAD_POSITION })),
     {
       name: 'strike',
       bone: 'strike',
-      drawing: { light: ATTACK_LIGHTS[style](pieces.light) },
-      at: REACH[style],
+      drawing: { light: ATTACK_LIGHTS[style](drawings.light) },
+      at: HIT_POSITIONS[style],
       hidden: true,
     },
   ];
 }
 
-export function bipedFigure(pieces: Pieces): Figure {
-  const style = pieces.weapon?.attack ?? 'slash';
-  const parts = partsOf(pieces, style);
-  const used = new Set<string>(parts.flatMap(({ bone, chain = [] }) => [bone, ...chain]));
-  const [x, y] = pieces.hat?.back?.joint ?? [0, 0];
-  const joints = { strike: REACH[style], ribbon: [HEAD[0] + x, HEAD[1] + y] } as const;
+export function bipedFigure(drawings: BipedDrawings): Figure {
+  const style = drawings.weapon?.attack ?? 'slash';
+  const parts = bipedParts(drawings, style);
+  const usedBones = new Set<string>(parts.flatMap(({ bone, chain = [] }) => [bone, ...chain]));
+  const [x, y] = drawings.hat?.back?.joint ?? [0, 0];
+  const joints = { strike: HIT_POSITIONS[style], ribbon: [HEAD_POSITION[0] + x, HEAD_POSITION[1] + y] } as const;
   return {
-    bones: bipedBones(used, joints),
+    bones: bipedBones(usedBones, joints),
     parts,
-    actions: { ...bipedActions(style), ...bipedPoses, ...bipedJobs },
+    actions: { ...bipedActions(style), ...bipedPoses, ...workActions },
     target: { chest: 62, head: ['head'] },
   };
 }

@@ -1,40 +1,48 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import type { AttackStyle } from '../draw/weapons';
-import { type Action, type BoneTracks, type PoseKeyframe, poses, spread, wave } from './action';
-import { attack, skill, softPartMotions } from './bipedAttacks';
+import {
+  type Action,
+  animateBones,
+  type BoneTracks,
+  type PoseKeyframe,
+  sineKeyframes,
+  toPointKeyframes,
+} from './action';
+import { attackAction, skillAction, softPartMotions } from './bipedAttacks';
 import type { BipedBone } from './bipedBones';
 import { hurtFace } from './hitFlash';
 
 type BipedAction = Action<BipedBone>;
 
-const REST = 3.2;
+const IDLE_DURATION = 3.2;
 
-const twinkle = (lag: number) => spread(wave(REST, 1.6, 0.4, lag, 0.6), (v) => [v, v]);
+const twinkleSize = (delay: number) =>
+  toPointKeyframes(sineKeyframes(IDLE_DURATION, 1.6, 0.4, delay, 0.6), (v) => [v, v]);
 
-const idle: BipedAction = {
+const idleAction: BipedAction = {
   bones: {
-    torso: { size: spread(wave(REST, 1.6, 0.0125, 0.4), (v) => [1 - v / 2, 1.0125 + v]) },
-    neck: { move: spread(wave(REST, 1.6, 0.8, 0.4), (v) => [0, -0.8 - v]) },
+    torso: { size: toPointKeyframes(sineKeyframes(IDLE_DURATION, 1.6, 0.0125, 0.4), (v) => [1 - v / 2, 1.0125 + v]) },
+    neck: { move: toPointKeyframes(sineKeyframes(IDLE_DURATION, 1.6, 0.8, 0.4), (v) => [0, -0.8 - v]) },
     head: {
-      move: spread(wave(REST, 1.6, 1, 0.5), (v) => [0, -1 - v]),
-      turn: wave(REST, REST, 1.6, 0.3),
+      move: toPointKeyframes(sineKeyframes(IDLE_DURATION, 1.6, 1, 0.5), (v) => [0, -1 - v]),
+      turn: sineKeyframes(IDLE_DURATION, IDLE_DURATION, 1.6, 0.3),
     },
-    armNear: { turn: wave(REST, 1.6, 3, 0.55) },
-    armFar: { turn: wave(REST, 1.6, -2.4, 0.55) },
-    weapon: { turn: wave(REST, 1.6, 1.6, 0.7) },
-    tail: { turn: wave(REST, 0.64, 10) },
-    tailTip: { turn: wave(REST, 0.64, 8, 0.1) },
-    cape: { turn: wave(REST, 1.6, 2, 0.2, 1) },
-    capeMid: { turn: wave(REST, 1.6, 3.5, 0.45) },
-    capeHem: { turn: wave(REST, 1.6, 5, 0.7) },
-    ribbon: { turn: wave(REST, 1.6, 5, 0.3) },
-    wingNear: { turn: wave(REST, 1.6, 7, 0.1) },
-    wingFar: { turn: wave(REST, 1.6, -7, 0.1) },
-    sparkNear: { size: twinkle(0) },
-    sparkFar: { size: twinkle(0.5) },
-    sparkLow: { size: twinkle(1) },
+    armNear: { turn: sineKeyframes(IDLE_DURATION, 1.6, 3, 0.55) },
+    armFar: { turn: sineKeyframes(IDLE_DURATION, 1.6, -2.4, 0.55) },
+    weapon: { turn: sineKeyframes(IDLE_DURATION, 1.6, 1.6, 0.7) },
+    tail: { turn: sineKeyframes(IDLE_DURATION, 0.64, 10) },
+    tailTip: { turn: sineKeyframes(IDLE_DURATION, 0.64, 8, 0.1) },
+    cape: { turn: sineKeyframes(IDLE_DURATION, 1.6, 2, 0.2, 1) },
+    capeMid: { turn: sineKeyframes(IDLE_DURATION, 1.6, 3.5, 0.45) },
+    capeHem: { turn: sineKeyframes(IDLE_DURATION, 1.6, 5, 0.7) },
+    ribbon: { turn: sineKeyframes(IDLE_DURATION, 1.6, 5, 0.3) },
+    wingNear: { turn: sineKeyframes(IDLE_DURATION, 1.6, 7, 0.1) },
+    wingFar: { turn: sineKeyframes(IDLE_DURATION, 1.6, -7, 0.1) },
+    sparkNear: { size: twinkleSize(0) },
+    sparkFar: { size: twinkleSize(0.5) },
+    sparkLow: { size: twinkleSize(1) },
     // Now and then an ear twitches.
-    ...poses<BipedBone>(REST, [
+    ...animateBones<BipedBone>(IDLE_DURATION, [
       [1.9, 'linear', { earNear: 0 }],
       [1.98, 'out', { earNear: -10, earFar: 0 }],
       [2.06, 'smooth', { earNear: 4, earFar: 8 }],
@@ -51,52 +59,52 @@ const idle: BipedAction = {
   },
 };
 
-const STEP = 0.48;
-const stride = (lag: number): BoneTracks => ({
-  turn: wave(STEP, STEP, 40, lag),
-  move: spread(wave(STEP, STEP, 4, lag + STEP / 4), (v) => [0, v - 4]),
+const RUN_CYCLE = 0.48;
+const legTracks = (delay: number): BoneTracks => ({
+  turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE, 40, delay),
+  move: toPointKeyframes(sineKeyframes(RUN_CYCLE, RUN_CYCLE, 4, delay + RUN_CYCLE / 4), (v) => [0, v - 4]),
 });
 
-const run: BipedAction = {
+const runAction: BipedAction = {
   bones: {
     body: {
-      move: spread(wave(STEP, STEP / 2, 4.5, 0.03), (v) => [0, -4.5 - v]),
-      size: spread(wave(STEP, STEP / 2, 0.03, 0.03), (v) => [1 - v, 1 + v]),
+      move: toPointKeyframes(sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 4.5, 0.03), (v) => [0, -4.5 - v]),
+      size: toPointKeyframes(sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 0.03, 0.03), (v) => [1 - v, 1 + v]),
     },
-    hips: { turn: wave(STEP, STEP, 2, 0, 9) },
-    head: { turn: wave(STEP, STEP / 2, 2.5, 0.08, -5) },
-    legNear: stride(0),
-    legFar: stride(STEP / 2),
-    armNear: { turn: wave(STEP, STEP, 34, STEP / 2, 10) },
-    armFar: { turn: wave(STEP, STEP, 10, 0, -6) },
-    weapon: { turn: wave(STEP, STEP, 5, 0.06, 6) },
-    tail: { turn: wave(STEP, STEP / 2, 9, 0, -12) },
-    tailTip: { turn: wave(STEP, STEP / 2, 10, 0.05, -8) },
-    earNear: { turn: wave(STEP, STEP / 2, 6, 0.06, -7) },
-    earFar: { turn: wave(STEP, STEP / 2, 6, 0.08, -7) },
-    cape: { turn: wave(STEP, STEP / 2, 4, 0.04, 20) },
-    capeMid: { turn: wave(STEP, STEP / 2, 8, 0.09, 12) },
-    capeHem: { turn: wave(STEP, STEP / 2, 12, 0.14, 8) },
-    ribbon: { turn: wave(STEP, STEP / 2, 9, 0.06) },
-    wingNear: { turn: wave(STEP, STEP, 14, 0, 6) },
-    wingFar: { turn: wave(STEP, STEP, -14, 0, -6) },
+    hips: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE, 2, 0, 9) },
+    head: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 2.5, 0.08, -5) },
+    legNear: legTracks(0),
+    legFar: legTracks(RUN_CYCLE / 2),
+    armNear: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE, 34, RUN_CYCLE / 2, 10) },
+    armFar: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE, 10, 0, -6) },
+    weapon: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE, 5, 0.06, 6) },
+    tail: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 9, 0, -12) },
+    tailTip: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 10, 0.05, -8) },
+    earNear: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 6, 0.06, -7) },
+    earFar: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 6, 0.08, -7) },
+    cape: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 4, 0.04, 20) },
+    capeMid: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 8, 0.09, 12) },
+    capeHem: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 12, 0.14, 8) },
+    ribbon: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 9, 0.06) },
+    wingNear: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE, 14, 0, 6) },
+    wingFar: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE, -14, 0, -6) },
   },
 };
 
 /** Runs ahead of the others and points forward. */
-export const charge: BipedAction = {
+export const chargeAction: BipedAction = {
   bones: {
-    ...run.bones,
-    armFar: { turn: wave(STEP, STEP / 2, 5, 0, -44) },
-    weapon: { turn: wave(STEP, STEP, 4, 0.06, 24) },
+    ...runAction.bones,
+    armFar: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE / 2, 5, 0, -44) },
+    weapon: { turn: sineKeyframes(RUN_CYCLE, RUN_CYCLE, 4, 0.06, 24) },
   },
   shows: { mouth: [[0, 'shout']] },
 };
 
-const hurt: BipedAction = {
+const hurtAction: BipedAction = {
   bones: {
     ...softPartMotions([0.06, -22], [0.2, 10], [0.34, 0]),
-    ...poses<BipedBone>(0.4, [
+    ...animateBones<BipedBone>(0.4, [
       [0.05, 'out', { body: { x: -8, squash: 0.07 }, hips: -10, head: -9, armNear: 30, armFar: -24, weapon: -12 }],
       [0.2, 'smooth', { body: { x: -3, squash: -0.02 }, hips: 3, head: 4, armNear: -4, armFar: 4, weapon: 4 }],
     ]),
@@ -105,8 +113,8 @@ const hurt: BipedAction = {
 };
 
 /** The feet are knocked away and the body falls on the spot, so that even the last row stays on the screen. */
-const fall: BipedAction = {
-  bones: poses<BipedBone>(0.9, [
+const fallAction: BipedAction = {
+  bones: animateBones<BipedBone>(0.9, [
     [0.1, 'out', { body: { x: -4, y: -14, turn: -12 }, head: -12, legNear: -20, legFar: -34 }],
     [0.22, 'smooth', { body: { x: 16, y: -60, turn: -44 }, earNear: 16, earFar: 16, tail: 20, cape: -20 }],
     [0.38, 'in', { body: { x: 50, y: -72, turn: -84 }, head: -4, earNear: -12, earFar: -12 }],
@@ -119,8 +127,8 @@ const fall: BipedAction = {
 };
 
 /** Seconds for two hops of joy and a pause. The arms stay up. */
-const CHEER = 1.5;
-const hop = (start: number): PoseKeyframe<BipedBone>[] => [
+const CHEER_DURATION = 1.5;
+const hopPoses = (start: number): PoseKeyframe<BipedBone>[] => [
   [
     start + 0.1,
     'out',
@@ -135,24 +143,38 @@ const hop = (start: number): PoseKeyframe<BipedBone>[] => [
   ],
   [start + 0.54, 'smooth', { body: 0, head: 0 }],
 ];
-const armsUp: PoseKeyframe<BipedBone>[2] = { armNear: 98, armFar: { turn: -68, x: 8 }, weapon: 64 };
+const armsUpPose: PoseKeyframe<BipedBone>[2] = { armNear: 98, armFar: { turn: -68, x: 8 }, weapon: 64 };
 
-const cheer: BipedAction = {
+const cheerAction: BipedAction = {
   bones: {
-    ...softPartMotions([0.1, -8], [0.28, 26], [0.44, -20], [0.64, -8], [0.82, 26], [0.98, -20], [1.2, 6], [CHEER, 0]),
-    ...poses<BipedBone>(CHEER, [[0, 'linear', armsUp], ...hop(0), ...hop(0.54), [CHEER, 'smooth', armsUp]]),
-    tail: { turn: wave(CHEER, CHEER / 5, 16) },
+    ...softPartMotions(
+      [0.1, -8],
+      [0.28, 26],
+      [0.44, -20],
+      [0.64, -8],
+      [0.82, 26],
+      [0.98, -20],
+      [1.2, 6],
+      [CHEER_DURATION, 0],
+    ),
+    ...animateBones<BipedBone>(CHEER_DURATION, [
+      [0, 'linear', armsUpPose],
+      ...hopPoses(0),
+      ...hopPoses(0.54),
+      [CHEER_DURATION, 'smooth', armsUpPose],
+    ]),
+    tail: { turn: sineKeyframes(CHEER_DURATION, CHEER_DURATION / 5, 16) },
   },
   shows: { eyes: [[0, 'happy']], mouth: [[0, 'shout']] },
   front: [[0, ['armFar', 'weapon', 'pawFar', 'armNear', 'pawNear']]],
 };
 
 export const bipedActions = (style: AttackStyle): Record<string, BipedAction> => ({
-  [ROLE_ACTION.DJ]: idle,
-  [ROLE_ACTION.PB]: run,
-  [ROLE_ACTION.GJ]: attack(style),
-  [ROLE_ACTION.JN]: skill(style),
-  [ROLE_ACTION.SJ]: hurt,
-  [ROLE_ACTION.SW]: fall,
-  [ROLE_ACTION.QZ]: cheer,
+  [ROLE_ACTION.DJ]: idleAction,
+  [ROLE_ACTION.PB]: runAction,
+  [ROLE_ACTION.GJ]: attackAction(style),
+  [ROLE_ACTION.JN]: skillAction(style),
+  [ROLE_ACTION.SJ]: hurtAction,
+  [ROLE_ACTION.SW]: fallAction,
+  [ROLE_ACTION.QZ]: cheerAction,
 });

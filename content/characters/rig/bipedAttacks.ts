@@ -1,12 +1,19 @@
 import type { AttackStyle } from '../draw/weapons';
-import { type Action, type BoneKeyframe, follow, type Motions, type PoseKeyframe, poses } from './action';
+import {
+  type Action,
+  animateBones,
+  type BoneKeyframe,
+  type BoneMotions,
+  delayKeyframes,
+  type PoseKeyframe,
+} from './action';
 import type { BipedBone } from './bipedBones';
-import { hitFlashPoses, landing } from './hitFlash';
+import { hitFaceAndFlash, hitFlashPoses } from './hitFlash';
 
 type BipedPose = PoseKeyframe<BipedBone>[2];
 
 /** Poses of the arm with the weapon: drawn back, hitting, and following through. */
-const SWINGS: Record<AttackStyle, readonly [drawn: BipedPose, gone: BipedPose, after: BipedPose]> = {
+const SWING_POSES: Record<AttackStyle, readonly [drawn: BipedPose, gone: BipedPose, after: BipedPose]> = {
   slash: [
     { armFar: { turn: -78, x: 8, y: -4 }, weapon: 28 },
     { armFar: { turn: 10, x: 6 }, weapon: 38 },
@@ -30,36 +37,36 @@ const SWINGS: Record<AttackStyle, readonly [drawn: BipedPose, gone: BipedPose, a
 };
 
 /** Distance of the lunge in an attack. Shooters hardly move. */
-const LUNGE: Record<AttackStyle, number> = { slash: 30, thrust: 34, cast: 16, shoot: 6 };
+const LUNGE_DISTANCE: Record<AttackStyle, number> = { slash: 30, thrust: 34, cast: 16, shoot: 6 };
 
 /** Leans back for 80 ms, lunges for 90 ms, then returns to rest. */
-export function attack(style: AttackStyle): Action<BipedBone> {
-  const [drawn, gone, after] = SWINGS[style];
-  const x = LUNGE[style];
+export function attackAction(style: AttackStyle): Action<BipedBone> {
+  const [drawnBack, hitting, followingThrough] = SWING_POSES[style];
+  const x = LUNGE_DISTANCE[style];
   return {
     bones: {
       ...softPartMotions([0.08, -10], [0.17, 34], [0.3, -14], [0.44, 5], [0.56, 0]),
-      ...poses<BipedBone>(0.6, [
-        [0.08, 'out', { body: { x: -7, squash: 0.06 }, hips: -9, head: -5, armNear: -16, ...drawn }],
-        [0.17, 'in', { body: { x, squash: -0.05 }, hips: 13, head: 3, legNear: 26, legFar: -24, ...gone }],
-        [0.22, 'smooth', { body: { x, squash: 0.04 }, hips: 14, head: 9, armNear: 40, ...after }],
+      ...animateBones<BipedBone>(0.6, [
+        [0.08, 'out', { body: { x: -7, squash: 0.06 }, hips: -9, head: -5, armNear: -16, ...drawnBack }],
+        [0.17, 'in', { body: { x, squash: -0.05 }, hips: 13, head: 3, legNear: 26, legFar: -24, ...hitting }],
+        [0.22, 'smooth', { body: { x, squash: 0.04 }, hips: 14, head: 9, armNear: 40, ...followingThrough }],
         [0.36, 'smooth', { body: { squash: -0.02 }, hips: -3, head: -4, legNear: 0, legFar: 0, armNear: -6 }],
         ...hitFlashPoses(0.17),
       ]),
     },
-    ...strikeAt(0.17, style),
+    ...weaponHitAt(0.17, style),
   };
 }
 
 /** Gathers strength, leaps, and strikes from above. */
-export function skill(style: AttackStyle): Action<BipedBone> {
-  const [drawn, gone, after] = SWINGS[style];
-  const x = LUNGE[style];
-  const blow = strikeAt(0.72, style);
+export function skillAction(style: AttackStyle): Action<BipedBone> {
+  const [drawnBack, hitting, followingThrough] = SWING_POSES[style];
+  const x = LUNGE_DISTANCE[style];
+  const strike = weaponHitAt(0.72, style);
   return {
     bones: {
       ...softPartMotions([0.36, -8], [0.56, -30], [0.7, 40], [0.9, -14], [1.06, 5], [1.2, 0]),
-      ...poses<BipedBone>(1.3, [
+      ...animateBones<BipedBone>(1.3, [
         [0.2, 'out', { body: { squash: 0.1 }, hips: -4, head: 6, armNear: 24, armFar: 18, aura: { grow: 0.5 } }],
         [
           0.4,
@@ -78,18 +85,18 @@ export function skill(style: AttackStyle): Action<BipedBone> {
         [
           0.58,
           'out',
-          { body: { x: x / 4, y: -58, squash: -0.08 }, hips: -12, head: -8, legNear: 34, legFar: -20, ...drawn },
+          { body: { x: x / 4, y: -58, squash: -0.08 }, hips: -12, head: -8, legNear: 34, legFar: -20, ...drawnBack },
         ],
-        [0.64, 'smooth', { body: { x: x / 3, y: -60, squash: -0.04 }, hips: -14, armNear: -40, ...drawn }],
-        [0.72, 'in', { body: { x, squash: -0.06 }, hips: 14, head: 6, legNear: 22, legFar: -22, ...gone }],
-        [0.8, 'out', { body: { x, squash: 0.15 }, hips: 15, head: 12, armNear: 44, ...after }],
+        [0.64, 'smooth', { body: { x: x / 3, y: -60, squash: -0.04 }, hips: -14, armNear: -40, ...drawnBack }],
+        [0.72, 'in', { body: { x, squash: -0.06 }, hips: 14, head: 6, legNear: 22, legFar: -22, ...hitting }],
+        [0.8, 'out', { body: { x, squash: 0.15 }, hips: 15, head: 12, armNear: 44, ...followingThrough }],
         [1.06, 'smooth', { body: { squash: -0.03 }, hips: -3, head: -4, legNear: 0, legFar: 0, armNear: -6 }],
         ...hitFlashPoses(0.72),
       ]),
     },
-    ...blow,
+    ...strike,
     shows: {
-      ...blow.shows,
+      ...strike.shows,
       eyes: [
         [0, 'open'],
         [0.08, 'closed'],
@@ -101,7 +108,7 @@ export function skill(style: AttackStyle): Action<BipedBone> {
       ],
     },
     fades: {
-      ...blow.fades,
+      ...strike.fades,
       aura: [
         [0, 0],
         [0.2, 1],
@@ -113,7 +120,7 @@ export function skill(style: AttackStyle): Action<BipedBone> {
 }
 
 /** How soft parts react to a lunge: delay in seconds, and degrees of turn per degree of wind. */
-const SOFT: readonly (readonly [bone: BipedBone, lag: number, factor: number])[] = [
+const SOFT_PARTS: readonly (readonly [bone: BipedBone, lag: number, factor: number])[] = [
   ['earNear', 0.03, -0.4],
   ['earFar', 0.04, -0.4],
   ['ribbon', 0.05, -0.5],
@@ -126,24 +133,26 @@ const SOFT: readonly (readonly [bone: BipedBone, lag: number, factor: number])[]
   ['wingFar', 0.02, -0.6],
 ];
 
-export const softPartMotions = (...wind: BoneKeyframe[]): Motions<BipedBone> =>
-  Object.fromEntries(SOFT.map(([bone, lag, factor]) => [bone, { turn: follow([[0, 0], ...wind], lag, factor) }]));
+export const softPartMotions = (...swing: BoneKeyframe[]): BoneMotions<BipedBone> =>
+  Object.fromEntries(
+    SOFT_PARTS.map(([bone, delay, factor]) => [bone, { turn: delayKeyframes([[0, 0], ...swing], delay, factor) }]),
+  );
 
 /** Keeps the arm with the weapon in front of the head while the hit lands. */
-function strikeAt(hit: number, style: AttackStyle): Omit<Action, 'bones'> {
-  const { shows, ...rest } = landing(hit);
-  const shot = [
+function weaponHitAt(hitTime: number, style: AttackStyle): Omit<Action, 'bones'> {
+  const { shows, ...rest } = hitFaceAndFlash(hitTime);
+  const bowDrawings = [
     [0, 'loaded'],
-    [hit, 'spent'],
-    [hit + 0.36, 'loaded'],
+    [hitTime, 'spent'],
+    [hitTime + 0.36, 'loaded'],
   ] as const;
   return {
     ...rest,
-    shows: { ...shows, ...(style === 'shoot' && { weapon: shot }) },
+    shows: { ...shows, ...(style === 'shoot' && { weapon: bowDrawings }) },
     front: [
       [0, []],
-      [hit - 0.14, ['armFar', 'weapon', 'pawFar', 'strike']],
-      [hit + 0.17, []],
+      [hitTime - 0.14, ['armFar', 'weapon', 'pawFar', 'strike']],
+      [hitTime + 0.17, []],
     ],
   };
 }

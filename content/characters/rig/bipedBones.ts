@@ -1,7 +1,7 @@
 import type { Bone, Point } from './figure';
 
 /** Parent and position at rest of each joint. */
-const JOINTS = {
+const BONE_JOINTS = {
   body: ['root', 0, 0],
   legNear: ['body', -17, -28],
   legFar: ['body', 17, -28],
@@ -29,18 +29,18 @@ const JOINTS = {
   sparkLow: ['body', -100, -74],
 } as const;
 
-export type BipedBone = keyof typeof JOINTS;
+export type BipedBone = keyof typeof BONE_JOINTS;
 
-export const bipedJoint = (bone: BipedBone): Point => [JOINTS[bone][1], JOINTS[bone][2]];
+export const bipedJoint = (bone: BipedBone): Point => [BONE_JOINTS[bone][1], BONE_JOINTS[bone][2]];
 
-/** Returns the used bones and their ancestors. `own` replaces the positions of single joints. */
-export function bipedBones(used: ReadonlySet<string>, own: { readonly [name in BipedBone]?: Point }): Bone[] {
-  const needed = new Set(used);
-  const joints = Object.entries(JOINTS).map(([name, [parent, x, y]]) => ({
+/** Returns the used bones and their ancestors. `ownPositions` replaces the positions of single joints. */
+export function bipedBones(used: ReadonlySet<string>, ownPositions: { readonly [name in BipedBone]?: Point }): Bone[] {
+  const neededBones = new Set(used);
+  const joints = Object.entries(BONE_JOINTS).map(([name, [parent, x, y]]) => ({
     name,
     parent,
-    at: own[name as BipedBone] ?? ([x, y] as const),
+    at: ownPositions[name as BipedBone] ?? ([x, y] as const),
   }));
-  for (const { name, parent } of joints.toReversed()) if (needed.has(name)) needed.add(parent);
-  return joints.filter(({ name }) => needed.has(name));
+  for (const { name, parent } of joints.toReversed()) if (neededBones.has(name)) neededBones.add(parent);
+  return joints.filter(({ name }) => neededBones.has(name));
 }

@@ -1,11 +1,11 @@
 import { cape, leftArm, rightArm, roundPaw } from '../draw/body';
 import { cat } from '../draw/cat';
 import { HATS } from '../draw/hats';
-import type { FoeLook } from '../looks';
-import type { Pieces } from './biped';
+import type { EnemyLook } from '../looks';
+import type { BipedDrawings } from './biped';
 
 /** The cat is built like a dog, so it uses the dogs' bones and movements. */
-export function catPieces({ tint, crown }: FoeLook): Pieces {
+export function catDrawings({ tint, crown }: EnemyLook): BipedDrawings {
   const { fur, ...drawings } = cat(tint);
   return {
     ...drawings,

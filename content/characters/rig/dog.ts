@@ -10,36 +10,39 @@ import { TORCH_DRAWINGS } from '../draw/torch';
 import { WEAPONS } from '../draw/weapons';
 import type { DogLook } from '../looks';
 import type { Character } from '../roster';
-import type { Pieces } from './biped';
+import type { BipedDrawings } from './biped';
 
-const BOOTS = '#7A4228';
+const BOOT_COLOR = '#7A4228';
 
 /** Drawings of a dog with its clothes and equipment. */
-export function dogPieces({ kind, job, quality }: Pick<Character, 'kind' | 'job' | 'quality'>, look: DogLook): Pieces {
-  const shape = breedShape(look.breed, look.coat);
-  const cloth = look.cloth ?? CLOTH_COLORS[job];
+export function dogDrawings(
+  { kind, job, quality }: Pick<Character, 'kind' | 'job' | 'quality'>,
+  look: DogLook,
+): BipedDrawings {
+  const breedDrawings = breedShape(look.breed, look.coat);
+  const clothColors = look.clothColors ?? CLOTH_COLORS[job];
   const isOpera = look.wear === 'opera';
   return {
-    tail: TAILS[shape.tail](shape),
-    leg: leg(BOOTS),
-    torso: BODY_CLOTHES[look.wear](cloth, shape),
-    armNear: leftArm(cloth[0]) + (isOpera ? at(-37, -74, shoulderPlate(), 1, -22) : ''),
-    armFar: rightArm(cloth[0]) + (isOpera ? at(42, -76, shoulderPlate(), 1, 24) : ''),
-    paw: roundPaw(shape.pale),
-    head: headWithoutFace(shape),
-    mouth: mouthDrawings(shape, look.mood),
-    eyes: eyeDrawings(shape, look.mood),
-    ear: EAR_DRAWINGS[shape.ears](shape),
-    earsHang: hasHangingEars(shape),
+    tail: TAILS[breedDrawings.tail](breedDrawings),
+    leg: leg(BOOT_COLOR),
+    torso: BODY_CLOTHES[look.wear](clothColors, breedDrawings),
+    armNear: leftArm(clothColors[0]) + (isOpera ? at(-37, -74, shoulderPlate(), 1, -22) : ''),
+    armFar: rightArm(clothColors[0]) + (isOpera ? at(42, -76, shoulderPlate(), 1, 24) : ''),
+    paw: roundPaw(breedDrawings.pale),
+    head: headWithoutFace(breedDrawings),
+    mouth: mouthDrawings(breedDrawings, look.mood),
+    eyes: eyeDrawings(breedDrawings, look.mood),
+    ear: EAR_DRAWINGS[breedDrawings.ears](breedDrawings),
+    earsHang: hasHangingEars(breedDrawings),
     collar: collar(COLLAR_COLORS[job]),
-    cape: look.back === 'cape' ? cape(cloth) : undefined,
+    cape: look.back === 'cape' ? cape(clothColors) : undefined,
     pennants: look.back === 'pennants' ? pennants() : undefined,
     wing: look.back === 'wings' ? wing() : undefined,
     shield: look.shield ? shield() : undefined,
-    hat: look.hat && HATS[look.hat](cloth),
+    hat: look.hat && HATS[look.hat](clothColors),
     weapon: look.weapon && WEAPONS[look.weapon],
     torch: kind === 'summoner' ? TORCH_DRAWINGS : undefined,
-    light: cloth[0],
+    light: clothColors[0],
     isLegend: quality === 7,
   };
 }

@@ -14,12 +14,12 @@ export interface Figure {
   parts: readonly Part[];
   actions: Readonly<Record<string, Action>>;
   /** Only for figures that can be hit. */
-  target?: Target;
+  target?: HitTarget;
   /** Skeleton units per unit of the drawings; 2 by default. */
   units?: number;
 }
 
-export interface Target {
+export interface HitTarget {
   /** Height at which hits land. */
   chest: number;
   /** Bones of the head with ears and hat, which give the figure's height. Without them, all parts count. */
@@ -49,7 +49,7 @@ export interface Part {
 }
 
 /** Name in the skeleton of one of a part's drawings. */
-export const nameOf = ({ name, family = `${name}_` }: Part, variant: string): string => family + variant;
+export const drawingName = ({ name, family = `${name}_` }: Part, variant: string): string => family + variant;
 
 export type NamedDrawing = readonly [name: string, drawing: string];
 
@@ -57,10 +57,10 @@ export type NamedDrawing = readonly [name: string, drawing: string];
 export const drawingsOf = (part: Part): NamedDrawing[] =>
   typeof part.drawing === 'string'
     ? [[part.name, part.drawing]]
-    : Object.entries(part.drawing).map(([variant, text]) => [nameOf(part, variant), text]);
+    : Object.entries(part.drawing).map(([variant, text]) => [drawingName(part, variant), text]);
 
 /** The figure at rest as one drawing, for portraits and icons. */
-export const restDrawing = (parts: readonly Part[]) =>
+export const drawAtRest = (parts: readonly Part[]) =>
   parts
     .filter((part) => !part.hidden)
     .map((part) => at(...(part.at ?? [0, 0]), drawingsOf(part)[0][1], 1, part.lean))

@@ -1,34 +1,34 @@
 import type { Action, PoseKeyframe } from './action';
 
-/** Mouth and flash of light for a hit that lands at second `hit`. */
-export const landing = (hit: number) =>
+/** Mouth and flash of light for a hit that lands at second `hitTime`. */
+export const hitFaceAndFlash = (hitTime: number) =>
   ({
     shows: {
       mouth: [
         [0, 'rest'],
-        [hit - 0.09, 'shout'],
-        [hit + 0.22, 'rest'],
+        [hitTime - 0.09, 'shout'],
+        [hitTime + 0.22, 'rest'],
       ],
       strike: [
         [0, null],
-        [hit - 0.03, 'light'],
-        [hit + 0.14, null],
+        [hitTime - 0.03, 'light'],
+        [hitTime + 0.14, null],
       ],
     },
     fades: {
       strike: [
-        [hit, 1],
-        [hit + 0.14, 0, 'in'],
+        [hitTime, 1],
+        [hitTime + 0.14, 0, 'in'],
       ],
     },
-    events: [[hit, 'hit']],
+    events: [[hitTime, 'hit']],
   }) satisfies Omit<Action, 'bones'>;
 
 /** The light of a hit grows while it fades. */
-export const hitFlashPoses = (hit: number): PoseKeyframe<'strike'>[] => [
-  [hit - 0.03, 'jump', { strike: { grow: 0.6 } }],
-  [hit + 0.03, 'out', { strike: { grow: 1.05 } }],
-  [hit + 0.14, 'smooth', { strike: { grow: 1.2 } }],
+export const hitFlashPoses = (hitTime: number): PoseKeyframe<'strike'>[] => [
+  [hitTime - 0.03, 'jump', { strike: { grow: 0.6 } }],
+  [hitTime + 0.03, 'out', { strike: { grow: 1.05 } }],
+  [hitTime + 0.14, 'smooth', { strike: { grow: 1.2 } }],
 ];
 
 /** Face of a character that has been hit, until second `end`. */

@@ -1,52 +1,52 @@
 import { ROLE_POSE } from '#extension/component/modelEnums';
-import { type Action, type PoseKeyframe, poses } from './action';
+import { type Action, animateBones, type PoseKeyframe } from './action';
 import type { BipedBone } from './bipedBones';
 
 /** A pose that doesn't change while it is played. */
-const held = (pose: PoseKeyframe<BipedBone>[2]) =>
-  poses<BipedBone>(
+const constantPose = (pose: PoseKeyframe<BipedBone>[2]) =>
+  animateBones<BipedBone>(
     1,
     [0, 1].map((time) => [time, 'linear', pose] as const),
   );
 
-const LAUGH: Action['shows'] = { eyes: [[0, 'happy']], mouth: [[0, 'shout']] };
+const LAUGHING_FACE: Action['shows'] = { eyes: [[0, 'happy']], mouth: [[0, 'shout']] };
 /** For dogs that hold something with their teeth. The object's picture includes the mouth. */
-const BITE: Action['shows'] = { weapon: [[0, null]], mouth: [[0, null]] };
-const FREE_PAW: Action['front'] = [[0, ['armFar', 'pawFar']]];
+const WITHOUT_WEAPON_AND_MOUTH: Action['shows'] = { weapon: [[0, null]], mouth: [[0, null]] };
+const PAW_IN_FRONT: Action['front'] = [[0, ['armFar', 'pawFar']]];
 
 /** Poses that can be played on top of an action. They only name the bones that differ. */
 export const bipedPoses: Record<string, Action<BipedBone>> = {
-  [ROLE_POSE.LAUGH]: { bones: {}, shows: LAUGH },
+  [ROLE_POSE.LAUGH]: { bones: {}, shows: LAUGHING_FACE },
   [ROLE_POSE.EMPTY_PAWS]: { bones: {}, shows: { weapon: [[0, null]] } },
   [ROLE_POSE.HOLD_UP_PRIZE]: {
-    bones: held({ armFar: { turn: -64, x: 14, y: -2 } }),
-    shows: { ...LAUGH, weapon: [[0, null]] },
-    front: FREE_PAW,
+    bones: constantPose({ armFar: { turn: -64, x: 14, y: -2 } }),
+    shows: { ...LAUGHING_FACE, weapon: [[0, null]] },
+    front: PAW_IN_FRONT,
   },
   [ROLE_POSE.PULL_ROPE]: {
-    bones: held({ armFar: -58, armNear: -20, legFar: -24, legNear: 14, head: -4, cape: -10 }),
-    shows: BITE,
-    front: FREE_PAW,
+    bones: constantPose({ armFar: -58, armNear: -20, legFar: -24, legNear: 14, head: -4, cape: -10 }),
+    shows: WITHOUT_WEAPON_AND_MOUTH,
+    front: PAW_IN_FRONT,
   },
   [ROLE_POSE.PULLED_BY_ROPE]: {
-    bones: held({ head: -62, armFar: -60, armNear: 50, legNear: 30, legFar: -14, cape: 20, tail: -20 }),
-    shows: { ...BITE, eyes: [[0, 'hurt']] },
-    front: FREE_PAW,
+    bones: constantPose({ head: -62, armFar: -60, armNear: 50, legNear: 30, legFar: -14, cape: 20, tail: -20 }),
+    shows: { ...WITHOUT_WEAPON_AND_MOUTH, eyes: [[0, 'hurt']] },
+    front: PAW_IN_FRONT,
   },
   [ROLE_POSE.HANG]: {
-    bones: held({
+    bones: constantPose({
       armNear: { turn: 118, x: -38, y: -62 },
       armFar: { turn: -96, x: 42, y: -62 },
       legNear: 14,
       legFar: -16,
       cape: -8,
     }),
-    shows: { ...LAUGH, eyes: [[0, 'open']], weapon: [[0, null]] },
+    shows: { ...LAUGHING_FACE, eyes: [[0, 'open']], weapon: [[0, null]] },
   },
 };
 
 /** Poses of enemies without arms and neck: only their faces change. */
-export const lumpPoses: Record<string, Action> = {
+export const softBodyPoses: Record<string, Action> = {
   [ROLE_POSE.LAUGH]: { bones: {}, shows: { mouth: [[0, 'shout']] } },
   [ROLE_POSE.EMPTY_PAWS]: { bones: {} },
   [ROLE_POSE.HOLD_UP_PRIZE]: { bones: {}, shows: { mouth: [[0, 'shout']] } },

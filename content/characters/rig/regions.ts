@@ -4,17 +4,17 @@ import { blankRaster, copyPixels, type Raster, renderCollectingGarbage, visibleB
 import type { NamedDrawing } from './figure';
 
 /** Pixels per unit of a drawing at the highest quality. Each lower quality has half of that. */
-const SCALE = 2.4;
-export const QUALITIES = ['high', 'normal', 'low'] as const;
-export type Quality = (typeof QUALITIES)[number];
+const MAX_SCALE = 2.4;
+export const PICTURE_QUALITIES = ['high', 'normal', 'low'] as const;
+export type PictureQuality = (typeof PICTURE_QUALITIES)[number];
 
 /** A drawing that has been rendered. */
-export interface Region extends Box {
-  rasters: Record<Quality, Raster>;
+export interface RenderedDrawing extends PictureBox {
+  rasters: Record<PictureQuality, Raster>;
 }
 
 /** Name of a picture, and its position and size in the coordinates of the drawing. */
-export interface Box {
+export interface PictureBox {
   name: string;
   x: number;
   y: number;
@@ -23,10 +23,10 @@ export interface Box {
 }
 
 /** Renders named drawings. The keys are the drawings' texts, so equal drawings share a picture. */
-export async function regionsOf(drawings: readonly NamedDrawing[]): Promise<Map<string, Region>> {
-  const regions = new Map<string, Region>();
+export async function renderDrawings(drawings: readonly NamedDrawing[]): Promise<Map<string, RenderedDrawing>> {
+  const regions = new Map<string, RenderedDrawing>();
   for (const [name, drawing] of drawings) {
-    if (!regions.has(drawing)) regions.set(drawing, { name, ...(await draw(drawing)) });
+    if (!regions.has(drawing)) regions.set(drawing, { name, ...(await renderDrawing(drawing)) });
   }
   return regions;
 }
@@ -34,27 +34,29 @@ export async function regionsOf(drawings: readonly NamedDrawing[]): Promise<Map<
 /** Transparent pixels around a picture. They keep its edges smooth when it is rotated, in every quality. */
 const MARGIN = 4;
 
-async function draw(drawing: string): Promise<Omit<Region, 'name'>> {
+async function renderDrawing(drawing: string): Promise<Omit<RenderedDrawing, 'name'>> {
   const { left, top, ...size } = roughExtentOf(drawing);
-  const [width, height] = [size.width, size.height].map((length) => Math.ceil(length * SCALE));
-  const large = await renderCollectingGarbage(svg(width, height, at(-left * SCALE, -top * SCALE, drawing, SCALE)));
+  const [width, height] = [size.width, size.height].map((length) => Math.ceil(length * MAX_SCALE));
+  const large = await renderCollectingGarbage(
+    svg(width, height, at(-left * MAX_SCALE, -top * MAX_SCALE, drawing, MAX_SCALE)),
+  );
   const bounds = visibleBoundsOf(large);
-  const high = blankRaster(evenTwice(bounds.width + MARGIN * 2), evenTwice(bounds.height + MARGIN * 2));
+  const high = blankRaster(divisibleByFour(bounds.width + MARGIN * 2), divisibleByFour(bounds.height + MARGIN * 2));
   copyPixels(large, high, MARGIN, MARGIN, bounds.left, bounds.top, bounds.width, bounds.height);
-  const normal = halve(high);
+  const normal = halveRaster(high);
   return {
-    x: left + (bounds.left - MARGIN) / SCALE,
-    y: top + (bounds.top - MARGIN) / SCALE,
-    width: high.width / SCALE,
-    height: high.height / SCALE,
-    rasters: { high, normal, low: halve(normal) },
+    x: left + (bounds.left - MARGIN) / MAX_SCALE,
+    y: top + (bounds.top - MARGIN) / MAX_SCALE,
+    width: high.width / MAX_SCALE,
+    height: high.height / MAX_SCALE,
+    rasters: { high, normal, low: halveRaster(normal) },
   };
 }
 
-const evenTwice = (length: number) => Math.ceil(length / 4) * 4;
+const divisibleByFour = (length: number) => Math.ceil(length / 4) * 4;
 
 /** The same picture half as wide and high. */
-function halve({ width, pixels, height }: Raster): Raster {
+function halveRaster({ width, pixels, height }: Raster): Raster {
   const half = blankRaster(width / 2, height / 2);
   const row = width * 4;
   for (let y = 0, to = 0; y < half.height; y++) {

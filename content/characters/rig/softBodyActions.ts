@@ -1,31 +1,39 @@
 import { ROLE_ACTION } from '#extension/component/modelEnums';
-import { type Action, type Motions, type PoseKeyframe, poses, spread, wave } from './action';
-import { hitFlashPoses, hurtFace, landing } from './hitFlash';
+import {
+  type Action,
+  animateBones,
+  type BoneMotions,
+  type PoseKeyframe,
+  sineKeyframes,
+  toPointKeyframes,
+} from './action';
+import { hitFaceAndFlash, hitFlashPoses, hurtFace } from './hitFlash';
 
 export type Gait = 'hop' | 'float' | 'roll';
 
-export type LumpBone = 'body' | 'lump' | 'face' | 'cap' | 'limbNear' | 'limbFar' | 'wheelNear' | 'wheelFar' | 'strike';
-type LumpAction = Action<LumpBone>;
+export type SoftBodyBone =
+  'body' | 'lump' | 'face' | 'cap' | 'limbNear' | 'limbFar' | 'wheelNear' | 'wheelFar' | 'strike';
+type SoftBodyAction = Action<SoftBodyBone>;
 
-const REST = 3.2;
+const IDLE_DURATION = 3.2;
 
 /** Breathes like jelly: upper parts move a little later than lower ones. */
-const breathing: Motions<LumpBone> = {
-  lump: { size: spread(wave(REST, 1.6, 0.028), (v) => [1 - v, 1 + v]) },
-  face: { move: spread(wave(REST, 1.6, 1.4, 0.1), (v) => [v / 2, -v]) },
+const breathingTracks: BoneMotions<SoftBodyBone> = {
+  lump: { size: toPointKeyframes(sineKeyframes(IDLE_DURATION, 1.6, 0.028), (v) => [1 - v, 1 + v]) },
+  face: { move: toPointKeyframes(sineKeyframes(IDLE_DURATION, 1.6, 1.4, 0.1), (v) => [v / 2, -v]) },
   cap: {
-    turn: wave(REST, REST, 3, 0.2),
-    move: spread(wave(REST, 1.6, 2.4, 0.16), (v) => [0, -v]),
+    turn: sineKeyframes(IDLE_DURATION, IDLE_DURATION, 3, 0.2),
+    move: toPointKeyframes(sineKeyframes(IDLE_DURATION, 1.6, 2.4, 0.16), (v) => [0, -v]),
   },
-  limbNear: { turn: wave(REST, 1.6, 5, 0.1) },
-  limbFar: { turn: wave(REST, 1.6, -3, 0.25) },
+  limbNear: { turn: sineKeyframes(IDLE_DURATION, 1.6, 5, 0.1) },
+  limbFar: { turn: sineKeyframes(IDLE_DURATION, 1.6, -3, 0.25) },
 };
 
-const idle = (gait: Gait): LumpAction => ({
+const idleAction = (gait: Gait): SoftBodyAction => ({
   bones: {
-    ...breathing,
+    ...breathingTracks,
     ...(gait === 'float' && {
-      body: { move: spread(wave(REST, REST, 6, 0.2, -8), (v) => [0, v]) },
+      body: { move: toPointKeyframes(sineKeyframes(IDLE_DURATION, IDLE_DURATION, 6, 0.2, -8), (v) => [0, v]) },
     }),
   },
   shows: {
@@ -37,41 +45,44 @@ const idle = (gait: Gait): LumpAction => ({
   },
 });
 
-const HOP = 0.56;
-const hop = poses<LumpBone>(HOP, [
+const HOP_DURATION = 0.56;
+const hopTracks = animateBones<SoftBodyBone>(HOP_DURATION, [
   [0.1, 'out', { body: { squash: 0.14 }, cap: { y: 5 }, limbNear: 10, limbFar: -10 }],
   [0.3, 'out', { body: { y: -26, squash: -0.1 }, lump: 5, cap: { y: -7 }, limbNear: -18, limbFar: 18 }],
   [0.46, 'in', { body: { squash: -0.04 }, lump: -2, cap: { y: -4 }, limbNear: 6, limbFar: -6 }],
 ]);
 
-const MOVES: Record<Gait, LumpAction> = {
-  hop: { bones: hop },
+const MOVE_ACTIONS: Record<Gait, SoftBodyAction> = {
+  hop: { bones: hopTracks },
   float: {
     bones: {
-      body: { move: spread(wave(0.8, 0.8, 5, 0, -10), (v) => [0, v]) },
-      lump: { turn: wave(0.8, 0.8, 3, 0.1, 8) },
-      cap: { turn: wave(0.8, 0.8, 4, 0.2, -6) },
-      limbNear: { turn: wave(0.8, 0.4, 12, 0, 14) },
-      limbFar: { turn: wave(0.8, 0.4, 12, 0.1, 14) },
+      body: { move: toPointKeyframes(sineKeyframes(0.8, 0.8, 5, 0, -10), (v) => [0, v]) },
+      lump: { turn: sineKeyframes(0.8, 0.8, 3, 0.1, 8) },
+      cap: { turn: sineKeyframes(0.8, 0.8, 4, 0.2, -6) },
+      limbNear: { turn: sineKeyframes(0.8, 0.4, 12, 0, 14) },
+      limbFar: { turn: sineKeyframes(0.8, 0.4, 12, 0.1, 14) },
     },
   },
   roll: {
     bones: {
-      wheelNear: { turn: rolling(0.5) },
-      wheelFar: { turn: rolling(0.5) },
-      lump: { turn: wave(0.5, 0.5, 1.5, 0, 3), move: spread(wave(0.5, 0.25, 1.6), (v) => [0, v]) },
-      limbFar: { turn: wave(0.5, 0.5, 5, 0.1) },
+      wheelNear: { turn: wheelTurn(0.5) },
+      wheelFar: { turn: wheelTurn(0.5) },
+      lump: {
+        turn: sineKeyframes(0.5, 0.5, 1.5, 0, 3),
+        move: toPointKeyframes(sineKeyframes(0.5, 0.25, 1.6), (v) => [0, v]),
+      },
+      limbFar: { turn: sineKeyframes(0.5, 0.5, 5, 0.1) },
     },
   },
 };
 
 /** One full turn in quarters. With longer steps, the wheel could turn back instead of forward. */
-function rolling(duration: number) {
+function wheelTurn(duration: number) {
   return [0, 1, 2, 3, 4].map((quarter) => [(quarter * duration) / 4, quarter * 90, 'linear'] as const);
 }
 
 /** Leans back, then lunges forward. */
-const blow = (start: number, height: number): PoseKeyframe<LumpBone>[] => [
+const lungePoses = (start: number, height: number): PoseKeyframe<SoftBodyBone>[] => [
   [
     start,
     'out',
@@ -95,22 +106,22 @@ const blow = (start: number, height: number): PoseKeyframe<LumpBone>[] => [
   ...hitFlashPoses(start + 0.09),
 ];
 
-const attack: LumpAction = { bones: poses(0.6, blow(0.08, 30)), ...landing(0.17) };
+const attackAction: SoftBodyAction = { bones: animateBones(0.6, lungePoses(0.08, 30)), ...hitFaceAndFlash(0.17) };
 
-const skill: LumpAction = {
-  bones: poses(1.2, [
+const skillAction: SoftBodyAction = {
+  bones: animateBones(1.2, [
     [0.14, 'out', { body: { squash: 0.16 }, cap: { y: 6 }, lump: 0, limbNear: 12, limbFar: 0 }],
     [0.2, 'smooth', { body: { x: -3, squash: 0.18 } }],
     [0.26, 'smooth', { body: { x: 3, squash: 0.19 } }],
     [0.32, 'smooth', { body: { x: -3, squash: 0.2 } }],
     [0.38, 'smooth', { body: { x: 3, squash: 0.2 }, cap: { y: 8 }, limbNear: 16, limbFar: 0 }],
-    ...blow(0.56, 130),
+    ...lungePoses(0.56, 130),
   ]),
-  ...landing(0.65),
+  ...hitFaceAndFlash(0.65),
 };
 
-const hurt: LumpAction = {
-  bones: poses(0.4, [
+const hurtAction: SoftBodyAction = {
+  bones: animateBones(0.4, [
     [0.05, 'out', { body: { x: -8, squash: 0.1 }, lump: -8, cap: { turn: -14, y: -6 }, limbNear: -16, limbFar: 14 }],
     [0.2, 'smooth', { body: { x: -3, squash: -0.05 }, lump: 3, cap: { turn: 6, y: 2 }, limbNear: 5, limbFar: -5 }],
   ]),
@@ -118,8 +129,8 @@ const hurt: LumpAction = {
 };
 
 /** Jumps with fright, then melts into a flat heap. */
-const fall: LumpAction = {
-  bones: poses(0.9, [
+const fallAction: SoftBodyAction = {
+  bones: animateBones(0.9, [
     [
       0.12,
       'out',
@@ -133,11 +144,11 @@ const fall: LumpAction = {
   shows: { eyes: [[0, 'hurt']], mouth: [[0, 'oh']] },
 };
 
-export const lumpActions = (gait: Gait): Record<string, LumpAction> => ({
-  [ROLE_ACTION.DJ]: idle(gait),
-  [ROLE_ACTION.PB]: MOVES[gait],
-  [ROLE_ACTION.GJ]: attack,
-  [ROLE_ACTION.JN]: skill,
-  [ROLE_ACTION.SJ]: hurt,
-  [ROLE_ACTION.SW]: fall,
+export const softBodyActions = (gait: Gait): Record<string, SoftBodyAction> => ({
+  [ROLE_ACTION.DJ]: idleAction(gait),
+  [ROLE_ACTION.PB]: MOVE_ACTIONS[gait],
+  [ROLE_ACTION.GJ]: attackAction,
+  [ROLE_ACTION.JN]: skillAction,
+  [ROLE_ACTION.SJ]: hurtAction,
+  [ROLE_ACTION.SW]: fallAction,
 });

@@ -1,5 +1,5 @@
 import { ROLE_JOB } from '#extension/component/modelEnums';
-import { type Action, poses, spread, wave } from './action';
+import { type Action, animateBones, sineKeyframes, toPointKeyframes } from './action';
 import type { BipedBone } from './bipedBones';
 
 // A character who works behind a counter is shown twice: the body behind the counter, and the working paw in front of
@@ -9,24 +9,24 @@ import type { BipedBone } from './bipedBones';
 export const STROKE_SECONDS = 1.2;
 export const STROKE_HIT_TIME = 0.66;
 
-const JOY: Action['shows'] = { eyes: [[0, 'happy']], mouth: [[0, 'shout']] };
-const away = (...parts: readonly string[]): Action['shows'] =>
+const HAPPY_FACE: Action['shows'] = { eyes: [[0, 'happy']], mouth: [[0, 'shout']] };
+const hideParts = (...parts: readonly string[]): Action['shows'] =>
   Object.fromEntries(parts.map((part) => [part, [[0, null]]] as const));
 
 const WORKING_PAW = ['armNear', 'pawNear'];
 /** Hidden, because they would show below the counter. */
-const LEGS = ['legFar', 'legNear'];
+const LEG_PARTS = ['legFar', 'legNear'];
 /** All other parts that a dog can have. */
 // biome-ignore format: as many to a line as fit
-const REST = [
-  'sparkNear', 'sparkFar', 'sparkLow', 'wingFar', 'wingNear', 'pennants', 'tail', 'cape', ...LEGS, 'torso', 'armFar',
+const OTHER_PARTS = [
+  'sparkNear', 'sparkFar', 'sparkLow', 'wingFar', 'wingNear', 'pennants', 'tail', 'cape', ...LEG_PARTS, 'torso', 'armFar',
   'weapon', 'pawFar', 'collar', 'ribbon', 'earFar', 'earNear', 'head', 'mouth', 'eyes', 'hat',
 ];
 
 /** The body moves down with the working paw, while the other paw waves a tool. */
-const atWork: Action<BipedBone> = {
+const workingBody: Action<BipedBone> = {
   bones: {
-    ...poses<BipedBone>(STROKE_SECONDS, [
+    ...animateBones<BipedBone>(STROKE_SECONDS, [
       [0, 'linear', { body: { y: -4 }, head: -3, armFar: { turn: -62, x: 12 }, weapon: 52 }],
       [
         STROKE_HIT_TIME - 0.2,
@@ -41,45 +41,45 @@ const atWork: Action<BipedBone> = {
         { earNear: 0, earFar: 0, body: { y: -4 }, head: -3, armFar: { turn: -62, x: 12 }, weapon: 52 },
       ],
     ]),
-    tail: { turn: wave(STROKE_SECONDS, STROKE_SECONDS / 2, 12) },
+    tail: { turn: sineKeyframes(STROKE_SECONDS, STROKE_SECONDS / 2, 12) },
   },
-  shows: { ...JOY, ...away(...WORKING_PAW, ...LEGS) },
+  shows: { ...HAPPY_FACE, ...hideParts(...WORKING_PAW, ...LEG_PARTS) },
   front: [[0, ['armFar', 'weapon', 'pawFar']]],
 };
 
-const paw: Action<BipedBone> = {
-  bones: poses<BipedBone>(STROKE_SECONDS, [
+const workingPawAction: Action<BipedBone> = {
+  bones: animateBones<BipedBone>(STROKE_SECONDS, [
     [0, 'linear', { armNear: { x: 2, y: -3, turn: 16, grow: 1.2 } }],
     [STROKE_HIT_TIME - 0.2, 'smooth', { armNear: { y: -12, turn: 46, grow: 1.2 } }],
     [STROKE_HIT_TIME, 'in', { armNear: { x: 4, y: 3, turn: -6, grow: 1.34 } }],
     [STROKE_HIT_TIME + 0.2, 'linear', { armNear: { x: 4, y: 3, turn: -6, grow: 1.34 } }],
     [STROKE_SECONDS, 'smooth', { armNear: { x: 2, y: -3, turn: 16, grow: 1.2 } }],
   ]),
-  shows: away(...REST),
+  shows: hideParts(...OTHER_PARTS),
   events: [[STROKE_HIT_TIME, 'hit']],
 };
 
-const NAP = 3.2;
+const NAP_DURATION = 3.2;
 
 /** Sleeps when the day's work is done. */
-const napping: Action<BipedBone> = {
+const napAction: Action<BipedBone> = {
   bones: {
-    body: { move: spread(wave(NAP, NAP, 2, 0, 14), (y) => [0, y]) },
-    neck: { turn: wave(NAP, NAP, 2, 0.2, -12) },
-    head: { turn: wave(NAP, NAP, 2.4, 0.3, -12) },
+    body: { move: toPointKeyframes(sineKeyframes(NAP_DURATION, NAP_DURATION, 2, 0, 14), (y) => [0, y]) },
+    neck: { turn: sineKeyframes(NAP_DURATION, NAP_DURATION, 2, 0.2, -12) },
+    head: { turn: sineKeyframes(NAP_DURATION, NAP_DURATION, 2.4, 0.3, -12) },
   },
   shows: {
     eyes: [[0, 'closed']],
     mouth: [
       [0, 'rest'],
-      [NAP / 2, 'oh'],
+      [NAP_DURATION / 2, 'oh'],
     ],
-    ...away(...WORKING_PAW, ...LEGS, 'weapon'),
+    ...hideParts(...WORKING_PAW, ...LEG_PARTS, 'weapon'),
   },
 };
 
-export const bipedJobs: Record<string, Action<BipedBone>> = {
-  [ROLE_JOB.WORK]: atWork,
-  [ROLE_JOB.WORKING_PAW]: paw,
-  [ROLE_JOB.NAP]: napping,
+export const workActions: Record<string, Action<BipedBone>> = {
+  [ROLE_JOB.WORK]: workingBody,
+  [ROLE_JOB.WORKING_PAW]: workingPawAction,
+  [ROLE_JOB.NAP]: napAction,
 };

@@ -14,12 +14,17 @@ import { BUDGET } from '../budget';
 import { numbersUpTo } from '../growth';
 import { diamonds, type ItemName, item } from '../items';
 
-const { day, week } = BUDGET.taskLists;
+const { day: dailyPay, week: weeklyPay } = BUDGET.taskLists;
 
-type Task = readonly [deed: TaskSubType, target: number | readonly number[], text: string, ...rewards: EntityTriple[]];
+type TaskEntry = readonly [
+  deed: TaskSubType,
+  target: number | readonly number[],
+  text: string,
+  ...rewards: EntityTriple[],
+];
 
 /** Things that players do every day anyway, with a slightly higher count. {0} is the count. */
-const HABITS = [
+const COMMON_TASKS = [
   [TaskSubType.ReceiveHangUpRewardTimes, 3, '领取挂机奖励{0}次'],
   [TaskSubType.HangUpSystemClickTimes, 100, '在战场上点击敌人{0}次'],
   [TaskSubType.HeroUpGradeTimes, 15, '为狗将升级{0}次'],
@@ -32,30 +37,30 @@ const HABITS = [
 ] as const;
 
 /** Any three consecutive tasks pay the amounts of one day. */
-const daily = HABITS.map(([deed, target, text], i): Task => {
-  const prize = i % 3 ? diamonds(day.diamonds / 2) : item('torch', day.torch);
-  return [deed, target, text, prize];
+const dailyTasks = COMMON_TASKS.map(([taskType, target, text], i): TaskEntry => {
+  const prize = i % 3 ? diamonds(dailyPay.diamonds / 2) : item('torch', dailyPay.torch);
+  return [taskType, target, text, prize];
 });
 
-const monthly = HABITS.slice(0, 4 * week.goldCoin + 4).map(([deed, target, text], i): Task => {
-  return [deed, 3 * target, text, i % 2 ? item('goldCoin') : item('coin', 2)];
+const monthlyTasks = COMMON_TASKS.slice(0, 4 * weeklyPay.goldCoin + 4).map(([taskType, target, text], i): TaskEntry => {
+  return [taskType, 3 * target, text, i % 2 ? item('goldCoin') : item('coin', 2)];
 });
 
 /** Tasks of a festival. Besides the usual rewards they pay the currency of the festival's shops. */
-const festive = (token: ItemName, tasks: readonly (readonly [TaskSubType, number, string])[]): Task[] =>
-  tasks.map(([deed, target, text], i) => [
-    ...([deed, target, text] as const),
-    ...(i < week.call ? [item('call')] : [diamonds(week.diamonds / 3)]),
+const festivalTasks = (token: ItemName, tasks: readonly (readonly [TaskSubType, number, string])[]): TaskEntry[] =>
+  tasks.map(([taskType, target, text], i) => [
+    ...([taskType, target, text] as const),
+    ...(i < weeklyPay.call ? [item('call')] : [diamonds(weeklyPay.diamonds / 3)]),
     item(token, 2),
   ]);
 
-const recruiting = [1, 3, 5, 8, 10].map((num) => [TaskSubType.HighGashaponTimes, num, '累计招募{0}次'] as const);
+const recruitingTasks = [1, 3, 5, 8, 10].map((num) => [TaskSubType.HighGashaponTimes, num, '累计招募{0}次'] as const);
 
 /**
  * Five of these tasks fill a day of the honor pass. They cover modes that the daily tasks leave out, and the daily
  * tasks themselves.
  */
-const honor = (
+const honorPassTasks = (
   [
     [TaskSubType.ChampionTimes, 3, '挑战荣耀之塔{0}次'],
     [TaskSubType.TrialBossTimes, 2, '挑战野外BOSS{0}次'],
@@ -65,21 +70,21 @@ const honor = (
     [TaskSubType.HangUpBoss, 2, '挑战首领{0}次'],
     [TaskSubType.RiskFinishTask, 5, '完成每日任务{0}个'],
   ] as const
-).map((task): Task => [...task, [Entity.EEntityTypeExp, Exp.EExpTypeHonorOrder, 30]]);
+).map((task): TaskEntry => [...task, [Entity.EEntityTypeExp, Exp.EExpTypeHonorOrder, 30]]);
 
-const LISTS: Readonly<Record<TaskListCode, readonly Task[]>> = {
-  [Code.DailyCommonTask]: daily,
-  [Code.MonthCommonTask]: monthly,
-  [Code.FlashCapsuleHigh]: festive('candy', recruiting),
-  [Code.FlashCapsuleHigh7010]: festive('lantern', recruiting),
-  [Code.OfferTask]: festive('candy', [
+const TASK_LISTS: Readonly<Record<TaskListCode, readonly TaskEntry[]>> = {
+  [Code.DailyCommonTask]: dailyTasks,
+  [Code.MonthCommonTask]: monthlyTasks,
+  [Code.FlashCapsuleHigh]: festivalTasks('candy', recruitingTasks),
+  [Code.FlashCapsuleHigh7010]: festivalTasks('lantern', recruitingTasks),
+  [Code.OfferTask]: festivalTasks('candy', [
     [TaskSubType.HangUpBoss, 3, '击退{0}名首领'],
     [TaskSubType.HangUpSystemClickTimes, 200, '在战场上点击敌人{0}次'],
     [TaskSubType.ToyMakerEntryTimes, 3, '抓取玩具{0}次'],
     [TaskSubType.ReceiveHangUpRewardTimes, 5, '领取挂机奖励{0}次'],
     [TaskSubType.EquipUpGradeTimes, 30, '强化装备{0}次'],
   ]),
-  [Code.HonorOrderTask]: honor,
+  [Code.HonorOrderTask]: honorPassTasks,
   [Code.LevelReward]: numbersUpTo(10).map((step) => [
     TaskSubType.LevelUpTeam,
     20 * step,
@@ -94,7 +99,7 @@ const LISTS: Readonly<Record<TaskListCode, readonly Task[]>> = {
   ]),
 };
 
-const tasks = Object.entries(LISTS).flatMap(([list, entries]) =>
+const taskRows = Object.entries(TASK_LISTS).flatMap(([list, entries]) =>
   entries.map(([taskSubType, goal, text, ...rewards], i) => {
     const target = [goal].flat();
     return {
@@ -107,11 +112,11 @@ const tasks = Object.entries(LISTS).flatMap(([list, entries]) =>
   }),
 );
 
-const ui = (name: string) => `activity/ui/${name}`;
+const uiPath = (name: string) => `activity/ui/${name}`;
 
 /** Picture of an activity's title. For a full-screen page, it is the common plate behind such titles. */
 const titleOf = (code: Code): string =>
-  code === Code.DailySignIn ? ResPathUtils.getCommonTexturePath('window/title') : ui(`title/${code}`);
+  code === Code.DailySignIn ? ResPathUtils.getCommonTexturePath('window/title') : uiPath(`title/${code}`);
 
 export default [
   tableRows(
@@ -123,10 +128,10 @@ export default [
       inList: entrance > 0 ? 1 : 0,
       des: name,
       des_title: name,
-      img_icon: ui(`icon/${icon}`),
+      img_icon: uiPath(`icon/${icon}`),
       img_title: titleOf(code),
       img_bg: '',
-      img_item: ui(`entrance/passenger${priority % PASSENGER_COUNT}`),
+      img_item: uiPath(`entrance/passenger${priority % PASSENGER_COUNT}`),
     })),
   ),
   tableRows(
@@ -135,5 +140,5 @@ export default [
       condition ? [{ moduleId: getActivityModuleId(code), condition, rewards: [] }] : [],
     ),
   ),
-  tableRows(ActivityTaskLO, tasks),
+  tableRows(ActivityTaskLO, taskRows),
 ];

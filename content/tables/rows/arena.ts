@@ -1,13 +1,13 @@
 import { tableRows } from '#config/AssetWriter';
 import { RankingRewardLO } from '#config/tables/activity';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { BUDGET, type Pay, payAt } from '../budget';
+import { BUDGET, type PayAmounts, payToEntities } from '../budget';
 
 /**
  * Last rank of each band, with multiples of the usual pay for a day and for the season. Players with average progress
  * rank among the first 80 on a usual day, and among the first 30 at the end of a season.
  */
-const TIERS = [
+const RANK_BANDS = [
   [1, 2, 1.8],
   [2, 1.8, 1.6],
   [3, 1.6, 1.4],
@@ -19,24 +19,24 @@ const TIERS = [
 ] as const;
 
 /** Uses stage 1, because none of these rewards depends on a stage. */
-const shareOf = (pay: Pay, share: number) =>
-  payAt(1, pay).map(([type, code, num]) => [type, code, Math.max(1, Math.round(num * share))] as const);
+const scalePay = (pay: PayAmounts, payRatio: number) =>
+  payToEntities(1, pay).map(([type, code, num]) => [type, code, Math.max(1, Math.round(num * payRatio))] as const);
 
-const { day, week } = BUDGET.arena;
+const { day: dailyPay, week: seasonPay } = BUDGET.arena;
 
-const season = (type: Ranking, pay: Pay, column: 1 | 2) =>
-  TIERS.map(([rankLower, ...shares], i) => ({
+const rankingRewards = (type: Ranking, pay: PayAmounts, column: 1 | 2) =>
+  RANK_BANDS.map(([rankLower, ...payRatios], i) => ({
     id: type * 100 + i,
     type,
-    rankUpper: (TIERS[i - 1]?.[0] ?? 0) + 1,
+    rankUpper: (RANK_BANDS[i - 1]?.[0] ?? 0) + 1,
     rankLower,
-    rewards: shareOf(pay, shares[column - 1]),
+    rewards: scalePay(pay, payRatios[column - 1]),
     rewardsDesc: [],
   }));
 
 export default [
   tableRows(RankingRewardLO, [
-    ...season(Ranking.RankingTypeSeasonArenaDaily, day, 1),
-    ...season(Ranking.RankingTypeSeasonArenaWeek, week, 2),
+    ...rankingRewards(Ranking.RankingTypeSeasonArenaDaily, dailyPay, 1),
+    ...rankingRewards(Ranking.RankingTypeSeasonArenaWeek, seasonPay, 2),
   ]),
 ];

@@ -3,10 +3,10 @@ import { BroadcastLinkLO, BroadcastLO } from '#config/tables/notice';
 import { BROADCAST } from '#define/Chat';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { MODULE_Common_Enum as Module, SystemMessageShow_Common_Enum as Show } from '#proxy/CommonProto';
-import { PLAYS } from './pets';
+import { PET_FRIEND_INTERACTIONS } from './pets';
 
 /** Links below a message to the module where players can do the same: [text, module]. */
-const LINKS = [
+const MODULE_LINKS = [
   ['去招募', Module.HeroGaCha],
   ['去抓玩具', Module.ToyMaker],
   ['去看萌宠', Module.FriendPet],
@@ -17,20 +17,20 @@ const BROADCASTS: readonly (readonly [type: number, content: string, show: Show,
   [BROADCAST.LegendRecruited, '恭喜{0}招募到传奇狗将{1}！', Show.All, '1'],
   [BROADCAST.ChapterFinished, '{0}带着狗狗们走出了{1}！', Show.All, ''],
   [BROADCAST.FinestToy, '{0}从玩具机里抓到了{1}！', Show.ChatChannel, '2'],
-  ...PLAYS.map(({ broadcast, all }) => [broadcast, all, Show.ChatChannel, '3'] as const),
+  ...PET_FRIEND_INTERACTIONS.map(({ broadcast, all }) => [broadcast, all, Show.ChatChannel, '3'] as const),
 ];
 
-const unused = { level: 0, priority: 0, condition: '', isRanomd: 0 };
+const unusedColumns = { level: 0, priority: 0, condition: '', isRanomd: 0 };
 
 export default [
   tableRows(
     BroadcastLinkLO,
-    LINKS.map(([desc, module], i) => ({ id: i + 1, desc, jumpCode: String(module) })),
+    MODULE_LINKS.map(([desc, module], i) => ({ id: i + 1, desc, jumpCode: String(module) })),
   ),
   tableRows(
     BroadcastLO,
     BROADCASTS.map(([type, content, show, param]) => ({
-      ...unused,
+      ...unusedColumns,
       type,
       content,
       show,

@@ -14,13 +14,13 @@ interface Buff {
 }
 
 /** Marks that are shown behind the unit. All others are in front. */
-const BEHIND: readonly string[] = ['buff_rage', 'buff_haste'];
+const MARKS_BEHIND_UNIT: readonly string[] = ['buff_rage', 'buff_haste'];
 
 /** Buffs without a duration have no mark. */
-function markOf(name: string, { rounds }: Buff) {
+function markColumns(name: string, { rounds }: Buff) {
   if (rounds === 0) return { modelId: '', effectPosition: 0, effectlayer: 0 };
   const modelId = `buff_${name}`;
-  return { modelId, effectPosition: buffPlaceOf(modelId), effectlayer: BEHIND.includes(modelId) ? 1 : 0 };
+  return { modelId, effectPosition: buffPlaceOf(modelId), effectlayer: MARKS_BEHIND_UNIT.includes(modelId) ? 1 : 0 };
 }
 
 /** The code of a buff follows from its position here. */
@@ -123,11 +123,11 @@ const BUFFS = {
 } as const satisfies Record<string, Buff>;
 export type BuffName = keyof typeof BUFFS;
 
-const list: readonly (readonly [string, Buff])[] = Object.entries(BUFFS);
+const buffEntries: readonly (readonly [string, Buff])[] = Object.entries(BUFFS);
 
-export const buffCode = (name: BuffName): number => list.findIndex(([known]) => known === name) + 1;
+export const buffCode = (name: BuffName): number => buffEntries.findIndex(([known]) => known === name) + 1;
 
-export function buffWords(name: BuffName): string {
+export function describeBuff(name: BuffName): string {
   const { words, rounds, attr }: Buff = BUFFS[name];
   return words.replace('{0}', String((attr?.[1] ?? 0) / 100)).replace('{1}', String(rounds));
 }
@@ -135,7 +135,7 @@ export function buffWords(name: BuffName): string {
 export default [
   tableRows(
     BuffLO,
-    list.map(([, { type, rounds, attr }], i) => ({
+    buffEntries.map(([, { type, rounds, attr }], i) => ({
       code: i + 1,
       type,
       totalTimes: rounds,
@@ -145,12 +145,12 @@ export default [
   ),
   tableRows(
     BuffResLO,
-    list.map(([key, buff]) => ({
+    buffEntries.map(([key, buff]) => ({
       type: buff.type,
       icon: buff.icon,
       jumpName: buff.name,
       derma: undefined,
-      ...markOf(key, buff),
+      ...markColumns(key, buff),
     })),
   ),
 ];

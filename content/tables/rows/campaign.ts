@@ -1,7 +1,7 @@
 import { tableRows } from '#config/AssetWriter';
 import type { StageEnemy } from '#config/tables/creep';
 import { HangUpChapterLO, HangUpCreepLO, HangUpLO, HangUpTurretLO } from '#config/tables/stage';
-import { baseFood, bossStrength, enemyLevel, foeStrength } from '../growth';
+import { bossStrength, enemyLevel, enemyStrength, tenMinuteFood } from '../growth';
 import { item } from '../items';
 import { idleRewards, isBossStage, passRewards, waveRewards } from '../rewards';
 import { creepId, STAGE_ENEMIES, type UnitDefinition } from '../units';
@@ -24,18 +24,18 @@ const CHAPTERS = [
   ['将军城堡', 'meadow', 60, ['foe_guard', 'foe_archer']],
 ] as const;
 
-const enemy = (id: string): UnitDefinition => STAGE_ENEMIES.find((each) => each.id === id)!;
-export const bosses = STAGE_ENEMIES.filter(({ kind }) => kind === 'boss');
+const findEnemy = (id: string): UnitDefinition => STAGE_ENEMIES.find((each) => each.id === id)!;
+export const campaignBosses = STAGE_ENEMIES.filter(({ kind }) => kind === 'boss');
 
 /**
  * The three latest kinds of enemies for each stage. Those of a new chapter appear one after another and replace the
  * oldest ones.
  */
-export const FOES = CHAPTERS.flatMap(([, , length, foes], chapter) =>
+export const ENEMIES_BY_STAGE = CHAPTERS.flatMap(([, , length, enemies], chapter) =>
   Array.from({ length }, (_, i) => {
-    const met = CHAPTERS.slice(0, chapter).flatMap(([, , , before]) => before.map(enemy));
-    const own = foes.slice(0, 1 + Math.floor((i * foes.length) / length)).map(enemy);
-    return [...met, ...own].slice(-3);
+    const previousEnemies = CHAPTERS.slice(0, chapter).flatMap(([, , , before]) => before.map(findEnemy));
+    const newEnemies = enemies.slice(0, 1 + Math.floor((i * enemies.length) / length)).map(findEnemy);
+    return [...previousEnemies, ...newEnemies].slice(-3);
   }),
 );
 
@@ -43,25 +43,29 @@ export const FOES = CHAPTERS.flatMap(([, , length, foes], chapter) =>
  * Enemies of a wave, with their strength in thousandths of a hero of their level. Towers and crystals come first; their
  * guards stand around them.
  */
-function wave(stage: number, round: number, rounds: number): StageEnemy[] {
+function createWave(stage: number, round: number, rounds: number): StageEnemy[] {
   const level = enemyLevel(stage);
-  const place = ({ subType }: UnitDefinition, strength: number): StageEnemy => [creepId(subType), level, strength];
-  if (rounds === 1) return [place(bosses[(stage / 4) % bosses.length], bossStrength(stage))];
-  const foes = FOES[stage - 1];
+  const toStageEnemy = ({ subType }: UnitDefinition, strength: number): StageEnemy => [
+    creepId(subType),
+    level,
+    strength,
+  ];
+  if (rounds === 1) return [toStageEnemy(campaignBosses[(stage / 4) % campaignBosses.length], bossStrength(stage))];
+  const enemies = ENEMIES_BY_STAGE[stage - 1];
   const count = Math.min(5, 2 + Math.floor((stage + round) / 5));
-  const some = (length: number) =>
-    Array.from({ length }, (_, i) => place(foes[(stage + round + i) % foes.length], foeStrength(stage)));
-  if (stage <= 2 || round < rounds - 1) return some(count);
+  const repeatEnemies = (length: number) =>
+    Array.from({ length }, (_, i) => toStageEnemy(enemies[(stage + round + i) % enemies.length], enemyStrength(stage)));
+  if (stage <= 2 || round < rounds - 1) return repeatEnemies(count);
   return round < rounds
-    ? [place(enemy('fort_tower'), foeStrength(stage) + 100), ...some(Math.max(1, count - 2))]
-    : [place(enemy('fort_crystal'), foeStrength(stage) + 100), ...some(count >> 2)];
+    ? [toStageEnemy(findEnemy('fort_tower'), enemyStrength(stage) + 100), ...repeatEnemies(Math.max(1, count - 2))]
+    : [toStageEnemy(findEnemy('fort_crystal'), enemyStrength(stage) + 100), ...repeatEnemies(count >> 2)];
 }
 
 /**
  * Number of waves. Except on the first two stages and boss stages, the last two waves are a crystal tower and its
  * crystal.
  */
-function roundsOf(stage: number): number {
+function waveCountOf(stage: number): number {
   if (isBossStage(stage)) return 1;
   return [4, 3, 2][stage - 1] ?? 5;
 }
@@ -70,13 +74,13 @@ const waveId = (stage: number, round: number) => 1_100_000 + stage * 100 + round
 
 export const STAGES = CHAPTERS.flatMap(([, , length], i) => Array.from({ length }, () => i + 1)).map((chapterID, i) => {
   const id = i + 1;
-  const rounds = roundsOf(id);
+  const rounds = waveCountOf(id);
   return {
     id,
     chapterID,
     waves: Array.from({ length: rounds }, (_, round) => ({
       id: waveId(id, round + 1),
-      creeps: wave(id, round + 1, rounds),
+      creeps: createWave(id, round + 1, rounds),
     })),
   };
 });
@@ -98,7 +102,7 @@ export default [
       passRewards: passRewards(id),
       sectionType: 1,
       // Food for ten minutes.
-      baseGold: baseFood(id),
+      baseGold: tenMinuteFood(id),
     })),
   ),
   tableRows(

@@ -9,7 +9,7 @@ import { diamonds, item } from '../items';
  * of the daily hourglasses. Three visits a day with three cans each give the whole pay. The first cans have no
  * hourglasses, which would make the campaign too easy for new players.
  */
-const LEVELS = [
+const CAN_LEVELS = [
   ['青铜罐头', 5 * MINUTE, 30, 5, 0.07, 0],
   ['白银罐头', 30 * MINUTE, 25, 10, 0.09, 0],
   ['黄金罐头', HOUR, 20, 15, 0.11, 0],
@@ -18,38 +18,41 @@ const LEVELS = [
 ] as const;
 
 /** Number of lots in a can. One of them is drawn. */
-const LOTS = 50;
+const LOTS_PER_CAN = 50;
 
-const { hourglass, coin, yarn, diamonds: stones } = BUDGET.cans.day;
-const lots = <T>(num: number, entry: T): T[] => Array.from({ length: num }, () => entry);
+const { hourglass, coin, yarn, diamonds: dailyDiamonds } = BUDGET.cans.day;
+const repeatLot = <T>(num: number, entry: T): T[] => Array.from({ length: num }, () => entry);
 
 /** Rare items can't be split, so they get few lots. All other lots are diamonds. */
-function poolOf(share: number, hours: number) {
-  const yarns = share * yarn > 0.6 ? 2 : 1;
-  const things = [
-    ...lots(Math.round(LOTS * hours * hourglass), item('hourglass')),
-    ...lots(Math.round(LOTS * share * coin), item('coin')),
-    ...lots(Math.round((LOTS * share * yarn) / yarns), item('yarn', yarns)),
+function rewardPool(payRatio: number, hourglassRatio: number) {
+  const yarnsPerLot = payRatio * yarn > 0.6 ? 2 : 1;
+  const itemLots = [
+    ...repeatLot(Math.round(LOTS_PER_CAN * hourglassRatio * hourglass), item('hourglass')),
+    ...repeatLot(Math.round(LOTS_PER_CAN * payRatio * coin), item('coin')),
+    ...repeatLot(Math.round((LOTS_PER_CAN * payRatio * yarn) / yarnsPerLot), item('yarn', yarnsPerLot)),
   ];
-  const rest = LOTS - things.length;
-  return [...things, ...lots(rest, diamonds(Math.round((LOTS * share * stones) / rest)))];
+  const diamondLots = LOTS_PER_CAN - itemLots.length;
+  return [
+    ...itemLots,
+    ...repeatLot(diamondLots, diamonds(Math.round((LOTS_PER_CAN * payRatio * dailyDiamonds) / diamondLots))),
+  ];
 }
 
-const distinct = (pool: ReturnType<typeof poolOf>) =>
+const withoutDuplicates = (pool: ReturnType<typeof rewardPool>) =>
   pool.filter(([type, code], i) => pool.findIndex((other) => other[0] === type && other[1] === code) === i);
 
 export default [
   tableRows(
     FriendCansLO,
-    LEVELS.map(([name, time, weight, haste, share, hours], i) => ({
+    CAN_LEVELS.map(([name, time, weight, haste, payRatio, hourglassRatio], i) => ({
       level: i + 1,
       name,
       weight,
       openDts: [time],
       quickCap: `${haste}`,
       icon: `can${i + 1}`,
-      poolRewards: poolOf(share, hours),
-      showRewards: distinct(poolOf(share, hours)),
+      poolRewards: rewardPool(payRatio, hourglassRatio),
+      showRewards: withoutDuplicates(rewardPool(payRatio, hourglassRatio)),
     })),
   ),
 ];

@@ -10,33 +10,33 @@ import { BUDGET } from '../budget';
 import { numbersUpTo } from '../growth';
 import { diamonds, item } from '../items';
 
-const { day, week } = BUDGET.community;
-const live = BUDGET.streaming.day;
+const { day: dailyPay, week: weeklyPay } = BUDGET.community;
+const streamingPay = BUDGET.streaming.day;
 
-type Task = readonly [deed: TaskSubType, target: number, text: string, reward: EntityTriple];
+type TaskEntry = readonly [deed: TaskSubType, target: number, text: string, reward: EntityTriple];
 
 /** Daily tasks for a visit to the community. */
-const TASKS: readonly Task[] = [
+const COMMUNITY_TASKS: readonly TaskEntry[] = [
   [TaskSubType.ActivityGameCommunitySignIn, 1, '打开游戏圈', item('cookie', 1)],
-  [TaskSubType.ActivityGameCommunityLike, 3, '给帖子点赞3次', item('cookie', day.cookie - 1)],
-  [TaskSubType.ActivityGameCommunityComment, 1, '评论1个帖子', diamonds(day.diamonds * 0.3)],
-  [TaskSubType.ActivityGameCommunityPost, 1, '发布1个帖子', diamonds(day.diamonds * 0.4)],
-  [TaskSubType.ActivityGameCommunitySubscribe, 1, '关注1位玩伴', diamonds(day.diamonds * 0.3)],
+  [TaskSubType.ActivityGameCommunityLike, 3, '给帖子点赞3次', item('cookie', dailyPay.cookie - 1)],
+  [TaskSubType.ActivityGameCommunityComment, 1, '评论1个帖子', diamonds(dailyPay.diamonds * 0.3)],
+  [TaskSubType.ActivityGameCommunityPost, 1, '发布1个帖子', diamonds(dailyPay.diamonds * 0.4)],
+  [TaskSubType.ActivityGameCommunitySubscribe, 1, '关注1位玩伴', diamonds(dailyPay.diamonds * 0.3)],
 ];
 
 /** Daily tasks for minutes of streaming. */
-const STREAMING: readonly Task[] = [
-  [TaskSubType.LiveStateDuration, 10, '累计直播10分钟', item('cookie', live.cookie)],
-  [TaskSubType.LiveStateDuration, 30, '累计直播30分钟', diamonds(live.diamonds * 0.4)],
-  [TaskSubType.LiveStateDuration, 60, '累计直播60分钟', diamonds(live.diamonds * 0.6)],
+const STREAMING_TASKS: readonly TaskEntry[] = [
+  [TaskSubType.LiveStateDuration, 10, '累计直播10分钟', item('cookie', streamingPay.cookie)],
+  [TaskSubType.LiveStateDuration, 30, '累计直播30分钟', diamonds(streamingPay.diamonds * 0.4)],
+  [TaskSubType.LiveStateDuration, 60, '累计直播60分钟', diamonds(streamingPay.diamonds * 0.6)],
 ];
 
 /** Rewards by the number of days on which the player has visited the community. */
-const SIGN_IN = numbersUpTo(SIGN_IN_DAYS - 1).map((date) =>
-  date % 2 ? item('cookie', week.cookie / 3) : diamonds(week.diamonds / 3),
+const SIGN_IN_REWARDS = numbersUpTo(SIGN_IN_DAYS - 1).map((dayNumber) =>
+  dayNumber % 2 ? item('cookie', weeklyPay.cookie / 3) : diamonds(weeklyPay.diamonds / 3),
 );
 
-const taskRows = (code: CommunityCode, tasks: readonly Task[]) =>
+const taskRows = (code: CommunityCode, tasks: readonly TaskEntry[]) =>
   tasks.map(([taskSubType, target, desc, reward], i) => ({
     code: taskCode(code, LAST_SIGN_IN_POSITION + i + 1),
     taskSubType,
@@ -45,28 +45,28 @@ const taskRows = (code: CommunityCode, tasks: readonly Task[]) =>
     desc,
   }));
 
-const rewardsOf = (tasks: readonly Task[]) => sumTriples(tasks.map(([, , , reward]) => reward));
+const rewardsOf = (tasks: readonly TaskEntry[]) => sumTriples(tasks.map(([, , , reward]) => reward));
 
 /**
  * Gifts that the pages of the official accounts promise: the rewards of a day in the community, a gift for followers,
  * and the rewards of a day of streaming.
  */
-export const CLUB_GIFTS = {
-  club: rewardsOf(TASKS),
+export const COMMUNITY_GIFTS = {
+  club: rewardsOf(COMMUNITY_TASKS),
   account: [diamonds(100), item('call', 2), item('cookie', 2)],
-  video: rewardsOf(STREAMING),
+  video: rewardsOf(STREAMING_TASKS),
 };
 
 export default [
   tableRows(ActivityTaskLO, [
-    ...[...SIGN_IN, item('call', week.call)].map((reward, i) => ({
+    ...[...SIGN_IN_REWARDS, item('call', weeklyPay.call)].map((reward, i) => ({
       code: taskCode(Code.GameCommunityTask, i + 1),
       taskSubType: TaskSubType.ActivityGameCommunitySignIn,
       target: [i + 1],
       rewards: [reward],
       desc: `打开游戏圈${i + 1}天`,
     })),
-    ...taskRows(Code.GameCommunityTask, TASKS),
-    ...taskRows(Code.LiveTask, STREAMING),
+    ...taskRows(Code.GameCommunityTask, COMMUNITY_TASKS),
+    ...taskRows(Code.LiveTask, STREAMING_TASKS),
   ]),
 ];

@@ -7,13 +7,13 @@ import { FIRST_MONDAY } from '#rules/activities/runs';
 import { errorNames, errorTexts } from '#sandbox/core/RequestError';
 import { SUMMONERS } from '../../characters/roster';
 import { BUDGET } from '../budget';
-import { devotion, diamonds, food, hero, item } from '../items';
+import { diamonds, food, guildContribution, hero, item } from '../items';
 import { STARTING_MAILS } from '../mails';
-import { CLUB_GIFTS } from './community';
+import { COMMUNITY_GIFTS } from './community';
 
-const WAR = BUDGET.guildWar.day;
+const GUILD_WAR_PAY = BUDGET.guildWar.day;
 
-const costs = (...lists: readonly EntityTriple[][]) => lists;
+const alternativeCosts = (...lists: readonly EntityTriple[][]) => lists;
 
 /** Everything that a new player starts with. */
 export const STARTING_ENTITIES: readonly EntityTriple[] = [
@@ -33,10 +33,10 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   BindPhoneRewards: [diamonds(200), item('call')],
   CanyonMopUpSectionNum: 5,
   ChangeGuildNameCosts: [diamonds(200)],
-  ChangeNameExpense: costs([item('nameCard')], [diamonds(200)]),
-  CommunityAccountRewards: CLUB_GIFTS.account,
-  CommunityClubRewards: CLUB_GIFTS.club,
-  CommunityVideoRewards: CLUB_GIFTS.video,
+  ChangeNameExpense: alternativeCosts([item('nameCard')], [diamonds(200)]),
+  CommunityAccountRewards: COMMUNITY_GIFTS.account,
+  CommunityClubRewards: COMMUNITY_GIFTS.club,
+  CommunityVideoRewards: COMMUNITY_GIFTS.video,
   CreateGuildCosts: [diamonds(500)],
   DefaultAvatar: [`avatar/${SUMMONERS[0].id}`],
   FriendPetWorkReward: [food(1)],
@@ -49,9 +49,9 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   GuildWarEnrollFightCapNum: 80000,
   GuildWarEnrollMemberNum: 5,
   GuildWarMatchRewards: {
-    win: devotion(Math.round(1.1 * WAR.devotion)),
-    draw: devotion(WAR.devotion),
-    lose: devotion(Math.round(0.8 * WAR.devotion)),
+    win: guildContribution(Math.round(1.1 * GUILD_WAR_PAY.devotion)),
+    draw: guildContribution(GUILD_WAR_PAY.devotion),
+    lose: guildContribution(Math.round(0.8 * GUILD_WAR_PAY.devotion)),
     foe: 10,
   },
   GuildWarRocketTime: 5,

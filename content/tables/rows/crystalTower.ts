@@ -4,7 +4,7 @@ import { type CrystalPrize, CrystalTowerLO, CrystalTowerTargetLO } from '#config
 import { type ItemName, item } from '../items';
 
 /** Number of crystals of one colour that are worth one crystal of the next colour. */
-const WORTH = 5;
+const CRYSTAL_EXCHANGE_RATE = 5;
 
 /** Contents of each kind of crystal, with their chances in percent. */
 const CRYSTALS: readonly (readonly [crystal: ItemName, prizes: readonly CrystalPrize[]])[] = [
@@ -63,9 +63,9 @@ const CRYSTALS: readonly (readonly [crystal: ItemName, prizes: readonly CrystalP
 ];
 
 /** Points for each target. The last target repeats. */
-const TARGETS = [15, 45, 75, 105, 135];
+const TARGET_POINTS = [15, 45, 75, 105, 135];
 
-const points = (num: number): EntityTriple[] => [item('crystalPoint', num)];
+const crystalPoints = (num: number): EntityTriple[] => [item('crystalPoint', num)];
 
 export const CRYSTAL_PRIZES = CRYSTALS.flatMap(([, prizes]) => prizes.map(([prize]) => prize));
 
@@ -75,13 +75,17 @@ export default [
     CRYSTALS.map(([crystal, prizes], i) => ({
       code: i + 1,
       costs: [item(crystal)],
-      points: points(WORTH ** i),
+      points: crystalPoints(CRYSTAL_EXCHANGE_RATE ** i),
       prizes,
-      exchange: i > 0 ? [item(CRYSTALS[i - 1][0], WORTH)] : [],
+      exchange: i > 0 ? [item(CRYSTALS[i - 1][0], CRYSTAL_EXCHANGE_RATE)] : [],
     })),
   ),
   tableRows(
     CrystalTowerTargetLO,
-    TARGETS.map((num, i) => ({ id: i + 1, costs: points(num), rewards: [item('call'), item('crystalBall')] })),
+    TARGET_POINTS.map((num, i) => ({
+      id: i + 1,
+      costs: crystalPoints(num),
+      rewards: [item('call'), item('crystalBall')],
+    })),
   ),
 ];

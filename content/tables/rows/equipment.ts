@@ -1,11 +1,11 @@
 import { tableRows } from '#config/AssetWriter';
 import { EquipLO, EquipSuitLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '#config/tables/equip';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { equipLevelPrice, gearAttributes, numbersUpTo, RANK_ENDS, TOP_LEVEL } from '../growth';
+import { equipLevelPrice, gearAttributes, MAX_HERO_LEVEL, numbersUpTo, RANK_ENDS } from '../growth';
 import { food, item } from '../items';
 
 /** The four pieces of equipment, each with the attribute that it raises. */
-const PIECES = [
+const EQUIPMENT_PIECES = [
   ['sword', '利剑', Attr.Atk],
   ['helmet', '头盔', Attr.Life],
   ['armor', '铠甲', Attr.Defence],
@@ -13,7 +13,7 @@ const PIECES = [
 ] as const;
 
 /** Sections of a piece of equipment, each with the price to reach it. */
-const MAKES = [
+const EQUIPMENT_SECTIONS = [
   ['学徒', ''],
   ['卫兵', [item('stone', 5)]],
   ['骑士', [item('stone', 20)]],
@@ -25,7 +25,7 @@ const MAKES = [
 const pieceCode = (piece: number) => 50001 + piece;
 
 /** Bonus for wearing several pieces of a section: two add life, four also add attack. */
-const suit = (section: number) => [
+const suitRows = (section: number) => [
   { id: section * 10 + 2, section, num: 2, attr: [[Attr.LifeShare, 300 * section] as const] },
   { id: section * 10 + 4, section, num: 4, attr: [[Attr.AtkShare, 300 * section] as const] },
 ];
@@ -33,16 +33,16 @@ const suit = (section: number) => [
 export default [
   tableRows(
     EquipLO,
-    PIECES.map((_, piece) => ({ code: pieceCode(piece) })),
+    EQUIPMENT_PIECES.map((_, piece) => ({ code: pieceCode(piece) })),
   ),
   tableRows(
     EquipSuitLO,
-    MAKES.flatMap((_, section) => (section ? suit(section) : [])),
+    EQUIPMENT_SECTIONS.flatMap((_, section) => (section ? suitRows(section) : [])),
   ),
   tableRows(
     EquipUpgradeCostsLO,
-    PIECES.flatMap(([, , attr], piece) =>
-      numbersUpTo(TOP_LEVEL).map((level) => ({
+    EQUIPMENT_PIECES.flatMap(([, , attr], piece) =>
+      numbersUpTo(MAX_HERO_LEVEL).map((level) => ({
         code: pieceCode(piece),
         level,
         costs: [food(equipLevelPrice(level))],
@@ -52,14 +52,14 @@ export default [
   ),
   tableRows(
     EquipUpsectionCostsLO,
-    PIECES.flatMap(([icon, name], piece) =>
-      MAKES.map(([make, costs], section) => ({
+    EQUIPMENT_PIECES.flatMap(([icon, name], piece) =>
+      EQUIPMENT_SECTIONS.map(([sectionName, costs], section) => ({
         code: pieceCode(piece),
         level: section,
         costs,
         equipLevel: section ? RANK_ENDS[section - 1] : 0,
-        name: `${make}${name}`,
-        desc: `${make}才配得上的${name}。`,
+        name: `${sectionName}${name}`,
+        desc: `${sectionName}才配得上的${name}。`,
         icon,
         color: section + 2,
       })),

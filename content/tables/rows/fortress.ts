@@ -2,13 +2,13 @@ import { tableRows } from '#config/AssetWriter';
 import { type Attributes, strengthOf } from '#config/growth/attributes';
 import type { StageEnemy } from '#config/tables/creep';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
-import { BUDGET, type Pay, payAt } from '../budget';
-import { enemyLevel, foeStrength, heroAttributes } from '../growth';
+import { BUDGET, type PayAmounts, payToEntities } from '../budget';
+import { enemyLevel, enemyStrength, heroAttributes } from '../growth';
 import { diamonds } from '../items';
 import { creepId, STAGE_ENEMIES, type UnitDefinition } from '../units';
 
 /** Stages of the campaign after which nightmares open, with the multiple of the budget that they pay. */
-const STAGES = [
+const UNLOCK_STAGES = [
   [BUDGET.fortress.opens, 0.6],
   [60, 0.8],
   [100, 1],
@@ -21,11 +21,11 @@ const STAGES_AHEAD = 6;
 const { medal, scroll, steak, meat, yarn, coin } = BUDGET.fortress.day;
 
 /** Nightmares, with the weekdays on which they are open and their rewards. */
-const CHAPTERS: readonly {
+const NIGHTMARE_CHAPTERS: readonly {
   name: string;
   icon: string;
   days: readonly number[];
-  pay: Pay;
+  pay: PayAmounts;
   dreams: readonly (readonly [name: string, foe: string])[];
 }[] = [
   {
@@ -70,19 +70,19 @@ const CHAPTERS: readonly {
 ];
 
 const stageCode = (chapter: number, stage: number) => (chapter + 1) * 100 + stage + 1;
-const member = (id: string): UnitDefinition => STAGE_ENEMIES.find((foe) => foe.id === id)!;
+const findEnemy = (id: string): UnitDefinition => STAGE_ENEMIES.find((enemyId) => enemyId.id === id)!;
 
 /** Enemies of a fight: the nightmare and its helpers. */
-const pack = (foe: string, stage: number): StageEnemy[] => {
-  const place = (id: string, more: number): StageEnemy => [
-    creepId(member(id).subType),
+const nightmareEnemies = (enemyId: string, stage: number): StageEnemy[] => {
+  const toStageEnemy = (id: string, extraStrength: number): StageEnemy => [
+    creepId(findEnemy(id).subType),
     enemyLevel(stage + STAGES_AHEAD),
-    foeStrength(stage + STAGES_AHEAD) + more,
+    enemyStrength(stage + STAGES_AHEAD) + extraStrength,
   ];
-  return [place(foe, 250), ...[foe, 'foe_cat', foe, 'foe_flea'].map((id) => place(id, 0))];
+  return [toStageEnemy(enemyId, 250), ...[enemyId, 'foe_cat', enemyId, 'foe_flea'].map((id) => toStageEnemy(id, 0))];
 };
 
-function powerOf([creep, level, strength]: StageEnemy): number {
+function fightCapacityOf([creep, level, strength]: StageEnemy): number {
   const { job, quality } = STAGE_ENEMIES.find(({ subType }) => creepId(subType) === creep)!;
   const { base, growth } = heroAttributes(job, quality, 1);
   const sum: Attributes = {};
@@ -92,13 +92,13 @@ function powerOf([creep, level, strength]: StageEnemy): number {
   return strengthOf(sum);
 }
 
-const times = (pay: Pay, share: number): Pay =>
-  Object.fromEntries(Object.entries(pay).map(([name, num]) => [name, Math.max(1, Math.round(num * share))]));
+const scalePay = (pay: PayAmounts, payRatio: number): PayAmounts =>
+  Object.fromEntries(Object.entries(pay).map(([name, num]) => [name, Math.max(1, Math.round(num * payRatio))]));
 
 export default [
   tableRows(
     DailyFortressChapterLO,
-    CHAPTERS.map(({ name, icon, days, dreams }, i) => ({
+    NIGHTMARE_CHAPTERS.map(({ name, icon, days, dreams }, i) => ({
       code: i + 1,
       weekNumL: days,
       stageL: dreams.map((_, stage) => stageCode(i, stage)),
@@ -108,15 +108,15 @@ export default [
   ),
   tableRows(
     DailyFortressStageLO,
-    CHAPTERS.flatMap(({ pay, dreams }, chapter) =>
-      dreams.map(([stageName, foe], i) => {
-        const [stage, share] = STAGES[i];
-        const creeps = pack(foe, stage);
+    NIGHTMARE_CHAPTERS.flatMap(({ pay, dreams }, chapter) =>
+      dreams.map(([stageName, enemyId], i) => {
+        const [stage, payRatio] = UNLOCK_STAGES[i];
+        const creeps = nightmareEnemies(enemyId, stage);
         const [creep1, creep2, creep3, creep4, creep5] = creeps;
         return {
           code: stageCode(chapter, i),
           firstReward: [diamonds(10 * (i + 1))],
-          commonReward: payAt(stage, times(pay, share)),
+          commonReward: payToEntities(stage, scalePay(pay, payRatio)),
           creep1,
           creep2,
           creep3,
@@ -124,8 +124,8 @@ export default [
           creep5,
           creep6: '' as const,
           positionType: 0,
-          typeIcon: foe,
-          fightCapacity: creeps.reduce((sum, place) => sum + powerOf(place), 0),
+          typeIcon: enemyId,
+          fightCapacity: creeps.reduce((sum, place) => sum + fightCapacityOf(place), 0),
           stageName,
           hangUpSystemId: stage,
         };

@@ -8,47 +8,51 @@ import { activityRows } from '../activityRows';
 import { BUDGET } from '../budget';
 import { type ItemName, item } from '../items';
 
-const GAMES_A_DAY = 3;
+const GAMES_PER_DAY = 3;
 /** Minutes of food for a game without a prize. */
-const COMFORT = 5;
+const CONSOLATION_MINUTES = 5;
 
-const { potHours, ...things } = BUDGET.gamesOfSkill.day;
+const { potHours, ...dailyItems } = BUDGET.gamesOfSkill.day;
 
 /** Three prizes of the middle level pay the amounts of one day. */
-const prize = (points: number, share: number): GamePrize => [
+const createPrize = (points: number, payRatio: number): GamePrize => [
   points,
-  Math.round(((potHours * 60) / GAMES_A_DAY) * share),
-  Object.entries(things).flatMap(([name, num]) => {
-    const part = Math.floor((num / GAMES_A_DAY) * share);
-    return part > 0 ? [item(name as ItemName, part)] : [];
+  Math.round(((potHours * 60) / GAMES_PER_DAY) * payRatio),
+  Object.entries(dailyItems).flatMap(([name, num]) => {
+    const amount = Math.floor((num / GAMES_PER_DAY) * payRatio);
+    return amount > 0 ? [item(name as ItemName, amount)] : [];
   }),
 ];
 
-const game = (
+const createGameConfig = (
   points: readonly [number, number, number],
   rules: readonly [title: string, tip: string],
   rounds?: readonly TunePart[],
 ): GameConfig => [
-  [prize(points[0], 1 / 2), prize(points[1], 1), prize(points[2], 2)],
-  COMFORT,
-  GAMES_A_DAY,
+  [createPrize(points[0], 1 / 2), createPrize(points[1], 1), createPrize(points[2], 2)],
+  CONSOLATION_MINUTES,
+  GAMES_PER_DAY,
   rules,
   rounds,
 ];
 
 /** Seconds that notes take to reach their circle, by round. */
-const FLIGHTS = [2, 1.6, 1.3];
-const ROUNDS = BEATS.map((beats, i): TunePart => [FLIGHTS[i], beats]);
+const NOTE_FLIGHT_TIMES = [2, 1.6, 1.3];
+const SONG_ROUNDS = BEATS.map((beats, i): TunePart => [NOTE_FLIGHT_TIMES[i], beats]);
 
-const RULES = {
-  [Code.FairyFlying]: game([8000, 16000, 26000], ['跟着月亮嚎', '音符落进圆圈时，按下同样的按钮'], ROUNDS),
-  [Code.Elimination]: game([30000, 50000, 80000], ['把它撑爆', '点一下相连的同款玩具，一次越多伤害越高']),
-  [Code.HitWatermelon]: game([4000, 8000, 12000], ['越抱越大', '两只一样的碰到一起，就会变成更大的一只']),
+const GAME_CONFIGS = {
+  [Code.FairyFlying]: createGameConfig(
+    [8000, 16000, 26000],
+    ['跟着月亮嚎', '音符落进圆圈时，按下同样的按钮'],
+    SONG_ROUNDS,
+  ),
+  [Code.Elimination]: createGameConfig([30000, 50000, 80000], ['把它撑爆', '点一下相连的同款玩具，一次越多伤害越高']),
+  [Code.HitWatermelon]: createGameConfig([4000, 8000, 12000], ['越抱越大', '两只一样的碰到一起，就会变成更大的一只']),
 };
 
 export default [
   tableRows(
     ActivityRowsLO,
-    SKILL_GAMES.map((code) => activityRows(code, RULES[code])),
+    SKILL_GAMES.map((code) => activityRows(code, GAME_CONFIGS[code])),
   ),
 ];

@@ -9,7 +9,7 @@ import { activityRows } from '../activityRows';
 import { BUDGET } from '../budget';
 import { diamonds, item } from '../items';
 
-type Gift = readonly [
+type GiftEntry = readonly [
   title: string,
   price: Parameters<typeof giftProductId>[0] | 0,
   most: number,
@@ -19,21 +19,21 @@ type Gift = readonly [
 ];
 
 /** Diamonds per day from free gifts. Daily gifts pay half of them, weekly and monthly gifts a quarter each. */
-const { diamonds: free } = BUDGET.gifts.day;
+const { diamonds: freeDiamonds } = BUDGET.gifts.day;
 
-const LISTS: Readonly<Record<GiftListCode, readonly Gift[]>> = {
+const GIFTS_BY_ACTIVITY: Readonly<Record<GiftListCode, readonly GiftEntry[]>> = {
   [Code.TimeLimitGift]: [
-    ['每日补给', 0, 1, [diamonds(free / 2)]],
+    ['每日补给', 0, 1, [diamonds(freeDiamonds / 2)]],
     ['狗粮礼包', 6, 1, [item('hourglass', 1), item('steak', 3)]],
     ['进阶礼包', 12, 1, [item('steak', 8), item('call', 1)]],
   ],
   [Code.TimeLimitGift8006]: [
-    ['每周补给', 0, 1, [diamonds((7 * free) / 4)]],
+    ['每周补给', 0, 1, [diamonds((7 * freeDiamonds) / 4)]],
     ['玩具礼包', 30, 1, [item('yarn', 30), item('coin', 6), item('goldCoin', 1)]],
     ['星级礼包', 68, 1, [item('redShard', 40), item('heartOfFire', 12)]],
   ],
   [Code.TimeLimitGift9006]: [
-    ['每月补给', 0, 1, [diamonds(7 * free)]],
+    ['每月补给', 0, 1, [diamonds(7 * freeDiamonds)]],
     ['成长礼包', 98, 1, [item('steak', 60), item('medal', 40), item('scroll', 20)]],
     ['传奇礼包', 198, 1, [item('legendShard', 8), item('call', 10)]],
   ],
@@ -50,14 +50,16 @@ const LISTS: Readonly<Record<GiftListCode, readonly Gift[]>> = {
   ],
 };
 
-const toRow = ([title, price, most, rewards, stage]: Gift, i: number): GiftRow => [
-  ...([i + 1, price ? giftProductId(price) : 0, rewards, most, 0, title] as const),
+const toGiftRow = ([title, price, maxPurchases, rewards, stage]: GiftEntry, i: number): GiftRow => [
+  ...([i + 1, price ? giftProductId(price) : 0, rewards, maxPurchases, 0, title] as const),
   ...(stage ? ([[Unlock.HangUpSection, stage]] as const) : ([] as const)),
 ];
 
 export default [
   tableRows(
     ActivityRowsLO,
-    Object.entries(LISTS).map(([code, gifts]) => activityRows(Number(code) as GiftListCode, gifts.map(toRow))),
+    Object.entries(GIFTS_BY_ACTIVITY).map(([code, gifts]) =>
+      activityRows(Number(code) as GiftListCode, gifts.map(toGiftRow)),
+    ),
   ),
 ];

@@ -4,9 +4,9 @@ import { GuildAvatarLO, GuildIconLO, GuildLevelUpgradeLO, GuildRandomNameLO } fr
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 
 /** [name, icon, boss whose defeat unlocks the part]. Parts without a boss are available to all guilds. */
-type Part = readonly [name: string, icon: string, boss?: number];
+type FlagPart = readonly [name: string, icon: string, boss?: number];
 
-const CLOTHES: readonly Part[] = [
+const FLAG_CLOTHS: readonly FlagPart[] = [
   ['赤旗', 'cloth0'],
   ['碧旗', 'cloth1'],
   ['金旗', 'cloth2'],
@@ -15,7 +15,7 @@ const CLOTHES: readonly Part[] = [
   ['黑旗', 'cloth5', 5],
   ['粉旗', 'cloth6', 15],
 ];
-const EMBLEMS: readonly Part[] = [
+const EMBLEMS: readonly FlagPart[] = [
   ['梅花爪', 'paw'],
   ['大骨头', 'bone'],
   ['王冠', 'crown'],
@@ -28,15 +28,15 @@ const EMBLEMS: readonly Part[] = [
 ];
 const [FIRST_CLOTH, FIRST_EMBLEM] = [140001, 150001];
 
-const conditionOf = (boss = 0): string => (boss ? `击败试炼BOSS第${boss}名` : '');
+const describeCondition = (boss = 0): string => (boss ? `击败试炼BOSS第${boss}名` : '');
 
-const wonFrom = (boss: number, type: Entity, first: number, parts: readonly Part[]): EntityTriple[] =>
-  parts.flatMap((part, i): EntityTriple[] => (part[2] === boss ? [[type, first + i, 1]] : []));
+const partsUnlockedBy = (boss: number, type: Entity, firstCode: number, parts: readonly FlagPart[]): EntityTriple[] =>
+  parts.flatMap((part, i): EntityTriple[] => (part[2] === boss ? [[type, firstCode + i, 1]] : []));
 
 /** Parts for flags that a guild gets for beating a boss. */
 export const flagPartsOf = (boss: number): EntityTriple[] => [
-  ...wonFrom(boss, Entity.EEntityTypeGuildIcon, FIRST_CLOTH, CLOTHES),
-  ...wonFrom(boss, Entity.EEntityTypeGuildAvatar, FIRST_EMBLEM, EMBLEMS),
+  ...partsUnlockedBy(boss, Entity.EEntityTypeGuildIcon, FIRST_CLOTH, FLAG_CLOTHS),
+  ...partsUnlockedBy(boss, Entity.EEntityTypeGuildAvatar, FIRST_EMBLEM, EMBLEMS),
 ];
 
 const ADJECTIVES = ['咆哮', '钢牙', '飞毛腿', '黄金', '雷霆', '月下', '无畏', '烈焰', '北风', '骨头'];
@@ -53,11 +53,11 @@ export default [
   ),
   tableRows(
     GuildIconLO,
-    CLOTHES.map(([name, item_icon, boss], i) => ({
+    FLAG_CLOTHS.map(([name, item_icon, boss], i) => ({
       id: FIRST_CLOTH + i,
       icon: `gonghui_img_tuan${i + 1}`,
       icon_name: name,
-      condition: conditionOf(boss),
+      condition: describeCondition(boss),
       item_icon,
       desc: `联盟旗帜的底色：${name}。`,
     })),
@@ -68,7 +68,7 @@ export default [
       id: FIRST_EMBLEM + i,
       avatar: `gonghui_img_qizi${i + 1}`,
       avatar_name: name,
-      condition: conditionOf(boss),
+      condition: describeCondition(boss),
       item_icon,
       desc: `联盟旗帜的徽记：${name}。`,
     })),

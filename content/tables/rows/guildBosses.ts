@@ -1,33 +1,33 @@
 import { tableRows } from '#config/AssetWriter';
 import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
-import { devotion, diamonds, item } from '../items';
+import { diamonds, guildContribution, item } from '../items';
 import { creepId, TRIAL_BOSSES } from '../units';
 import { flagPartsOf } from './guild';
 
 /** Enough bosses to last the strongest guild a year. */
-const BOSSES = 150;
+const BOSS_COUNT = 150;
 /**
  * Strength in thousandths of the enemies on the attacker's stage. It is low, so that the boss does little damage, and
  * doesn't apply to life.
  */
-const STRENGTH = 350;
+const BOSS_STRENGTH = 350;
 
-const empty = { creep2: '', creep3: '', creep4: '', creep5: '', creep6: '' } as const;
+const emptyCreeps = { creep2: '', creep3: '', creep4: '', creep5: '', creep6: '' } as const;
 
 export default [
   tableRows(
     GuildTranscriptLO,
-    Array.from({ length: BOSSES }, (_, i) => {
+    Array.from({ length: BOSS_COUNT }, (_, i) => {
       const { name, subType } = TRIAL_BOSSES[i % TRIAL_BOSSES.length];
       return {
         id: i + 1,
         name,
-        ...empty,
-        creep1: [creepId(subType), 1, STRENGTH] as const,
+        ...emptyCreeps,
+        creep1: [creepId(subType), 1, BOSS_STRENGTH] as const,
         fightCapacity: 10_000 * (i + 1) ** 2,
-        challengeRewards: [devotion(50), item('stone', 7)],
-        killRewards: [devotion(100 + 12 * (i + 1)), diamonds(15), ...flagPartsOf(i + 1)],
-        nextId: i + 2 <= BOSSES ? i + 2 : 0,
+        challengeRewards: [guildContribution(50), item('stone', 7)],
+        killRewards: [guildContribution(100 + 12 * (i + 1)), diamonds(15), ...flagPartsOf(i + 1)],
+        nextId: i + 2 <= BOSS_COUNT ? i + 2 : 0,
       };
     }),
   ),
@@ -39,6 +39,6 @@ export default [
         [2, 3, 60],
         [4, 10, 30],
       ] as const
-    ).map(([rankUpper, rankLower, num], i) => ({ id: i + 1, rankUpper, rankLower, rewards: [devotion(num)] })),
+    ).map(([rankUpper, rankLower, num], i) => ({ id: i + 1, rankUpper, rankLower, rewards: [guildContribution(num)] })),
   ),
 ];

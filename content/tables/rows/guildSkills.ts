@@ -3,10 +3,10 @@ import { MAX_JUNIOR_TYPE } from '#config/guild/skills';
 import { GuildSkillLO, GuildSkillResetLO } from '#config/tables/guild';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { devotion, diamonds } from '../items';
+import { diamonds, guildContribution } from '../items';
 
 /** Skills of each profession, from first to last: [name, icon, description]. */
-const SKILLS = [
+const GUILD_SKILLS = [
   ['磨爪', 'fist', '沙发见了都害怕'],
   ['大胃', 'heal', '吃饱了才有力气挨打'],
   ['厚皮', 'guard', '洗澡水都渗不进去'],
@@ -27,7 +27,7 @@ const SKILLS = [
 const ATTRIBUTES = [Attr.AtkShare, Attr.LifeShare, Attr.DefenceShare] as const;
 
 /** Ten-thousandths that each level adds to both attributes. The first level adds the most. */
-const GAINS = [120, 30, 25, 20, 20];
+const GAINS_BY_LEVEL = [120, 30, 25, 20, 20];
 /** 贡献 for the first level of the first skill; later skills and levels cost more. */
 const FIRST_PRICE = 50;
 
@@ -36,11 +36,11 @@ const priceOf = (type: number, level: number) => 10 * Math.round((FIRST_PRICE * 
 /** Guild level that a skill's level requires. New guilds can already teach the first levels of the junior skills. */
 const guildLevelFor = (type: number, level: number) => level + (type > MAX_JUNIOR_TYPE ? 2 : 0);
 
-const skillsOf = (professionType: number) =>
-  SKILLS.flatMap(([name, icon, desc], i) =>
-    GAINS.map((_, k) => {
+const skillRowsOf = (professionType: number) =>
+  GUILD_SKILLS.flatMap(([name, icon, desc], i) =>
+    GAINS_BY_LEVEL.map((_, k) => {
       const [type, level] = [i + 1, k + 1];
-      const gain = GAINS.slice(0, level).reduce((sum, step) => sum + step, 0);
+      const gain = GAINS_BY_LEVEL.slice(0, level).reduce((sum, step) => sum + step, 0);
       return {
         id: professionType * 1000 + type * 10 + level,
         type,
@@ -49,8 +49,10 @@ const skillsOf = (professionType: number) =>
         guildLevel: guildLevelFor(type, level),
         level,
         desc,
-        costs: [devotion(priceOf(type, level))],
-        attrAdd: [0, 1].map((place) => [ATTRIBUTES[(i + place) % ATTRIBUTES.length], gain] as const),
+        costs: [guildContribution(priceOf(type, level))],
+        attrAdd: [0, 1].map(
+          (attributeOffset) => [ATTRIBUTES[(i + attributeOffset) % ATTRIBUTES.length], gain] as const,
+        ),
         icon,
         name,
         professionType,
@@ -62,7 +64,9 @@ const skillsOf = (professionType: number) =>
 export default [
   tableRows(
     GuildSkillLO,
-    Object.entries(PROFESSION_CONFIG).flatMap(([profession, { name }]) => (name ? skillsOf(Number(profession)) : [])),
+    Object.entries(PROFESSION_CONFIG).flatMap(([profession, { name }]) =>
+      name ? skillRowsOf(Number(profession)) : [],
+    ),
   ),
   // The first reset is free.
   tableRows(

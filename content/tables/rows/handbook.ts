@@ -7,23 +7,27 @@ import { diamonds, item } from '../items';
 export const SKIN_POINTS = 10;
 
 /** Number of rewards. A player who has everything with all stars has about 2500 points. */
-const REWARDS = 30;
+const REWARD_COUNT = 30;
 
 /** Points for a reward. New players can claim the first one at once, and the distances grow from there. */
-const threshold = (id: number) => (5 * id * (id + 3)) / 2;
+const requiredPoints = (id: number) => (5 * id * (id + 3)) / 2;
 
 /** The additional item of each reward, in turn. */
-function extra(id: number) {
-  const round = Math.ceil(id / 3);
-  if (id % 3 === 1) return item('call', round + 1);
-  if (id % 3 === 2) return item(round < 3 ? 'goldCoin' : 'starDust', round);
-  if (round % 3) return item('starDust', round);
-  return item(round < 9 ? 'sunDust' : 'dragonDust', 1);
+function additionalItem(id: number) {
+  const rewardGroup = Math.ceil(id / 3);
+  if (id % 3 === 1) return item('call', rewardGroup + 1);
+  if (id % 3 === 2) return item(rewardGroup < 3 ? 'goldCoin' : 'starDust', rewardGroup);
+  if (rewardGroup % 3) return item('starDust', rewardGroup);
+  return item(rewardGroup < 9 ? 'sunDust' : 'dragonDust', 1);
 }
 
 export default [
   tableRows(
     HeroStarHandbookLO,
-    numbersUpTo(REWARDS).map((id) => ({ id, point: threshold(id), rewards: [diamonds(40 + 20 * id), extra(id)] })),
+    numbersUpTo(REWARD_COUNT).map((id) => ({
+      id,
+      point: requiredPoints(id),
+      rewards: [diamonds(40 + 20 * id), additionalItem(id)],
+    })),
   ),
 ];

@@ -6,15 +6,15 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
-import { diamonds, hero, item, shards } from '../items';
+import { diamonds, hero, heroShards, item } from '../items';
 
 /** Every fifth level gives shards of one of these heroes, in turn. */
 const HERO_LEVEL_INTERVAL = 5;
-const HEROES = ['bulldog_wall', 'corgi_cannon', 'shiba_flame', 'shiba_saint'];
+const SHARD_HEROES = ['bulldog_wall', 'corgi_cannon', 'shiba_flame', 'shiba_saint'];
 
 /** Rewards of all other levels, in turn. */
-const FREE: readonly EntityTriple[] = [diamonds(30), item('steak', 8), item('hourglass'), item('call')];
-const PAID: readonly (readonly EntityTriple[])[] = [
+const FREE_REWARDS: readonly EntityTriple[] = [diamonds(30), item('steak', 8), item('hourglass'), item('call')];
+const PAID_REWARDS: readonly (readonly EntityTriple[])[] = [
   [diamonds(80), item('yarn', 8)],
   [item('steak', 15), item('scroll', 5)],
   [item('runeBag', 2), item('coin', 2)],
@@ -24,11 +24,11 @@ const PAID: readonly (readonly EntityTriple[])[] = [
 /** Points for a level. Ten of the fourteen days are enough for the last level, and the other days fill the chest. */
 const pointsFor = (level: number): number => (level <= 10 ? 60 : 90);
 
-const LEVELS = numbersUpTo(HERO_LEVEL_INTERVAL * HEROES.length).map((level) => {
+const LEVEL_ROWS = numbersUpTo(HERO_LEVEL_INTERVAL * SHARD_HEROES.length).map((level) => {
   const isRare = level % HERO_LEVEL_INTERVAL === 0;
-  const [, heroCode] = isRare ? hero(HEROES[level / HERO_LEVEL_INTERVAL - 1]) : [0, 0];
-  const some = (num: number) => shards(Math.floor(heroCode / 100), num);
-  const place = (level % HERO_LEVEL_INTERVAL) - 1;
+  const [, heroCode] = isRare ? hero(SHARD_HEROES[level / HERO_LEVEL_INTERVAL - 1]) : [0, 0];
+  const shardsOfHero = (num: number) => heroShards(Math.floor(heroCode / 100), num);
+  const rewardIndex = (level % HERO_LEVEL_INTERVAL) - 1;
   return {
     code: 100 * Code.HonorOrder + level,
     level,
@@ -36,13 +36,13 @@ const LEVELS = numbersUpTo(HERO_LEVEL_INTERVAL * HEROES.length).map((level) => {
     activityType: Code.HonorOrder,
     isRareRewards: Number(isRare),
     heroCode,
-    freeRewards: isRare ? [some(3)] : [FREE[place]],
-    payRewards: isRare ? [some(7), diamonds(100)] : PAID[place],
+    freeRewards: isRare ? [shardsOfHero(3)] : [FREE_REWARDS[rewardIndex]],
+    payRewards: isRare ? [shardsOfHero(7), diamonds(100)] : PAID_REWARDS[rewardIndex],
   };
 });
 
 export default [
-  tableRows(HonorOrderLevelLO, LEVELS),
+  tableRows(HonorOrderLevelLO, LEVEL_ROWS),
   tableRows(ActivityRowsLO, [
     activityRows(Code.HonorOrder, [
       giftProductId(45),

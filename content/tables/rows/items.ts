@@ -7,67 +7,70 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { runesAt, treasuresUpTo } from '../gear';
-import { diamonds, food, hero, ITEM_DEFINITIONS, type ItemName, item, shards } from '../items';
+import { runesOfLevel, treasuresUpToQuality } from '../gear';
+import { diamonds, food, hero, heroShards, ITEM_DEFINITIONS, type ItemName, item } from '../items';
 import { heroCode, PLAYER_HEROES } from '../units';
 import { DRAGON_ENTRY, STAR_ENTRY, SUN_ENTRY } from './treasures';
 import { type Way, wayIds, waysToGet } from './ways';
 
-/** Seconds until an item expires. All other items last. */
-const KEEPS: Partial<Record<ItemName, number>> = { cake: 7 * DAY };
+/** Seconds until an item expires. Items that aren't listed never expire. */
+const EXPIRY_TIMES: Partial<Record<ItemName, number>> = { cake: 7 * DAY };
 
 /** Activities that accept an item in exchange. */
-const TAKEN_BY: Partial<Record<ItemName, Code>> = { candy: Code.ExchangeShop, lantern: Code.HalloweenExchangeShop };
+const EXCHANGE_ACTIVITIES: Partial<Record<ItemName, Code>> = {
+  candy: Code.ExchangeShop,
+  lantern: Code.HalloweenExchangeShop,
+};
 
 /** Number of shards for a hero. */
-const SHARDS_TO_A_HERO = 30;
+const SHARDS_PER_HERO = 30;
 
-const LEGEND = 7;
+const LEGEND_QUALITY = 7;
 
 /** Number of fragments for a rune. */
-const SHARDS_TO_A_RUNE = 9;
+const FRAGMENTS_PER_RUNE = 9;
 
 /**
  * Contents of boxes: all of them, a random one, or one that the player chooses. A fixed amount of food is only worth
  * something in the first minutes, so later boxes contain hourglasses.
  */
-const CONTENTS: Partial<Record<ItemName, readonly EntityTriple[]>> = {
+const BOX_CONTENTS: Partial<Record<ItemName, readonly EntityTriple[]>> = {
   foodBag: [food(2000)],
   newcomer: [item('foodBag', 3), diamonds(100), item('call'), item('torch', 2)],
   general: [item('hourglass'), diamonds(100), item('call', 2), item('steak', 5)],
   luckyBag: [item('bone', 20), item('meat', 10), item('stone', 30), item('gear', 10), item('steak', 2)],
   crystalBall: [item('greenCrystal', 5), item('blueCrystal', 2), item('purpleCrystal')],
   heroChoice: [hero('husky_frost'), hero('shiba_ninja'), hero('poodle_rose')],
-  legendChoice: PLAYER_HEROES.filter(({ quality }) => quality === LEGEND).map(({ id }) => hero(id)),
-  legendShard: [item('legendChoice'), item('legendShard', SHARDS_TO_A_HERO)],
+  legendChoice: PLAYER_HEROES.filter(({ quality }) => quality === LEGEND_QUALITY).map(({ id }) => hero(id)),
+  legendShard: [item('legendChoice'), item('legendShard', SHARDS_PER_HERO)],
   foodChoice: [item('bone', 50), item('meat', 20), item('steak', 5)],
-  runeBag: runesAt(1),
-  runeBag2: runesAt(2),
-  runeBag3: runesAt(3),
-  runeBag4: runesAt(4),
-  runeBag5: runesAt(5),
-  treasureBox: treasuresUpTo(6),
+  runeBag: runesOfLevel(1),
+  runeBag2: runesOfLevel(2),
+  runeBag3: runesOfLevel(3),
+  runeBag4: runesOfLevel(4),
+  runeBag5: runesOfLevel(5),
+  treasureBox: treasuresUpToQuality(6),
   kissPudding: [item('bone', 10)],
   flowerCake: [item('meat', 2)],
   sparklingIce: [item('yarn')],
   racingDog: [item('torch')],
   rocketCone: [item('steak', 2)],
   cake: [item('steak', 6)],
-  runeShard2: [item('runeBag2'), item('runeShard2', SHARDS_TO_A_RUNE)],
-  runeShard3: [item('runeBag3'), item('runeShard3', SHARDS_TO_A_RUNE)],
-  runeShard4: [item('runeBag4'), item('runeShard4', SHARDS_TO_A_RUNE)],
-  runeShard5: [item('runeBag5'), item('runeShard5', SHARDS_TO_A_RUNE)],
+  runeShard2: [item('runeBag2'), item('runeShard2', FRAGMENTS_PER_RUNE)],
+  runeShard3: [item('runeBag3'), item('runeShard3', FRAGMENTS_PER_RUNE)],
+  runeShard4: [item('runeBag4'), item('runeShard4', FRAGMENTS_PER_RUNE)],
+  runeShard5: [item('runeBag5'), item('runeShard5', FRAGMENTS_PER_RUNE)],
 };
 
 /** The engraving that an item makes. */
-const ENGRAVED: Partial<Record<ItemName, number>> = {
+const ENGRAVING_ENTRIES: Partial<Record<ItemName, number>> = {
   starDust: STAR_ENTRY,
   sunDust: SUN_ENTRY,
   dragonDust: DRAGON_ENTRY,
 };
 
 /** Ways to get an item, besides stages and shops. */
-const WAYS: Partial<Record<ItemName, readonly Way[]>> = {
+const OTHER_SOURCES: Partial<Record<ItemName, readonly Way[]>> = {
   voucher: ['recharge'],
   cookie: ['friend'],
   coal: ['pot'],
@@ -78,7 +81,7 @@ const WAYS: Partial<Record<ItemName, readonly Way[]>> = {
 };
 
 /** Goods that sell an item, for its buy button. */
-const GOODS: Partial<Record<ItemName, number>> = {
+const GOODS_IDS: Partial<Record<ItemName, number>> = {
   coin: 1001,
   goldCoin: 1002,
   torch: 1003,
@@ -86,7 +89,7 @@ const GOODS: Partial<Record<ItemName, number>> = {
   call: 1008,
 };
 
-interface Item {
+interface ItemDescription {
   id: number;
   name: string;
   icon: string;
@@ -102,7 +105,7 @@ interface Item {
   activityCode?: Code;
 }
 
-const ITEMS: readonly Item[] = [
+const ITEM_DESCRIPTIONS: readonly ItemDescription[] = [
   ...Object.entries(ITEM_DEFINITIONS).map(([name, [id, text, icon, color, type, desc, useType = Use.None]]) => ({
     id,
     name: text,
@@ -111,35 +114,35 @@ const ITEMS: readonly Item[] = [
     type,
     desc,
     useType,
-    effect: CONTENTS[name as ItemName] ?? [],
-    ways: [...waysToGet(id), ...(WAYS[name as ItemName] ?? [])],
-    goodsId: GOODS[name as ItemName] ?? 0,
-    subType: ENGRAVED[name as ItemName],
-    expire: KEEPS[name as ItemName],
-    activityCode: TAKEN_BY[name as ItemName],
+    effect: BOX_CONTENTS[name as ItemName] ?? [],
+    ways: [...waysToGet(id), ...(OTHER_SOURCES[name as ItemName] ?? [])],
+    goodsId: GOODS_IDS[name as ItemName] ?? 0,
+    subType: ENGRAVING_ENTRIES[name as ItemName],
+    expire: EXPIRY_TIMES[name as ItemName],
+    activityCode: EXCHANGE_ACTIVITIES[name as ItemName],
   })),
   ...PLAYER_HEROES.map(({ id, name, quality, subType }) => ({
-    id: shards(subType, 1)[1],
+    id: heroShards(subType, 1)[1],
     name: `${name}碎片`,
     icon: `avatar/${id}`,
     color: quality,
     type: Prop.EPropTypeChip,
-    desc: `集齐${SHARDS_TO_A_HERO}个可合成${name}，也可用于升星。`,
+    desc: `集齐${SHARDS_PER_HERO}个可合成${name}，也可用于升星。`,
     useType: Use.Compound,
-    effect: [[Entity.EEntityTypeHero, heroCode(subType), 1] as const, shards(subType, SHARDS_TO_A_HERO)],
-    ways: [...waysToGet(shards(subType, 1)[1]), 'gacha' as const],
+    effect: [[Entity.EEntityTypeHero, heroCode(subType), 1] as const, heroShards(subType, SHARDS_PER_HERO)],
+    ways: [...waysToGet(heroShards(subType, 1)[1]), 'gacha' as const],
     goodsId: 0,
   })),
 ];
 
 /** [code, name, icon, colour, description, modules that give it]: the currencies, then the kinds of experience. */
-const MONEY = [
+const CURRENCIES = [
   [Money.EPropertyTypeDiamond, '钻石', 'diamond', 5, '珍贵的钻石，可在商店购买各种物品。', [Module.Risk]],
   [Money.EPropertyTypeGold, '狗粮', 'food', 3, '狗将的口粮，用于升级狗将和装备。', [Module.Risk, Module.TouchGoldHand]],
   [Money.EPropertyTypeDevote, '联盟贡献', 'guild_coin', 4, '为联盟出力获得的贡献，可在联盟商店使用。', [Module.Guild]],
 ] as const;
 
-const EXPERIENCE = [
+const EXPERIENCE_TYPES = [
   [Exp.EExpTypePlayer, '经验', 'experience', 3, '元帅的经验，积累后提升等级。'],
   [Exp.EExpTypeVip, '特权经验', 'vip', 5, '积累后提升特权等级。'],
   [Exp.EExpTypeGuild, '联盟经验', 'guild_coin', 4, '积累后提升联盟等级。'],
@@ -153,9 +156,9 @@ const EXPERIENCE = [
   [Exp.EExpTypeTrialBossWarOrder, '首领积分', 'trophy', 4, '积累后提升首领战令等级。'],
 ] as const;
 
-const property = (
+const createPropertyRow = (
   type: Entity,
-  [code, name, icon, color, desc, modules]: (typeof MONEY | typeof EXPERIENCE)[number],
+  [code, name, icon, color, desc, modules]: (typeof CURRENCIES | typeof EXPERIENCE_TYPES)[number],
   showType: '' | '1',
 ) => ({ type, code, num: 1, color, icon, name, shortDesc: name, desc, modules: modules ?? [], showType });
 
@@ -184,7 +187,7 @@ const TYPE_NAMES: Partial<Record<Prop, string>> = {
 export default [
   tableRows(
     ItemLO,
-    ITEMS.map((item, i) => ({
+    ITEM_DESCRIPTIONS.map((item, i) => ({
       id: item.id,
       name: item.name,
       icon: item.icon,
@@ -215,7 +218,7 @@ export default [
     Object.entries(TYPE_NAMES).map(([type, desc]) => ({ type: Number(type), desc })),
   ),
   tableRows(PropertyColorLO, [
-    ...MONEY.map((entry) => property(Entity.EEntityTypeMoney, entry, '')),
-    ...EXPERIENCE.map((entry) => property(Entity.EEntityTypeExp, entry, '1')),
+    ...CURRENCIES.map((entry) => createPropertyRow(Entity.EEntityTypeMoney, entry, '')),
+    ...EXPERIENCE_TYPES.map((entry) => createPropertyRow(Entity.EEntityTypeExp, entry, '1')),
   ]),
 ];

@@ -7,7 +7,7 @@ import { activityRows } from '../activityRows';
 import { diamonds, type ItemName, item } from '../items';
 import { originalPrice } from '../originalPrice';
 
-const DISHES: Readonly<Record<GiftKey, ItemName>> = {
+const DISHES_BY_GIFT: Readonly<Record<GiftKey, ItemName>> = {
   fw: 'kissPudding',
   xh: 'flowerCake',
   yh: 'sparklingIce',
@@ -16,7 +16,7 @@ const DISHES: Readonly<Record<GiftKey, ItemName>> = {
 };
 
 /** The dish that comes with the goods, by the lowest price of the goods. */
-const FROM: readonly (readonly [price: number, gift: GiftKey])[] = [
+const GIFTS_BY_MIN_PRICE: readonly (readonly [price: number, gift: GiftKey])[] = [
   [140, 'hj'],
   [100, 'pc'],
   [80, 'yh'],
@@ -24,8 +24,8 @@ const FROM: readonly (readonly [price: number, gift: GiftKey])[] = [
   [0, 'fw'],
 ];
 
-/** Lines of the host. The first `FIT_ALL` fit all goods, the others only bargains. */
-const LINES = [
+/** Lines of the host. The first `GENERAL_LINE_COUNT` fit all goods, the others only bargains. */
+const HOST_LINES = [
   '欢迎来到我的直播间~',
   '家人们，这一件我自己也在用！',
   '今天的价格，明天就没有啦！',
@@ -33,7 +33,7 @@ const LINES = [
   '天哪，全场最低价，闭眼入！',
   '这个折扣，老板知道了要哭的！',
 ];
-const FIT_ALL = 4;
+const GENERAL_LINE_COUNT = 4;
 
 /** Goods with their price in tenths of the original price, and the number that a player can buy. */
 const OFFERS: readonly (readonly [goods: EntityTriple, tenths: number, most?: number])[] = [
@@ -64,28 +64,28 @@ const BARGAINS: typeof OFFERS = [
   [item('luckyBag', 8), 5],
 ];
 
-const goods = [...OFFERS, ...BARGAINS].map(([entity, tenths, most = 1], i): LiveGoods => {
+const liveGoods = [...OFFERS, ...BARGAINS].map(([entity, tenths, maxPurchases = 1], i): LiveGoods => {
   const usual = originalPrice([entity]);
   const price = Math.floor((usual * tenths) / 10);
-  const [, gift] = FROM.find(([least]) => price >= least)!;
+  const [, gift] = GIFTS_BY_MIN_PRICE.find(([minPrice]) => price >= minPrice)!;
   const isBargain = i >= OFFERS.length;
-  const lines = LINES.slice(0, isBargain ? LINES.length : FIT_ALL);
+  const lines = HOST_LINES.slice(0, isBargain ? HOST_LINES.length : GENERAL_LINE_COUNT);
   return [
     i + 1,
-    [entity, item(DISHES[gift])],
+    [entity, item(DISHES_BY_GIFT[gift])],
     [diamonds(price)],
-    ...([tenths, usual, most, isBargain] as const),
-    lines.map((_, place) => place),
+    ...([tenths, usual, maxPurchases, isBargain] as const),
+    lines.map((_, lineIndex) => lineIndex),
   ];
 });
 
 export default [
   tableRows(ActivityRowsLO, [
     activityRows(Code.LiveRefreshShop, [
-      goods,
+      liveGoods,
       [[diamonds(50)], 3],
-      LINES,
-      GIFT_KEYS.map((gift) => [gift, item(DISHES[gift])] as const),
+      HOST_LINES,
+      GIFT_KEYS.map((gift) => [gift, item(DISHES_BY_GIFT[gift])] as const),
     ]),
   ]),
 ];

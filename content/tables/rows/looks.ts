@@ -2,13 +2,13 @@ import { tableRows } from '#config/AssetWriter';
 import { AvatarLO } from '#config/tables/item';
 import { AudioConfig } from '#define/AudioConfig';
 import { AvatarType } from '#define/Avatar';
-import type { Breed, FoeKind, Job } from '../../characters/looks';
+import type { Breed, EnemyKind, Job } from '../../characters/looks';
 import { type Character, type CharacterKind, characterOf, SUMMONERS } from '../../characters/roster';
 import { item } from '../items';
 import { ENEMIES, PLAYER_HEROES } from '../units';
-import { SKINS } from './heroes';
+import { HERO_SKINS } from './heroes';
 
-const JOB_WORDS: Record<Job, string> = {
+const JOB_DESCRIPTIONS: Record<Job, string> = {
   warrior: '冲锋在前的战士，越战越勇。',
   tank: '皮糙肉厚的坦克，守护身后的伙伴。',
   assassin: '来去如风的刺客，专挑软柿子捏。',
@@ -18,7 +18,7 @@ const JOB_WORDS: Record<Job, string> = {
 };
 
 /** Background behind the doors of the wardrobe, by the job of the costume. */
-const PLACES: Record<Job, string> = {
+const BACKGROUNDS_BY_JOB: Record<Job, string> = {
   warrior: 'canyon',
   tank: 'meadow',
   assassin: 'dusk',
@@ -26,40 +26,40 @@ const PLACES: Record<Job, string> = {
   support: 'meadow',
   shooter: 'meadow',
 };
-const TRIPS: Readonly<Record<string, string>> = {
+const BACKGROUNDS_BY_COSTUME: Readonly<Record<string, string>> = {
   summoner_marshal: 'dusk',
   summoner_holiday: 'beach',
   summoner_astronaut: 'moon',
 };
 
 /** Size of units in percent of their models. */
-const SIZES: { readonly [kind in CharacterKind]?: number } = { boss: 64, tower: 52, crystal: 54 };
+const SIZES_BY_KIND: { readonly [kind in CharacterKind]?: number } = { boss: 64, tower: 52, crystal: 54 };
 /** Sizes of small bosses, which should look as impressive as the others. */
-const SMALL_BOSSES: { readonly [foe in FoeKind]?: number } = { foam: 92, flea: 92, storm: 84 };
+const SMALL_BOSS_SIZES: { readonly [foe in EnemyKind]?: number } = { foam: 92, flea: 92, storm: 84 };
 
 const sizeOf = (kind: CharacterKind, look: Character['look']): number =>
-  (kind === 'boss' && 'foe' in look && SMALL_BOSSES[look.foe]) || (SIZES[kind] ?? 34);
+  (kind === 'boss' && 'foe' in look && SMALL_BOSS_SIZES[look.foe]) || (SIZES_BY_KIND[kind] ?? 34);
 
 /** Item that seems to fly into the bag when a unit of this kind falls. The real reward comes from the stage. */
-const DROPS: { readonly [kind in CharacterKind]?: number } = { boss: item('call')[1] };
+const DROPPED_ITEMS: { readonly [kind in CharacterKind]?: number } = { boss: item('call')[1] };
 
-const HIGH = [AudioConfig.SmallBark, AudioConfig.HappyBark];
-const MIDDLE = [AudioConfig.Bark, AudioConfig.HappyBark];
-const DEEP = [AudioConfig.BigBark, AudioConfig.Bark];
+const HIGH_BARKS = [AudioConfig.SmallBark, AudioConfig.HappyBark];
+const MIDDLE_BARKS = [AudioConfig.Bark, AudioConfig.HappyBark];
+const DEEP_BARKS = [AudioConfig.BigBark, AudioConfig.Bark];
 /** The larger the dog, the deeper its voice. */
-const VOICES: Readonly<Record<Breed, string[]>> = {
-  corgi: HIGH,
-  poodle: HIGH,
-  shiba: MIDDLE,
-  collie: MIDDLE,
-  dalmatian: MIDDLE,
-  bulldog: DEEP,
-  husky: DEEP,
-  retriever: DEEP,
-  samoyed: DEEP,
+const VOICES_BY_BREED: Readonly<Record<Breed, string[]>> = {
+  corgi: HIGH_BARKS,
+  poodle: HIGH_BARKS,
+  shiba: MIDDLE_BARKS,
+  collie: MIDDLE_BARKS,
+  dalmatian: MIDDLE_BARKS,
+  bulldog: DEEP_BARKS,
+  husky: DEEP_BARKS,
+  retriever: DEEP_BARKS,
+  samoyed: DEEP_BARKS,
 };
 
-const art = (code: number, { id, name, quality, kind, job, look }: Character, desc: string) => ({
+const avatarRow = (code: number, { id, name, quality, kind, job, look }: Character, desc: string) => ({
   code,
   name,
   avatar: `avatar/${id}`,
@@ -69,16 +69,16 @@ const art = (code: number, { id, name, quality, kind, job, look }: Character, de
   model: id,
   size: sizeOf(kind, look),
   type: kind === 'tower' || kind === 'crystal' ? AvatarType.Building : AvatarType.Character,
-  subtype: DROPS[kind] ?? 0,
+  subtype: DROPPED_ITEMS[kind] ?? 0,
   avatarFull: `figure/${id}`,
   dermaColor: quality,
-  dermaPic: `place/${TRIPS[id] ?? PLACES[job]}`,
+  dermaPic: `place/${BACKGROUNDS_BY_COSTUME[id] ?? BACKGROUNDS_BY_JOB[job]}`,
   isMulTex: 0,
-  talks: 'breed' in look ? VOICES[look.breed] : undefined,
+  talks: 'breed' in look ? VOICES_BY_BREED[look.breed] : undefined,
 });
 
-function skinArt({ code, model, name, desc }: (typeof SKINS)[number]) {
-  return art(code, { ...characterOf(model), name }, desc);
+function skinAvatarRow({ code, model, name, desc }: (typeof HERO_SKINS)[number]) {
+  return avatarRow(code, { ...characterOf(model), name }, desc);
 }
 
 /** Skins of the player's leader. New players wear the first one. */
@@ -86,9 +86,9 @@ export const SUMMONER_SKINS = SUMMONERS.map((character, i) => ({ ...character, c
 
 export default [
   tableRows(AvatarLO, [
-    ...SUMMONER_SKINS.map((skin) => art(skin.code, skin, '率领狗狗军团的元帅。')),
-    ...PLAYER_HEROES.map((hero) => art(hero.avatarCode, hero, JOB_WORDS[hero.job])),
-    ...ENEMIES.map((enemy) => art(enemy.avatarCode, enemy, '狗狗们最讨厌的家伙。')),
-    ...SKINS.map(skinArt),
+    ...SUMMONER_SKINS.map((skin) => avatarRow(skin.code, skin, '率领狗狗军团的元帅。')),
+    ...PLAYER_HEROES.map((hero) => avatarRow(hero.avatarCode, hero, JOB_DESCRIPTIONS[hero.job])),
+    ...ENEMIES.map((enemy) => avatarRow(enemy.avatarCode, enemy, '狗狗们最讨厌的家伙。')),
+    ...HERO_SKINS.map(skinAvatarRow),
   ]),
 ];

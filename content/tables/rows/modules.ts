@@ -15,46 +15,46 @@ import {
   MAX_WORK_TIME,
   PET_STAY_TIME,
 } from '#rules/friend/petCount';
-import { BUDGET, GUARANTEED_DRAW } from '../budget';
+import { BUDGET, GUARANTEED_DRAW_INTERVAL } from '../budget';
 import { diamonds, item } from '../items';
 import { CONSTANTS } from './constants';
 
-type Condition = readonly [kind: Unlock, ...values: number[]];
-const beyond = (stage: number): Condition => [Unlock.HangUpSection, stage];
+type UnlockCondition = readonly [kind: Unlock, ...values: number[]];
+const afterStage = (stage: number): UnlockCondition => [Unlock.HangUpSection, stage];
 
 /**
  * Modules that open with the player's progress, besides the features in the budget. All others are open from the start.
  */
-const UNLOCKS: readonly (readonly [module: Module, condition: Condition])[] = [
+const UNLOCKS: readonly (readonly [module: Module, condition: UnlockCondition])[] = [
   // New players want to play, not to read.
-  [Module.Notice, beyond(1)],
-  [Module.Equip, beyond(3)],
-  [Module.HangUpSystemTurret, beyond(6)],
-  [Module.ShopMystical, beyond(10)],
-  [Module.ShopDecompose, beyond(240)],
+  [Module.Notice, afterStage(1)],
+  [Module.Equip, afterStage(3)],
+  [Module.HangUpSystemTurret, afterStage(6)],
+  [Module.ShopMystical, afterStage(10)],
+  [Module.ShopDecompose, afterStage(240)],
   // Closed, because players can't earn the currencies of these shops yet.
   ...[Module.ShopArean, Module.ShopRaceGashapon, Module.ShopExpedition, Module.ShopHeroChallenge].map(
     (module) => [module, [Unlock.Enable, 0]] as const,
   ),
-  [Module.ShopNationalDay, beyond(56)],
-  [Module.ToyMaker, beyond(12)],
-  [Module.HeroArtifact, beyond(12)],
+  [Module.ShopNationalDay, afterStage(56)],
+  [Module.ToyMaker, afterStage(12)],
+  [Module.HeroArtifact, afterStage(12)],
   [Module.PersonalMail, [Unlock.Level, 4]],
   [Module.GuildShop, [Unlock.GuildLevel, 2]],
-  [Module.Rune, beyond(28)],
-  [Module.Magical, beyond(48)],
-  ...[2, 3, 4, 5].map((can) => [Module.CaptureCan1 + can - 1, beyond(12 + 8 * can)] as const),
+  [Module.Rune, afterStage(28)],
+  [Module.Magical, afterStage(48)],
+  ...[2, 3, 4, 5].map((can) => [Module.CaptureCan1 + can - 1, afterStage(12 + 8 * can)] as const),
   // Each battle team opens with a mode that needs one.
   ...(['championTower', 'cans', 'fortress', 'wildBoss', 'arena'] as const).map(
-    (mode, i) => [Module.BattleFormation1 + i, beyond(BUDGET[mode].opens)] as const,
+    (mode, i) => [Module.BattleFormation1 + i, afterStage(BUDGET[mode].opens)] as const,
   ),
   ...Object.values(BUDGET).flatMap(({ opens, modules }) =>
-    modules.map((module) => [module, typeof opens === 'number' ? beyond(opens) : opens] as const),
+    modules.map((module) => [module, typeof opens === 'number' ? afterStage(opens) : opens] as const),
   ),
 ];
 
 /** Modules that the home screen announces when they open: [module, name, description]. */
-const NEWS = [
+const ANNOUNCED_MODULES = [
   [Module.Equip, '装备', '为狗将穿上一身好装备'],
   [Module.HeroGaCha, '招募', '招募新的狗将加入队伍'],
   [Module.Task, '任务', '每天完成任务领取奖励'],
@@ -77,9 +77,9 @@ const NEWS = [
   [Module.ShopDecompose, '分解商店', '用多余的材料换好东西'],
 ] as const;
 
-const [FREE_BLOWS, MORE_BLOWS] = CONSTANTS.GuildFortressInitTimes;
+const [FREE_ATTACKS, PAID_ATTACKS] = CONSTANTS.GuildFortressInitTimes;
 
-const HELP: Partial<Record<Module, readonly string[]>> = {
+const HELP_TEXTS: Partial<Record<Module, readonly string[]>> = {
   [Module.HangUpSystem]: [
     '1. 狗将会自动挑战冒险关卡，点击屏幕可以助攻。',
     '2. 每四关有一名首领，击败首领可获得丰厚奖励。',
@@ -94,7 +94,7 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
   [Module.Hero]: ['1. 消耗狗粮提升狗将等级。', '2. 达到等级上限后需要升阶。', '3. 集齐碎片可以升星。'],
   [Module.HeroGaCha]: [
     '1. 每次招募消耗一个招募令，每天免费一次。',
-    `2. 每${GUARANTEED_DRAW}次招募必得一名红将，单次和十连一起累计。`,
+    `2. 每${GUARANTEED_DRAW_INTERVAL}次招募必得一名红将，单次和十连一起累计。`,
     '3. 已有的狗将会变成它的碎片，可用于升星。',
   ],
   [Module.Equip]: ['1. 每名狗将可穿戴四件装备。', '2. 装备强化到上限后可以进阶。'],
@@ -140,7 +140,7 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
     '6. 每轮结束后按胜负发放贡献，每周一按联盟和个人排名发放奖励。',
   ],
   [Module.GuildTranscript]: [
-    `1. 联盟成员一起挑战首领，每天${FREE_BLOWS}次免费机会，还可以再兑换${MORE_BLOWS}次。`,
+    `1. 联盟成员一起挑战首领，每天${FREE_ATTACKS}次免费机会，还可以再兑换${PAID_ATTACKS}次。`,
     `2. 每次挑战最多${GUILD_BOSS_ROUNDS}回合，大家的伤害都会累计。`,
     '3. 首领倒下时，出过力的成员都会收到奖励邮件，伤害越高奖励越多。',
   ],
@@ -190,7 +190,7 @@ const HELP: Partial<Record<Module, readonly string[]>> = {
   ],
 };
 
-const ALL_WEEK = [1, 2, 3, 4, 5, 6, 7];
+const ALL_WEEKDAYS = [1, 2, 3, 4, 5, 6, 7];
 
 export default [
   tableRows(
@@ -199,7 +199,7 @@ export default [
   ),
   tableRows(
     ModuleOpenLO,
-    NEWS.map(([moduleId, name, desc], i) => ({
+    ANNOUNCED_MODULES.map(([moduleId, name, desc], i) => ({
       id: i + 1,
       moduleId,
       pic: `feature/${Module[moduleId]}`,
@@ -213,7 +213,7 @@ export default [
   ),
   tableRows(
     ModuleHelpLO,
-    Object.entries(HELP).map(([moduleId, content]) => ({ moduleId: Number(moduleId), content })),
+    Object.entries(HELP_TEXTS).map(([moduleId, content]) => ({ moduleId: Number(moduleId), content })),
   ),
   tableRows(
     EntranceTimeLO,
@@ -221,7 +221,7 @@ export default [
       [
         [Module.Canyon, [1, 6], '周一至周六开放', [item('hourglass')]],
         [Module.SeasonArena, [1, 7], '周一至周日开放', [diamonds(100)]],
-        [Module.TrialBoss, ALL_WEEK, '每日开放', [diamonds(50)]],
+        [Module.TrialBoss, ALL_WEEKDAYS, '每日开放', [diamonds(50)]],
       ] as const
     ).map(([id, weekdays, desc, rewards]) => ({
       id,

@@ -6,12 +6,12 @@ import { HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Tool } from '#rules/activities/moonTree';
 import { activityRows } from '../activityRows';
-import { type BoardItem, boardWeek, foodPrizes, good, oddsOf, rulesOf } from '../boards';
-import { payAt } from '../budget';
+import { type BoardItem, boardPrize, describeOdds, foodPrizes, helpRow, weeklyPayPerBoard } from '../boards';
+import { payToEntities } from '../budget';
 import { diamonds, food, ITEM_DEFINITIONS, type ItemName, item } from '../items';
 
 /** Points for a cake, and percentage of cakes of this kind. */
-const CAKES: readonly (readonly [name: ItemName, points: number, weight: number])[] = [
+const CAKE_KINDS: readonly (readonly [name: ItemName, points: number, weight: number])[] = [
   ['moonCake', 1, 60],
   ['beanCake', 2, 30],
   ['yolkCake', 3, 10],
@@ -25,19 +25,19 @@ const TOOLS: readonly Omit<Tool, 'id'>[] = [
 ];
 
 /** The activities with the tree and with the cakes count as one board, which pays as much as two. */
-const SHARE = 2;
+const PAY_FACTOR = 2;
 /** Cakes per week of a player who has the stone axe and visits three times a day. */
-const EATEN = 530;
+const CAKES_PER_WEEK = 530;
 /** Part of the pay that is inside the cakes. Presents pay the rest. */
-const INSIDE = 0.4 * SHARE;
+const CAKE_PAY_RATIO = 0.4 * PAY_FACTOR;
 
-const GOODS = [
-  good('diamonds', 5, INSIDE),
-  good('steak', 1, INSIDE),
-  good('runeBag', 1, INSIDE),
-  good('redShard', 1, INSIDE),
+const ITEM_FILLINGS = [
+  boardPrize('diamonds', 5, CAKE_PAY_RATIO),
+  boardPrize('steak', 1, CAKE_PAY_RATIO),
+  boardPrize('runeBag', 1, CAKE_PAY_RATIO),
+  boardPrize('redShard', 1, CAKE_PAY_RATIO),
 ];
-const FILLINGS = [...foodPrizes(EATEN, GOODS, [30, 60, 120]), ...GOODS];
+const FILLINGS = [...foodPrizes(CAKES_PER_WEEK, ITEM_FILLINGS, [30, 60, 120]), ...ITEM_FILLINGS];
 
 /**
  * Presents with the points that they need, and their share of the goods. An average player gets the last one on the
@@ -53,8 +53,8 @@ const PRESENTS: readonly (readonly [points: number, name: BoardItem, share: numb
   [480, 'steak', 0.35],
   [620, 'redShard', 0.35],
 ];
-const presentOf = (name: BoardItem, share: number): EntityTriple[] => [
-  ...payAt(0, { [name]: Math.round(share * SHARE * boardWeek(name)) }),
+const presentRewards = (name: BoardItem, payRatio: number): EntityTriple[] => [
+  ...payToEntities(0, { [name]: Math.round(payRatio * PAY_FACTOR * weeklyPayPerBoard(name)) }),
   item('candy'),
 ];
 
@@ -64,8 +64,8 @@ export default [
       Code.CutDownTrees,
       TOOLS.map((tool, i) => ({ id: i + 1, ...tool })),
       {
-        content: CAKES.map(([name, , weight]) => <const>[ITEM_DEFINITIONS[name][0], weight]),
-        tokens: CAKES.map(([name]) => item(name, 0)),
+        content: CAKE_KINDS.map(([name, , weight]) => <const>[ITEM_DEFINITIONS[name][0], weight]),
+        tokens: CAKE_KINDS.map(([name]) => item(name, 0)),
       },
     ),
     activityRows(
@@ -73,26 +73,26 @@ export default [
       FILLINGS.map(({ prize, weight }) => <const>[prize, Math.round(1000 * weight)]),
       {
         content: [
-          CAKES.map(([name, points]) => <const>[ITEM_DEFINITIONS[name][0], points]),
-          PRESENTS.map(([points, name, share], i) => <const>[i + 1, points, presentOf(name, share)]),
+          CAKE_KINDS.map(([name, points]) => <const>[ITEM_DEFINITIONS[name][0], points]),
+          PRESENTS.map(([points, name, payRatio], i) => <const>[i + 1, points, presentRewards(name, payRatio)]),
         ],
       },
     ),
   ]),
   tableRows(ModuleHelpLO, [
-    rulesOf(Code.CutDownTrees, [
+    helpRow(Code.CutDownTrees, [
       '1. 月桂树会一直长出月饼，工具越好，掉得越快。',
       '2. 离开后最多攒8小时的月饼，记得回来收。',
       '3. 活动结束后，剩余的月饼会换成狗粮。',
       '掉落概率：',
-      ...CAKES.map(([name, , weight]) => `${ITEM_DEFINITIONS[name][1]}：${weight}%`),
+      ...CAKE_KINDS.map(([name, , weight]) => `${ITEM_DEFINITIONS[name][1]}：${weight}%`),
     ]),
-    rulesOf(Code.MoonCakeEating, [
+    helpRow(Code.MoonCakeEating, [
       '1. 月桂树上掉下来的骨头、红豆、蛋黄月饼，各值1、2、3积分。',
       '2. 积分达到目标即可领取奖励，奖励依次领取。',
       '3. 活动结束后，剩余的月饼会换成狗粮。',
       '馅料概率：',
-      ...oddsOf(FILLINGS),
+      ...describeOdds(FILLINGS),
     ]),
   ]),
 ];

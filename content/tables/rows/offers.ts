@@ -11,24 +11,24 @@ import { numbersUpTo } from '../growth';
 import { diamonds, hero, type ItemName, item } from '../items';
 import { priceInYuan } from '../originalPrice';
 
-type Price = Parameters<typeof giftProductId>[0];
+type GiftPrice = Parameters<typeof giftProductId>[0];
 
-interface Pack {
-  readonly price: Price;
+interface OfferPack {
+  readonly price: GiftPrice;
   readonly rewards: readonly EntityTriple[];
-  readonly about?: number;
+  readonly triggerValue?: number;
   readonly background?: 'dawn' | 'moon';
   /** Whether the offer shows how many times its price it is worth. */
   readonly isCompared?: boolean;
 }
 
-const pack = (code: number, { price, rewards, about = 0, background, isCompared }: Pack): PackRow => [
-  ...([code, giftProductId(price), about, rewards, 0, background ?? '', 0] as const),
+const toPackRow = (code: number, { price, rewards, triggerValue = 0, background, isCompared }: OfferPack): PackRow => [
+  ...([code, giftProductId(price), triggerValue, rewards, 0, background ?? '', 0] as const),
   isCompared ? Math.floor(priceInYuan(rewards) / price) : 0,
 ];
 
 /** Gifts for passing certain stages, in turn. They contain what the next stages require. */
-const STAGE_GIFTS: readonly Pack[] = [
+const STAGE_GIFTS: readonly OfferPack[] = [
   { price: 6, rewards: [item('hourglass', 2), item('steak', 6), diamonds(60)] },
   { price: 12, rewards: [item('steak', 18), item('medal', 8)] },
   { price: 18, rewards: [item('redShard', 15), item('steak', 12), item('yarn', 10)] },
@@ -36,7 +36,7 @@ const STAGE_GIFTS: readonly Pack[] = [
 ];
 const LAST_STAGE = 400;
 
-const TIMELY: readonly (readonly EntityTriple[])[] = [
+const TIMED_GIFT_REWARDS: readonly (readonly EntityTriple[])[] = [
   [item('coin', 4), item('yarn', 15)],
   [item('runeBag', 6), item('scroll', 5)],
   [item('treasureBox', 4), item('hourglass', 1)],
@@ -51,7 +51,7 @@ const STAR_GIFTS: readonly (readonly [color: number, shard: ItemName, num: numbe
 ];
 
 /** A chain of offers. Each one is a little better, and opens when the previous one has been bought. */
-const CHAIN: readonly (readonly [price: Price, ...rewards: EntityTriple[]])[] = [
+const OFFER_CHAIN: readonly (readonly [price: GiftPrice, ...rewards: EntityTriple[]])[] = [
   [1, diamonds(60)],
   [1, item('steak', 4)],
   [3, item('hourglass', 1), item('yarn', 5)],
@@ -62,7 +62,7 @@ const CHAIN: readonly (readonly [price: Price, ...rewards: EntityTriple[]])[] = 
 ];
 
 /** Rewards on three days, by the sum of payments in 元. */
-const TIERS: readonly (readonly [sum: number, ...days: readonly (readonly EntityTriple[])[]])[] = [
+const PAYMENT_TIERS: readonly (readonly [sum: number, ...days: readonly (readonly EntityTriple[])[]])[] = [
   [6, [item('call', 1), diamonds(30)], [item('steak', 5), item('yarn', 5)], [item('hourglass', 1), diamonds(30)]],
   [30, [item('call', 2), item('steak', 5)], [item('redShard', 5), diamonds(60)], [item('call', 2), item('coin', 3)]],
   [
@@ -79,8 +79,8 @@ const TIERS: readonly (readonly [sum: number, ...days: readonly (readonly Entity
   ],
 ];
 
-const tiers = TIERS.flatMap(([sum, ...days], i) =>
-  days.map((rewards, place): TierRow => [10 * (i + 1) + place + 1, sum, place + 1, rewards]),
+const paymentTierRows = PAYMENT_TIERS.flatMap(([sum, ...days], i) =>
+  days.map((rewards, dayIndex): TierRow => [10 * (i + 1) + dayIndex + 1, sum, dayIndex + 1, rewards]),
 );
 
 export default [
@@ -94,42 +94,47 @@ export default [
       ],
     ]),
     activityRows(Code.CareerGift, [
-      pack(1, { price: 6, rewards: [item('call', 3), item('steak', 10), item('hourglass', 2)] }),
+      toPackRow(1, { price: 6, rewards: [item('call', 3), item('steak', 10), item('hourglass', 2)] }),
     ]),
-    activityRows(Code.FirstRecharge, tiers),
+    activityRows(Code.FirstRecharge, paymentTierRows),
     activityRows(Code.PassGift, [
       ...numbersUpTo((LAST_STAGE - 40) / 20 + 1).map((i) =>
-        pack(i, { ...STAGE_GIFTS[(i - 1) % STAGE_GIFTS.length], about: 20 * (i + 1) }),
+        toPackRow(i, { ...STAGE_GIFTS[(i - 1) % STAGE_GIFTS.length], triggerValue: 20 * (i + 1) }),
       ),
-      ...TIMELY.map((rewards, i) => pack(TIME_GIFTS[i], { price: 6, rewards })),
+      ...TIMED_GIFT_REWARDS.map((rewards, i) => toPackRow(TIME_GIFTS[i], { price: 6, rewards })),
     ]),
     activityRows(Code.NewRole, [
-      pack(1, {
+      toPackRow(1, {
         price: 6,
         rewards: [item('call', 2), item('hourglass', 3), item('stone', 200)],
         background: 'dawn',
       }),
     ]),
     activityRows(Code.NewRole1016, [
-      pack(1, { price: 6, rewards: [item('steak', 6), item('hourglass', 1)], background: 'moon', isCompared: true }),
-      pack(2, { price: 12, rewards: [item('call', 2), item('yarn', 10)], background: 'moon', isCompared: true }),
-      pack(3, {
+      toPackRow(1, {
+        price: 6,
+        rewards: [item('steak', 6), item('hourglass', 1)],
+        background: 'moon',
+        isCompared: true,
+      }),
+      toPackRow(2, { price: 12, rewards: [item('call', 2), item('yarn', 10)], background: 'moon', isCompared: true }),
+      toPackRow(3, {
         price: 18,
         rewards: [item('call', 2), item('steak', 12), item('goldCoin', 2)],
         background: 'moon',
         isCompared: true,
       }),
     ]),
-    activityRows(Code.NoRechargeGift, [pack(1, { price: 1, rewards: [diamonds(300), item('call', 1)] })]),
+    activityRows(Code.NoRechargeGift, [toPackRow(1, { price: 1, rewards: [diamonds(300), item('call', 1)] })]),
     activityRows(
       Code.TriggerGifts,
       STAR_GIFTS.map(([color, shard, num]) =>
-        pack(color, { price: 6, about: color, rewards: [item(shard, num), item('steak', 5)] }),
+        toPackRow(color, { price: 6, triggerValue: color, rewards: [item(shard, num), item('steak', 5)] }),
       ),
     ),
     activityRows(
       Code.SmallGift,
-      CHAIN.map(
+      OFFER_CHAIN.map(
         ([price, ...rewards], i): DailyGift => [i + 1, giftProductId(price), rewards, 0, 0, priceInYuan(rewards)],
       ),
     ),

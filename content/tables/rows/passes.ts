@@ -11,14 +11,14 @@ import { diamonds, item } from '../items';
 import { priceInYuan } from '../originalPrice';
 
 /** Rewards of the levels, in turn. Every fifth level has an especially good one. */
-const FREE: readonly EntityTriple[] = [
+const FREE_REWARDS: readonly EntityTriple[] = [
   item('bone', 20),
   item('hourglass'),
   item('meat', 10),
   item('torch'),
   item('call'),
 ];
-const PAID: readonly (readonly EntityTriple[])[] = [
+const PAID_REWARDS: readonly (readonly EntityTriple[])[] = [
   [diamonds(60), item('hourglass', 2)],
   [item('steak', 15), item('medal', 5)],
   [diamonds(60), item('yarn', 8)],
@@ -26,14 +26,18 @@ const PAID: readonly (readonly EntityTriple[])[] = [
   [item('call', 4), item('steak', 10)],
 ];
 
-const levels = (num: number): PassLevel[] =>
-  numbersUpTo(num).map((level) => [level, [FREE[(level - 1) % FREE.length]], PAID[(level - 1) % PAID.length]]);
+const createPassLevels = (num: number): PassLevel[] =>
+  numbersUpTo(num).map((level) => [
+    level,
+    [FREE_REWARDS[(level - 1) % FREE_REWARDS.length]],
+    PAID_REWARDS[(level - 1) % PAID_REWARDS.length],
+  ]);
 
-const ORDER = levels(30);
-const ORDER_PRICE = 68;
+const PASS_LEVELS = createPassLevels(30);
+const PASS_PRICE = 68;
 
-function stages(num: number, price: Parameters<typeof giftProductId>[0]): StagePassRow {
-  const rows = levels(num);
+function createStagePass(num: number, price: Parameters<typeof giftProductId>[0]): StagePassRow {
+  const rows = createPassLevels(num);
   return [giftProductId(price), rows, priceInYuan(paidRewards(rows))];
 }
 
@@ -43,16 +47,16 @@ export default [
       Code.ExperienceWarOrder,
       [
         [
-          giftProductId(ORDER_PRICE),
+          giftProductId(PASS_PRICE),
           150,
           30 * DAY,
           0,
-          ORDER,
-          ORDER.map(([level]) => [level, [diamonds(150)]] as const),
+          PASS_LEVELS,
+          PASS_LEVELS.map(([level]) => [level, [diamonds(150)]] as const),
         ],
       ],
-      { content: { extra: { rebate: Math.floor(priceInYuan(paidRewards(ORDER)) / ORDER_PRICE) } } },
+      { content: { extra: { rebate: Math.floor(priceInYuan(paidRewards(PASS_LEVELS)) / PASS_PRICE) } } },
     ),
-    activityRows(Code.HangUpSystemWarOrder, [stages(15, 30), stages(10, 18)]),
+    activityRows(Code.HangUpSystemWarOrder, [createStagePass(15, 30), createStagePass(10, 18)]),
   ]),
 ];

@@ -8,7 +8,7 @@ import {
 } from '#proxy/FriendProto';
 import { food, item } from '../items';
 
-interface Play {
+interface Interaction {
   readonly name: string;
   readonly img: string;
   /** Text before the interaction, for the player who chooses it. */
@@ -23,7 +23,7 @@ interface Play {
 }
 
 /** Interactions that a master can choose for a pet. */
-const OF_MASTERS: readonly Play[] = [
+const MASTER_INTERACTIONS: readonly Interaction[] = [
   {
     name: '请吃蛋糕',
     img: 'cake',
@@ -59,7 +59,7 @@ const OF_MASTERS: readonly Play[] = [
 ];
 
 /** Interactions that a pet can choose for its master. */
-const OF_PETS: readonly Play[] = [
+const PET_INTERACTIONS: readonly Interaction[] = [
   {
     name: '抹面粉',
     img: 'flour',
@@ -95,15 +95,15 @@ const OF_PETS: readonly Play[] = [
 ];
 
 /** Ids of `BroadcastLO` rows for interactions are greater than this. */
-const FIRST_BROADCAST = 100;
+const FIRST_BROADCAST_ID = 100;
 
-export const PLAYS = [
-  ...OF_MASTERS.map((play) => ({ ...play, role: Role.Master })),
-  ...OF_PETS.map((play) => ({ ...play, role: Role.Pet })),
-].map((play, i) => ({ ...play, id: i + 1, broadcast: FIRST_BROADCAST + i + 1 }));
+export const PET_FRIEND_INTERACTIONS = [
+  ...MASTER_INTERACTIONS.map((interaction) => ({ ...interaction, role: Role.Master })),
+  ...PET_INTERACTIONS.map((interaction) => ({ ...interaction, role: Role.Pet })),
+].map((interaction, i) => ({ ...interaction, id: i + 1, broadcast: FIRST_BROADCAST_ID + i + 1 }));
 
 /** Messages for each reason why work has ended: for the master, and for the pet. */
-const ENDS: readonly (readonly [Reason, master: string, pet: string])[] = [
+const WORK_END_MESSAGES: readonly (readonly [Reason, master: string, pet: string])[] = [
   [Reason.WorkEnd, '{pet}的一天到点了，擦擦爪子回家去', '在{master}家的一天到点了，工钱一分不少'],
   [Reason.Release, '你送{pet}回了家，TA还带走了一块蛋糕', '{master}送你回家，临走塞来一包工钱'],
   [Reason.Rebel, '{pet}挥挥爪子回家了，留下了烤好的饼干', '你打赢了{master}，背着工钱回家了'],
@@ -111,10 +111,10 @@ const ENDS: readonly (readonly [Reason, master: string, pet: string])[] = [
   [Reason.CatchPet, '{pet}闻到了更香的蛋糕，换了一家打工', '你离开了{master}家，工钱也带上了'],
 ];
 
-type Words = readonly [master: string, pet: string, other: string];
+type FightMessages = readonly [master: string, pet: string, other: string];
 
 /** Messages after a fight over a pet: if the attacker has won, and if the attacker has lost. */
-const FIGHTS: readonly (readonly [Kind, won: Words, lost: Words])[] = [
+const FIGHT_MESSAGES: readonly (readonly [Kind, won: FightMessages, lost: FightMessages])[] = [
   [
     Kind.CatchPet1,
     ['你用一块蛋糕请来了{pet}', '{master}的蛋糕太香了，你跟着回了家', '{pet}跟着蛋糕去了{master}家'],
@@ -149,12 +149,12 @@ const FIGHTS: readonly (readonly [Kind, won: Words, lost: Words])[] = [
  * Rewards of an interaction. The first pool is certain, and its food counts in minutes of the pot. The second pool
  * needs luck.
  */
-const POOLS = [[food(4)], [item('hourglass')]];
+const REWARD_POOLS = [[food(4)], [item('hourglass')]];
 
 export default [
   tableRows(
     FriendPetInteractLO,
-    PLAYS.map(({ id, name, img, role, plan, master, pet, broadcast }) => ({
+    PET_FRIEND_INTERACTIONS.map(({ id, name, img, role, plan, master, pet, broadcast }) => ({
       id,
       name,
       img,
@@ -165,16 +165,16 @@ export default [
       broadcastType: broadcast,
       action: 1,
       weight: 1,
-      poolRewards: POOLS,
+      poolRewards: REWARD_POOLS,
     })),
   ),
   tableRows(
     FriendPetWorkEndLO,
-    ENDS.map(([type, desc1, desc2]) => ({ type, desc1, desc2 })),
+    WORK_END_MESSAGES.map(([type, desc1, desc2]) => ({ type, desc1, desc2 })),
   ),
   tableRows(
     FriendPetRecordLO,
-    FIGHTS.flatMap(([type, won, lost]) =>
+    FIGHT_MESSAGES.flatMap(([type, won, lost]) =>
       ([Result.EBattleResultWin, Result.EBattleResultLose] as const).map((result) => {
         const [masterDesc, petDesc, otherDesc] = result === Result.EBattleResultWin ? won : lost;
         return { id: 10 * type + result, type, result, masterDesc, petDesc, otherDesc };

@@ -5,7 +5,7 @@ import { ATTR_CONFIG } from '#define/Attribute';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { playerLevelExp } from '../growth';
 
-const TOP_LEVEL = 200;
+const MAX_PLAYER_LEVEL = 200;
 
 const ADJECTIVES =
   '奔跑的 威武的 贪吃的 毛茸茸的 机灵的 爱笑的 勇敢的 迷糊的 圆滚滚的 闪电般的 ' +
@@ -42,7 +42,7 @@ const ATTRIBUTE_NAMES: Readonly<Record<number, string>> = {
 export default [
   tableRows(
     PlayerLevelUpgradeLO,
-    Array.from({ length: TOP_LEVEL }, (_, i) => ({ level: i + 1, exp: playerLevelExp(i + 1) })),
+    Array.from({ length: MAX_PLAYER_LEVEL }, (_, i) => ({ level: i + 1, exp: playerLevelExp(i + 1) })),
   ),
   tableRows(
     NameLO,

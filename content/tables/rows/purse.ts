@@ -6,7 +6,7 @@ import { FOLLOWER_GIFT_CODE } from '#rules/activities/redeem';
 import { giftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, item } from '../items';
-import { CLUB_GIFTS } from './community';
+import { COMMUNITY_GIFTS } from './community';
 
 /** Gift code that the announcement tells the players. */
 export const GREETING_CODE = 'WANGWANG666';
@@ -23,7 +23,7 @@ export default [
     }),
     activityRows(Code.Redeem, [
       [GREETING_CODE, [diamonds(200), item('call', 3), item('hourglass', 2)]],
-      [FOLLOWER_GIFT_CODE, CLUB_GIFTS.account],
+      [FOLLOWER_GIFT_CODE, COMMUNITY_GIFTS.account],
     ]),
     activityRows(Code.UserNameRecharge, [diamonds(200), item('call', 5), item('goldFrame')], { content: [[1, 100]] }),
   ]),

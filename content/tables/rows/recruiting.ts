@@ -2,34 +2,34 @@ import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { GashaponEntryLO, GashaponItemsLO, GashaponTimesLO } from '#config/tables/toy';
 import { GashaponConfig } from '#define/GashaConfig';
-import { DRAWS, GUARANTEED_DRAW } from '../budget';
+import { GUARANTEED_DRAW_INTERVAL, HERO_DRAW_CHANCES } from '../budget';
 import { hero, item } from '../items';
 import { PLAYER_HEROES } from '../units';
 
 const { Type: type, Once, Ten } = GashaponConfig.High;
 
-const [PURPLE, RED] = [4, 6];
+const [PURPLE_QUALITY, RED_QUALITY] = [4, 6];
 /** Colour of the first heroes in `DRAWS.heroes`. */
-const LOWEST = 2;
+const LOWEST_HERO_QUALITY = 2;
 
 /** Weight of one percent of all draws. Most numbers of heroes divide it without remainder. */
-const PERCENT = 6000;
+const WEIGHT_PER_PERCENT = 6000;
 
 /** Divides a percentage equally among some prizes. */
-const sharing = (percent: number, prizes: readonly EntityTriple[]) =>
-  prizes.map((prize) => ({ prize, weight: Math.round((percent * PERCENT) / prizes.length) }));
+const withEqualWeights = (percent: number, prizes: readonly EntityTriple[]) =>
+  prizes.map((prize) => ({ prize, weight: Math.round((percent * WEIGHT_PER_PERCENT) / prizes.length) }));
 
-const PRIZES = [
-  ...sharing(DRAWS.shards, [
+const DRAW_PRIZES = [
+  ...withEqualWeights(HERO_DRAW_CHANCES.shards, [
     item('whiteShard', 15),
     item('greenShard', 10),
     item('blueShard', 5),
     item('purpleShard', 3),
   ]),
-  ...DRAWS.heroes.flatMap((percent, i) =>
-    sharing(
+  ...HERO_DRAW_CHANCES.heroes.flatMap((percent, i) =>
+    withEqualWeights(
       percent,
-      PLAYER_HEROES.filter(({ quality }) => quality === LOWEST + i).map(({ id }) => hero(id)),
+      PLAYER_HEROES.filter(({ quality }) => quality === LOWEST_HERO_QUALITY + i).map(({ id }) => hero(id)),
     ),
   ),
 ];
@@ -41,11 +41,11 @@ export default [
   ]),
   tableRows(
     GashaponItemsLO,
-    PRIZES.map(({ prize, weight }, i) => ({ id: i + 1, type, weight, rewards: [prize] })),
+    DRAW_PRIZES.map(({ prize, weight }, i) => ({ id: i + 1, type, weight, rewards: [prize] })),
   ),
   tableRows(GashaponTimesLO, [
     // The first draw brings a purple hero, so that new players want to draw again.
-    { id: 1, type, first: 1, every: 0, color: PURPLE },
-    { id: 2, type, first: GUARANTEED_DRAW, every: GUARANTEED_DRAW, color: RED },
+    { id: 1, type, first: 1, every: 0, color: PURPLE_QUALITY },
+    { id: 2, type, first: GUARANTEED_DRAW_INTERVAL, every: GUARANTEED_DRAW_INTERVAL, color: RED_QUALITY },
   ]),
 ];

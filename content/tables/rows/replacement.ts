@@ -5,21 +5,21 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { ReplacementRow } from '#rules/activities/replacement';
 import { activityRows } from '../activityRows';
-import { rulesOf } from '../boards';
+import { helpRow } from '../boards';
 import { diamonds } from '../items';
 
 /** Prices in diamonds, by the level of the rune. */
-const FEES = [30, 60, 150, 300, 600];
+const FEES_BY_RUNE_LEVEL = [30, 60, 150, 300, 600];
 
 export default [
   tableRows(ActivityRowsLO, [
     activityRows(
       Code.Replacement,
-      FEES.map((fee): ReplacementRow => [Entity.EEntityTypeRune, [diamonds(fee)]]),
+      FEES_BY_RUNE_LEVEL.map((fee): ReplacementRow => [Entity.EEntityTypeRune, [diamonds(fee)]]),
     ),
   ]),
   tableRows(ModuleHelpLO, [
-    rulesOf(Code.Replacement, [
+    helpRow(Code.Replacement, [
       '1. 放入一枚符文，可以换成同等级的另一种符文。',
       '2. 每次置换一枚，费用随符文等级提高。',
       '3. 狗将戴着的符文和队伍里的符文会留在原来的位置，只能换成同颜色的符文。',

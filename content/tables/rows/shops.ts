@@ -8,10 +8,10 @@ import {
   ShopType_Shop_Enum as Shop,
   ShopWorkType_Shop_Enum as Work,
 } from '#proxy/ShopProto';
-import { LONG_STAGE } from '../growth';
-import { devotion, diamonds, item } from '../items';
+import { LATE_GAME_STAGE } from '../growth';
+import { diamonds, guildContribution, item } from '../items';
 
-type Goods = readonly [
+type GoodsEntry = readonly [
   id: number,
   shop: Shop,
   name: string,
@@ -23,7 +23,7 @@ type Goods = readonly [
 ];
 
 /** Goods of all shops. Items that make heroes stronger have a limit. */
-export const GOODS: readonly Goods[] = [
+export const SHOP_GOODS: readonly GoodsEntry[] = [
   [1001, Shop.ShopTypeToyGash, '普通代币', item('coin'), diamonds(30), [Limit.Daily, 10]],
   [1002, Shop.ShopTypeToyGash, '高级代币', item('goldCoin'), diamonds(80), [Limit.Daily, 5]],
   [1003, Shop.ShopTypeRefresh, '竹火把', item('torch'), diamonds(20)],
@@ -45,13 +45,13 @@ export const GOODS: readonly Goods[] = [
   [1022, Shop.ShopTypeRefresh, '带骨肉', item('meat', 10), diamonds(28), [Limit.Daily, 1], 7],
   [1023, Shop.ShopTypeRefresh, '两小时沙漏', item('hourglass'), diamonds(50), [Limit.Daily, 1], 5],
   [1024, Shop.ShopTypeRefresh, '幸运福袋', item('luckyBag', 3), diamonds(72), [Limit.Daily, 1], 8],
-  [2001, Shop.ShopTypeGuild, '招募令', item('call'), devotion(500), [Limit.Week, 10]],
-  [2002, Shop.ShopTypeGuild, '元帅勋章', item('medal', 5), devotion(400), [Limit.Week, 10]],
-  [2003, Shop.ShopTypeGuild, '命运残卷', item('scroll', 5), devotion(400), [Limit.Week, 10]],
-  [2004, Shop.ShopTypeGuild, '精英万能碎片', item('orangeShard', 5), devotion(800), [Limit.Week, 5]],
-  [2005, Shop.ShopTypeGuild, '改名卡', item('nameCard'), devotion(1000), [Limit.Month, 1]],
-  [2006, Shop.ShopTypeGuild, '黄金头像框', item('goldFrame'), devotion(5000), [Limit.Career, 1]],
-  [2007, Shop.ShopTypeGuild, '太阳头像', item('sunFace'), devotion(3000), [Limit.Career, 1]],
+  [2001, Shop.ShopTypeGuild, '招募令', item('call'), guildContribution(500), [Limit.Week, 10]],
+  [2002, Shop.ShopTypeGuild, '元帅勋章', item('medal', 5), guildContribution(400), [Limit.Week, 10]],
+  [2003, Shop.ShopTypeGuild, '命运残卷', item('scroll', 5), guildContribution(400), [Limit.Week, 10]],
+  [2004, Shop.ShopTypeGuild, '精英万能碎片', item('orangeShard', 5), guildContribution(800), [Limit.Week, 5]],
+  [2005, Shop.ShopTypeGuild, '改名卡', item('nameCard'), guildContribution(1000), [Limit.Month, 1]],
+  [2006, Shop.ShopTypeGuild, '黄金头像框', item('goldFrame'), guildContribution(5000), [Limit.Career, 1]],
+  [2007, Shop.ShopTypeGuild, '太阳头像', item('sunFace'), guildContribution(3000), [Limit.Career, 1]],
   [4001, Shop.ShopTypeNationalDay, '将军牛排', item('steak', 5), item('candy'), [Limit.Daily, 1]],
   [4002, Shop.ShopTypeNationalDay, '传说万能碎片', item('redShard', 5), item('candy', 2), [Limit.Daily, 1]],
   [4003, Shop.ShopTypeNationalDay, '毛线团', item('yarn', 5), item('candy'), [Limit.Daily, 1]],
@@ -71,7 +71,7 @@ export const GOODS: readonly Goods[] = [
  * Slots of the black market, each with its possible goods and their weights. Goods that other views sell, too, have a
  * slot of their own, so they are always available. The last slots open after a stage.
  */
-const POCKETS: readonly { stage?: number; goods: Readonly<Record<number, number>> }[] = [
+const BLACK_MARKET_SLOTS: readonly { stage?: number; goods: Readonly<Record<number, number>> }[] = [
   { goods: { 1003: 1 } },
   { goods: { 1008: 1 } },
   { goods: { 1007: 1 } },
@@ -83,16 +83,16 @@ const POCKETS: readonly { stage?: number; goods: Readonly<Record<number, number>
   { stage: 40, goods: { 1012: 3, 1013: 3, 1014: 3, 1017: 1, 1024: 1 } },
   // Players don't reach this stage on the first day, when two hours of the pot's income would make the campaign too
   // easy.
-  { stage: LONG_STAGE, goods: { 1009: 3, 1023: 1 } },
+  { stage: LATE_GAME_STAGE, goods: { 1009: 3, 1023: 1 } },
 ];
 
-const pocketEntries = POCKETS.flatMap(({ stage = 0, goods }, i) =>
+const blackMarketEntries = BLACK_MARKET_SLOTS.flatMap(({ stage = 0, goods }, i) =>
   Object.entries(goods).map(([id, weight]) => ({ id: Number(id), grid: i + 1, weight, stage })),
 );
-const stageOf = (id: number) => pocketEntries.find((entry) => entry.id === id)?.stage ?? 0;
+const unlockStageOf = (id: number) => blackMarketEntries.find((entry) => entry.id === id)?.stage ?? 0;
 
 /** Shops whose goods don't change. Some stay closed, because their currency doesn't exist yet. */
-const PLAIN_SHOPS = [
+const FIXED_SHOPS = [
   [Shop.ShopTypeGuild, '联盟商店', Module.GuildShop],
   [Shop.ShopTypeNationalDay, '节日使者', Module.ShopNationalDay],
   [Shop.ShopTypeToyGash, '代币商店', Module.ToyMaker],
@@ -115,7 +115,7 @@ export default [
       moduleType: Module.ShopMystical,
       autoRefreshTimesCD: DAY,
     },
-    ...PLAIN_SHOPS.map(([shopType, shopName, moduleType]) => ({
+    ...FIXED_SHOPS.map(([shopType, shopName, moduleType]) => ({
       shopType,
       workType: Work.Common,
       initFreeRefreshTimes: 0,
@@ -128,7 +128,7 @@ export default [
   ]),
   tableRows(
     RefreshShopLO,
-    pocketEntries.map(({ stage, ...entry }) => ({
+    blackMarketEntries.map(({ stage, ...entry }) => ({
       ...entry,
       level: 0,
       hangUpSystem: stage,
@@ -141,7 +141,7 @@ export default [
   ),
   tableRows(
     ShopLO,
-    GOODS.map(([id, type, name, reward, price, limit = [Limit.Unlimit, 0], tenths = 0], i) => ({
+    SHOP_GOODS.map(([id, type, name, reward, price, limit = [Limit.Unlimit, 0], tenths = 0], i) => ({
       id,
       type,
       subType: 0,
@@ -149,7 +149,7 @@ export default [
       reward: [reward],
       costs: [price],
       wholeLifeCosts: [],
-      unlock: stageOf(id) ? [Unlock.HangUpSection, stageOf(id)] : [],
+      unlock: unlockStageOf(id) ? [Unlock.HangUpSection, unlockStageOf(id)] : [],
       displayPriority: i + 1,
       limit,
       discountDisplay: tenths,

@@ -9,54 +9,54 @@ import { BUDGET } from '../budget';
 import { numbersUpTo } from '../growth';
 import { diamonds, type ItemName, item } from '../items';
 
-const { day, week } = BUDGET.signIn;
+const { day: dailyPay, week: weeklyPay } = BUDGET.signIn;
 /**
  * Two sign-in activities run at the same time, the player's own and that of the week. Each pays half of the diamonds.
  */
-const DIAMONDS = day.diamonds / 2;
+const DAILY_DIAMONDS = dailyPay.diamonds / 2;
 
 /**
  * Hourglasses for one of three days in a week. The first day has none, because two hours of the pot's income would make
  * the campaign too easy for a new player.
  */
-const hours = (share: number) => item('hourglass', Math.round(week.hourglass * share));
+const hourglasses = (weekRatio: number) => item('hourglass', Math.round(weeklyPay.hourglass * weekRatio));
 
 /** Rewards for a player's own week: diamonds and hourglasses in turn, and calls on the last day. */
-const ownWeek = (calls: number): EntityTriple[] => [
-  diamonds(2 * DIAMONDS),
-  hours(0.3),
-  diamonds(2 * DIAMONDS),
-  hours(0.3),
-  diamonds(3 * DIAMONDS),
-  hours(0.4),
-  item('call', calls),
+const createWeekRewards = (callCount: number): EntityTriple[] => [
+  diamonds(2 * DAILY_DIAMONDS),
+  hourglasses(0.3),
+  diamonds(2 * DAILY_DIAMONDS),
+  hourglasses(0.3),
+  diamonds(3 * DAILY_DIAMONDS),
+  hourglasses(0.4),
+  item('call', callCount),
 ];
 
 /** Calls at the end of the first week. The activity's text promises ten. */
-const FIRST_CALLS = 10;
-const MONTH = signInLength(Code.DailySignIn);
+const FIRST_WEEK_CALLS = 10;
+const DAYS_PER_MONTH = signInLength(Code.DailySignIn);
 
-const usual = ownWeek(week.call);
-const month = numbersUpTo(MONTH).map((date) =>
-  date === MONTH ? diamonds(5 * DIAMONDS) : usual[(date - 1) % usual.length],
+const normalWeek = createWeekRewards(weeklyPay.call);
+const monthRewards = numbersUpTo(DAYS_PER_MONTH).map((dayNumber) =>
+  dayNumber === DAYS_PER_MONTH ? diamonds(5 * DAILY_DIAMONDS) : normalWeek[(dayNumber - 1) % normalWeek.length],
 );
 
 /** Rewards of a festival for each day, with the currency of its shops. */
-const festive = (token: ItemName): EntityTriple[][] =>
-  numbersUpTo(7).map((date) => [diamonds(DIAMONDS), item(token, date === 7 ? 5 : 1)]);
+const festivalRewards = (token: ItemName): EntityTriple[][] =>
+  numbersUpTo(7).map((dayNumber) => [diamonds(DAILY_DIAMONDS), item(token, dayNumber === 7 ? 5 : 1)]);
 
-const DAYS: Readonly<Record<SignInCode, readonly (readonly EntityTriple[])[]>> = {
-  [Code.SevenLoginDay]: ownWeek(FIRST_CALLS).map((reward) => [reward]),
-  [Code.NewSignIn]: usual.map((reward) => [reward]),
-  [Code.DailySignIn]: month.map((reward) => [reward]),
-  [Code.DailyLogin]: festive('candy'),
-  [Code.HalloweenSignIn]: festive('lantern'),
-  [Code.DoubleElevenSignIn]: festive('candy'),
+const REWARDS_BY_DAY: Readonly<Record<SignInCode, readonly (readonly EntityTriple[])[]>> = {
+  [Code.SevenLoginDay]: createWeekRewards(FIRST_WEEK_CALLS).map((reward) => [reward]),
+  [Code.NewSignIn]: normalWeek.map((reward) => [reward]),
+  [Code.DailySignIn]: monthRewards.map((reward) => [reward]),
+  [Code.DailyLogin]: festivalRewards('candy'),
+  [Code.HalloweenSignIn]: festivalRewards('lantern'),
+  [Code.DoubleElevenSignIn]: festivalRewards('candy'),
 };
 
-type Task = readonly [deed: TaskSubType, target: number];
+type DayTask = readonly [deed: TaskSubType, target: number];
 
-const WORDS: { readonly [deed in TaskSubType]?: string } = {
+const TASK_TEXTS: { readonly [deed in TaskSubType]?: string } = {
   [TaskSubType.ReceiveHangUpRewardTimes]: '累计领取挂机奖励{0}次',
   [TaskSubType.HangUpSystemClickTimes]: '累计点击敌人{0}次',
   [TaskSubType.HeroUpGradeTimes]: '累计为狗将升级{0}次',
@@ -70,7 +70,7 @@ const WORDS: { readonly [deed in TaskSubType]?: string } = {
 
 /** Tasks of each day. Progress counts from the first day on. */
 // biome-ignore format: a day a line
-const TASKS: Readonly<Record<TaskSignInCode, readonly (readonly Task[])[]>> = {
+const TASKS_BY_DAY: Readonly<Record<TaskSignInCode, readonly (readonly DayTask[])[]>> = {
   [Code.HalloweenSignIn]: [
     [[TaskSubType.ReceiveHangUpRewardTimes, 2], [TaskSubType.HangUpSystemClickTimes, 50]],
     [[TaskSubType.HeroUpGradeTimes, 15], [TaskSubType.HangUpBoss, 2]],
@@ -91,12 +91,12 @@ const TASKS: Readonly<Record<TaskSignInCode, readonly (readonly Task[])[]>> = {
   ],
 };
 
-const entries = <K extends number, V>(record: Readonly<Record<K, V>>) =>
+const numericEntries = <K extends number, V>(record: Readonly<Record<K, V>>) =>
   Object.entries<V>(record).map(([code, value]) => [Number(code) as K, value] as const);
 
 export default [
   tableRows(ActivityTaskLO, [
-    ...entries(DAYS).flatMap(([code, days]) =>
+    ...numericEntries(REWARDS_BY_DAY).flatMap(([code, days]) =>
       days.map((rewards, i) => ({
         code: taskCode(code, i + 1),
         taskSubType: TaskSubType.LoginDay,
@@ -105,14 +105,14 @@ export default [
         desc: `登录${i + 1}天`,
       })),
     ),
-    ...entries(TASKS).flatMap(([code, days]) =>
-      days.flatMap((tasks, date) =>
+    ...numericEntries(TASKS_BY_DAY).flatMap(([code, days]) =>
+      days.flatMap((tasks, dayNumber) =>
         tasks.map(([taskSubType, num], i) => ({
-          code: taskCode(code, taskPosition(date + 1, i + 1)),
+          code: taskCode(code, taskPosition(dayNumber + 1, i + 1)),
           taskSubType,
           target: [num],
           rewards: [],
-          desc: WORDS[taskSubType]?.replace('{0}', `${num}`) ?? '',
+          desc: TASK_TEXTS[taskSubType]?.replace('{0}', `${num}`) ?? '',
         })),
       ),
     ),

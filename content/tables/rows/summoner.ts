@@ -2,29 +2,29 @@ import { tableRows } from '#config/AssetWriter';
 import { TEAM_ATTRIBUTE_OFFSET } from '#config/growth/attributes';
 import { SummonerDermaLO, SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '#config/tables/summoner';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { numbersUpTo, RANK_ENDS, summonerLevelPrice, TOP_LEVEL, tapAttack, teamAttributes } from '../growth';
+import { MAX_HERO_LEVEL, numbersUpTo, RANK_ENDS, summonerLevelPrice, tapAttack, teamAttributes } from '../growth';
 import { diamonds, food, item } from '../items';
 import { LEADER_SKILLS } from '../units';
 import { SKIN_POINTS } from './handbook';
 import { SUMMONER_SKINS } from './looks';
 
-const TOP_SECTION = RANK_ENDS.length - 1;
+const MAX_SECTION = RANK_ENDS.length - 1;
 /**
  * Prices of the first sections in medals. The first bosses pay enough for them, so players who are stuck at the next
  * boss can upgrade their leader.
  */
-const FIRST_MEDALS = [5, 10];
+const FIRST_SECTION_PRICES = [5, 10];
 const DESTINY_POINTS = 20;
 
 /** The second point and every fourth one after it teach a skill. The others add attack, life and defence in turn. */
-function destiny(point: number) {
-  const lesson = LEADER_SKILLS[(point - 2) / 4];
+function destinyRow(point: number) {
+  const taughtSkill = LEADER_SKILLS[(point - 2) / 4];
   const attribute = [2, 0, 0, 1][point % 4];
   return {
     code: point,
-    icon: lesson ? `skill/${lesson.icon}` : 'star',
-    baseAttr: lesson ? [] : [teamAttributes(3 * (5 + 3 * point))[attribute]],
-    desSkill: lesson ? [lesson.id] : [],
+    icon: taughtSkill ? `skill/${taughtSkill.icon}` : 'star',
+    baseAttr: taughtSkill ? [] : [teamAttributes(3 * (5 + 3 * point))[attribute]],
+    desSkill: taughtSkill ? [taughtSkill.id] : [],
     costs: [item('scroll', 5 + 5 * point)],
   };
 }
@@ -35,12 +35,12 @@ const sectionAttributes = (section: number) =>
     [Attr.Hurt, 240],
     [Attr.FreeHurt, 120],
     [Attr.Crit, 120],
-  ].map(([attr, share]) => [TEAM_ATTRIBUTE_OFFSET + attr, share * section] as const);
+  ].map(([attr, perSection]) => [TEAM_ATTRIBUTE_OFFSET + attr, perSection * section] as const);
 
 export default [
   tableRows(
     SummonerUpGradeLO,
-    numbersUpTo(TOP_LEVEL, 0).map((level) => ({
+    numbersUpTo(MAX_HERO_LEVEL, 0).map((level) => ({
       level,
       attr: teamAttributes(4 * Math.max(0, level - 1)),
       cost: level ? [food(summonerLevelPrice(level))] : '',
@@ -53,10 +53,11 @@ export default [
       sectionLevel,
       levelLimit,
       attr: sectionAttributes(sectionLevel),
-      cost: sectionLevel < TOP_SECTION ? [item('medal', FIRST_MEDALS[sectionLevel] ?? 15 + 5 * sectionLevel)] : '',
+      cost:
+        sectionLevel < MAX_SECTION ? [item('medal', FIRST_SECTION_PRICES[sectionLevel] ?? 15 + 5 * sectionLevel)] : '',
     })),
   ),
-  tableRows(SummonerDestinyLO, numbersUpTo(DESTINY_POINTS).map(destiny)),
+  tableRows(SummonerDestinyLO, numbersUpTo(DESTINY_POINTS).map(destinyRow)),
   tableRows(
     SummonerDermaLO,
     SUMMONER_SKINS.map(({ code, quality }, i) => ({

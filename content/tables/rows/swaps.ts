@@ -2,10 +2,10 @@ import { tableRows } from '#config/AssetWriter';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { activityRows } from '../activityRows';
-import { toysOf } from '../gear';
+import { toysOfQuality } from '../gear';
 import { diamonds, item } from '../items';
 
-const [BEAR] = toysOf(5);
+const [TEDDY_BEAR] = toysOfQuality(5);
 
 export default [
   tableRows(ActivityRowsLO, [
@@ -23,7 +23,7 @@ export default [
       [2, [item('redShard', 5)], [item('candy', 2)], 3],
       [3, [item('goldCoin')], [item('candy', 2)], 3],
       [4, [item('dragonTorch')], [item('candy')], 3],
-      [5, [BEAR], [item('candy', 6)], 1],
+      [5, [TEDDY_BEAR], [item('candy', 6)], 1],
       [6, [item('roseFrame')], [item('candy', 12)], 1],
       [7, [item('dragonFace')], [item('candy', 12)], 1],
     ]),

@@ -15,20 +15,20 @@ import { BUDGET } from '../budget';
 import { numbersUpTo } from '../growth';
 import { diamonds, item } from '../items';
 
-const { day, week } = BUDGET.tasks;
+const { day: dailyPay, week: weeklyPay } = BUDGET.tasks;
 
-const points = (kind: Exp, num: number): EntityTriple => [Entity.EEntityTypeExp, kind, num];
+const experiencePoints = (pointType: Exp, num: number): EntityTriple => [Entity.EEntityTypeExp, pointType, num];
 
 /** Columns that no sample task uses. */
-const unused = { costs: [], icon: '', desc: '', progress: 0, jumpModuleParams: '', battleType: 0 };
-const unusedHere = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetTimes: 1, isAuto: 0 };
+const unusedColumns = { costs: [], icon: '', desc: '', progress: 0, jumpModuleParams: '', battleType: 0 };
+const unusedTaskColumns = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetTimes: 1, isAuto: 0 };
 
 /**
  * Tasks that a normal day fulfils anyway: what is counted, daily target, weekly target (about five days' worth), points
  * of the daily task, and text. {0} is the target. On the first day, features unlock one by one, so the last box can't
  * be reached before the second hour.
  */
-const HABITS = [
+const COMMON_TASKS = [
   [TaskSubType.LoginDay, 1, 5, 5, '登录游戏{0}天'],
   [TaskSubType.ReceiveHangUpRewardTimes, 2, 10, 5, '领取挂机奖励{0}次'],
   [TaskSubType.HangUpSystemClickTimes, 60, 300, 5, '在战场上点击敌人{0}次'],
@@ -46,27 +46,27 @@ const HABITS = [
   [TaskSubType.ArenaChallengeTimes, 2, 10, 10, '在竞技赛中出战{0}次'],
 ] as const;
 
-const [LAST_BOX, BOXES] = [100, 5];
+const [LAST_BOX_POINTS, BOX_COUNT] = [100, 5];
 
 /** Pass points that all daily tasks give together. */
 const PASS_POINTS = 210;
 
-type Habit = (typeof HABITS)[number];
+type CommonTask = (typeof COMMON_TASKS)[number];
 
-/** Creates the daily or weekly tasks. `sum` diamonds are divided among them in proportion to their points. */
-function habits(
+/** Creates the daily or weekly tasks. `totalDiamonds` are divided among them in proportion to their points. */
+function createTaskRows(
   type: Type,
-  kind: Exp,
-  sum: number,
-  goalOf: (habit: Habit) => readonly [times: number, points: number],
+  pointType: Exp,
+  totalDiamonds: number,
+  targetAndPointsOf: (commonTask: CommonTask) => readonly [times: number, points: number],
 ) {
-  const all = HABITS.reduce((total, habit) => total + goalOf(habit)[1], 0);
-  return HABITS.map((habit, i) => {
-    const [subType, , , , text] = habit;
-    const [target, num] = goalOf(habit);
+  const totalPoints = COMMON_TASKS.reduce((total, commonTask) => total + targetAndPointsOf(commonTask)[1], 0);
+  return COMMON_TASKS.map((commonTask, i) => {
+    const [subType, , , , text] = commonTask;
+    const [target, num] = targetAndPointsOf(commonTask);
     return {
-      ...unused,
-      ...unusedHere,
+      ...unusedColumns,
+      ...unusedTaskColumns,
       code: type * 1000 + i + 1,
       type,
       subType,
@@ -74,20 +74,24 @@ function habits(
       target: [target],
       jumpModule: moduleForTask(subType),
       name: text.replace('{0}', `${target}`),
-      rewards: [points(kind, num), diamonds(Math.round((sum * num) / all)), ...forPass(type)],
+      rewards: [
+        experiencePoints(pointType, num),
+        diamonds(Math.round((totalDiamonds * num) / totalPoints)),
+        ...passPointsFor(type),
+      ],
     };
   });
 }
 
-const forPass = (type: Type): EntityTriple[] =>
-  type === Type.Daily ? [points(Exp.EExpTypeExperienceWarOrder, PASS_POINTS / HABITS.length)] : [];
+const passPointsFor = (type: Type): EntityTriple[] =>
+  type === Type.Daily ? [experiencePoints(Exp.EExpTypeExperienceWarOrder, PASS_POINTS / COMMON_TASKS.length)] : [];
 
-/** Creates one box per reward, at equal distances up to `LAST_BOX` points. */
-const boxes = (prizes: readonly EntityTriple[]) =>
-  prizes.map((prize, i) => ({ id: i + 1, exp: (LAST_BOX / BOXES) * (i + 1), rewards: [prize] }));
+/** Creates one box per reward, at equal distances up to `LAST_BOX_POINTS`. */
+const createBoxRows = (prizes: readonly EntityTriple[]) =>
+  prizes.map((prize, i) => ({ id: i + 1, exp: (LAST_BOX_POINTS / BOX_COUNT) * (i + 1), rewards: [prize] }));
 
 /** Achievements in steps: what is counted, the target of each step, further target values, and text. */
-const LADDERS = [
+const ACHIEVEMENT_SERIES = [
   [TaskSubType.HangUpSystemSection, [10, 40, 100, 180, 260], [], '通过冒险第{0}关'],
   [TaskSubType.HeroMaxUpGrade, [20, 60, 120, 180, 240], [], '将一名狗将升到{0}级'],
   [TaskSubType.HeroUpGradeNums, [1, 2, 3, 4, 5], [100], '{0}名狗将达到100级'],
@@ -109,31 +113,33 @@ const LADDERS = [
   [TaskSubType.FriendInteractTimes, [5, 30, 100, 250, 500], [], '和萌宠或主人互动{0}次'],
 ] as const;
 
-const achievements = LADDERS.flatMap(([subType, goals, more, text], ladder) =>
+const achievementRows = ACHIEVEMENT_SERIES.flatMap(([subType, goals, otherTargets, text], seriesIndex) =>
   goals.map((goal, step) => ({
-    ...unused,
-    code: 11_000 + 10 * (ladder + 1) + step,
+    ...unusedColumns,
+    code: 11_000 + 10 * (seriesIndex + 1) + step,
     type: Type.SecondAchievement,
     subType,
     level: step + 1,
     jumpModule: moduleForTask(subType),
-    target: [goal, ...more],
+    target: [goal, ...otherTargets],
     name: text.replace('{0}', `${goal}`),
-    rewards: [points(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(4 * (step + 1))],
+    rewards: [experiencePoints(Exp.EExpTypeSecondAchievement, 10 * (step + 1)), diamonds(4 * (step + 1))],
   })),
 );
 
-const DAY_BOXES = (['coin', 'medal', 'orangeShard', 'call', 'voucher'] as const).map((name) => item(name, day[name]));
-const WEEK_BOXES = [
-  item('goldCoin', week.goldCoin / 2),
-  item('steak', week.steak),
-  item('call', week.call),
-  item('goldCoin', week.goldCoin / 2),
-  item('redShard', week.redShard),
+const DAILY_BOX_REWARDS = (['coin', 'medal', 'orangeShard', 'call', 'voucher'] as const).map((name) =>
+  item(name, dailyPay[name]),
+);
+const WEEKLY_BOX_REWARDS = [
+  item('goldCoin', weeklyPay.goldCoin / 2),
+  item('steak', weeklyPay.steak),
+  item('call', weeklyPay.call),
+  item('goldCoin', weeklyPay.goldCoin / 2),
+  item('redShard', weeklyPay.redShard),
 ];
 
 /** Achievement levels. Level 1 has no reward, because every player starts there. */
-const levels = numbersUpTo(10).map((level) => ({
+const achievementLevels = numbersUpTo(10).map((level) => ({
   level,
   exp: 60 + 55 * level,
   rewards: level === 1 ? [] : [item(level % 2 ? 'general' : 'foodChoice'), diamonds(16 * level)],
@@ -143,16 +149,23 @@ const levels = numbersUpTo(10).map((level) => ({
  * Items that tasks pay in boxes and achievement levels. The diamonds and points of the tasks themselves aren't
  * included.
  */
-export const TASK_REWARDS = [...DAY_BOXES, ...WEEK_BOXES, ...levels.flatMap(({ rewards }) => rewards)];
+export const TASK_REWARDS = [
+  ...DAILY_BOX_REWARDS,
+  ...WEEKLY_BOX_REWARDS,
+  ...achievementLevels.flatMap(({ rewards }) => rewards),
+];
 
 export default [
   tableRows(TaskLO, [
-    ...habits(Type.Daily, Exp.EExpTypeDailyTask, day.diamonds, ([, often, , num]) => [often, num]),
+    ...createTaskRows(Type.Daily, Exp.EExpTypeDailyTask, dailyPay.diamonds, ([, targetCount, , num]) => [
+      targetCount,
+      num,
+    ]),
     // Five days' worth, so that players who miss a day or two still reach the weekly targets.
-    ...habits(Type.Week, Exp.EExpTypeWeekTask, week.diamonds, ([, , often]) => [often, 10]),
+    ...createTaskRows(Type.Week, Exp.EExpTypeWeekTask, weeklyPay.diamonds, ([, , targetCount]) => [targetCount, 10]),
   ]),
-  tableRows(SecondAchievementTaskLO, achievements),
-  tableRows(SecondAchievementLevelLO, levels),
-  tableRows(DailyTaskBoxRewardLO, boxes(DAY_BOXES)),
-  tableRows(WeekTaskBoxRewardLO, boxes(WEEK_BOXES)),
+  tableRows(SecondAchievementTaskLO, achievementRows),
+  tableRows(SecondAchievementLevelLO, achievementLevels),
+  tableRows(DailyTaskBoxRewardLO, createBoxRows(DAILY_BOX_REWARDS)),
+  tableRows(WeekTaskBoxRewardLO, createBoxRows(WEEKLY_BOX_REWARDS)),
 ];

@@ -4,7 +4,7 @@ import { NNoticeLO } from '#config/tables/notice';
 import { GREETING_CODE } from './purse';
 
 /** Mail templates: [key, title, text, sender]. {0}, {1} … stand for the values that each mail supplies. */
-const MAILS = [
+const MAIL_TEMPLATES = [
   [1, '系统通知', '亲爱的元帅：\n{0}', '系统'],
   [2, '奖励发放', '这是你应得的奖励，请查收附件。', '系统'],
   [5, '联盟首领已被击败', '联盟合力赶跑了第{0}名首领，请查收附件。', '系统'],
@@ -34,33 +34,33 @@ const MAILS = [
 ] as const;
 
 /** Types of elements in the announcement. */
-enum Element {
+enum NoticeElement {
   Title = 2,
   Picture = 3,
   Paragraph = 4,
 }
 
 /** [kind, section, text]. */
-const NOTICE = [
-  [Element.Picture, 0, 'gg_img_biaoti.png'],
-  [Element.Title, 1, '狗狗军团集结'],
-  [Element.Paragraph, 0, '一群小狗立志成为将军，带上它们，从骨头平原一路打到将军城堡！'],
-  [Element.Title, 2, '新狗将登场'],
-  [Element.Paragraph, 0, '武圣柴帅、金冠元帅、圣翼萨摩三位传奇狗将已加入招募。'],
-  [Element.Title, 3, '开服福利'],
-  [Element.Paragraph, 0, '每日登录可领取招募令和狗粮，累计登录更有精英狗将自选箱相送。'],
-  [Element.Paragraph, 0, `点击头像，在“礼包码”中输入 ${GREETING_CODE}，再领一份见面礼！`],
-  [Element.Title, 4, '温馨提示'],
-  [Element.Paragraph, 0, '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。'],
+const NOTICE_ELEMENTS = [
+  [NoticeElement.Picture, 0, 'gg_img_biaoti.png'],
+  [NoticeElement.Title, 1, '狗狗军团集结'],
+  [NoticeElement.Paragraph, 0, '一群小狗立志成为将军，带上它们，从骨头平原一路打到将军城堡！'],
+  [NoticeElement.Title, 2, '新狗将登场'],
+  [NoticeElement.Paragraph, 0, '武圣柴帅、金冠元帅、圣翼萨摩三位传奇狗将已加入招募。'],
+  [NoticeElement.Title, 3, '开服福利'],
+  [NoticeElement.Paragraph, 0, '每日登录可领取招募令和狗粮，累计登录更有精英狗将自选箱相送。'],
+  [NoticeElement.Paragraph, 0, `点击头像，在“礼包码”中输入 ${GREETING_CODE}，再领一份见面礼！`],
+  [NoticeElement.Title, 4, '温馨提示'],
+  [NoticeElement.Paragraph, 0, '适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。'],
 ] as const;
 
 export default [
   tableRows(
     MailLO,
-    MAILS.map(([key, theme, content, name]) => ({ key, theme, content, name, platform: '' })),
+    MAIL_TEMPLATES.map(([key, theme, content, name]) => ({ key, theme, content, name, platform: '' })),
   ),
   tableRows(
     NNoticeLO,
-    NOTICE.map(([type, point, desc], i) => ({ code: i + 1, type, point, desc })),
+    NOTICE_ELEMENTS.map(([type, point, desc], i) => ({ code: i + 1, type, point, desc })),
   ),
 ];

@@ -2,35 +2,35 @@ import { tableRows } from '#config/AssetWriter';
 import type { EntityTriple } from '#config/schema/entities';
 import { ToyMakerEntryLO, ToyMakerGradeLO, ToyMakerPoolLO } from '#config/tables/toy';
 import type { Quality } from '../../characters/looks';
-import { toysOf } from '../gear';
+import { toysOfQuality } from '../gear';
 import { numbersUpTo } from '../growth';
 import { diamonds, item } from '../items';
 
-type Prize = readonly [reward: EntityTriple, weight: number];
+type WeightedReward = readonly [reward: EntityTriple, weight: number];
 
 /** Divides the weight of a quality evenly among its toys. Rounding never changes the total. */
-const toys = (color: Quality, weight: number): Prize[] =>
-  toysOf(color).map((toy, i, { length }) => {
-    const upTo = (count: number) => Math.round((weight * count) / length);
-    return [toy, upTo(i + 1) - upTo(i)];
+const toyRewards = (color: Quality, weight: number): WeightedReward[] =>
+  toysOfQuality(color).map((toy, i, { length }) => {
+    const cumulativeWeight = (count: number) => Math.round((weight * count) / length);
+    return [toy, cumulativeWeight(i + 1) - cumulativeWeight(i)];
   });
 
 /** Rewards of the two toy machines, with weights that add up to 10,000. */
-export const TOY_MACHINE_REWARDS: readonly (readonly Prize[])[] = [
+export const TOY_MACHINE_REWARDS: readonly (readonly WeightedReward[])[] = [
   [
-    ...toys(3, 2400),
-    ...toys(4, 1600),
-    ...toys(5, 800),
-    ...toys(6, 200),
+    ...toyRewards(3, 2400),
+    ...toyRewards(4, 1600),
+    ...toyRewards(5, 800),
+    ...toyRewards(6, 200),
     [item('yarn', 2), 3000],
     [item('bone', 5), 1000],
     [item('torch'), 1000],
   ],
   [
-    ...toys(4, 2000),
-    ...toys(5, 4200),
-    ...toys(6, 1500),
-    ...toys(7, 150),
+    ...toyRewards(4, 2000),
+    ...toyRewards(5, 4200),
+    ...toyRewards(6, 1500),
+    ...toyRewards(7, 150),
     [item('yarn', 20), 1750],
     [item('starDust'), 300],
     [item('sunDust'), 100],

@@ -2,8 +2,8 @@ import { tableRows } from '#config/AssetWriter';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { sharesFor, TOY_STARS, TOYS, toyCode } from '../gear';
-import { toySkill } from '../gearSkills';
+import { mainAndSecondAttribute, TOY_STARS, TOYS, toyCode } from '../gear';
+import { toySkillId } from '../gearSkills';
 import { numbersUpTo } from '../growth';
 import { item } from '../items';
 import { PLAYER_HEROES } from '../units';
@@ -13,7 +13,7 @@ const subTypeOf = (hero?: string) => PLAYER_HEROES.find(({ id }) => id === hero)
 export default [
   tableRows(
     HeroArtifactLO,
-    TOYS.flatMap(({ icon, name, color, desc, attr, friend, exclusiveSkill }, toy) =>
+    TOYS.flatMap(({ icon, name, color, desc, attr, bonusHero, exclusiveSkill }, toy) =>
       numbersUpTo(TOY_STARS).map((star) => ({
         code: toyCode(toy, star),
         name,
@@ -24,7 +24,7 @@ export default [
         desc,
         color,
         baseAttr: [
-          ...sharesFor(attr, 120 * color * (3 + star)),
+          ...mainAndSecondAttribute(attr, 120 * color * (3 + star)),
           // Fills the energy bar sooner, so the hero uses the big skill earlier.
           [Attr.Anger, 100 * (color + 3 * star)],
         ] as const,
@@ -37,9 +37,9 @@ export default [
           star < TOY_STARS
             ? [[Entity.EEntityTypeHeroArtifact, toyCode(toy), 1] as const, item('yarn', 2 * color * star)]
             : '',
-        exType: subTypeOf(friend),
+        exType: subTypeOf(bonusHero),
         exAttr: exclusiveSkill ? ([[Attr.Hurt, 40 * color * star]] as const) : '',
-        exSkill: exclusiveSkill ? [toySkill(toy, star)] : '',
+        exSkill: exclusiveSkill ? [toySkillId(toy, star)] : '',
         exSkillDesc: '',
         iconBig: icon.replace('_', '/'),
       })),

@@ -8,20 +8,23 @@ import {
   MagicalUpstarLO,
 } from '#config/tables/magical';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { sharesFor, TREASURES, treasureCode } from '../gear';
-import { blessings, ENGRAVINGS } from '../gearSkills';
+import { mainAndSecondAttribute, TREASURES, treasureCode } from '../gear';
+import { ENGRAVED_SKILLS, treasureSkillIds } from '../gearSkills';
 import { numbersUpTo } from '../growth';
 
-const TOP_LEVEL = 60;
+const MAX_TREASURE_LEVEL = 60;
 const STARS = 5;
 /** Number of treasures consumed by each star level of a position. */
 const STAR_COSTS = [1, 1, 2, 2, 3];
 
 /** Food value of a treasure, by quality. */
-const WORTH = [0, 0, 0, 100, 250, 600, 1500, 4000];
+const FOOD_VALUES = [0, 0, 0, 100, 250, 600, 1500, 4000];
 
 /** Effects that a star position can have: first the attributes, then the skills. */
-const POSITIONS: readonly ((stars: number) => { skill: number; attr: readonly (readonly [Attr, number])[] | '' })[] = [
+const POSITION_EFFECTS: readonly ((stars: number) => {
+  skill: number;
+  attr: readonly (readonly [Attr, number])[] | '';
+})[] = [
   ...(
     [
       [Attr.AtkShare, 100],
@@ -32,17 +35,17 @@ const POSITIONS: readonly ((stars: number) => { skill: number; attr: readonly (r
       [Attr.SkillHurt, 100],
     ] as const
   ).map(([attr, value]) => (stars: number) => ({ skill: 0, attr: [[attr, value * stars]] as const })),
-  ...blessings.map((idAt) => (stars: number) => ({ skill: idAt(stars), attr: '' as const })),
+  ...treasureSkillIds.map((skillIdAt) => (stars: number) => ({ skill: skillIdAt(stars), attr: '' as const })),
 ];
 
 /** Returns a treasure's five positions. The last one holds a skill. */
 const positionsOf = (treasure: number) => [
   ...[0, 1, 2, 3].map((i) => 1 + ((treasure + i) % 6)),
-  7 + (treasure % blessings.length),
+  7 + (treasure % treasureSkillIds.length),
 ];
 
 /** Random attributes of treasures: [lowest quality, attribute, minimum, maximum]. */
-const ENTRIES = [
+const RANDOM_ATTRIBUTES = [
   [3, Attr.AtkShare, 100, 400],
   [3, Attr.LifeShare, 100, 400],
   [3, Attr.DefenceShare, 150, 600],
@@ -66,19 +69,19 @@ export default [
       icon,
       color,
       starPoint: color,
-      exp: WORTH[color],
+      exp: FOOD_VALUES[color],
       positions: positionsOf(i),
     })),
   ),
   tableRows(
     MagicalUpgradeLO,
     TREASURES.flatMap(({ color, attr }, i) =>
-      numbersUpTo(TOP_LEVEL).map((level) => ({
+      numbersUpTo(MAX_TREASURE_LEVEL).map((level) => ({
         code: treasureCode(i),
         level,
-        exp: level < TOP_LEVEL ? 100 * level : 0,
+        exp: level < MAX_TREASURE_LEVEL ? 100 * level : 0,
         attr: [
-          ...sharesFor(attr, 20 * color * (level + 24)),
+          ...mainAndSecondAttribute(attr, 20 * color * (level + 24)),
           // The best treasures strengthen the whole team.
           ...(color >= 6 ? [[TEAM_ATTRIBUTE_OFFSET + Attr.Hurt, 2 * color * (level + 24)] as const] : []),
         ],
@@ -91,12 +94,14 @@ export default [
   ),
   tableRows(
     MagicalPositionAttrLO,
-    POSITIONS.flatMap((holdAt, i) => numbersUpTo(STARS).map((level) => ({ id: i + 1, level, ...holdAt(level) }))),
+    POSITION_EFFECTS.flatMap((effectAt, i) =>
+      numbersUpTo(STARS).map((level) => ({ id: i + 1, level, ...effectAt(level) })),
+    ),
   ),
   tableRows(MagicalPoolLO, [
-    ...ENTRIES.map(([color, type, min, max], i) => ({ id: i + 1, color, type, min, max, skill: 0 })),
+    ...RANDOM_ATTRIBUTES.map(([color, type, min, max], i) => ({ id: i + 1, color, type, min, max, skill: 0 })),
     { id: STAR_ENTRY, color: 0, type: Attr.Crit, min: 800, max: 800, skill: 0 },
-    { id: SUN_ENTRY, color: 7, type: 0, min: 0, max: 0, skill: ENGRAVINGS[0].id },
-    { id: DRAGON_ENTRY, color: 7, type: 0, min: 0, max: 0, skill: ENGRAVINGS[1].id },
+    { id: SUN_ENTRY, color: 7, type: 0, min: 0, max: 0, skill: ENGRAVED_SKILLS[0].id },
+    { id: DRAGON_ENTRY, color: 7, type: 0, min: 0, max: 0, skill: ENGRAVED_SKILLS[1].id },
   ]),
 ];

@@ -7,7 +7,7 @@ import { idleRewards, passRewards } from '../rewards';
 import { STAGES } from './campaign';
 import { FLOOR_ROWS } from './champion';
 import { CRYSTAL_PRIZES } from './crystalTower';
-import { GOODS } from './shops';
+import { SHOP_GOODS } from './shops';
 import { TASK_REWARDS } from './tasks';
 import { TOY_MACHINE_REWARDS } from './toyMaker';
 
@@ -60,7 +60,7 @@ const TASK_ITEMS = new Set(itemCodesIn(TASK_REWARDS));
 
 /** Returns the ways to get an item: stages, shops, toy machines, crystals, tower and tasks. */
 export function waysToGet(code: number): Way[] {
-  const shopWays = GOODS.flatMap(([, shop, , reward]) =>
+  const shopWays = SHOP_GOODS.flatMap(([, shop, , reward]) =>
     itemCodesIn([reward]).includes(code) ? (WAYS_BY_SHOP[shop] ?? []) : [],
   );
   return [

@@ -1,7 +1,7 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path } from '../../../art/core';
 import { paw } from '../../../art/marks';
 import { figureOf } from '../../figures';
-import { type Character, ROSTER } from '../../roster';
+import { CHARACTERS, type Character } from '../../roster';
 import type { EffectPart, Effects } from '../effect';
 import { DUST_COLOR, particle } from './particles';
 import { halo, smokeCloud } from './shapes';
@@ -102,5 +102,5 @@ function deathEffect(character: Character): EffectPart[] {
 
 /** Effect of each character's death, by the name of its model. */
 export const DEATH_EFFECTS: Effects = Object.fromEntries(
-  ROSTER.map((character) => [character.id, deathEffect(character)]),
+  CHARACTERS.map((character) => [character.id, deathEffect(character)]),
 );

@@ -1,5 +1,5 @@
 import { BuffEffectPosition } from '#define/Buff';
-import { type PairKey, spread, wave } from '../../rig/action';
+import { type PointKeyframe, sineKeyframes, toPointKeyframes } from '../../rig/action';
 import type { EffectPart } from '../effect';
 import { glow, groundRing, lightBeam, protectiveBubble, spark, windCurl } from './lightShapes';
 import { particleStream } from './particles';
@@ -22,9 +22,11 @@ import {
 const LOOP_DURATION = 1.2;
 
 const pulsing = (size: number, amount = 0.08) => ({
-  size: spread(wave(LOOP_DURATION, LOOP_DURATION, amount * size, 0, size), (v) => [v, v]),
+  size: toPointKeyframes(sineKeyframes(LOOP_DURATION, LOOP_DURATION, amount * size, 0, size), (v) => [v, v]),
 });
-const bobbing: EffectPart['motion'] = { move: spread(wave(LOOP_DURATION, LOOP_DURATION / 2, 3), (v) => [0, v]) };
+const bobbing: EffectPart['motion'] = {
+  move: toPointKeyframes(sineKeyframes(LOOP_DURATION, LOOP_DURATION / 2, 3), (v) => [0, v]),
+};
 
 /** Path around the head. A mark is smaller while it is behind the head. */
 const headOrbit = (lag: number, width: number, height: number): EffectPart['motion'] => {
@@ -33,9 +35,11 @@ const headOrbit = (lag: number, width: number, height: number): EffectPart['moti
     turn: (i / 8 + lag) * 2 * Math.PI,
   }));
   return {
-    move: steps.map(({ time, turn }): PairKey => [time, Math.cos(turn) * width, Math.sin(turn) * height, 'linear']),
+    move: steps.map(
+      ({ time, turn }): PointKeyframe => [time, Math.cos(turn) * width, Math.sin(turn) * height, 'linear'],
+    ),
     size: steps.map(
-      ({ time, turn }): PairKey => [time, 0.85 + Math.sin(turn) * 0.2, 0.85 + Math.sin(turn) * 0.2, 'linear'],
+      ({ time, turn }): PointKeyframe => [time, 0.85 + Math.sin(turn) * 0.2, 0.85 + Math.sin(turn) * 0.2, 'linear'],
     ),
   };
 };
@@ -83,8 +87,8 @@ const BODY_MARKS: Record<string, EffectPart[]> = {
     drawing: flame,
     at: [x, 28 + i * 4],
     motion: {
-      size: spread(wave(LOOP_DURATION, LOOP_DURATION / 3, 0.14, i * 0.13, 0.8), (v) => [0.75, v]),
-      turn: wave(LOOP_DURATION, LOOP_DURATION / 2, 6, i * 0.2),
+      size: toPointKeyframes(sineKeyframes(LOOP_DURATION, LOOP_DURATION / 3, 0.14, i * 0.13, 0.8), (v) => [0.75, v]),
+      turn: sineKeyframes(LOOP_DURATION, LOOP_DURATION / 2, 6, i * 0.2),
     },
   })),
   buff_guard: [{ drawing: shield, tint: '#FFC93C', at: [-36, 0], motion: pulsing(0.62) }],

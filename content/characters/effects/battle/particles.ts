@@ -1,10 +1,10 @@
-import { boneTracks, type Ease, type Step } from '../../rig/action';
+import { boneTracks, type Ease, type PoseStep } from '../../rig/action';
 import type { Point } from '../../rig/figure';
 import type { EffectPart } from '../effect';
 
 export const DUST_COLOR = '#F0DCC0';
 
-type Pose = Exclude<Step[2], number>;
+type Pose = Exclude<PoseStep[2], number>;
 
 interface ParticleOptions {
   at?: Point;
@@ -24,7 +24,7 @@ export function particle(
   { ease = 'out', fade = 0.5, ...look }: ParticleOptions = {},
 ): EffectPart {
   const length = until - from;
-  const steps = others.map((pose, i): Step => [from + (length * (i + 1)) / others.length, ease, pose]);
+  const steps = others.map((pose, i): PoseStep => [from + (length * (i + 1)) / others.length, ease, pose]);
   const fading = from + length * fade;
   return {
     drawing,

@@ -2,7 +2,7 @@ import { at, circle, ellipse, gradient, group, INK, ink, line, path } from '../.
 import { headWithoutParts } from '../../../art/heads';
 import { pupPaw } from '../../../art/pup';
 import { flower, pseudoRandom } from '../../../art/scenery';
-import { boneTracks, type Step } from '../../rig/action';
+import { boneTracks, type PoseStep } from '../../rig/action';
 import type { EffectPart } from '../effect';
 import { visibleBetween } from './giftParts';
 
@@ -54,7 +54,7 @@ const petal = (color: string) => path('M0 -11C9 -8 10 6 0 11C-10 6 -9 -8 0 -11Z'
 export function flowers(): EffectPart[] {
   const END = 3;
   const below = { y: 520 };
-  const bunchSteps: Step[] = [
+  const bunchSteps: PoseStep[] = [
     [0, 'linear', below],
     [0.45, 'back', 0],
     [1, 'smooth', { turn: -5 }],

@@ -2,7 +2,7 @@ import { at, circle, clip, gradient, INK, ink, line, path, rect } from '../../..
 import { headWithoutParts } from '../../../art/heads';
 import { flame } from '../../../art/marks';
 import { BRASS, RED, STEEL } from '../../../art/palette';
-import { boneTracks, type Step } from '../../rig/action';
+import { boneTracks, type PoseStep } from '../../rig/action';
 import type { EffectPart } from '../effect';
 import { smokePuff } from './giftParts';
 
@@ -42,9 +42,9 @@ const rocketFire = () => at(0, 0, flame(), [1.5, -2.2]);
 export function rocket(): EffectPart[] {
   const END = 3;
   const LAUNCH_TIME = 1.3;
-  const trembling = Array.from({ length: 12 }, (_, i): Step => [0.6 + i * 0.055, 'linear', { x: i % 2 ? 5 : -5 }]);
+  const trembling = Array.from({ length: 12 }, (_, i): PoseStep => [0.6 + i * 0.055, 'linear', { x: i % 2 ? 5 : -5 }]);
   const gone = { y: -980 };
-  const steps: Step[] = [
+  const steps: PoseStep[] = [
     [0, 'linear', { y: 620 }],
     [0.5, 'out', 0],
     ...trembling,
@@ -55,7 +55,7 @@ export function rocket(): EffectPart[] {
       drawing: rocketFire(),
       at: [0, 150],
       motion: boneTracks(END, [
-        ...steps.slice(0, -1).map(([time, ease, pose], i): Step => {
+        ...steps.slice(0, -1).map(([time, ease, pose], i): PoseStep => {
           return [time, ease, { ...(typeof pose === 'object' ? pose : {}), grow: i % 2 ? 0.7 : 0.9 }];
         }),
         [LAUNCH_TIME, 'smooth', { y: 10, grow: 0.5 }],

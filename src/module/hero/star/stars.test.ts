@@ -3,7 +3,7 @@ import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO, HeroUpstarCostsLO } from '#config/tables/hero';
 import { SkillBaseLO } from '#config/tables/skill';
-import { devotion } from '#content/tables/items';
+import { guildContribution } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BTN_COLOR } from '#define/Button';
 import { UILayerType } from '#extension/view/layers';
@@ -102,7 +102,7 @@ test('shards for any hero replace missing ones, and each success view shows the 
 test("a star that also costs other things shows their price, and can't be bought without them", async () => {
   await startGame(0);
   const { code = 0 } = heroRecord();
-  const costs = JSON.stringify([[ITEM_TYPE, shardCodeOf(code), 38], devotion(70)]);
+  const costs = JSON.stringify([[ITEM_TYPE, shardCodeOf(code), 38], guildContribution(70)]);
   vi.spyOn(HeroUpstarCostsLO.get(code)!, 'costs', 'get').mockReturnValue(costs);
   await showPage(heroUuid);
   const button = game.find('upStarBtn');
@@ -113,7 +113,7 @@ test("a star that also costs other things shows their price, and can't be bought
   expect([heroRecord().starLevel, game.isOpen('ItemDetailView')]).toEqual([5, true]);
   await closeView('ItemDetailView');
 
-  grant(game.player, [devotion(70)]);
+  grant(game.player, [guildContribution(70)]);
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDevote, 70);
   await game.waitUntilIdle();
   expect(state()).toEqual([true, BTN_COLOR.YELLOW]);

@@ -5,7 +5,7 @@ import { skillRowsOf } from '#config/guild/skills';
 import { RewardList } from '#config/schema/entities';
 import { GuildSkillLO } from '#config/tables/guild';
 import { HeroLO } from '#config/tables/hero';
-import { devotion, diamonds } from '#content/tables/items';
+import { diamonds, guildContribution } from '#content/tables/items';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -101,7 +101,7 @@ test('learns several levels with one tap; a reset returns all costs and is free 
   const strengthBefore = getStrength();
   player.world.transact(() => {
     earnGuildExp(requireOwnGuild(player), 1e9, player.now);
-    grant(player, [devotion(2000)]);
+    grant(player, [guildContribution(2000)]);
   });
   harness.enter();
   await harness.waitUntilIdle();
