@@ -13,22 +13,20 @@ import { attackTree, skillTree, torchAttackTree } from './trees';
 export const attackLabel = (style: StyleName) => `attack_${style}`;
 /** All torch skills share one tree, which throws fire. */
 export const TORCH_LABEL = 'torch';
-export const leaderLabel = (skillAction: SkillAction) => `leader_${skillAction}`;
+export const leaderLabel = (action: SkillAction) => `leader_${action}`;
 /** The same skill action has one tree for each attack style. */
-export const skillLabel = (skillAction: SkillAction, unit: Character) => `${skillAction}_${styleOf(unit)}`;
+export const skillLabel = (action: SkillAction, unit: Character) => `${action}_${styleOf(unit)}`;
 
 export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
   [TORCH_LABEL]: torchAttackTree(),
   ...Object.fromEntries(STYLE_NAMES.map((style) => [attackLabel(style), attackTree(STYLES[style])])),
   ...Object.fromEntries(
     [...PLAYER_HEROES, ...ENEMIES].map((unit) => {
-      const { deed: skillAction } = unit.skill;
-      return [skillLabel(skillAction, unit), skillTree(skillAction, STYLES[styleOf(unit)])];
+      const { action } = unit.skill;
+      return [skillLabel(action, unit), skillTree(action, STYLES[styleOf(unit)])];
     }),
   ),
-  ...Object.fromEntries(
-    LEADER_SKILLS.map(({ deed: skillAction }) => [leaderLabel(skillAction), skillTree(skillAction, LEADER_ATTACK)]),
-  ),
+  ...Object.fromEntries(LEADER_SKILLS.map(({ action }) => [leaderLabel(action), skillTree(action, LEADER_ATTACK)])),
 };
 
 export function skillFiles(): ContentFile[] {

@@ -2,7 +2,7 @@ import { BOSS_CHARACTERS, BUILDING_CHARACTERS, type Character, ENEMY_CHARACTERS,
 import type { SkillAction } from './skillActions';
 import type { Trait } from './traits';
 
-type SkillEntry = readonly [id: string, name: string, icon: string, deed: SkillAction, trait?: Trait];
+type SkillEntry = readonly [id: string, name: string, icon: string, action: SkillAction, trait?: Trait];
 
 /** Skill of each hero. Saved games refer to heroes by their index here, so add new ones at the end. */
 const HERO_SKILLS: readonly SkillEntry[] = [
@@ -98,7 +98,7 @@ export interface UnitDefinition extends Character {
   subType: number;
   /** Code of its pictures and model in the art table. */
   avatarCode: number;
-  skill: { id: number; name: string; icon: string; deed: SkillAction };
+  skill: { id: number; name: string; icon: string; action: SkillAction };
   /** Permanent property of a boss that players have to adapt to. */
   trait?: Trait;
 }
@@ -112,10 +112,10 @@ const createUnits = (
   skills: readonly SkillEntry[],
   firstIds: Pick<UnitDefinition, 'subType' | 'avatarCode'> & { skill: number },
 ): UnitDefinition[] =>
-  skills.map(([id, name, icon, deed, trait], i) => {
+  skills.map(([id, name, icon, action, trait], i) => {
     const character = characters.find((each) => each.id === id);
     if (!character) throw new Error(`There is no character "${id}".`);
-    const skill = { id: firstIds.skill + i, name, icon, deed };
+    const skill = { id: firstIds.skill + i, name, icon, action };
     return { ...character, subType: firstIds.subType + i, avatarCode: firstIds.avatarCode + i, skill, trait };
   });
 
@@ -151,5 +151,5 @@ export const LEADER_SKILLS = (
     ['汪吼功', 'bark', 'silence'],
     ['元帅口粮', 'heal', 'nurse'],
     ['万犬奔腾', 'dash', 'sweep'],
-  ] as const satisfies readonly (readonly [name: string, icon: string, deed: SkillAction])[]
-).map(([name, icon, deed], i) => ({ id: 5001 + i, name, icon, deed }));
+  ] as const satisfies readonly (readonly [name: string, icon: string, action: SkillAction])[]
+).map(([name, icon, action], i) => ({ id: 5001 + i, name, icon, action }));

@@ -32,7 +32,7 @@ export class GamePage extends GameDriver {
    */
   async goOffline(): Promise<void> {
     await this.page.context().setOffline(true);
-    await this.page.evaluate("ClassUtils.getClass('SocketMgr').Ins.line.socket.close()");
+    await this.page.evaluate("ClassUtils.getClass('SocketMgr').Ins.connection.socket.close()");
     await this.untilOpen('NetRecontentView');
   }
 

@@ -78,11 +78,11 @@ test("fruit game: dropping fruits with care wins, dropping none doesn't", async 
   await startGame(FRUIT_GAME_VIEW);
   randomSpy.mockRestore();
   // Only `hurry` moves the time, in whole steps, so the result doesn't depend on the speed of the machine.
-  await game.page.evaluate(`engine.stop(); ${viewMemberCode(FRUIT_GAME_VIEW, 'basket.rest = 0')}`);
+  await game.page.evaluate(`engine.stop(); ${viewMemberCode(FRUIT_GAME_VIEW, 'basket.pendingTime = 0')}`);
   for (let dropsLeft = 80; dropsLeft > 0 && !(await readViewMember(FRUIT_GAME_VIEW, '_is_end')); dropsLeft--) {
-    const basket = await game.page.evaluate<{ fruits: Fruit[]; coming: number[] }>(`(() => {
-      const { fruits, coming } = ${viewMemberCode(FRUIT_GAME_VIEW, 'basket')};
-      return { fruits: fruits.map(({ kind, x, y }) => ({ kind, x, y })), coming };
+    const basket = await game.page.evaluate<{ fruits: Fruit[]; nextKinds: number[] }>(`(() => {
+      const { fruits, nextKinds } = ${viewMemberCode(FRUIT_GAME_VIEW, 'basket')};
+      return { fruits: fruits.map(({ kind, x, y }) => ({ kind, x, y })), nextKinds };
     })()`);
     const x = fruitPlayers.attentive(basket as never);
     await game.page.mouse.click(360 + x, 700, { delay: 20 });

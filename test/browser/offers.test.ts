@@ -8,7 +8,7 @@ const [FIRST_RECHARGE_VIEW, NEXT_OFFER_VIEW, STAGE_GIFT_VIEW] = ['ActView345', '
 
 /** Allows offers to open by themselves, which other tests suppress, and announces the first one. */
 const allowOffers = () =>
-  game.page.evaluate("window.acceptsOffers = true; ClassUtils.getClass('OfferModule').Ins.announce(345)");
+  game.page.evaluate("window.acceptsOffers = true; ClassUtils.getClass('OfferModule').Ins.enqueueNewOffers(345)");
 
 /** Claims the reward of a day. The first reward contains a new hero, whose view has to be closed first. */
 async function claimReward(hasNewHero = false): Promise<void> {

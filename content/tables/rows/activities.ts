@@ -17,7 +17,7 @@ import { diamonds, type ItemName, item } from '../items';
 const { day: dailyPay, week: weeklyPay } = BUDGET.taskLists;
 
 type TaskEntry = readonly [
-  deed: TaskSubType,
+  taskType: TaskSubType,
   target: number | readonly number[],
   text: string,
   ...rewards: EntityTriple[],

@@ -13,7 +13,7 @@ import { diamonds, item } from '../items';
 const { day: dailyPay, week: weeklyPay } = BUDGET.community;
 const streamingPay = BUDGET.streaming.day;
 
-type TaskEntry = readonly [deed: TaskSubType, target: number, text: string, reward: EntityTriple];
+type TaskEntry = readonly [taskType: TaskSubType, target: number, text: string, reward: EntityTriple];
 
 /** Daily tasks for a visit to the community. */
 const COMMUNITY_TASKS: readonly TaskEntry[] = [

@@ -54,9 +54,9 @@ const REWARDS_BY_DAY: Readonly<Record<SignInCode, readonly (readonly EntityTripl
   [Code.DoubleElevenSignIn]: festivalRewards('candy'),
 };
 
-type DayTask = readonly [deed: TaskSubType, target: number];
+type DayTask = readonly [taskType: TaskSubType, target: number];
 
-const TASK_TEXTS: { readonly [deed in TaskSubType]?: string } = {
+const TASK_TEXTS: { readonly [taskType in TaskSubType]?: string } = {
   [TaskSubType.ReceiveHangUpRewardTimes]: '累计领取挂机奖励{0}次',
   [TaskSubType.HangUpSystemClickTimes]: '累计点击敌人{0}次',
   [TaskSubType.HeroUpGradeTimes]: '累计为狗将升级{0}次',

@@ -93,14 +93,14 @@ function passiveSkillsOf(job: Job): Skill[] {
   });
 }
 
-const createActiveSkill = (id: number, name: string, icon: string, skillAction: SkillAction, tree: string): Skill => {
-  const effects = SKILL_ACTIONS[skillAction];
+const createActiveSkill = (id: number, name: string, icon: string, action: SkillAction, tree: string): Skill => {
+  const effects = SKILL_ACTIONS[action];
   return { id, name, icon, desc: describeEffects(effects), action: Action.Action, tree, effects };
 };
 
 const ownSkillOf = (unit: UnitDefinition): Skill => {
-  const { id, name, icon, deed: skillAction } = unit.skill;
-  return createActiveSkill(id, name, icon, skillAction, skillLabel(skillAction, unit));
+  const { id, name, icon, action } = unit.skill;
+  return createActiveSkill(id, name, icon, action, skillLabel(action, unit));
 };
 
 /** Difference between the ids of an awakened skill and the original skill. */
@@ -139,8 +139,8 @@ const TORCH_ATTACK_ID = 1000;
 /** The additional skill of each torch. */
 export const TORCH_SKILLS = [1101, 1102, 1103];
 
-const createTorchSkill = (id: number, name: string, icon: string, skillAction: SkillAction) =>
-  createActiveSkill(id, name, icon, skillAction, TORCH_LABEL);
+const createTorchSkill = (id: number, name: string, icon: string, action: SkillAction) =>
+  createActiveSkill(id, name, icon, action, TORCH_LABEL);
 
 const EMBERS_SKILL = createTorchSkill(1104, '余烬', 'fire', 'embers');
 
@@ -188,9 +188,7 @@ const ALL_SKILLS: readonly Skill[] = [
     ...(answer && { effects: answer.effects, answers: buffTriggerCondition(answer.to), answerTimes: answer.times }),
   })),
   ...TALENTS.map((talent) => ({ ...toPassiveSkill(talent), level: talent.level })),
-  ...LEADER_SKILLS.map(({ id, name, icon, deed: skillAction }) =>
-    createActiveSkill(id, name, icon, skillAction, leaderLabel(skillAction)),
-  ),
+  ...LEADER_SKILLS.map(({ id, name, icon, action }) => createActiveSkill(id, name, icon, action, leaderLabel(action))),
 ];
 
 /** Skills of a unit besides its own one, by their columns in `HeroLO`. A trait replaces the first passive skill. */

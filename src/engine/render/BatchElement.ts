@@ -18,7 +18,7 @@ export enum ShaderEffect {
  * screen full of sprites, texts and characters needs only a few draw calls.
  */
 abstract class BaseElement {
-  readonly batcherName = 'pieces';
+  readonly batcherName = 'elements';
   readonly topology = 'triangle-list';
   /** Null for the blend mode of the node. */
   blend: BLEND_MODES | null = null;

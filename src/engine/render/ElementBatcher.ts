@@ -15,15 +15,15 @@ import {
 
 // The vertex attribute next to the texture id selects the effect: see `ShaderEffect`.
 const effectBit = {
-  name: 'look-bit',
-  vertex: { header: 'out float vLook;', main: 'vLook = aTextureIdAndRound.x;' },
+  name: 'effect-bit',
+  vertex: { header: 'out float vEffect;', main: 'vEffect = aTextureIdAndRound.x;' },
   fragment: {
-    header: 'in float vLook;',
-    end: `if (vLook > 5.5) finalColor.rgb = mix(finalColor.rgb, vec3(finalColor.a), .85);
-          else if (vLook > 4.5) finalColor.rgb *= .3;
-          else if (vLook > 3.5 && finalColor.a < .5) discard;
-          else if (vLook > 2.5) finalColor.rgb = vec3(.14, .07, .05) * finalColor.a;
-          else if (vLook > 1.5) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(.3, .59, .11)));`,
+    header: 'in float vEffect;',
+    end: `if (vEffect > 5.5) finalColor.rgb = mix(finalColor.rgb, vec3(finalColor.a), .85);
+          else if (vEffect > 4.5) finalColor.rgb *= .3;
+          else if (vEffect > 3.5 && finalColor.a < .5) discard;
+          else if (vEffect > 2.5) finalColor.rgb = vec3(.14, .07, .05) * finalColor.a;
+          else if (vEffect > 1.5) finalColor.rgb = vec3(dot(finalColor.rgb, vec3(.3, .59, .11)));`,
   },
 };
 
@@ -31,7 +31,7 @@ class ElementShader extends Shader {
   constructor(readonly maxTextures: number) {
     const bits = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, effectBit];
     super({
-      glProgram: compileHighShaderGlProgram({ name: 'pieces', bits }),
+      glProgram: compileHighShaderGlProgram({ name: 'elements', bits }),
       resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
     });
   }
@@ -41,9 +41,9 @@ let sharedShader: ElementShader | undefined;
 
 /** Packs elements into the vertex buffer: position, texture coordinates, colour, and texture id with shader effect. */
 export class ElementBatcher extends Batcher {
-  static extension = { type: [ExtensionType.Batcher], name: 'pieces' } as const;
+  static extension = { type: [ExtensionType.Batcher], name: 'elements' } as const;
 
-  readonly name = 'pieces';
+  readonly name = 'elements';
   readonly geometry = new BatchGeometry();
   readonly shader: ElementShader;
   protected readonly vertexSize = 6;

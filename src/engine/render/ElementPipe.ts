@@ -3,7 +3,7 @@ import type { View } from './View';
 
 /** Adds the elements of a node to the batch. */
 class ElementPipe {
-  static extension = { type: [ExtensionType.WebGLPipes], name: 'pieces' } as const;
+  static extension = { type: [ExtensionType.WebGLPipes], name: 'elements' } as const;
 
   constructor(private readonly renderer: WebGLRenderer) {}
 

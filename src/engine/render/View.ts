@@ -25,7 +25,7 @@ export class View extends ViewContainer {
 
   set elements(elements: readonly BatchElement[]) {
     this.currentElements = elements;
-    this.pipe = elements.length > 0 ? 'pieces' : '';
+    this.pipe = elements.length > 0 ? 'elements' : '';
     this.rebuild();
   }
 
