@@ -173,7 +173,7 @@ test.each([
   ['in the answer', undefined, []],
   ['never', OwnPushes.Few, ['asked again']],
   ['after the answer', OwnPushes.Late, ['asked again']],
-])('handles an answer with the new state, which the server sends %s', (_, pushes, requests) => {
+])('handles an answer when the server sends the new state %s', (_, pushes, requests) => {
   connect();
   clientState = { bones: 0, crumbs: [] };
   bones = 5;

@@ -55,7 +55,7 @@ beforeEach(() => {
   now = MORNING;
   logLines = [];
   Log.setSink((_, values) => logLines.push(values.map((value) => JSON.stringify(value)).join(' ')));
-  // This test opens no views.
+  // The test has no views that could be opened.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
   SocketMgr.Ins.openConnection = (address) => network.open(address);
   SocketMgr.Ins.host = { getSignKey: () => 'key', customReportError: () => {} };
@@ -157,7 +157,7 @@ test('players keep their data after a restart of the server', () => {
     expect(log).not.toContain(secret);
 });
 
-test('loads a save from before heroes had levels, and pays the new rewards of passed stages once', () => {
+test('loads a save from before heroes had levels, and pays the rewards that passed stages have got since then', () => {
   const store = new MemoryStore();
   startServer({ store });
   connect();
@@ -227,7 +227,7 @@ test('refuses unauthorized requests, and changes nothing', () => {
   expect(login('ann').err).toBe(ErrorCode.DamagedRequest);
 });
 
-test('a payment fills the cost record, or is refused and changes nothing', () => {
+test('a payment returns its cost for the client, or is refused without changing anything', () => {
   const { world } = startServer();
   const player = world.findPlayer(1001);
   const money = () => toPlayerInfo(player).playerMoney.money;

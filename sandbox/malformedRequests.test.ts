@@ -180,7 +180,7 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
     for (const [field, value] of Object.entries(message))
       tryWrongValues(`${name}: ${field}`, (wrongValue) => ask({ ...message, [field]: wrongValue }), value);
   }
-  // Requests to activities have no declared fields, so every field that they read gets the wrong value.
+  // The fields of activity requests aren't declared. So all fields that the server reads return the wrong value.
   for (const { line: calendarEntry, code, claim, operate } of activities()) {
     const run = runOf(mallory, code);
     const argsOf = (value: unknown): Args => new Proxy({}, { get: () => value });
@@ -190,7 +190,7 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
       tryWrongValues(calendarEntry.name, (wrongValue) => runAndUndo(() => operate(mallory, run, argsOf(wrongValue))));
   }
   expect([...slowFields]).toEqual([]);
-  expect(successfulPurchases, 'purchases that the fuzzer managed to make').toEqual(
+  expect(successfulPurchases, 'purchases that succeeded with wrong values').toEqual(
     expect.arrayContaining(['ServerBoss.BuyTimes', 'Shop.BuyGoods', 'Equip.EquipOneKeyUpGrade']),
   );
 });

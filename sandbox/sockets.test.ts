@@ -56,7 +56,7 @@ test('disconnects and logs a client that sends too large a message, and keeps an
   expect((await once(next, 'message'))[0]).toBeInstanceOf(Buffer);
 });
 
-test('closes a socket that no server accepts, but not one that another server uses', async () => {
+test('closes a connection that no WebSocket server accepts, but not one that another WebSocket server uses', async () => {
   const others = new WebSocketServer({ noServer: true });
   const sockets: Duplex[] = [];
   http.on('upgrade', (request, socket, head) => {

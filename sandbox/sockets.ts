@@ -11,10 +11,7 @@ const SOCKET_PATHS = ['/login', '/game'];
  */
 const MAX_FRAME_BYTES = 2 ** 16;
 
-/**
- * Connects clients to the game server over WebSockets of an HTTP server, which can have other uses, too. Returns a
- * function that stops this.
- */
+/** Accepts WebSocket connections to the game server on an existing HTTP server. Returns a function that stops this. */
 export function attachSockets(http: Server, server: GameServer): () => void {
   const sockets = new WebSocketServer({
     noServer: true,
@@ -51,8 +48,8 @@ export function attachSockets(http: Server, server: GameServer): () => void {
 }
 
 /**
- * Closes a socket that no WebSocket server of this HTTP server has accepted. It would stay open forever. Accepted
- * sockets are already being read.
+ * Closes a connection that no WebSocket server has accepted; otherwise it would stay open forever. Accepted connections
+ * are already being read.
  */
 function closeUnaccepted(socket: Duplex): void {
   if (socket.readableFlowing === null) socket.destroy();

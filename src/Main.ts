@@ -57,13 +57,15 @@ interface OptionalManagers {
 const findManager = <K extends keyof OptionalManagers>(name: K) => findSingleton<OptionalManagers[K]>(name);
 
 const unusedAssetSeconds = 60;
-/** Maximum seconds for which the music waits until other downloads are done, since its file is large. */
+/** Maximum seconds by which the music is delayed. Its file is large, so other downloads come first. */
 const maxMusicDelay = 10;
 
 /** Root component of the client: starts it, forwards the frame updates, and starts the features after the login. */
 @RefClass
 export class Main extends Component {
-  /** First scene of a mini-game host. It is removed when the login screen is visible. */
+  /**
+   * Component of the start scene that mini-game platforms show first. It is removed when the login screen is visible.
+   */
   wxFirstSceneComponent: { onLoginViewOpenDone(): void } | null = null;
   private features: Features | null = null;
   private featuresPromise: Promise<Features> | undefined;
@@ -236,7 +238,10 @@ export class Main extends Component {
   }
 }
 
-/** Name of the version map, which lists the loose files. It depends on the type of host. */
+/**
+ * Returns the name of the version map, a file that maps paths to hashed file names. It depends on the host platform and
+ * the client's version.
+ */
 function versionMapName(): string {
   const { remoAgent } = globalThis;
   const version = (typeof remoAgent === 'object' && remoAgent.data?.JSVer) || '';

@@ -7,8 +7,8 @@ import type { Main } from './Main';
 const retryDelayMs = 2000;
 
 /**
- * Component in the first scene of a mini-game host, which shows a loading bar while the bundle "main" loads. The scene
- * is removed when the login screen is visible.
+ * Component of the start scene that mini-game platforms show first. It shows a loading bar while the bundle "main"
+ * loads, and is removed when the login screen is visible.
  */
 @RefClass
 export class WxFirstSence extends Component {

@@ -1,7 +1,8 @@
 import { retry } from '#engine/assets/retry';
 import { ClassUtils } from '#engine/base/ClassUtils';
 
-// All these screens load together when one of them is first needed. Files with other names define no classes.
+// These screens are loaded together as soon as one of them is needed. The pattern leaves out files that define no
+// classes.
 const screenFiles = Object.keys(
   import.meta.glob(['./module/**/{[A-Z]*,*View}.ts', '!**/onDemand/**', '!**/*.layout.ts', '!**/*.test.ts']),
 );

@@ -4,7 +4,10 @@ import { AGE_NOTICE, DEFAULT_TERMS, MINI_GAME_TERMS, privacyPolicy, userAgreemen
 
 const toJson = (record: object) => JSON.stringify(record).replaceAll('{game}', GAME_TITLE);
 
-/** Terms by name. The host's switch `UserAndPrivacy` selects which ones players agree to. */
+/**
+ * Versions of the agreements, by name. The remote setting `UserAndPrivacy` selects the version that players must
+ * accept.
+ */
 const terms = Object.entries({ default: DEFAULT_TERMS, qq_xyx: MINI_GAME_TERMS });
 
 export const agreementFiles = (): ContentFile[] => [

@@ -1,4 +1,4 @@
-/** Texts that differ if players have their accounts with a mini-game host. */
+/** Parts of the agreements that differ between versions: some players have an account of a mini-game host. */
 interface Terms {
   /** Section of the user agreement about accounts. */
   readonly account: string;

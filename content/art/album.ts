@@ -5,7 +5,7 @@ import { paw, sparkle } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import { rays } from './scenery';
 
-// Stamp album of the handbook.
+// This file draws the stamp album of the handbook.
 
 /** Size of the bite in the lower right corner of the album. */
 const BITE = { width: 58, height: 82 } as const;
@@ -38,10 +38,10 @@ export function album(w: number, h: number) {
   );
 }
 
-/** Bitten corner of an album of 200 × 200. It is drawn over the content of the page. */
+/** Bitten-off corner of an album page. It is drawn over the page's content, which would otherwise be visible there. */
 export function bittenCorner(background: string) {
   const [size, height] = [200, 190];
-  // The page's outline runs the opposite way, which makes it a hole: the content of the page shows through.
+  // Adding the page's outline cuts the page out of this shape. Only the area outside the page remains.
   const outside = `M100 90V${size + 10}H${size + 10}V90Z${pageOutline(size, height)}`;
   return clip(outside, rect(100, 90, 110, 120, 0, background) + clip('M100 90H210V210H100Z', album(size, size)));
 }

@@ -4,7 +4,7 @@ import { ICONS } from './icons';
 import { paw, sparkle } from './marks';
 import { BRASS, RED, STEEL } from './palette';
 
-// 神器 are drawn as babies. Each is large enough for a face, which is centred at 0, 0.
+// This file draws the 神器 (a kind of hero gear) as babies. The face of each baby is centred at 0, 0.
 
 const drawBothSides = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 const shine = (x: number, y: number) => at(x, y, ellipse(0, 0, 22, 10, '#fff', { opacity: 0.6 }), 1, -32);
@@ -113,7 +113,7 @@ const BABY_BODIES: Readonly<Record<string, () => string>> = {
   shell,
 };
 
-/** Drawings by icon name. A 神器 without a drawing uses its icon. */
+/** Pictures of the 神器, by icon name. If there is no baby for an icon, the enlarged icon is used. */
 export const BABIES: readonly (readonly [icon: string, drawing: string])[] = TREASURES.map(({ icon }) => [
   icon,
   BABY_BODIES[icon]?.() ?? at(0, 0, ICONS[icon], 2.3),

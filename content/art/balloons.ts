@@ -4,7 +4,7 @@ import { BRASS, type GradientColors, LEGENDARY_QUALITY, QUALITIES } from './pale
 import { castle, cloud, halos, pine, rays, type ScenerySpot, scatter } from './scenery';
 import { sticker } from './stickers';
 
-// Gifts that are tied to balloons, with sky backgrounds.
+// This file draws gifts that hang from balloons, and the sky behind them.
 
 interface SkyTheme {
   readonly sky: readonly Stop[];

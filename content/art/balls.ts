@@ -3,7 +3,7 @@ import { paw } from './marks';
 import { QUALITIES } from './palette';
 import { sticker } from './stickers';
 
-// Machine tokens and prize balls of the claw machine.
+// This file draws the tokens and prize balls of the claw machine.
 
 /** Machine token with a paw: silver for the common machine, gold for the senior one. */
 export function machineToken(isGold: boolean) {
@@ -45,7 +45,7 @@ export function prizeBall(quality: number, toy?: string) {
   );
 }
 
-/** Balls in the machine, in three layers from back to front: position, quality and, for some, the visible toy. */
+/** Prize balls in the claw machine, in three layers from back to front. Balls with a toy have a transparent lid. */
 // biome-ignore format: a row a line
 const BALL_LAYERS: readonly (readonly (readonly [x: number, y: number, quality: number, toy?: string])[])[] = [
   [

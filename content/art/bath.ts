@@ -7,8 +7,8 @@ import { crystals, paw } from './marks';
 import { BRASS } from './palette';
 import { sticker } from './stickers';
 
-// Dogs bathing in a tub of dog food. Parts that don't move are drawn in screen coordinates; moving parts have their
-// pivot at 0, 0.
+// This file draws dogs that bathe in a tub of dog food. Parts that don't move use screen coordinates. Moving parts turn
+// around 0, 0.
 
 const FUR = '#F4A24A';
 
@@ -79,7 +79,8 @@ export const roundPaw = (radius: number, fur = '#FFF2DC') =>
   );
 
 /**
- * Arm along a path, with a paw at x, y. The fur starts at `root` inside the body, so no outline separates arm and body.
+ * Arm along the path `armPath`, with a paw at x, y. The colour of the fur starts at `root` inside the body, which hides
+ * the outline between arm and body.
  */
 const arm = (root: string, armPath: string, x: number, y: number) =>
   line(`M${armPath}`, INK, 49) + line(`M${root}L${armPath}`, FUR, 35) + at(x, y, roundPaw(23));

@@ -27,7 +27,7 @@ export interface BattleTheme {
   castle: () => string;
 }
 
-/** Repeats a drawing on both sides, so that what crosses one edge continues at the opposite one. */
+/** Draws `body` again to the left and to the right. So what crosses one edge continues at the opposite one. */
 const repeatAtBothSides = (body: string) => body + at(-REPEAT_WIDTH, 0, body) + at(REPEAT_WIDTH, 0, body);
 
 /** Land below a wavy line. Both ends of the line have the same height, so the land can be repeated. */
@@ -52,7 +52,7 @@ const MOUNTAIN_PEAKS = [
   [930, 112],
 ];
 
-/** Mountains, with the castle that all scenes have on the horizon. */
+/** Mountains and a castle on the horizon. */
 export const distantMountains = ({ mountains, snowColor, castle }: BattleTheme) =>
   path(
     `M0 220V148L${MOUNTAIN_PEAKS.map((point) => point.join(' ')).join('L')}L${REPEAT_WIDTH} 148V220Z`,

@@ -5,8 +5,8 @@ import { paw } from './marks';
 import { FLAG_COLORS } from './pillowFight';
 import { pillow, type TeamColor } from './pillows';
 
-// Bed scene after the pillow fight: the winning team has the whole blanket. Drawn with the winners on the left. x is
-// measured from the middle of the bed, y from the top of the headboard.
+// This file draws a bed after a pillow fight of two teams. The winners have the whole blanket. They are drawn on the
+// left. x is measured from the middle of the bed, y from the top of the headboard.
 
 const TEAM_DOGS = { blue: ['XB_05', 'XB_04', 'XB_06'], red: ['XB_02', 'XB_01', 'XB_03'] } as const;
 

@@ -1,7 +1,7 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from './core';
 import { paw } from './marks';
 
-// Pieces and tools of the board games, each centred on (0, 0) unless stated otherwise.
+// This file draws pieces and tools of the board games. Each is centred on (0, 0) unless stated otherwise.
 
 /** Petrol can for a dog's car. */
 export const petrolCan = () =>

@@ -3,11 +3,12 @@ import { figureWithoutArms } from './heads';
 import type { GradientColors } from './palette';
 import { rays } from './scenery';
 
-// Photo booth in which the pictures of all friends are taken. The marshal appears in every picture.
+// This file draws the photo booth in which the player takes pictures with friends. The player's leader, a marshal, is
+// in every picture.
 
 const drawBothSides = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 
-/** Upper edge of the opening, lower edge of the curtain, and the floor. */
+/** y of the opening's upper edge, of the curtain's lower edge and of the floor. */
 const [OPENING_TOP, CURTAIN_BOTTOM, FLOOR_Y] = [152, 330, 366];
 
 const curtainFolds = (
@@ -31,7 +32,7 @@ const curtainFolds = (
 const CURTAIN: GradientColors = ['#F2685A', '#B42F3C'];
 const CURTAIN_SHADOW = '#8E1B2E';
 
-/** Booth without its curtain, 720 wide plus 20 on both sides. The feet are drawn in front of it. */
+/** Back of the booth without its curtain. It is 720 wide and exceeds the screen by 20 on both sides. */
 export const boothBack = () =>
   rect(-20, 0, 760, 420, 0, gradient(['#2C67C8', '#6FB2F0'])) +
   clip('M-20 0H740V420H-20Z', at(360, 220, rays(640, 22, '#CDEBFF', 0.3))) +
@@ -85,7 +86,7 @@ export const cameraFlash = () =>
 export const lamp = () =>
   circle(0, 0, 24, '#FFF3A8', { opacity: 0.4 }) + circle(0, 0, 11, gradient(['#FFFDE0', '#FFD34A']), ink(3.6));
 
-/** Size of a photo, and width and height of its section of the photo strip. */
+/** Size of a photo in pixels. `STRIP` is the section of the photo strip for one photo; `pitch` is its height. */
 export const PHOTO = { width: 174, height: 130 } as const;
 export const STRIP = { width: 196, pitch: 146 } as const;
 
@@ -130,7 +131,7 @@ export function photoStripSection() {
   );
 }
 
-/** Slot of the booth. The photo strip passes between its back and its front. */
+/** Back of the slot from which the photo strip comes. `slotFront` is drawn over the strip. */
 export const slotBack = () => rect(2, 2, 216, 26, 12, INK, ink(4));
 export const slotFront = () => rect(2, 2, 220, 18, 8, gradient(['#DCE6F4', '#8497B8']), ink(4));
 

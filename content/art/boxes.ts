@@ -17,7 +17,8 @@ import {
   WINDOWS,
 } from './palette';
 
-// Frames of any size. Each fills the box from 0, 0 to w, h, including its outline and shadow.
+// This file draws frames and panels of any size. Each fills the box from 0, 0 to w, h, including its outline and
+// shadow.
 
 /** Box with an outline. Its shadow lies `drop` lower. */
 const outlinedBox = (
@@ -87,7 +88,7 @@ export const card = (w: number, h: number, colors: GradientColors = ['#FFFFFF', 
 export const creamPanel = (w: number, h: number) =>
   outlinedBox(w, h, 28, gradient(['#FFF9E8', '#FAE2B4']), 4, 5) + innerLine(w, h - 5, 9, 22, '#fff', 0.7);
 
-/** Bar or pill. A radius of half the height makes a pill. */
+/** Horizontal bar. If `radius` is half the height, both ends are round. */
 export const bar = (w: number, h: number, radius: number, colors: GradientColors, light = 0.35) =>
   outlinedBox(w, h, radius, gradient(colors), 3.5, 4) + highlight(w, radius * 0.8, 6, 3.5, light);
 

@@ -1,7 +1,7 @@
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import type { GradientColors } from './palette';
 
-// The boxing ring of the arena.
+// This file draws the boxing ring of the arena.
 
 const SILVER_COLORS: GradientColors = ['#F4F8FF', '#A9B8D0'];
 

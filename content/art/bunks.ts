@@ -3,7 +3,7 @@ import { at, circle, gradient, INK, ink, line, path, rect } from './core';
 import { RED } from './palette';
 import { pillow } from './pillows';
 
-// Bunk beds behind the list in which the player selects a hero.
+// This file draws the bunk beds behind the list from which the player selects a hero.
 
 const { width, height, firstX: firstPillowX, spacing: pillowPitch, perRow } = BUNK_BED_LAYOUT;
 

@@ -5,7 +5,7 @@ import { sparkle } from './marks';
 import { rays } from './scenery';
 import { sticker } from './stickers';
 
-// Butler who lifts the telephone receiver before it rings.
+// This file draws a butler who lifts the telephone receiver before it rings.
 
 export const LOBBY = { width: 632, height: 236 } as const;
 

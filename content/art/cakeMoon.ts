@@ -5,7 +5,8 @@ import { CRUST, moonNight } from './moonNight';
 import { castle, glow } from './scenery';
 import { boneOutline } from './wardrobe';
 
-// The marshal eats the moon, which is a cake. The scene is drawn in screen coordinates, 720 wide.
+// This file draws the player's leader, a marshal, who eats the moon. The moon is a cake. The scene uses screen
+// coordinates and is 720 wide.
 
 export const sky = (above: number, height: number) =>
   moonNight(above, height, '#B87FC0') +
@@ -37,7 +38,8 @@ function biteMarks(bites: number): string {
 }
 
 /**
- * Cuts the eaten part off a drawing. `cutOffset` moves the cut to the right, for layers that show behind the others.
+ * Cuts the eaten part of the moon off a drawing. `cutOffset` moves the cut to the right, so that a layer behind the
+ * others stays visible at the edge.
  */
 function withoutEatenPart(drawing: string, bites: number, cutOffset = 0): string {
   const id = `left${bites}_${cutOffset}`;

@@ -4,7 +4,8 @@ import { label } from './lettering';
 import type { GradientColors } from './palette';
 import { castle, cloud, halos, pine, rays, scatter } from './scenery';
 
-// Trap for catching pets: a box on a bone, with a string and a free cake. Also the party after a catch.
+// This file draws the trap for catching pets: a box that is held up by a bone, with a string and a cake as bait. It
+// also draws the party after a catch.
 
 const SKY: GradientColors = ['#3AA9EE', '#9FE0FB', '#FFF3CE'];
 
@@ -13,7 +14,7 @@ export const horizonLine = (y: number) => rect(-160, y - 2, 1040, 6, 0, INK);
 /** Height of the extra sky for tall screens. */
 export const EXTRA_SKY_HEIGHT = 360;
 
-/** Garden, 580 high plus `EXTRA_SKY_HEIGHT`. The string and the box are separate pictures. */
+/** Garden with a height of 580, plus the additional sky. The string and the box of the trap are separate pictures. */
 export const garden = () =>
   rect(
     -160,
@@ -119,7 +120,10 @@ const notice = (text: string) =>
 /** Tilted box, open below. Origin: its lower right corner, on which it stands. */
 export const crate = () => path('M-290 0L-250 -26H-20L0 0Z', '#5A2E1C', ink(4)) + crateSide(notice(NOTICE_TEXT));
 
-/** Box after it has dropped, with a slot in place of the notice for the captive's eyes. Origin: middle of the floor. */
+/**
+ * Box of the trap after it has dropped. It has a slot through which the captive looks out. Origin: middle of the lower
+ * edge.
+ */
 export const fallenCrate = () =>
   ellipse(0, 4, 176, 20, INK, { opacity: 0.26 }) +
   at(145, 0, crateSide(rect(-84, -34, 168, 64, 20, '#3A1C12', ink(4))));
@@ -146,7 +150,7 @@ const BONE_OUTLINE = 'M-52 -11C-74 -36 -96 -8 -74 0C-96 8 -74 36 -52 11H52C74 36
 /** Bone that holds up the box. Origin: the centre. */
 export const supportBone = () => path(BONE_OUTLINE, '#FFF9E8', ink());
 
-/** Heads of dogs that smell the cake behind the hedge. Origin: middle of each head. */
+/** Heads of two dogs that smell the cake from behind the hedge. Origin: middle of each head. */
 export const sniffingHeads = () => [headOf('samoyed_snowball'), headOf('shiba_chef')] as const;
 
 /** Marshal who hides and waits for prey. Origin: the feet. */
@@ -161,8 +165,8 @@ export const triggerString = () => {
 export const roundPaw = () => circle(0, 0, 17, '#FFF0CB', ink()) + line('M-5 6v6M4 6v6', INK, 2.6);
 
 /**
- * Section of the cake's smell that drifts through the rows of a list. Can be tiled vertically; `height` is that of a
- * row.
+ * Visible smell of the cake, which runs through all rows of a list. This is the section for one row with the given
+ * height. It can be tiled vertically.
  */
 export const smellTrail = (height: number) => {
   const curve = `M46 0C46 ${height / 4} 132 ${height / 4} 132 ${height / 2}S46 ${height * 0.75} 46 ${height}`;
@@ -199,7 +203,7 @@ const meadow = () =>
   ) +
   at(318, 194, halos(Array.from({ length: 6 }, (_, i) => [170 - 22 * i, 0.12] as const)));
 
-/** Background of the party in the captive's garden, 636 × 512, with the upper corners of a window. */
+/** Garden for the party, 636 × 512, with round upper corners that fit into a window. */
 export const partyBackground = () =>
   clip('M0 512V20a20 20 0 0 1 20 -20H616a20 20 0 0 1 20 20V512Z', meadow()) + horizonLine(510);
 

@@ -5,7 +5,7 @@ import { BRASS, type GradientColors, STEEL } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// Cans of food at a picnic, and the things around them.
+// This file draws cans of food at a picnic, and the things around them.
 
 const BLANKET_COLORS = ['#FFF6E2', '#F2685A'] as const;
 const SKY_GRADIENT = gradient([
@@ -108,7 +108,10 @@ export const openCanPicture = () =>
   clip(OPENING_OUTLINE, rect(0, 400, 720, 160, 0, gradient(['#5A1E14', '#A8482A'])) + canFood()) +
   path(OPENING_OUTLINE, 'none', ink(4.4));
 
-/** Food and treasures, repeated from left to right: the longer the can ripens, the more of them the lid uncovers. */
+/**
+ * Food and treasures in the can. They repeat from left to right, because the lid opens further the longer the can
+ * ripens.
+ */
 const canFood = () =>
   [0, 180, 360]
     .map((x, i) =>

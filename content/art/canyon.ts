@@ -4,7 +4,7 @@ import type { GradientColors } from './palette';
 import { cloud, rays, scatter } from './scenery';
 import { sticker } from './stickers';
 
-// Canyon that is flooded with bath water. The scene is drawn in screen coordinates, 720 wide.
+// This file draws a canyon that is flooded with bath water. The scene uses screen coordinates and is 720 wide.
 
 const SKY: readonly Stop[] = [
   [0, '#3FA9EE'],
@@ -16,7 +16,7 @@ const CLOUDS = [
   [640, 214, 0.7],
 ] as const;
 
-/** Sky, with `above` more for tall screens. */
+/** Sky of the given height. `above` is the additional height for tall screens. */
 export const sky = (above: number, height: number) =>
   rect(0, -above, 720, above + height, 0, gradient(SKY)) +
   at(360, 300, rays(620, 20, '#FFFDE8', 0.5)) +
@@ -71,7 +71,7 @@ function foamFinger([x, y, fingerLength, side]: (typeof FOAM_FINGERS)[number], c
 
 const crest = (color: string) => FOAM_FINGERS.map((each) => foamFinger(each, color)).join('') + foam(WAVE_CREST, color);
 
-/** Flood wave, higher than the canyon is wide. */
+/** Flood wave in the canyon. */
 export const wave = () =>
   path(
     WAVE_OUTLINE,
@@ -180,7 +180,7 @@ const GAUGE_MARKS = Array.from({ length: 16 }, (_, i) =>
   line(`M44 ${16 + i * 15}H${i % 4 ? 32 : 20}`, '#8A3D0C', 4),
 ).join('');
 
-/** Water gauge beside the three best players of the mode. */
+/** Water gauge that is shown beside the three best players of this game mode. */
 export const gauge = () =>
   rect(2, 2, 46, 254, 12, gradient(['#FFE98A', '#FDB93A']), ink(4.5)) +
   path('M5 178Q14 168 26 178T45 176V242Q45 253 36 253H14Q5 253 5 242Z', gradient(['#6CCBF6', '#2E78D2'])) +
@@ -189,7 +189,7 @@ export const gauge = () =>
 
 export const pointer = () => path('M0 0l28 -15v30Z', '#F2583C', ink(4));
 
-/** Bucket for rewards that the waves bring, until the player claims them. */
+/** Bucket with the rewards of the waves that the player hasn't claimed yet. */
 export const bucket = () =>
   path('M-44 4L-34 44C-20 52 20 52 34 44L44 4Z', gradient(['#8FDCFF', '#3D8BD6']), ink()) +
   ellipse(0, 4, 44, 13, '#2A5FA8', ink(4)) +

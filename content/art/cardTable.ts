@@ -7,7 +7,7 @@ import { paw, sparkle } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import { cloud, halos } from './scenery';
 
-// Dogs playing cards. Each privilege card is shown as a court card.
+// This file draws dogs that play cards. Each privilege card looks like a court card.
 
 const WALL: readonly Stop[] = [
   [0, '#4A1F36'],
@@ -28,7 +28,10 @@ const champion = (id: string) =>
   clip(boxOutline(-52, -60, 104, 120, 8), at(0, 14, headOf(id), 0.6)) +
   rect(-34, 62, 68, 22, 6, gradient(['#FFF3A0', '#D98A1F']), ink(3.4));
 
-/** Wall of the back room; its lower edge lies behind the table. Only tall screens show the champions. */
+/**
+ * Wall of the room behind the table. Its upper part with the portraits of earlier champions is only visible on tall
+ * screens.
+ */
 export const backRoom = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(WALL)) +
   Array.from({ length: Math.ceil(height / 60) }, (_, row) =>

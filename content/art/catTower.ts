@@ -5,8 +5,8 @@ import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// The cats' climbing tree. Boards and things that stand on them have their origin at the upper left corner, loose
-// things at the centre.
+// This file draws a climbing tree for cats. The origin of boards and of things on them is the upper left corner. The
+// origin of other things is the centre.
 
 export const PLUSH_COLORS = {
   rose: ['#FF9DB4', '#D9577C'],

@@ -3,20 +3,20 @@ import { dressed, withoutParts } from './heads';
 import { BRASS, type GradientColors } from './palette';
 import { halos } from './scenery';
 
-// Dark cellar with jars that look like pumpkins and sleeping dogs. Each broken jar gives light.
+// This file draws a dark cellar. Its jars look like pumpkins and sleeping dogs, and each broken jar gives light.
 
 const BRICKS = Array.from({ length: 27 * 9 }, (_, i) => [i % 9, Math.floor(i / 9)] as const).filter(
   ([column, row]) => (row * 7 + column * 5) % 9 < 4,
 );
 
-/** Wall of the cellar, with `above` more for tall screens. */
+/** Wall of the cellar. `above` is the additional height for tall screens. */
 export const cellar = (above: number) =>
   rect(0, -above, 720, 1290 + above, 0, gradient(['#3A2E7C', '#2E2060', '#1E1440'])) +
   BRICKS.map(([column, row]) =>
     rect((column - 1) * 104 + (row % 2) * 52 + 4, row * 60 + 4 - above, 96, 52, 8, '#fff', { opacity: 0.035 }),
   ).join('');
 
-/** Size of the shelf, and distance between jars and between boards. */
+/** Size of the shelf. `across` is the distance between jars, `down` the distance between boards. */
 export const SHELF = { width: 684, height: 690, across: 106, down: 106 } as const;
 
 /** Shelf with six boards for six jars each. Origin: the upper left corner. */
@@ -38,7 +38,7 @@ interface JarColors {
   readonly shard: GradientColors;
 }
 
-/** Jar colours by kind of floor. The jars of the deepest floors are the darkest. */
+/** Colours of the jars. The three kinds of floors have different colours; the deepest floors have the darkest jars. */
 export const JAR_COLORS: Readonly<Record<1 | 2 | 3, JarColors>> = {
   3: { skin: ['#B98AF0', '#6A3FB4'], ear: ['#8A5AC8', '#52308C'], seam: '#52308C', shard: ['#7A4CC0', '#4A2A80'] },
   2: { skin: ['#8EDFC0', '#2F9A8A'], ear: ['#5DB8A0', '#1F7468'], seam: '#1F7468', shard: ['#3FA792', '#1C6A60'] },
@@ -116,7 +116,10 @@ export const hatch = () =>
 
 const RIM_OUTLINE = 'M-64 10V-54L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L64 -46V10Z';
 
-/** Large jar without its lid. A character hides between its front and its back. */
+/**
+ * Front of a large open jar in which a character hides. The character is drawn between `hideoutBack` and
+ * `hideoutFront`.
+ */
 export const hideoutFront = (colors: JarColors) =>
   clip(RIM_OUTLINE, jar(colors)) + line('M-46 -46L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L47 -53', INK, 4.4);
 export const hideoutBack = ({ ear }: JarColors) =>
@@ -130,7 +133,7 @@ export const hideoutBack = ({ ear }: JarColors) =>
 
 const LID_HOLDING_ARM = ['armNear', 'pawNear', 'weapon'];
 
-/** Dogs playing hide and seek in the cellar. One of them holds the lid of a jar behind which another hides. */
+/** Dogs that play hide and seek in the cellar. One hides behind a jar, another holds the jar's lid. */
 export const hideAndSeekScene = (width: number, height: number) =>
   clip(
     boxOutline(0, 0, width, height, 22),

@@ -3,7 +3,7 @@ import { headOf } from './heads';
 import { sparkle } from './marks';
 import { castle } from './scenery';
 
-// Apartment house at night. Each chat message comes from a lit window.
+// This file draws an apartment house at night, the background of the chat. Each message comes from a lit window.
 
 const GUTTER_COLORS = ['#FFE9C0', '#C99A6A'] as const;
 const PIPE_COLORS = ['#AEB9F0', '#5A63B2'] as const;
@@ -132,7 +132,7 @@ export const inputSill = (w: number, h: number): string =>
 export const catShelf = (width: number): string =>
   rect(2, 2, width + 20, 14, 7, gradient(['#C9D2FA', '#7A83CC']), ink(4));
 
-/** Button that opens the emoji panel. */
+/** Picture of a laughing dog for the button that opens the emoji panel. */
 export const laughingDog = (): string =>
   circle(0, 5, 37, INK, { opacity: 0.25 }) +
   circle(0, 0, 36, gradient(['#FFE27A', '#F2992A']), ink(4)) +

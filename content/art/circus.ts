@@ -3,7 +3,7 @@ import { ARMS, dressed, withoutParts } from './heads';
 import { raisedArms } from './loads';
 import { BRASS, RED } from './palette';
 
-// Pup on a drum that balances an item on its head.
+// This file draws a pup that stands on a drum and balances an item on its head.
 
 const DRUM_OUTLINE = 'M-66 0L-76 44Q0 66 76 44L66 0Z';
 

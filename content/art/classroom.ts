@@ -2,7 +2,7 @@ import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from 
 import { dressed, removePart } from './heads';
 import { sticker } from './stickers';
 
-// School scene: one dog eats its homework, another one measures how much it has grown.
+// This file draws a school scene. One dog eats its homework, another one measures its height.
 
 const CHALK = '#F7FBEF';
 const BLUE = '#4C9BEF';
@@ -146,7 +146,7 @@ export const pencil = (width: number, height: number) => {
   );
 };
 
-/** Ruler that shows the progress. The marks are drawn over the progress bar. */
+/** Ruler behind a progress bar. `rulerMarks` is drawn over the bar. */
 export const ruler = (width: number, height: number) =>
   rect(2, 2, width - 4, height - 4, 10, gradient(['#F7DDA6', '#DDAA62']), ink(4.6));
 export const rulerMarks = (width: number) =>

@@ -4,8 +4,8 @@ import { sparkle } from './marks';
 import type { GradientColors } from './palette';
 import { castle } from './scenery';
 
-// Two dogs in one coat sell goods from the pockets in its lining. Full-screen parts are drawn in screen coordinates,
-// 720 × 1280.
+// This file draws two dogs in one coat, who sell goods from the pockets inside the coat. Full-screen parts use screen
+// coordinates, 720 × 1280.
 
 const CLOTH_COLORS: GradientColors = ['#E0B77A', '#B98548'];
 const FOLD_COLORS: GradientColors = ['#F0CB90', '#B98548'];
@@ -87,7 +87,7 @@ const arm =
   circle(324, 366, 30, gradient(['#FFFFFF', '#FBEBD6']), ink(5)) +
   line('M318 378v12M330 376v12', INK, 4);
 
-/** Upper dog: head, collar and both arms. */
+/** The upper of the two dogs in the coat: its head, collar and arms. */
 export const shopkeeper = () =>
   at(360, 0, arm, [-1, 1]) +
   at(360, 0, arm) +

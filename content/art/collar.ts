@@ -60,7 +60,7 @@ const collar = () =>
     .join('') +
   stitches(33) +
   stitches(-33) +
-  // Each stud has a dark hole below it, so the slot isn't bare while the stud's picture loads.
+  // Draws a dark hole for each stud. It is visible until the picture of the stud has loaded.
   Object.values(COLLAR_COLOURS)
     .flatMap(({ dark }, i) =>
       Array.from({ length: SLOTS_PER_COLOUR }, (_, index) => {

@@ -8,7 +8,7 @@ import { label } from './lettering';
 import { castle, cloud, flower, glow, grassTuft, pine, scatter, tree } from './scenery';
 import { sticker } from './stickers';
 
-// Community scene: characters that chase each other in a circle.
+// This file draws the community scene: characters that follow each other in a circle.
 
 /** Characters in the circle. One of them is a cat. */
 const FOLLOWERS = [
@@ -50,7 +50,7 @@ const SKY: readonly Stop[] = [
 /** Centre of the circle on the lawn. */
 const [CENTER_X, CENTER_Y] = [322, 408];
 
-/** Lawn in the size of the shortest supported screen, with `above` more sky for tall screens. */
+/** Lawn in the size of the shortest supported screen. `above` is the height of additional sky for tall screens. */
 export const lawn = (above: number) =>
   rect(0, -above, 720, 320 + above, 0, gradient(SKY)) +
   scatter(
@@ -110,8 +110,8 @@ export const boards = (): string[] =>
   });
 
 /**
- * QR codes with the names of the public account and the video account. Each word is one row: 25 bits, written as a
- * number in base 36.
+ * QR codes that contain the names of the game's public account and video account. Each word is a row of 25 dots,
+ * written as a number in base 36.
  */
 const QR_CODES = [
   'jv2wv a7681 eke3h ekv31 ekz8d a67gh jvfy7 2qkg 8clsv 7awgn j12pn e569u agtmw 2ml57 cenrn 9p53m ex3w3 2hhw jvtqr a670z el249 ejh0w ek8q9 a6vk2 jtlqr',
@@ -134,7 +134,7 @@ export const qrCodes = (): string[] =>
     );
   });
 
-// Live stream scene: a streamer and an audience that films with its phones.
+// The following functions draw the scene for live streams: a streamer, and an audience that films with phones.
 
 const AUDIENCE = [
   ['up', { fur: '#F09A4A', ear: '#FBD9B0' }],
@@ -170,7 +170,7 @@ export const stage = (above: number) =>
   rect(-10, 346, 740, 214, 0, gradient(['#A8623A', '#5A2E1C'])) +
   rect(-10, 340, 740, 14, 0, '#D79A6A');
 
-/** Three pictures that explain what to do. */
+/** Three round pictures for the instructions on the live stream page. */
 export const instructions = (): string[] =>
   (
     [

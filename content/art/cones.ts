@@ -7,7 +7,8 @@ import { at, attributes, circle, clip, ellipse, gradient, group, INK, ink, line,
 import { star } from './marks';
 import { plaster } from './plaster';
 
-// Dogs after a defeat. Each wears a protective cone in its own way. Drawn around the middle of the head.
+// This file draws dogs after a defeat. Each wears a protective cone in its own way. The cones are drawn around the
+// middle of the head.
 
 const [CONE_Y, CONE_RADIUS_X, CONE_RADIUS_Y] = [-10, 116, 82];
 const HEAD_POSITION = [2, -136] as const;
@@ -108,7 +109,7 @@ const openMouth = () =>
   line('M-14 26Q0 33 11 25Q22 33 36 26', INK, 4.4);
 
 interface DefeatLook {
-  /** Parts drawn behind the head, and in front of everything. */
+  /** Draws the cone behind the head. `front` draws something in front of the dog. */
   cone?: (edgeColor: string) => string;
   front?: () => string;
   /** Replaces the dog's hat. */

@@ -3,7 +3,7 @@ import { dressed, removePart } from './heads';
 import { paw } from './marks';
 import { BRASS, type GradientColors, RED } from './palette';
 
-// Conveyor belt with the parcels of a week. A courier rides on it in a box.
+// This file draws a conveyor belt with the parcels of a week. A courier sits on it in a box.
 
 const CARDBOARD: GradientColors = ['#F4C888', '#DB9C56'];
 

@@ -3,12 +3,12 @@
  * drawings can be cached by their text.
  */
 
-/** Dark outline colour of everything that can be touched. */
+/** Dark colour of outlines. */
 export const INK = '#3A1C12';
 
 export type Attributes = Readonly<Record<string, string | number>>;
 
-/** Colour, optionally with its offset from 0 to 1 and its opacity. */
+/** Colour of a gradient. It can have an offset from 0 to 1 and an opacity. */
 export type Stop = string | readonly [offset: number, color: string, opacity?: number];
 
 export const attributes = (values: Attributes = {}) =>

@@ -3,7 +3,7 @@ import { at, circle, ellipse, gradient, path, rect, type Stop } from './core';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// Scenes behind the doors of the wardrobe, one for each costume.
+// This file draws the scenes behind the wardrobe's doors, one for each costume.
 
 export const SCENE_SIZE = { width: 452, height: 520 } as const;
 const { width, height } = SCENE_SIZE;
@@ -25,8 +25,8 @@ const backdrop = (sky: readonly Stop[], light: string) =>
   );
 
 /**
- * Spots of the distant objects. Those that `hills` uses would lie outside the picture, which the SVG renderer can't
- * handle.
+ * Positions and sizes of distant objects. `hills` can't draw them here, because it would place some outside the
+ * picture, which the SVG renderer doesn't support.
  */
 const DISTANT_OBJECTS = [
   [92, 372, 0.5],

@@ -4,14 +4,14 @@ import { BRASS, type GradientColors } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
 
-// Cave with crystals in which gifts are frozen, and a dog that licks one of them.
+// This file draws a cave with large crystals that contain gifts. A dog licks one of them.
 
 interface CrystalColors {
-  /** Two colours of the small crystal in a cell. */
+  /** Two colours of the small crystal that is shown in an item cell. */
   readonly gem: GradientColors;
   /**
-   * Colours of the large crystal: body from the tip down, dark side, light below the tip, and outline of the frozen
-   * things.
+   * Colours of the large crystal from top to bottom. `shade` is its dark side, `light` the bright area below the tip,
+   * and `rim` the outline of the things inside.
    */
   readonly body: GradientColors;
   readonly shade: string;
@@ -29,12 +29,12 @@ export const CRYSTAL_COLORS = {
 } as const satisfies Record<string, CrystalColors>;
 export type CrystalColor = keyof typeof CRYSTAL_COLORS;
 
-/** Half the width, and the height, of the large crystal. Its foot is at 0, 0. */
+/** Half the width of the large crystal. Its foot is at 0, 0. */
 const HALF_WIDTH = 112;
 const HEIGHT = 500;
 const SHOULDER_Y = HALF_WIDTH * 1.05 - HEIGHT;
 const OUTLINE = `M0 ${-HEIGHT}L${HALF_WIDTH} ${SHOULDER_Y}V-56L56 0H-56L${-HALF_WIDTH} -56V${SHOULDER_Y}Z`;
-/** Upper end of the front edge. */
+/** Position of the upper end of the crystal's front edge. */
 const [EDGE_X, EDGE_Y] = [HALF_WIDTH * 0.42, SHOULDER_Y + HALF_WIDTH * 0.26];
 
 /** Large crystal with things frozen inside. */
@@ -95,7 +95,7 @@ export function smallCrystal(width: number, height: number, [light, dark]: Gradi
   );
 }
 
-/** Pickaxe. Origin: the handle, as for all weapons. */
+/** Pickaxe that a character holds. Origin: the point where the paw grips it. */
 export const pickaxe = () =>
   rect(-5, -92, 11, 134, 5, gradient(['#C98A4B', '#7D4325'], 'right'), ink(4.6)) +
   path(
@@ -181,7 +181,10 @@ const farCrystals = (list: readonly FarCrystal[], above: number) =>
     )
     .join('');
 
-/** Cave in the size of the shortest supported screen, 720 × 860, with `above` more darkness for tall screens. */
+/**
+ * Cave in the size of the shortest supported screen, 720 × 860. `above` is the height of additional darkness for tall
+ * screens.
+ */
 export const cave = (above: number) =>
   rect(0, -above, 720, 860 + above, 0, gradient(NIGHT)) +
   at(366, 440, halos(LIGHT_RINGS, '#F3CCFF')) +

@@ -2,7 +2,7 @@ import { card } from './boxes';
 import { at, ellipse, gradient, ink, line, path, rect } from './core';
 import type { GradientColors } from './palette';
 
-// Cupboard with locked-up bosses, seen from inside.
+// This file draws a cupboard in which bosses are locked up, seen from inside.
 
 /** Compartment of the cupboard, with its door ajar at the left. */
 export const compartment = (
@@ -20,7 +20,7 @@ export const glowingEyes = () =>
     .map((x) => ellipse(x, 0, 7.5, 6.5, gradient(['#FFF38A', '#FFC32E'])) + ellipse(x + 1.5, 0.5, 2, 5.4, '#2A130D'))
     .join('');
 
-/** Broom for a defeated boss. */
+/** Broom that replaces a defeated boss in the cupboard. */
 export const broom = () =>
   at(
     0,

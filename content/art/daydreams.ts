@@ -8,7 +8,7 @@ import { paw, sparkle } from './marks';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// Scenes of the two game modes that are open only at certain times of day.
+// This file draws the scenes of the two game modes that are open only at certain times of the day.
 
 export const HALF_CARD = { width: 338, height: 308 } as const;
 const { width, height } = HALF_CARD;
@@ -85,5 +85,8 @@ export const canyonScene = (): Scene => ({
     at(170, 212, paws('#FBEBD6', INK)),
 });
 
-/** Sign that covers the board on the guard's day off. Only the sign is coloured; the paws that hold it are grey. */
+/**
+ * Wooden sign for the times when the canyon is closed. It covers the board of the guard. The paws that hold it are
+ * grey.
+ */
 export const restSign = () => at(0, 0, board(), 1, -3) + paws('#ECECEC', '#2A2A2A');

@@ -4,7 +4,8 @@ import { dressed, withoutParts } from './heads';
 import { BRASS, COCOA } from './palette';
 import { castle, cloud, flower, grassTuft, pine, pseudoRandom } from './scenery';
 
-// Dogs digging downwards, one level after the other. On the meadow above, a dog is hit by the earth that flies out.
+// This file draws dogs that dig a shaft, level by level. On the meadow above, the earth that they throw out hits
+// another dog.
 
 const EARTH: readonly Stop[] = [
   [0, '#A0673C'],
@@ -105,7 +106,10 @@ const shaftEntrance = (depth: number) =>
     ink(),
   ) + rung(MEADOW_Y + 24);
 
-/** Meadow with the entrance to the shaft, down to y = `depth`. `sky` is extra sky for tall screens. */
+/**
+ * Meadow with the entrance to the shaft. It ends at y = `depth`. `sky` is the height of additional sky for tall
+ * screens.
+ */
 export const meadow = (depth: number, sky: number) =>
   clip(
     `M0 ${-sky}H720V${depth}H0Z`,

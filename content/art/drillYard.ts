@@ -6,12 +6,13 @@ import { at, circle, ellipse, gradient, INK, ink, line, path } from './core';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// Training ground where recruits hold up the hero's shield. Origin: middle of the shield.
+// This file draws the training ground, where recruits lift the shield on which a hero stands. Origin: middle of the
+// shield.
 
 /** Colour of the meadow, which also fills the area below the picture. */
 export const GRASS = '#63AE41';
 
-/** Width of the land, and its extent above and below the shield. */
+/** Size of the training ground. `above` and `below` are measured from the shield. */
 export const YARD = { width: 720, above: 680, below: 330 };
 
 const PINES = [
@@ -20,7 +21,10 @@ const PINES = [
   [-210, -62, 0.6],
 ] as const;
 
-/** Land and light. The sky behind them is a separate picture of any height. */
+/**
+ * Training ground with rays of light. The sky behind it is a separate picture, because its height depends on the
+ * screen.
+ */
 export function trainingGround() {
   return (
     at(0, -162, scenery.rays(500, 18, '#FFF8D6', 0.42), 1, 6) +

@@ -3,7 +3,7 @@ import { headWithCollar } from './heads';
 import { paw } from './marks';
 import { castle, cloud, halos, rays, scatter } from './scenery';
 
-// Dog driving a car around a hydrant, which serves as petrol station.
+// This file draws a dog that drives a car around a hydrant. The hydrant is the petrol station.
 
 /** Edges of the road, measured from the centre of the scene. */
 const [LEFT, RIGHT, TOP, BOTTOM] = [-150, 150, -244, 75];
@@ -31,7 +31,7 @@ const cactus = () =>
     gradient(['#8ED062', '#4E9F4A']),
   );
 
-/** Desert in the size of the shortest supported screen, with `above` more sky for tall screens. */
+/** Desert in the size of the shortest supported screen. `above` is the height of additional sky for tall screens. */
 export const desert = (above: number) =>
   rect(0, -above, 720, 360 + above, 0, gradient(SKY)) +
   at(470, 240, rays(620, 20, '#FFFBE0', 0.5)) +
@@ -67,7 +67,7 @@ export const desert = (above: number) =>
   STONES.map(([x, y, size]) => at(x, y, ellipse(0, 0, 16, 5, '#C98B4A', { opacity: 0.28 }), size)).join('') +
   scatter(CACTUSES, cactus);
 
-/** Rectangular race track. Positions around it are measured from 0, 0. */
+/** Rectangular race track. Its coordinates are relative to the centre of the scene. */
 export function road() {
   const roadPath = `M${LEFT} ${TOP}H${RIGHT}V${BOTTOM}H${LEFT}Z`;
   const lane = (color: string, width: number, extraAttributes = {}) =>

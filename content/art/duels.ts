@@ -9,9 +9,10 @@ import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// Scenes of the game modes in which players compete. The foreground may exceed the frame of the card.
+// This file draws the scenes on the cards of game modes in which players compete. Parts of a scene may stand out of the
+// card's frame.
 
-/** Background, which is clipped to the frame of the card, and foreground, which may exceed it. */
+/** Scene on a card. `back` is clipped to the card's frame; `front` may stand out of it. */
 export interface Scene {
   back: string;
   front: string;

@@ -1,7 +1,7 @@
 import { at, boxOutline, clip, gradient, INK, path, rect } from './core';
 import * as scenery from './scenery';
 
-/** Size of the road scene, which fills the upper part of a window, and height of the narrower strip. */
+/** Size of the road scene in the upper part of a window. `strip` is the height of the lower version of the scene. */
 export const ROAD = { width: 604, height: 312, strip: 180 } as const;
 
 const { width, height } = ROAD;

@@ -9,7 +9,7 @@ import * as scenery from './scenery';
 import { sticker } from './stickers';
 import { boneOutline } from './wardrobe';
 
-// Exchange of diamonds for food, drawn as a kitchen scale with a corgi on its pan.
+// This file draws the exchange of diamonds for food as a kitchen scale. A corgi sits on its pan.
 
 const CORGI = breedShape('corgi');
 const { fur, pale } = CORGI;
@@ -172,7 +172,7 @@ export function scaleBackground() {
   return clip(boxOutline(4, 4, 628, 720, 17), landscape) + counter;
 }
 
-/** Bones on both sides of the corgi that has eaten everything. */
+/** Positions and angles of the bones that are left when the corgi has eaten everything. */
 // biome-ignore format: as many to a line as fit
 const BONES = [[-196, -2, 20], [-150, -22, 80], [-134, 12, -20], [156, -20, 10], [200, 0, 70], [142, 14, 50]] as const;
 

@@ -2,7 +2,8 @@ import { at, circle, gradient, INK, ink, line, path, rect, type Stop } from './c
 import type { GradientColors } from './palette';
 import { castle, cloud, pine, pseudoRandom, rays, scatter } from './scenery';
 
-// The marshal fishes for heroes in a meadow. The scene is drawn in screen coordinates, 720 wide.
+// This file draws the player's leader, a marshal, who fishes for heroes in a meadow. The scene uses screen coordinates
+// and is 720 wide.
 
 /** Horizontal sausage. Origin: the centre. */
 export const sausage = () =>
@@ -30,7 +31,7 @@ export const sausageChain = (width: number) =>
   );
 
 export interface GrassStrip {
-  /** `y` is the middle of the wavy upper edge, `end` the lower end of the grass. */
+  /** Average y of the wavy upper edge. `bottom` is the y of the lower edge. */
   readonly y: number;
   readonly bottom: number;
   readonly colors: GradientColors;
@@ -94,7 +95,7 @@ const CLOUDS = [
   [300, 330, 0.5],
 ] as const;
 
-/** Background behind the grass, with `above` more sky for tall screens. */
+/** Landscape behind the grass. `above` is the height of additional sky for tall screens. */
 export const horizon = (above: number) =>
   rect(0, -above, 720, 700 + above, 0, gradient(SKY)) +
   at(420, 470, rays(580, 22, '#FFFBE0', 0.42)) +

@@ -1,6 +1,6 @@
 import { at, circle, gradient, INK, ink, line, path, rect } from './core';
 
-/** Spectator in the front row, seen from behind. */
+/** Colours of a spectator in the front row, who is seen from behind. */
 interface SpectatorColors {
   fur: string;
   /** Colour of the ears, or of their inner side if they are pricked. */

@@ -2,7 +2,7 @@ import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, 
 import * as scenery from './scenery';
 import { rays } from './scenery';
 
-// Puppies in fruit costumes, and the basket into which the player drops them.
+// This file draws puppies in fruit costumes, and the basket into which the player drops them.
 
 /** Radius at which all pups are drawn. They are scaled to their size afterwards. */
 const PUP_RADIUS = 100;
@@ -166,7 +166,7 @@ function wicker(x: number, y: number, width: number, height: number) {
 }
 
 const WOOD = ['#E3A468', '#A8683C'] as const;
-/** Inner edges of the basket, height of the beam, and ground, on a screen 720 wide. */
+/** x of the basket's inner edges, and y of the beam and the ground. The screen is 720 wide. */
 const [LEFT, RIGHT, BEAM_Y, GROUND_Y] = [52, 668, 316, 1150];
 
 /** Sides and bottom of the basket, with `extraHeight` below for tall screens. */

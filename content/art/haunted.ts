@@ -4,7 +4,7 @@ import { paw } from './marks';
 import { BRASS } from './palette';
 import { glow } from './scenery';
 
-// Attic at night with a boss that is dressed up as a ghost: a dog under a sheet.
+// This file draws an attic at night. The boss in it is a dog that is dressed up as a ghost.
 
 const DARK_BLUE = '#0F0C33';
 
@@ -141,7 +141,7 @@ const frightenedFace = () =>
   line('M-34 -158Q-24 -168 -10 -164M52 -160Q44 -168 32 -165', INK, 5.2) +
   chatteringTeeth();
 
-/** Frightened dogs that look for the ghost. Origin: the feet. */
+/** Frightened dog that looks for the ghost. Origin: the feet. */
 export const frightenedCook = () =>
   dressed('shiba_chef', withoutParts('weapon', 'eyes', 'mouth', 'pawFar')) + frightenedFace();
 export const frightenedRookie = () =>

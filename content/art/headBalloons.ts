@@ -3,7 +3,7 @@ import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } 
 import { leaningFigureOf } from './heads';
 import { castle, cloud, pine, pseudoRandom, rays, scatter } from './scenery';
 
-// Race of hot-air balloons. Each balloon has the shape of its passenger's head.
+// This file draws a race of hot-air balloons. Each balloon looks like the head of its passenger.
 
 const SKY: readonly Stop[] = [
   [0, '#2F9BE8'],

@@ -5,13 +5,16 @@ import { type Character, characterOf } from '../characters/roster';
 import { at, boxOutline, clip } from './core';
 import { extentOf } from './extent';
 
-// Static drawings of the characters.
+// This file draws characters without animation: whole figures, heads and portraits.
 
 function staticDrawing(character: Character, isShown: (part: Part) => boolean) {
   return drawAtRest(figureOf(character).parts.filter(isShown));
 }
 
-/** Drawing of a part in the first of `moods` that the part has, or else in its first mood. */
+/**
+ * Returns the drawing of a part in the first of `moods` for which there is one. If there is none, the part's default
+ * drawing is returned.
+ */
 function drawingInMood({ drawing }: Part, moods: readonly string[]): string {
   if (typeof drawing === 'string') return drawing;
   return drawing[moods.find((mood) => drawing[mood]) ?? ''] ?? Object.values(drawing)[0];
@@ -55,8 +58,8 @@ export const fullFigureOf = (character: Character) => staticDrawing(character, (
 type PartChanges = Readonly<Record<string, (drawing: string) => string>>;
 
 /**
- * Character with some parts redrawn, and with the first matching mood for eyes and mouth. `changes` maps part names to
- * functions that change the part's drawing; `removePart` removes it.
+ * Character with changes to some parts. `changes` contains a function for each changed part, which gets the part's
+ * drawing and returns the new one. The first available mood of `moods` is used for eyes and mouth.
  */
 export const dressed = (id: string, changes: PartChanges, ...moods: readonly string[]) =>
   drawAtRest(
@@ -109,7 +112,7 @@ export const ARMS = ['armFar', 'pawFar', 'armNear', 'pawNear'] as const;
 export const figureWithoutArms = (id: string, ...moods: readonly string[]) =>
   dressed(id, withoutParts(...ARMS, 'weapon', 'shield', 'pennants', 'tail'), ...moods);
 
-/** Head and collar, at their normal height above the feet. */
+/** Head and collar of a character. Origin: the feet, which aren't drawn. */
 export function headWithCollar(id: string, changes: PartChanges, ...moods: readonly string[]) {
   const body = figureOf(characterOf(id)).parts.filter(({ bone }) => !HEAD_BONES.has(bone) && bone !== 'neck');
   return dressed(id, { ...withoutParts(...body.map(({ name }) => name)), ...changes }, ...moods);

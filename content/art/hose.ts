@@ -3,7 +3,7 @@ import { sparkle, tick } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 
-// A boss has swallowed the gifts. Damage squeezes them out through a hose.
+// Drawings for a boss that has swallowed gifts. Damage squeezes the gifts out through a hose.
 
 /** Straight part of the hose: its left end, y of its middle line, and thickness. */
 export const HOSE = { start: 100, y: 742, thick: 80 } as const;

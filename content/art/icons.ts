@@ -81,8 +81,8 @@ const attributeChange = (name: string, isRaised: boolean) =>
   );
 
 /**
- * Icons by the name that table rows use; the picture is "shuzhi/<name>". Each is drawn around 0, 0 and is at most 96
- * wide and high. Neighbouring icons share an atlas page, so they load together.
+ * Icons by the name that table rows use for them. The picture's path is "shuzhi/<name>". Each icon is drawn around (0,
+ * 0) and is at most 96 wide and high. Neighbours in this list share an atlas page, so they load together.
  */
 export const ICONS: Readonly<Record<string, string>> = {
   // Currencies
@@ -100,7 +100,7 @@ export const ICONS: Readonly<Record<string, string>> = {
     Object.entries(CRYSTAL_COLORS).map(([name, { gem }]) => [`crystal/${name}`, crystals(1.25, [gem, gem, gem])]),
   ),
 
-  // Materials and items that can be opened. Those of the first hour come first.
+  // Materials and items that can be opened. Those that a new player gets in the first hour come first.
   bone: icon('bone'),
   meat: icon('meat-on-bone'),
   steak: icon('cut-of-meat'),

@@ -3,8 +3,8 @@ import { sparkle } from './marks';
 import type { GradientColors } from './palette';
 import { glow } from './scenery';
 
-// A witch's laboratory with a still made of glass in the shape of a balloon dog. Liquid enters at the tail and leaves
-// at the nose.
+// Drawings of a witch's laboratory with a glass apparatus in the shape of a balloon dog. Liquid enters it at the tail
+// and leaves it at the nose.
 
 const WALL: readonly Stop[] = ['#2A1A56', '#5A3490', '#9A5CC0', '#4A2A78'];
 
@@ -50,7 +50,7 @@ export function laboratoryWall(extraHeight: number): string {
 /** Light around the rune that is being made. */
 export const runeGlow = (): string => glow(110, '#C8F0FF', 0.9, 18);
 
-/** Table top with shadows. Its front reaches down by `depth`. */
+/** Table with shadows. Its front is `depth` high. */
 export const table = (depth: number): string =>
   rect(-10, 60, 740, depth, 0, gradient(['#8A5230', '#4A2517'])) +
   [120, 300, 480, 660].map((x) => rect(x, 84, 4, depth, 0, INK, { opacity: 0.25 })).join('') +
@@ -84,7 +84,7 @@ const glassTube = (width: number, height: number, inset: number, fill: string, e
 /** Liquid in a part of the glass dog. Drawn in white, because the client tints it. */
 export const liquid = (width: number, height: number): string => glassTube(width, height, 1, '#fff');
 
-/** Glass tube around the liquid in one part of the dog. Tubes on the far side have no highlights. */
+/** Glass tube for one part of the balloon dog, drawn over the liquid. Tubes on the far side have no highlights. */
 export function glassBodyPart(width: number, height: number, isFar: boolean, list: readonly Bubble[] = []): string {
   const radius = Math.min(width, height) / 2;
   const highlight =
@@ -117,7 +117,7 @@ const cheeks = (spread: number, size: number) =>
   [-1, 1].map((side) => ellipse(7 + side * spread, 20, 12 * size, 8 * size, '#FF8FC8', { opacity: 0.75 })).join('');
 
 const FACES = {
-  /** Before the liquid arrives. */
+  /** Face before the liquid arrives. */
   worried:
     [
       [-24, 13, 17],
@@ -131,13 +131,13 @@ const FACES = {
     line('M-44 -42q12 -10 26 -4M26 -44q14 -6 24 4', INK, 5.4) +
     cheeks(53, 1) +
     line('M12 26q12 10 24 0t24 0', INK, 5.4),
-  /** Holding its breath. */
+  /** Face while the dog holds its breath. */
   full:
     line('M-38 -26L-16 -14L-38 -4M52 -26L30 -14L52 -4', INK, 6) +
     line('M-44 -44q14 -4 26 6M28 -38q12 -10 26 -6', INK, 5.4) +
     cheeks(56, 1.7) +
     ellipse(8, 26, 7, 5, '#2A130D'),
-  /** Sneezing. */
+  /** Face while the dog sneezes. */
   sneeze:
     line('M-40 -14q12 -12 24 0M26 -14q12 -12 24 0', INK, 6) +
     cheeks(53, 1.1) +

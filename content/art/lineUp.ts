@@ -2,7 +2,7 @@ import { at, boxOutline, clip, gradient, INK, ink, path, rect, stroke } from './
 import { frontRowSpectator } from './frontRow';
 import { paw } from './marks';
 
-// Police line-up: the suspects stand in front of height marks, and witnesses watch from the dark.
+// Drawings of a police line-up: the suspects stand in front of height marks, and witnesses watch from the dark.
 
 export const ROOM = { width: 580, height: 396 } as const;
 

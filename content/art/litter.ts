@@ -4,7 +4,7 @@ import { raisedArms } from './loads';
 import { type GradientColors, RED } from './palette';
 import { rays } from './scenery';
 
-// The marshal in a sedan chair. Higher VIP ranks add bearers.
+// Drawings of the marshal in a sedan chair. Higher VIP ranks add bearers.
 
 /** Distance from the bearers' feet to the lower edge of the hall. */
 export const FLOOR_HEIGHT = 60;

@@ -2,7 +2,7 @@ import { at, boxOutline, circle, gradient, INK, ink, line, path, rect } from './
 import { spikedOutline } from './marks';
 import { sticker } from './stickers';
 
-// Storeroom with a live stream. The equipment around the phone isn't visible in the stream.
+// Drawings of a storeroom from which a dog streams live. The equipment around the phone isn't visible in the stream.
 
 export const wall = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(['#3E3A6E', '#6A5A94'])) +

@@ -6,13 +6,13 @@ import { BRASS, COCOA, type GradientColors, QUALITIES } from './palette';
 import { rays } from './scenery';
 import { sticker } from './stickers';
 
-// Goods in the shop, and the characters that carry them. Larger amounts need more carriers.
+// Drawings of the goods in the shop and of the characters that carry them. Larger amounts need more carriers.
 
-/** Size of the picture on a card, and distance from the carrier's feet to its lower edge. */
+/** Size of the picture on a card. `feet` is the height of the carrier's feet above the picture's lower edge. */
 export const LOAD_PICTURE = { width: 330, height: 240, feet: 14 } as const;
 export const LOAD_CARD = { width: 338, height: 262 } as const;
 
-/** Draws one piece of the goods around 0, 0, `size` high. */
+/** Returns the drawing of one piece of the goods. It is centred on (0, 0) and `size` high. */
 export type DrawGoods = (size: number) => string;
 export const drawDiamond: DrawGoods = (size) => sticker('gem-stone', size, 3);
 export const drawCoupon: DrawGoods = (size) => sticker('ticket', size, 3);

@@ -2,7 +2,7 @@ import { at, circle, clip, ellipse, gradient, INK, ink, path, rect, type Stop, s
 import { inkedPaw, paw, ribbon } from './marks';
 import * as scenery from './scenery';
 
-// While the player is away, the marshal rides on through the campaign on a tennis ball.
+// Drawings for the progress while the player is away: the marshal rides through the campaign on a tennis ball.
 
 const SKY: readonly Stop[] = [
   [0, '#2F8FE0'],

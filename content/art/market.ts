@@ -4,7 +4,7 @@ import { type GradientColors, LEATHER } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
 
-// Market traders who taste all the sweets with which they are paid.
+// Drawings of market traders. They are paid in sweets and taste all of them.
 
 const AWNING_COLORS: readonly GradientColors[] = [
   ['#FF8B6A', '#D23A25'],
@@ -71,7 +71,7 @@ export const STALLS: Readonly<Record<string, StallStyle>> = {
   },
 };
 
-/** Height of the counter, which a board covers in front. */
+/** Height of the board that covers the front of the counter. */
 const COUNTER_HEIGHT = 56;
 
 /** Market stall. The shelves are shown below it. */
@@ -112,7 +112,7 @@ const lantern = () =>
   rect(-12, -30, 24, 8, 3, gradient(['#FFE88A', '#F7A823']), ink(3)) +
   line('M0 28V44', '#FFD23F', 5);
 
-/** Night with a full moon, with `sky` more above for tall screens. */
+/** Night sky with a full moon. `sky` is the extra height above it for tall screens. */
 export const moonlight = (width: number, height: number, sky: number) =>
   rect(0, 0, width, height, 0, gradient(['#171B4E', '#3B3F9A', '#8A6AC8'])) +
   at(

@@ -1,7 +1,7 @@
 import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
 import { BRASS, type GradientColors } from './palette';
 
-// Small drawings that are used throughout the game. Each is drawn around 0, 0.
+// Small drawings that are used throughout the game. Each is drawn around (0, 0).
 
 export const paw = (color: string) =>
   ellipse(0, 9, 13, 10.5, color) +
@@ -41,8 +41,8 @@ export const ears = (width: number, scale: number) =>
   at(-width / 2, 0, ear(), scale) + at(width / 2, 0, ear(), [-scale, scale]);
 
 /**
- * Outline of a star with `count` corners. `lengths` are their distances from the centre, used in turn. `startAngle` is
- * the angle of the first corner in radians.
+ * Outline of a star with `count` corners. The corners take their distance from the centre from `lengths`, in turn.
+ * `startAngle` is the angle of the first corner in radians.
  */
 export function spikedOutline(count: number, lengths: readonly number[], startAngle = 0) {
   const corners = Array.from({ length: count }, (_, i) => {

@@ -4,8 +4,8 @@ import { paw } from './marks';
 import { axe, CRUST, goldenTreetop, moonCake, moonNight, plate } from './moonNight';
 import { glow } from './scenery';
 
-// Dinner scene of the moon festival: two hungry dogs have invited the moon. Parts of the moon have their origin at its
-// centre.
+// Drawings of a dinner at the moon festival, to which two hungry dogs have invited the moon. Parts of the moon are
+// drawn around the moon's centre.
 
 export const sky = (above: number, height: number) =>
   moonNight(above, height, '#C586C4') +

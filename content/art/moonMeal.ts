@@ -5,7 +5,7 @@ import type { GradientColors } from './palette';
 import { halos, pine, scatter } from './scenery';
 import { sticker } from './stickers';
 
-// Each night a dog feeds the moon one cake. After a week the moon is full.
+// Drawings for seven nights. Each night a dog feeds the moon one cake, until the moon is full.
 
 const NIGHT: readonly Stop[] = [
   [0, '#152056'],

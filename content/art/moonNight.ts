@@ -48,7 +48,7 @@ const CAKE_OUTLINE = (() => {
 
 export const CRUST: GradientColors = ['#FFE9A0', '#E0913A'];
 
-/** Moon cake on a plate, 126 wide. `sign` is baked into its top. */
+/** Moon cake on a plate, 126 wide. `sign` is the character on its top. */
 export const moonCake = (sign: string, crust: GradientColors = CRUST) =>
   path('M-58 -6V22C-58 42 58 42 58 22V-6Z', crust[1], ink(4.6)) +
   path(CAKE_OUTLINE, gradient(crust), ink(4.6)) +

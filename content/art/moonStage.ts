@@ -4,7 +4,8 @@ import { sparkle } from './marks';
 import * as scenery from './scenery';
 import { boneOutline } from './wardrobe';
 
-// Music game: a choir howls at the moon, which is a mirror ball. The notes move along its beam of light.
+// Drawings for the music game: a choir howls at the moon, which is a mirror ball. The notes move along the moon's beam
+// of light.
 
 const MOON_RADIUS = 176;
 const [ROWS, COLUMNS] = [9, 10];
@@ -23,7 +24,7 @@ const TILE_COLORS = [
   [0, '#FFB3D1'],
 ] as const;
 
-/** Mirror ball. `rotation` turns it by a fraction of one tile. */
+/** Mirror ball. `rotation` is the distance by which it has turned, as a fraction of one tile. */
 export function moon(rotation: number) {
   const tiles: string[] = [];
   for (let row = 0; row < ROWS; row++) {

@@ -5,7 +5,7 @@ import { axe, goldenTreetop, moonNight } from './moonNight';
 import { BRASS, type GradientColors } from './palette';
 import { castle, glow } from './scenery';
 
-// Tree on the moon that the marshal tries to cut down. It grows again, and laughs.
+// Drawings of a tree on the moon that the marshal tries to cut down. The tree grows again, and laughs.
 
 const EARTH_OUTLINE = 'M-78 0a78 78 0 1 0 156 0a78 78 0 1 0 -156 0Z';
 

@@ -1,7 +1,8 @@
 import { at, gradient, path, rect, type Stop } from './core';
 import * as scenery from './scenery';
 
-// Morning landscape behind the dogs on the login screen. Land and meadow are drawn in screen coordinates.
+// Drawings of the morning landscape behind the dogs on the login screen. Land and meadow are drawn in screen
+// coordinates.
 
 const SKY: readonly Stop[] = [
   [0, '#2E9BE6'],

@@ -4,7 +4,7 @@ import { characterOf } from '../characters/roster';
 import { at, circle, clip, gradient, group, INK, ink, line, path, rect } from './core';
 import { sparkle } from './marks';
 
-// All dogs sleep in one bed. Each stage of this mode is one of their nightmares.
+// Drawings for a game mode in which the stages are nightmares. The dogs that dream them sleep in one bed.
 
 const STARS = [
   [40, 200, 9],

@@ -3,7 +3,7 @@ import { sparkle } from './marks';
 import { COCOA, type GradientColors, PROGRESS_TRACK_COLOR, QUALITIES, STEEL } from './palette';
 import * as scenery from './scenery';
 
-// Room in which treasures (神器) are fed, with a high chair and a table.
+// Drawings of the room in which treasures (神器) are fed, with a high chair and a table.
 
 export const STAGE = { width: 636, height: 446 } as const;
 const { width, height } = STAGE;
@@ -116,15 +116,15 @@ export const teat = () =>
   rect(-6, -24, 20, 48, 7, gradient(['#8FDCFF', '#3D9BE6']), ink(4)) +
   rect(-1, -18, 4, 32, 2, '#fff', { opacity: 0.55 });
 
-/** Ring around a star position. It is golden if the position has stars. */
+/** Ring around a bonus that a treasure gets from its stars. It is golden if the bonus is active. */
 export const starRing = (isActive: boolean) =>
   circle(0, 0, 42, isActive ? gradient(['#FFF3A0', '#F7A823']) : '#C9A87C', ink(4)) +
   circle(0, 0, 32, isActive ? gradient(['#7A58D8', '#4A2F9E']) : PROGRESS_TRACK_COLOR, ink(3)) +
   (isActive ? at(-24, -27, sparkle(9)) : '');
 
-/** Ring around the selected position. */
+/** Ring around the selected bonus. */
 export const selectionRing = () =>
   circle(0, 0, 46, 'none', ink(10)) + circle(0, 0, 46, 'none', { stroke: '#FFF07A', 'stroke-width': 5.5 });
 
-/** Line between neighbouring positions. */
+/** Line between two neighbouring bonuses. */
 export const starConnector = () => line('M-61 0H61', COCOA[0], 9) + line('M-61 0H61', '#FFC23D', 4);

@@ -4,7 +4,7 @@ import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// Morning parade: the marshal stands on a drum, with sleepy soldiers behind him.
+// Drawings of the morning parade: the marshal stands on a drum, with sleepy soldiers behind him.
 
 const SKY_COLORS: readonly Stop[] = [
   [0, '#3C9FE8'],
@@ -42,7 +42,7 @@ interface Soldier {
   fur: GradientColors;
   ears: 'up' | 'down';
   uniformColor: string;
-  /** Replaces the spear. */
+  /** Drawing of what the soldier holds. Default: a spear. */
   heldItem?: string;
   isAsleep?: boolean;
 }
@@ -113,7 +113,7 @@ export function drum() {
 
 const MARK_OUTLINE = spikedOutline(24, [25, 20.5]);
 
-/** Mark of a section. Pale if the section isn't reached yet. */
+/** Seal for a section of the summoner's levels. It is pale if the section isn't reached yet. */
 export const sectionMark = (isReached: boolean) =>
   path(
     MARK_OUTLINE,

@@ -5,7 +5,7 @@ import { paw } from './marks';
 import { castle, cloud, scatter, tree } from './scenery';
 import { sticker } from './stickers';
 
-// Dice game: a path around a pond in a park. A dog fetches the die from the water.
+// Drawings for the dice game: a path around a pond in a park. A dog fetches the die from the water.
 
 const SKY_COLORS: readonly Stop[] = [
   [0, '#3AA9EE'],

@@ -5,7 +5,7 @@ import { svg } from './core';
  * in that folder.
  */
 export interface Picture {
-  /** Bundle and path, or a path of the external store, without file extension. */
+  /** Path without file extension. It begins with the picture's bundle, or with a folder of the external bundle. */
   path: string;
   svg: string;
   /**
@@ -55,18 +55,24 @@ export const tiledPicture = (path: string, width: number, height: number, body: 
   border: [0, 0, 0, 0],
 });
 
-/** Puts pictures onto an atlas page of their own. For pictures that only one screen uses: they load with it. */
+/**
+ * Puts pictures onto an atlas page of their own. For pictures that only one screen uses: their page loads with that
+ * screen.
+ */
 export const onPage = (page: string, pictures: readonly Picture[]): Picture[] =>
   pictures.map((picture) => ({ ...picture, page }));
 
-/** For large common pictures that the home screen doesn't need. */
+/** Puts large common pictures onto a page that the home screen doesn't need. */
 export const onPanelsPage = (pictures: readonly Picture[]): Picture[] => onPage('panels', pictures);
 
-/** For pictures that the home screen shows depending on data. They share a page with those that its layouts name. */
+/**
+ * Puts pictures onto the home screen's page. Only needed for pictures whose names aren't in the home screen's layouts,
+ * because its code chooses them.
+ */
 export const onHomePage = (pictures: readonly Picture[]): Picture[] => onPage('home', pictures);
 
 /**
- * Pictures of the external store that the home screen needs: the player's default portrait, currencies, and skills of
+ * Pictures of the external bundle that the home screen needs: the player's default portrait, currencies, and skills of
  * the first heroes.
  */
 const HOME_PICTURES = ['avatar/summoner_marshal', 'food', 'diamond', 'skill/bark', 'skill/guard'];

@@ -4,8 +4,8 @@ import type { GradientColors } from './palette';
 import { feather, pillow, type TeamColor } from './pillows';
 import { halos } from './scenery';
 
-// The bed on which two guilds fight with pillows. Positions on the quilt are relative to its centre, with y pointing
-// down.
+// Drawings of the bed on which two guilds fight with pillows. Positions on the quilt are relative to its centre, with y
+// pointing down.
 
 export const FLAG_COLORS: Record<TeamColor, GradientColors> = {
   blue: ['#8FC4FF', '#3D78D6', '#2450A8'],
@@ -80,8 +80,8 @@ const HEM_WIDTH = 16;
 const PATCH_SIZE = 66;
 
 /**
- * Colours of the patches, from the blue guild's corner (lower left) to the red one's (upper right). Each row begins
- * with the position on that diagonal at which its colours end.
+ * Colours of the quilt's patches. They change along the diagonal from the blue guild's corner (lower left) to the red
+ * guild's (upper right). The first value of each row is the position on the diagonal where its colours end.
  */
 const PATCH_COLORS = [
   [-170, '#6E9BE8', '#8DB4F2'],

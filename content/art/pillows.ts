@@ -1,7 +1,7 @@
 import { clip, ellipse, gradient, ink, line, path, rect, stroke } from './core';
 import type { GradientColors } from './palette';
 
-// The pillows with which guilds fight, and their feathers.
+// Drawings of the pillows with which guilds fight, and of their feathers.
 
 export type TeamColor = 'blue' | 'red';
 
@@ -15,7 +15,7 @@ const PILLOW_COLORS: Record<TeamColor | 'white', GradientColors> = {
 const PILLOW_OUTLINE =
   'M-44 -26C-58 -40 -46 -46 -32 -36C-14 -42 14 -42 32 -36C46 -46 58 -40 44 -26C53 -12 53 12 44 26C58 40 46 46 32 36C14 42 -14 42 -32 36C-46 46 -58 40 -44 26C-53 12 -53 -12 -44 -26Z';
 
-/** 100 wide, centred on (0, 0). */
+/** Pillow, 100 wide and centred on (0, 0). */
 export const pillow = (team: keyof typeof PILLOW_COLORS) =>
   path(PILLOW_OUTLINE, gradient(PILLOW_COLORS[team]), ink()) +
   clip(

@@ -2,7 +2,7 @@ import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect,
 import type { GradientColors } from './palette';
 import { boneOutline } from './wardrobe';
 
-// Playroom of the matching game: a rug with four kinds of toys, and a hose that sucks them up.
+// Drawings of the playroom for the matching game: a rug with four kinds of toys, and a hose that sucks them up.
 
 /** Width and height of one field of the rug. The fields are diamonds. */
 export const FIELD_SIZE = [134, 88] as const;
@@ -95,7 +95,7 @@ export const rug = () => {
   );
 };
 
-/** A slice of the hose, drawn across its direction, and the dark slice below it that forms the outline. */
+/** Short piece of the hose. Many pieces in a row form the whole hose. `hoseOutline` is the dark piece below it. */
 export const hoseSlice = (isFold: boolean) =>
   rect(-14, -30, 28, 60, 0, gradient(isFold ? ['#6F5CC6', '#5846A6', '#46378C'] : ['#A594F4', '#8E7BE8', '#7462CE'])) +
   rect(-14, -19, 28, 8, 0, '#fff', { opacity: 0.24 });

@@ -4,7 +4,7 @@ import { paw } from './marks';
 import { sticker } from './stickers';
 import { basket, COUNTER_Y, PET_JOBS, room } from './workshops';
 
-// Pranks between masters and pets. Each picture is 560 × 300, with the floor at y = 270.
+// Drawings of pranks between masters and pets. Each picture is 560 × 300, with the floor at y = 270.
 
 const FLOOR_Y = 270;
 

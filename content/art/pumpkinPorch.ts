@@ -4,8 +4,8 @@ import type { GradientColors } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
 
-// Seven pumpkins on a porch, one for each night. A pumpkin lights up, with a puppy in it, when the night's tasks are
-// done.
+// Drawings of seven pumpkins on a porch, one for each night. When a night's tasks are done, its pumpkin lights up and a
+// puppy looks out.
 
 const NIGHT_SKY: readonly Stop[] = [
   [0, '#2A1650'],

@@ -1,6 +1,6 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, stroke } from './core';
 
-// Parts of the pup that holds up a window: the visible part of its head, and its movable parts.
+// Drawings of the pup that holds up a window. Only a part of its head is visible. Movable parts are separate drawings.
 
 const FUR_COLORS = ['#F9BE6C', '#E59A44'] as const;
 

@@ -6,14 +6,14 @@ import { BRASS } from './palette';
 import { castle, pseudoRandom } from './scenery';
 import { boneOutline } from './wardrobe';
 
-// Red carpet of the honor pass, which is rolled out level by level. The dogs leave muddy prints on it.
+// Drawings of the red carpet of the honor pass, which is rolled out level by level. The dogs leave muddy prints on it.
 
 const [CARPET_X, CARPET_HALF_WIDTH] = [360, 68];
 const CARPET_COLORS = ['#EE4A3A', '#C62A22'] as const;
 const MUD_COLOR = '#5E3322';
 const VELVET_COLORS = ['#8B3FA8', '#54226F'] as const;
 
-/** Height at which the ground of the scene begins. */
+/** Height of the horizon in the scene, as y in pixels. */
 const HORIZON_Y = 424;
 /** Height of a level, in pixels. */
 export const LEVEL_HEIGHT = 136;

@@ -4,7 +4,7 @@ import type { GradientColors } from './palette';
 import { rays } from './scenery';
 import { sticker } from './stickers';
 
-// Pictures in the rune handbook: what the runes of each colour teach.
+// Drawings for the rune handbook. They show the skills that runes of each colour teach.
 
 const [WIDTH, HEIGHT] = [190, 108];
 

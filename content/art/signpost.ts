@@ -4,7 +4,7 @@ import { paw } from './marks';
 import { LEATHER } from './palette';
 import * as scenery from './scenery';
 
-// Signpost in the item details. Its boards show where an item can be obtained.
+// Drawings of the signpost in the item details. Its boards show where an item can be obtained.
 
 const WIDTH = 604;
 /** Height of the land. Only the sky above it grows. */
@@ -12,7 +12,7 @@ export const LAND_HEIGHT = 290;
 
 const MEADOW_HEIGHT = 160;
 
-/** Drawn upwards from y = 0, the lower edge. */
+/** Hills whose lower edge is at y = 0. */
 const hills = () =>
   path(`M0 -146Q302 -160 ${WIDTH} -146V0H0Z`, gradient(['#B4E36E', '#79BE4C'])) +
   path(`M0 -62Q302 -88 ${WIDTH} -62V0H0Z`, gradient(['#F5DC9C', '#E5BE74']));

@@ -3,7 +3,7 @@ import { paw, sparkle, spikedOutline } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 
-// The marshal's dream: he sleepwalks from star to star towards a moon that is a bone. His dogs sleep below.
+// Drawings of the marshal's dream: he sleepwalks from star to star towards a moon that is a bone. His dogs sleep below.
 
 const NIGHT_SKY: readonly Stop[] = [
   [0, '#171B5C'],

@@ -2,8 +2,8 @@ import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from 
 import { dressed, withoutParts } from './heads';
 import { rays } from './scenery';
 
-// A guild's boss stands before a throne, and the guild's dogs bite into the train of his robe. Coordinates are those of
-// the screen.
+// Drawings of a guild's boss in front of his throne. The guild's dogs bite into the train of his robe. All use screen
+// coordinates.
 
 const drawBothSides = (draw: (side: -1 | 1) => string) => draw(-1) + draw(1);
 

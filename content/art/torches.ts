@@ -3,8 +3,8 @@ import { paw, sparkle } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 
-// Torches whose flames look like dogs: a puppy on bamboo, a foxlike dog on the big torch, a dragon on gold. The foot of
-// a torch and the base of a flame are at (0, 0).
+// Drawings of torches whose flames look like dogs: a puppy on bamboo, a foxlike dog on the big torch, a dragon on gold.
+// The foot of a torch and the base of a flame are at (0, 0).
 
 export const TORCH_KINDS = ['puppy', 'blaze', 'dragon'] as const;
 export type TorchKind = (typeof TORCH_KINDS)[number];

@@ -6,8 +6,8 @@ import { ear, paw, sparkle } from './marks';
 import { BRASS, type GradientColors, RED, STEEL } from './palette';
 import { rays } from './scenery';
 
-// Claw machine in the shape of a dog's head full of toys. The head is drawn around the middle of its window, each
-// moving part around its pivot.
+// Drawings of a claw machine in the shape of a dog's head full of toys. The head is drawn around the middle of its
+// window, each moving part around its pivot.
 
 const HEAD_OUTLINE =
   'M-304 140V-74C-304 -164 -230 -224 -134 -224H134C230 -224 304 -164 304 -74V140C308 180 318 210 340 232C328 244 314 249 300 249C304 270 312 284 326 296C302 308 276 307 256 297C232 370 188 448 140 480H-140C-188 448 -232 370 -256 297C-278 307 -302 308 -326 296C-312 284 -304 270 -300 249C-314 249 -328 244 -340 232C-318 210 -308 180 -304 140Z';
@@ -83,7 +83,7 @@ export const MACHINE_EYES = {
 
 export const eyebrow = () => line('M-30 6Q0 -8 30 8', INK, 10);
 
-/** Ear and tongue hang from (0, 0). */
+/** Ear of the machine. It hangs from (0, 0). */
 export const machineEar = () => at(0, 0, ear(), 1.66);
 export const tongue = () =>
   path(

@@ -134,8 +134,8 @@ export function rosette([light, dark]: GradientColors, edge: string) {
 }
 
 /**
- * Dark background for the hero that a toy was made for. The hero's icon is grey until the two are together, and stands
- * out against it.
+ * Dark background for the icon of the hero that a toy was made for. The icon is grey until the hero has the toy, and
+ * would be hard to see on a light background.
  */
 export const darkBackground = (w: number, h: number) =>
   rect(2, 2, w - 4, h - 4, 24, '#2A150C', ink(4)) + rect(11, 11, w - 22, h - 22, 16, 'none', stroke('#54311F', 3));

@@ -2,7 +2,8 @@ import { at, circle, ellipse, gradient, group, INK, ink, line, path, rect, strok
 import { STEEL } from './palette';
 import { rays } from './scenery';
 
-// The wheel in which a hero runs to train, and the lamps that it powers. The middle of the wheel is at (0, 0).
+// Drawings of the wheel in which a hero runs to train, and of the lamps that it powers. The middle of the wheel is at
+// (0, 0).
 
 /** Radius of the ring of light on the wheel's rim. */
 const RIM_RADIUS = 166;
@@ -56,7 +57,7 @@ export const wheelRungs = (): string =>
     return at(0, 0, line(rung, INK, 9) + line(rung, '#FFD08A', 4), 1, i * 15 + 4);
   }).join('');
 
-// Parts of a lamp centred on (0, 0). Its cable comes from below.
+// Parts of a lamp. The lamp is centred on (0, 0), and its cable comes from below.
 
 export const lampCable = (isLit: boolean): string =>
   line('M0 40V68', INK, 13) +

@@ -4,7 +4,7 @@ import { bowl } from './marks';
 import { BRASS } from './palette';
 import { sticker } from './stickers';
 
-// Tubs in which the dogs bathe in food.
+// Drawings of the tubs in which the dogs bathe in food.
 
 const TUB_OUTLINE = 'M22 566H698L710 1010C714 1052 694 1060 664 1063Q360 1080 56 1063C26 1060 6 1052 10 1010Z';
 
@@ -26,7 +26,7 @@ export const bowlTray = (width: number, height: number) =>
   rect(2.5, 2.5, width - 5, height - 5, 26, gradient(['#FFF6E2', '#FBE5BA']), ink()) +
   rect(8.5, 8.5, width - 17, height - 17, 21, 'none', { stroke: '#fff', 'stroke-width': 3, opacity: 0.85 });
 
-/** Dark plate with a golden rim, as the background of a time. */
+/** Dark plate with a golden rim, on which a time is shown. */
 export const brassPlate = (width: number, height: number) =>
   rect(2, 2, width - 4, height - 4, 20, gradient(BRASS), ink(4)) +
   rect(9, 9, width - 18, height - 18, 14, gradient(['#5A3020', '#42200F']), ink(3));

@@ -5,7 +5,7 @@ import { paw } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import { sticker } from './stickers';
 
-// The wardrobe in which costumes are chosen, drawn in the coordinates of the whole screen.
+// Drawings of the wardrobe in which costumes are chosen. They use screen coordinates.
 
 const WOOD_COLORS: GradientColors = ['#E3A468', '#A8683C'];
 const DARK_WOOD: GradientColors = ['#96583A', '#5A2E1C'];

@@ -4,7 +4,7 @@ import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './cor
 import { paw } from './marks';
 import { BRASS, type GradientColors } from './palette';
 
-// The night watchman, who guides new players and lights up the place to tap.
+// Drawings of the night watchman, who guides new players and lights up the place to tap.
 
 const CAP_COLORS: GradientColors = ['#5FA8F2', '#2A5CB8'];
 
@@ -35,7 +35,7 @@ const WATCHMAN_CAP = at(
   0.82,
 );
 
-/** Body, head and arm are drawn relative to the watchman's feet at (0, 0). */
+/** Body of the watchman, without head and arm. All three are drawn relative to his feet at (0, 0). */
 export const watchmanBody = () => drawAtRest(parts.filter((part) => !isOnHead(part) && !isRaisedArm(part)));
 export const watchmanHead = () => drawAtRest(parts.filter(isOnHead)) + WATCHMAN_CAP;
 

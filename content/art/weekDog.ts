@@ -8,7 +8,7 @@ import { tick } from './marks';
 import { BRASS, COCOA, type GradientColors } from './palette';
 import { castle, cloud, flower, grassTuft, pine, rays, scatter, stone } from './scenery';
 
-// Weekly sign-in: a long dog whose pullover gets one piece longer every day.
+// Drawings for the weekly sign-in: a long dog whose pullover gets one piece longer every day.
 
 const FUR_COLOR = '#C8763A';
 const DARK_FUR_COLOR = '#A95F2C';

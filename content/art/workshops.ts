@@ -5,10 +5,10 @@ import type { GradientColors } from './palette';
 import { castle, cloud, flower, halos, pine } from './scenery';
 import { sticker } from './stickers';
 
-// Workshops in which captured pets work: the same room with a counter, decorated for each of six jobs. All pictures are
-// 720 wide.
+// Drawings of the workshops in which captured pets work. They show the same room with a counter, decorated for each of
+// six jobs. All pictures are 720 wide.
 
-/** Height at which the counter's top begins, and the height of the counter, in pixels. */
+/** Position of the counter's upper edge, and the counter's height, in pixels. */
 export const COUNTER_Y = 640;
 export const COUNTER_HEIGHT = 104;
 /** Distance between two workpieces, in pixels. All workpieces together are a day's work. */

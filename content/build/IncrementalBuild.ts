@@ -32,8 +32,8 @@ export class IncrementalBuild {
   ) {}
 
   /**
-   * Runs `make` with the exports of the step's module, unless the stored result is still valid. `load` can load the
-   * module in a worker process instead.
+   * Returns the stored result of a step if it is still valid. Otherwise loads the step's module and passes its exports
+   * to `make`. `load` replaces the default import, for example to load the module in a worker process.
    */
   async run<Exports>(
     step: BuildStep,

@@ -31,7 +31,7 @@ const CONTENT_MAKERS = {
   tables: 'tableFiles as make, checkTables as check',
 };
 
-/** Makers whose files refer to no pictures. They run without waiting for the pictures. */
+/** Makers whose files refer to no pictures, so they can run before the pictures are made. */
 const INDEPENDENT_MAKERS = ['agreements', 'characters', 'materials', 'skills', 'sounds', 'stories'] as const;
 
 interface PictureModule {
@@ -76,7 +76,8 @@ async function runSteps(
 
   const runMaker = (name: keyof typeof CONTENT_MAKERS, exists?: PictureExists, picturesDigest = '') => {
     const code = `export { ${CONTENT_MAKERS[name]} } from './content/${name}/index.ts';`;
-    // Modules also find files by pattern. A new or deleted file must repeat the step, although the code doesn't change.
+    // The modules also find files by pattern. So the step must run again after a file was added or deleted, even if no
+    // code has changed.
     const found = [release, ...findFiles(`content/${name}`, '.ts'), ...findFiles('sandbox/errors', '.ts')].join();
     return steps.run({ name, code, also: found + picturesDigest }, async ({ make, missingLetters, check }: Maker) => ({
       bundles: writeFiles(await make(release, runInWorker), output),

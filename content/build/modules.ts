@@ -60,7 +60,7 @@ export async function bundleModule(name: string, code: string): Promise<BundledM
         name: 'content-entry',
         resolveId: (id) => (id === ENTRY_FILE ? id : null),
         load: (id) => (id === ENTRY_FILE ? code : null),
-        /** Takes the digest of the text that is bundled. The file itself may be saved again at any time. */
+        /** Records the digest of the text that is bundled. Reading the file again later could give a different text. */
         transform(text, id) {
           if (isAbsolute(id) && id !== ENTRY_FILE) sources[relative('', id)] = digest(text);
         },

@@ -27,7 +27,7 @@ interface ColorCounts {
   counts: Uint32Array;
 }
 
-/** Mean colour of each group (four numbers), and the group of each colour in `Colors.values`. */
+/** Mean colour of each group (four numbers), and for each colour in `ColorCounts.values` the index of its group. */
 interface ColorGroups {
   means: Float32Array;
   groupIndexes: Uint8Array;
@@ -35,7 +35,9 @@ interface ColorGroups {
 
 /** A group of similar colours. */
 interface ColorBox extends ColorCounts {
-  /** Channel in which the colours differ most, and the sum of their squared deviations in it. */
+  /**
+   * Channel in which the group's colours differ most. `spread` is the sum of their squared deviations in that channel.
+   */
   channel: number;
   spread: number;
   mean: readonly number[];

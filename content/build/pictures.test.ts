@@ -70,7 +70,7 @@ test('a draft has no double-size pages, but the same picture names as a full bui
   expect(namesOf({ bundles: full, missing: [] })).toEqual(names);
 });
 
-test('a release packs the first pictures into an SVG, each in its place with repeated edge pixels', async () => {
+test('a release packs the pictures that are needed first into one SVG, and repeats the edge pixels of backgrounds', async () => {
   const pictures = [
     picture('one/ui/ball', 20, 20, circle(13, 10, 4, '#0000ff')),
     picture('one/ui/sky', 20, 20, redRectangle(20, 20), 5),

@@ -77,7 +77,7 @@ export function visibleBoundsOf({ width, height, pixels }: Raster) {
   return { left, top, width: right - left, height: bottom - top };
 }
 
-/** With `isRelease` the file gets smaller, but encoding takes longer. */
+/** Encodes a picture as PNG. With `isRelease` the file gets smaller, but encoding takes longer. */
 export function encodePng(raster: Raster, isRelease = false): Uint8Array {
   const { width, height, pixels } = raster;
   const indexed = isRelease ? indexColors(raster) : null;

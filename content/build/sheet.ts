@@ -1,10 +1,10 @@
 import { copyWithEdges, packPictures } from './packPictures';
 import { blankRaster, copyPixels, encodePng, type Raster, renderCollectingGarbage, visibleBoundsOf } from './raster';
 
-/** An SVG text. With `isWhole`, its transparent edges aren't cut off. */
+/** SVG text of a picture. Transparent edges are cut off unless `isWhole` is set. */
 export type Drawing = readonly [svg: string, isWhole: boolean];
 
-/** Drawings packed onto as few pages as possible. */
+/** Sprite sheet: drawings packed onto as few pages as possible. */
 export interface Sheet {
   pages: { png: Uint8Array; width: number; height: number }[];
   /** One place for each drawing, in the same order. */
@@ -26,7 +26,7 @@ export interface PackedDrawing {
   /** Size of the whole drawing. */
   width: number;
   height: number;
-  /** Whether a corner is opaque, as in backgrounds. */
+  /** Whether at least one corner of the packed part is opaque. This is typical of backgrounds. */
   isGround: boolean;
 }
 
@@ -61,7 +61,7 @@ export async function drawSheet(drawings: readonly Drawing[], isRelease: boolean
   };
 }
 
-/** Draws the same page again at twice the size. */
+/** Draws a page at twice its size. The drawings keep their places. */
 export async function drawDoubleSize(
   { width, height }: { width: number; height: number },
   pictures: readonly (readonly [svg: string, place: PackedDrawing])[],
@@ -74,7 +74,7 @@ export async function drawDoubleSize(
   return encodePng(page, isRelease);
 }
 
-/** Returns the same page as a single SVG. */
+/** Returns a page as a single SVG. The drawings keep their places. */
 export function joinDrawings(
   { width, height }: { width: number; height: number },
   pictures: readonly (readonly [svg: string, place: PackedDrawing])[],
@@ -83,7 +83,7 @@ export function joinDrawings(
     const [, drawnLeft, drawnTop, body] = svg.match(/viewBox="(\S+) (\S+) [^>]*>(.*)<\/svg>$/s)!;
     const [u, v] = [Number(drawnLeft) + left, Number(drawnTop) + top];
     if (!isGround) return clippedDrawing(x, y, w, h, u, v, body);
-    // Repeats the edge pixels, as `copyWithEdges` does. Only backgrounds need this.
+    // Repeats the edge pixels around a background, as `copyWithEdges` does. Other drawings don't need this.
     const reusedDrawing = `<use href="#p${i}"/>`;
     return [
       clippedDrawing(x, y, w, h, u, v, `<g id="p${i}">${body}</g>`),

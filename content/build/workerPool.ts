@@ -25,7 +25,7 @@ interface QueuedTask {
 
 const WORKER_OPTIONS: ForkOptions = {
   serialization: 'advanced',
-  // `renderCollectingGarbage` calls the garbage collector itself.
+  // Allows `renderCollectingGarbage` to call the garbage collector.
   execArgv: ['--expose-gc'],
   // By default the renderer returns its memory to the system after each picture, which takes as long as the drawing
   // itself.

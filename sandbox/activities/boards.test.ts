@@ -54,7 +54,7 @@ const allOwnedTokens = (guest: SimulatedPlayer): number[] => BOARDS.map(([, name
 const requestOperation = (guest: SimulatedPlayer, code: Code, args: object) =>
   guest.ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
 
-/** Plays without sending a message, which is fast enough for thousands of runs. */
+/** Calls the activity's code directly instead of sending a request. This is fast enough for thousands of runs. */
 function operateDirectly<C extends Code>(
   { player }: SimulatedPlayer,
   code: C,
@@ -63,7 +63,7 @@ function operateDirectly<C extends Code>(
   return findActivity(code)!.operate!(player, runOf(player, code)!, args).info as AnswerOf<C>;
 }
 
-/** Chances that the activity's help text names, 0 to 1, in order. */
+/** Returns the probabilities stated in the activity's help text, from 0 to 1, in the order of the text. */
 const oddsInHelpText = (code: Code): number[] =>
   Json.parse(ModuleHelpLO.get(getActivityModuleId(code))?.content)!.flatMap((line) => {
     const [, percent] = line.match(/：([\d.]+)%$/) ?? [];
@@ -81,7 +81,7 @@ const countNumbers = (keys: readonly number[], size: number): number[] =>
   Array.from({ length: size }, (_, i) => keys.filter((key) => key === i + 1).length);
 
 test.each(PRIZE_RINGS)(
-  'draws the prizes of ring %i with the chances in its help text, over ten thousand runs',
+  'draws the prizes of activity %i with the probabilities in its help text, over ten thousand draws',
   (code) => {
     const guest = createBoardPlayer(10_000);
     const drawn = Array.from({ length: 1000 }, () => operateDirectly(guest, code, { times: 10 }).bingo).flat();
@@ -106,7 +106,7 @@ function smashJar(guest: SimulatedPlayer, index: number): number {
   return (runOf(guest.player, NanGuaDeng)!.state as { zMap: number[] }).zMap[index];
 }
 
-test('fills ten thousand jars as the help text says, and hides the treasure at random', () => {
+test('fills jars with the probabilities in the help text, and hides the treasure in a random jar', () => {
   const guest = createBoardPlayer(10_000);
   const findCount = contentOf(NanGuaDeng)[3].length;
   const found: number[] = [];
@@ -146,7 +146,10 @@ test('refuses invalid requests without charging anything', () => {
   for (const [code, args] of invalidRequests)
     expect(() => requestOperation(guest, code, args), JSON.stringify(args)).toThrow();
   requestOperation(guest, NanGuaDeng, { index: 5 });
-  expect(() => requestOperation(guest, NanGuaDeng, { index: 5 }), "a jar can't be smashed twice").toThrow();
+  expect(
+    () => requestOperation(guest, NanGuaDeng, { index: 5 }),
+    'hides the chosen treasure again on later floors, up to its maximum number',
+  ).toThrow();
   expect(allOwnedTokens(guest)).toEqual([9, 9, 9, 8]);
 });
 
@@ -172,7 +175,7 @@ test('hides the treasure that the player chose until its limit is reached', () =
   expect(amountOf(guest.player, reward[0], reward[1])).toBeGreaterThanOrEqual(amountBefore + maxCount * reward[2]);
 });
 
-test('gives tokens from the pot but not from hourglasses, and returns leftover tokens as food once', () => {
+test('adds tokens to the pot but not to the income from hourglasses, and exchanges leftover tokens for food once', () => {
   const guest = createBoardPlayer();
   guest.wait(5 * HOUR);
   guest.ask(GetHangUpRewards_HangUpSystem_C2S, {});

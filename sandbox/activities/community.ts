@@ -17,15 +17,18 @@ import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 
 /** State that is kept from day to day. */
 const community = playerState('community', () => ({
-  /** Last total that the client reported, and its day number, by `TaskSubType`. */
+  /** Last total that the client has reported for each `TaskSubType`, with the day number of the report. */
   heard: {} as Record<number, { total: number; day: number }>,
-  /** Sign-in days that the player has reached, and those that were claimed. */
+  /** Number of sign-in days that the player has reached. `takenDays` are those whose rewards were claimed. */
   days: 0,
   takenDays: [] as number[],
 }));
 
 interface Day {
-  /** Start of the player's day in epoch seconds. Streaming time can't exceed the time since then. */
+  /**
+   * Time at which the day began for this player, in epoch seconds. Limits the streaming time that the client can
+   * report.
+   */
   readonly since: number;
   /** Counts of the day by `TaskSubType`. */
   readonly done: Record<number, number>;

@@ -35,8 +35,8 @@ registerActivity({
   onPageOpened: chooseBosses,
 
   /**
-   * Fights can be repeated any number of times. The reward is pushed with the fight's record, so the player doesn't see
-   * the result first.
+   * Starts a fight against the current boss. A lost fight can be repeated without limit. The reward is sent together
+   * with the fight, so that the client shows it only after the fight.
    */
   operate(player, run) {
     chooseBosses(player, run);

@@ -56,7 +56,7 @@ function setUpGame(code: GameCode, day = 1) {
   return { player, send, begin, data, food, pass };
 }
 
-/** Result that the client sends for about `points` points, and the exact points that it proves. */
+/** Returns a result with about `points` points, as the client sends it, and its exact number of points. */
 function createResult(code: GameCode, seed: string, points: number): [result: object, points: number] {
   if (code !== Code.Elimination) return [code === Code.HitWatermelon ? { score: points } : { grade: points }, points];
   const { taps, damage } = playElimination(seed, eliminationPlayers.skilled, points);
@@ -64,7 +64,7 @@ function createResult(code: GameCode, seed: string, points: number): [result: ob
 }
 
 test.each(SKILL_GAMES)(
-  'allows three rounds of game %i a day, rewards each once, and keeps the best result for the next run',
+  'allows three rounds of game %i a day, rewards each round once, and keeps the best result for the next run of the activity',
   (code) => {
     const { player, send, begin, data, pass } = setUpGame(code);
     const rows = rowsOf(code);

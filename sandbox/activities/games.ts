@@ -15,7 +15,10 @@ import { campaignState } from '#sandbox/features/campaign/campaignState';
 interface GameRunState {
   /** Game that was started but not finished, and the day of the run on which it began. */
   game?: GameStart & { readonly day: number };
-  /** Last result. The client sends it again if the answer was lost. */
+  /**
+   * Last accepted result. If the client sends it again because the answer was lost, the request succeeds without a
+   * reward.
+   */
   last?: { readonly args: string };
 }
 
@@ -31,7 +34,7 @@ const gameRecords = playerState('games', () => ({ best: {} as Record<number, num
 export const unfinishedGameSeed = (player: Player, code: GameCode): string =>
   (runOf(player, code)?.state as GameRunState | undefined)?.game?.seed ?? '';
 
-/** Functions that check a result. They return its points, or undefined if the game can't have given them. */
+/** Functions that check a result from the client. They return its points, or undefined if the result is impossible. */
 const SCORE_VALIDATORS: Readonly<Record<GameCode, (args: Args, seed: string) => number | undefined>> = {
   [Code.Elimination]: ({ taps }, seed) => (Array.isArray(taps) ? Elimination.replay(seed, taps) : undefined),
   [Code.HitWatermelon]: ({ score }, seed) => validPoints(maxFruitScore(seed), score),

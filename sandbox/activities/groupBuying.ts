@@ -16,7 +16,7 @@ import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 /** Players' purchases since Monday. */
 const groupPurchases = worldState('groupBuying', () => ({ purchases: [] as { player: number; paid: number }[] }));
 
-/** Ratio of robots that buy, and duration of the sale in seconds. */
+/** Share of all robots that take part in a sale, from 0 to 1. `SALE_DURATION` is in seconds. */
 const ROBOT_BUYER_RATIO = 0.7;
 const SALE_DURATION = 2 * DAY;
 /** Number of avatars that the client shows. */
@@ -82,7 +82,7 @@ registerActivity({
   },
 });
 
-/** On Monday, refunds everything that players have paid above the final price. */
+/** Ends the sale on Monday. Players who have paid more than the final price get the difference back. */
 recurringJob('groupBuyingEnds', nextWeek, (world) => {
   const { purchases } = groupPurchases(world);
   const buyerCount = buyerIdsAt(world, world.now - 1).length;

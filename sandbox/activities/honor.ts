@@ -5,7 +5,8 @@ import { honorLevelPoints, honorLevels, levelAt } from '#rules/activities/honor'
 import type { Player } from '#sandbox/core/Player';
 import { rowsOf } from '#sandbox/features/activity/registerActivity';
 import { pointsReader, registerPass } from './passes';
-// Imported first, so that the tasks end before the pass and those of the last day still count.
+// This import has to come first, because activities end in the order in which they are registered. The tasks have to
+// end before the pass, so that the points of the last day still count.
 import './taskLists';
 
 const honorPoints = pointsReader(Exp.EExpTypeHonorOrder);

@@ -21,7 +21,10 @@ const CODE = Code.NanGuaDeng;
 
 const randomJar = (): number => Math.floor(JARS_PER_FLOOR * Math.random());
 
-/** Creates a floor. The treasure's position is drawn now; the treasure itself is fixed when it is found. */
+/**
+ * Creates a floor, and draws the jar that contains the treasure. Which treasure it is depends on the player's choice
+ * until the jar is smashed.
+ */
 const createFloor = (layerNum: number) => {
   const treasureIndex = randomJar();
   const [, , , , , specialJarCounts] = contentOf(CODE);
@@ -48,7 +51,7 @@ const createState = () => ({
 });
 type JarsState = ReturnType<typeof createState>;
 
-/** Rows of the table, with the rewards scaled to the player's stage. */
+/** The activity's prizes, with amounts of food scaled to the player's stage. */
 function scaledContent(player: Player): ContentOf<typeof CODE> {
   const scaleReward = (reward: EntityTriple): EntityTriple => scaleFood(player, [reward])[0];
   const scaleTreasures = (list: readonly Treasure[]) =>

@@ -34,7 +34,7 @@ test('runs on Wednesdays and Thursdays, from the eleventh day on', () => {
   expect(days).toEqual([11, 17, 18]);
 });
 
-test('delivers exactly the goods that an order names, and refuses it after a second tap, a refresh or midnight', () => {
+test('delivers exactly the ordered goods, and refuses an order after a second tap, a refresh of the goods or midnight', () => {
   const { ann, order, stream } = createViewer();
   const [rows, [, maxRefreshes]] = rowsOf(CODE);
   const ownedAmount = ([type, code]: EntityTriple) => amountOf(ann.player, type, code);

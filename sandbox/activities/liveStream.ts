@@ -34,7 +34,7 @@ interface ViewerAction {
 /** Recent actions of real players. */
 const recentActions = worldState('liveStream', () => ({ deeds: [] as ViewerAction[] }));
 
-/** Maximum age of the sent events in seconds, and maximum number of avatars sent with them. */
+/** Maximum age of the events that are sent to clients, in seconds. At most `MAX_AVATARS` avatars are sent with them. */
 const MAX_EVENT_AGE = 30;
 const MAX_AVATARS = 12;
 /** Seconds between two actions of robots, and the probability that an action is a gift. */

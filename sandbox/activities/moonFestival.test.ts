@@ -25,8 +25,8 @@ const { CutDownTrees: TREE, MoonCakeEating: CAKES } = Code;
 
 test.each([
   ['nothing yet', 30, 29 * MINUTE, 0, 0],
-  ['one cake, and part of the next one', 30, 50 * MINUTE, 1, 30 * MINUTE],
-  ['as many as grow in one night', 15, 8 * HOUR, 32, 8 * HOUR],
+  ['one cake has grown, and part of the next one', 30, 50 * MINUTE, 1, 30 * MINUTE],
+  ['as many cakes as grow in one night', 15, 8 * HOUR, 32, 8 * HOUR],
   ['no more cakes after that night', 15, 3 * DAY, 32, 3 * DAY],
 ])('grows cakes on the tree: %s', (_, minutes, elapsedSeconds, cakeCount, growthStart) => {
   const tool = { ...rowsOf(TREE)[0], cd: minutes * MINUTE };

@@ -34,35 +34,38 @@ test.each<PlayerHabits>([
   { daysAWeek: 7, claims: true, buysOn: 3, level: 30 },
   { daysAWeek: 3, claims: false, level: 19 },
   { daysAWeek: 5, claims: true, buysOn: 30, level: 30 },
-])('pays for every level reached: $daysAWeek days a week, bought on day $buysOn', (habits) => {
-  const client = new PayingPlayer();
-  const readPassData = () => client.dataOf(PASS)!;
-  client.signInAfter(2 * DAY);
-  const levels = rowsOf(PASS)[0][4];
-  let claimedCount = 0;
-  let unclaimedCount = 0;
-  let reachedLevel = 0;
-  for (let day = 1; day <= 30; day++) {
-    if (day % 7 < habits.daysAWeek) finishDailyTasks(client);
-    if (day === habits.buysOn) client.buy(PASS);
-    const { level } = readPassData();
-    unclaimedCount = claimableRewards(levels, readPassData()).length;
-    if (habits.claims && unclaimedCount && day < 30) {
-      client.claim(PASS, { level });
-      expect(() => client.claim(PASS, { level }), 'a second tap').toThrow();
-      claimedCount += unclaimedCount;
-      unclaimedCount = 0;
+])(
+  'pays the rewards of all reached levels to a player who plays $daysAWeek days a week and buys the pass on day $buysOn',
+  (habits) => {
+    const client = new PayingPlayer();
+    const readPassData = () => client.dataOf(PASS)!;
+    client.signInAfter(2 * DAY);
+    const levels = rowsOf(PASS)[0][4];
+    let claimedCount = 0;
+    let unclaimedCount = 0;
+    let reachedLevel = 0;
+    for (let day = 1; day <= 30; day++) {
+      if (day % 7 < habits.daysAWeek) finishDailyTasks(client);
+      if (day === habits.buysOn) client.buy(PASS);
+      const { level } = readPassData();
+      unclaimedCount = claimableRewards(levels, readPassData()).length;
+      if (habits.claims && unclaimedCount && day < 30) {
+        client.claim(PASS, { level });
+        expect(() => client.claim(PASS, { level }), 'a second tap').toThrow();
+        claimedCount += unclaimedCount;
+        unclaimedCount = 0;
+      }
+      reachedLevel = level;
+      client.signInAfter(DAY);
     }
-    reachedLevel = level;
-    client.signInAfter(DAY);
-  }
-  const rewardMail = mailsOf(client.player).find(({ theme }) => theme === '历练战令');
-  expect(rewardMail?.attachs?.length ?? 0).toBe(unclaimedCount);
-  const expectedRewards = levels
-    .slice(0, reachedLevel)
-    .flatMap(([, free, paid]) => [...free, ...(habits.buysOn ? paid : [])]);
-  expect([reachedLevel, claimedCount + unclaimedCount]).toEqual([habits.level, expectedRewards.length]);
-});
+    const rewardMail = mailsOf(client.player).find(({ theme }) => theme === '历练战令');
+    expect(rewardMail?.attachs?.length ?? 0).toBe(unclaimedCount);
+    const expectedRewards = levels
+      .slice(0, reachedLevel)
+      .flatMap(([, free, paid]) => [...free, ...(habits.buysOn ? paid : [])]);
+    expect([reachedLevel, claimedCount + unclaimedCount]).toEqual([habits.level, expectedRewards.length]);
+  },
+);
 
 test('offers the stage pass again with fewer levels, but not if too few bosses are left', () => {
   const STAGE_PASS = Code.HangUpSystemWarOrder;

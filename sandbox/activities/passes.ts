@@ -95,7 +95,7 @@ export function registerPass<C extends PassCode>(
   });
 }
 
-/** Returns a function that reads a player's points of one kind. For passes whose levels need points. */
+/** Returns a function that reads a player's points of one kind. Used by passes whose levels are reached with points. */
 export const pointsReader =
   (kind: Exp) =>
   (player: Player): number =>

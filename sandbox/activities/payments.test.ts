@@ -23,7 +23,7 @@ test.each([
     [1, 2, 3, 4],
     [3, 4, 5],
   ],
-])('with rows %j claimed, shows rows %j', (claimed, shown) => {
+])('after the payment goals %j were claimed, shows the goals %j', (claimed, shown) => {
   expect(rowsOfStage(rechargeRows, claimed).map(([id]) => id)).toEqual(shown);
 });
 

@@ -1,5 +1,5 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { registerActivity } from '#sandbox/features/activity/registerActivity';
 
-/** No data: the client already knows the activities that it announces. */
+/** This activity announces other activities. It sends no data, because the client already knows them. */
 registerActivity({ code: Code.ActivityPreview, dataOf: () => ({}) });

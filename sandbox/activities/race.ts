@@ -26,7 +26,7 @@ const dailyFlight = playerState('race', () => ({ day: 0, metres: 0 }));
 
 /** Metres per lump of coal, minimum and maximum. */
 const [MIN_METRES_PER_COAL, MAX_METRES_PER_COAL] = [270, 330];
-/** Number of times a day that robots add coal, and the distance in metres of the best ones. */
+/** Number of times a day that a robot adds coal. The best robots fly about `MAX_ROBOT_METRES` metres a day. */
 const REFUELS_PER_DAY = 5;
 const MAX_ROBOT_METRES = 16_000;
 
@@ -89,7 +89,7 @@ const isRaceRunning = (now: number): boolean => {
   return run !== undefined && run.startDt <= now;
 };
 
-/** Pays the rewards of the race that has just ended, by the ranking of its last second. */
+/** Pays the rewards of the race that has just ended. The ranking of the race's last second counts. */
 recurringJob('raceDay', nextDay, (world) => {
   const [rankedPlayers, rankedGuilds] = world.transactAt(world.now - 1, () =>
     isRaceRunning(world.now)

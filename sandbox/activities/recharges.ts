@@ -30,7 +30,7 @@ type PaymentGoal = readonly [id: number, needed: number, rewards: readonly Entit
 const createRechargeState = (player: Player): RechargeState => ({ before: totalPaidBy(player), claimed: [] });
 const paidInRun = (player: Player, { state }: PlayerRun<RechargeState>): number => totalPaidBy(player) - state.before;
 
-/** Claiming and final payout for activities that reward payments. */
+/** Returns the functions `claim` and `settle` for activities that reward payments. */
 function paymentGoalRules<S extends RechargeState>(
   goals: (run: PlayerRun<S>) => readonly PaymentGoal[],
   reachedAmount: (player: Player, run: PlayerRun<S>) => number,
@@ -48,7 +48,7 @@ function paymentGoalRules<S extends RechargeState>(
     },
     settle(player: Player, run: PlayerRun<S>): readonly EntityTriple[] {
       const allRewards: EntityTriple[] = [];
-      // Claiming all rewards of one stage can unlock the next stage.
+      // When all rewards of one stage are claimed, the next stage may open and contain rewards, too.
       for (let due = claimableGoals(player, run); due.length > 0; due = claimableGoals(player, run)) {
         for (const [id, , rewards] of due) {
           run.state.claimed.push(id);
@@ -69,11 +69,11 @@ registerActivity({
     rechargeTargeted: run.state.claimed,
   }),
   offers: () => rowsOf(Code.WishGifts)[0].map(([key, goods, rewards, most]) => ({ key, goods, rewards, most })),
-  // The amount of a goal is also its id.
+  // The amount of a payment goal is also its id.
   ...paymentGoalRules(() => rowsOf(Code.WishGifts)[1].map(([amount, rewards]) => [amount, amount, rewards]), paidInRun),
 });
 
-/** Cycle of rewards for a run. Each run uses the next one. */
+/** Returns the rewards for a run. There are several lists of rewards, which the runs use in turn. */
 function rewardCycleOf({ startDt }: PlayerRun) {
   const [, cycles] = rowsOf(Code.OpenServerRecharge);
   return cycles[Math.floor(dayOf(startDt) / 21) % cycles.length];

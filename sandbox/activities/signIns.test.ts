@@ -111,7 +111,7 @@ class SignInPlayer extends SimulatedPlayer {
     return run && signInOf(this.player, code, run);
   }
 
-  /** Claims every available day, twice each. */
+  /** Claims every available day, and tries to claim each of them a second time. */
   claimAll(): void {
     for (const code of VISIT_SIGN_INS) {
       const signIn = this.findSignIn(code);

@@ -34,14 +34,14 @@ test('shares one purchase limit between the shop of leftovers and its activity p
   ).toThrow();
 });
 
-test('closes the shop of the full moon when its activity ends', () => {
+test('closes the shop of an activity when the activity ends', () => {
   const customer = new PayingPlayer(10, 70);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(true);
   customer.signInAfter(nextWeek(customer.player.now) - customer.player.now);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(false);
 });
 
-test('refunds early group buyers on Monday down to the final price', () => {
+test('refunds group buyers on Monday if they have paid more than the final price', () => {
   const customer = new PayingPlayer();
   const { player } = customer;
   const monday = nextWeek(player.now) + 7 * 24 * HOUR;

@@ -35,8 +35,8 @@ interface TaskListState {
 }
 
 /**
- * Tasks of a run: all rows, or a few rows that change daily. The latter include only tasks whose module the player has
- * unlocked.
+ * Chooses the tasks of a run: all rows, or a few rows that change daily. Daily tasks only use modules that the player
+ * has unlocked.
  */
 function drawTasks(player: Player, list: TaskListCode): number[] {
   const rows = tasksOf(list);
@@ -61,7 +61,7 @@ function taskRecordsOf(player: Player, { state, sums }: PlayerRun<TaskListState>
 
 const isPoints = ([type]: EntityTriple): boolean => type === Entity.EEntityTypeExp;
 
-/** Total rewards of the festivals' next round, which comes after 21 days. */
+/** Preview of the activity's next round: total rewards, days until the round begins, and a picture. */
 const nextFestivalRound = () =>
   [sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row))), 21, 'pumpkin'] as const;
 
@@ -81,7 +81,7 @@ for (const code of TASK_LISTS) {
     },
     settle(player, run) {
       const due = taskRecordsOf(player, run).filter(isClaimable).flatMap(rewardOf);
-      // Points are added at once, because the pass that needs them may end on the same day.
+      // Points are granted immediately instead of by mail, because the pass that needs them may end on the same day.
       grant(player, due.filter(isPoints));
       return due.filter((reward) => !isPoints(reward));
     },

@@ -1,8 +1,8 @@
 import type { Player } from '#sandbox/core/Player';
 
 /**
- * Combines the changes of a request into one push. The returned function collects ids. The callback receives all of
- * them when the request has succeeded, before its answer is sent.
+ * Returns a function that collects the ids of changed objects during a request. When the request has succeeded,
+ * `pushChanges` gets all ids at once, before the answer is sent.
  */
 export function batchedPush(pushChanges: (player: Player, ids: readonly string[]) => void) {
   const collectedIds = new WeakMap<Player, Set<string>>();

@@ -6,7 +6,7 @@ import { ShopError } from '#sandbox/errors/shop';
 import { checkCount, type Order } from './sales';
 import { type Cost, pay } from './trade';
 
-/** Purchases of something that a module sells a few times a day: the limit, and the number bought today. */
+/** A purchase that players can make a few times a day: the daily limit, and the number bought today. */
 interface DailyOffer {
   readonly moduleId: Module;
   readonly most?: number;

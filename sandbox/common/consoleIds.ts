@@ -1,6 +1,6 @@
 /**
- * Local ids for the ids that the test console suggests, which come from other worlds. The local ids can't change,
- * because saved games contain them.
+ * Replacements for the ids that the test console suggests, because this game's tables use other ids. The replacements
+ * can't change, because saved games contain them.
  */
 // biome-ignore format: an id a line
 const LOCAL_IDS: Readonly<Record<number, number>> = {

@@ -16,9 +16,9 @@ export interface Offer {
   readonly costs: UnitCosts;
   /** Id in the goods list, if it is sold for real money. Only a paid order delivers it. */
   readonly goods?: number;
-  /** Name shown when the player pays. Goods have names of their own. */
+  /** Name that the player sees when paying. Not needed for offers with `goods`, which have names of their own. */
   readonly name?: string;
-  /** Maximum number per player, within a period or since a time. */
+  /** Maximum number that a player can buy: in each `period`, or since the time `since`. */
   readonly limit?: { readonly most: number; readonly period?: Period; readonly since?: number };
   /** Applies effects other than rewards, such as starting a card. */
   sold?(player: Player, num: number): void;
@@ -27,13 +27,16 @@ export interface Offer {
 /** Content of a purchase request. */
 export interface Order {
   readonly num?: number;
-  /** Number that the player had bought before. Prevents a repeated request from being charged twice. */
+  /**
+   * Number that the player had already bought when sending the request. It prevents a repeated request from being
+   * charged twice.
+   */
   readonly done?: number;
   /** Total price that the player saw, if the price can change. */
   readonly price?: unknown;
 }
 
-/** Functions that return the number of the period for a time in epoch seconds. */
+/** Functions that convert a time in epoch seconds to the number of its day, week, month or year. */
 const periodNumbers: Record<Period, (now: number) => number> = {
   [Period.Unlimit]: () => 0,
   [Period.Daily]: dayOf,
@@ -77,7 +80,10 @@ export function sell(
   return { clientCost, clientReward: grant(player, recordSale(player, offer, num)) };
 }
 
-/** Records a sale, whatever it was paid with, and returns what the player gets. */
+/**
+ * Records a purchase, whether it was paid with game currency or real money. Returns its rewards, which the caller has
+ * to grant.
+ */
 export function recordSale(player: Player, offer: Offer, num = 1): readonly EntityTriple[] {
   const totalSold = purchasedCount(player, offer) + num;
   if (offer.limit && totalSold > offer.limit.most) throw new RequestError(ShopError.SoldOut);

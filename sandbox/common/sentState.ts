@@ -6,14 +6,14 @@ export function sentState() {
   /** Last text sent to each client, by name. */
   const sentTexts = new WeakMap<Session, Map<string | number, string>>();
   return {
-    /** Call this before the client is sent the full state. */
+    /** Has to be called before the full state is sent to the client. */
     reset({ client }: Player): void {
       if (client) sentTexts.set(client, new Map());
     },
 
     /**
-     * Whether the client doesn't have this text yet. Marks it as sent. Returns false if the client hasn't received the
-     * full state.
+     * Returns whether a text has to be sent to the client, and records it as sent. Returns false if the client already
+     * has the text, or hasn't received the full state yet.
      */
     recordIfChanged({ client }: Player, name: string | number, text: string): boolean {
       const clientTexts = client && sentTexts.get(client);

@@ -14,8 +14,8 @@ type Listener = (player: Player, times: number) => void;
 const listeners = new Map<TaskSubType, Listener[]>();
 
 /**
- * Runs a function whenever progress is counted. For tasks that a sum can't express, such as the number of days with an
- * event.
+ * Registers a function that is called whenever progress is counted. Used for tasks that need more than a sum, such as
+ * the number of days with an event.
  */
 export const onProgress = (taskType: TaskSubType, listener: Listener): void =>
   void listeners.set(taskType, [...(listeners.get(taskType) ?? []), listener]);
@@ -29,24 +29,30 @@ export function countProgress(player: Player, taskType: TaskSubType, times = 1):
   for (const listener of listeners.get(taskType) ?? []) listener(player, times);
 }
 
-/** For values that are too slow to compute on demand: keeps the highest one reported. */
+/**
+ * Raises the stored progress to `value`, unless it is already higher. Used for values that are too slow to compute on
+ * demand.
+ */
 export function raiseProgress(player: Player, taskType: TaskSubType, value: number): void {
   progressCounts(player)[taskType] = Math.max(progressCounts(player)[taskType] ?? 0, value);
 }
 
 /**
- * For values that can be computed at any time: `computeProgress(TaskSubType.HangUpSystemSection, (player) =>
- * stageOf(player))`.
+ * Registers a function that computes the progress of a task type whenever it is needed:
+ * `computeProgress(TaskSubType.HangUpSystemSection, (player) => stageOf(player))`.
  */
 export function computeProgress(taskType: TaskSubType, compute: Compute): void {
   if (computations.has(taskType)) throw new Error(`Two features compute the progress of the task type ${taskType}`);
   computations.set(taskType, compute);
 }
 
-/** A copy of the counts. Pass it to `progressOf` later to count from now on. */
+/** Copies the current counts. Pass the copy to `progressOf` later to get the progress since now. */
 export const progressSnapshot = (player: Player): ProgressCounts => ({ ...progressCounts(player) });
 
-/** Progress of a task. `start` holds the counts from which it is measured; `target` is the whole target of the task. */
+/**
+ * Returns the progress of a task. `start` contains the counts when the task began. `target` is the task's target from
+ * its table row.
+ */
 export function progressOf(
   player: Player,
   start: ProgressCounts,

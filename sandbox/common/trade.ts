@@ -7,7 +7,7 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 
 export type EntityTriple = readonly [type: EEntityType_Common_Enum, code: number, num: number];
 
-/** Reward or cost message while it is being filled. */
+/** Reward or cost message whose lists can still be extended. */
 type MutableLists<M> = { -readonly [K in keyof M]: M[K] extends ArrayLike<infer T> | undefined ? T[] : never };
 
 export type Reward = MutableLists<MessageOut<typeof SClientReward_GameDef_S2C>>;

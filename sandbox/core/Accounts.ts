@@ -21,7 +21,10 @@ const accountsState = worldState('accounts', ({ now, store }) => ({
 /** Player ids by server and account, and the session keys for signing in to the game server. */
 export class Accounts {
   private readonly sessionKeys = new Map<number, string>();
-  /** Servers by player id. The saved list can only be searched by server and account. */
+  /**
+   * Server numbers by player id. They are cached here, because the saved list can only be searched by server and
+   * account.
+   */
   private readonly servers = new Map<number, number>();
 
   constructor(private readonly world: World) {}

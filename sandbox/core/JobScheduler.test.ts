@@ -106,7 +106,7 @@ test('runs the midnight job before the first request of the day, and once for ea
   const restartedServer = startServer();
   now += HOUR;
   restartedServer.tick();
-  expect(events, 'with another schedule').toEqual([['arena', MIDNIGHT + 3 * DAY + HOUR]]);
+  expect(events, 'after a restart, the job follows its new schedule').toEqual([['arena', MIDNIGHT + 3 * DAY + HOUR]]);
 });
 
 test('runs the midnight job once, as soon as saving works again', () => {
@@ -144,7 +144,7 @@ test('runs all jobs of a skipped month; online players get each push, the others
   expect(arenaMails.map(({ sendTime }) => sendTime)).toEqual(midnights.slice(-8));
 });
 
-test('keeps a clock that was moved forward after a restart, and runs the jobs of the skipped time', () => {
+test('runs the jobs of the skipped time when the clock is moved forward, and keeps the new time after a restart', () => {
   nextArenaTime = nextDay;
   const { world } = startServer();
   world.transact(() => world.skipTime(2 * DAY));

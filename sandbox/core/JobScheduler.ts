@@ -21,7 +21,7 @@ const scheduledTimes = records('moments', () => ({ list: [] as (readonly [key: J
 const secondListeners: ((world: World, elapsedSeconds: number) => void)[] = [];
 
 /**
- * Declares a job that requests can schedule for a player, a guild or anything else that a key can name:
+ * Declares a job that requests can schedule for a key, such as the id of a player or a guild:
  * `const stayEnds = delayedJob('stayEnds', (world, petId: number) => free(world.findPlayer(petId)));`
  * `stayEnds.schedule(world, pet.id, world.now + DAY);`
  * Jobs that were missed while the server was off run at the next start. `world.now` is then still the scheduled time.

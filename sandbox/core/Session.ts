@@ -33,7 +33,7 @@ class Push {
   }
 
   /**
-   * Created once for all receivers, and only if needed: a push that becomes part of an answer has no frame of its own.
+   * Created only when it is needed, and shared by all receivers. A push that is included in an answer needs no frame.
    */
   get frame(): Uint8Array<ArrayBuffer> {
     const { module, command } = this.messageClass;
@@ -110,8 +110,8 @@ export class Session {
   }
 
   /**
-   * Answers a request. Pushes to its sender become part of the answer if it declares their fields. All others are sent
-   * before it.
+   * Answers a request. A push to the sender is included in the answer if the answer declares all of its fields. Other
+   * pushes are sent before the answer.
    */
   private handleRequest(frame: SignedFrame): void {
     const { sequence, module, command } = frame;
@@ -135,7 +135,7 @@ export class Session {
       const message = BufferUtils.decode(request.messageClass, frame.payload);
       return this.world.transact(() => {
         if (this.signedInPlayer) this.world.playerQueue.runFor(this.signedInPlayer);
-        // Held back only from here on: pushes of jobs that were due before the request don't belong in its answer.
+        // Only pushes of the request itself are held back. Pushes of earlier jobs have already been sent.
         this.heldPushes = [];
         return encode(request.handle?.(this, message) ?? {});
       });
@@ -159,8 +159,8 @@ export function pushNow<C extends MessageClass>(
 }
 
 /**
- * Whether the answer declares all fields of the push as `extra`. If several pushes have the same field, lists are
- * joined, because they contain changes. Of other fields the last value counts, because they contain whole states.
+ * Whether a push can be included in an answer, which has to declare all fields of the push as `extra`. If several
+ * pushes have the same field, their lists are joined. For other fields, the last value counts.
  */
 function isContainedIn({ messageClass }: Push, answerClass: MessageClass): boolean {
   const fields = Object.entries(messageClass.fields);
@@ -172,8 +172,8 @@ function isContainedIn({ messageClass }: Push, answerClass: MessageClass): boole
 }
 
 /**
- * Joins encoded parts of one message. When the message is read, its lists are joined, and of other fields the last
- * value counts.
+ * Joins the encoded parts of one message. The reader joins the lists of all parts, and uses the last value of every
+ * other field.
  */
 function joinParts(parts: readonly Uint8Array[]): Uint8Array<ArrayBuffer> {
   const joined = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));

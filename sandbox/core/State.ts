@@ -49,7 +49,7 @@ export abstract class State {
     this.openPart(name, () => undefined).value = value;
   }
 
-  /** Names of the parts that were requested since the start. */
+  /** Names of all parts that are loaded. */
   protected get partNames(): Iterable<string> {
     return this.parts.keys();
   }
@@ -75,7 +75,8 @@ export abstract class State {
     try {
       this.detectChanges();
     } catch {
-      // A part can't be converted to JSON, which may be the cause of the failure. All parts in use are loaded again.
+      // If a part can't be converted to JSON, it is unknown which parts have changed. All parts in use are then loaded
+      // again.
       for (const { name } of this.openParts) this.changedTexts.set(name, undefined);
     }
     for (const name of this.changedTexts.keys()) this.parts.delete(name);
@@ -84,7 +85,7 @@ export abstract class State {
     this.closeParts();
   }
 
-  /** Called when a part is requested, so that this state is saved or restored later. */
+  /** Called when a part is requested. The subclass has to include this state in the next save or restore. */
   protected abstract onOpen(): void;
   protected abstract readText(name: string): string | undefined;
   /** Returns the texts that the store needs for the changed parts, by their names in the store. */
@@ -134,8 +135,8 @@ export abstract class State {
 
 /**
  * Declares a feature's part of each player's state: `const bag = playerState('bag', () => ({ items: {} }))`, then
- * `bag(player).items`. Don't keep references to it after a request. Fields that are added later appear in saved players
- * with their initial values. So a record whose entries can be removed has to be empty initially.
+ * `bag(player).items`. Don't keep references to it after a request. Saved players get new fields with their initial
+ * values. This would also restore removed entries of a record, so records with removable entries have to start empty.
  */
 export function playerState<T>(name: string, createInitial: (player: Player) => T): (player: Player) => T {
   return (player) => player.getOrCreatePart(name, () => createInitial(player));

@@ -36,7 +36,7 @@ const startWorld = () => {
   return new GameServer({ store: new FileStore(folder, note), log: note }).world;
 };
 
-/** Lets the next `steps` file changes succeed; all later ones throw. Returns a function that ends this. */
+/** Makes all file changes fail after the next `steps` ones. Returns a function that ends this. */
 function failAfter(steps: number): () => void {
   let remainingSteps = steps;
   const spies = (['mkdirSync', 'writeSync', 'writeFileSync', 'renameSync', 'rmSync'] as const).map((name) => {
@@ -67,7 +67,7 @@ test('sets a damaged file aside, logs it, and resets only the data in it', () =>
   const [ann, bob] = openAccounts(['ann', 'bob']);
   const heroes = heroesOf(ann).length;
   new FileStore(folder);
-  // Damages the list of accounts last: files of players who aren't in the list are never read.
+  // Damages the list of accounts last, because the server only reads files of players in this list.
   for (const file of readdirSync(folder).reverse()) {
     const fullContent = readFileSync(join(folder, file), 'utf8');
     writeFileSync(join(folder, file), fullContent.slice(0, -5));
@@ -97,7 +97,8 @@ test('saves texts that belong together completely, or not at all', () => {
   store.save(update);
   const journal = join(folder, 'journal');
   const fullContent = readFileSync(journal);
-  // Returns the texts after a restart if only these bytes of the journal were written before the server was killed.
+  // Returns the saved texts after a restart. `bytes` is the part of the journal that was written before the server was
+  // killed.
   const savedWith = (bytes: Buffer) => {
     writeFileSync(journal, bytes);
     return saved();

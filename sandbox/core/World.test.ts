@@ -22,7 +22,10 @@ beforeEach(() => {
 
 const startWorld = () => new GameServer({ store, log: () => {} }).world;
 
-/** A channel that no feature uses, because its declaration stays in place for other tests of the same worker. */
+/**
+ * A channel that no feature uses. The audience that this test registers for it also remains for other tests in the same
+ * worker.
+ */
 const TEST_CHANNEL: Channel = 99 as number;
 
 test('applies all changes of a request to players and the world, or none of them', () => {
@@ -84,7 +87,7 @@ test('creates the same robots at every start, and stores only their changes', ()
   const world = startWorld();
   const infos = (of = startWorld()) => of.transact(() => of.allPlayers.map((player) => baseInfoOf(player)));
   const initialInfos = infos(world);
-  // Excludes the jobs that features have scheduled.
+  // Whether a stored text is state, and not a scheduled job of a feature.
   const isState = (name: string) => !name.startsWith('moments-');
   expect(save.mock.calls.flatMap(([texts]) => [...texts.keys()]).filter(isState)).toEqual(['accounts']);
   expect(new Set(initialInfos.map(({ name }) => name)).size).toBe(initialInfos.length);

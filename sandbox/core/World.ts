@@ -90,8 +90,8 @@ export class World extends State {
   }
 
   /**
-   * Runs `work` as a transaction at the given time. Within another transaction, the changes made before are saved
-   * first, and stay even if `work` fails.
+   * Runs `work` as a transaction at the given time. If another transaction is running, its changes are saved first.
+   * They stay even if `work` fails.
    */
   transactAt<T>(now: number, work: () => T): T {
     const outerTime = this.transactionTime;

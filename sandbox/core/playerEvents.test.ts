@@ -18,7 +18,7 @@ for (const hookName of ['signOut', 'signIn', 'dayStart', 'dayReset'] as const)
     calledHooks.push(hookName);
   });
 
-test('calls the hooks for sign-in, sign-out and once a day for the new day, which comes before the absence is handled', () => {
+test('calls the hooks for sign-in and sign-out, and once a day those for the new day, before the sign-in hooks', () => {
   let now = Date.UTC(2026, 0, 5, 1) / 1000;
   const server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
   const { world } = server;

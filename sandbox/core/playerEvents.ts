@@ -8,15 +8,18 @@ type Hook = (player: Player) => void;
 
 const hooks = {
   /**
-   * On each sign-in, before all others: grants what the player is owed, because of an update or because something ended
+   * Called first on each sign-in. Grants what the player has missed because of an update, or because something ended
    * during the absence.
    */
   catchUp: [] as Hook[],
-  /** Once a day, at the first sign-in, or at midnight for online players: resets everything that is counted per day. */
+  /**
+   * Called once a day, at the first sign-in or, for online players, at midnight. Resets everything that is counted per
+   * day.
+   */
   dayReset: [] as Hook[],
-  /** Once a day, after the daily reset: for events that count on the new day, such as the sign-in itself. */
+  /** Called once a day, after `dayReset`. Used for events that count on the new day, such as the sign-in itself. */
   dayStart: [] as Hook[],
-  /** On each sign-in: handles what happened during the player's absence. */
+  /** Called last on each sign-in. Handles what happened during the player's absence. */
   signIn: [] as Hook[],
   signOut: [] as Hook[],
 };

@@ -67,7 +67,7 @@ function handlerOf(handlers: object, name: string): Request['handle'] {
   return Object.hasOwn(handlers, name) ? Reflect.get(handlers, name) : undefined;
 }
 
-/** Placeholders for a request of an unknown module, and for its answer. */
+/** Message classes for requests of unknown modules, and for their answers. */
 const unknownModule = protoModule('Unknown', 0);
 class Unknown extends unknownModule.message({}) {}
 class UnknownR extends unknownModule.message({ err: int32(1) }) {}

@@ -28,7 +28,10 @@ export interface MailContent {
   /** Id of the player who wrote the mail. */
   from?: number;
   isRead?: boolean;
-  /** Age of the mail in days, and days until it expires. Without `days` it never expires. */
+  /**
+   * Age of the mail in days when it is sent. `days` is the number of days until it expires; without it, the mail never
+   * expires.
+   */
   age?: number;
   days?: number;
 }

@@ -17,14 +17,20 @@ const PROJECT = 'local';
 
 export interface LocalServiceOptions extends StartOptions {
   store: Store;
-  /** Build settings of the clients; see `.env`. */
+  /**
+   * Key with which clients sign their requests. `loginKey` and `clientPasswd` are build settings of the clients; see
+   * `.env`.
+   */
   loginKey: string;
   clientPasswd: string;
   /** Allows test commands, and accounts without passwords. */
   allowTests?: boolean;
-  /** Launch settings that simulate a mini-game host with a community on each page; see `tools/miniGameHost.ts`. */
+  /**
+   * Script that contains the launch settings and simulates a mini-game host. Players' pages load it as `agent.js`; see
+   * `tools/miniGameHost.ts`.
+   */
   miniGameHost?: string;
-  /** Switches for all clients, as "name:value". */
+  /** Remote settings for all clients, each as "name:value". */
   switches?: readonly string[];
   clock?: () => number;
   log?: (line: string) => void;
@@ -65,7 +71,7 @@ export class LocalService {
   /** Answers a web request to one of `paths`. `url` is the path with the query. */
   async serve(url: string, method?: string): Promise<HttpResponse> {
     const { searchParams } = new URL(url, 'http://local');
-    // The same error occurs again in `answer`, which logs it.
+    // An error here is ignored. `answer` hashes the password again and logs the error.
     const passwordHash = await this.publisher
       .hashPassword(toParams(Object.fromEntries(searchParams)))
       .catch(() => undefined);
@@ -111,7 +117,7 @@ export class LocalService {
   }
 }
 
-/** Value of a switch, as clients read it. */
+/** Returns the value of a remote setting, parsed in the same way as by clients. */
 function findSwitch(switchName: keyof typeof PerformType, switches: readonly string[] = []): unknown {
   let found: unknown;
   parseSwitches(JSON.stringify(switches), (name, value) => {
@@ -120,7 +126,7 @@ function findSwitch(switchName: keyof typeof PerformType, switches: readonly str
   return found;
 }
 
-/** Codes of the systems on which payments are blocked. */
+/** Returns the codes of the operating systems on which payments are blocked. */
 function blockedSystems(switches?: readonly string[]): Set<string> {
   const flags: object = Object(findSwitch('BlockRecharge', switches));
   return new Set(Object.entries(flags).flatMap(([system, isBlocked]) => (parseBoolean(isBlocked) ? system : [])));

@@ -19,9 +19,9 @@ export const PAY_PATH = '/pay';
 
 interface PayDeskOptions {
   isValidToken: (username: string, token: string) => boolean;
-  /** Codes of the systems on which payments are blocked. */
+  /** Codes of the operating systems on which payments are blocked. */
   blockedSystems: ReadonlySet<string>;
-  /** Allows settling orders without asking the player. */
+  /** Allows paying orders without the confirmation page. */
   allowTests?: boolean;
 }
 
@@ -76,7 +76,10 @@ export class PayDesk {
     return this.world.findPlayer(Number.parseInt(orderId, 10) || 0);
   }
 
-  /** Runs `work` as one transaction. The message of a request error is returned for the player. */
+  /**
+   * Runs `work` as one transaction. If it throws a request error, the error message is returned, so that the player
+   * sees it.
+   */
   private runTransaction(work: () => object): { status: string; msg?: string } {
     try {
       return { status: 'ok', ...this.world.transact(work) };

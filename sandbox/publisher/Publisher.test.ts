@@ -42,7 +42,7 @@ test('answers only signed requests, and accepts accounts without passwords only 
   }
 });
 
-test('an account name stays free if the account couldn’t be saved', () => {
+test('a name can still be registered after saving its account has failed', () => {
   const store = new MemoryStore();
   const publisher = new Publisher({ store, loginKey, findRole: () => undefined });
   vi.spyOn(store, 'save').mockImplementationOnce(() => {
@@ -53,7 +53,7 @@ test('an account name stays free if the account couldn’t be saved', () => {
   expect(signUp()).toMatchObject({ success: 0 });
 });
 
-test('answers other requests while passwords are hashed, and gives a name to only one of several players', async () => {
+test('answers other requests while passwords are hashed, and registers a name only once', async () => {
   const publisher = new Publisher({ store: new MemoryStore(), loginKey, findRole: () => undefined });
   const requestResult = async (action: string, password: string): Promise<number> => {
     const request = createSignedRequest({ action, username: 'ann', password });

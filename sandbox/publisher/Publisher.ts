@@ -10,13 +10,13 @@ export interface PublisherOptions {
   store: Store;
   /** Key with which clients sign their requests. */
   loginKey: string;
-  /** Returns the role of an account on a game server. */
+  /** Returns the player that an account has on a game server. */
   findRole: (area: number, account: string) => ServerRecord['playerList'];
-  /** Switches for all clients, as "name:value". */
+  /** Remote settings for all clients, each as "name:value". */
   switches?: readonly string[];
   /** Allows signing in with an account name and no password. For development only. */
   allowMissingPasswords?: boolean;
-  /** Handlers of other services, by the name of the action. */
+  /** Handlers for additional actions, by the name of the action. */
   actions?: Readonly<Record<string, ActionHandler>>;
 }
 
@@ -33,7 +33,10 @@ export interface HttpResponse {
 }
 
 export type QueryParams = Readonly<Record<string, string | undefined>>;
-/** `passwordHash` is the hash of the typed password, if it has already been computed. */
+/**
+ * Handles one action of the web service. `passwordHash` is the hash of the password in `query`, if it has already been
+ * computed.
+ */
 export type ActionHandler = (query: QueryParams, passwordHash?: PasswordHash) => object;
 
 const NOTICE = [
@@ -48,7 +51,7 @@ const NAME_TAKEN = { success: 1, msg: '账号已被注册' };
 const LOGIN_REFUSED = { success: 1, msg: '账号或密码错误' };
 const UNKNOWN_ACCOUNT = { success: 2, msg: '账号不存在' };
 
-/** Default switches. Of several values for a switch the last one counts, so `SWITCHES` can override these. */
+/** Default remote settings for clients. `SWITCHES` can override them, because the last value of a setting counts. */
 const defaultSwitches = [
   'CloseWorldChat:0',
   'KefuInfoSwitch:1',
@@ -70,7 +73,7 @@ export class Publisher {
   }
 
   /**
-   * Hashes the password of a request in the background before the request is answered, so that other requests needn't
+   * Hashes the password of a request in the background. Call this before `answer`, so that other requests don't have to
    * wait.
    */
   async hashPassword(params: HttpParams): Promise<PasswordHash | undefined> {

@@ -4,7 +4,7 @@ export interface Bill {
   /** Why the order can't be paid. */
   readonly msg?: string;
   readonly name?: string;
-  /** Amount to pay in 元, and number of 代金券 that were deducted from it. */
+  /** Amount to pay in yuan. `vouchers` is the number of vouchers (代金券) that were already deducted. */
   readonly price?: number;
   readonly vouchers?: number;
   readonly isPaid?: boolean;
@@ -16,7 +16,7 @@ const STYLE = `
   small { display: block; margin-top: 12px; font-size: 17px; color: #277671; }
   button { min-width: 132px; margin: 16px 6px 6px; }`;
 
-/** Pays the shown price, shows the result, and tells the surrounding game when the page can be closed. */
+/** Script of the page. Pays the order, shows the result, and tells the game when the player closes the page. */
 const SCRIPT = `
   const say = (text) => {
     document.querySelector('section').textContent = text;

@@ -19,7 +19,10 @@ const EARS_SVG = `<svg class="ears" width="180" height="60" viewBox="0 0 180 60"
   <path d="M10 60C4 30 8 8 22 4C48 12 66 36 70 60Z"/><path d="M24 60C20 44 20 32 24 24C38 32 50 46 54 60Z" fill="#f7a79b" stroke="none"/>
   <path d="M22 4C10 6 2 18 4 36C16 34 30 28 38 13Z" fill="#b4602a"/></g><use href="#ear" transform="matrix(-1 0 0 1 180 0)"/></svg>`;
 
-/** `tell` sends a message to the game if the page is shown in a frame; see `openPageFrame`. */
+/**
+ * Script of all pages. Its function `tell` sends a message to the game if the game shows the page in a frame; see
+ * `openPageFrame`.
+ */
 const SCRIPT = `
   const isFramed = parent !== window;
   document.documentElement.classList.toggle('framed', isFramed);

@@ -45,7 +45,7 @@ test('sample rows with a wrong or missing column do not compile', () => {
   tableRows(NameLO, [{ id: '1', adjective: '勇敢的', noun: '小狗' }]);
 });
 
-test('a gift without discount has no full price', () => {
+test('a VIP gift without a discount has the full price 0', () => {
   const fullPriceWithDiscount = (discount: number) => {
     const row = { level: 1, exp: 0, gifts: [], costs: [[1, 1, 300]], discount, wholeLifeCardEmailRewards: [] } as const;
     const reader = new BinaryReader().init(writeAsset([VipUpgradeLO], [tableRows(VipUpgradeLO, [row])], 1, ''));

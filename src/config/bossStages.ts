@@ -1,6 +1,6 @@
 import { HangUpLO } from './tables/stage';
 
-/** Returns the campaign stages with a boss. They have a single wave. */
+/** Returns the ids of the campaign stages with a boss. These are the stages with a single wave. */
 export const bossStages = (): number[] =>
   HangUpLO.store
     .getValues()

@@ -6,10 +6,10 @@ import { PublicBuyCostLO } from './tables/vip';
 /** Maximum number of items per purchase. */
 export const MAX_PER_PURCHASE = 999;
 
-/** Whether players can buy more uses of a module's action. */
+/** Whether the player can buy additional attempts in a module. */
 export const canBuyMoreUses = (moduleId: number): boolean => ConfigMgr.publicBuyCostConfig(moduleId, 0) !== undefined;
 
-/** Returns the whole price of a module's purchases, from the one after `from` up to number `to`. An empty price means free. */
+/** Returns the total price of purchases number `from` + 1 to `to` in a module. An empty list means free. */
 export const purchasePrice = (moduleId: number, from: number, to: number): EntityTriple[] =>
   priceBetween(from, to, (times) => ConfigMgr.publicBuyCostConfig(moduleId, times)?.costs?.triples ?? []);
 

@@ -1,5 +1,5 @@
 import { CrystalTowerTargetLO } from './tables/challenge';
 
-/** Returns the target with the number `grade`, from 1. After the last target, the last one is repeated. */
+/** Returns reward number `grade` of the crystal tower, starting at 1. Higher numbers return the last reward. */
 export const crystalTargetOf = (grade: number): CrystalTowerTargetLO | undefined =>
   CrystalTowerTargetLO.get(Math.min(grade, CrystalTowerTargetLO.store.getValues().length));

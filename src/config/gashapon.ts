@@ -17,7 +17,10 @@ export interface PrizeChance {
 export const heroColorOf = ([type, code]: EntityTriple): number | undefined =>
   type === Entity.EEntityTypeHero ? HeroLO.get(code)?.color : undefined;
 
-/** Number of draws until the next one that the row guarantees, including that draw. Undefined if there is none left. */
+/**
+ * Returns the number of draws until the next guaranteed hero: 1 if the next draw is guaranteed, undefined if no more
+ * are guaranteed.
+ */
 export function drawsUntilGuaranteed({ first, every }: GashaponTimesLO, drawsDone: number): number | undefined {
   if (drawsDone < first) return first - drawsDone;
   return every > 0 ? every - ((drawsDone - first) % every) : undefined;

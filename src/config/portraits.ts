@@ -7,7 +7,7 @@ import { SummonerDermaLO } from './tables/summoner';
 /** Portrait of a hero or skin. Players can use it if they have ever owned the hero or skin. */
 export interface Portrait {
   type: Entity;
-  /** Code of the skin, or of the hero with the required number of stars, that the player must have owned. */
+  /** Code of the skin or hero that unlocks the portrait. Heroes have a separate code for each number of stars. */
   unlockCode: number;
   /** The hero's key in the handbook, 0 for a skin. */
   code: number;
@@ -17,7 +17,7 @@ export interface Portrait {
   color: number;
 }
 
-/** Sorts skins before all heroes. */
+/** Colour value of skins. It is higher than that of any hero, so that skins are listed first. */
 const SKIN_COLOR = 999999;
 
 export function allPortraits(): Portrait[] {
@@ -48,15 +48,13 @@ function heroPortraits(): Portrait[] {
   });
 }
 
-/** Returns an empty list if the art is missing. */
+/** Returns a list with the portrait; empty if its picture is missing. */
 function createPortrait(artCode: number, details: Omit<Portrait, 'avatar' | 'name'>): Portrait[] {
   const art = AvatarLO.get(artCode);
   return art ? [{ ...details, avatar: art.avatar2, name: art.name }] : [];
 }
 
-/**
- * Returns a text that identifies the unlocked portraits of a type. It changes whenever another portrait is unlocked.
- */
+/** Returns a key for the set of unlocked portraits of a type. The key changes whenever another portrait is unlocked. */
 export const unlockedPortraitsKey = (type: Entity, hasOwned: (unlockCode: number) => boolean): string =>
   allPortraits()
     .filter((portrait) => portrait.type === type && hasOwned(portrait.unlockCode))

@@ -17,7 +17,7 @@ export function towerOf(floor: number): Tower {
 }
 
 /**
- * Returns the player's current tower. It stays the same until the player opens its chest; the last tower stays for
- * good.
+ * Returns the player's current tower. The next tower follows when the player has opened the chest of this one. The last
+ * tower stays current.
  */
 export const currentTower = (rewardedId = 0): Tower => towerOf(Math.min(rewardedId + 1, lastFloor()));

@@ -1,6 +1,6 @@
 /**
- * A heap of items. x, y is the centre of its base, `width` the width of the base, and `itemSize` the height of each
- * item.
+ * A heap of items. `x` and `y` are the centre of its base, `width` is the width of the base, and `size` is the height
+ * of each item.
  */
 export interface Heap {
   readonly x: number;
@@ -11,8 +11,8 @@ export interface Heap {
 }
 
 /**
- * Heaps of goods that carriers bring. Each carrier is used for amounts of `from` or more. Positions are relative to its
- * feet, with y down.
+ * One heap of goods for each carrier picture. The picture depends on the amount of goods: `from` is the lowest amount
+ * for which it is used. Positions are relative to the carrier's feet, with y pointing down.
  */
 export const CARRIER_LOADS: readonly (Heap & { readonly from: number })[] = [
   { from: 1, x: 2, y: -150, width: 46, rows: 1, size: 46 },

@@ -2,8 +2,8 @@ import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
 import type { Point } from '#engine/scene/BaseNode';
 
 /**
- * Measures of the collar around a hero, whose studs are runes. Its centre is 0, 0, with y down. The collar starts at
- * the tag at the bottom and runs over the left side, the top and the right side.
+ * Half the width and half the height of the collar around a hero, in pixels. The studs of the collar are runes. The
+ * collar starts at the bottom and runs clockwise around the point 0, 0.
  */
 const [HALF_WIDTH, HALF_HEIGHT] = [268, 296];
 /** Exponent of the collar's shape: 2 is an ellipse, higher values are squarer. */
@@ -37,7 +37,7 @@ export const collarPointIndex = (steps: number): number =>
     distances.findIndex((distance) => distance >= (steps / LENGTH_IN_STEPS) * distances[POINT_COUNT] - 0.01),
   );
 
-/** Steps at which the three colours begin and end. */
+/** Distances in steps at which the three colours begin and end. */
 export const COLLAR_COLOUR_LIMITS = [0, LENGTH_IN_STEPS / 3, (2 * LENGTH_IN_STEPS) / 3, LENGTH_IN_STEPS] as const;
 
 /** Position of a slot's stud. */

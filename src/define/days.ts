@@ -13,8 +13,8 @@ export const midnightBefore = (seconds: number): number => dayOf(seconds) * DAY 
 export const nextDay = (seconds: number): number => midnightBefore(seconds) + DAY;
 
 /**
- * Returns the highest day number that any time zone can have reached; the day of `since` is 1. Used because the server
- * doesn't know the player's time zone.
+ * Returns the highest possible number of the current day, if the day of `since` is 1. The player's time zone is
+ * unknown, so midnight may already have passed there.
  */
 export const latestPossibleDay = (since: number, now: number): number => Math.ceil((now - since) / DAY) + 1;
 

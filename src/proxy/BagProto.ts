@@ -28,7 +28,7 @@ export class ExpandEquipBagR_Bag_S2C extends bag.message({ err: int32(1) }) {}
 export class UseProp_Bag_C2S extends bag.message({
   code: uint32(1),
   num: uint64(2),
-  /** The item to receive, if `code` is an exchange item. */
+  /** Code of the item to receive, if `code` is an item that is exchanged for another one. */
   id: uint32(3),
   /** Index of the chosen content of a choice box, from 0. */
   index: uint32(4),

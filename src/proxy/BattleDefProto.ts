@@ -64,9 +64,12 @@ export class BattleResVo extends battleDef.message({
   battleUUID = '';
   /** Whether the client's simulation calculates the result only when the hit is shown. */
   isEventRes = false;
-  /** Whether the result was applied. Each one is applied once, by a hit or at the end of its action. */
+  /**
+   * Whether the result was applied. Each result is applied only once: when its hit is shown, or at the end of the
+   * action.
+   */
   isExecuted = false;
-  /** Whether this is a tap after the fight was decided. It is shown as a hit, but has no effect. */
+  /** Whether the player tapped after the fight was decided. The tap is shown as a hit, but has no effect. */
   isSham = false;
   /** Where the player tapped, for hits of the torch. */
   cmdVo: { touchPos: { x: number; y: number; z: number } } | undefined;
@@ -87,15 +90,16 @@ export class BattleResVo extends battleDef.message({
     return this.baseResVo.entityId;
   }
 
-  /** Returns a shallow copy. The nested objects can be shared, because they don't change once the result is posted. */
+  /** Returns a shallow copy. The nested objects can be shared, because they don't change any more. */
   clone(): BattleResVo {
     return Object.assign(new BattleResVo(), this);
   }
 }
 
 /**
- * One action of a unit: a skill with all its results. Without a unit, the results happen by themselves, such as those
- * of buffs. When the hit of an event result is shown, the client's simulation appends the results that follow from it.
+ * One action in a fight: a skill that a unit uses, with all its results. An action without a unit contains results that
+ * happen by themselves, such as those of buffs. In fights that the client simulates, further results can be added when
+ * a hit is shown.
  */
 export class BattleActionVo extends battleDef.message({
   /** The acting unit, or 0 if there is none. */

@@ -10,7 +10,7 @@ const canyon = serverModule('Canyon');
 export enum CanyonStatusType_Canyon_Enum {
   /** No run is active. */
   Over = 0,
-  /** The player can still choose talents for the swept waves. */
+  /** The player has skipped waves with a sweep, and can still choose the talents for them. */
   SweepTalents = 1,
   /** The player has to place the heroes. */
   LineUp = 2,
@@ -28,9 +28,9 @@ export enum CanyonHeroPutDownType_Canyon_Enum {
 
 export enum CanyonRewardType_Canyon_Enum {
   Zero = 0,
-  /** Only 神器. */
+  /** All 神器 that haven't been collected yet. */
   Special = 1,
-  /** All other uncollected rewards. */
+  /** All other rewards that haven't been collected yet. Doesn't include 神器, despite the name. */
   Total = 2,
 }
 
@@ -54,15 +54,18 @@ export class CanyonLastestRewardInfo_Canyon_S2C extends canyon.message({
 export class StageInfo_Canyon_S2C extends canyon.message({
   /** Number of the next wave, from 1. Greater than the number of waves if all are won. */
   stageId: uint32(1),
-  /** Waves passed this week. While `isNewRound` is true, waves passed in the last week played. */
+  /**
+   * Number of waves passed this week. While `isNewRound` is true, it is the number from the last week in which the
+   * player took part.
+   */
   hStageId: uint32(2),
-  /** Entries left, including the one of an active run. */
+  /** Number of times that the player can enter the canyon. Includes the entry of an active run. */
   cTimes: uint32(3),
-  /** Entries bought today. */
+  /** Number of additional entries into the canyon that were bought today. */
   purchaseNum: uint32(4),
   /** Whether the player hasn't entered the canyon this week. */
   isNewRound: bool(5),
-  /** Whether the next run starts without a sweep. */
+  /** True if no sweep is available: a run is active, or there are no waves to skip. */
   hasMoppedUp: bool(6),
   /** All rewards of the run. */
   totalRewards: record(7, () => SClientRewardPreview_GameDef_S2C),
@@ -160,14 +163,14 @@ export class BuffModificationP_Canyon_S2C extends canyon.message({
   challengeInfo: record(1, () => ChallengeInfo_Canyon_S2C),
 }) {}
 
-/** Requests the next choice of talents for the swept waves. */
+/** Requests the next choice of talents for waves that were skipped by a sweep. */
 export class DealSweepBuff_Canyon_C2S extends canyon.message({}) {}
 export class DealSweepBuffR_Canyon_S2C extends canyon.message({
   err: int32(1),
   ...updatedStateFields,
 }) {}
 
-/** Lets the server select all remaining talents for the swept waves. */
+/** Lets the server select all remaining talents for waves that were skipped by a sweep. */
 export class ChooseBuffByOneKey_Canyon_C2S extends canyon.message({}) {}
 export class ChooseBuffByOneKeyR_Canyon_S2C extends canyon.message({
   err: int32(1),

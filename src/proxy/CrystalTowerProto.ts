@@ -5,8 +5,8 @@ import { serverModule } from './serverModules';
 const crystalTower = serverModule('CrystalTower');
 
 /**
- * The player's counters for one kind of crystal. Requests include the known count, so a repeated request is paid only
- * once.
+ * The player's counters for one kind of crystal. Requests include the count that the client knows, so a repeated
+ * request is paid only once.
  */
 export class CrystalInfo_CrystalTower_S2C extends crystalTower.message({
   /** Code of the row in `CrystalTowerLO`. */
@@ -18,7 +18,7 @@ export class CrystalInfo_CrystalTower_S2C extends crystalTower.message({
 
 export class CrystalTowerInfo_CrystalTower_S2C extends crystalTower.message({
   crystals: repeated(record(1, () => CrystalInfo_CrystalTower_S2C)),
-  /** The next target for points, from 1 (`CrystalTowerTargetLO`). */
+  /** Number of the next points target, from 1 (row of `CrystalTowerTargetLO`). */
   grade: uint32(2),
 }) {}
 
@@ -56,7 +56,7 @@ export class ExchangeCrystalR_CrystalTower_S2C extends crystalTower.message({
   ...updatedStateFields,
 }) {}
 
-/** Claims the reward of a reached target for points. */
+/** Claims the reward for a points target that the player has reached. */
 export class GetCrystalTowerReward_CrystalTower_C2S extends crystalTower.message({ grade: uint32(1) }) {}
 export class GetCrystalTowerRewardR_CrystalTower_S2C extends crystalTower.message({
   err: int32(1),

@@ -51,7 +51,10 @@ export class RollBackEquipPreviewR_Equip_S2C extends equip.message({
   rewardPreview: record(2, () => SClientRewardPreview_GameDef_S2C),
 }) {}
 
-/** Upgrades several pieces of a hero's equipment. `goals` contains them with the level and section to reach. */
+/**
+ * Upgrades several pieces of a hero's equipment. `goals` contains each piece with the `level` and `sectionLevel` to
+ * reach.
+ */
 export class EquipOneKeyUpGrade_Equip_C2S extends equip.message({
   heroUuid: string(1),
   goals: repeated(record(2, () => Equip_GameDef_S2C)),

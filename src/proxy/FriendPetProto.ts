@@ -11,13 +11,13 @@ import { serverModule } from './serverModules';
 
 const friendPet = serverModule('FriendPet');
 
-/** Attempts that the player has left today, by kind. */
+/** Number of attempts that the player has left today, for each kind of action with pets. */
 export class TimesInfo_FriendPet_S2C extends friendPet.message({
   interactTimes: uint32(1),
   askHelpTimes: uint32(2),
   catchTimes: uint32(3),
   rebelTimes: uint32(4),
-  /** Captures bought today. */
+  /** Number of additional attempts to catch a pet that were bought today. */
   buyTimes: uint32(5),
 }) {}
 
@@ -27,7 +27,8 @@ export class PetReocrd_FriendPet_S2C extends friendPet.message({
   /** Id of the interaction, in `FriendPetInteractLO`. */
   id: uint32(2),
   /**
-   * Result of the fight for the attacker: the player who tried to catch the pet, the pet that rebelled, or its friend.
+   * Result of the fight for the attacker. The attacker is the player who tried to catch the pet, the pet that rebelled,
+   * or the friend who helped the pet.
    */
   result: uint32<EBattleResult_Battle_Enum>(3),
   dt: int64(4),
@@ -44,7 +45,7 @@ export class PetReocrd_FriendPet_S2C extends friendPet.message({
  */
 export class PetInfo_FriendPet_S2C extends friendPet.message({
   baseInfo: record(1, () => BaseInfo_GameDef_S2C),
-  /** Start of the work that the master hasn't collected yet, in epoch seconds. */
+  /** Time up to which the master has collected the pet's pay, in epoch seconds. */
   lGotRewardDt: int64(2),
   /** Time of the player's last interaction with the pet, in epoch seconds. */
   lInteractDt: int64(3),
@@ -171,7 +172,7 @@ export class MasterChangeP_FriendPet_S2C extends friendPet.message({
   master: record(1, () => PetInfo_FriendPet_S2C),
 }) {}
 
-/** Requests the player's events, newest first. */
+/** Requests the events with pets and masters that involve the player, newest first. */
 export class GetRecords_FriendPet_C2S extends friendPet.message({}) {}
 export class GetRecordsR_FriendPet_S2C extends friendPet.message({
   err: int32(1),
@@ -196,7 +197,7 @@ export class LikeCountInfo_FriendPet_S2C extends friendPet.message({
   likedCount: uint32(1),
   /** Number of likes for which the player was rewarded today. */
   likeRewardCount: uint32(2),
-  /** Whether there is an interaction for whose like the player would be rewarded. */
+  /** Whether there is an interaction that the player can like for a reward. */
   canLike: extra(bool(3)),
 }) {}
 export class GetBroadcastRecords_FriendPet_C2S extends friendPet.message({}) {}
@@ -215,7 +216,8 @@ export class LikeR_FriendPet_S2C extends friendPet.message({
 }) {}
 
 /**
- * Buys captures. `done` is the number bought today when the price was shown, `buyTimes` the number after this purchase.
+ * Buys attempts to catch a pet. `done` is the number bought today when the price was shown, `buyTimes` the number after
+ * this purchase.
  */
 export class BuyCatchTimes_FriendPet_C2S extends friendPet.message({ buyTimes: uint32(1), done: uint32(2) }) {}
 export class BuyCatchTimesR_FriendPet_S2C extends friendPet.message({

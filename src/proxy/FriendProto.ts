@@ -50,7 +50,7 @@ export enum FriendGoodsType_Friend_Enum {
 
 /** Types of gifts between friends. */
 export enum FriendRewardGiveType_Friend_Enum {
-  /** Gives one power. */
+  /** A heart, which gives the receiver one point of power. */
   Heart = 1,
 }
 
@@ -117,7 +117,7 @@ export class GetFriendGoodsInfoR_Friend_S2C extends friend.message({
 }) {}
 export class FriendGoodsDetailInfo_Friend_S2C extends friend.message({
   giveType: uint32<FriendRewardGiveType_Friend_Enum>(1),
-  /** Whether a gift of the friend can be collected. */
+  /** Whether the player can collect a gift from the friend. */
   canGet: bool(2),
   /** Whether the player can still give the friend a gift today. */
   canGive: bool(3),
@@ -165,10 +165,12 @@ export class JoinBlackListR_Friend_S2C extends friend.message({
 export class TickOutBlackList_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
 export class TickOutBlackListR_Friend_S2C extends friend.message({ err: int32(1) }) {}
 
-/** A friend request was rejected. Never sent, because the sender shouldn't be informed. */
+/**
+ * Push that tells a player that their friend request was rejected. Never sent, because players shouldn't learn this.
+ */
 export class RejectFriendP_Friend_S2C extends friend.message({}) {}
 
-/** State of a can. Times are epoch seconds. */
+/** State of a can, which ripens and then gives rewards. Times are epoch seconds. */
 export class CanInfo_Friend_S2C extends friend.message({
   level: uint32(1),
   /** Player who occupies the can; 0 for none. */
@@ -182,7 +184,7 @@ export class CanInfo_Friend_S2C extends friend.message({
 }) {}
 /** Power, which is spent on cans and pets. */
 export class PowerInfo_Friend_S2C extends friend.message({
-  /** Power at the time `dt`. It has regenerated since. */
+  /** Power at the time `dt`. Power that has regenerated since then isn't included. */
   power: uint32(1),
   dt: int64(2),
   /** Purchases made today. `hearts` is the number of hearts taken from friends today. */
@@ -228,7 +230,7 @@ export class FreePetPlayerR_Friend_S2C extends friend.message({ err: int32(1) })
 export class CaptureCan_Friend_C2S extends friend.message({
   /** Owner of the can. */
   playerId: int64(1),
-  /** Occupier shown to the player; 0 for none. */
+  /** Player who occupies the can as far as the client knows; 0 for none. */
   occupierId: int64(2),
   /** Heroes that fight for the can and then guard it. */
   slots: repeated(record(3, () => SlotUuidInfo_Hero_S2C)),

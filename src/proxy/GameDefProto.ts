@@ -4,8 +4,8 @@ import type { EEntityType_Common_Enum, MODULE_Common_Enum } from './CommonProto'
 import { serverModule } from './serverModules';
 
 /**
- * Records that are used by the messages of many features. The client doesn't read those without fields; they are
- * declared because messages are numbered in order.
+ * Records that are used by the messages of many features. Records are numbered in the order of their declaration.
+ * Therefore unused ones must be declared, too; they have no fields.
  */
 const gameDef = serverModule('GameDef');
 
@@ -13,14 +13,14 @@ export class SReward_GameDef_S2C extends gameDef.message({
   type: uint32<EEntityType_Common_Enum>(1),
   code: uint32(2),
   num: uint64(3),
-  /** Expiry time, if the item expires. Identifies the stack among those with the same code. */
+  /** Expiry time, if the item expires. Distinguishes stacks with the same code. */
   expiredDt: int64(4),
 }) {}
 export class SCost_GameDef_S2C extends gameDef.message({
   type: uint32<EEntityType_Common_Enum>(1),
   code: uint32(2),
   num: uint64(3),
-  /** Expiry time, if the item expires. Identifies the stack among those with the same code. */
+  /** Expiry time, if the item expires. Distinguishes stacks with the same code. */
   expiredDt: int64(4),
 }) {}
 /**
@@ -219,7 +219,7 @@ export class Rune_GameDef_S2C extends gameDef.message({
   total: extra(uint32(6)),
 }) {}
 export class SimpleTeamInfo_GameDef_S2C extends gameDef.message({}) {}
-/** An entry of a 神器, random or engraved: an attribute with its value, or a skill. */
+/** An entry of a 神器: an attribute with its value, or a skill. It is either random or engraved. */
 export class entryInfo_GameDef_S2C extends gameDef.message({
   type: uint32<EAttrType_Battle_Enum>(1),
   value: uint32(2),
@@ -242,10 +242,10 @@ export class Magical_GameDef_S2C extends gameDef.message({
   total: extra(uint32(11)),
 }) {}
 export class SummonerDerma_GameDef_S2C extends gameDef.message({ code: uint32(1) }) {}
-/** A star position of a 神器. */
+/** One of the positions at which a 神器 gets stars. */
 export class MagicalPosition_GameDef_S2C extends gameDef.message({
   pos: uint32(1),
-  /** Id of the position's attribute, which is hidden until the position gets its first star. */
+  /** Id of the attribute that stars at this position improve. It is hidden until the position gets its first star. */
   id: uint32(2),
   level: uint32(3),
   isShow: bool(4),

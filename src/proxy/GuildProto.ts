@@ -78,7 +78,7 @@ export class GuildDetail_Guild_S2C extends guild.message({
   guild: record(1, () => GuildBaseInfo_GameDef_S2C),
   /** Experience since the guild's last level. */
   exp: uint32(2),
-  /** Text posted by 招募. */
+  /** Recruitment text that the guild posts in the chat. */
   inviteContent: extra(string(3)),
 }) {}
 
@@ -94,7 +94,7 @@ export class GuildLog_Guild_S2C extends guild.message({
   logType: int32<EGuildActionLogType_Guild_Enum>(3),
 }) {}
 
-/** A part for guild flags that the player has won. */
+/** A background or emblem that the player has won and can use for guild flags. */
 export class FlagPart_Guild_S2C extends guild.message({
   code: uint32(1),
   /** End of the ownership in epoch seconds; 0 if it is permanent. */
@@ -107,8 +107,8 @@ export class GuildStanding_Guild_S2C extends guild.message({
   /** Not set if the player is in no guild. */
   detail: record(2, () => GuildDetail_Guild_S2C),
   /**
-   * Guilds that the player has applied to. The list is wrapped in a record, because some servers don't send it and a
-   * plain list can't tell missing from empty.
+   * Guilds that the player has applied to. The list is wrapped in a record, because some servers don't send it. A plain
+   * list can't distinguish missing from empty.
    */
   applications: record(6, () => GuildList_Guild_S2C),
   /** Players who have applied to the guild. Only sent to members who may answer applications. */
@@ -160,7 +160,10 @@ export class CreateGuildR_Guild_S2C extends guild.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** `id` is the guild for applications, and the affected member for all other operations. */
+/**
+ * Sends or cancels an application, removes a member, or changes a member's position. `id` is the guild for
+ * applications, otherwise the member.
+ */
 export class GuildOperation_Guild_C2S extends guild.message({
   id: int64(1),
   operationType: int32<EGuildOperationType_Guild_Enum>(2),
@@ -170,7 +173,7 @@ export class GuildOperationR_Guild_S2C extends guild.message({ err: int32(1), ..
 export class QuitGuild_Guild_C2S extends guild.message({}) {}
 export class QuitGuildR_Guild_S2C extends guild.message({ err: int32(1), ...updatedGuildFields }) {}
 
-/** Accepts or rejects an application. Without a `playerId`, it applies to all applications. */
+/** Accepts or rejects an application. Without a `playerId`, all applications are answered. */
 export class AnswerApplication_Guild_C2S extends guild.message({ playerId: int64(1), isAccepted: bool(2) }) {}
 export class AnswerApplicationR_Guild_S2C extends guild.message({
   err: int32(1),

@@ -14,7 +14,9 @@ export class PhaseStart_GuildWar_S2C extends guildWar.message({
   override startDt = 0;
 }
 
-/** A round of the guild war. `sInfos` are the starts of its phases; the last entry is the start of the next round. */
+/**
+ * A round of the guild war. `sInfos` contains the start of each phase. Its last entry is the start of the next round.
+ */
 export class Round_GuildWar_S2C extends guildWar.message({
   roundNum: uint32(1),
   sInfos: repeated(record(2, () => PhaseStart_GuildWar_S2C)),

@@ -32,7 +32,7 @@ export class HeroArtifactListP_HeroArtifact_S2C extends toys.message({
   heroArtifactList: repeated(record(1, () => HeroArtifact_GameDef_S2C)),
 }) {}
 
-/** A toy code that the player has ever owned. */
+/** Code of a toy that the player owns or has owned. */
 export class ArtifactHistoryInfo_HeroArtifact_S2C extends toys.message({ code: uint32(1) }) {}
 export class ArtifactHistoryListP_HeroArtifact_S2C extends toys.message({
   historyList: repeated(record(1, () => ArtifactHistoryInfo_HeroArtifact_S2C)),
@@ -41,8 +41,8 @@ export class ArtifactHistoryListP_HeroArtifact_S2C extends toys.message({
 export class SlotUuidInfo_HeroArtifact_S2C extends toys.message({ heroUuid: string(1), uuid: string(2) }) {}
 
 /**
- * Gives a toy one more star. `code` is the code of the toy with that star. A toy taken from a stack gets an id of its
- * own.
+ * Gives a toy one more star. `code` is the toy's new code, because each number of stars has its own code. A toy taken
+ * from a stack gets an id of its own.
  */
 export class HeroArtifactNewUpStar_HeroArtifact_C2S extends toys.message({ uuid: string(1), code: uint32(2) }) {}
 export class HeroArtifactNewUpStarR_HeroArtifact_S2C extends toys.message({

@@ -45,14 +45,14 @@ export enum HeroProfessionSubType_Hero_Enum {
   NightHunter = 9,
 }
 
-/** Whether a hero that leaves the formation passes its level on. */
+/** Whether a hero that leaves the formation passes its level on to another hero. */
 export enum HeroPutDownType_Hero_Enum {
   Normal = 0,
   /** The level, rank and position go to another hero. */
   Inherit = 1,
 }
 
-/** A hero code that the player has ever owned. */
+/** Code of a hero that the player owns or has owned. */
 export class HeroHistoryInfo_Hero_S2C extends hero.message({ code: uint32(1) }) {}
 
 export class GetHeroInfo_Hero_C2S extends hero.message({}) {}
@@ -155,7 +155,7 @@ export class HeroCommonInfo_Hero_S2C extends hero.message({
   historyList: repeated(record(1, () => HeroHistoryInfo_Hero_S2C)),
   /** Skins for heroes that the player owns. */
   dermaList: repeated(record(2, () => HeroDerma_GameDef_S2C)),
-  /** Codes of the heroes whose handbook points have been claimed. `dermaPoints` are the codes of such skins. */
+  /** Codes of the heroes whose handbook points have been claimed. `dermaPoints` is the same list for skins. */
   starPoints: repeated(uint32(3)),
   dermaPoints: repeated(uint32(4)),
   /** Score of the handbook. `starReward` is the id of the last reward claimed for it. */

@@ -13,9 +13,9 @@ const magical = serverModule('Magical');
 /** Field of an answer: stacks of 神器 that the request has changed. A stack with `num` 0 no longer exists. */
 const updatedMagicalFields = { magicalList: extra(repeated(record(15, () => Magical_GameDef_S2C))) };
 
-/** Highest number of stars that the player has ever had for a code. */
+/** Highest number of stars that the player has ever reached with a 神器 of this code. */
 export class MagicalHistoryInfo_Magical_S2C extends magical.message({ code: uint32(1), starLevel: uint32(2) }) {}
-/** Number of handbook points claimed for a code: one for owning it, and one for each star. */
+/** Number of handbook points claimed for a 神器. There is one for owning it, and one for each star. */
 export class MagicalPointList_Magical_S2C extends magical.message({ code: uint32(1), num: uint32(2) }) {}
 
 export class GetMagicalInfo_Magical_C2S extends magical.message({}) {}
@@ -33,7 +33,10 @@ export class PutOnMagicalR_Magical_S2C extends magical.message({ err: int32(1), 
 export class PutDownMagical_Magical_C2S extends magical.message({ uuid: string(1) }) {}
 export class PutDownMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...updatedMagicalFields }) {}
 
-/** Levels up a 神器. One taken from a stack gets an id of its own with its first level, star or engraving. */
+/**
+ * Levels up a 神器. If it is part of a stack, its first level, star or engraving separates it and gives it an id of its
+ * own.
+ */
 export class UpGradeMagical_Magical_C2S extends magical.message({
   uuid: string(1),
   /** Pieces to consume as material. */
@@ -49,7 +52,7 @@ export class UpStarMagical_Magical_C2S extends magical.message({
 }) {}
 export class UpStarMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...updatedMagicalFields }) {}
 
-/** Engraves an entry. `pos` is the position of the entry, from 1. */
+/** Engraves an attribute or skill into a 神器. `pos` is the position among its entries, from 1. */
 export class EngraveMagical_Magical_C2S extends magical.message({
   uuid: string(1),
   itemCode: uint32(2),
@@ -80,7 +83,7 @@ export class PushMagicalListP_Magical_S2C extends magical.message({
   magicalList: repeated(record(1, () => Magical_GameDef_S2C)),
 }) {}
 
-/** Claims a handbook point. `num` is the number of points claimed for the code after this one. */
+/** Claims a handbook point. `num` is the number of points claimed for the code, including this one. */
 export class ActivateMagicalHandbook_Magical_C2S extends magical.message({ code: uint32(1), num: uint32(2) }) {}
 export class ActivateMagicalHandbookR_Magical_S2C extends magical.message({
   err: int32(1),

@@ -24,7 +24,7 @@ export const MIN_PLAYER_ID = 100_000;
 
 const playerInfo = serverModule('PlayerInfo');
 
-/** Fields of a request for a player's data. `moduleId` is the feature whose team is described. */
+/** Fields of a request for a player's data. `moduleId` selects the feature whose team is sent. */
 const playerRequestFields = { playerId: int64(1), moduleId: uint32<MODULE_Common_Enum>(2) };
 
 export class RechargeInfo_PlayerInfo_S2C extends playerInfo.message({}) {}
@@ -174,7 +174,7 @@ export class GetPublicPlayerMasterR_PlayerInfo_S2C extends playerInfo.message({
   identity: uint32<FriendPetIdentity_Friend_Enum>(2),
   /** The player's master; only set for a pet. */
   publicPlayer: record(3, () => PublicPlayerInfo_PlayerInfo_S2C),
-  /** Earnings of the current master from the player's work. */
+  /** What the player's current master has earned from the player's work. */
   gives: repeated(record(4, () => SReward_GameDef_S2C)),
   /** Time until which the player can't be caught, in epoch seconds. */
   restDt: extra(int64(5)),

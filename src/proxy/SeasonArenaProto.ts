@@ -30,8 +30,8 @@ export class SeasonArenaRival_SeasonArena_S2C extends arena.message({
 }) {}
 
 /**
- * Record of a fight. `attackKeyStr` and `defenceKeyStr` are JSON with the points before and after it: `{ "pKey": 1300,
- * "rKey": 1318 }`.
+ * Record of a fight. `attackKeyStr` and `defenceKeyStr` are JSON with a player's points before (`pKey`) and after the
+ * fight (`rKey`): `{ "pKey": 1300, "rKey": 1318 }`.
  */
 export class SeasonArenaRecord_SeasonArena_S2C extends arena.message({
   attackBaseInfo: record(1, () => BaseInfo_GameDef_S2C),
@@ -92,7 +92,7 @@ export class SeasonArenaInfoP_SeasonArena_S2C extends arena.message(stateFields,
 
 /** Push: changes of points after a fight, for the attacker (`grade`) and the defender (`tGrade`). */
 export class SeasonBattleExtInfoP_SeasonArena_S2C extends arena.message({
-  /** Id of the fight. If it isn't set, the last fight is meant. */
+  /** Id of the fight. If it is missing, the push belongs to the last fight. */
   battleUuid: extra(string(1)),
   grade: int32(2),
   tGrade: int32(3),

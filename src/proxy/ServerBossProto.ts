@@ -14,7 +14,7 @@ export class ServerBossInfo_ServerBoss_S2C extends serverBoss.message({
   maxHurt: uint64(3),
 }) {}
 
-/** Week in which the player's guild takes part; 0 if it doesn't. */
+/** `warId` is the number of the current week if the player's guild takes part, otherwise 0. */
 export class ServerBossGuildInfo_ServerBoss_S2C extends serverBoss.message({ warId: uint32(1) }) {}
 
 /** Field of an answer: the player's state after the request. */

@@ -41,12 +41,12 @@ export enum ShopBuyLimitType_Shop_Enum {
   Career = 5,
 }
 
-/** Goods that a shop offers. */
+/** Goods that a shop offers, with the number that the player has bought. */
 export class SBuyRecord_Shop_S2C extends shop.message({
   id: uint32(1),
   /** Slot of the goods. The same goods may be in several slots. */
   grid: uint32(2),
-  /** Number bought. */
+  /** Number of pieces that the player has bought. */
   num: uint32(3),
 }) {}
 export class SShopInfo_Shop_S2C extends shop.message({
@@ -85,7 +85,7 @@ export class BuyGoodsR_Shop_S2C extends shop.message({
   info: extra(record(5, () => SShopInfo_Shop_S2C)),
 }) {}
 
-/** Refreshes the goods. `bought` is the number of this purchase within the day, from 1; 0 for a free refresh. */
+/** Refreshes the goods. `bought` is the number of refreshes bought today, including this one; 0 for a free refresh. */
 export class RefreshGoods_Shop_C2S extends shop.message({
   type: uint32<ShopType_Shop_Enum>(1),
   round: uint32(2),

@@ -4,7 +4,7 @@ import { serverModule } from './serverModules';
 
 const summoner = serverModule('Summoner');
 
-/** Fields of the answers to all upgrades of the leader. */
+/** Response fields that all upgrades of the leader share. */
 const upgradeResponseFields = {
   err: int32(1),
   info: record(2, () => Summoner_GameDef_S2C),
@@ -17,7 +17,7 @@ export class GetSummonerInfoR_Summoner_S2C extends summoner.message({
   info: record(2, () => Summoner_GameDef_S2C),
   /** Skins for the leader that the player owns. */
   dermaList: repeated(record(3, () => SummonerDerma_GameDef_S2C)),
-  /** Codes of the skins whose handbook points have been claimed. */
+  /** Codes of the skins for which the player has claimed handbook points. */
   dermaPoints: repeated(uint32(4)),
 }) {}
 

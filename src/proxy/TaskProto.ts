@@ -23,10 +23,7 @@ export enum BranchTaskUnlockType_Task_Enum {
   Level = 1,
 }
 
-/**
- * Events and values that tasks count. Each hundred is a group: upgrades, play, progress, exploration, arenas,
- * collections, role, activities.
- */
+/** Events and values that tasks can count, such as hero upgrades. Related ones have numbers in the same hundred. */
 export enum TaskSubType_Task_Enum {
   HeroUpGradeNums = 101,
   HeroUpGradeTimes = 102,
@@ -238,9 +235,7 @@ export class Task_Task_S2C extends task.message({
   targetTimes: uint32(4),
 }) {}
 
-/**
- * The player's achievement level. `exp` are the points within it, `levelTargeted` the levels whose reward was claimed.
- */
+/** The player's achievement level. `exp`: points within the level. `levelTargeted`: levels whose reward was claimed. */
 export class SecondAchievementTask_Task_S2C extends task.message({
   level: uint32(1),
   exp: uint32(2),
@@ -253,7 +248,7 @@ export class GetTaskInfoR_Task_S2C extends task.message({
   tasks: repeated(record(2, () => Task_Task_S2C)),
 }) {}
 
-/** Fields of an answer: task data that the request has changed. The list of a task follows from its code. */
+/** Response fields for task data that the request has changed. `changedTasks` can contain tasks of all lists. */
 const updatedTaskFields = {
   changedTasks: extra(repeated(record(10, () => Task_Task_S2C))),
   dailyTask: extra(record(11, () => DailyTask_Task_S2C)),
@@ -268,7 +263,7 @@ export class GetTaskRewardR_Task_S2C extends task.message({
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Push: new or changed tasks of all lists. */
+/** Push message with new or changed tasks of all lists. */
 export class TaskP_Task_S2C extends task.message({ changedTasks: repeated(record(2, () => Task_Task_S2C)) }) {}
 
 export class GetTaskDone_Task_C2S extends task.message({ code: uint32(1) }) {}

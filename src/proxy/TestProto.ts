@@ -11,8 +11,8 @@ const entityFields = { code: int32(1), num: int64(2) };
 const responseFields = { err: int32(1) };
 const rewardResponseFields = { ...responseFields, clientReward: record(2, () => SClientReward_GameDef_S2C) };
 
-// The developer console sends all server commands as `MakeTestOper`. `extra` contains the arguments of `cmd` as JSON,
-// and `text` of the answer is shown to the developer.
+// The developer console doesn't use these messages one by one. It sends every command as `MakeTestOper`: `cmd` is the
+// name, `extra` contains the arguments as JSON. The developer sees the `text` of the answer.
 export class addItem_Test_C2S extends test.message(entityFields) {}
 export class addItemR_Test_S2C extends test.message(rewardResponseFields) {}
 export class addHero_Test_C2S extends test.message(entityFields) {}

@@ -4,14 +4,14 @@ import { serverModule } from './serverModules';
 
 const touchGoldHand = serverModule('TouchGoldHand');
 
-/** Number of exchanges on a day. */
+/** Number of food exchanges that the player has made on a day: free and bought ones. */
 export class TouchGoldInfo_TouchGoldHand_S2C extends touchGoldHand.message({
   day: uint32(1),
   freeTimes: uint32(2),
   buyTimes: uint32(3),
 }) {}
 
-/** Result of one exchange. */
+/** Result of one food exchange. */
 export class TouchGoldYield_TouchGoldHand_S2C extends touchGoldHand.message({
   /** Percentage of the base amount. */
   rate: uint32(1),
@@ -25,8 +25,8 @@ export class GetTouchGoldInfoR_TouchGoldHand_S2C extends touchGoldHand.message({
 }) {}
 
 /**
- * Makes one or more exchanges. `goal` is the expected state after them, so a repeated request is paid only once, and
- * one that arrives after midnight has no effect.
+ * Makes one or more food exchanges. `goal` is the number of exchanges that the player should have made afterwards. So a
+ * repeated request is paid only once, and a request that arrives after midnight has no effect.
  */
 export class TouchGold_TouchGoldHand_C2S extends touchGoldHand.message({
   goal: record(1, () => TouchGoldInfo_TouchGoldHand_S2C),
@@ -34,7 +34,7 @@ export class TouchGold_TouchGoldHand_C2S extends touchGoldHand.message({
 export class TouchGoldR_TouchGoldHand_S2C extends touchGoldHand.message({
   err: int32(1),
   info: record(2, () => TouchGoldInfo_TouchGoldHand_S2C),
-  /** Empty if the goal had been reached before or the day is over. */
+  /** Empty if the request was a repetition or arrived on the next day. */
   yields: repeated(record(3, () => TouchGoldYield_TouchGoldHand_S2C)),
   clientReward: record(4, () => SClientReward_GameDef_S2C),
   clientCost: record(5, () => SClientCost_GameDef_S2C),

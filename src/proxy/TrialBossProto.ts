@@ -14,7 +14,7 @@ export class GetTrialBossInfoR_TrialBoss_S2C extends trialBoss.message({
   info: record(2, () => TrialBossInfo_TrialBoss_S2C),
 }) {}
 
-/** Starts the fight. The fight arrives as a push. */
+/** Starts the fight. The server sends the record of the fight in a separate message. */
 export class Challenge_TrialBoss_C2S extends trialBoss.message({}) {}
 export class ChallengeR_TrialBoss_S2C extends trialBoss.message({
   err: int32(1),

@@ -1,6 +1,6 @@
 import { serverModule } from './serverModules';
 
-/** Messages that the client doesn't read: it determines open features from the unlock table. */
+/** Messages about unlocked features. The client ignores them, because it checks the unlock table itself. */
 const unlock = serverModule('Unlock');
 
 export class UnlockInfo_Unlock_S2C extends unlock.message({}) {}

@@ -69,5 +69,5 @@ const fixedModuleIds: Partial<Record<ServerModule, number>> = { Shop: 20, HeroAr
 /** Id of a module in the socket protocol. */
 export const moduleIdOf = (name: ServerModule): number => fixedModuleIds[name] ?? 101 + serverModules.indexOf(name);
 
-/** Creates the protocol module for which a file declares messages. */
+/** Creates a protocol module. Its `message` method declares the messages of the module. */
 export const serverModule = (name: ServerModule) => protoModule(name, moduleIdOf(name));

@@ -4,7 +4,7 @@ import { DAY, HOUR, MINUTE } from '#define/Time';
 import { Json } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
-/** Opening hours in epoch seconds. The second `until` still belongs to them. */
+/** Opening hours in epoch seconds. `until` is the last second in which the module is open. */
 interface OpeningPeriod {
   readonly from: number;
   readonly until: number;
@@ -14,10 +14,10 @@ type DayRule = (weekdays: readonly number[], today: number) => boolean;
 
 const isInWeekdayRange: DayRule = (weekdays, today) => today >= Math.min(...weekdays) && today <= Math.max(...weekdays);
 
-/** How modes read the weekdays of their rows, if they aren't a range from the first to the last. */
+/** Rules for modules whose weekdays in the table aren't a range from the first to the last day. */
 const DAY_RULES: Readonly<Record<number, DayRule | undefined>> = {
   [Module.TrialBoss]: (weekdays, today) => weekdays.includes(today),
-  // Closed on Sundays: the server settles the week before.
+  // Closed on Sundays, when the server evaluates the past week.
   [Module.Canyon]: (weekdays, today) => today !== SUNDAY && isInWeekdayRange(weekdays, today),
 };
 

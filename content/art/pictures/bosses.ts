@@ -7,7 +7,8 @@ import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `battle/ui/boss/${name}`;
 
-// The ground on which a boss lands is slightly tilted. It is wider than the screen because it swings while sliding in.
+// Size of the ground on which a boss lands, and its tilt in degrees. The ground is wider than the screen because it
+// swings while it slides in.
 const WIDTH = 920;
 const HEIGHT = 666;
 const TILT = -2;

@@ -10,8 +10,8 @@ const uiPath = (name: string) => `canyon/ui/${name}`;
 const EXTRA_HEIGHT = 300;
 
 /**
- * The outer layers of a letter would cover its neighbour. So the layers are separate pictures, and the outer ones of
- * all letters are drawn below all faces.
+ * Letters of the wave number, with three pictures for each letter: the face and two outlines. All outlines are drawn
+ * below all faces, so that no outline covers the neighbouring letter.
  */
 const waveLetters = [...'第波0123456789'].flatMap((letter) => {
   const [edge, rim, ...face] = wordLayers(letter, 108, undefined, 0);
@@ -21,7 +21,7 @@ const waveLetters = [...'第波0123456789'].flatMap((letter) => {
   );
 });
 
-/** Towels for talents, by rarity. */
+/** Colours of the towels on which talents are offered, by the talent's rarity. */
 const TOWEL_COLORS = [
   ['swz_img_bfk2', ['#9FE4FF', '#2E86D6']],
   ['swz_img_bfk1', ['#F0B5FF', '#9A46D2']],

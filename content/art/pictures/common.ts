@@ -36,7 +36,7 @@ const emptyListPicture = () =>
   ellipse(0, 76, 66, 10, INK, { opacity: 0.22 }) + at(0, 8, headOf('corgi_rookie'), 0.86) + at(0, 46, bowl(), 0.62);
 
 export default [
-  // Shown in empty lists.
+  // Picture for empty lists.
   centeredPicture('resources/ui/common/nothing', 180, 170, emptyListPicture()),
   // Cone behind the portrait of the loser of a fight.
   ...onPage('cone', [centeredPicture('resources/ui/common/cone', 136, 150, portraitCone())]),

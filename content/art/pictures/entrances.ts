@@ -9,7 +9,7 @@ const uiPath = (name: string) => `entrance/ui/${name}`;
 /** Maximum distance by which a scene exceeds its card. */
 const MAX_OVERFLOW = 144;
 
-/** Scene of a card. The background is clipped to the frame, the foreground may exceed it. */
+/** Picture on the card of a game mode. The background ends at the card's frame, the foreground may exceed it. */
 const modeScene = (name: string, { width, height }: { width: number; height: number }, { back, front }: Scene) => {
   const [w, h] = [width - 20, height - 20];
   const window = clip(boxOutline(10, 10, w, h, 19), back) + rect(10, 10, w, h, 19, 'none', ink(4));
@@ -29,7 +29,7 @@ export default [
   modeScene('wf_img_fuben3', WIDE_CARD, wildBoss()),
   modeScene('wf_img_fuben4', HALF_CARD, dreamScene()),
   modeScene('wf_img_fuben5', HALF_CARD, canyonScene()),
-  // Darker than other pills, because its grey text is shown over bright scenes.
+  // Very dark background, because its grey text is shown over bright scenes.
   stretchedPicture(uiPath('tip'), [18, 17, 18, 17], (w, h) => darkPlate(w, h, h / 2, '#120805', 1), [4, 0]),
   centeredPicture(uiPath('rest'), 210, 110, restSign()),
 ] satisfies Picture[];

@@ -4,7 +4,7 @@ import { centeredPicture, type Picture, picture, stretchedPicture } from '../pic
 
 const WIDTH = 496;
 const HEIGHT = 96;
-/** Depth of the notches at both ends. */
+/** Depth of the notches at both ends of the banner. */
 const NOTCH_DEPTH = 28;
 
 const bannerOutline = (inset = 0) =>

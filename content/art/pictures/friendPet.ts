@@ -33,7 +33,10 @@ const roleBadge = (name: string, word: string, colors: GradientColors) =>
 const tab = (name: string, colors: GradientColors) =>
   stretchedPicture(autoPath(`btn_${name}`), [22, 22, 22, 26], (w, h) => bar(w, h, 18, colors));
 
-/** Pictures of each job. Every job has a page of its own, so only the one that a pet does is loaded. */
+/**
+ * Pictures of the workshops. Each job has an atlas page of its own, so only the pictures of the pet's current job are
+ * loaded.
+ */
 const WORKSHOP_PICTURES = Object.entries(work.PET_JOBS).flatMap(([name, job]) =>
   onPage(name, [
     picture(uiPath(`${name}/room`), 720, 720 + work.EXTRA_WALL_HEIGHT, at(0, work.EXTRA_WALL_HEIGHT, work.room(job))),

@@ -42,7 +42,7 @@ const teamPictures = ([team, color]: (typeof TEAM_COLORS)[number], i: number): P
   centeredPicture(uiPath(`losers_${team}`), 340, 300, at(0, 100, night.losingDogs(team))),
 ];
 
-/** Result of a duel or a route. */
+/** Word for the result of a duel or of a whole lane. */
 const resultWord = (name: string, text: string, color: string, shadow: string) =>
   centeredPicture(uiPath(name), 56, 56, label(text, 42, color, shadow, 7));
 

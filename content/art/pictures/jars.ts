@@ -13,7 +13,7 @@ export default onPage('cellar', [
   picture(uiPath('shelves'), cellar.SHELF.width, cellar.SHELF.height, cellar.shelves(), 4),
   ...([1, 2, 3] as const).flatMap((kind) => {
     const colors = cellar.JAR_COLORS[kind];
-    // The numbers in the file names run in the opposite direction: kind 3 has number 1.
+    // Kinds and file names are numbered in opposite order: kind 3 has file number 1.
     const fileNumber = 4 - kind;
     return [
       centeredPicture(uiPath(`auto/wsj_icon_guan${fileNumber}`), 104, 96, at(0, 44, cellar.jar(colors), 0.93)),

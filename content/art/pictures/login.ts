@@ -92,7 +92,7 @@ export default [
       ]),
     ),
   ),
-  // Continues the colour of the mist below it, as background for text.
+  // Background for text below the landscape. It has the same colour as the mist above it.
   tiledPicture('login/ui/login/foot', 8, 8, rect(0, 0, 8, 8, 0, '#F4FBE4')),
   centeredPicture('login/ui/login/shadow', 140, 30, ellipse(0, 0, 66, 13, INK, { opacity: 0.28 })),
   centeredPicture('login/ui/login/leaf', 32, 24, leaf),

@@ -60,7 +60,7 @@ export default [
     leagueBadge('jinji', '晋级', 'rocket', ['#A6E05C', '#4E9F30'], '#235C1F'),
     leagueBadge('taotai', '淘汰', 'parachute', ['#FF9C7D', '#D8432B'], '#8A1E14'),
   ]),
-  // Row backgrounds for the rewards of the first two ranks. The third and all others use the same as the runes.
+  // Backgrounds of the reward rows for the first two ranks. All other ranks use a picture of the rune screen.
   rankRow(commonPath('phb_img_mcdi1'), ...RANK_COLORS[0]),
   rankRow(commonPath('phb_img_mcdi2'), ...RANK_COLORS[1]),
   // Rows of the best guilds in the upper league
@@ -75,8 +75,8 @@ export default [
 ] satisfies Picture[];
 
 /**
- * Title plate of a ranking, in the size of the panel's normal title plate, which it replaces. Without words it looks
- * like the normal one.
+ * Title plate of a ranking. It replaces the normal title plate of a panel and has the same size. Without words it also
+ * looks the same.
  */
 function titlePlate(
   name: string,

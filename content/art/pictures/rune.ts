@@ -32,7 +32,7 @@ export default [
   centeredPicture(uiPath('add'), 30, 30, plus(10, '#FFF6DC', 6.4)),
   centeredPicture(uiPath('chewer'), 216, 166, at(0, 10, headOf('corgi_rookie'), 0.85)),
   centeredPicture(uiPath('splinter'), 26, 26, path('M-8 6L-3 -9L9 -2L3 8Z', gradient(['#FFE9A8', '#F7A823']), ink(3))),
-  // Its background is large enough to cover the sign of an empty slot.
+  // Lock on a rune slot. Its dark disc is large enough to cover the sign of an empty slot.
   centeredPicture(uiPath('lock'), 50, 50, circle(0, 0, 22, '#4A2A44', { opacity: 0.96 }) + sticker('locked', 30, 2)),
   centeredPicture(
     uiPath('choose'),

@@ -155,7 +155,7 @@ function starDogHead(awakenings: number) {
   );
 }
 
-/** Alarm clock for the awakenings of a star tier. */
+/** Alarm clock that marks an awakened hero. The colour of its star shows the level of the awakening. */
 const alarmClock = (name: string, colors: readonly [string, string], edge: string) =>
   centeredPicture(
     `hero/ui/subView/jspy_btn_${name}`,

@@ -15,7 +15,7 @@ const SKY_COLORS: readonly Stop[] = [
   [1, '#7A48CF'],
 ];
 
-/** Background of the window in which grabs are counted and tokens bought, one for each type of machine. */
+/** Background of the window in which the player buys tokens for a claw machine. Each type of machine has its own. */
 const windowBackground = (name: string, colors: GradientColors, light: string) =>
   centeredPicture(
     uiPath(`bg/${name}`),

@@ -9,7 +9,7 @@ const [SCENE_HEIGHT, EXTRA_HEIGHT] = [540, 340];
 
 const uiPath = (name: string) => `activity/ui/123/${name}`;
 
-/** Picture of a level. It reaches up to the previous level, so that the shaft has no gaps. */
+/** Picture of one level of the shaft. It overlaps the level above, so that there are no gaps. */
 const levelPicture = (path: string, body: string) => picture(path, 720, digging.LEVEL_HEIGHT, at(0, 13, body));
 
 export default onPage('warOrder', [

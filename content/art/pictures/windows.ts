@@ -6,7 +6,10 @@ import { centeredPicture, onPanelsPage, type Picture, picture, stretchedPicture,
 
 const commonPath = (name: string) => `resources/ui/common/${name}`;
 
-/** A horizontally repeatable strip for areas of any size. `fill` is one colour or a vertical gradient. */
+/**
+ * White strip that fades out downwards. It covers the edge of a list that can be scrolled further. Its corners are as
+ * round as the panel's.
+ */
 const repeatedStrip = (name: string, height: number, fill: string, extraAttributes = {}) =>
   tiledPicture(commonPath(name), 8, height, rect(0, 0, 8, height, 0, fill, extraAttributes));
 

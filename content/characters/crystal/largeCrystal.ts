@@ -33,9 +33,7 @@ const shakeCrystal = (angle: number): Action['bones'] =>
     [0.2, 'smooth', { crystal: -angle * 0.3 }],
   ]);
 
-/**
- * Animations of the large crystal in one colour. The client adds the number of the kind to their names, as in "sheng3".
- */
+/** Animations of the large crystal in one colour. Their names end with the number of the colour, as in "sheng3". */
 const crystalActions = (color: CrystalColor, i: number): Record<string, Action> => {
   const kind = i + 1;
   const crystal = [[0, color]] as const;

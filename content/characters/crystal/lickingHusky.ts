@@ -4,7 +4,9 @@ import { type Action, animateBones, boneTracks, sineKeyframes, toPointKeyframes 
 import type { Figure, Point } from '../rig/figure';
 import { characterOf } from '../roster';
 
-/** Where the husky's tongue comes out, and the angle at which he leans back to pull it off the crystal. */
+/**
+ * Position of the husky's mouth, and the angle in degrees at which he leans back to pull his tongue off the crystal.
+ */
 const MOUTH_POSITION: Point = [14, -98];
 const LEAN_ANGLE = -15;
 
@@ -106,7 +108,7 @@ export function lickingHusky(): Figure {
   };
 }
 
-/** Position of the husky's mouth while he leans back. */
+/** Angle at which the husky leans back, in radians, and the position of his mouth at this angle. */
 const leanRadians = (LEAN_ANGLE * Math.PI) / 180;
 const TONGUE_POSITION: Point = [
   MOUTH_POSITION[0] * Math.cos(leanRadians) - MOUTH_POSITION[1] * Math.sin(leanRadians),

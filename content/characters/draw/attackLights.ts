@@ -1,7 +1,7 @@
 import { circle, ellipse, gradient, ink, path } from '../../art/core';
 import type { AttackStyle } from './weapons';
 
-// Light of an attack. Its centre is the middle of the area that the dog's weapon reaches.
+// Drawings of the light of an attack. Their centre is the middle of the area that the dog's weapon reaches.
 
 const starBurst = (light: string) =>
   path(

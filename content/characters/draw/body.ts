@@ -7,7 +7,7 @@ import { marshalCoat } from './marshal';
 import { GOLD_GRADIENT } from './materials';
 import { clothedBody, TORSO_OUTLINE, TORSO_SHADOW } from './torso';
 
-// Parts of a dog in the figure's own coordinates: its feet are at (0, 0), it looks to the right and is about 210 tall.
+// Drawings of the parts of a dog. The dog's feet are at (0, 0), it looks to the right and is about 210 tall.
 
 const ROBE_OUTLINE = 'M-24 -92C-36 -70 -50 -34 -50 -10C-34 -4 36 -4 52 -10C52 -34 38 -70 26 -92Z';
 

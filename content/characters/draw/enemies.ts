@@ -2,7 +2,8 @@ import { circle, clip, ellipse, gradient, INK, ink, line, path, rect } from '../
 import type { ColorPair } from '../looks';
 import { furTufts } from './head';
 
-// Enemies that aren't built like dogs: round bodies with a face. Their feet are at (0, 0), and they look to the right.
+// Drawings of enemies that aren't built like dogs: round bodies with a face. Their feet are at (0, 0), and they look to
+// the right.
 
 interface EnemyFace {
   left: number;

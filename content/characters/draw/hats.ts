@@ -11,7 +11,7 @@ export interface HatDrawing {
   coversEars?: boolean;
 }
 
-// All hats are drawn relative to the middle of the head.
+// Drawings of hats. All are drawn relative to the middle of the head.
 
 const STRAW_GRADIENT = gradient(['#FFE59A', '#E3A94A']);
 const HEADBAND_OUTLINE = 'M-59 -30C-40 -46 40 -46 60 -30L61 -16C40 -32 -40 -32 -62 -16Z';

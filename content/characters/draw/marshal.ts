@@ -3,7 +3,7 @@ import { paw } from '../../art/marks';
 import type { ColorPair } from '../looks';
 import { GOLD_GRADIENT, WOOD_GRADIENT } from './materials';
 
-// Armour of the marshal, in the style of a general in Chinese opera.
+// Drawings of the marshal's armour, in the style of a general in Chinese opera.
 
 const BADGE_COLOR = '#A3410F';
 const pawBadge = (x: number, y: number, radius: number) =>

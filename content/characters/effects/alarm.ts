@@ -10,7 +10,7 @@ type AlarmWord = readonly [text: string, x: number];
 const TILT_DEGREES = 2;
 const SLOPE = Math.tan((TILT_DEGREES * Math.PI) / 180);
 const BARK_DISTANCE = 116;
-/** Number of barks on one piece of tape. */
+/** Number of times that the warning “汪！” (woof) is repeated on one piece of tape. */
 const BARK_COUNT = 5;
 
 /** Barrier tape with “汪！” (woof) as its warning. */

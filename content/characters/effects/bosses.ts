@@ -23,7 +23,7 @@ export const watchingHeroes = (): EffectPart[] =>
       [2.2 + i * 0.07, 'smooth', { y: -2, turn: i % 2 ? 2 : -2 }],
       [INTRODUCTION_DURATION, 'smooth', { y: 4 }],
     ]),
-    // Invisible until the plate covers the place where the head appears.
+    // The heads stay invisible until the plate covers the place where they appear.
     fade: appearAt(0.14),
   }));
 

@@ -71,7 +71,7 @@ export const ratingEffects = (): Effects => ({
 });
 
 const HIT_DURATION = 0.3;
-/** Swallowed toys land in the opponent's stomach: a light hit and a strong one. */
+/** Effects for toys that land in the opponent's stomach: a light hit and a strong one. */
 export const swallowEffects = (): Record<string, EffectPart[]> => ({
   'activity/spine/ui_wsjnanguajizhong_1': [spreading(at(0, 0, hitFlash(44)), 0.4, 1.1, HIT_DURATION)],
   'activity/spine/ui_wsjnanguajizhong_2': [

@@ -4,7 +4,8 @@ import { figureOf } from '../figures';
 import { drawingsOf } from '../rig/figure';
 import { characterOf } from '../roster';
 
-// Heads of the heroes, seen from behind against the light: dark below, with a bright edge. Each is centred on (0, 0).
+// Drawings of the heroes' heads, seen from behind against the light: dark below, with a bright edge. Each is centred on
+// (0, 0).
 
 function partDrawingsOf(id: string) {
   const drawings = new Map(figureOf(characterOf(id)).parts.map((part) => [part.name, drawingsOf(part)[0][1]]));

@@ -41,7 +41,10 @@ const inLiveStreamFolder = (effects: Record<string, EffectPart[]>) =>
     Object.entries(effects).map(([name, pieces]) => [`activity/ui/liveStreaming_act/spine/${name}`, pieces]),
   );
 
-/** Effects that are stored in other folders, by path. Each has one animation with the name of its file. */
+/**
+ * Effects by the path of their skeleton, for those that aren't in the common folder. Each has one animation with the
+ * name of its file.
+ */
 export const PLACED_EFFECTS: Record<string, EffectPart[]> = {
   ...parcelEffects(),
   ...potEffects(),

@@ -43,7 +43,7 @@ const ballPart = (drawing: string): EffectPart => ({
   motion: boneTracks(DURATION, BALL_MOTION),
 });
 
-/** Seams of the ball. They turn around their own position, which is therefore the middle of the ball. */
+/** Seams of the ball. They rotate around the middle of the ball. */
 const rollingSeams: EffectPart = {
   drawing: ballSeams(),
   at: [0, -BALL_RADIUS],
@@ -98,8 +98,8 @@ const EDGE_DISTANCE = 440;
 const LOOP_DURATION = 10.8;
 
 /**
- * Moves an object from right to left, `trips` times in each loop. `startRatio` is the part of its path that lies behind
- * it at the start. It must be greater than 0.
+ * Moves an object across the screen from right to left, `trips` times in each loop. `startRatio` is its position on the
+ * way when the loop starts: 0 is the right end, 1 the left end. It must be greater than 0.
  */
 function passingObject(drawing: string, y: number, startRatio: number, trips: number): EffectPart {
   const xAt = (time: number) => EDGE_DISTANCE - 2 * EDGE_DISTANCE * ((startRatio + (time * trips) / LOOP_DURATION) % 1);
@@ -128,7 +128,7 @@ function landscape(): EffectPart[] {
     ...[0.12, 0.3, 0.56, 0.82].map((startRatio) => passingObject(grass, 52, startRatio, 8)),
     passingObject(flower('#fff'), 56, 0.2, 8),
     passingObject(flower('#FF9DB0'), 50, 0.7, 8),
-    // Nearer objects move faster.
+    // These objects are nearer to the viewer, so they move faster.
     ...[0.3, 0.8].map((startRatio, i) => passingObject(at(0, 0, fence(3), 1.1), 250 + 20 * i, startRatio, 9)),
     ...[0.1, 0.62].map((startRatio, i) => passingObject(at(0, 0, stone(), 1.2 + 0.3 * i), 310 + 70 * i, startRatio, 9)),
     ...[0.2, 0.45, 0.9].map((startRatio, i) => passingObject(at(0, 0, darkGrass, 1.5), 330 + 50 * i, startRatio, 9)),
@@ -189,7 +189,10 @@ function windAndDust(): EffectPart[] {
   return [...dustClouds, ...gusts];
 }
 
-/** Parts of the scene for stages that were passed while the player was away, by path. */
+/**
+ * Effects of the scene that shows the stages passed while the player was away. The keys are the paths of their
+ * skeletons.
+ */
 export const OFFLINE_PROGRESS_EFFECTS: Readonly<Record<string, Effects>> = {
   [spinePath('LXCG_01')]: {
     LXCG_01: [ballShadow, ballPart(tennisBall()), rollingSeams, ballPart(ballLight()), exclamationMark],

@@ -43,8 +43,8 @@ test("pays the month card's daily reward for thirty days, claimed or by mail, an
 
 // Buying a card also raises the VIP level, which adds a bonus of its own.
 test.each([
-  ['begins after two of four hours', Code.WholeLifeCard, 0, 1 + (0.1 + 0.1) / 2],
-  ['ends after two of four hours', Code.MonthCard1009, 7 * DAY, 1 + 0.03 / 2 + 0.05],
+  ['starts two hours before the pot is checked', Code.WholeLifeCard, 0, 1 + (0.1 + 0.1) / 2],
+  ['ends two hours before the pot is checked', Code.MonthCard1009, 7 * DAY, 1 + 0.03 / 2 + 0.05],
 ])('adds food to the pot only while a card is active: the card %s', (_, code, duration, expectedRatio) => {
   const [cardOwner, otherPlayer] = [new PayingPlayer(), new PayingPlayer()];
   const foodOf = ({ player }: PayingPlayer) =>

@@ -19,8 +19,8 @@ const isTodayClaimed = (player: Player, code: CardCode): boolean => {
 };
 
 /**
- * Whether the player can buy the card: it isn't owned, or it is in its last day. In another time zone that card may
- * already look expired.
+ * Whether the player can buy the card. An owned card can be bought again on its last day, because the client may be in
+ * another time zone and already show it as expired.
  */
 function canBuy(player: Player, code: CardCode): boolean {
   const card = ownedCards(player)[code];
@@ -64,7 +64,10 @@ registerActivity({
   }),
 });
 
-/** Every player gets this card when the activity opens. */
+/**
+ * Sends the owners of the lifetime card a mail for each VIP level. Levels that were reached before the purchase also
+ * count.
+ */
 registerActivity({
   ...cardActivityOf(Code.WholeLifeCard1092),
   state(player) {

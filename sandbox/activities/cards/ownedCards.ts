@@ -24,7 +24,7 @@ interface OwnedCard {
   readonly buyDt: number;
   /** Number of days whose reward was paid. */
   paid: number;
-  /** Whether the player was told that the card has ended. */
+  /** Whether the mail about the card's end has been sent. */
   isOver?: boolean;
 }
 

@@ -10,7 +10,7 @@ import { homeOffersOf } from './homeOffers';
 
 const CODE = Code.Newfirstrecharge;
 
-/** Code of the gift that the player buys. It gives a reward on each of three days. */
+/** Code of the gift that the player buys. It gives one reward on each of three days. */
 export const FIRST_RECHARGE_GIFT = 1;
 
 interface FirstRechargeState {
@@ -52,7 +52,7 @@ registerActivity({
     if (run.state.taken.length === 3) endActivityRun(player, CODE);
     return rewardDay.rewards;
   },
-  /** If the activity ends early, all remaining days are paid, because the player has paid for them. */
+  /** Returns all unclaimed rewards if the activity ends early, because the player has paid for them. */
   settle: (player, run) =>
     run.state.dt ? rewardDaysOf(player, run).flatMap(({ isReceive, rewards }) => (isReceive ? [] : rewards)) : [],
 });

@@ -6,16 +6,17 @@ import { playerState } from '#sandbox/core/State';
 
 /** Gift offered on the player's home screen. */
 interface HomeOffer extends Pack {
-  /**
-   * Whether the offer waits for a tap instead of opening by itself, because another one has already opened that day.
-   */
+  /** Whether the offer waits for a tap instead of opening by itself. Only the first offer of a day opens by itself. */
   readonly isQuiet: boolean;
 }
 
 const homeOfferState = playerState('homeOffers', () => ({
-  /** Count and time of the last offer for each occasion, by the occasion's name. */
+  /**
+   * Last offer of each trigger, by the trigger's name. `count` is the result of `countDue` at that time; `dt` is in
+   * epoch seconds.
+   */
   had: {} as Record<string, { count: number; dt: number }>,
-  /** Gifts by activity code. */
+  /** Offered gifts, by activity code. */
   gifts: {} as Record<number, readonly HomeOffer[]>,
   /** Last day on which an offer opened by itself. */
   loudDay: 0,
@@ -27,7 +28,7 @@ export const lastOfferOf = (player: Player, name: string) => homeOfferState(play
 export const homeOffersOf = (player: Player, code: Code): readonly HomeOffer[] =>
   (homeOfferState(player).gifts[code] ?? []).filter(({ endDt }) => endDt > player.now);
 
-/** Records that an occasion was used, and adds its gifts if there are any. */
+/** Records that a trigger has made an offer, and adds the offered gifts. */
 export function recordOffer(
   player: Player,
   code: Code,

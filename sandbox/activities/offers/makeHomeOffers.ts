@@ -5,7 +5,7 @@ import { beforeRunUpdate, isAllOpen, offerRun, personalRun } from '#sandbox/feat
 import { homeOffersOf, lastOfferOf, recordOffer } from './homeOffers';
 import { OFFER_TRIGGERS, type OfferTrigger } from './offerTriggers';
 
-/** Maximum number of activities with offers on the home screen, and of gifts in each. */
+/** Maximum number of activities with offers on the home screen, and maximum number of gifts in each activity. */
 const [MAX_ACTIVITIES, MAX_GIFTS] = [4, 3];
 
 /** Seconds that an activity continues after its last gift has ended, so that the player sees the gift disappear. */
@@ -20,7 +20,10 @@ function hasRoom(player: Player, code: Code): boolean {
   return OFFER_ACTIVITIES.filter((each) => isOffered(player, each)).length < MAX_ACTIVITIES;
 }
 
-/** Makes an offer if it is due. If there is no space for it, the offer waits, and its time limit hasn't started yet. */
+/**
+ * Makes an offer if it is due and there is space for it on the home screen. Otherwise the offer is made later, and its
+ * time limit starts then.
+ */
 function makeDueOffer(player: Player, { name, code, countDue, offerEnd, cooldown = 0, gifts }: OfferTrigger): void {
   const isForced = isAllOpen(player.world);
   const lastOffer = lastOfferOf(player, name);

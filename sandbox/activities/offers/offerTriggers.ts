@@ -13,17 +13,17 @@ import { totalPaidBy } from '#sandbox/features/payment/totalPaidBy';
 import { levelAndExpOf, profileOf } from '#sandbox/features/player/toPlayerInfo';
 import { FIRST_RECHARGE_GIFT, hasFirstRecharge } from './firstRecharge';
 
-/** Reason to make the player an offer on the home screen. */
+/** Condition under which the player gets an offer on the home screen. */
 export interface OfferTrigger {
   readonly name: string;
   readonly code: Code;
-  /** Increases each time the occasion is due, starting from 0. */
+  /** Returns how often the offer has been due so far. The offer is made again when this number has increased. */
   countDue(player: Player): number;
-  /** End of the offer in epoch seconds. Without it, the offer stays until the player has completed it. */
+  /** Returns the end of the offer in epoch seconds. Without it, the offer stays until the player has completed it. */
   offerEnd?(now: number): number;
   /** Minimum number of seconds between two offers. */
   readonly cooldown?: number;
-  /** Gifts to offer. They may open by themselves. */
+  /** Returns the gifts to offer on the home screen. Without it, the offer only opens the activity. */
   gifts?(player: Player): readonly { readonly code: number; readonly hero?: number }[];
 }
 
@@ -39,8 +39,8 @@ const hasEnded = ({ now }: Player, run = { endDt: Number.POSITIVE_INFINITY }): b
 const dueStageGifts = (player: Player): number => Math.floor((stagesPassed(player) - 40) / 20) + 1;
 
 /**
- * Hero codes in the player's history that count as occasions. Lower stars and qualities are left out, because they come
- * too often.
+ * Returns the heroes that have triggered an offer, by code, out of all that the player has ever owned. Only high stars
+ * and qualities count, because others are too frequent.
  */
 const newTopHeroes = (player: Player): number[] =>
   ownedHeroHistoryOf(player).filter((code) => {
@@ -48,7 +48,7 @@ const newTopHeroes = (player: Player): number[] =>
     return initStar >= 5 && color >= 5;
   });
 
-/** Gift with shards of the quality that the hero needs next. */
+/** Returns the gift with shards for the player's latest rare hero. */
 function shardGiftOf(player: Player) {
   const hero = newTopHeroes(player).at(-1) ?? ownedHeroHistoryOf(player)[0];
   const rows = rowsOf(Code.TriggerGifts);
@@ -62,7 +62,7 @@ const allGiftsOf = (code: PackCode) => () => rowsOf(code).map(([gift]) => ({ cod
 const dueWeeklyGifts = (player: Player): number =>
   Math.min(TIME_GIFTS.length, Math.floor((accountDay(player) + 4) / 7));
 
-/** All occasions for offers. If there isn't room for all, the upper ones come first. */
+/** All triggers of offers. If there isn't space for all offers, the triggers at the top of the list come first. */
 export const OFFER_TRIGGERS: readonly OfferTrigger[] = [
   {
     name: 'first',
@@ -97,7 +97,7 @@ export const OFFER_TRIGGERS: readonly OfferTrigger[] = [
   {
     name: 'festival',
     code: Code.NewRole1016,
-    // Not on the player's first day, when there is enough else to do.
+    // This offer isn't made on the player's first day, when there is enough else to do.
     countDue: (player) => (accountDay(player) > 1 ? (runOf(player, Code.DailyLogin)?.startDt ?? 0) : 0),
     offerEnd: endAfterDays(2),
     gifts: allGiftsOf(Code.NewRole1016),

@@ -52,9 +52,9 @@ test('makes few offers at a time, when they are useful, and opens only one a day
   ]).toEqual([false, [1], [1]]);
 
   for (const stage of [60, 80, 100, 120]) reachStage(stage);
-  expect(offeredStageGifts(customer), 'no more gifts than tabs').toEqual([1, 2, 3]);
+  expect(offeredStageGifts(customer), 'at most three gifts at a time').toEqual([1, 2, 3]);
   customer.signInAfter(4 * HOUR);
-  expect(offeredStageGifts(customer), 'the newest gift, when there is space again').toEqual([5]);
+  expect(offeredStageGifts(customer), 'the latest gift follows when there is space again').toEqual([5]);
   expect(() => customer.buy(PassGift, 1), 'too late').toThrow();
 
   const offerCounts: number[] = [];
@@ -68,7 +68,7 @@ test('makes few offers at a time, when they are useful, and opens only one a day
   expect([Math.max(...offerCounts) <= 4, chainDays]).toEqual([true, 7]);
 });
 
-test('gives a red hero for the first recharge and rewards on the next two days, then makes the offers that follow', () => {
+test('gives a red hero for the first recharge, rewards on the next two days, and then makes further offers', () => {
   const customer = new PayingPlayer();
   const { player } = customer;
   const [type, steakCode] = item('steak');
@@ -99,20 +99,20 @@ test('gives a red hero for the first recharge and rewards on the next two days, 
   );
   expect(offeredAfterDelay).toEqual([false, false, true]);
 
-  // The payment of 6元 has reached the first tier. Its days are claimed one a day.
+  // The payment of 6元 has reached the first payment goal. Its rewards can be claimed one a day.
   expect(customer.dataOf(FirstRecharge)).toMatchObject({ amount: 6, ready: [11] });
   customer.claim(FirstRecharge, { id: 11 });
   expect(() => customer.claim(FirstRecharge, { id: 12 })).toThrow();
   customer.signInAfter(DAY);
   expect(customer.dataOf(FirstRecharge)?.ready).toEqual([12]);
 
-  // A saved game may contain this run without an end. It must not take the place of another offer.
+  // Saved games may contain a career gift that never ends. It must not take the place of another offer.
   offerRun(player, CareerGift, FOREVER);
   customer.signInAfter(DAY);
   expect(offeredActivities(customer)).not.toContain(CareerGift);
 });
 
-test('sells the gifts of a chain in order, one more each day', () => {
+test('sells the gifts of a chain in order, with one more gift available each day', () => {
   const customer = new PayingPlayer();
   customer.signInAfter(12 * DAY);
   expect(() => customer.buy(SmallGift, 2)).toThrow();

@@ -10,12 +10,12 @@ import { totalPaidBy } from '#sandbox/features/payment/totalPaidBy';
 
 const CODE = Code.FirstRecharge;
 
-/** Days on which rows were claimed, by row code. */
+/** Day numbers on which the player has claimed rewards, by the code of the reward. */
 type ClaimDays = Record<number, number>;
 
 /**
- * Whether a row can be claimed. The first day needs the payments; each further day can be claimed a day after the
- * previous one.
+ * Whether a reward can be claimed. Each payment goal has several rewards. The first one needs the payment, and each
+ * further one can be claimed a day after the previous one.
  */
 function isTierClaimable(player: Player, [code, requiredPayment, day]: TierRow, claimDays: ClaimDays): boolean {
   if (code in claimDays || totalPaidBy(player) < requiredPayment) return false;

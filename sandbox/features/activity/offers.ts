@@ -12,7 +12,7 @@ import { requireRun, runOf } from './runs';
 /** An offer of an activity, which sells, exchanges or gives it away. Clients refer to it by its key. */
 export interface ActivityOffer extends Omit<Offer, 'id' | 'costs'> {
   readonly key: number;
-  /** Id of another feature's offer, if both sell the same thing and share its limit. */
+  /** Id of the same offer in another feature, if both share one purchase limit. */
   readonly id?: string;
   readonly costs?: Offer['costs'];
   /** Maximum number per player in a run, or in each `period` of the run. Without it there is no limit. */
@@ -48,8 +48,8 @@ export function findOffer(player: Player, code: Code, key: unknown): Offer | und
 }
 
 /**
- * Buys the entry whose key is `id` in the request. `num` is the number to buy, `done` the number that the player had
- * already bought.
+ * Buys an offer. The request contains the offer's key as `id`, the number to buy as `num`, and the number that the
+ * player had already bought as `done`.
  */
 export function sellEntry(player: Player, { code }: Activity, { id, ...order }: Args) {
   const offer = findOffer(player, code, id);

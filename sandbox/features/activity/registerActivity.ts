@@ -87,7 +87,7 @@ export function registerActivity<C extends Code, S = object, D = object>(rules: 
   const calendarEntry = calendarEntryOf(rules.code);
   if (!calendarEntry) throw new Error(`The calendar has no entry for the activity ${rules.code}`);
   if (activitiesByCode.has(rules.code)) throw new Error(`The activity ${rules.code} is registered twice`);
-  // This cast is safe: each activity only gets the state that it has created.
+  // The cast is safe, because each activity only receives state that it has created itself.
   activitiesByCode.set(rules.code, { ...rules, line: calendarEntry } as unknown as Activity);
 }
 

@@ -10,7 +10,7 @@ import { sellEntry } from './offers';
 import { type Activity, type Args, activities, type PlayerRun, rowsFor } from './registerActivity';
 import { requireRun, runOf, updateRuns } from './runs';
 
-/** Data that each client already has. Clients request the runs first, and then the player's data in them. */
+/** What each client already knows. `sentRuns` has the runs of activities, `sentData` the player's data in them. */
 const sentRuns = sentState();
 const sentData = sentState();
 
@@ -33,7 +33,10 @@ const runInfoOf = (player: Player, activeRun: ActiveRun) => {
   return { ...toRun(activeRun), config: JSON.stringify(config), content: JSON.stringify(content) };
 };
 
-/** Returns undefined if the activity throws an error, so that the other activities still work. */
+/**
+ * Returns the player's data in an activity. If the activity throws an error, it is logged, and the result is undefined.
+ * The other activities still work.
+ */
 function dataOf(player: Player, [activity, run]: ActiveRun): string | undefined {
   let info: string | undefined;
   player.world.runLogged(`Creating the data of ${activity.line.name}`, () => {

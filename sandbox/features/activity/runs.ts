@@ -24,13 +24,13 @@ type StoredRun = { -readonly [K in keyof PlayerRun]: PlayerRun[K] };
 const activityState = playerState('activities', () => ({
   /** Runs that haven't ended, by activity code. */
   runs: {} as Record<number, StoredRun>,
-  /** Last run of each activity whose dates depend on the player, by activity code. */
+  /** Last run of each activity whose dates differ between players, by activity code. */
   own: {} as Record<number, ActivityRun>,
 }));
 
-/** Set by `openAllActivities`: one run for all activities, which replaces the calendar. */
+/** A run that all activities of a world share, instead of following the calendar. Only `openAllActivities` sets it. */
 const runsOfOpenWorlds = new WeakMap<World, ActivityRun>();
-/** Time at which a run or a day of the player starts or ends next, in epoch seconds. */
+/** Time of the next change for each player, in epoch seconds: a run starts or ends, or a new day begins. */
 const nextUpdateTimes = new WeakMap<Player, number>();
 
 /** Opens all activities for a week from today. */
@@ -47,7 +47,10 @@ export const onRunEnd = (listener: RunEndListener): void => void runEndListeners
 
 export const runOf = (player: Player, code: Code): PlayerRun | undefined => activityState(player).runs[code];
 
-/** Ends the player's run of an activity that has no fixed end. By default, it lasts until the end of the day. */
+/**
+ * Ends the player's run of an activity at `endDt`, by default at the end of the day. Does nothing if the run already
+ * ends earlier.
+ */
 export function endActivityRun(player: Player, code: Code, endDt = nextDay(player.now)): void {
   const run = activityState(player).own[code];
   if (run && run.endDt > endDt) activityState(player).own[code] = { ...run, endDt };
@@ -82,7 +85,7 @@ export function requireRun(player: Player, code: Code): { activity: Activity; ru
   throw new RequestError(activity && !isUnlocked(player, activity) ? ActivityError.Locked : ActivityError.NotOpen);
 }
 
-/** Starts and ends the player's runs, and their days. */
+/** Starts runs that are due, ends runs that are over, and starts a new day in the others. */
 export function updateRuns(player: Player): void {
   for (const listener of updateListeners) listener(player);
   const playerDates = playerDatesOf(player);

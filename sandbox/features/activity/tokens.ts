@@ -10,10 +10,10 @@ import { sendMail } from '../mail';
 import { activities } from './registerActivity';
 import { onRunEnd, runOf } from './runs';
 
-// Tokens are items that can only be used in one activity. The pot yields them while a run lasts. At its end, the
-// remaining ones are exchanged for food.
+// Tokens are items that can only be used in one activity. While the activity runs, the player finds them in the pot of
+// the idle campaign. Leftover tokens are exchanged for food at the end.
 
-/** Tokens that the pot yields per hour. */
+/** Tokens of an activity, with the number that the pot yields per hour. */
 export const tokensOf = (code: Code): readonly EntityTriple[] => ActivityRowsLO.get(code)?.tokens ?? [];
 
 addToPot((player) =>

@@ -4,7 +4,7 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { createReplay, simulatePlayerFight } from './fights';
 
-/** Maximum number of replays per request. Our client requests one at a time. */
+/** Maximum number of replays per request. The client requests one at a time. */
 const MAX_REPLAYS = 10;
 
 handleRequests(BattleProto, {

@@ -21,7 +21,7 @@ const DEFAULT_MAX_ROUNDS = 20;
 
 const counters = worldState('fights', () => ({ lastFight: 0, lastReplay: 0 }));
 
-/** Stored fights. `lists` is the number of lists that refer to the fight. */
+/** Stored fights. `lists` is the number of lists that contain the fight, such as the histories of both players. */
 const storedFights = records('report', () => ({ fight: {} as FightRecord, lists: 0 }));
 
 /**
@@ -85,7 +85,7 @@ export function storeFight(world: World, fight: FightRecord): void {
   storedFight.lists++;
 }
 
-/** Tells that a list no longer refers to the fight. The fight is deleted when no list does. */
+/** Removes a list's reference to a fight. The fight is deleted with its last reference. */
 export function releaseFight(world: World, uuid: string): void {
   const storedFight = storedFights.find(world, uuid);
   if (storedFight && --storedFight.lists === 0) storedFights.remove(world, uuid);
@@ -97,7 +97,10 @@ export const findStoredFight = (world: World, uuid: string): FightRecord | undef
 
 const replaySources: ((world: World, uuid: string) => FightRecord | undefined)[] = [];
 
-/** Registers a function that finds past fights of a feature which doesn't store them, but can simulate them again. */
+/**
+ * Registers a function that returns past fights of a feature. For features that simulate a fight again instead of
+ * storing it.
+ */
 export const registerReplaySource = (find: (typeof replaySources)[number]): void => void replaySources.push(find);
 
 /**

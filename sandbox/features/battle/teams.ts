@@ -31,8 +31,8 @@ export const teamOf = (player: Player, moduleId?: Module, camp = Side.EBattleSid
 });
 
 /**
- * Like `teamOf`, but includes the player's leader if the leader has learnt a skill. Used for fights between players,
- * for example.
+ * Like `teamOf`, but also includes the player's leader, if the leader has learnt a skill. Used for fights between
+ * players, for example.
  */
 export function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): Team {
   const team = teamOf(player, moduleId, camp);

@@ -27,7 +27,7 @@ function todaysScore(player: Player) {
 handleRequests(TrialBossProto, {
   GetTrialBossInfo: ({ player }) => ({ info: todaysScore(player) }),
 
-  /** Can be repeated without a limit, because only the highest damage counts. */
+  /** Starts a fight against the boss of the day. There is no limit, because only the highest damage counts. */
   Challenge({ player }) {
     requireOpen(player, Module.TrialBoss);
     const boss = trialBossAt(player.now);

@@ -29,7 +29,7 @@ export function simulateAbsence(player: Player): void {
   }
   Object.assign(state, { reportedDt: player.now, openFight: '', lives: {} });
   if (state.absence.stages > 0) return;
-  // No stage was passed, so the player gets no report. The rewards of the waves are granted immediately.
+  // If no stage was passed, the player sees no report. The rewards of the won waves are then granted immediately.
   grant(player, state.absence.rewards);
   state.absence.rewards = [];
 }

@@ -47,7 +47,10 @@ test('weakens the enemies for players who were far ahead before the campaign bec
   };
   const normalLife = lifeAt(300, { ease: 1 });
   expect(lifeAt(300, { ease: 0 }) / normalLife).toBeCloseTo(1.003 ** -180, 2);
-  expect(lifeAt(340, {}) / lifeAt(340, { ease: 1 }), 'also at later stages').toBeCloseTo(1.003 ** -180, 2);
+  expect(lifeAt(340, {}) / lifeAt(340, { ease: 1 }), 'the factor stays the same at later stages').toBeCloseTo(
+    1.003 ** -180,
+    2,
+  );
   expect(lifeAt(100, { ease: 0 })).toBe(lifeAt(100, { ease: 1 }));
 });
 
@@ -69,7 +72,7 @@ test('adds the bonuses of features to the pot from their start to their end, eve
   ];
   expect(potAfter20Hours(() => [])).toEqual([8, 0]);
   expect(potAfter20Hours(additionDuring(-5, 30, { limit: 4 * HOUR }))).toEqual([12, 0]);
-  // When an extension ends, a pot that has already passed the normal limit stops filling.
+  // When the extension ends, the pot is already above its normal limit, so it stops filling.
   expect(potAfter20Hours(additionDuring(0, 10, { limit: 4 * HOUR }))).toEqual([10, 0]);
   expect(potAfter20Hours(additionDuring(2, 6, { foodShare: 0.5 }))).toEqual([10, 0]);
   expect(potAfter20Hours(additionDuring(6, 30, { anHour: [CANDY] }))).toEqual([8, 4]);

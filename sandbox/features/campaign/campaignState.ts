@@ -11,23 +11,23 @@ const INITIAL_POT_LIMIT = 8 * HOUR;
 /** A player's state in the idle campaign. */
 export const campaignState = playerState('hangUp', (player) => ({
   sectionId: player.initialState.stage,
-  /** The player has received the rewards of all stages before this one. */
+  /** First stage whose rewards the player hasn't received yet. */
   paidStage: player.initialState.stage,
   round: 1,
-  /** Factor for the strength of the enemies; 0 until it is computed. */
+  /** Factor by which the strength of the enemies is multiplied, see `weakenEnemies`. 0 until it is computed. */
   ease: 0,
 
-  // The pot
+  // State of the pot, which collects the idle income.
   collectedDt: player.now,
-  /** The pot contains the income until this time, in epoch seconds. */
+  /** Time up to which the income has been added to the pot, in epoch seconds. */
   countedDt: 0,
   /** Amounts can be fractions, because rare items are added bit by bit. */
   pot: [] as EntityTriple[],
   limit: INITIAL_POT_LIMIT,
-  /** Ids of the players who have opened the player's link since the last collection. */
+  /** Ids of the players who have opened the player's invitation link since the pot was last collected. */
   helpers: [] as number[],
 
-  // The fight
+  // State of the current fight.
   /** Number of the last fight, for unique ids. */
   lastFight: 0,
   /** Id of the fight whose result is expected, or '' if there is none. */
@@ -38,7 +38,7 @@ export const campaignState = playerState('hangUp', (player) => ({
   lives: {} as Record<string, number>,
   turret: { code: 0, endDt: 0 },
 
-  // Absence
+  // State of the campaign while the player is away.
   /** Time of the last fight result from the player's client, in epoch seconds. */
   reportedDt: player.now,
   /** Stages passed and rewards earned while the player was away. They wait until the player claims them. */

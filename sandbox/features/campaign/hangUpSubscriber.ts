@@ -3,8 +3,8 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
 
 /**
- * Data with which the host's message service can tell the player that the pot is full. The host allows one message per
- * consent.
+ * Data that the host app needs to notify the player when the pot is full. The app may send one message each time the
+ * player agrees.
  */
 export const subscription = playerState('hangUpSubscription', () => ({
   appId: '',

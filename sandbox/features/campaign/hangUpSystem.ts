@@ -26,8 +26,8 @@ export const campaignInfo = (player: Player) => ({
 });
 
 /**
- * Number of stages that the campaign has passed while the player was away. Their rewards are claimed once, by a
- * separate request.
+ * Returns the number of stages that were passed while the player was away. Their rewards are claimed by a separate
+ * request.
  */
 export const offlineProgress = (player: Player) => ({ sectionId: campaignState(player).absence.stages });
 
@@ -61,7 +61,7 @@ handleRequests(HangUpSystemProto, {
     if (state.openFight === '' || (isWon && battleUuid !== state.openFight)) {
       return { challengeInfo: challengeInfo(player) };
     }
-    // Limits the number that the client reports. No player taps that often in one fight.
+    // The client reports the number of taps. It is limited to what a player can do in one fight.
     countProgress(player, TaskSubType.HangUpSystemClickTimes, Math.min(clickNum, MAX_TAPS));
     if (wavesOf(state.sectionId).length === 1) countProgress(player, TaskSubType.HangUpBoss);
     state.reportedDt = player.now;

@@ -23,11 +23,11 @@ const roundDown = (entities: readonly EntityTriple[]): EntityTriple[] =>
 
 const incomeRates = (stage: number): readonly EntityTriple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
 
-/** Addition of a feature to a player's pot during a period, whose start and end are in epoch seconds. */
+/** Something that a feature adds to a player's pot for a limited time. `from` and `until` are in epoch seconds. */
 export interface PotAddition {
   readonly from: number;
   readonly until: number;
-  /** Seconds by which the pot fills longer. */
+  /** Number of seconds by which the pot's time limit is extended. */
   readonly limit?: number;
   /** Additional food, as a share of the stage's normal food income. */
   readonly foodShare?: number;
@@ -38,8 +38,8 @@ type AdditionSource = (player: Player, since: number) => readonly PotAddition[];
 const additionSources: AdditionSource[] = [];
 
 /**
- * Registers a function that returns what a feature adds to a player's pot. Includes additions that have ended after
- * `since`, because the player may have been away.
+ * Registers a function that returns what a feature adds to a player's pot. The result has to include additions that
+ * ended after `since`, because the player may have been away.
  */
 export const addToPot = (source: AdditionSource): void => void additionSources.push(source);
 
@@ -122,8 +122,8 @@ function addIncomeOfPeriod(player: Player, from: number, until: number, addition
 }
 
 /**
- * Runs a change that affects how the pot fills, and pushes the pot to the player. Earlier income isn't changed, so what
- * was above the old limit stays lost.
+ * Makes a change that affects how the pot fills, such as a higher limit, and pushes the pot to the player. The change
+ * doesn't affect earlier income.
  */
 export function changePot(player: Player, change: () => void): void {
   addIncome(player);
@@ -144,7 +144,7 @@ export function collectPot(player: Player): EntityTriple[] {
   return collected;
 }
 
-/** Removes an item that a feature has added to the pot until the given time. Returns the amount. */
+/** Takes all units of an item out of the pot and returns their number. Adds the income until the given time first. */
 export function takeFromPot(player: Player, item: number, until: number): number {
   addIncome(player, Math.min(until, player.now));
   const state = campaignState(player);
@@ -154,7 +154,7 @@ export function takeFromPot(player: Player, item: number, until: number): number
   return roundDown(added)[0]?.[2] ?? 0;
 }
 
-/** Called when `helper` has opened the player's link. Extends the time for which the player's pot fills. */
+/** Called when `helper` has opened the player's invitation link. Extends the time for which the player's pot fills. */
 export function addHelper(player: Player, helper: Player): void {
   const { helpers } = campaignState(player);
   if (player === helper) throw new RequestError(PotError.OwnLink);

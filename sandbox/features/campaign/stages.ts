@@ -61,14 +61,14 @@ function payMissingRewards(player: Player): void {
 }
 
 /**
- * An update has made the enemies stronger from stage `from` on. The factor is multiplied by `rate` for each further
- * stage.
+ * An update has made the enemies stronger after stage `from`. Their strength grows by the factor `rate` with each
+ * further stage.
  */
 const HARDER_STAGES = { from: 120, rate: 1.003 };
 
 /**
- * Weakens the enemies for players who had passed that stage before the update. Otherwise they couldn't advance for
- * weeks.
+ * Weakens the enemies for players who had passed stage `HARDER_STAGES.from` before an update made the enemies stronger.
+ * Otherwise these players couldn't advance for weeks.
  */
 function weakenEnemies(player: Player): void {
   const state = campaignState(player);

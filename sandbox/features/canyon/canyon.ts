@@ -20,7 +20,7 @@ import { chooseAllTalents, chooseTalent, offerTalents } from './talents';
 
 const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;
 
-/** Errors for a refused action, by the action that the player could take instead. */
+/** Error codes for refused requests, by what the player can do instead at the moment. */
 const ERRORS_BY_ACTION: Partial<Record<CanyonAction, number>> = {
   rest: CanyonError.Closed,
   done: CanyonError.AllPassed,
@@ -87,7 +87,7 @@ handleRequests(CanyonProto, {
     return { canyonInfo: canyonInfo(player) };
   },
 
-  /** If the result was already settled by an earlier request, only returns the current state. */
+  /** Only returns the current state if an earlier request has already settled the fight. */
   DealBattleResult({ player }) {
     if (!canyonState(player).run.fight.uuid) return { canyonInfo: canyonInfo(player) };
     const won = settleFight(player);
@@ -97,7 +97,7 @@ handleRequests(CanyonProto, {
     return { canyonInfo: canyonInfo(player), lastestReward: won && toWaveReward(won), clientReward, heros };
   },
 
-  /** 神器匣 are opened immediately. */
+  /** If the rewards contain 神器匣, these boxes are opened immediately. */
   ReceiveRewards({ player }, { type }) {
     const { run } = canyonState(player);
     const isSpecial = type === RewardType.Special;

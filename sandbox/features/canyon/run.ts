@@ -67,7 +67,7 @@ function stageInfo(player: Player) {
   return {
     stageId,
     hStageId: passed,
-    // The entry of the current run still counts, because it is used up when the run ends.
+    // Includes the entry of the current run, which is only used up when the run ends.
     cTimes: entries + (isRunning ? 1 : 0),
     purchaseNum: bought,
     isNewRound: isNewRound(player),

@@ -35,7 +35,7 @@ export const simulateFloorFight = (player: Player, floor: ChampionLO): FightReco
 
 export const isWon = ({ result }: FightRecord): boolean => result === Result.EBattleResultWin;
 
-/** Returns the players who have passed the floor with the lowest strength. */
+/** Returns the weakest players who have passed the floor. */
 export function weakestPasses(world: World, floor: ChampionLO): readonly PassRecord[] {
   if (!floorRecords.find(world, floor.id)?.isSearched) {
     for (const [player, wonFight] of weakestRobots(world, floor)) recordPass(player, floor.id, wonFight);
@@ -44,7 +44,7 @@ export function weakestPasses(world: World, floor: ChampionLO): readonly PassRec
   return recordOf(world, floor.id).best;
 }
 
-/** Stores the fight if it is one of the three on this floor with the lowest strength. */
+/** Stores the fight if the player is among the three weakest who have passed this floor. */
 export function recordPass(player: Player, floorId: number, wonFight: FightRecord): void {
   const { world } = player;
   const record = recordOf(world, floorId);
@@ -62,8 +62,8 @@ const recordOf = (world: World, floorId: number) =>
 const strengthIn = ({ teams }: FightRecord): number => teams?.[0]?.baseInfo?.fightCap ?? 0;
 
 /**
- * Returns the weakest robots who can beat the floor. Uses a binary search over all robots who have passed it, because a
- * stronger robot usually wins, too.
+ * Returns the weakest robots who can beat the floor. Finds them with a binary search, because all stronger robots
+ * usually win, too.
  */
 function weakestRobots(world: World, floor: ChampionLO): [Player, FightRecord][] {
   const climbers = robotIds

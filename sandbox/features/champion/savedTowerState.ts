@@ -13,7 +13,7 @@ const savedTowerState = playerState('champion', ({ initialState, isRobot }) => (
   id: isRobot ? robotFloorAt(initialState.stage) : 1,
   /** The last floor whose chest the player has opened. */
   rewardedId: 0,
-  /** Number of challenges when it last changed. `towerState` adds those that have come back since. */
+  /** Number of available challenges when it last changed. Challenges that have come back since aren't included. */
   count: MAX_CHALLENGES,
   /** Time at which the next challenge comes back, in epoch seconds. Only used while some are missing. */
   recoverDt: 0,
@@ -22,7 +22,7 @@ const savedTowerState = playerState('champion', ({ initialState, isRobot }) => (
   buyTimes: 0,
 }));
 
-/** Returns the next floor of robots at a stage of the campaign. They could win all floors below it. */
+/** Returns the next floor of a robot, by the robot's stage in the campaign. Robots can win all floors below it. */
 function robotFloorAt(stage: number): number {
   const requiredStage = UnlockLO.get(Module.Champion)?.condition?.[1] ?? 0;
   return stage > requiredStage ? 1 + Math.floor(stage / 2) : 1;

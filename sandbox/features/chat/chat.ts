@@ -17,7 +17,7 @@ const { EChatChannelType_Chat_Enum: Channel } = ChatProto;
 
 /** Maximum number of messages in an answer. Older ones have to be requested. */
 const PAGE_SIZE = 20;
-/** Maximum number of messages that a player may send within this many seconds. */
+/** Maximum number of messages that a player may send within the given number of seconds. */
 const RATE_LIMIT = { lines: 5, seconds: 10 };
 
 handleRequests(ChatProto, {

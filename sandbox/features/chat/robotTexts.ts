@@ -39,8 +39,8 @@ const CHAT_TEXTS = [
 ];
 
 /**
- * Answers of robots to messages that contain certain words: private messages, and those of a player who is alone in the
- * world channel.
+ * Answers of robots to messages that contain certain words. Used for private messages, and in the world channel if only
+ * one real player is writing.
  */
 const ANSWERS_BY_PATTERN: readonly (readonly [asked: RegExp, answers: readonly string[]])[] = [
   [/谢/, ['不客气/003', '小事小事，下次请我吃骨头']],

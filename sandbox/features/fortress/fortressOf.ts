@@ -64,7 +64,7 @@ const ERRORS_BY_ACTION: Readonly<Record<FortressAction, ErrorCode>> = {
   sweep: FortressError.AlreadyBeaten,
 };
 
-/** Returns a stage if `expectedAction` is the action that its button offers now. Otherwise throws a request error. */
+/** Returns the stage if its button currently offers `expectedAction`. Otherwise throws a request error. */
 function requireStage(
   player: Player,
   chapterCode = 0,

@@ -84,7 +84,10 @@ function attackHolder(attacker: Player, owner: Player) {
   return record;
 }
 
-/** Gives the can to a new holder. The push leaves out the new holder, who gets the change in the answer. */
+/**
+ * Makes the player the new holder of the can. The change is pushed to all others who see the can. The new holder gets
+ * it in the answer.
+ */
 function takeCan(player: Player, owner: Player, previousHolder?: Player): void {
   setHolder(owner, player);
   pushCan(owner, previousHolder ? [previousHolder] : [], player);
@@ -122,7 +125,7 @@ const pushCurrentCan = (player: Player, owner: Player): void =>
 const raidState = playerState('canRaids', () => ({ day: 0 }));
 
 /**
- * Schedules the attack of a robot on a can that the player has taken, once a day. Players who have never collected a
+ * Schedules a robot's attack on a can that the player has taken, at most once a day. Players who have never collected a
  * can aren't attacked.
  */
 function scheduleRaid(player: Player, owner: Player): void {
@@ -138,8 +141,8 @@ function scheduleRaid(player: Player, owner: Player): void {
 }
 
 /**
- * Attack of a robot on a player's can. Among the robots at a similar stage, the one whose strength is closest to that
- * of the guards attacks.
+ * Lets a robot attack a can that a player holds. The robot is at a similar stage, and its strength is as close as
+ * possible to that of the player's team.
  */
 const raidJob = delayedJob('canRaid', (world, key: string) => {
   const [player, owner] = key.split('-').map((id) => world.findPlayer(Number(id)));

@@ -64,7 +64,7 @@ export function setHolder(owner: Player, player: Player): void {
 /** Makes a can free, so that it has no holder. */
 export const removeHolder = (owner: Player): void => void putCan(owner, { level: canOf(owner).level });
 
-/** Replaces a can that was collected at the given time with the next one. */
+/** Replaces a collected can with a new one. `time` is the time of the collection in epoch seconds. */
 export const replaceCan = (owner: Player, time: number) =>
   putCan(owner, { level: drawCanLevel(owner, time), refreshDt: time + NEXT_CAN_DELAY });
 

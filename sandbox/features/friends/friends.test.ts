@@ -67,7 +67,7 @@ test('restarts the time of a can for each new holder, and pays only the last hol
   befriend(bob, cid);
   expect(takeCan(cid, bob.player)).toMatchObject({ powerInfo: { power: 4 }, capCans: [{ playerId: bob.player.id }] });
   passTime(MINUTE);
-  // Ann's client still shows the can as free. She must not attack a player whom it hasn't shown.
+  // Ann's client still shows the can as free. She must not attack a player whom her client hasn't shown.
   expect(errorOf(takeCan(ann, bob.player))).toBe(FriendError.Changed);
   expect(ann.receivedPushes(Friend.PetCanInfoP_Friend_S2C).at(-1)?.changedCans?.get(0)?.canInfo?.playerId).toBe(
     cid.player.id,
@@ -135,7 +135,8 @@ test('has a robot accept a friend request within seconds, and another one attack
 
   for (let can = 0; can < 2; can++) {
     expect(errorOf(takeCan(ann, ann.player))).toBeUndefined();
-    // The second can is attacked while it ripens. The first one is spared, because Ann hasn't collected any yet.
+    // Only the second can is attacked while it ripens. When Ann takes the first one, she hasn't collected any can yet,
+    // so robots spare her.
     passTime(canDuration(1) - 1);
     passTime(1);
     openCan(ann, ann.player);

@@ -12,8 +12,8 @@ import { vipOf } from '../player/vip';
 const friendships = records('friendship', () => ({
   players: [] as number[],
   /**
-   * Day on which each player has last given the other a heart, by the giver's id. `taken` has the day of the last heart
-   * that each player has taken.
+   * Day number of the last heart that each player has given, by the giver's id. `taken` has the day number of the last
+   * heart that each player has taken.
    */
   given: {} as Record<number, number>,
   taken: {} as Record<number, number>,

@@ -18,7 +18,7 @@ export function heartStateOf(player: Player, friend: Player) {
   return { lastGiven, canGet: lastGiven > (taken[player.id] ?? 0), canGive: (given[player.id] ?? 0) < today };
 }
 
-/** Returns the hearts between a player and a friend for the client. */
+/** Takes a heart from the friend and gives one, if possible. Returns how many hearts were taken and given. */
 export function heartInfoOf(player: Player, friend: Player) {
   const { canGet, canGive } = heartStateOf(player, friend);
   return { playerId: friend.id, details: [{ giveType: Gift.Heart, canGet, canGive }] };

@@ -150,7 +150,7 @@ export class GearInventory<P extends GearPiece> {
     this.pushGear(player, [piece.uuid]);
   }
 
-  /** Like `takePieces`, but for a price: the number that is left is in the cost record, so no push is needed. */
+  /** Takes pieces as payment. The cost record contains the number that is left, so no push is needed. */
   takeAsPayment(player: Player, piece: P, num: number, cost: Cost): void {
     this.removePieces(player, piece, num);
     cost[this.gearKind.recordField] ??= [];
@@ -158,8 +158,8 @@ export class GearInventory<P extends GearPiece> {
   }
 
   /**
-   * Takes unused pieces that are spent on something, such as an upgrade of `upgradedPiece`, which can't be one of them.
-   * Returns their codes and numbers.
+   * Takes the pieces that a request spends, for example to upgrade `upgradedPiece`. They have to be unused, and can't
+   * include the upgraded piece itself. Returns their codes and numbers.
    */
   spendPieces(player: Player, costs: Iterable<SpentPieces>, upgradedPiece?: P): [code: number, num: number][] {
     const countByUuid = new Map<string | undefined, number>();

@@ -28,7 +28,10 @@ function resetEquips(player: Player, pieces: readonly Equip[]) {
 
 type EquipGoal = Partial<Pick<Equip, 'uuid' | 'level' | 'sectionLevel'>>;
 
-/** Returns a piece with the level and section that it is to reach. They are never lower than the current ones. */
+/**
+ * Returns a piece and the level and section that the request wants for it. Goals below the current values are raised to
+ * them.
+ */
 function upgradeStepOf(player: Player, { uuid, level = 0, sectionLevel = 0 }: EquipGoal) {
   const piece = findEquip(player, uuid);
   return { piece, level: Math.max(level, piece.level), sectionLevel: Math.max(sectionLevel, piece.sectionLevel) };

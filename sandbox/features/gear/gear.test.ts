@@ -131,7 +131,7 @@ test('refuses to put runes into closed slots', () => {
   expect([putOn(1), putOn(10)]).toEqual([ErrorCode.SlotClosed, ErrorCode.SlotClosed]);
 });
 
-test('passes on all gear to the hero who takes over level and slot', () => {
+test("passes on all gear when another hero takes over a hero's level and slot", () => {
   const [ann, bea] = heroesOf(player);
   ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR_TOY).uuid, heroUuid: ann.uuid });
   grant(player, [[Entity.EEntityTypeMoney, 2, 1e6]]);

@@ -36,7 +36,7 @@ handleRequests(HeroArtifactProto, {
     const currentToy = toys.requirePiece(player, uuid);
     if (currentToy.code === code) return {};
     if (nextToy(currentToy.code)?.code !== code) throw new RequestError(ErrorCode.Capped);
-    // The toy is taken out of its stack first, so that it isn't spent on its own star.
+    // The toy leaves its stack before the price is paid. Otherwise it could be spent on its own upgrade.
     const price = toyStarCost(currentToy.code);
     const { heroUuid } = toys.changePiece(player, uuid, (toy) => {
       toy.code = code;

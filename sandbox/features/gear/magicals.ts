@@ -17,7 +17,7 @@ export interface OwnedMagical extends GearPiece {
   /** Numbers of the 神器 that were spent on this one, by code. The player gets them back when it is reset. */
   eaten: Amounts;
   isEngraved: boolean;
-  /** Whether the client shows it as locked. It can't be spent on others. */
+  /** Whether the client shows the 神器 as locked. A locked one can't be spent on others. */
   isLocked: boolean;
 }
 

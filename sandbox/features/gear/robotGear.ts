@@ -5,7 +5,8 @@ import { formationOf, type Hero } from '../heroes/rosterOf';
 import type { GearPiece } from './GearInventory';
 
 /**
- * Creates the gear of a robot's formation. Robots have this kind of gear if they have passed the stage that unlocks it.
+ * Creates the gear of the heroes in a robot's formation. There is none if the robot hasn't passed the stage that
+ * unlocks this kind of gear.
  */
 export function createRobotGear<P extends GearPiece>(
   player: Player,

@@ -29,7 +29,9 @@ const machineStateOf = playerState('toyMaker', () => ({
 /** Whether the next grab at the common machine is free. */
 export const hasFreeGrab = (player: Player): boolean => player.now >= machineStateOf(player).freeDt;
 
-/** Returns the state of a machine. Both share one progress track, whose state is only sent with the common machine. */
+/**
+ * Returns the state of a machine. Both machines share one progress track, which is only sent with the common machine.
+ */
 function machineInfoOf(player: Player, code: number) {
   const { grabs, freeDt, point, grade } = machineStateOf(player);
   const info = { code, hTimes: grabs[code] };
@@ -81,7 +83,7 @@ handleRequests(ToyMakerProto, {
     if (grade !== ownState.grade) return { infos: allMachineInfos(player) };
     if (!row || ownState.point < row.point) throw new RequestError(ErrorCode.NotEnough);
     ownState.point -= row.point;
-    // The last reward can be earned again and again.
+    // The last reward can be earned any number of times.
     if (ToyMakerGradeLO.get(ownState.grade + 1)) ownState.grade++;
     return { clientReward: grant(player, row.rewards?.triples ?? []), infos: allMachineInfos(player) };
   },

@@ -37,7 +37,10 @@ const bossRecords = records('guildBoss', () => ({ hurts: {} as Record<number, nu
 
 const bossKeyOf = (guild: Guild, id: number) => `${guild.id}-${id}`;
 
-/** Tries used and bought today. They belong to the player, so a change of guild doesn't restore them. */
+/**
+ * Tries that the player has used and bought today. They don't depend on the guild, so changing guilds doesn't restore
+ * them.
+ */
 const dailyTriesOf = playerState('guildBoss', () => ({ used: 0, bought: 0 }));
 onPlayerEvent('dayReset', (player) => void Object.assign(dailyTriesOf(player), { used: 0, bought: 0 }));
 
@@ -120,7 +123,8 @@ handleRequests(GuildTranscriptProto, {
     const boss = createBossTeam(player, guildBossCreep(row), life);
     const teams = [teamWithLeader(player, Module.GuildTranscript), boss] as const;
     const record = simulateTeamFight(world, Type.EBattleTypeGuildTranscript, teams, GUILD_BOSS_ROUNDS);
-    // Damage is the life that the boss has really lost: no more than it had, and without what it has healed.
+    // The damage is the life that the boss has lost between the start and the end of the fight. Life that the boss has
+    // lost and healed again doesn't count.
     const unitResults = Array.from(record.entityResults ?? []);
     const remainingLife = unitResults.find(({ entityId }) => entityId === boss.entities[0].entityId)?.life ?? 0;
     const damage = life - Math.max(0, remainingLife);

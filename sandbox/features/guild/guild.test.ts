@@ -98,7 +98,7 @@ test('lets a player create a guild, accept another player, hand over the lead an
   expect(operate(ann, Operation.Join, { id })).toBe(GuildError.NoSuchGuild);
 });
 
-test('counts a guild sign-in for the new day if it is the first request after midnight, and answers only with its own changes', () => {
+test('counts a guild sign-in for the new day even if it is the first request after midnight, and sends its changes only in the answer', () => {
   createGuild();
   const signIn = () => ask(ann, GuildProto.GuildDevote_Guild_C2S, {}) as GuildProto.GuildDevoteR_Guild_S2C;
   signIn();
@@ -111,7 +111,7 @@ test('counts a guild sign-in for the new day if it is the first request after mi
   expect(ann.receivedPushes(GuildProto.GuildStandingP_Guild_S2C)).toHaveLength(1);
 });
 
-test('removes a guild with its last member despite open applications, and a stored guild without members', () => {
+test('removes a guild when its last member leaves, even if there are applications, and removes stored guilds without members', () => {
   createGuild();
   const { id = 0 } = getGuildState(ann).detail!.guild!;
   passTime(180);
@@ -152,7 +152,7 @@ test('has robots that accept applications, apply to new guilds, and act as membe
   expect(after.exp! - before.exp!).toBeGreaterThanOrEqual((3 - 1) * 5 * 50);
 });
 
-test('strengthens heroes of a profession by guild skills, even after the player has left, and refunds their full price', () => {
+test('guild skills strengthen heroes of a profession even after the player has left the guild, and are refunded at full price', () => {
   const { player } = ann;
   const strengthOfAnn = () => baseInfoOf(player).fightCap!;
   const devotion = () => amountOf(player, ...DEVOTION);
@@ -206,7 +206,7 @@ test('lets two new players beat a boss, pays both, and refuses later attacks', (
   expect(attackBoss(bob, 1).err).toBe(GuildError.BossBeaten);
 });
 
-test('rewards flag parts, which only players who have won them can add to a flag', () => {
+test('gives players flag parts as rewards, and refuses flags with parts that the player has not won', () => {
   createGuild();
   const changeFlag = (icon: string, avatar: string) =>
     ask(ann, GuildProto.ChangeAvatar_Guild_C2S, { icon, avatar }).err;
@@ -237,7 +237,7 @@ test('rewards flag parts, which only players who have won them can add to a flag
   expect(changeEmblemAsBob('gonghui_img_qizi3'), 'parts of the current flag may stay').toBeUndefined();
 });
 
-test('shows a call for members with a link to the guild to all players, once in five minutes', () => {
+test('sends a recruiting message with a link to the guild to all players, at most once in five minutes', () => {
   const recruit = (client = ann) => ask(client, GuildProto.RecruitMembers_Guild_C2S, {}).err;
   expect(recruit()).toBe(GuildError.NoGuild);
   createGuild();

@@ -13,7 +13,7 @@ import { initialGuildIdOf, robotGuildIds, robotGuildOf } from './robotGuilds';
 export interface Guild {
   id: number;
   name: string;
-  /** Picture of the flag's cloth. `avatar` is the picture of its emblem. */
+  /** Icon name of the flag's cloth. `avatar` is the icon name of the flag's emblem. */
   icon: string;
   avatar: string;
   notice: string;
@@ -21,12 +21,12 @@ export interface Guild {
   agreeAll: boolean;
   requireFightCap: number;
   level: number;
-  /** Experience since the guild has reached its level. */
+  /** Experience that the guild has gained within its current level. */
   exp: number;
   /** Positions of the members, by player id. */
   members: Record<number, Position>;
   applicants: number[];
-  /** Time of the last call for members, in epoch seconds. */
+  /** Time of the guild's last recruiting message, in epoch seconds. */
   calledDt: number;
   logs: { dt: number; playerId: number; logType: Log }[];
   /** Number of the last boss that the guild has beaten. */
@@ -34,8 +34,8 @@ export interface Guild {
   /** Experience earned on each of the last days, by day number. */
   earned: Record<number, number>;
   /**
-   * Last day for which the robots' actions were carried out. `madeDeeds` has the number of actions that each robot has
-   * done on this day.
+   * Last day for which the actions of robot members were carried out. `madeDeeds` counts the actions of each robot on
+   * this day, by player id.
    */
   madeDay: number;
   madeDeeds: Record<number, number>;
@@ -68,7 +68,7 @@ const guilds = records(
 /** Id of the last new guild. The initial guilds have smaller ids. */
 const guildIdState = worldState('guildNumbers', () => ({ last: 1000 }));
 
-/** The player's guild, and applications to others. */
+/** The player's guild, and the player's open applications to other guilds. */
 export const guildMembership = playerState('guild', ({ id }) => ({
   guildId: initialGuildIdOf(id),
   lastQuitDt: 0,

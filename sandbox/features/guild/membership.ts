@@ -39,8 +39,8 @@ const applicantOf = (player: Player) => ({
 });
 
 /**
- * Guilds whose names contain `name`. Guilds that accept the player at once come first, guilds that can't accept the
- * player come last.
+ * Returns the guilds whose names contain `name`, sorted by how easily the player can join: at once, after an
+ * application, or not at all.
  */
 export function searchGuilds(player: Player, name: string) {
   const applicant = applicantOf(player);
@@ -116,7 +116,8 @@ function removeIfWithoutRealPlayers(world: World, guild: Guild): void {
   for (const id of guild.applicants) withdrawApplications(world.findPlayer(id), [guild.id]);
 }
 
-// Saved data can contain guilds whose last member left while there were still applicants.
+// Deletes guilds without members every day. Saves of older versions can contain such guilds if they still had
+// applicants.
 recurringJob('emptyGuilds', nextDay, (world) => {
   for (const guild of allGuilds(world)) if (memberIds(guild).length === 0) removeIfWithoutRealPlayers(world, guild);
 });

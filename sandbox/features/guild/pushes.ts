@@ -36,7 +36,7 @@ const MAX_LOG_ENTRIES = 100;
 export const guildStrengthOf = (world: World, guild: Guild): number =>
   membersOf(world, guild).reduce((sum, member) => sum + strengthOfTeam(mainTeamOf(member)), 0);
 
-/** A guild belongs to the server of its leader. */
+/** Returns the server name of the guild's leader, because a guild belongs to that server. */
 function serverNameOf(world: World, guild: Guild): string | undefined {
   const leader = leaderIdOf(guild);
   return leader ? nameOfServer(world.findPlayer(leader)) : undefined;

@@ -32,7 +32,10 @@ export const sumOverMembers =
   (guild: Guild, world: World): number =>
     membersOf(world, guild).reduce((sum, member) => sum + memberValue(member), 0);
 
-/** Ranks players by their guild's total. Members who contributed nothing are left out. */
+/**
+ * Gives each player the rank of their guild. Guilds are ranked by the total of their members' values. Players whose own
+ * value is 0 are left out.
+ */
 export const rankMembersByGuild = (world: World, memberValue: MemberValue) =>
   rankByValue(allGuilds(world), (guild) => sumOverMembers(memberValue)(guild, world)).flatMap(
     ({ entry, ...rankInfo }) =>

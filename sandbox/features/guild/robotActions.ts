@@ -31,7 +31,7 @@ const MINUTE = 60;
 interface PlannedAction {
   readonly id: number;
   readonly time: number;
-  /** Index of the action on its day. */
+  /** Position of the action in the robot's actions of the day, from 0. */
   readonly index: number;
 }
 

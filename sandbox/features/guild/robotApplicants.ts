@@ -17,7 +17,10 @@ import { toGuildRecord } from './pushes';
 const INITIAL_APPLICANTS = 5;
 const INITIAL_INTERVAL = 120;
 
-/** A robot without a guild joins this guild or applies to it. Robots at a similar stage come first. */
+/**
+ * Sends a robot without a guild to this guild. The robot joins at once or applies, as the guild requires. Robots at a
+ * similar campaign stage as the first member are preferred.
+ */
 const robotApplicantJob = delayedJob('guildSeekerComes', (world: World, guildId: number) => {
   if (!findGuild(world, guildId)) return;
   const guild = guildForUpdate(world, guildId);

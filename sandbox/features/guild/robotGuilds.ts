@@ -19,7 +19,7 @@ interface RobotGuildPlan {
   readonly requireFightCap?: number;
 }
 
-/** The initial guilds, from the strongest players to new ones. The last guild is full. */
+/** Plans of the robot guilds, which exist from the start. The first has the strongest members. The last one is full. */
 const ROBOT_GUILD_PLANS: readonly RobotGuildPlan[] = [
   { level: 8, memberCount: 20, beatenBosses: 50, requireFightCap: 300_000 },
   { level: 7, memberCount: 18, beatenBosses: 40, requireFightCap: 100_000 },
@@ -65,15 +65,15 @@ export const robotMemberIdsOf = (guildId: number): readonly number[] => {
 
 export const robotGuildIds: readonly number[] = ROBOT_GUILD_PLANS.map((_, i) => i + 1);
 
-/** Returns the id of the guild in which a robot is at first, or 0 if there is none. */
+/** Returns the id of the guild to which a robot belongs at the start of the game, or 0 if there is none. */
 export const initialGuildIdOf = (playerId: number): number =>
   robotGuildIds.find((id) => robotMemberIdsOf(id).includes(playerId)) ?? 0;
 
 const guildCache = new Map<number, { day: number; guild: Guild }>();
 
 /**
- * Returns a guild without real players. The caller must not change it. It is cached for a day, because the base info of
- * each player contains their guild.
+ * Returns a robot guild as it is without real players. The caller must not change it. The guild is cached for a day,
+ * because it is needed often.
  */
 export function robotGuildOf({ now }: World, id: number): Guild | undefined {
   const plan = ROBOT_GUILD_PLANS[id - 1];
@@ -92,7 +92,7 @@ function createRobotGuild(id: number, plan: RobotGuildPlan, day: number): Guild 
   const emblems = GuildAvatarLO.store.getValues().filter(isFreeFlagPart);
   return {
     id,
-    // Makes each name unique: when the adjectives start again, the nouns are shifted.
+    // Combines an adjective with a noun, so that each guild gets a different name.
     name: `${names[id % names.length].adjective}${names[(3 * id + Math.floor(id / names.length)) % names.length].noun}`,
     icon: clothes[id % clothes.length].icon,
     avatar: emblems[id % emblems.length].avatar,
@@ -110,7 +110,7 @@ function createRobotGuild(id: number, plan: RobotGuildPlan, day: number): Guild 
     logs: [],
     killedId: beatenBosses,
     earned: {},
-    // The robots' actions of the last two days are carried out when the guild is stored.
+    // A past day, so that the robots' actions since then are carried out when the guild is first stored.
     madeDay: day - INITIAL_ACTION_DAYS,
     madeDeeds: {},
   };

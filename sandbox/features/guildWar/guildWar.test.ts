@@ -72,7 +72,7 @@ function playRound(...fighters: ProtocolClient[]): void {
   passTime(HOUR);
   for (const client of fighters) expect(ask(client, War.Enroll_GuildWar_C2S, {}).err ?? 0).toBe(0);
   passTime(20 * HOUR - 8 * MINUTE);
-  // The server decides a few duels per second while the teams are locked.
+  // The server decides only a few duels per second, so it needs several ticks.
   for (let second = 0; second < 30; second++) passTime(1);
   passTime(4 * MINUTE);
 }
@@ -102,7 +102,7 @@ test('matches two guilds of real players, and shows both the same duels from the
   passTime(5 * MINUTE);
   expect([countMails(ann, Win, Lose, Draw), countMails(bob, Win, Lose, Draw)]).toEqual([1, 1]);
 
-  // Rewards for the cycle are paid on Monday, and only once even if the server was down for a week.
+  // The rewards for the cycle are mailed on Monday. They are mailed only once, even after a week without the server.
   passTime(7 * DAY);
   expect([countMails(ann, Mail.EMailTypeGuildWarRank), countMails(bob, Mail.EMailTypeGuildWarRank)]).toEqual([1, 1]);
   expect(countMails(ann, Win, Lose, Draw)).toBe(1);
@@ -110,7 +110,7 @@ test('matches two guilds of real players, and shows both the same duels from the
 
 test('the stronger guild wins its routes, and its best player is a member who won three duels', () => {
   const [strongGuild, weakGuild] = [8, 9].map((guildId, side) => {
-    // Removes the robots. Two real players stand on each route against three.
+    // Removes the robots. On each route, two players of the strong guild fight three players of the weak guild.
     server.world.transact(() => Object.assign(guildForUpdate(server.world, guildId), { members: {} }));
     const members = Array.from({ length: side ? 9 : 6 }, (_, i) => createFighter(`${guildId}-${i}`, side ? 20 : 60));
     for (const member of members) joinGuildAs(member, guildId);
@@ -145,7 +145,7 @@ test('players see the ranking of their own zone, and which guilds will move up o
   const [rising, falling] = [Move.Rise, Move.Demotion].map((direction) =>
     zones.flat().flatMap(({ id, additionInfo }) => (additionInfo === String(direction) ? id : [])),
   );
-  // Skips the remaining rounds: no guilds are matched while the server is down.
+  // Skips the other rounds of the cycle. They have no matches, because the server doesn't run in between.
   passTime(6 * DAY);
   const newPeak = leagueState(server.world).peak;
   expect(rising.length).toBeGreaterThan(0);

@@ -24,7 +24,7 @@ import { fireRocket, hasRocket } from './rockets';
 import { currentPhaseOf, currentRound, earlierRounds, findRound, isInRound, type Round } from './rounds';
 import { duelWinsIn, leaguePointsFor, matchResultOf, routesWonIn } from './settlement';
 
-/** Returns the player's guild and the round it can prepare for. Throws if there is none. */
+/** Returns the player's guild and the current round. Throws if the guild can't prepare for a battle now. */
 function requirePreparationPhase(player: Player): { guild: Guild; round: Round } {
   requireOpen(player, Module.GuildWar);
   const guild = requireOwnGuild(player);
@@ -45,7 +45,10 @@ const toGuildRecords = (world: World, ids: readonly number[]) =>
     return guild ? toGuildRecord(world, guild) : [];
   });
 
-/** A match from the view of one guild, whose members are the challengers. Duels after `maxTime` are left out. */
+/**
+ * Returns the duels of a match on each route, with the members of guild `guildId` as challengers. Duels after `maxTime`
+ * are left out.
+ */
 function routesAsSeenBy(match: Match, guildId: number, maxTime = Number.POSITIVE_INFINITY) {
   const isLeft = match.left === guildId;
   return ROUTES.map((index) => {
@@ -97,7 +100,7 @@ handleRequests(GuildWarProto, {
 
   GetAllRoundStatusDt: ({ world }) => ({ rounds: cycleAt(world, world.now) }),
 
-  /** Includes duels that are still to be shown: the client's map plays them by the clock. */
+  /** Returns all duels of the battle, including those at a later time. The client shows each duel at its `battleDt`. */
   GetBattleRecord({ player, world }) {
     const round = currentRound(world);
     const { id } = requireOwnGuild(player);

@@ -16,7 +16,7 @@ export const leagueState = worldState('guildWar', () => ({
   /** Points by guild id. */
   points: {} as Record<number, number>,
   rockets: {} as Record<number, number>,
-  /** Number of matches between two guilds, by `pairKey`. */
+  /** Number of times that two guilds have been matched. The key comes from `pairKey`. */
   met: {} as Record<string, number>,
   /** Players who have fought, by id: their guild, and the number of duels they have won. */
   fighters: {} as Record<number, { guildId: number; wins: number }>,
@@ -36,13 +36,13 @@ export const isQualified = (world: World, guild: Guild): boolean =>
     active: recentExpOf(guild, world.now),
   });
 
-/** Number of guilds in the upper zone, and number of guilds that move up and down after each cycle. */
+/** Number of guilds in the upper zone. After each cycle, `MOVES_PER_CYCLE` guilds move down and as many move up. */
 const UPPER_ZONE_SIZE = 6;
 const MOVES_PER_CYCLE = 2;
 
 /**
- * The upper zone of the next cycle if this one ended now: its last guilds are replaced by the best of the lower zone.
- * The first cycle goes by strength.
+ * Returns the guilds that would form the upper zone if the cycle ended now. The last guilds of the upper zone are
+ * replaced by the best of the lower zone. In the first cycle, the strongest guilds form the upper zone.
  */
 function nextUpperZone(world: World): number[] {
   const { peak, points } = leagueState(world);

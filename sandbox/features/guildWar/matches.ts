@@ -97,7 +97,10 @@ function allMembersByRoute(world: World, guild: Guild): Fighter[][] {
   return ROUTES.map((route) => members.filter((_, i) => i % ROUTES.length === route - 1));
 }
 
-/** Opponents for a guild with real players: the same number of robots, each about as strong as one of those players. */
+/**
+ * Creates opponents for a guild with real players. `guild` has only robots. Each of them gets a team that is about as
+ * strong as one of `opponents`.
+ */
 function createEqualOpponents(world: World, round: Round, guild: Guild, opponents: readonly Fighter[]): Fighter[][] {
   const random = seededRandom(guild.id, round.startDt, 'guildWarEquals');
   const robots = robotIds
@@ -123,7 +126,7 @@ function fightersByRouteOf(world: World, round: Round, guild: Guild, other: Guil
   return allMembersByRoute(world, guild);
 }
 
-/** Fixes the teams and routes of a match. Later changes by players don't affect it. */
+/** Saves the teams and routes of a match. Later changes by players don't affect them. */
 export function lockTeams(world: World, round: Round, [left, right]: Round['pairs'][number]): Match {
   const guilds = [left, right].map((id) => findGuild(world, id));
   const sides = guilds.map((guild, i) =>
@@ -190,7 +193,10 @@ function fightDuel({ teams }: Match, uuid: string, challenger: number, beChallen
   return survivingSides.size > 1 ? { ...record, result: Result.EBattleResultDraw } : record;
 }
 
-/** Seconds from the start of the battle to the first duel, from the last duel to the end, and between two duels. */
+/**
+ * Seconds from the start of the battle phase to the first duel. `TIME_AFTER_LAST_DUEL` follows the last duel, and
+ * `MAX_DUEL_INTERVAL` limits the time between two duels.
+ */
 const FIRST_DUEL_DELAY = 15;
 const TIME_AFTER_LAST_DUEL = 20;
 const MAX_DUEL_INTERVAL = 12;

@@ -66,7 +66,7 @@ eachSecond((world) => {
   if (phase > Status.Adjust) decideNextDuels(world, round);
 });
 
-/** Lets robots enrol while members of their guild are online to see it. */
+/** Lets due robots enrol in guilds with online players, and pushes the changes to them. */
 function enrolRobots(world: World, round: Round): void {
   const watchedGuilds = new Set(
     world.onlinePlayers.map((player) => guildOf(player)).filter((guild) => guild !== undefined),

@@ -12,12 +12,15 @@ import { pushGuildWarState } from './pushes';
 import { opponentOf, type Round } from './rounds';
 
 /**
- * Part of the enrolment time, from 0 to 1, after which a robot leader fires a rocket. All robots have enrolled at this
- * point.
+ * Share of the enrolment phase, from 0 to 1, after which a robot leader fires the scouting rocket. All robots have
+ * enrolled by then.
  */
 const ROBOT_ROCKET_PROGRESS = 0.7;
 
-/** Lets a robot leader fire a rocket if the guild hasn't fired one yet, and report the result in the guild chat. */
+/**
+ * Lets a robot leader fire the scouting rocket if the guild hasn't fired one in this round. The leader reports the
+ * result in the guild chat.
+ */
 export function fireRobotRocket(world: World, round: Round, guild: Guild): void {
   const leaderId = memberIds(guild).find((id) => isRobot(id) && canManageGuild(positionInGuild(guild, id)));
   if (
@@ -37,7 +40,7 @@ export function fireRobotRocket(world: World, round: Round, guild: Guild): void 
 export const hasRocket = (world: World, guild: Guild): boolean =>
   (leagueState(world).rockets[guild.id] ?? 0) < (ConstLO.value('GuildWarRocketTime') ?? 0);
 
-/** Reveals the number of opponents on a route. */
+/** Fires the scouting rocket, which reveals the number of opponents on a route. */
 export function fireRocket(world: World, round: Round, guild: Guild, index: number): void {
   const { rockets } = leagueState(world);
   rockets[guild.id] = (rockets[guild.id] ?? 0) + 1;

@@ -16,20 +16,23 @@ export interface Enrolment {
 }
 
 export interface Round {
-  /** Number of the round within its cycle, and its start. */
+  /** Number of the round within its cycle, from 1. */
   round: number;
   startDt: number;
   /** Ids of the guilds that fight each other; 0 for no opponent. */
   pairs: readonly (readonly [left: number, right: number])[];
   /** Enrolled members by guild id. */
   entries: Record<number, Enrolment[]>;
-  /** Result of each guild's rocket, by guild id: a route and its number of opponents. */
+  /**
+   * Result of the scouting rocket that each guild fired, by guild id: `index` is the route, `num` the number of
+   * opponents on it.
+   */
   lit: Record<number, { index: number; num: number }>;
 }
 
 const rounds = records('guildWarRound', (): Round => ({ round: 0, startDt: 0, pairs: [], entries: {}, lit: {} }));
 
-/** The current phase. */
+/** Returns the current phase of the guild war. */
 export const currentPhaseOf = (world: World): Status => phaseAt(cycleAt(world, world.now), world.now).status;
 
 /** A round of the current cycle, by its number. */
@@ -39,8 +42,8 @@ export const findRound = (world: World, round: number): Round | undefined => {
 };
 
 /**
- * The current round, which is created when guilds are matched. Undefined before that, or if the server was down until
- * the teams were locked.
+ * Returns the current round. It is created in the phase in which guilds are matched. The result is undefined before
+ * that phase, or if the server didn't run from then until the teams were locked.
  */
 export function currentRound(world: World): Round | undefined {
   const { roundNum, sInfos } = roundAt(cycleAt(world, world.now), world.now)!;
@@ -52,7 +55,7 @@ export function currentRound(world: World): Round | undefined {
   return rounds.put(world, startDt, { round: roundNum, startDt, pairs: pairGuilds(world, startDt, guilds) });
 }
 
-/** Matches the guilds that don't take part in the league, and those that have no opponent. */
+/** Pairs all guilds that have no opponent yet, including those that don't qualify for the league. */
 export function matchRemainingGuilds(world: World, round: Round): void {
   const guildsWithoutOpponent = allGuilds(world).filter(({ id }) => !opponentOf(round, id));
   const matchedPairs = round.pairs.filter(([, right]) => right);

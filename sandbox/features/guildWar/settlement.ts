@@ -108,7 +108,8 @@ export function settleCycle(world: World): void {
     guildId,
   }));
   for (const [zone, guildRanking, playerRanking] of ZONE_RANKINGS) {
-    // Adding 1 also ranks guilds without points, so that their fighters are rewarded.
+    // `rankByValue` leaves out guilds with the value 0. Adding 1 keeps guilds without points, so their fighters also
+    // get a reward.
     const guilds = rankByValue(allGuilds(world), (guild) =>
       isInZone(zone, guild, world) ? 1 + zonePointsOf(zone)(guild, world) : 0,
     );

@@ -5,7 +5,7 @@ import { openAccount } from '../login/login';
 import { transferToHeir } from './formationSlots';
 import { addHero, heroesOf } from './rosterOf';
 
-test('a repeated request to pass on level and position doesn’t swap them back', () => {
+test('a repeated request to swap level and position of two heroes has no effect', () => {
   const player = openAccount(new GameServer({ store: new MemoryStore(), log: () => {} }).world, 1, 'ann');
   const [hero] = heroesOf(player);
   hero.level = 9;

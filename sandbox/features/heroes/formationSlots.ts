@@ -15,7 +15,8 @@ export const formationSlotsOf = (player: Player): FormationSlot[] =>
   formationOf(player).map(({ pos, uuid }) => ({ pos, uuid }));
 
 /**
- * Puts a hero on a position and swaps with the hero who stands there. Without a position, the first free one is used.
+ * Puts a hero on position `pos`. A hero who already stands there takes the other's old place. If `pos` is 0, the hero
+ * gets the first free position.
  */
 export function addToFormation(player: Player, hero: Hero, pos: number): void {
   const currentHeroes = formationOf(player);
@@ -61,8 +62,8 @@ export function setFormation(player: Player, slots: ArrayLike<FormationSlot>): v
 }
 
 /**
- * Swaps level, rank, gear and position of two heroes, so that nothing is lost. A repeated request doesn't swap them
- * back.
+ * Swaps level, rank, gear and position of two heroes, so that a new hero can replace an old one without a loss. A
+ * repeated request has no effect.
  */
 export function transferToHeir(player: Player, hero: Hero, heir: Hero): void {
   if (hero.pos === 0) return;

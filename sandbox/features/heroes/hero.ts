@@ -51,7 +51,7 @@ registerStore(EEntityTypeHero, {
   },
 
   take(player, code, num, cost) {
-    // Heroes outside the main formation are taken first.
+    // Heroes outside the main formation are removed first.
     const matchingHeroes = heroesOf(player).filter((hero) => hero.code === code);
     const removedHeroes = [
       ...matchingHeroes.filter(({ pos }) => pos === 0),
@@ -149,18 +149,18 @@ handleRequests(HeroProto, {
   },
 });
 
-/** Number of the player's heroes that have reached the goal. */
+/** Returns the number of heroes whose value is at least `minValue`. */
 const countHeroes = (player: Player, minValue: number, levelOf: (hero: Hero) => number): number =>
   heroesOf(player).filter((hero) => levelOf(hero) >= minValue).length;
 
-// The target of such a task has two values: the number of heroes, and the level or stars they must reach.
+// The target of these tasks is a list: the number of heroes, and the level or stars that each of them must reach.
 computeProgress(TaskSubType.HeroUpGradeNums, (player, [, level]) => countHeroes(player, level, (hero) => hero.level));
 computeProgress(TaskSubType.HeroStarNums, (player, [, star]) =>
   countHeroes(player, star, ({ code }) => HeroLO.get(code)?.initStar ?? 0),
 );
 computeProgress(TaskSubType.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(player).map(({ level }) => level)));
 
-/** Total cost of the hero's levels and ranks. */
+/** Returns the total price of the hero's levels and ranks, which the player gets back. */
 const heroRefundOf = ({ level, sectionLevel }: Hero): EntityTriple[] =>
   sumTriples(
     priceBetween(1, level, HeroUtils.getHeroLevelCfgCost),

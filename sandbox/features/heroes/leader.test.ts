@@ -7,7 +7,7 @@ import { openAccount } from '../login/login';
 import { maxHeroLevelOf, summonerOf } from './leader';
 import { heroesOf } from './rosterOf';
 
-test('a saved rank that no longer exists becomes the highest rank, with its level limit', () => {
+test('lowers a saved rank above the current maximum, and uses the level limit of the new rank', () => {
   const player = openAccount(new GameServer({ store: new MemoryStore(), log: () => {} }).world, 1, 'ann');
   const [hero] = heroesOf(player);
   for (const unit of [hero, summonerOf(player)]) Object.assign(unit, { level: 270, sectionLevel: 17 });

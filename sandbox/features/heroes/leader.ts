@@ -10,13 +10,13 @@ import { addStatSource, pushHeroes } from './strength';
 
 interface Summoner extends Required<UpgradedSummoner> {
   dermaCode: number;
-  /** Owned skins besides the first one. */
+  /** Codes of the owned skins. The first skin, which every player has, isn't listed. */
   dermas: number[];
   /** Skill codes by slot; 0 for an empty slot. */
   battleSkills: number[];
 }
 
-/** Average number of campaign stages per destiny point. */
+/** Number of campaign stages for which a robot's leader gets one destiny point. */
 const STAGES_PER_DESTINY_POINT = 10;
 
 /** The player's leader. */
@@ -46,7 +46,7 @@ onPlayerEvent('catchUp', (player) => {
     unit.sectionLevel = Math.min(unit.sectionLevel, HeroSectionLO.store.length - 1);
 });
 
-/** The leader's attributes also apply to the player's heroes, including those of all owned skins. */
+/** Heroes also get the attributes of the player's leader and of all the leader's skins. */
 addStatSource((player) => {
   const summoner = summonerOf(player);
   const dermaAttributes = summoner.dermas.map((code) => Json.parse(SummonerDermaLO.get(code)?.attr) ?? []);

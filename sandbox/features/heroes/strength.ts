@@ -35,11 +35,11 @@ export interface TeamMember {
 
 /** A team member with all its attributes and skills in a fight. */
 export interface Fighter extends TeamMember {
-  /** All attributes of the hero, in the format of the tables. */
+  /** Total attributes of the hero, in the format of the configuration tables. */
   readonly sum: Attributes;
   /** Skills in addition to the hero's own. */
   readonly skills: readonly number[];
-  /** 战力 */
+  /** Combat strength (战力). */
   readonly fightCap: number;
 }
 

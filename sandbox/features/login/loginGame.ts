@@ -20,10 +20,10 @@ export const guideStateOf = playerState('guide', (): { doneSteps: number[] } => 
 
 const minStages = new WeakMap<World, number>();
 
-/** Raises all players to at least this stage, and to its level, when they sign in. */
+/** Sets a minimum campaign stage for all players. Players below it are raised to it when they sign in. */
 export const setMinStage = (world: World, stage: number): void => void minStages.set(world, stage);
 
-/** Game server: signs the role in, answers pings, and sends the data to start with. */
+/** Requests to the game server for signing in, pings and the initial data. */
 handleRequests(LoginGameProto, {
   LoginGame(session, { playerId = 0, sessionkey = '' }) {
     const { world } = session;

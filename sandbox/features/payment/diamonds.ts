@@ -6,10 +6,12 @@ import type { Player } from '#sandbox/core/Player';
 import { timesPurchased } from './orders';
 import { registerPaidOffers } from './registerPaidOffers';
 
-/** `module_id` by which clients recognize goods that give diamonds. */
+/** Module id that the client uses to recognize diamonds in the list of goods. */
 const DIAMOND_MODULE_ID = 1010;
 
-/** Offer for diamonds, which an order names by its goods id. The first purchase of each gives twice the diamonds. */
+/**
+ * Returns the offer for a diamond package by its goods id. The first purchase of each package gives twice the diamonds.
+ */
 function diamondOffer(player: Player, id: number): Offer | undefined {
   const { diamond = 0 } = DIAMOND_GOODS.find((goods) => goods.id === id) ?? {};
   const num = timesPurchased(player, id) ? diamond : 2 * diamond;

@@ -19,7 +19,10 @@ export interface PaymentOrder extends Omit<PurchaseRequest, 'player'> {
   isPaid?: boolean;
 }
 
-/** Amount to pay in 元, and number of 代金券 deducted from the price. */
+/**
+ * Price of an order. `price` is the amount to pay in yuan, after the deduction. `vouchers` is the number of vouchers
+ * (代金券) that were deducted.
+ */
 export interface Bill {
   readonly price: number;
   readonly vouchers: number;
@@ -78,7 +81,7 @@ function requireOffer(request: PurchaseRequest, goods: number): Offer {
 export const orderedGoodsNameOf = ({ goods }: PaymentOrder, { name }: Offer): string =>
   name ?? nameOfGoods(findGoods(goods)!);
 
-/** 代金券 are used first. They can only pay for gifts. */
+/** Returns the bill of an order. Vouchers (代金券) are deducted automatically. They can't pay for diamonds. */
 export function billForOrder(player: Player, { goods }: PaymentOrder): Bill {
   const { price, diamond } = findGoods(goods)!;
   const ownedVouchers = diamond ? 0 : amountOf(player, Entity.EEntityTypeItem, VOUCHER_CODE);

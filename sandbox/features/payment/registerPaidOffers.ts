@@ -1,7 +1,7 @@
 import type { Offer } from '#sandbox/common/sales';
 import type { Player } from '#sandbox/core/Player';
 
-/** Content of an order: goods that are sold directly, or an entry of an activity. */
+/** What a player wants to buy: goods from the payment list, or an entry of an activity. */
 export interface PurchaseRequest {
   readonly player: Player;
   readonly activityType?: number;
@@ -13,8 +13,8 @@ type OfferFinder = (request: PurchaseRequest) => Offer | undefined;
 const offerFinders: OfferFinder[] = [];
 
 /**
- * Registers a source of offers for real money. `findOffer` returns the offer that an order names, if the player can buy
- * it.
+ * Registers a function that finds offers for real money. It returns the requested offer, or undefined if the player
+ * can't buy it.
  */
 export const registerPaidOffers = (findOffer: OfferFinder): void => void offerFinders.push(findOffer);
 

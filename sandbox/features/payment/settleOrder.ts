@@ -15,12 +15,12 @@ import { toPlayerInfo } from '../player/toPlayerInfo';
 import { billForOrder, findOrder, markAsPaid, offerForOrder, orderedGoodsNameOf } from './orders';
 
 /**
- * Delivers a paid order, once. Returns whether this call delivered it. Throws if the price differs from `agreedPrice`,
- * because the player's 代金券 can change in the meantime.
+ * Delivers the goods of a paid order. Returns false if they were already delivered. Throws if the price is no longer
+ * `agreedPrice`, for example because the player has used vouchers in the meantime.
  */
 export function settleOrder(player: Player, id: string, agreedPrice?: number): boolean {
   const delivery = player.world.transactAt(player.now, () => deliverOrder(player, id, agreedPrice));
-  // The client has already got all changes, so its screens are up to date when the reward covers them.
+  // The reward is pushed last. The client opens a reward window for it, and the screens below are already up to date.
   if (delivery)
     player.push(PushRechargeP_PlayerInfo_S2C, { playerVipInfo: toPlayerInfo(player).playerVip, ...delivery });
   return delivery !== undefined;

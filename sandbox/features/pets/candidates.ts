@@ -31,8 +31,8 @@ const candidateStateOf = playerState('petCandidates', () => ({ page: 0, ids: [] 
 export const petTeamStrengthOf = (player: Player): number => strengthOfTeam(fightersFor(player, Module.FriendPet));
 
 /**
- * Strength that the player has to beat to catch `target`, relative to the player's own. A pet is defended by its
- * master.
+ * Returns the strength that the player must beat to catch `target`, as a ratio to the player's own. If `target` has a
+ * master, the master defends.
  */
 const strengthRatioOf = (player: Player, target: Player): number =>
   petTeamStrengthOf(masterOf(target) ?? target) / petTeamStrengthOf(player);

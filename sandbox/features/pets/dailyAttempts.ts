@@ -11,7 +11,7 @@ const createDailyState = () => ({ ...MAX_DAILY_TIMES, buyTimes: 0, paidLikes: 0,
 
 const savedAttemptsOf = playerState('petTimes', () => ({ day: 0, ...createDailyState() }));
 
-/** The player's remaining attempts today, and what the player has already done. */
+/** Returns the player's remaining attempts for today and today's counts. They are reset on a new day. */
 export function dailyAttemptsOf(player: Player) {
   const today = savedAttemptsOf(player);
   const day = dayOf(player.now);

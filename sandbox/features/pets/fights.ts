@@ -47,8 +47,8 @@ export const toCatcher = (player: Player): Catcher => ({
 });
 
 /**
- * Uses up an attempt and power, and fights for the player to be caught. Throws without any cost if the master is no
- * longer `expectedMasterId`, where 0 means none.
+ * Fights to catch `target` as a pet. This costs an attempt and power. Throws without a cost if `target` has a different
+ * master than `expectedMasterId`; 0 means no master.
  */
 export function catchPet(player: Player, target: Player, expectedMasterId: number) {
   const obstacle = findTargetObstacle(player, target) ?? catcherObstacle(toCatcher(player));

@@ -17,10 +17,10 @@ import { recordPetEvent } from './petRecords';
 import { masterOf, type PetStay, petStayOf } from './petStays';
 import { publishInteraction } from './publishedInteractions';
 
-/** Probability that an interaction also gives a reward from the later pools. */
+/** Probability of one extra reward for an interaction, in addition to the guaranteed rewards. */
 const EXTRA_REWARD_PROBABILITY = 0.02;
 
-/** A pet and its master. `role` is the role of the player who interacts. */
+/** A pet and its master during an interaction. `role` is the role of the player who starts it. */
 interface MasterAndPet {
   readonly stay: PetStay;
   readonly role: Role;
@@ -28,7 +28,10 @@ interface MasterAndPet {
   readonly pet: Player;
 }
 
-/** Two players can be each other's pets, so `role` decides which pair is meant. */
+/**
+ * Returns the pet and the master for an interaction. `role` is the role of `player`. It is needed because two players
+ * can be each other's pets.
+ */
 function pairOf(player: Player, partner: Player, role: Role): MasterAndPet | undefined {
   const [master, pet] = role === Role.Master ? [player, partner] : [partner, player];
   const stay = masterOf(pet) === master && petStayOf(pet);
@@ -60,7 +63,7 @@ function recordInteraction({ stay, role, master, pet }: MasterAndPet, id: number
   publishInteraction(role === Role.Master ? master : pet, { id, pet: pet.id, master: master.id });
 }
 
-/** Lets a robot interact with a real player, if one is still the pet of the other. */
+/** Simulates an interaction that a robot starts. Does nothing if the two players are no longer pet and master. */
 export function simulateInteraction(player: Player, partner: Player, role: Role, randomValue: number): void {
   const pair = pairOf(player, partner, role);
   const rows = FriendPetInteractLO.store.getValues().filter(({ type, action }) => type === role && action);
@@ -68,7 +71,10 @@ export function simulateInteraction(player: Player, partner: Player, role: Role,
   if (pair && row) recordInteraction(pair, row.id);
 }
 
-/** Draws the rewards of an interaction. The tables state amounts of food as the minutes in which the pot makes them. */
+/**
+ * Draws the rewards of an interaction. For food, the table states minutes: the player gets the food that their pot
+ * makes in this time.
+ */
 function drawInteractionRewards(player: Player, id: number): EntityTriple[] {
   const [guaranteedRewards = [], ...extraPools] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];
   const extraRewards = Math.random() < EXTRA_REWARD_PROBABILITY ? extraPools.flat() : [];

@@ -17,7 +17,10 @@ import { petEventsBetween } from './petRecords';
 import { endStay, masterOf, movePetTo, type PetStay, petStayOf, stayEndOf } from './petStays';
 import { addFinishedWork, settleFinalPay } from './work';
 
-/** Players who took pets away from this player, newest first. `isNew`: the player hasn't viewed the latest one yet. */
+/**
+ * Players who took pets away from this player, newest first. `isNew` is true until the player has viewed the latest
+ * entry.
+ */
 const takenPetState = playerState('petGrabs', () => ({ list: [] as TakenPet[], isNew: false }));
 
 interface TakenPet {
@@ -86,7 +89,7 @@ export function assignPet(master: Player, pet: Player): void {
   const stay = movePetTo(master, pet);
   stayEndJob.schedule(pet.world, pet.id, stayEndOf(stay));
   pet.push(MasterChangeP_FriendPet_S2C, { master: toMasterRecord(pet) });
-  // Catching a player who took a pet away counts as revenge, so their entries are removed.
+  // Catching a player counts as revenge for the pets that this player took away, so those entries are removed.
   takenPetState(master).list = takenPetState(master).list.filter(({ by: taker }) => taker !== pet.id);
   for (const listener of assignmentListeners) listener(master, pet);
 }

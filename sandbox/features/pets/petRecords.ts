@@ -19,7 +19,10 @@ interface PetRecord {
 
 const MAX_RECORDS = 30;
 
-/** Newest first. `hasMissed`: the player was offline when the newest event happened. */
+/**
+ * Events of the player's pets and masters, newest first. `hasMissed` is true if the player was offline at the newest
+ * event.
+ */
 const eventStateOf = playerState('petRecords', () => ({ list: [] as PetRecord[], hasMissed: false }));
 
 const toNamedPlayer = (world: World, id: number) => {
@@ -48,7 +51,7 @@ export function recordPetEvent(world: World, record: Omit<PetRecord, 'dt'>): voi
   world.push(players, WorkNewRecordP_FriendPet_S2C, { newRecord: toEventMessage(world, datedRecord) });
 }
 
-/** The newest event, returned once if the player was offline when it happened. */
+/** Returns the newest event if the player was offline when it happened. Each event is returned only once. */
 export function takeMissedRecord(player: Player) {
   const { list, hasMissed } = eventStateOf(player);
   eventStateOf(player).hasMissed = false;

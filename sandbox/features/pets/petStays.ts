@@ -8,22 +8,31 @@ import { campaignState } from '../campaign/campaignState';
 import { robotMasterOf, robotPetOf } from './robotPairs';
 
 /**
- * Work of pets for their masters, by the pet's id. Pairs of robots are computed from the day, and stored only after a
- * real player was involved.
+ * Current stays of pets with their masters, by the pet's player id. Stays between two robots are computed and only
+ * stored after a real player was involved.
  */
 const petStays = records('petStay', () => ({
   petId: 0,
   masterId: 0,
-  /** When the pet was caught, which a change of masters doesn't affect, and when it came to the present master. */
+  /**
+   * Time when the pet was caught. It stays the same if another master takes the pet away. `masterDt` is the time when
+   * the current master got the pet.
+   */
   startDt: 0,
   masterDt: 0,
-  /** Stage that determines the pay, and time up to which the work has been paid. */
+  /** Campaign stage that determines the pay. `lGotRewardDt` is the time up to which the work has been paid. */
   stage: 0,
   lGotRewardDt: 0,
-  /** Amount earned for the present master, and amount that the pet itself gets for all its work. */
+  /**
+   * Amount earned for the current master. `earned` is the amount that the pet itself gets at the end, for all its
+   * masters.
+   */
   given: 0,
   earned: 0,
-  /** When the master last interacted with the pet, and the pet with its master. */
+  /**
+   * Time of the master's last interaction with the pet. `petPlayedDt` is the time of the pet's last interaction with
+   * the master.
+   */
   masterPlayedDt: 0,
   petPlayedDt: 0,
 }));

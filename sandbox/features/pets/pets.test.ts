@@ -78,7 +78,7 @@ const ask = <R extends MessageClass>(client: ProtocolClient, request: MessageCla
 const petInfoOf = (client: ProtocolClient) =>
   ask<typeof Pets.GetFriendPetInfoR_FriendPet_S2C>(client, Pets.GetFriendPetInfo_FriendPet_C2S, {});
 const idOf = ({ player }: ProtocolClient) => player.id;
-/** Catches `target`. By default `masterId` is up to date, as if the player's client had just loaded it. */
+/** Requests to catch `target`. `masterId` is the master that the client expects; by default it is correct. */
 const requestCatch = (
   client: ProtocolClient,
   target: ProtocolClient,
@@ -96,7 +96,7 @@ const foodOf = ({ player }: ProtocolClient) =>
   inTransaction(() => amountOf(player, petWorkPay(0)[0], petWorkPay(0)[1]));
 const workPay = (seconds: number) => workEarnings({ stage: 40, lGotRewardDt: now - seconds }, now);
 
-test('a pet works, both sides interact, a friend frees the pet, and both get the same pay once', () => {
+test('a pet works, both players interact, a friend frees the pet, and pet and master each get the same pay once', () => {
   const [ann, bob, cid] = [createClient('ann', 60), createClient('bob', 5), createClient('cid', 90)];
   expect(requestCatch(ann, bob)).toMatchObject({ powerInfo: { power: 2 }, timesInfo: { catchTimes: 4 } });
   expect(petInfoOf(ann).petInfos).toMatchObject([{ baseInfo: { playerId: idOf(bob) }, stage: 40 }]);
@@ -104,7 +104,7 @@ test('a pet works, both sides interact, a friend frees the pet, and both get the
     { master: { baseInfo: { playerId: idOf(ann) } } },
   ]);
 
-  // A treat and a prank. Both appear in the records of both players.
+  // Ann gives her pet a treat, and bob plays a prank on her. Both see both events.
   expect([interact(ann, bob, 1).err, interact(bob, ann, 5).err, interact(ann, bob, 5).err]).toEqual([
     undefined,
     undefined,
@@ -150,7 +150,7 @@ test('a pet works, both sides interact, a friend frees the pet, and both get the
   });
   expect(paid).toEqual([before[0] + 2 * workPay(HOUR), before[1] + 2 * workPay(HOUR)]);
 
-  // Bob can't be caught again before his rest is over. Later ann and bob catch each other.
+  // Bob can't be caught for a while after he was freed. Then ann and bob become each other's pets.
   expect(requestCatch(ann, bob).err).toBe(PetError.Resting);
   passTime(CAPTURE_PROTECTION_TIME);
   requestCatch(ann, bob);
@@ -195,7 +195,8 @@ test.each(WAYS_TO_END_WORK)('%i: both players see why the work ended, and keep w
   expect(requestCatch(cid, bob).err).toBe(isOver ? PetError.Resting : PetError.OwnPet);
   if (isOver) return;
 
-  // The pet's day goes on with the new master and ends at the planned time. Then all of its work is paid.
+  // The pet stays with its new master until the end that was planned at first. Then it gets the pay for its work for
+  // both masters.
   expect(petInfoOf(ann).grabbed).toMatchObject({ baseInfo: { playerId: idOf(cid) }, pet: { playerId: idOf(bob) } });
   expect(ask(ann, Pets.GetRevengeList_FriendPet_C2S, {})).toMatchObject({ revengeInfos: [{ dt: now }] });
   expect(petInfoOf(ann).grabbed).toBeUndefined();
@@ -263,7 +264,7 @@ test('refuses each impossible action with its own error, and without a cost', ()
   ]);
 });
 
-test('a new player can catch a pet at once, and within a day robots catch the player and take the pet away', () => {
+test("a new player can catch a pet at once; within a day robots catch the player and take the player's pet away", () => {
   const { player } = playCampaign(45);
   const { world } = player;
   const wait = (hours: number) => {
@@ -284,7 +285,7 @@ test('a new player can catch a pet at once, and within a day robots catch the pl
   expect(state.home).not.toBe(player);
 });
 
-test('a player who is a pet for a day never earns less than one without a master', () => {
+test("being a pet for a day never lowers a player's own income", () => {
   const [progressWithoutMaster, pet] = [false, true].map((isPet) => {
     const { player } = playCampaign(40);
     const { world } = player;

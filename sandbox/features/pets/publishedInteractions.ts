@@ -36,7 +36,9 @@ const ROBOT_INTERACTION_HOURS = 18;
 /** Maximum number of robots that like a real player's interaction. */
 const MAX_ROBOT_LIKES = 3;
 
-/** Published interactions in which real players are involved, or which they have liked. */
+/**
+ * Published interactions that are stored. Those between two robots are stored only after a real player has liked them.
+ */
 const interactionState = worldState('petStories', () => ({ list: [] as PublishedInteraction[], last: 0 }));
 /** Number of likes for the player's actions, over all time. */
 const likeState = playerState('petLikes', () => ({ num: 0 }));

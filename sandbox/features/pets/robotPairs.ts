@@ -33,6 +33,9 @@ const partnerOf = (
   return pair && world.findPlayer(pair[partnerIndex]);
 };
 
-/** Today's master of a robot, and today's pet of a robot. They count only while no real player is involved. */
+/**
+ * Returns the robot that is the master of this robot today. Stored stays, in which a real player was involved, take
+ * precedence.
+ */
 export const robotMasterOf = (pet: Player): Player | undefined => partnerOf(pet, [1, 0]);
 export const robotPetOf = (master: Player): Player | undefined => partnerOf(master, [0, 1]);

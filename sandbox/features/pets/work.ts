@@ -14,7 +14,7 @@ import { PetError } from '#sandbox/errors/friendPet';
 import { baseInfoOf } from '../player/baseInfo';
 import { campaignStageOf, masterOf, type PetStay, petStayOf } from './petStays';
 
-/** Finished work, as kept for the pet or for the master. */
+/** Finished work that a player did as a pet, or that a pet did for the player. `identity` is the player's role. */
 export interface FinishedWork {
   readonly uuid: string;
   readonly identity: Role;
@@ -22,7 +22,7 @@ export interface FinishedWork {
   readonly startDt: number;
   readonly endDt: number;
   readonly reason: Reason;
-  /** Amount of the item in which work is paid; see `petWorkPay`. */
+  /** Amount of food that is paid for the work. */
   readonly pay: number;
 }
 
@@ -51,8 +51,8 @@ function settlePay(pet: Player, stay: PetStay, now: number): number {
 }
 
 /**
- * Settles the work when a pet leaves its master. A robot counts as having collected the pay whenever the pet would
- * otherwise have stopped working.
+ * Computes the rest of the pay when a pet leaves its master. Pets stop working if their master doesn't collect the pay
+ * in time. Robots never collect it, so this function does it for them.
  */
 export function settleFinalPay(pet: Player, stay: PetStay): number {
   const { isRobot } = pet.world.findPlayer(stay.masterId);

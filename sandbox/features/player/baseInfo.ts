@@ -19,7 +19,7 @@ const baseInfoSources: BaseInfoSource[] = [];
  */
 export const extendBaseInfo = (source: BaseInfoSource): void => void baseInfoSources.push(source);
 
-/** Public data of a player. With a `moduleId`, the strength is that of the player's team for this feature. */
+/** Returns public data of a player. `fightCap` is the strength of the team that the player uses for `moduleId`. */
 export const baseInfoOf = (player: Player, moduleId = Module.Zero): BaseInfo =>
   Object.assign({ playerId: player.id }, ...baseInfoSources.map((source) => source(player, moduleId)));
 

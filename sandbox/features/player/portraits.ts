@@ -10,7 +10,10 @@ import { summonerOf } from '../heroes/leader';
 import { ownedHeroHistoryOf } from '../heroes/rosterOf';
 import { hasSummonerDerma } from '../heroes/summonerDerma';
 
-/** Portrait of the player's leader in the current skin, for players who have chosen none. '' for the first skin. */
+/**
+ * Returns the portrait of the player's leader in the current skin. It is used if the player hasn't chosen a portrait.
+ * '' stands for the first skin.
+ */
 export const leaderPortraitOf = (player: Player): string => AvatarLO.get(summonerOf(player).dermaCode)?.avatar2 ?? '';
 
 /** Whether the player can use this picture as a portrait. */

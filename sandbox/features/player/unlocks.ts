@@ -28,8 +28,8 @@ const conditionChecks: { [kind in Unlock]?: ConditionCheck } = {
 };
 
 /**
- * Registers the check for a type of condition, for features that can't be imported here because they use unlocks
- * themselves.
+ * Registers the check for a type of unlock condition. Features that import this module register their checks here,
+ * because importing them would create a cycle.
  */
 export function registerConditionCheck(kind: Unlock, check: ConditionCheck): void {
   conditionChecks[kind] = check;

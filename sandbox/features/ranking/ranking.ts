@@ -19,7 +19,7 @@ handleRequests(RankingProto, {
     return list;
   },
 
-  /** No feature has a ranking of teams. */
+  /** Always refuses the request, because there is no ranking of teams. */
   GetTeamCommonRank() {
     throw new RequestError(ErrorCode.NoSuchRanking);
   },

@@ -96,10 +96,7 @@ export function toRankingList(player: Player, type: RankingType_Ranking_Enum, le
 const rankedEntriesOf = <T>(viewer: Player, { allEntries, value }: Ranking<T>): RankedEntry<T>[] =>
   rankByValue(allEntries(viewer.world), (entry) => value(entry, viewer));
 
-/**
- * Ranks entries by value, highest first, and leaves out those with 0. Also used to settle a ranking as it was at an
- * earlier time.
- */
+/** Ranks entries by value, highest first. Entries with the value 0 are left out. */
 export const rankByValue = <T>(entries: readonly T[], value: (entry: T) => number): RankedEntry<T>[] =>
   entries
     .map((entry) => ({ entry, key: value(entry) }))

@@ -30,7 +30,7 @@ const state = playerState('arenaDay', () => ({
   /** Number of attacks by robots. */
   attacks: 0,
   rivals: [] as number[],
-  /** Number of opponent lists drawn for the player. It makes each list random. */
+  /** Number of opponent lists drawn for the player. It is the random seed of the next list. */
   draws: 0,
 }));
 

@@ -10,13 +10,14 @@ import { changePoints, pointsOf } from './season';
 
 type ArenaFightRecord = MessageOut<typeof SeasonArenaRecord_SeasonArena_S2C>;
 
-/** Newest first. `news` is the number of fights that the player hasn't seen yet. */
+/** The player's arena fights, newest first. `news` is the number of fights that the player hasn't viewed yet. */
 export const fightHistoryOf = playerState('arenaFights', () => ({ list: [] as ArenaFightRecord[], news: 0 }));
 
 const MAX_RECORDS = 20;
 
 /**
- * Fights another player for season arena points. Returns the fight, and by how much the points of both players change.
+ * Fights another player in the season arena. Returns the fight and the changes of points: `grade` for the attacker,
+ * `tGrade` for the defender.
  */
 export function attackPlayer(
   attacker: Player,

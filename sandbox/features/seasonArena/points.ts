@@ -1,11 +1,14 @@
-/** Points for each doubling of the strength. */
+/** Starting points that a team gains for each doubling of its strength. */
 const POINTS_PER_DOUBLING = 300;
 
 /** Points with which a team of this strength begins a season. */
 export const startingPoints = (fightCap: number): number =>
   Math.max(100, Math.round(1000 + POINTS_PER_DOUBLING * Math.log2(Math.max(1, fightCap) / 10_000)));
 
-/** Points for a victory over an opponent with equal points, and the minimum and maximum for any victory. */
+/**
+ * Points for a victory over an opponent with equal points. Other victories give between `MIN_GAIN` and `MAX_GAIN`
+ * points.
+ */
 const NORMAL_GAIN = 20;
 const [MIN_GAIN, MAX_GAIN] = [6, 40];
 

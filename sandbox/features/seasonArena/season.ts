@@ -8,10 +8,10 @@ import { strengthOfTeam } from '../heroes/strength';
 import { fightersFor } from '../teams/fighters';
 import { startingPoints } from './points';
 
-/** The last season in which the player has fought. For robots it is the last one in which they were attacked. */
+/** The player's points in the last season they took part in. `week` is the season, `start` the points at its start. */
 const seasonStateOf = playerState('arenaSeason', () => ({ week: 0, start: 0, gained: 0 }));
 
-/** Upper limit of the points that a robot gains each day from fights that aren't simulated. */
+/** Upper limit of the random number of points that each robot gains per day without fighting. */
 const MAX_DAILY_ROBOT_GAIN = 40;
 
 /** Strength of the player's season arena team. */
@@ -35,7 +35,10 @@ export function changePoints(player: Player, change: number): void {
   seasonStateOf(player).gained += change;
 }
 
-/** Fixes the player's starting points for this season. Before that they change with the player's strength. */
+/**
+ * Saves the player's starting points when the player joins the season. Until then, the points depend on the player's
+ * current strength.
+ */
 export function joinSeason(player: Player): void {
   const ownSeason = seasonStateOf(player);
   const week = weekOf(player.now);

@@ -82,7 +82,7 @@ test('starting points depend only on strength', () => {
   expect([0, 2000, 100_000, 200_000].map(startingPoints)).toEqual([100, 303, 1997, 2297]);
 });
 
-test('offers six opponents from strong to weak; only the first fight is free, and fights against other players are refused', () => {
+test("offers six opponents from strong to weak; only the first fight is free, and players who aren't offered can't be attacked", () => {
   const list = getRivals();
   const strengths = list.map(({ baseInfo }) => baseInfo?.fightCap ?? 0);
   expect([list.length, new Set(list.map(({ baseInfo }) => baseInfo?.playerId)).size]).toEqual([6, 6]);
@@ -122,7 +122,7 @@ test('pushes each attack to the defender, and adds it to the defender’s record
   const pushCount = bob.receivedPushes(Arena.SeasonArenaInfoP_SeasonArena_S2C).length;
   let pointChange = 0;
   for (let tries = 0; tries < 2; ) {
-    // Ann and bob have similar points, but not every list offers bob.
+    // Requests new opponents until the list offers bob to ann.
     ann.ask(Arena.RefreshRivals_SeasonArena_C2S, {});
     if (!getRivals().some(({ baseInfo }) => baseInfo?.playerId === bob.player.id)) continue;
     ann.ask(Arena.Challenge_SeasonArena_C2S, { playerId: bob.player.id });
@@ -138,7 +138,7 @@ test('pushes each attack to the defender, and adds it to the defender’s record
   expect(getArenaInfo(bob).info?.news ?? 0).toBe(0);
 });
 
-test('robots take revenge three times a day, first after ten minutes', () => {
+test("robots attack a player three times a day, at first ten minutes after the player's first fight", () => {
   fightRival();
   const attacks = () =>
     getBattleRecords().filter(({ defenceBaseInfo }) => defenceBaseInfo?.playerId === ann.player.id).length;
@@ -156,12 +156,12 @@ describe('each day and each season is rewarded once', () => {
 
   // biome-ignore format: one case a line
   test.each<[when: string, steps: number[], expected: Mail[]]>([
-    ['none before midnight', [secondsToMidnight - 1], []],
+    ['no reward before midnight', [secondsToMidnight - 1], []],
     ['at midnight', [secondsToMidnight, 1], [day]],
     ['another daily reward on the next day, without new fights', [secondsToMidnight, DAY], [day, day]],
     ['season reward on Monday', [secondsToMidnight, DAY, DAY], [day, day, day, season]],
     ['all missed rewards after the server was down', [secondsToMidnight + 2 * DAY + 5 * HOUR], [day, day, day, season]],
-    ['none for a season without a fight', [secondsToMidnight + 4 * DAY], [day, day, day, season]],
+    ["no reward for a season in which the player hasn't fought", [secondsToMidnight + 4 * DAY], [day, day, day, season]],
   ])('%s', (_, timeSteps, expected) => {
     fightRival();
     for (const seconds of timeSteps) passTime(seconds);
@@ -170,7 +170,7 @@ describe('each day and each season is rewarded once', () => {
   });
 });
 
-test('all players start again on Monday, and rewards follow the ranks at midnight even after new fights', () => {
+test('points are reset on Monday, and rewards depend on the ranks at midnight, not on later fights', () => {
   for (let i = 0; i < 6; i++) fightRival();
   passTime(15 * HOUR - 1 + 2 * DAY);
   const lastInfo = getArenaInfo().info;

@@ -19,7 +19,7 @@ export function isShopOpen(player: Player, shop: Shop): boolean {
   return isAvailable && (module === undefined || isModuleOpen(player, module));
 }
 
-/** The purchase limit belongs to the goods, not to the slot that shows them. */
+/** Returns the offer for goods of a shop. The purchase limit applies to the goods, even if several slots show them. */
 export function offerOf({ id, reward, costs, limit }: ShopLO): Offer {
   const [period, max] = limit ?? [0, 0];
   return {

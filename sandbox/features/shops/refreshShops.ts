@@ -17,7 +17,7 @@ import { offerOf } from './goods';
 /** A player's state of a shop whose goods can be refreshed. */
 interface RefreshShopState {
   day: number;
-  /** Period for which the goods were drawn. */
+  /** Number of the refresh period in which the current goods were drawn. */
   period?: number;
   /** Number of refreshes. A request contains it, so that a second tap doesn't refresh again. */
   round: number;
@@ -44,7 +44,7 @@ export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState
   const states = refreshShopStates(player);
   states[shop] ??= { day: 0, round: 0, free: shopConfig.initFreeRefreshTimes, since: now, bought: 0, goods: [] };
   const shopState = states[shop];
-  // If the interval is 0, used free refreshes don't come back.
+  // Free refreshes come back after this interval. If it is 0, they don't come back.
   const regained = interval && Math.floor((now - shopState.since) / interval);
   if (shopState.free < shopConfig.maxFreeRefreshTimes && regained > 0) {
     shopState.free = Math.min(shopConfig.maxFreeRefreshTimes, shopState.free + regained);

@@ -50,7 +50,7 @@ handleRequests(ShopProto, {
   RefreshGoods({ player }, { type = 0, round, bought = 0 }) {
     const { info } = shopRecordOf(player, type);
     if (info.round === undefined || (round && info.round !== round)) throw new RequestError(ShopError.Changed);
-    // The price has changed since the player saw it, or a refresh has become free.
+    // Refuses the request if the player saw another price, or if a free refresh has become available in the meantime.
     if (bought !== (info.count ? 0 : (info.buyCount ?? 0) + 1)) throw new RequestError(ShopError.Changed);
     const clientCost = refreshGoods(player, type);
     countProgress(player, TaskSubType.MysticalShopRefreshTime);
@@ -58,7 +58,7 @@ handleRequests(ShopProto, {
   },
 });
 
-/** Purchase limits are reset at midnight, and refreshable shops get new goods. */
+/** Pushes the shops to all players at midnight, when purchase limits are reset and goods are refreshed. */
 recurringJob('newGoods', nextDay, ({ playerQueue }) =>
   playerQueue.add('newGoods', (player) => {
     for (const { shopType } of ShopWorkLO.store.getValues()) {

@@ -21,7 +21,7 @@ afterEach(() => harness.end());
 
 const START_AMOUNTS = [diamonds(1000), item('bone', 600)];
 
-/** Sets the player's amounts to exactly these. */
+/** Gives or takes items until the player has exactly the given amounts. */
 function setAmounts(player: Player, amounts: readonly EntityTriple[]): void {
   for (const [type, code, num] of amounts) {
     const missing = num - amountOf(player, type, code);
@@ -53,8 +53,8 @@ const {
 const [torchId, steakId, heroCallId, tokenId, swapId, flagId] = [1003, 1007, 1008, 1001, 3001, 2001];
 
 /**
- * Orders: amount to buy, amount bought before, and expected error. `cost` is the total of all orders in diamonds and
- * bones.
+ * Test cases for orders. Each order contains the amount to buy, the amount that the client has already bought, and the
+ * expected error. `cost` is the total price of all orders.
  */
 const ORDER_CASES: readonly {
   what: string;
@@ -146,7 +146,7 @@ test('shows other goods after each refresh, and unlocks the slots one after anot
   expect([buy(8), buy(9)]).toEqual([undefined, ShopError.Locked]);
 });
 
-test('refreshes become more expensive after the free ones, which come back with time and each day', () => {
+test('refreshes become more expensive after the free ones; free refreshes return over time and each day', () => {
   startAtStage();
   const refresh = () => {
     const { round, count, buyCount = 0 } = shopInfo() ?? {};
@@ -178,7 +178,7 @@ test('resets purchase limits at midnight, and pushes the new goods to online pla
   expect([buy(1), buy(0)]).toEqual([ShopError.Changed, undefined]);
 });
 
-test('a shop opens every day, even with an empty slot and without an interval for free refreshes', () => {
+test('a shop also works with an empty slot, and without an interval for free refreshes', () => {
   startAtStage();
   const shopType = Shop.ShopTypeHeroSpirit;
   const [work, entry] = [ShopWorkLO.get(MARKET_SHOP)!, RefreshShopLO.get(steakId)!];
@@ -196,7 +196,7 @@ test('a shop opens every day, even with an empty slot and without an interval fo
   for (const restore of restoreRows) restore();
 });
 
-test('the shop that every login requests is open and empty', () => {
+test('the shop that the client requests at every login is open and empty', () => {
   startAtStage();
   expect(bob.ask(ShopProto.GetShopInfo_Shop_C2S, { type: Shop.ShopTypeShare })).toMatchObject({
     type: Shop.ShopTypeShare,

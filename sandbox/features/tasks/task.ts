@@ -34,7 +34,7 @@ const boxInfoOf = (player: Player, type: keyof typeof BOX_TABLES) => ({
   targeted: taskListOf(player, type).targeted,
 });
 
-/** Achievement level for all of the player's points, and the points that remain for the next level. */
+/** Returns the player's achievement level, and the points gained within this level. */
 function achievementInfoOf(player: Player) {
   let exp = pointsOf(player, Type.SecondAchievement);
   let level = 1;

@@ -23,8 +23,7 @@ export type TaskListType = (typeof TASK_LISTS)[number];
 type TaskRow = TaskLO | SecondAchievementTaskLO;
 
 /**
- * `start` contains the player's counts at the start of the list, from which progress is measured. Achievements count
- * from the player's first day.
+ * Creates the state of a task list. `start` contains the player's counts at that time. Progress is measured from there.
  */
 const newTaskList = (start: ProgressCounts = {}) => ({
   start: { ...start } as Record<number, number>,

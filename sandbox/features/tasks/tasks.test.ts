@@ -63,7 +63,7 @@ test('the daily list restarts at midnight, the weekly list on Monday, and achiev
   const days = [];
   for (let day = 0; day < 8; day++) {
     collectHangUpRewards(1);
-    expect(progress(Type.Daily, TaskSubType.LoginDay), 'the sign-in counts for its day').toBe(1);
+    expect(progress(Type.Daily, TaskSubType.LoginDay), "today's sign-in counts for today's task").toBe(1);
     days.push([progress(Type.Daily), progress(Type.Week), progress(Type.SecondAchievement, TaskSubType.LoginDay)]);
     harness.clock.step(24 * HOUR);
     harness.network.server.tick();
@@ -73,7 +73,7 @@ test('the daily list restarts at midnight, the weekly list on Monday, and achiev
   expect(days).toEqual(days.map((_, day) => [1, day < monday ? day + 1 : ((day - monday) % 7) + 1, day + 1]));
 });
 
-test('each action that tasks ask for is counted by a feature, and the daily tasks give enough points for the last box', () => {
+test('features count all actions that tasks require, and the daily tasks give enough points for the last box', () => {
   const features = Object.values(import.meta.glob('../../**/*.ts', { query: '?raw', import: 'default', eager: true }));
   const countedTypes = new Set(
     features.flatMap((text) => String(text).match(/(?<=(?:TaskSubType|TaskSubType_Task_Enum)\.)\w+/g) ?? []),

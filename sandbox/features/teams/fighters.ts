@@ -11,13 +11,13 @@ import { gearInTeam } from './teamGear';
 export interface TeamSlot {
   pos: number;
   uuid: string;
-  /** Hero whose level and rank this hero uses, as long as that hero is in the main formation. */
+  /** Id of a hero in the main formation. The hero in this slot fights with the level and rank of that hero. */
   partnerUuid?: string;
 }
 
 /**
- * `teams`: battle teams by their number, and teams of a single feature by its module id. `uses`: the battle team that
- * each feature fights with.
+ * `teams` contains the heroes of each team. Keys are battle team numbers, or module ids for teams of a single feature.
+ * `uses` contains the battle team that the player has chosen for each feature.
  */
 export const teamState = playerState('battleTeams', () => ({
   teams: {} as Record<number, TeamSlot[]>,

@@ -21,7 +21,10 @@ export interface GearPlacement {
   uuid: string;
 }
 
-/** Gear of a hero in a battle team: the hero's own four pieces of equipment, and the pieces chosen for that team. */
+/**
+ * Returns the gear of a hero in a battle team. The equipment is the same in all teams; the other gear is chosen for
+ * each team.
+ */
 export function gearInTeam(player: Player, teamId: number, hero: Hero): Gear {
   const { artifactUuid = '', magicalUuid = '', runeUuids = {} } = teamGear(player)[teamId]?.[hero.uuid] ?? {};
   const withWearer = <P extends GearPiece>(piece: P | undefined, pos = 0) =>

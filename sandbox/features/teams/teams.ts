@@ -37,10 +37,7 @@ export function changeBattleTeam(player: Player, teamId: number, slots: Iterable
   if (!areAllPartnersPlaced) throw new RequestError(ErrorCode.NoSuchHero);
 }
 
-/**
- * Changes the team of a single feature. Some features send the team together with a request of their own and also use
- * this.
- */
+/** Changes the team of a single feature. Also called by features whose own requests contain a team. */
 export function changeModuleTeam(player: Player, moduleId: Module, slots: Iterable<Partial<TeamSlot>>): void {
   if (isBattleTeam(moduleId) || !isModule(moduleId)) throw new RequestError(ErrorCode.DamagedRequest);
   const team = Array.from(slots, ({ pos = 0, uuid = '' }) => ({ pos, uuid }));

@@ -17,7 +17,7 @@ function sendAction(act = '', fields: { to?: string; text?: string; user?: strin
 
 const countsOf = (totals: Record<string, { key: number }>) => Object.values(totals).map(({ key }) => key);
 
-test('counts what a player does, and escapes the texts of all players', () => {
+test("counts a player's posts, comments, likes and follows, and escapes their texts for HTML", () => {
   const [post] = /(?<=name="to" value=")\d+-0/.exec(sendAction().html)!;
   sendAction('post', { text: '<img src=x onerror=bark()>' });
   sendAction('post', { text: '  ' });

@@ -4,7 +4,10 @@ import { communityPage, renderTabs } from './communityPage';
 import { clockOf, members, performAction, totalsOf, updateStreamTime } from './member';
 
 const PAGE_PATH = '/community';
-/** Path of the script with the launch settings that pages load. Here the script also contains the mini-game host. */
+/**
+ * Path of the script with the launch settings, which game pages load. Here it also contains the simulated mini-game
+ * host.
+ */
 const SETTINGS_PATH = '/agent.js';
 const USER_ID_PATTERN = /^[\w-]{1,40}$/;
 
@@ -17,7 +20,10 @@ export class Community {
     private readonly settings: string,
   ) {}
 
-  /** GET returns the page. POST carries out the action of a button and returns the new state. */
+  /**
+   * Answers requests to the community. GET returns the page. POST carries out an action of the player and returns the
+   * new content.
+   */
   answer(path: string, query: QueryParams, method: string): HttpResponse {
     if (path === SETTINGS_PATH) return { status: 200, text: this.settings, type: 'text/javascript; charset=utf-8' };
     const { user = '' } = query;

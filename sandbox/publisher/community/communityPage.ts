@@ -6,9 +6,9 @@ import { STYLE, TABS, type Tab } from './communityStyle';
 import { clockOf, type Member } from './member';
 import { type Post, robotPosts } from './posts';
 
-/** Message to the public account that is answered with a gift code. */
+/** Message for which the game's public account sends a gift code. */
 const GIFT_REQUEST = '关注有礼';
-/** Maximum number of their own posts that a player sees. */
+/** Maximum number of the player's own posts that are shown. */
 const MAX_OWN_POSTS = 3;
 
 /** Escapes the text of a player for HTML. */
@@ -21,7 +21,7 @@ const form = (to: string, fields: string) =>
   `<form><input type="hidden" name="to" value="${escapeHtml(to)}">${fields}</form>`;
 const field = (hint: string) => `<input name="text" placeholder="${hint}" maxlength="200" autocomplete="off" required>`;
 
-/** The same picture as in invitations. */
+/** Picture of the game, which is also used for invitations. */
 const PICTURE = '<img src="share.jpg" alt="">';
 
 /** Name and icon of an author, with a button to follow them. */
@@ -93,7 +93,10 @@ export function renderTabs(member: Member, now: number, query: QueryParams): str
     .join('');
 }
 
-/** Sends the action of a button and shows the new state. Texts that the player has begun to type are kept. */
+/**
+ * Script of the page. Sends the player's actions and shows the new content. Unfinished texts in other input fields are
+ * kept.
+ */
 const SCRIPT = `
   const content = document.querySelector('main > div');
   const show = (html, sent) => {

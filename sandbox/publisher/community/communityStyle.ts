@@ -1,7 +1,7 @@
 export const TABS = { club: '游戏圈', public: '公众号', video: '视频号', live: '直播' };
 export type Tab = keyof typeof TABS;
 
-/** Shows the section of the selected tab. */
+/** CSS rules that show only the content of the selected tab. */
 const selectedTabStyles = Object.keys(TABS).map(
   (tab) => `
   #${tab}:checked ~ div .${tab} { display: block; }

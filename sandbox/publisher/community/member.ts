@@ -2,7 +2,7 @@ import { MINUTE } from '#define/Time';
 import { records } from '#sandbox/core/records';
 import type { QueryParams } from '../Publisher';
 
-/** Players inside the host, by a key that only their own page knows. */
+/** Community data of each player, by a secret key that only the player's page knows. */
 export const members = records('communityMember', () => ({
   posts: [] as string[],
   /** Ids of liked posts. */
@@ -53,7 +53,7 @@ function addOnce(names: string[], name: string): void {
   if (!names.includes(name)) names.push(name);
 }
 
-/** Totals that the host reports to the game, under the host's names. */
+/** Returns the player's community totals as the game gets them. The names are those of the host's interface. */
 export const totalsOf = ({ posts, likes, comments, follows, streamed }: Member) => ({
   Time: { key: follows.length },
   Like: { key: likes.length },

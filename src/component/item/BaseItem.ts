@@ -227,7 +227,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   /** Overridden by cells that play an effect when their content appears. */
   playEffect(_look: RenderData): void {}
 
-  /** How the entity looks; null if it isn't in its table, which leaves the cell empty. */
+  /** Returns how the entity looks, or null if the entity is unknown. The cell is then empty. */
   private readRenderData(): RenderData {
     try {
       return this.loader?.getItemRenderData(this.itemType) ?? null;

@@ -13,7 +13,7 @@ export class BaseItemRenderData {
   levelColor = 0xffffff;
   levelPos = { x: 62, y: 54, z: 0 };
   rightType = '';
-  /** Start of a row of five stars. Shorter rows are centred. */
+  /** Position of the first star in a row of five. Shorter rows are centred. */
   starPos = { x: -90, y: -37, z: 0 };
   /** Undefined if the entity has no stars. `gap` is the distance between two stars. */
   starInfo?: { starLevel: number; gap: number };
@@ -22,6 +22,6 @@ export class BaseItemRenderData {
   nameColor = 0xffffff;
   /** 1 to 5 for runes, −1 for other entities. */
   runeLevel = -1;
-  /** Undefined for entities that a player owns only once, such as heroes. */
+  /** Number shown on the cell. Undefined for entities that a player owns only once, such as heroes. */
   num?: number;
 }

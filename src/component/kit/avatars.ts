@@ -8,8 +8,8 @@ import { row } from './rowAndColumn';
 type AvatarOptions = Omit<NodeOptions, 'size'> & { props?: Props<ComponentTypes['PlayerHeadDataComponent']> };
 
 /**
- * A badge with the player's level. `scale` is the scale of the avatar around it; the text stays readable if it is
- * small.
+ * A badge with the player's level. `scale` is the scale of the surrounding avatar. On small avatars the text is
+ * enlarged, so that it stays readable.
  */
 const levelBadge = (x: number, owner: 'ours' | 'theirs' = 'ours', scale = 1): NodeSpec => ({
   ...sprite('img_level', `bar/level_${owner}`, { at: [x, -38] }),
@@ -33,8 +33,8 @@ export const playerHead = (name: string, { props, ...nodeOptions }: AvatarOption
 };
 
 /**
- * Avatar of a player who has fought. While the node "cone_…" is active, the player has lost: the avatar wears a cone,
- * and shakes when the button called `replayButton` is pressed to replay the fight.
+ * Avatar of a player in a list of past fights. The view activates the node "cone_…" if the player has lost. The avatar
+ * then wears a cone, and shakes when `replayButton` is pressed.
  */
 export const fighterAvatar = (
   name: string,
@@ -72,7 +72,7 @@ export const entityHead = (name: string, nodeOptions: Omit<NodeOptions, 'size'> 
   });
 };
 
-/** One side of `versus`: −1 is on the left and looks to the right. */
+/** One of the two players in `versus`. A `direction` of −1 places the panel on the left, and 1 on the right. */
 const fighterPanel = (name: string, direction: -1 | 1): NodeSpec => {
   const text = (name: string, y: number, size: number, color: number): NodeSpec =>
     label(name, '', {

@@ -15,7 +15,7 @@ export const BALANCED_CELL_WIDTH = 92;
  */
 export const balancingPupHead = (name: string, width: number, cell: NodeSpec, texts: NodeSpec[]): NodeSpec => {
   const balance = node('balance', { at: [1, 110] }, [{ ...cell, at: [0, BALANCED_CELL_WIDTH / 2] }]);
-  // In both pictures, the middle of the drum is 40 below the centre.
+  // Both pictures are moved up by 40 pixels, so that the middle of the drum is at the node's position.
   const acrobat = node('acrobat', { at: [76 - width / 2, -22] }, [
     sprite('artist', 'circus/artist', { at: [0, 40] }),
     sprite('pupils', 'circus/pupils', { at: [0, 40] }),

@@ -21,7 +21,7 @@ export const listBackgrounds = {
   sheet: [0xfff9e8, 0xfae2b4],
   biscuit: [0xf4dcac, 0xf4dcac],
   band: [0x5a2e1c, 0x3a1c12],
-  /** Lower part of `celebrationBackdrop`. */
+  /** Colours of the lower part of `celebrationBackdrop`. */
   joy: [0x183a7d, 0x0f2353],
 } as const;
 
@@ -51,8 +51,8 @@ export const sprite = (
   });
 
 /**
- * A red dot, hidden until its view shows it. `backgroundName` is the name of the sprite under it: on a yellow button,
- * the dot is small and doesn't move.
+ * A red dot, hidden until its view shows it. `backgroundName` is the name of the button's sprite. On yellow buttons the
+ * dot is smaller and isn't animated.
  */
 export const redDot = (name: string, nodeOptions: Pick<NodeOptions, 'at'> = {}, backgroundName?: string): NodeSpec => {
   const dot = component('RedDot', backgroundName ? { host: componentRef('GameSprite', backgroundName) } : {});

@@ -37,7 +37,10 @@ type CellClassName = {
 }[keyof ComponentTypes];
 
 export interface CellOptions<K extends CellClassName> extends Omit<NodeOptions, 'size'> {
-  /** Class of the cell, if it shows more than a `BaseItem`. The nodes for this are passed as `more`. */
+  /**
+   * Component class of the cell, `BaseItem` by default. Classes that show more need additional nodes, which are passed
+   * as `more`.
+   */
   type?: K;
   /** Whether to use the large style, 168 pixels wide instead of 112. */
   isLarge?: boolean;
@@ -69,8 +72,8 @@ export function itemCell<K extends CellClassName = 'BaseItem'>(
   const levelWidth = levelSize * 3;
   const edge = size / 2;
   const icon = isLarge ? 124 : 84;
-  // Entities place the level at one fixed point. It lies outside the corner of a small cell, but inside that of a large
-  // one.
+  // Pixels by which the level is moved left from the position that the entity sets. This position is the same for small
+  // and large cells.
   const levelInset = isLarge ? 8 : 15;
   const picture = [
     sprite('bg', 'item_frame/common_img_wppzk_0', { size: [size, size] }),

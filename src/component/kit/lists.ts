@@ -20,8 +20,8 @@ const spacingProps = ({ gap = 0, padding = [0, 0] }: ItemSpacing) => {
 const DEFAULT_EMPTY_TEXT = '暂无数据';
 
 /**
- * Hint that a list is empty: a pup with an empty bowl and a text. Low lists show only the text. It appears after a
- * short delay, since entries may still be loading.
+ * Hint that a list is empty: a pup with an empty bowl and a text. Low lists show only the text. The hint appears after
+ * a short delay, since entries may still be loading.
  */
 const emptyListHint = (text: string, height: number): NodeSpec => {
   const hasPup = height >= 250;
@@ -39,9 +39,8 @@ const emptyListHint = (text: string, height: number): NodeSpec => {
 const CORNER_RADIUS = 9;
 
 /**
- * Strips that cover the entries at both ends of a list; they are opaque at the list's edge. On a sheet their rounded
- * corners match those of the sheet. On other backgrounds the corners lie outside the list, so that they don't leave
- * entries uncovered.
+ * Strips at both ends of a list, in the colour of its background. Entries fade out behind them. The strips have rounded
+ * corners like a sheet. On other backgrounds the strips are longer than the list, so that their corners lie outside it.
  */
 const createFades = (
   [width, height]: NodeSpec['size'] & {},
@@ -191,7 +190,10 @@ export interface ListOptions extends NodeOptions, ItemSpacing {
   type?: 'vertical' | 'horizontal' | 'grid';
   /** Whether a grid fills its columns first. */
   isColumnwise?: boolean;
-  /** Length from which the items scroll. By default a row is as wide as its parent, and a column has any height. */
+  /**
+   * Maximum length in pixels. If the items are longer, the list scrolls. By default a row may be as wide as its parent,
+   * and a column has no limit.
+   */
   room?: number;
   props?: Props<ComponentTypes['ListView']>;
 }

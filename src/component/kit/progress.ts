@@ -6,7 +6,7 @@ import { bindComponent, type NodeOptions, withComponents } from './nodeHelpers';
 export interface ProgressOptions extends Omit<NodeOptions, 'size'> {
   size: [width: number, height: number];
   fill?: 'green' | 'gold' | 'red' | 'blue';
-  /** Font size of the numbers on the bar. Without it there are none. */
+  /** Font size of the numbers on the bar. If missing, no numbers are shown. */
   textSize?: number;
 }
 
@@ -37,7 +37,7 @@ export function progressBar(
   return withComponents(barBackground(name, options, [barFilling(options), ...text]), bar);
 }
 
-/** A progress bar with stages of equal length, even if their values are unevenly spaced. */
+/** A progress bar with several stages. All stages are drawn with the same length, even if their values differ. */
 export const stageBar = (name: string, options: ProgressOptions): NodeSpec =>
   withComponents(
     barBackground(name, options, [barFilling(options)]),

@@ -10,7 +10,7 @@ export interface LineOptions extends NodeOptions {
   align?: 'none' | 'start' | 'center' | 'end';
   /** Picture of a frame behind the children. */
   background?: string;
-  /** Whether the node also adapts its size across the row or column to its children. */
+  /** Whether the node's size adapts to its children in both directions. By default only its length does. */
   fitsChildren?: boolean;
 }
 
@@ -18,7 +18,8 @@ const createLineFunction =
   (type: 'horizontal' | 'vertical') =>
   (name: string, options: LineOptions, children: NodeSpec[]): NodeSpec => {
     const { gap = 0, padding: [x, y] = [0, 0], align = 'center', background, fitsChildren, ...otherOptions } = options;
-    // The node's length adapts to its children. This is its size in the other direction.
+    // Returns the width or height of the largest child. The node gets this size first, and then its length adapts to
+    // all children.
     const maxChildSize = (axis: 0 | 1) => Math.max(0, ...children.map(({ size }) => size?.[axis] ?? 0));
     const nodeOptions: NodeOptions = { size: [maxChildSize(0) + 2 * x, maxChildSize(1) + 2 * y], ...otherOptions };
     const nodeSpec = background ? frame(name, background, nodeOptions, children) : node(name, nodeOptions, children);

@@ -10,10 +10,7 @@ export interface SheetOptions extends Omit<NodeOptions, 'size'> {
   background?: 'tabbed' | 'biscuit' | 'sheet';
 }
 
-/**
- * A background panel for the main content of a screen. `parts` are positioned relative to its middle. On a page it can
- * be pinned to any height.
- */
+/** A background panel for the main content of a screen. `parts` are positioned relative to its middle. */
 export function sheet(
   { size, tabs, background = 'tabbed', ...nodeOptions }: SheetOptions,
   parts: NodeSpec[],

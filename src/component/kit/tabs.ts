@@ -10,7 +10,10 @@ interface TabItemOptions {
   children: NodeSpec[];
 }
 
-/** Template of the tabs in a tab bar. `children` are its nodes, and `props` tells the bar which of them to change. */
+/**
+ * Template of the tabs in a tab bar. `children` are its nodes, and `props` tells which of them change when the tab is
+ * selected.
+ */
 export const tabItem = ({ size, props, children }: TabItemOptions): NodeSpec =>
   node(
     'tab_item',

@@ -54,7 +54,9 @@ const windowFrame = (color: string, size: [width: number, height: number], child
 
 export interface WindowOptions {
   title: string;
-  /** Name of the title's label, for windows that set their title themselves. `plateName` is the same for the plate. */
+  /**
+   * Name of the title's label, for views that change the title. `plateName` is the name of the plate behind the title.
+   */
   titleName?: string;
   plateName?: string;
   size: [width: number, height: number];
@@ -108,9 +110,8 @@ export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
 }
 
 /**
- * A window that reaches from the tabs at the bottom to the top of any screen. `parts` are positioned relative to the
- * middle of its lowest 1060 pixels; on tall screens there is more space above them, for example for a `tallStage`. The
- * frame's upper corners are drawn over the pages.
+ * A window that fills the height of any screen, above the tabs at the bottom. `parts` are positioned relative to the
+ * middle of the lowest 1060 pixels. On tall screens there is free space above, for example for a `tallStage`.
  */
 export function tallWindow(
   { title: text, titleName }: Pick<WindowOptions, 'title' | 'titleName'>,
@@ -128,8 +129,8 @@ export function tallWindow(
 }
 
 /**
- * Scene behind a hero, which reaches up to the title of a `tallWindow`. Its position is the middle of its lower edge. A
- * picture that is lower than the scene is enlarged.
+ * Background picture behind a hero. It reaches up to the title of a `tallWindow`. `at` is the middle of its lower edge.
+ * On tall screens the picture is enlarged.
  */
 export const tallStage = (
   name: string,
@@ -166,8 +167,9 @@ export const tallArea = (name: string, size: [number, number], at: [number, numb
   );
 
 /**
- * A window that is as high as its content. `parts` are placed below one another with `gap` between them; hidden ones
- * take no space. `answers` names two buttons and adds a pup that holds the window.
+ * A window that is as high as its content. `parts` are placed below one another with `gap` between them, and hidden
+ * parts take no space. `answers` are the names of the "no" and "yes" buttons. If set, a pup holds up the window and
+ * looks at these buttons.
  */
 export function columnWindow(
   options: Omit<WindowOptions, 'size'> & {
@@ -190,7 +192,7 @@ export function columnWindow(
     answers,
     scene,
   } = options;
-  // The pup's node has no height, but the column adds a gap above it.
+  // With a pup, subtracts the gap that the column adds above the pup's node.
   const paddingBottom = answers ? 56 - gap : 56;
   const column = {
     type: 'vertical',

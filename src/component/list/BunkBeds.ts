@@ -17,7 +17,10 @@ declare module '#engine/layout/ComponentTypes' {
 export class BunkBeds extends Component {
   static override readonly requires = [ScrollerListComponent, ScrollView];
 
-  /** Picture of the beds. It is one row higher than the list at both ends, however many rows the list has. */
+  /**
+   * Picture of the beds, which is repeated in each row. It is at least two rows higher than the visible area, so that
+   * beds fill the area in any scroll position.
+   */
   beds: Node | null = null;
   /** Pup that sleeps in the first free bed. */
   pup: Node | null = null;

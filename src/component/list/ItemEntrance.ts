@@ -30,7 +30,10 @@ export class ItemEntrance {
     this.count = 0;
   }
 
-  /** Counts the time since the first item. Later items are created some frames after it, but must keep the rhythm. */
+  /**
+   * Counts the seconds since the first item was created, so that items created in later frames still start at their
+   * planned time.
+   */
   update(dt: number): void {
     this.elapsed += dt;
   }
@@ -52,7 +55,10 @@ export class ItemEntrance {
     this.animations.set(item, { tween: motion, y, opacity });
   }
 
-  /** Whether an item is already moving to this position. Its animation can then continue while its entry changes. */
+  /**
+   * Whether an item is already rising to this position. If so, the animation isn't restarted when the item shows
+   * another entry.
+   */
   isMovingTo(item: Node, { x, y }: Point): boolean {
     return item.x === x && this.animations.get(item)?.y === y;
   }

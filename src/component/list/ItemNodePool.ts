@@ -54,7 +54,7 @@ export class ItemNodePool {
     return this.sharedPool !== null;
   }
 
-  /** Size of an item: that of the template, or of a first item made for this. */
+  /** Returns the size of an item. Without a template, an item is created to measure it. */
   measureItem(): SizeAndAnchor {
     const { item } = this.list;
     if (item) return item;
@@ -75,7 +75,7 @@ export class ItemNodePool {
     return node;
   }
 
-  /** Removes a node from the scene, so that this list or the others with the same pool can reuse it. */
+  /** Removes a node from the scene, so that it can be reused. Lists that share a pool can reuse each other's nodes. */
   release(node: Node): void {
     const { sharedPool } = this;
     if (sharedPool) {
@@ -91,7 +91,10 @@ export class ItemNodePool {
     for (const node of this.freeNodes.splice(0)) node.destroy();
   }
 
-  /** Component of an item that gets the entry. It is added to the node if only code has named its class. */
+  /**
+   * Returns the component that shows the entry on an item's node. The component is added if the node doesn't have it
+   * yet.
+   */
   componentOf(node: Node): ItemComponent | null {
     const { type } = this;
     if (!type) return node.getComponent(BaseItemRenderComponent);

@@ -9,8 +9,8 @@ const MARGIN = 28;
 const OVERHANG = 40;
 
 /**
- * Scroll view for the items of a short list that has become too long. It takes the items over and arranges them in the
- * same way.
+ * Scroll view for a short list whose items don't fit into the available space. The items become its children and are
+ * arranged as before.
  */
 export class ItemScroller {
   /** Parent of the items. */
@@ -60,7 +60,7 @@ export class ItemScroller {
   }
 }
 
-/** Whether the items of a list are too long for the given length. If it is 0, the space around the list counts. */
+/** Whether the items of a list are longer than `maxLength`. If `maxLength` is 0, the available space is the limit. */
 export const isTooLong = (list: Arrangement, maxLength: number): boolean =>
   lengthOf(list) > (maxLength || maxLengthOf(list)) + 1;
 
@@ -76,7 +76,10 @@ function lengthOf(list: Arrangement): number {
     : (1 - node.anchorY) * node.height - last.y + last.anchorY * heightOf(last);
 }
 
-/** Available length for the items: the size of a grid, the width around a row, and unlimited for a column. */
+/**
+ * Available length for the items. A row may be as wide as the nodes around it allow, a grid as long as its own size,
+ * and a column has no limit.
+ */
 function maxLengthOf(list: Arrangement): number {
   const { node, type, resizeMode } = list;
   if (type === 'horizontal') return maxWidthInAncestor(node);

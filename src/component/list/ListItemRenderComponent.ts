@@ -32,7 +32,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
   attachData: ListItemRenderComponentHandler[] = [];
   private bindings: Binding[] | null = null;
 
-  /** Binding for a component inside the row that shows the same entry. */
+  /** Method that layouts can bind to a node whose component shows the same entry as the row. */
   originData(): { data: D } {
     return { data: this.data };
   }

@@ -26,7 +26,7 @@ declare module '#engine/layout/ComponentTypes' {
 export class ListView extends BaseComponent {
   /** Arranges the items, which become children of its node. */
   content: Arrangement | null = null;
-  /** Template of the items. Each item is a copy of its current state. */
+  /** Template of the items. It is copied for each item, including changes that code has made to it. */
   item: Node | null = null;
   /** Prefab of the items, for lists without a template. */
   itemPrefab: Prefab | null = null;
@@ -38,11 +38,14 @@ export class ListView extends BaseComponent {
   /** Class name of the component that shows an entry. A class set by code takes precedence. */
   _itemComponentName = '';
   selectType = SelectType.Single;
-  /** Length from which the items scroll, in pixels. If it is 0, a row can be as wide as the nodes around it allow. */
+  /**
+   * Maximum length in pixels. If the items are longer, the list scrolls. If 0, a row may be as wide as the nodes around
+   * it allow, and a column has no limit.
+   */
   room = 0;
   /** Number of items created at a time; 0 creates all at once. */
   maxCountPerProcess = 0;
-  /** Number of frames between two groups of items. */
+  /** If the items are created in several steps: number of frames from one step to the next. */
   framePreProcess = 1;
 
   private entries: unknown[] = [];

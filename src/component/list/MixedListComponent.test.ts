@@ -81,7 +81,7 @@ function distanceFromTop({ text }: TestEntry): number | undefined {
 }
 const isAtEnd = () => Math.abs(view.getScrollOffset().y - view.getMaxScrollOffset().y) < 0.01;
 
-test('only the last list of entries set in a frame is shown', () => {
+test('if entries are set several times in one frame, only the last ones are shown', () => {
   const last = createEntries(1, 3);
   list.dataProvider = [];
   list.dataProvider = createEntries(7, 9);
@@ -137,7 +137,8 @@ test('the list stays at its end, or keeps the visible rows in place if the playe
   setEntries(all);
   expect(distanceFromTop(visibleEntry)).toBe(oldDistance);
 
-  // While the finger moves, rows above turn out to be higher or lower than estimated, and a new one is added.
+  // Scrolls with the finger. Meanwhile, rows above turn out to be higher or lower than estimated, and a new entry is
+  // added.
   const speed = 15;
   const jumps: number[] = [];
   pointer.down(0, 0);
@@ -153,7 +154,7 @@ test('the list stays at its end, or keeps the visible rows in place if the playe
   pointer.up(0, -60 * speed);
   expect(jumps.slice(2).filter((jump) => Math.abs(jump) > 1)).toEqual([]);
 
-  // A list with completely new entries starts at its end, and so does one that was empty before.
+  // If all entries are new, or the list was empty before, it scrolls to its end.
   const others = createEntries(500, 560);
   setEntries(others);
   expect(isAtEnd()).toBe(true);

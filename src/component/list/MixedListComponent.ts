@@ -39,15 +39,15 @@ export class MixedListComponent extends BaseComponent implements ArrangingCompon
   /** Parent of the rows. The list positions them itself, with the settings of the content's `Arrangement`. */
   content: Node | null = null;
   scrollerView: ScrollView | null = null;
-  /** Parent of the templates, which are named like their kind of row. */
+  /** Parent of the row templates. The name of each template is the kind of row that it is for. */
   kinds: Node | null = null;
   /** Shown while there are no entries. */
   emptyTip: Node | null = null;
   /** Set to false for lists that start with the newest entry. They stay at their start. */
   staysAtEnd = true;
   /**
-   * Whether the list starts with a whole row when it is scrolled to its end. For views that are hardly higher than one
-   * row.
+   * Whether a whole row is at the upper edge when the list is scrolled to its end. Used for views that are hardly
+   * higher than one row.
    */
   hasWholeRows = false;
   /** Returns the name of an entry's template. By default, the first template is used. */

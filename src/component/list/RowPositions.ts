@@ -10,7 +10,7 @@ export class RowPositions {
   /** Upper edges of the rows, measured from the top. The last value is the position of the next new row. */
   private readonly tops: number[] = [0];
 
-  /** `guess` returns the estimated height of a row that was never shown. */
+  /** `estimateHeight` returns the estimated height of a row that was never shown. */
   constructor(private readonly estimateHeight: (entry: object) => number) {}
 
   /** Height of all rows together, with padding. */
@@ -49,7 +49,10 @@ export class RowPositions {
     return index === undefined ? undefined : this.tops[index];
   }
 
-  /** Upper edge of the first row that starts at `from` or below. If there is none, that of the last row. */
+  /**
+   * Returns the upper edge of the first row that starts at or below `from`. If there is no such row, returns the upper
+   * edge of the last row.
+   */
   firstTopFrom(from: number): number {
     const last = Math.max(0, this.entries.length - 1);
     return this.tops.find((top, i) => top >= from || i === last)!;

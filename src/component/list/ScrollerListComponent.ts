@@ -34,7 +34,10 @@ declare module '#engine/layout/ComponentTypes' {
 interface ScrollTarget {
   readonly index: number;
   readonly seconds: number;
-  /** Whether scrolling ends as soon as the whole item is visible. */
+  /**
+   * Whether to scroll only as far as necessary to show the whole item. By default, the item is moved to the start of
+   * the view.
+   */
   readonly isMinimal?: boolean;
 }
 
@@ -55,7 +58,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   /** Parent of the items. The list positions them itself, with the settings of the content's `Arrangement`. */
   content: Node | null = null;
   scrollerView: ScrollView | null = null;
-  /** Template of the items. Each item is a copy of its current state. */
+  /** Template of the items. It is copied for each item, including changes that code has made to it. */
   item: Node | null = null;
   /** Prefab of the items, for lists without a template. */
   itemPrefab: Prefab | null = null;
@@ -69,8 +72,8 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   /** Maximum number of items created per frame. */
   onceCreateCount = 5;
   /**
-   * Whether the first items rise into place: `oncePlayCount` at a time, with `animationInterval` seconds between them.
-   * If `oncePlayCount` is 0, all items of a line rise together.
+   * Whether the first items are animated: they rise into place in groups of `oncePlayCount` items, and a new group
+   * starts every `animationInterval` seconds. If `oncePlayCount` is 0, each line of items is a group.
    */
   needPlayAnimation = false;
   animationInterval = 0.1;

@@ -32,7 +32,7 @@ interface AxisMeasures {
   paddingAfter: number;
   gap: number;
   itemSize: number;
-  /** Part of an item that lies before its anchor, 0 to 1. */
+  /** Position of the anchor inside an item, from 0 (left or top) to 1 (right or bottom). */
   anchor: number;
   availableLength: number;
 }
@@ -48,9 +48,7 @@ export interface ListGeometry {
   width: number;
   height: number;
   isSideways: boolean;
-  /**
-   * Point from which the items are positioned: the content's own position, or its upper left corner if there is a view.
-   */
+  /** Point from which the items are positioned, in the content's coordinates. */
   origin: Point;
   view: GeometryInput['view'];
 }
@@ -140,7 +138,10 @@ export function positionOf({ type, count, x, y, columns, origin }: ListGeometry,
   };
 }
 
-/** Scroll offset nearest to `at` that shows a whole item. `start` is the item's distance from the first one. */
+/**
+ * Returns the scroll offset nearest to `currentOffset` at which the whole item is visible. `start` is the item's
+ * distance from the first item.
+ */
 export const nearestScrollOffset = (
   start: number,
   { paddingBefore, itemSize, paddingAfter }: AxisMeasures,

@@ -144,9 +144,9 @@ test('a pup sleeps in the first free bunk bed', () => {
   expect([3, 4, 8, 9, 2001, 0].map(pupPositionFor)).toEqual([[476, 1], [86, 2], false, [216, 3], [216, 501], false]);
 });
 
-test('taps on items are reported to listeners, and otherwise select entries', () => {
+test('taps on items are reported to listeners, or select entries if there are no listeners', () => {
   const { root, scroller } = addScroller(100);
-  // Rows with `touchEnable` could select their entry themselves, but leave this to the list.
+  // Rows with `touchEnable` could handle the selection themselves. In a list that handles it, they must not.
   for (const item of scroller.shownComponents) (item as TestRow).touchEnable = true;
   const tapped: unknown[] = [];
   const onItemTap = (_: unknown, index: number, entry: Entry) => tapped.push(index, entry.name);
@@ -325,7 +325,7 @@ test('entries can refuse to be selected', () => {
   expect(view.getSelectedData()).toMatchObject([{ name: '3' }]);
 });
 
-test('a window is as high as the rows of its list, up to its full height, and the nodes around the list move along', () => {
+test('a window becomes lower if its list has few rows, and the nodes above and below the list move with it', () => {
   const parts = [
     node('head', { at: [0, 200] }),
     listSheet('rows', { size: [300, 400], item: row }),

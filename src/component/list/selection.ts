@@ -11,7 +11,7 @@ export interface Selectable {
   onCantSelect?: () => void;
 }
 
-/** How many entries the player can select. Layouts store the numbers. */
+/** Number of entries that the player can select. Layouts store the numeric values. */
 export enum SelectType {
   Single = 0,
   Multi = 1,

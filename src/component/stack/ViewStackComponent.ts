@@ -68,7 +68,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     this.loadId = loadView(view, this.node, false, (error) => {
       const { loadId } = this;
       if (error) {
-        // `loadId` changes when another page is opened or the stack closes.
+        // Tries again, unless another page was opened or the stack was closed meanwhile. Both change `loadId`.
         retryLater(error, () => this.loadId === loadId && this.load(type, data, onShow));
         UIMgr.Ins.dispatchEvent(UIEventType.LoadFail, view.name);
         return;

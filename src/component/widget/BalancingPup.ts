@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Final tilt in degrees for things that are still to be learnt. */
+/** Tilt of the balanced node in degrees if `isLearning` is set. */
 const LEARNING_TILT = 17;
 
 /** A pup that balances a node on its head. The node ends up tilted if `isLearning` is set, otherwise upright. */

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Kind of object on which the function is called. Layouts store the numbers. */
+/** Kind of object on which the function is called. Layouts store the numeric values. */
 export enum BtnFuncType {
   None = 0,
   /** The open view of the class. */
@@ -43,8 +43,8 @@ export class BtnFuncCompoment extends BaseComponent {
   _paramsList: string[] = [];
   _parseParams = false;
   /**
-   * Name of a function on the same object whose result is used as the only argument, instead of `_paramsList`. Called
-   * with `_customEventNode`.
+   * Name of a function that returns the argument for `_funcName`. It is called on the same object, with
+   * `_customEventNode`. If set, `_paramsList` is ignored.
    */
   _paramFunc = '';
   _customEventNode: Node | null = null;

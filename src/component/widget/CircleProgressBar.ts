@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Layouts store the numbers. */
+/** Direction in which the ring fills. Layouts store the numeric values. */
 export enum TurnDirection {
   Clockwise = 0,
   Counterclockwise = 1,

@@ -45,7 +45,10 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     this.showCosts(costs.map(toRecord));
   }
 
-  /** Shows a price of one entity. `owned` is the player's amount of things that aren't kept in any bag. */
+  /**
+   * Shows a price that consists of one entity. `owned` is the amount that the player has. It is only needed if the
+   * entity isn't stored in the bag or the wallet.
+   */
   showCost(cost: EntityRecord | null | undefined, owned?: number): void {
     this.showCosts(cost ? [cost] : [], owned);
   }

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Sets the sprite's picture to one from the external store, which layouts can't refer to directly. */
+/** Shows a picture from the external bundle. Layouts can't refer to such pictures directly. */
 @RefClass
 export class ImageOfExtRes extends BaseComponent {
   static override readonly requires = [GameSprite];

@@ -45,7 +45,9 @@ export class ItemSelecter extends BaseItemRenderComponent {
     this.selected?.node.off(toggled, this.onToggle, this);
   }
 
-  /** The toggle has already changed by itself, so it is set again from the selection. */
+  /**
+   * Sets the toggle from the entry again, since the tap has already changed it and the entry may refuse to be selected.
+   */
   private onToggle(): void {
     const on = toggleSelection(this.data);
     if (this.selected) this.selected.isChecked = this.isSelect;

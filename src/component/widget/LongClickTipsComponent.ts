@@ -10,8 +10,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * Seconds before the tip appears, so that a short tap doesn't show it, and seconds until it is full. Together they are
- * the time after which a touch counts as held.
+ * Seconds before the tip appears, so that a short tap doesn't show it, and seconds that the tip takes to fill. Together
+ * they are the duration of a long touch.
  */
 const tipDelay = 0.2;
 const fillTime = 0.3;

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Makes its node rise and grow into place each time it is enabled. */
 @RefClass
 export class PopUpAnimation extends Component {
-  /** Distance in pixels below its position at which the node starts, at 40 % of its size. */
+  /** Distance in pixels by which the node rises. Meanwhile it grows from 40 % to 100 % of its size. */
   depth = 40;
   /** Seconds before the animation starts, and its duration. */
   delay = 0.09;

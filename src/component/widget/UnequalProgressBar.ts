@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A progress bar with stages of different sizes, whose marks are evenly spaced along the bar. */
+/** A progress bar with several stages. All stages have the same length on the bar, even if their values differ. */
 @RefClass
 export class UnequalProgressBar extends BaseComponent {
   progress: ProgressBar | null = null;

@@ -1,4 +1,4 @@
-/** Events of a step in a presentation. */
+/** Events of a process: it has started or is complete. */
 export enum SimpleEventType {
   Start = 0,
   Complete = 1,

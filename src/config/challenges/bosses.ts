@@ -4,10 +4,10 @@ import { ServerBossBossLO, ServerBossTargetLO, type TrialBossBossLO, TrialBossTa
 import { CreepLO, type StageEnemy } from '../tables/creep';
 import { HeroLO } from '../tables/hero';
 
-// Bosses that are fought for the highest damage: the trial boss changes daily, the server boss weekly.
+// Bosses against which players do as much damage as they can. The trial boss changes daily, the server boss weekly.
 
 export type BossRow = TrialBossBossLO | ServerBossBossLO;
-/** Columns with the enemies of a fight. Other tables have them too, such as that of guild bosses. */
+/** Columns with the enemies of a fight. Tables of other bosses have the same columns. */
 type CreepRow = Pick<BossRow, `creep${1 | 2 | 3 | 4 | 5 | 6}`>;
 export type TargetRow = TrialBossTargetLO | ServerBossTargetLO;
 export type BossModuleId = Module.TrialBoss | Module.ServerBoss;
@@ -41,7 +41,7 @@ export function creepsOf(row: CreepRow | undefined): readonly StageEnemy[] {
 
 export const heroOfCreep = (creepId = 0): HeroLO | undefined => HeroLO.get(CreepLO.get(creepId)?.heroId ?? 0);
 
-/** Returns the hero row of the boss, which is the first enemy of the row. */
+/** Returns the hero that the boss looks and fights like. The boss is the first enemy of the row. */
 export const bossHeroOf = (row: CreepRow | undefined): HeroLO | undefined => heroOfCreep(creepsOf(row)[0]?.[0]);
 
 /** Action of the main button, or the reason why there is none. */

@@ -11,9 +11,9 @@ const allPassed = { ...sweepAvailable, stageId: CanyonLO.store.length + 1 };
 
 test.each<[string, CanyonState, CanyonAction]>([
   ['the server has not sent any data yet', {}, 'buy'],
-  ['an entry is left, and the run starts with a sweep', sweepAvailable, 'sweep'],
-  ['an entry is left, and the run starts without a sweep', { ...sweepAvailable, hasMoppedUp: true }, 'lineUp'],
-  ['no entries are left', { ...sweepAvailable, cTimes: 0 }, 'buy'],
+  ['an attempt is left, and earlier waves can be swept', sweepAvailable, 'sweep'],
+  ['an attempt is left, but no waves can be swept', { ...sweepAvailable, hasMoppedUp: true }, 'lineUp'],
+  ['no attempts are left', { ...sweepAvailable, cTimes: 0 }, 'buy'],
   ['all waves are won', allPassed, 'done'],
   ['a new week has begun', { ...allPassed, isNewRound: true }, 'sweep'],
   ['talents for the swept waves are still to be chosen', { ...sweepAvailable, status: Status.SweepTalents }, 'talents'],
@@ -24,6 +24,6 @@ test.each<[string, CanyonState, CanyonAction]>([
   expect(canyonAction(stage, false), 'no action while the canyon is closed').toBe('rest');
 });
 
-test('a sweep ends five waves before the last passed wave, or covers no wave', () => {
+test('a sweep covers all waves won before, except the last five', () => {
   expect([43, 5, 0].map(lastSweptWave)).toEqual([38, 0, -5]);
 });

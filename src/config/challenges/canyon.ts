@@ -15,7 +15,10 @@ export interface CanyonState {
 /** Number of the next wave, or of the last one if all are won. */
 export const nextWave = ({ stageId = 1 }: CanyonState = {}): number => Math.min(stageId, CanyonLO.store.length);
 
-/** Action of the main button. `rest`: the canyon is closed today. `done`: all waves of this week are won. */
+/**
+ * Action of the main button. `rest`: the canyon is closed today. `done`: all waves of this week are won. `sweep`: wins
+ * earlier waves again without a fight.
+ */
 export type CanyonAction = 'rest' | 'done' | 'talents' | 'lineUp' | 'fight' | 'sweep' | 'buy';
 
 const ACTION_BY_STATUS = {
@@ -26,7 +29,7 @@ const ACTION_BY_STATUS = {
   [Status.Talent]: 'fight',
 } as const;
 
-/** Returns the action of the main button. Red dot, entrance and server use the same rule. */
+/** Returns the action of the main button. The red dot, the entrance and the server use the same rule. */
 export function canyonAction(stage: CanyonState, isOpen: boolean): CanyonAction {
   const { stageId = 1, cTimes = 0, isNewRound, hasMoppedUp, status = Status.Over } = stage;
   if (!isOpen) return 'rest';
@@ -37,7 +40,8 @@ export function canyonAction(stage: CanyonState, isOpen: boolean): CanyonAction 
 }
 
 /**
- * Number of the last wave that a sweep covers, if `passed` waves were won before. There is no sweep if it is 0 or less.
+ * Returns the number of the last wave that a sweep wins without a fight. If it is 0 or less, there is no sweep.
+ * `passed` is the number of waves won before.
  */
 export const lastSweptWave = (passed: number): number => passed - ConfigMgr.getConstValue('CanyonMopUpSectionNum');
 

@@ -8,8 +8,8 @@ export const FREE_TRIES_PER_DAY = 3;
 export type FortressAction = 'closed' | 'locked' | 'buy' | 'sweep' | 'fight';
 
 /**
- * The player's state: `section` is the current stage of the campaign, `cTimes` the tries left, `passed` the fortress
- * stages won.
+ * The player's state. `section`: current campaign stage. `cTimes`: attempts left. `passed`: codes of the fortress
+ * stages that the player has won.
  */
 export interface FortressState {
   readonly weekday: number;

@@ -18,10 +18,9 @@ export const NO_STEP: GrowthStep = { kind: 'none', upLevel: 0, cost: [], isBlock
 const MAX_LEVELS_PER_TAP = 20;
 
 /**
- * Returns how many levels one tap buys, and their cost. This is limited by `maxLevel` and by what the player can pay,
- * while enough is left to raise the heroes with the levels `otherLevels` to the same level. At least one level is
- * returned, so that the player sees what is missing. At the maximum level, the result is blocked and contains the cost
- * of the next level.
+ * Returns how many levels one tap buys, and their total cost. The first level is returned even if the player can't
+ * afford it. More levels are added only if the player could also raise the heroes with the levels `otherLevels` to the
+ * same level. At `maxLevel`, the result is blocked.
  */
 export function getCanUpLevelAndCostInfo(
   level: number,

@@ -22,7 +22,7 @@ test('offers the next rank if the level is above the maximum of the current rank
 test.each([
   ['together', [1, 1, 1, 1, 1]],
   ['apart', [12, 3, 9, 1, 5]],
-])('brings heroes to about the same level with one tap each if they start %s', (_, levels) => {
+])('one upgrade of each hero brings all heroes to about the same level if their levels start %s', (_, levels) => {
   const [{ code }] = HeroLO.store.getValues();
   let food = 100_000;
   const tapUpgrade = (level: number, i: number) => {

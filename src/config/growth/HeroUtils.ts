@@ -100,7 +100,8 @@ export class HeroUtils {
 
   /**
    * Returns the next step of a hero's upgrade button. `leaderLimit` is the maximum level that the player's leader
-   * allows. Enough currency is left to bring heroes with the levels `others` to the same level.
+   * allows. Several levels are bought at once only if the player could also raise the heroes with the levels `others`
+   * to the same level.
    */
   static getNextStep(
     hero: UpgradedHero,

@@ -50,7 +50,7 @@ export class SummonerUtils {
     const sectionMaxLevel = SummonerUtils.getMaxLevel(sectionLevel);
     if (level >= sectionMaxLevel) return NO_STEP;
     const priceOf = (from: number) => SummonerUtils.getSummonerLevelCfgCost(from + 1);
-    // Spends at most half of the food on the leader, so that the other half is left for the heroes.
+    // The leader may use only half of the food, because the heroes need the other half.
     const canPayTwice: CanPay = (cost) => canPay(sumTriples(cost, cost));
     return getCanUpLevelAndCostInfo(level, sectionMaxLevel, priceOf, canPayTwice);
   }

@@ -4,11 +4,14 @@ import type { AttrList } from '../tables/attribute';
 /** Values by attribute type. */
 export type Attributes = Partial<Record<Attr, number>>;
 
-/** Number of attributes that are points. The next types are ratios of the same attributes, in the same order. */
+/**
+ * Number of attribute types that are measured in points. The types after them are percentages that increase the same
+ * attributes, in the same order.
+ */
 const POINT_TYPE_COUNT = Attr.Anger;
 const POINT_TYPES = [Attr.Atk, Attr.Life, Attr.Defence, Attr.Speed, Attr.Anger] as const;
 
-/** Offset for attributes of the whole team. Each hero of the team receives the attribute without the offset. */
+/** Difference between the type of a team attribute and the type of the same attribute for a single hero. */
 export const TEAM_ATTRIBUTE_OFFSET = 1000;
 
 /** Adds an attribute list of a table to `sum`, multiplied by `times`. */
@@ -23,7 +26,10 @@ export function addAttributes(sum: Attributes, list: AttrList | undefined, times
 const applyRatio = (points: number, type: Attr, sum: Attributes): number =>
   (points * (10_000 + (sum[(type + POINT_TYPE_COUNT) as Attr] ?? 0))) / 10_000;
 
-/** Converts a sum of table values into battle values: whole points, increased by their ratios, and fractions. */
+/**
+ * Converts a sum of table values into the values used in fights. Points are increased by their percentages. All other
+ * percentages become fractions.
+ */
 export function toBattleAttributes(sum: Attributes): Attributes {
   const values: Attributes = {};
   for (const [key, value] of Object.entries(sum)) {
@@ -34,13 +40,13 @@ export function toBattleAttributes(sum: Attributes): Attributes {
   return values;
 }
 
-/** Returns the points attribute that a ratio increases, or the attribute itself. */
+/** Returns the attribute that a percentage increases. All other attributes are returned unchanged. */
 export const pointsTypeOf = (type: Attr): Attr =>
   type > POINT_TYPE_COUNT && type <= 2 * POINT_TYPE_COUNT ? type - POINT_TYPE_COUNT : type;
 
 /**
- * Returns a battle attribute after changes in the units of the tables. Ratios apply to the value at the start of the
- * fight.
+ * Returns the current value of a unit's attribute in a fight. `start` is the value at the start of the fight, to which
+ * percentages apply. `changes` are in the units of the tables.
  */
 export function changedAttribute(type: Attr, start: number, changes: Attributes): number {
   const change = changes[type] ?? 0;
@@ -64,7 +70,7 @@ export function fromDisplayedAttributes(displayed: Attributes): Attributes {
   return sum;
 }
 
-/** Returns a sum in which the part `before` is replaced by `after`. */
+/** Returns a sum in which the attributes `before` are replaced by `after`. */
 export function replaceAttributes(sum: Attributes, before: Attributes, after: Attributes): Attributes {
   const result = { ...sum };
   for (const key of Object.keys({ ...before, ...after })) {
@@ -79,14 +85,14 @@ export const replaceDisplayedAttributes = (displayed: Attributes, before: Attrib
   toDisplayedAttributes(replaceAttributes(fromDisplayedAttributes(displayed), before, after));
 
 /**
- * Contribution of one point of an attribute to a hero's strength. Attributes that aren't points increase the whole
- * strength by `RATIO_WEIGHT` times their value.
+ * Strength that one point of an attribute adds to a hero. Attributes measured in percent increase the whole strength by
+ * `RATIO_WEIGHT` times their value.
  */
 export const STRENGTH_WEIGHTS: Attributes = { [Attr.Atk]: 1, [Attr.Life]: 0.21, [Attr.Defence]: 0.76 };
 const RATIO_WEIGHT = 0.2;
 /**
- * Anger with which a hero can use its anger skill at once; counts like a ratio of 100 %. Each additional skill counts
- * like `SKILL_RATIO`.
+ * Anger needed for an anger skill. In a hero's strength, this anger counts like an attribute of 100 %, and each
+ * additional skill like one of `SKILL_RATIO`.
  */
 const FULL_ANGER = 100;
 const SKILL_RATIO = 0.3;

@@ -11,21 +11,25 @@ export const FREE_EXCHANGES = 1;
 /** Maximum number of exchanges that the player can buy per day. */
 export const exchangeLimit = (vipLevel: number): number => VipLO.get(vipLevel)?.touchGoldBuyTimes ?? 0;
 
-/** Total price of going from `from` to `to` bought exchanges. Each one costs a little more than the last. */
+/**
+ * Returns the total price of exchanges number `from` + 1 to `to`. Each exchange costs a little more than the one
+ * before.
+ */
 export const exchangePrice = (from: number, to: number): EntityTriple[] =>
   purchasePrice(Module.TouchGoldHand, from, to);
 
 /**
- * Number of idle steps whose food a free exchange gives. 120 steps of 5 seconds are ten minutes, enough to help a
- * player past the first defeat.
+ * Idle time for which a free exchange gives food, in steps of 5 seconds. These ten minutes are enough to help a player
+ * after the first defeat.
  */
 const FREE_EXCHANGE_STEPS = 120;
 /**
- * Ratio of the stage's `baseGold` that a bought exchange gives. It is low to limit the advantage that diamonds give.
+ * Part of the stage's `baseGold` that a bought exchange gives. It is small, so that players who buy diamonds don't get
+ * too great an advantage.
  */
 const BOUGHT_EXCHANGE_RATIO = 1 / 4;
 
-/** Food that an exchange gives at a stage, before the random bonus. */
+/** Returns the food that an exchange gives at a campaign stage, without the random bonus. */
 export function baseYield(stage: number, isFree: boolean): number {
   return Math.floor(
     isFree

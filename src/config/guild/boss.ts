@@ -11,13 +11,13 @@ const FIRST_BOSS_LIFE = 150_000;
 
 export const lifeOfBoss = (id: number): number => FIRST_BOSS_LIFE * id * id;
 
-/** The boss is the last enemy of a row. */
+/** Returns the boss, which is the last enemy of the row. */
 export const guildBossCreep = (row: GuildTranscriptLO | undefined): StageEnemy | undefined => creepsOf(row).at(-1);
 
 export const guildBossHero = (row: GuildTranscriptLO | undefined): HeroLO | undefined =>
   heroOfCreep(guildBossCreep(row)?.[0]);
 
-/** Challenges per day. */
+/** Returns the number of boss challenges per day: free ones, and those that can be bought. */
 export const challengesPerDay = (): readonly [free: number, buyable: number] =>
   ConstLO.value('GuildFortressInitTimes') ?? [0, 0];
 

@@ -16,7 +16,10 @@ export interface Column<V = unknown, P = V> {
    * that they exist.
    */
   references?(value: P): readonly string[];
-  /** Moves the reader past the value. Columns without it are read instead, so that malformed values are noticed. */
+  /**
+   * Moves the reader past the value. Columns without this function are decoded instead, so that malformed values are
+   * noticed.
+   */
   skip?(reader: BinaryReader): void;
 }
 

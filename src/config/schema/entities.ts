@@ -32,7 +32,9 @@ export interface OwnedEntity {
   readonly expiredDt?: number;
 }
 
-/** An entity in the form that messages and screens pass on. */
+/**
+ * Describes an entity in messages and screens: its type and code, and optionally an amount or a single owned instance.
+ */
 export interface EntityRecord {
   type: number;
   code: number;

@@ -23,7 +23,7 @@ export class Vector2 {
   }
 }
 
-/** A range, including `min` and `max`. */
+/** A range from `min` to `max`, including both. */
 export class Ranges {
   constructor(
     readonly min: number,

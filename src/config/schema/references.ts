@@ -21,7 +21,8 @@ export const rowNamesOf =
     codes.filter((code) => code !== 0).map((code) => rowName(table(), code));
 
 /**
- * Code of a row in another table; 0 for none. If tables refer to each other or to themselves, write `(): unknown =>`.
+ * Code of a row in another table; 0 for none. If the tables refer to each other, pass `(): unknown => …` as `table`;
+ * otherwise the compiler reports a circular type.
  */
 export const rowRef = (table: TableGetter): Column<number> => ({
   ...Int,

@@ -22,7 +22,7 @@ export class CanyonLO extends table(
 
 export class CanyonAchievementLO extends table({ key: 'id' }, { id: Int, rewards: EntityTriples }) {}
 
-/** Talents that are offered during a canyon run. The three in an offer are always of different kinds. */
+/** Talents that are offered during a canyon run. Each offer consists of three talents of different kinds. */
 export class CanyonBuffPoolLO extends table({ key: 'id' }, { id: rowRef(() => SkillBaseLO), kind: Int, weight: Int }) {}
 export class CanyonLevelLO extends table({ key: 'id' }, { id: Int }) {}
 
@@ -48,7 +48,7 @@ export class CrystalTowerLO extends table(
   { key: 'code' },
   {
     code: Int,
-    /** The crystal item that opening one consumes. */
+    /** Crystal item that the player spends to open one crystal. */
     costs: Costs,
     /** Points gained for each opened crystal. */
     points: Rewards,
@@ -59,7 +59,7 @@ export class CrystalTowerLO extends table(
   },
 ) {}
 
-/** Rewards that are exchanged for points, one after the other. */
+/** Rewards that players exchange for points. They can only be claimed in this order. */
 export class CrystalTowerTargetLO extends table({ key: 'id' }, { id: Int, costs: Costs, rewards: Rewards }) {}
 
 /** Field boss of each weekday, from 1 (Monday) to 7 (Sunday). */

@@ -39,14 +39,14 @@ export interface Constants {
   GuildWarMatchRewards: Readonly<Record<'win' | 'draw' | 'lose', EntityTriple>> & { readonly foe: number };
   GuildWarRocketTime: number;
   GuildWarRoundNum: number;
-  /** In seconds. */
+  /** Additional seconds for which idle rewards accumulate, per friend who helps. */
   HangUpInviteAssistTime: number;
   HangUpInviteMaxNum: number;
-  /** In seconds. */
+  /** Minimum number of seconds between two collections of idle rewards. */
   HangUpSystemCD: number;
   /** Number of stars at which a hero of each colour unlocks its portrait. */
   HeroAvatarUnlock: readonly (readonly [color: number, star: number])[];
-  /** In seconds. */
+  /** Seconds after leaving a guild in which the player can't join another one. */
   QuitGuildTimeLimit: number;
   /** Price of a fight after the free ones. */
   SeasonArenaChallengeCosts: readonly EntityTriple[];

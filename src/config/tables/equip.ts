@@ -8,7 +8,7 @@ import { Attrs } from './attribute';
 
 export class EquipLO extends table({ key: 'code', entity: Entity.EEntityTypeEquip }, { code: Int }) {}
 
-/** Attributes for wearing `num` pieces of a section. */
+/** Attributes that a hero gets for wearing `num` pieces of the same section. */
 export class EquipSuitLO extends table({ key: 'id' }, { id: Int, section: Int, num: Int, attr: Attrs }) {}
 
 export class EquipUpgradeCostsLO extends listTable({
@@ -23,7 +23,7 @@ export class EquipUpsectionCostsLO extends listTable({
   /** Section that the upgrade leads to. */
   level: Int,
   costs: Entities,
-  /** Maximum level in the previous section. */
+  /** Maximum level of the piece before this upgrade. */
   equipLevel: Int,
   name: Text,
   desc: Text,

@@ -10,7 +10,7 @@ export class FriendCansLO extends table(
     level: Int,
     weight: Int,
     poolRewards: Entities,
-    /** In seconds. The last value is the total time until the can may be collected. */
+    /** Times in seconds. The last one is the total time until the can may be collected. */
     openDts: Codes,
     quickCap: Text,
     name: Text,
@@ -19,7 +19,7 @@ export class FriendCansLO extends table(
   },
 ) {}
 
-/** Interactions between masters and their pets. */
+/** Interactions between players and their pets. The pets are other players whom they have caught. */
 export class FriendPetInteractLO extends table(
   { key: 'id' },
   {
@@ -36,8 +36,8 @@ export class FriendPetInteractLO extends table(
     /** Text that the acting player reads before the interaction. */
     desc3: Text,
     /**
-     * Pools of rewards. The first one is always paid, and its food is in minutes of the pot's production. One item of
-     * the others is added by chance.
+     * Lists of rewards. The first list is always paid; its food is given in minutes of idle production. One item of the
+     * other lists is added by chance.
      */
     poolRewards: jsonText<readonly (readonly EntityTriple[])[]>(),
     broadcastType: Int,
@@ -46,7 +46,10 @@ export class FriendPetInteractLO extends table(
 
 export class FriendPetWorkEndLO extends table({ key: 'type' }, { type: Int, desc1: Text, desc2: Text }) {}
 
-/** Texts of pet records by kind and fight result: for the master, for the pet and for all others. */
+/**
+ * Texts for the history of a pet, by kind of event and fight result: one for the master, one for the pet and one for
+ * all others.
+ */
 export class FriendPetRecordLO extends table(
   { key: 'id' },
   { id: Int, type: Int, result: Int, masterDesc: Text, petDesc: Text, otherDesc: Text },

@@ -41,7 +41,7 @@ export type GuidePredicate =
   | 'crystalWaits'
   | 'crystalOpened';
 
-/** Names of the values that guide steps can check. The last argument is the minimum. */
+/** Names of the numbers that guide steps can check. The last argument of the condition is the required minimum. */
 export type GuideValue = 'summonerLevel' | 'championFloor';
 
 /** Names of the functions that find the node a guide step points at. */
@@ -69,7 +69,10 @@ export type GuideCall<Name extends string> = readonly [name: Name, ...args: stri
 /** A condition of a guide step. "!" before the name negates it. */
 export type GuideCondition = GuideCall<GuidePredicate | `!${GuidePredicate}` | GuideValue>;
 
-/** Label above the highlighted spot, and the watchman's speech, which has at most two lines. */
+/**
+ * Label above the highlighted spot, and the speech of the character who guides the player. The speech has at most two
+ * lines.
+ */
 export type GuideTexts = readonly [call: string, speech?: string];
 
 /** One action that the guide asks the player to do. */

@@ -51,7 +51,9 @@ export class HeroUpgradeCostsLO extends table({ key: 'level' }, { level: Int, co
 /** Cost of one more star for the hero with this code. */
 export class HeroUpstarCostsLO extends table({ key: 'code' }, { code: rowRef(() => HeroLO), costs: Entities }) {}
 
-/** Awakening level n replaces the skill in slot n. The attributes are those of the row. */
+/**
+ * Awakening level n replaces the skill in slot n. `attr` contains the total attributes of the level, not the increase.
+ */
 export class HeroAwakeLO extends listTable({
   subType: Int,
   awakeLevel: Int,

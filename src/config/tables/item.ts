@@ -27,7 +27,7 @@ export class ItemLO extends table(
     showInPropWarehouse: Int,
     indexInPropWarehouse: Int,
     maxUseOnce: Int,
-    /** Codes of the ways (`WayLO`) to get the item. */
+    /** Codes of the shortcuts (`WayLO`) to places where the player can get the item. */
     jumpCode: jsonText(rowNamesOf(() => WayLO)),
     moduleId: Int,
     timeLimitType: Int,
@@ -38,7 +38,10 @@ export class ItemLO extends table(
 
 export class ItemTypeLO extends table({ key: 'type' }, { type: Int, desc: Text }) {}
 
-/** Currencies and kinds of experience. Currencies come first: their loader takes the first row of a code. */
+/**
+ * Currencies and kinds of experience. Currencies must come first: their codes also occur among the kinds of experience,
+ * and the first matching row is used.
+ */
 export class PropertyColorLO extends listTable({
   type: Int,
   code: Int,
@@ -48,9 +51,9 @@ export class PropertyColorLO extends listTable({
   name: Text,
   shortDesc: Text,
   desc: Text,
-  /** Modules in which the player can get it. */
+  /** Modules in which the player can get the currency. */
   modules: Codes,
-  /** "1": as a reward it is shown in a pop-up message, not in the reward view. */
+  /** Set to "1" if rewards of this kind are shown in a short message instead of the reward view. */
   showType: Text,
 }) {}
 

@@ -17,7 +17,7 @@ export class MagicalLO extends table(
     starPoint: Int,
     /** Experience that another 神器 gains by consuming this one. */
     exp: Int,
-    /** Attribute of each star position (a row of `MagicalPositionAttrLO`). */
+    /** For each star position, the id of its effect (`MagicalPositionAttrLO`). */
     positions: Codes,
   },
 ) {}
@@ -30,7 +30,7 @@ export class MagicalUpgradeLO extends listTable({
   attr: Attrs,
 }) {}
 
-/** Star upgrades of a position. If there is no row for a level, the position is at its maximum. */
+/** Cost of raising a star position. If there is no row for a level, the position is at its maximum. */
 export class MagicalUpstarLO extends listTable({
   pos: Int,
   level: Int,
@@ -38,7 +38,7 @@ export class MagicalUpstarLO extends listTable({
   entityCost: Int,
 }) {}
 
-/** Effect of a position's attribute at a level: the skill, or the attribute list if `skill` is 0. */
+/** Effect of a star position at a level: a skill, or the attributes in `attr` if `skill` is 0. */
 export class MagicalPositionAttrLO extends listTable({
   id: Int,
   level: Int,
@@ -46,12 +46,15 @@ export class MagicalPositionAttrLO extends listTable({
   attr: Attrs,
 }) {}
 
-/** Possible entries of a 神器: an attribute between `min` and `max`, or a skill. Engraving items refer to theirs. */
+/**
+ * Random attributes and skills of 神器. The value of an attribute is between `min` and `max`. Items that engrave 神器
+ * refer to these rows, too.
+ */
 export class MagicalPoolLO extends table(
   { key: 'id' },
   {
     id: Int,
-    /** Minimum quality of a 神器 that can get the entry by chance; 0 if only engraving gives it. */
+    /** Minimum quality of a 神器 that can get this attribute or skill by chance; 0 if it can only be engraved. */
     color: Int,
     type: Int,
     min: Int,
@@ -81,5 +84,5 @@ export class RuneSuitLO extends listTable({
   skill: jsonText(rowNamesOf(() => SkillBaseLO)),
 }) {}
 
-/** A slot opens once the player is beyond stage `condition` of the campaign. */
+/** Rune slots. A slot opens when the player has passed the campaign stage `condition`. */
 export class RuneUnlockLO extends table({ key: 'pos' }, { pos: Int, condition: Int }) {}

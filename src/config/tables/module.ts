@@ -31,7 +31,7 @@ export class ModuleHelpLO extends table(
   { moduleId: Int, content: jsonText<readonly string[]>() },
 ) {}
 
-/** Purpose of a way. */
+/** Purpose of a shortcut (`WayLO`). */
 export enum WayType {
   /** To get an item or a currency. */
   Get = 1,
@@ -39,7 +39,7 @@ export enum WayType {
   Strong = 2,
 }
 
-/** Places in the game that the client can send the player to, for a purpose (`WayType`). */
+/** Shortcuts to other screens of the game, such as those where the player can get an item. */
 export class WayLO extends table(
   { key: 'id' },
   { id: Int, name: Text, desc: Text, moduleId: Int, type: Int, params: Text },

@@ -12,8 +12,8 @@ export class ActivityRowsLO extends table(
     config: json<unknown>(),
     content: json<unknown>(),
     /**
-     * Items that the activity is played with, and how many of them the pot produces per hour during a run. At the end
-     * of the run, leftover items are exchanged for food.
+     * Items needed for playing the activity, and their number per hour of idle rewards. At the end of a run, leftover
+     * items are exchanged for food.
      */
     tokens: EntityTriples,
   },

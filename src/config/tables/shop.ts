@@ -16,7 +16,7 @@ export class ShopLO extends table(
     wholeLifeCosts: Costs,
     unlock: Unlock,
     displayPriority: Int,
-    /** [kind of limit (`ShopBuyLimitType_Shop_Enum`), purchases]. */
+    /** [kind of limit (`ShopBuyLimitType_Shop_Enum`), maximum number of purchases]. */
     limit: listOf(Int),
     discountDisplay: Int,
     wholeLifeDiscountDisplay: Int,

@@ -31,7 +31,7 @@ export class HangUpLO extends table(
     passRewards: Rewards,
     /** 0: the player fights without heroes, by tapping. */
     sectionType: Int,
-    /** Amount of dog food from which exchanges and mini-game prizes on the stage are calculated. */
+    /** Amount of food from which the prizes of food exchanges and mini games are calculated. */
     baseGold: Int,
   },
 ) {}
@@ -51,7 +51,7 @@ export class HangUpTurretLO extends table(
   {
     code: Int,
     name: Text,
-    /** Number of taps that count within 1.2 seconds. Without a turret, it is 10. */
+    /** Maximum number of taps that count within 1.2 seconds. Without a turret, it is 10. */
     frequence: Int,
     /** Speed of the fight in percent. */
     speed: Int,

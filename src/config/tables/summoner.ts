@@ -7,7 +7,7 @@ import { Attrs } from './attribute';
 import { AvatarLO } from './item';
 import { SkillBaseLO } from './skill';
 
-/** `cost` is the price of the upgrade from the previous level. */
+/** Levels of the summoner. `cost` is the price of the upgrade from the previous level. */
 export class SummonerUpGradeLO extends table(
   { key: 'level' },
   { level: Int, attr: Attrs, cost: Entities, attack: Int },

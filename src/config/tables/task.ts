@@ -3,7 +3,10 @@ import { Rewards } from '../schema/entities';
 import { Picture, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 
-/** Columns that both kinds of tasks share. They are in two groups because `TaskLO` has a column between them. */
+/**
+ * Columns that both kinds of tasks share. `displayColumns` are separate, because `TaskLO` has another column before
+ * them.
+ */
 const taskColumns = {
   code: Int,
   type: Int,
@@ -44,6 +47,6 @@ export class SecondAchievementLevelLO extends table({ key: 'level' }, { level: I
 
 const activenessBox = { id: Int, exp: Int, rewards: Rewards };
 
-/** Contents of the boxes on the task pages, and the activeness that opens them. */
+/** Reward boxes on the task pages. `exp` is the number of activity points that opens the box. */
 export class DailyTaskBoxRewardLO extends table({ key: 'id' }, activenessBox) {}
 export class WeekTaskBoxRewardLO extends table({ key: 'id' }, activenessBox) {}

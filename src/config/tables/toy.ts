@@ -53,7 +53,7 @@ export class GashaponEntryLO extends table({ key: 'code' }, { code: Int, times: 
 export class GashaponItemsLO extends table({ key: 'id' }, { id: Int, type: Int, weight: Int, rewards: Rewards }) {}
 
 /**
- * Draws that are guaranteed to give a hero of a colour: draw number `first`, then every `every`th draw; 0 if there is
- * no second one.
+ * Draws that are guaranteed to give a hero of a colour: draw number `first`, and then every `every`th draw. If `every`
+ * is 0, only the first one is guaranteed.
  */
 export class GashaponTimesLO extends table({ key: 'id' }, { id: Int, type: Int, first: Int, every: Int, color: Int }) {}

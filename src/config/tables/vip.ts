@@ -3,10 +3,16 @@ import { Costs, Rewards } from '../schema/entities';
 import { listTable, table } from '../schema/table';
 import type { AttrList } from './attribute';
 
-/** Attributes that a VIP level gives. In the row of level 999999: whether the VIP pages list the column. */
+/**
+ * Attributes that a VIP level gives. The row of level 999999 contains 1 instead if the VIP pages list the column,
+ * otherwise 0.
+ */
 const Privilege = jsonText<AttrList | 0 | 1>();
 
-/** Privileges of a VIP level. The row of level 999999 holds 1 in every column that the VIP pages list. */
+/**
+ * Privileges by VIP level. The row of level 999999 isn't a real level: it marks the columns that the VIP pages list
+ * with 1.
+ */
 export class VipLO extends table(
   { key: 'vipLevel' },
   {

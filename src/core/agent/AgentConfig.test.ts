@@ -74,7 +74,7 @@ test.each([
   expect(receivedEvents).toEqual(expected);
 });
 
-test('retries a failed version request three times, and then sets the stage for the failure', () => {
+test('retries a failed version request three times, and then reports the failure through the login stage', () => {
   createConfig(settings);
   for (const text of [undefined, 'no JSON', '{"data":""}', '{"data":[]}'])
     pendingCallbacks.pop()!(text === undefined ? new Error('offline') : null, text);

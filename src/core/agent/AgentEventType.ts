@@ -20,7 +20,7 @@ export enum AgentEventType {
   GetServerListFaild = 9,
   GetServerListSuccess = 10,
   SelectServerChanged = 11,
-  /** A server was selected for a player whose login named none. */
+  /** A server was selected, because the answer to the login contained none. */
   GetLastLoginAccountInfoSuccess = 12,
 }
 

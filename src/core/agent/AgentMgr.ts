@@ -143,8 +143,8 @@ export class AgentMgr extends Listener<AgentEvents> {
   }
 
   /**
-   * Creates an account. Ends with `RegisterSuccess` or `RegisterFaild`. Without a typed password the account's name is
-   * a time; if the name is taken, a later time is used.
+   * Creates an account. Ends with `RegisterSuccess` or `RegisterFaild`. If the player hasn't typed a password,
+   * `account` is the current time in milliseconds. If that name is taken, a later time is used.
    */
   register(account: string, typedPassword?: string): void {
     this._registerTryTimes = MAX_RETRIES;
@@ -205,7 +205,10 @@ export class AgentMgr extends Listener<AgentEvents> {
     this.dispatchEvent(AgentEventType.GetServerListSuccess);
   }
 
-  /** Selects a server for a player whose login named none: one with a role, or else a new one. */
+  /**
+   * Selects a server if the answer to the login contained none. Prefers a server on which the player has a role, and
+   * otherwise takes a new one.
+   */
   getPlayerServer(): void {
     this.requestServers((servers) => {
       this.getServerListHandler(servers);

@@ -48,6 +48,9 @@ export interface AgentSettingsUpdate extends VersionData {
 declare global {
   var agent: AgentParamType | undefined;
   var remoAgent: VersionInfo | string | undefined;
-  /** Loads the rest of the client. If the page provides it, the login waits for it. */
+  /**
+   * Loads the rest of the client. The page may provide this function. If it does, the login waits until `done` is
+   * called.
+   */
   var loadMain: ((done: () => void) => void) | undefined;
 }

@@ -19,7 +19,7 @@ import { LoginStageType } from './LoginStageType';
 import { ProxyErrorParser } from './ProxyErrorParser';
 
 const MAX_TRIES = 3;
-/** Seconds between attempts. They give a restarting server time until the last attempt. */
+/** Seconds between attempts to connect. A server that is restarting may be ready for the last attempt. */
 const RETRY_DELAY = 1;
 const CODE_VERSION = '1.0.0.0';
 

@@ -159,7 +159,7 @@ test('a new account gets a later name if its name is taken', () => {
   expect(receivedEvents).toContainEqual(['RegisterSuccess', String(clock.now() + 1)]);
 });
 
-test("creates a typed account if it is new, and doesn't store its password", () => {
+test('creates an account if the player typed a new name, and does not store the typed password', () => {
   login('ann', 'typed word');
   expect(receivedEvents.pop()).toEqual(['RegisterSuccess', 'ann']);
   login('ann');
@@ -171,7 +171,7 @@ test("creates a typed account if it is new, and doesn't store its password", () 
   expect(loginStages).toEqual(['DoLoginFail']);
 });
 
-test('retries a refused login before the account counts as new', () => {
+test('retries a refused login several times before it treats the account as new', () => {
   login('ann', 'typed word');
   const { client } = HttpMgr.Ins;
   let remainingRefusals = 3;
@@ -184,7 +184,7 @@ test('retries a refused login before the account counts as new', () => {
   expect(takeEventNames()).toEqual(['LoginPhpSuccess']);
 });
 
-test('signs repeated requests again, and the service refuses changed requests', () => {
+test('repeated requests get a new signature, and the service refuses requests that were changed', () => {
   register();
   lostAnswers = 3;
   login('1767225600000');

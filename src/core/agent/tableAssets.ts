@@ -14,10 +14,10 @@ import { HostType } from './HostType';
 import { LoginStageType } from './LoginStageType';
 import { fetchTables, unpackTables } from './tableFile';
 
-// Tables keep their rows for the whole run, so each asset is read only once. It counts as read when its last table is.
+// Last table of each asset. Once it has been read, the whole asset has been read and isn't loaded again.
 const lastPreloadTable = ErrorCodeLO;
 const lastMainTable = ResChangeLO;
-/** Reading of the main tables that is in progress. It takes several frames. */
+/** Set while the main tables are being read, which takes several frames. */
 let mainTablesReading: Promise<boolean> | undefined;
 
 /** Reads the tables that the login screens need. On failure it sets the login stage and returns false. */
@@ -44,8 +44,8 @@ export async function prepareMainTables(): Promise<void> {
 }
 
 /**
- * Reads all other tables if that hasn't happened yet, and waits for them. Sets the login stages and sends the reports
- * from `LoadConfig` on.
+ * Loads and reads all other tables, unless they have been read already. Returns false on failure. Sets the login stages
+ * and sends the reports for this part of the login.
  */
 export async function loadMainTables(): Promise<boolean> {
   GameHooks.Ins.setLoginStage(LoginStageType.LoadConfig);

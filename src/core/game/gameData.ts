@@ -29,7 +29,10 @@ export function onGameData(order: GameDataOrder, handler: GameDataHandler): void
   gameDataHandlers.set(order, handler);
 }
 
-/** Passes on the data that modules need while they enter the game. The other features' data follows afterwards. */
+/**
+ * Passes the first parts of the game data to their features, because other features need them. `distributeGameData`
+ * passes on the rest.
+ */
 export const distributePlayerData = (data: GameData): void => callHandlers(data, (order) => order < GameDataOrder.Bag);
 export const distributeGameData = (data: GameData): void => callHandlers(data, (order) => order >= GameDataOrder.Bag);
 

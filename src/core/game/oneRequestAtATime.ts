@@ -3,9 +3,8 @@ import { fetchAfterRefusal } from './fetchAfterRefusal';
 import { GameMgr } from './GameMgr';
 
 /**
- * For modules whose requests aren't safe to repeat: sends only one at a time. After a timeout it reconnects, because
- * only then is it known whether the request was executed. After a refusal it calls `fetch`, which requests the current
- * state.
+ * Limits a module to one request at a time, because its requests aren't safe to repeat. After a timeout the client
+ * reconnects, which shows whether the request was executed. After a refusal `fetch` requests the current state.
  */
 export function oneRequestAtATime(fetch: () => void): (send: (onEnd: OnEnd) => void) => void {
   let isSending = false;

@@ -83,7 +83,7 @@ test('main screens close the open views first, unless the id says to keep them',
   expect([jump.mock.calls.length, closeAllViews.mock.calls.length]).toEqual([3, 2]);
 });
 
-test('enters only unlocked modules, with both forms of their id', () => {
+test('jumps only to unlocked modules, even if the id says to keep the open views', () => {
   const lockedModule = 7;
   const restoreRows = stubRows(UnlockLO.store, [
     [lockedModule, { moduleId: lockedModule, condition: new List<number>(Unlock.Enable, 0), rewards: undefined }],

@@ -17,7 +17,7 @@ export class JumpMgr extends BaseLog {
     return singleton(JumpMgr);
   }
 
-  /** Added to a module id, this keeps the open views open. */
+  /** Number that is added to a module id to keep the other views open during the jump. */
   private readonly _moduleNotCloseAllCode = 1000000;
   private readonly _EnumToViewConfig = new Map<number, JumpTarget>();
   /** Modules whose main screens lie below the windows, so that windows are closed first. `addScreenJump` adds more. */

@@ -34,7 +34,7 @@ import { PopMgr } from '../tip/PopMgr';
 import { type LoginMgrEvents, LoginMgrEventType } from './LoginMgrEventType';
 
 const MAX_RETRIES = 3;
-/** Seconds that the first screens need to settle. */
+/** Seconds from the end of the first screens' opening animation until the game counts as started. */
 const START_DELAY = 1;
 /** Prefabs of the first screens in the game. They load before the tables. */
 const FIRST_SCREENS = {

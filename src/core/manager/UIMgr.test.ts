@@ -318,7 +318,7 @@ test('a tap just after a panel opened by itself still reaches the button behind 
   }
 });
 
-test('several panels never darken the background more than one', async () => {
+test('several open panels darken the background only as much as one panel', async () => {
   class UpperPanel extends TestPanel {}
   const measureBrightness = () => {
     const masks = ui()
@@ -359,7 +359,7 @@ test('an open view still extends below the top bar after the device is turned', 
   expect(rect).toMatchObject({ y: 60 - 780, height: 1500 });
 });
 
-test('main screens slide sideways, and those that are a whole screen away close unless they refuse', async () => {
+test('main screens slide sideways, and screens that have slid out of sight close unless they refuse', async () => {
   class ChampionView extends RecordingView {
     mayClose = false;
     override close() {

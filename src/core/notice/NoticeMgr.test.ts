@@ -56,7 +56,7 @@ test('names with the same text share one id', () => {
   expect([NoticeType.makeActivityType(99999), NoticeType.ALL_ACTIVITY[99999], NoticeType.__id__]).toEqual([id, id, id]);
 });
 
-test('a dot appears on each node with its id, and on nodes with an id above it', () => {
+test('a dot appears on each node with the id, and on each node with one of its parent ids', () => {
   noticeMgr.setChildType(HeroMenu, [Hero_Upstar, Hero_Put_On]);
   noticeMgr.setChildType(CampaignMenu, HeroMenu);
   noticeMgr.registerCB(Hero_Upstar, readWaiting, owner);
@@ -92,7 +92,7 @@ test('without a node, removing a listener removes the newest one of the id', () 
   expect(countDots(firstNode)).toBe(0);
 });
 
-test('the predicates of a shared id are added up, each once', () => {
+test('the results of all predicates of a shared id are added up, and each predicate counts once', () => {
   const { FriendPetWorkReward, FriendPetWorkTimeMax } = NoticeType;
   noticeMgr.registerCB(FriendPetWorkReward, readWaiting, owner);
   const removePredicate = noticeMgr.registerCB(FriendPetWorkTimeMax, () => 2, owner);
@@ -126,7 +126,7 @@ test("circular ids and failing predicates don't affect other ids", () => {
   expect(new Set(errors)).toEqual(new Set(['no data yet']));
 });
 
-test('an update passes its extra value to the predicate, and data that arrives later counts', () => {
+test('an update passes its extra value to the predicate, and the predicate runs again when missing data has arrived', () => {
   const receivedValues: unknown[] = [];
   let bag = 0;
   noticeMgr.registerCB(Hero_Upstar, (code) => receivedValues.push(code) && bag > 0, owner);

@@ -11,7 +11,7 @@ export enum NoticeOrder {
   BagData,
 }
 
-/** Marker on a node that is shown while its id is lit. */
+/** Red dot on a node. It is visible while something waits for the player at its id. */
 interface NoticeMarker {
   show(count: number): void;
   remove(): void;
@@ -51,7 +51,7 @@ export class NoticeMgr {
     this.refresh();
   }
 
-  /** Adds children to an id. The parent is lit while one of its children is. */
+  /** Makes ids the children of another id. The parent has a red dot while one of its children has one. */
   setChildType(parent: number, children: number | readonly number[]): void {
     for (const child of [children].flat()) this.tree.addChild(parent, child);
     this.refresh();

@@ -36,7 +36,7 @@ function getId(name: string): number {
   return store.length;
 }
 
-/** Names whose id isn't in a member of the same name. */
+/** Names without a member of the same name in `NoticeType`. Members with other names contain their ids. */
 type NameWithoutMember = 'Hero_Upstar_Formation' | 'ALL_ACTIVITY' | 'LIVE_STEAM_TODAY' | `ACTIVITY_E${string}`;
 type MemberName = Exclude<(typeof names)[number], NameWithoutMember>;
 

@@ -15,12 +15,12 @@ const CODE_POSITION = /:\d+:\d+\)?$/;
 
 type Report = Record<string, string | number>;
 
-/** Range of reports about first times. Each player sends them only once. */
+/** First and last type of the reports that each player sends only once. */
 export const ReportLimit = { FirstTimesBegin: ReportType.Challenge1_1, FirstTimesEnd: ReportType.FirstGashaponSucc };
 
 /** Sends progress and error reports. A failed report is ignored. */
 export class Reports {
-  /** First times that the player has already reported; undefined until they are needed. */
+  /** Once-only reports that the player has already sent. Undefined until they are read from the cache. */
   private reportedFirstTimes: Set<number> | undefined;
   private readonly reportedErrors = new Set<string>();
   /** Queued progress reports. They are sent one at a time, so that they never delay the game's own files. */

@@ -3,7 +3,10 @@ import { PopMgr } from '../tip/PopMgr';
 import type { BaseView } from '../view/BaseView';
 import { SDKMgr } from './SDKMgr';
 
-/** Calls back once the host has accepted a text. While the switch is off, every text is accepted. `onEnd` is called with any result. */
+/**
+ * Asks the host to check a text, and calls `callback` if the text is accepted. While the switch is off, every text is
+ * accepted. `onEnd` is called after the check, whatever the result.
+ */
 export function checkText(
   text: string,
   callback: () => void,

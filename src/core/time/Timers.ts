@@ -1,8 +1,8 @@
 import { type IUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 
 /**
- * Arguments of a timer. `method` is called after each delay; with 0 repeats until the timer is stopped. `finish` is
- * called after the last repeat.
+ * Arguments of a timer. The timer calls `method` after each delay, `repeats` times in total. If `repeats` is 0, it runs
+ * until it is stopped. `finish` is called after the last repeat.
  */
 export type TimerArgs = [
   delay: number,

@@ -1,4 +1,4 @@
-/** Whether each module was within its opening hours at the last check, by module id. */
+/** Result of the last check of the opening hours: whether each module was open, by module id. */
 export class WeeklySchedule {
   readonly _schedule: Record<number, boolean> = {};
 

@@ -92,7 +92,7 @@ test('seconds until a clock time are negative after that time', () => {
   expect(timerManager.getLeftTime2(midnight, [24, 0, 0])).toBe(day);
 });
 
-test("the server's opening time is read until the login answer contains it, and then kept", () => {
+test('asks for the opening time of the server until the login answer contains it, and then keeps it', () => {
   let answer: number | undefined;
   timerManager.readOpenServerTime = () => answer;
   expect([timerManager.getOpenServerTime(), timerManager.getTimeInDaysAfterServerOpen(2)]).toEqual([

@@ -19,8 +19,8 @@ export interface AttributeChange {
 export interface AttributeChangeList {
   readonly changes: readonly AttributeChange[];
   /**
-   * Area of the screen for the list, in world space. The rows then have two columns and disappear quickly, before the
-   * next tap on an upgrade.
+   * Area in which the list is shown, in world space. If it is set, the list has two columns and disappears quickly,
+   * before the player taps the upgrade button again.
    */
   readonly area?: Rect;
 }

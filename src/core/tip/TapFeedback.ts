@@ -8,9 +8,9 @@ import { UILayerType } from '#extension/view/layers';
 import { GameMgr } from '../game/GameMgr';
 import { UIMgr } from '../manager/UIMgr';
 
-/** Milliseconds after a tap before the paw appears. Shorter waits aren't noticed. */
+/** Milliseconds from a tap until the waiting indicator, a paw, appears. Players don't notice shorter waits. */
 const showDelay = 300;
-/** Milliseconds after a tap in which its loading or request must start. */
+/** Maximum milliseconds from a tap to the start of the loading or request that it causes. */
 const maxRequestDelay = 100;
 /** Milliseconds after which a view that is still loading gets a loading screen. */
 const loadingScreenDelay = 5000;
@@ -27,8 +27,8 @@ export class TapFeedback extends Component {
   private ignoredCount = 0;
   private isWaiting = false;
   /**
-   * The loading screen, opened once per wait; the player may close it. `isThere` is false while this screen itself is
-   * loading.
+   * Loading screen for the current wait. It opens only once per wait, because the player may close it. `isThere` is
+   * false until the loading screen itself has loaded.
    */
   private loadingScreen: { isThere: boolean; end: () => void } | undefined;
 

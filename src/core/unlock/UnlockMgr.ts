@@ -41,8 +41,8 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   ]);
   private readonly cachedInfos = new Map<Unlock, Map<number, UnlockInfo>>();
   /**
-   * Modules whose results aren't cached because they also depend on time or on values without an event, and whether
-   * each was open at the last check.
+   * Whether each module was open at the last check, by module id. Only contains modules whose results aren't cached,
+   * because they depend on time or on values without an event.
    */
   private readonly uncachedModules = new Map<number, boolean>();
 
@@ -61,8 +61,8 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   }
 
   /**
-   * Whether a module is unlocked. Modules without a condition are, and so is a missing id. `showTips` tells the player
-   * why it is locked.
+   * Returns whether a module is unlocked. A module without a condition is always unlocked, and so is a missing id.
+   * `showTips` tells the player why the module is locked.
    */
   checkPass(moduleId = 0, showTips = false): UnlockInfo {
     const condition = UnlockLO.get(moduleId)?.condition;

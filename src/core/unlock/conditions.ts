@@ -8,7 +8,9 @@ export interface Requirement {
   readonly value: number;
 }
 
-/** Conditions that combine several kinds, in the order of the condition's values. */
+/**
+ * Kinds of conditions that combine several simple kinds. The simple kinds are in the order of the condition's values.
+ */
 const compoundKinds: Partial<Record<Unlock, readonly Unlock[]>> = {
   [Unlock.LevelOrVipLevel]: [Unlock.Level, Unlock.VipLevel],
   [Unlock.LevelAndVipLevel]: [Unlock.Level, Unlock.VipLevel],
@@ -22,8 +24,8 @@ const compoundKinds: Partial<Record<Unlock, readonly Unlock[]>> = {
 export const simpleKindsOf = (kind: Unlock): readonly Unlock[] => compoundKinds[kind] ?? [kind];
 
 /**
- * Evaluates a condition: returns all its demands, those that aren't met, whether one is enough, and whether the
- * condition is met.
+ * Evaluates a condition. Returns all requirements, those that aren't met, whether one of them is enough, and whether
+ * the condition is met.
  */
 export function evaluateCondition(condition: UnlockCondition, isMet: (kind: Unlock, value: number) => boolean) {
   const kind: Unlock = condition[0];

@@ -1,4 +1,4 @@
-/** Events of modules that have only one. */
+/** Events of modules that only report that their data has changed. */
 export enum BaseModuleEventType {
   Update,
 }

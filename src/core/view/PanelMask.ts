@@ -11,8 +11,8 @@ const maskColor = 0x1a0e1c;
 const masks: PanelMask[] = [];
 
 /**
- * Darkens the whole screen behind a panel. Several masks together are only as dark as the darkest one: each only adds
- * what the masks in front of it lack.
+ * Darkens the whole screen behind a panel. If several panels are open, their masks don't add up: the screen is only as
+ * dark as the darkest mask.
  */
 @RefClass
 export class PanelMask extends Component {
@@ -32,7 +32,7 @@ export class PanelMask extends Component {
 
   override onEnable(): void {
     const { width, height } = engine.viewport;
-    // Twice the screen size, since the panel may cover only part of the screen.
+    // Twice the screen size, so that the mask covers the whole screen wherever its panel is.
     this.node.setSize(width * 2, height * 2);
     const graphics = this.getComponent(Graphics)!;
     graphics.clear();

@@ -2,7 +2,7 @@ import { Label } from '#engine/text/Label';
 import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import type { ResBase } from '#extension/view/ResBase';
 
-/** A view, or a part of one. */
+/** Methods that a class needs to get a loading bar. Views and parts of views have them. */
 interface LoadingBarHost {
   readonly ResBase: ResBase;
   every(seconds: number, run: () => void): number;
@@ -15,14 +15,15 @@ type HostConstructor = abstract new (...args: any[]) => LoadingBarHost;
 
 /**
  * Adds a loading bar to a view: node "bar" fills up, "percentText" shows the percentage, and "tipText" shows changing
- * tips. The bar also moves while the real progress is unknown, and is never behind it.
+ * tips. The bar keeps moving even if no progress is reported.
  */
 export function withLoadingBar<B extends HostConstructor>(base: B) {
   abstract class LoadingBar extends base implements ILateUpdate {
     /** Seconds for which a tip is shown. */
     static readonly FunnyTipSwitchTime = 2.5;
     /**
-     * Part of the remaining distance to `FixRate` that the bar covers per second, even if the real progress is unknown.
+     * Speed of the bar while no progress is reported: the share of the remaining distance to `FixRate` that it covers
+     * per second.
      */
     static readonly FakerSpeed = 0.35;
     /** Seconds for which the full bar is shown. */

@@ -6,8 +6,11 @@ import { type ArrangingComponent, arranger } from './arranger';
 export type ArrangementType = 'none' | 'horizontal' | 'vertical' | 'grid';
 
 /**
- * How a container adapts: `container` sets its length to that of its content, `both` also its thickness, and `children`
- * divides its length among the children.
+ * What is resized so that the content fits.
+ * - 'none': nothing.
+ * - 'container': the node, in the direction in which its content grows.
+ * - 'both': the node, in width and height.
+ * - 'children': the children of a row or column, which share its length equally.
  */
 export type ResizeMode = 'none' | 'container' | 'both' | 'children';
 
@@ -59,7 +62,7 @@ export class Arrangement extends Component implements ArrangingComponent {
   paddingBottom = 0;
   spacingX = 0;
   spacingY = 0;
-  /** Whether the scale of the children counts for their size. */
+  /** Whether the size of a child includes its scale. */
   affectedByScale = false;
 
   private readonly lastValues: Record<string, unknown> = {};
@@ -152,10 +155,7 @@ export class Arrangement extends Component implements ArrangingComponent {
     }
   }
 
-  /**
-   * Resizes the node to its content: a row to its length, a grid to all of its lines. Without content the size is 0,
-   * without padding.
-   */
+  /** Resizes the node to its content, plus the padding. Without content the size is 0. */
   private fitToContent(lines: ChildLine[]): void {
     const { isRow } = this;
     let contentLength = lines[0]?.length ?? 0;

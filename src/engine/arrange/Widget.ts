@@ -3,7 +3,10 @@ import { engine } from '../frame/Engine';
 import { Component } from '../scene/Component';
 import { type ArrangingComponent, arranger } from './arranger';
 
-/** Design pixels, or a percentage of the parent's size like '10%'. With null the side isn't aligned. */
+/**
+ * Distance in design pixels, or as a percentage of the parent's size like '10%'. Null means that this side isn't
+ * aligned.
+ */
 export type Margin = number | `${number}%` | null;
 
 declare module '../layout/ComponentTypes' {
@@ -13,8 +16,8 @@ declare module '../layout/ComponentTypes' {
 }
 
 /**
- * Aligns its node to the edges or the centre of the parent; with two opposite edges the node is stretched. The node is
- * moved only when the result changes, so it can be moved freely in between. Scale is ignored.
+ * Aligns its node to the edges or the centre of the parent, or stretches it between two opposite edges. The position is
+ * set only when the computed result changes, so other code can move the node in between. Scale is ignored.
  */
 @RefClass
 export class Widget extends Component implements ArrangingComponent {
@@ -22,14 +25,19 @@ export class Widget extends Component implements ArrangingComponent {
   bottom: Margin = null;
   left: Margin = null;
   right: Margin = null;
-  /** Distance of the node's centre from the parent's, to the right and upwards. */
+  /**
+   * Distance of the node's centre from the parent's centre. Positive values move the node to the right, or upwards for
+   * `verticalCenter`.
+   */
   horizontalCenter: Margin = null;
   verticalCenter: Margin = null;
-  /** Whether the upper and lower edges avoid the areas that a notch or home bar covers. */
+  /**
+   * Whether `top` and `bottom` are measured from the safe area, which excludes the notch and the home bar of a phone.
+   */
   isInSafeArea = false;
   /**
-   * Whether the node extends beyond the upper or lower edge of its parent to the edge of the screen. For parents that
-   * avoid the notch and the home bar.
+   * Whether the node extends beyond its parent, across the area of the notch (top) or the home bar (bottom). For
+   * parents with `isInSafeArea`.
    */
   extendsToTop = false;
   extendsToBottom = false;
@@ -37,7 +45,7 @@ export class Widget extends Component implements ArrangingComponent {
   private lastX: number | null = null;
   private lastY: number | null = null;
 
-  /** Aligns the node now, even if it has been moved since. */
+  /** Aligns the node now, even if other code has moved it. */
   updateAlignment(): void {
     this.lastX = this.lastY = null;
     this.arrange();

@@ -17,8 +17,8 @@ export interface ArrangementListener extends Component {
 }
 
 /**
- * Maximum number of passes in a frame. Nested containers need one for each level; more means that nodes resize each
- * other endlessly.
+ * Maximum number of passes in a frame. Each level of nested containers needs one pass. If the maximum is reached, some
+ * nodes resize each other endlessly.
  */
 const maxPasses = 24;
 

@@ -30,7 +30,7 @@ export class AssetCache {
     this.idleSince.delete(asset);
   }
 
-  /** Extra calls leave the count at 0. */
+  /** Removes one reference. Has no effect if the count is already 0. */
   releaseRef(asset: Asset): void {
     if (asset.refCount === 0) return;
     asset.refCount--;
@@ -45,7 +45,7 @@ export class AssetCache {
     for (const dependency of asset.dependencies) this.releaseRef(dependency);
   }
 
-  /** Frees assets that have been unused for at least this time. */
+  /** Frees assets that have been unused for at least `minIdleMilliseconds`. */
   removeUnused(minIdleMilliseconds: number): void {
     const now = clock.now();
     for (const [asset, since] of this.idleSince) if (now - since >= minIdleMilliseconds) this.remove(asset);

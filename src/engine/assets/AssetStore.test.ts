@@ -84,7 +84,7 @@ afterEach(() => {
   while (store.cache.size > 0) store.cache.removeUnused(Number.NEGATIVE_INFINITY);
 });
 
-test('two loads of the same picture share the file, the page and the asset', async () => {
+test('two simultaneous loads of a picture request its file once and return the same asset', async () => {
   const [one, other] = await Promise.all([
     store.load('bag', 'ui/box', SpriteFrame),
     store.load('bag', 'ui/box', SpriteFrame),
@@ -94,7 +94,7 @@ test('two loads of the same picture share the file, the page and the asset', asy
   expect(files.requestedUrls).toEqual(['bag/index.json', 'bag/0.png']);
 });
 
-test('an asset in use stays; an unused one is freed after its time, and its page after it', async () => {
+test('an asset in use is kept; an unused one is freed after a minute, and its atlas page one minute later', async () => {
   const frame = await store.load('bag', 'ui/box', SpriteFrame);
   store.cache.addRef(frame);
   clock.step(100_000);
@@ -113,7 +113,7 @@ test('an asset in use stays; an unused one is freed after its time, and its page
   expect(store.cache.size).toBe(0);
 });
 
-test('errors name the broken file, and a prefab opens without a picture that is broken', async () => {
+test('errors name the broken file, and a prefab with a broken picture opens without it', async () => {
   await expect(store.load('bag', 'data/bad', JsonAsset)).rejects.toThrow('bag/data/bad.json is not valid JSON');
   await expect(store.load('bag', 'ui/none', SpriteFrame)).rejects.toThrow('There is no file bag/ui/none.png');
   await expect(store.load('shop', 'x', JsonAsset)).rejects.toThrow('shop/index.json: the server answered 404');
@@ -138,7 +138,7 @@ test.each(['bag/layouts.json', 'bag/0.png'])(
   },
 );
 
-test('no asset is freed while another one loads that may need it', async () => {
+test('no unused assets are freed while another asset is loading', async () => {
   Log.setSink(() => {});
   const box = await store.load('bag', 'ui/box', SpriteFrame);
   clock.step(100_000);
@@ -151,14 +151,14 @@ test('no asset is freed while another one loads that may need it', async () => {
   expect([box.refCount, store.cache.size]).toEqual([0, 2]);
 });
 
-test('a picture is available at once if its page is loaded', async () => {
+test('a picture is available without waiting once its atlas page is loaded', async () => {
   expect(store.get('bag', 'ui/lid', SpriteFrame)).toBe(null);
   await store.load('bag', 'ui/box', SpriteFrame);
   const lid = store.get('bag', 'ui/lid', SpriteFrame);
   expect([lid?.width, lid === store.get('bag', 'ui/lid', SpriteFrame)]).toEqual([3, true]);
 });
 
-test('a high-resolution screen loads the page with twice the pixels, and the picture keeps its size', async () => {
+test('a high-resolution screen loads the atlas page with twice the pixels, and the picture keeps its size', async () => {
   files.prefersHighRes = true;
   const { texture, width } = await store.load('bag', 'ui/box', SpriteFrame);
   expect(files.requestedUrls).toContain('bag/0@2x.png');
@@ -166,7 +166,7 @@ test('a high-resolution screen loads the page with twice the pixels, and the pic
   expect(texture.uvs).toMatchObject({ x0: 0.1, y0: 0.2, x2: 0.4 });
 });
 
-test('pictures of the external bundle can share a page', async () => {
+test('a picture of the external bundle can be a part of an atlas page', async () => {
   const { texture, ...frame } = await store.load('ext-res', 'shuzhi/apple', SpriteFrame);
   expect(files.requestedUrls).toEqual(['ext-res/version.json', 'ext-res/shuzhi/icons_1a2b3.png']);
   expect(texture.frame).toMatchObject({ x: 10, y: 20, width: 30, height: 40 });

@@ -132,7 +132,8 @@ export class AssetStore {
     if (cached) return cached;
     const pending = this.pendingLoads.get(key) as Promise<T> | undefined;
     if (pending) return pending;
-    // False if `files` was replaced while this loaded: the caller still gets the asset, but it isn't cached.
+    // Whether `files` is still the same as when this load started. If not, the caller gets the asset, but it isn't
+    // cached.
     const isCurrent = (): boolean => this.pendingLoads.get(key) === loading;
     const loading: Promise<T> = create()
       .then((asset) => (isCurrent() ? this.cache.add(key, asset) : asset))
@@ -142,8 +143,8 @@ export class AssetStore {
   }
 
   /**
-   * Frees assets that have been unused for at least this time. Does nothing while something loads, because that may
-   * need them.
+   * Frees assets that have been unused for at least `minIdleMilliseconds`. Does nothing during a load, because the new
+   * asset may need them.
    */
   removeUnused(minIdleMilliseconds: number): void {
     if (!this.isLoading) this.cache.removeUnused(minIdleMilliseconds);
@@ -153,7 +154,7 @@ export class AssetStore {
     if (name !== externalBundle) return this.readJson(`${name}/index.json`);
     const readDefault = () => this.readJson<VersionMap>(`${name}/${defaultVersionMap}`);
     const isDefault = this.versionMap === defaultVersionMap;
-    // The host may name a version for which the build has no list.
+    // The app that runs the game may ask for a version whose map doesn't exist. Then the default map is used.
     const files = await (isDefault
       ? readDefault()
       : this.readJson<VersionMap>(`${name}/${this.versionMap}`).catch(readDefault));
@@ -202,7 +203,8 @@ assets.register(Prefab, async (bundle, path, store) => {
         if (!type) throw new Error(`unknown asset type ${asset}`);
         loadedAssets.set(assetPath, await store.loadPath(assetPath, type));
       } catch (error) {
-        // Loading the whole prefab again may help if the network failed.
+        // A network error fails the whole prefab, so that the caller can load it again. After other errors only this
+        // asset is missing.
         if (error instanceof NetworkError) throw error;
         Log.error(`Layout ${bundle.name}/${path} lacks ${assetPath}:`, error instanceof Error ? error.message : error);
       }

@@ -52,7 +52,7 @@ export class Bundle {
   async layout(path: string): Promise<NodeSpec> {
     if (!this.layouts) {
       this.layouts = this.readLayouts();
-      // After a failure the layouts are requested again next time.
+      // After a failure, the next call requests the layouts again.
       this.layouts.catch(() => {
         this.layouts = null;
       });

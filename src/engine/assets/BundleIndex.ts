@@ -1,20 +1,22 @@
 /** Contents of a bundle. The content build writes them to "<bundle>/index.json", and the asset store reads them. */
 export interface BundleIndex {
-  /** Pages that contain the packed pictures, as paths in `files`. */
+  /** Paths of the atlas pages, which are images with many packed pictures. The paths are keys of `files`. */
   pages: string[];
   pictures: Record<string, PackedPicture>;
   /**
-   * File name by path. The path has an extension and no bundle name, like "audio/bgm/bgm.wav". A page may also exist in
-   * high resolution: see `highResPath`.
+   * File name by path. The path has an extension and no bundle name, like "audio/bgm/bgm.wav". An atlas page may also
+   * exist in high resolution: see `highResPath`.
    */
   files: Record<string, string>;
   /** File with all layouts of the bundle, as a JSON record from path to layout. Empty if the bundle has none. */
   layouts: string;
 }
 
-/** A picture on a page. Its key is the path without bundle name and extension, like "ui/common/btn/btn_close". */
+/**
+ * A picture on an atlas page. Its key is the path without bundle name and extension, like "ui/common/btn/btn_close".
+ */
 export interface PackedPicture {
-  /** Index in `pages`, then position and size on that page. */
+  /** Index of the atlas page in `pages`. The next four values are the position and size on that page. */
   page: number;
   x: number;
   y: number;

@@ -22,7 +22,7 @@ export interface Border {
 
 const noBorder: Border = { left: 0, top: 0, right: 0, bottom: 0 };
 
-/** A picture, usually a part of a page that many pictures share. */
+/** A picture. Usually it is a part of an atlas page, which contains many pictures. */
 @RefClass
 export class SpriteFrame extends Asset {
   readonly texture: Texture;
@@ -54,13 +54,15 @@ export class SpriteFrame extends Asset {
     return this.uuid.slice(this.uuid.lastIndexOf('/') + 1).replace(/\.spriteframe$/, '');
   }
 
-  /** Improves pictures that are drawn much smaller than they are. The whole page keeps its mipmaps. */
+  /**
+   * Makes a picture look better when it is drawn much smaller than its original size. Affects all pictures on the same
+   * atlas page.
+   */
   makeMipmaps(): void {
     const { source } = this.texture;
     if (source.autoGenerateMipmaps) return;
     source.autoGenerateMipmaps = true;
-    // Mipmaps are created during the upload to the graphics card, so a page that is already there has to be uploaded
-    // again.
+    // Mipmaps are created while a texture is uploaded to the graphics card. Unloading the texture causes a new upload.
     source.unload();
   }
 

@@ -23,7 +23,7 @@ export class BytesAsset extends Asset {
   }
 }
 
-/** A page that contains pictures. */
+/** A whole image file: a single picture, or an atlas page that contains many. */
 @RefClass
 export class TextureAsset extends Asset {
   constructor(readonly source: TextureSource) {

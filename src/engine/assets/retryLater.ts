@@ -8,7 +8,8 @@ import { NetworkError } from './download';
 export class DecodeError extends Error {}
 
 /**
- * Calls `retry` later if another try may help. Returns whether it will. For content that stays visible for a long time.
+ * Calls `retry` after a pause if the error may be temporary. Returns whether `retry` will be called. For content that
+ * stays visible for a long time.
  */
 export function retryLater(error: unknown, retry: () => void): boolean {
   const pause = pauseAfter(error);
@@ -16,10 +17,10 @@ export function retryLater(error: unknown, retry: () => void): boolean {
   return pause > 0;
 }
 
-/** Milliseconds until another try, or 0 if it can't help. */
+/** Returns the milliseconds until the next try, or 0 if another try can't help. */
 function pauseAfter(error: unknown): number {
   if (error instanceof NetworkError) return 5000;
-  // By then unused assets have been freed, so there may be enough memory.
+  // After a minute, unused assets have been freed, so there may be enough memory.
   if (error instanceof DecodeError) return 60_000;
   return error instanceof Error ? pauseAfter(error.cause) : 0;
 }

@@ -1,8 +1,9 @@
 import type { BundleIndex } from './BundleIndex';
 
 /**
- * Files of the external bundle: from the path with extension to the hashed file name. A picture on a shared page has
- * the page's path, its position there and, if edges were cut off, the trim: "shuzhi/icons.png#2,2,80,84,8,6,96,96".
+ * Files of the external bundle: hashed file name by path with extension. For a picture on an atlas page, the value
+ * contains the path of the page, the picture's position and size there and, if transparent edges were cut off, offset
+ * and size of the whole picture: "shuzhi/icons.png#2,2,80,84,8,6,96,96".
  */
 export type VersionMap = Record<string, string>;
 

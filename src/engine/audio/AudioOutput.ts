@@ -25,7 +25,10 @@ export interface PlayOptions {
   onEnd?: () => void;
 }
 
-/** Plays sounds. Pages use `WebAudioOutput`; tests use `SilentOutput`, which only takes the time. */
+/**
+ * Plays sounds. Pages use `WebAudioOutput`. Tests use `SilentOutput`, which plays nothing but reports the end of each
+ * sound after a while.
+ */
 export interface AudioOutput {
   play(clip: AudioClip, options: PlayOptions): PlayingSound;
 }

@@ -22,15 +22,14 @@ function createLimiter(context: AudioContext): AudioNode {
   return limiter;
 }
 
-/**
- * Maximum silence at the start of a compressed sound in seconds, and the sample value from which it counts as audible.
- */
+/** Maximum silence at the start of a compressed sound, in seconds, and the minimum sample value that is audible. */
 const maxLeadingSilence = 0.1;
 const audibleLevel = 0.02;
 
 /**
- * Returns the part of a clip that repeats. Compressed files have silence at both ends, so music lasts a whole number of
- * seconds, and its file then repeats the beginning. WAV files repeat as a whole.
+ * Returns the part of a clip that repeats. Compressed files have silence at both ends, which must not be repeated.
+ * Their music therefore lasts a whole number of seconds and is followed by a copy of its beginning. WAV files repeat as
+ * a whole.
  */
 function loopRange(clip: AudioClip, { duration }: AudioBuffer): { loopStart: number; loopEnd: number } {
   const isWave = String.fromCharCode(...clip.bytes.subarray(0, 4)) === 'RIFF';
@@ -51,7 +50,7 @@ function measureLeadingSilence(buffer: AudioBuffer): number {
 
 /**
  * Plays sounds with the Web Audio API, and pauses while the page is hidden. Browsers allow no sound before the first
- * touch; loops that were started earlier begin then.
+ * touch. Loops that start earlier become audible then.
  */
 export class WebAudioOutput implements AudioOutput {
   private openContext: AudioContext | null = null;
@@ -148,7 +147,7 @@ export class WebAudioOutput implements AudioOutput {
   private decode(clip: AudioClip): Promise<AudioBuffer> {
     let buffer = this.decoded.get(clip);
     if (!buffer) {
-      // Decoding detaches the bytes from their array, so it gets a copy.
+      // Decoding empties the array that it reads, so it gets a copy of the bytes.
       buffer = this.context.decodeAudioData(clip.bytes.slice().buffer);
       this.decoded.set(clip, buffer);
     }

@@ -9,7 +9,7 @@ const lazyLoaders = new Map<string, () => Promise<unknown>>();
 let pendingLoads = 0;
 const classNames = new WeakMap<object, string>();
 
-/** Registers a class by its name, so that layouts, events and jumps can refer to it by text. */
+/** Registers a class by its name, so that data such as layouts can refer to it. */
 export function RefClass<T extends Class>(target: T): T {
   if (classes.has(target.name))
     Log.error(`There are two classes "${target.name}"; only the later one is found by name.`);

@@ -16,7 +16,7 @@ export class DoubleBufferedQueue<T extends object> {
     this.waiting[this.waitingCount++] = item;
   }
 
-  /** Adds an item to the running round. */
+  /** Adds an item to the running round instead of the next one. */
   addToRunning(item: T): void {
     this.running[this.runningCount++] = item;
   }

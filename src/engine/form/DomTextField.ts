@@ -4,8 +4,9 @@ import type { Label } from '../text/Label';
 import type { EditBox } from './EditBox';
 
 /**
- * DOM text field over an edit box, so that input methods, paste, selection and phone keyboards work. It is laid out in
- * the label's units and then scaled, because phones zoom into fields with a small font.
+ * DOM text field on top of an edit box. It makes input methods, paste, selection and phone keyboards work. It has the
+ * size of the label in design pixels and is then scaled to the screen, because phones zoom into fields with a small
+ * font.
  */
 export class DomTextField {
   private readonly element: HTMLInputElement | HTMLTextAreaElement;

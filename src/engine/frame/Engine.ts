@@ -6,7 +6,7 @@ import { clock } from './Clock';
 import { designHeight, designWidth } from './designSize';
 
 export enum EngineEvent {
-  /** The page went to the background, or came back. */
+  /** The page went to the background (`Hide`) or came back (`Show`). */
   Hide = 'hide',
   Show = 'show',
   /** The visible part of the scene has changed its size. */

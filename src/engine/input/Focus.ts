@@ -102,7 +102,7 @@ class Focus {
       minDistance = distance;
     }
     if (nearest) return this.focusOn(nearest);
-    // Scrolls instead, because the next row of a list may be out of sight.
+    // Scrolls if there is no node in this direction, because the next row of a list may be out of sight.
     const { width, height } = from.node.worldRect();
     pointer.wheel(from.x, from.y, -direction.x * width, -direction.y * height);
     return true;

@@ -7,7 +7,10 @@ import { isShown } from './hitTest';
 
 /** Number of points on an outline, for its four rounded corners together. */
 const outlinePoints = 32;
-/** Distances from the edge of the target, and the colours (0xAABBGGRR) between them: ink, gold, ink. */
+/**
+ * Distances of the ring's bands from the edge of the target, and the colours of the bands (0xAABBGGRR): dark, gold,
+ * dark.
+ */
 const bandEdges = [3, 5, 10, 12];
 const bandColors = [0xff121c3a, 0xff7af0ff, 0xff121c3a];
 const maxRadius = 20;

@@ -29,8 +29,8 @@ class Pointer {
   private readonly passThroughNodes = new Map<Node, number>();
 
   /**
-   * Lets touches pass through a node that has opened by itself. A finger that is already moving is meant for the nodes
-   * below.
+   * Lets touches pass through a node that has opened by itself, until the player had time to react. Before that, a tap
+   * is meant for the nodes below.
    */
   passTouchesThrough(node: Node): void {
     this.passThroughNodes.set(node, REACTION_TIME);
@@ -167,8 +167,8 @@ class Pointer {
     if (!isShown(target)) return false;
     const hit = this.touchableNodeAt(x, y);
     if (isWithin(hit, target)) return true;
-    // A button that shrinks when pressed keeps a finger on its edge. A window that has opened above the button takes it
-    // away.
+    // A button that shrinks when pressed may no longer be under the finger. The touch still counts, unless a window has
+    // opened above the button.
     return !isDrag && !isInFront(hit, target);
   }
 }

@@ -27,7 +27,10 @@ export enum TouchEvent {
 /** Maximum seconds between the two taps of a double tap. */
 export const DOUBLE_TAP_TIME = 0.3;
 
-/** Seconds that a player needs to react. A finger that is already moving taps before that. */
+/**
+ * Seconds that a player needs to react to something new on the screen. An earlier tap was meant for what was there
+ * before.
+ */
 export const REACTION_TIME = 0.5;
 
 /** Maximum distance that a finger can move and still count as resting. */

@@ -53,7 +53,7 @@ export class Quad extends BaseElement {
   readonly packAsQuad = true;
   readonly attributeSize = 4;
   readonly indexSize = 6;
-  /** `minY` is the position of the picture's upper edge. */
+  /** Edges of the rectangle. Because y points up, `minY` is the upper edge and greater than `maxY`. */
   readonly bounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
 }
 

@@ -16,7 +16,9 @@ class ElementPipe {
     for (const element of view.elements) if (element.indexSize > 0) element._batcher.updateElement(element);
   }
 
-  /** Changes of texture or size call `View.rebuild`, so the existing batch always fits. */
+  /**
+   * Whether the batch must be rebuilt. Always false, because changes of texture or size already call `View.rebuild`.
+   */
   validateRenderable(): boolean {
     return false;
   }

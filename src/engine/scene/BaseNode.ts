@@ -27,7 +27,8 @@ export abstract class BaseNode {
   abstract parent: BaseNode | null;
 
   /**
-   * Increase with every change that layouts depend on: the first for the node's own shape, the second for its children.
+   * Counters for detecting changes that affect layouts: `shapeVersion` for the node itself, `childrenVersion` for its
+   * children.
    */
   shapeVersion = 0;
   childrenVersion = 0;

@@ -30,7 +30,7 @@ export class Node extends BaseNode {
   clip: { contains(x: number, y: number): boolean } | null = null;
   /** Overrides the materials in the branch. A renderer uses the nearest override that applies to it. */
   materialOverride: MaterialOverride | null = null;
-  /** Speed of skeletons and particles in the branch. Set it before they are added to the scene. */
+  /** Speed of skeletons and particles in the branch. Must be set before the branch is added to the scene. */
   speedSource: SpeedSource | null = null;
 
   private isOn = true;

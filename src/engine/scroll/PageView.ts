@@ -30,7 +30,7 @@ export class PageView extends ScrollView {
     return this.content?.children.length ?? 0;
   }
 
-  /** Index of the current page. It stays the same when pages are removed, until the next turn. */
+  /** Index of the current page. When pages are removed, the index stays the same until the player turns the page. */
   get currentPage(): number {
     return this.pageIndex;
   }

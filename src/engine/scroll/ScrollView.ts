@@ -42,7 +42,7 @@ export class ScrollView extends Component {
   get content(): Node | null {
     return this.contentNode;
   }
-  /** Scrolls the new content to its start. */
+  /** Setting new content scrolls it to its start. */
   set content(content: Node | null) {
     this.contentNode?.off(NodeEvent.SizeChanged, this.onResize, this);
     this.node.off(NodeEvent.SizeChanged, this.onResize, this);

@@ -76,7 +76,7 @@ export class AnimationState {
     return isMoving;
   }
 
-  /** Applies all animations to a skeleton in its rest pose. `base` and `temporary` are temporary storage. */
+  /** Applies all animations to `pose`, which must be the rest pose. `base` and `temporary` are overwritten. */
   apply(pose: Pose, base: Pose, temporary: Pose): void {
     const { tracks } = this;
     for (let track = 0; track < tracks.length; track++) {

@@ -100,7 +100,7 @@ test('a transition between animations turns bones the shorter way', () => {
   expect(cornerOf(skeleton)).toEqual([20, 10]);
 });
 
-test('a character with shared frames looks the same as one without', () => {
+test('a character that shares computed frames looks the same as one that does not', () => {
   const [unshared, shared] = [false, true].map((isShared) => addCharacter({ defaultAnimation: 'turn', isShared }));
   for (let i = 0; i < 7; i++) {
     engine.step(0.171);

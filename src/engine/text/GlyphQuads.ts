@@ -71,8 +71,8 @@ class LetterMesh extends Mesh {
   }
 
   /**
-   * Keeps the quads of removed letters with an area of 0, so that a number can lose a digit without a new batch.
-   * Returns whether the batch must be rebuilt anyway.
+   * Gives the quads of removed letters an area of 0 instead of removing them, so that a number can lose a digit without
+   * a new batch. Returns whether the batch must be rebuilt anyway.
    */
   finish(): boolean {
     const previousCount = this.indexSize / 6;

@@ -24,7 +24,7 @@ const pairedTags = new Map<string, TagReader>([
   ],
 ]);
 
-/** Tags that insert a letter. */
+/** Tags without a closing tag. Each one inserts a letter. */
 const singleTags = new Map<string, { letter: string; read: TagReader }>([
   ['br', { letter: '\n', read: () => ({}) }],
   ['img', { letter: '\ufffc', read: (_tagValue, attributes) => pictureChange(attributes) }],
@@ -109,7 +109,7 @@ function numberChange(name: 'size' | 'outlineWidth', value: string, max: number)
   return number > 0 && number <= max ? { [name]: number } : null;
 }
 
-/** Without a width or height, that of the loaded picture is used. */
+/** If the width or height is missing, that of the loaded picture is used. */
 function pictureChange({ src, width = '0', height = '0' }: Record<string, string>): StyleChange | null {
   const size = [Number.parseFloat(width), Number.parseFloat(height)];
   if (!src || !size.every((side) => side >= 0 && side <= 1024)) return null;

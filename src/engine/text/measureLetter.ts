@@ -11,7 +11,10 @@ const latinWidths = [
   296, 378, 590,
 ];
 
-/** For clients without a screen. The widths are close to what a browser measures, and the same on every machine. */
+/**
+ * Returns letter widths from a table, for clients without a screen. They are close to what a browser measures, and the
+ * same on every machine.
+ */
 const measureByTable: MeasureLetter = (code) => (latinWidths[code - 32] ?? 1000) / 1000;
 
 /** Font size for measuring, in pixels. Large enough that hinting doesn't round the widths. */

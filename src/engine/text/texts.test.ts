@@ -159,7 +159,7 @@ test('a missing picture keeps its space and is logged once', async () => {
   expect(lines).toEqual(['A text lacks its picture chat/ui/x:']);
 });
 
-test('a bubble that wraps only long texts gets its final size within one frame', () => {
+test('a speech bubble that wraps only long texts gets its final size within one frame', () => {
   const text = addText(RichText, { fontSize: 20 });
   const bubble = new Node('bubble');
   text.node.on(NodeEvent.SizeChanged, () => {

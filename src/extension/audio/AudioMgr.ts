@@ -39,7 +39,10 @@ export class AudioMgr extends Listener<Events<AudioEventType>> {
   private bgmName = '';
   private isBgmPaused = false;
   private readonly musicChannel = new Channel(true);
-  /** Sound effects that are loading. If one is requested several times meanwhile, it plays once and not louder. */
+  /**
+   * Names of the sound effects that are loading. Further requests for them are ignored, so that a sound isn't played
+   * twice at once.
+   */
   private readonly loadingSounds = new Set<string>();
   private readonly voiceChannel = new Channel(false, () => this.voiceChannel.clear());
 

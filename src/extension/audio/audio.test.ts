@@ -97,7 +97,7 @@ test('a mini-game plays its own music while the background music is paused', asy
   audio.changeSettings({ bgmEnabled: false });
 });
 
-test('music chosen during a pause waits for its end, and music that failed to load starts as soon as it can', async () => {
+test('music that is chosen while music is paused starts after the pause, and music that failed to load is tried again', async () => {
   const { files } = assets;
   const bytes = files.bytes.bind(files);
   let isOffline = false;
@@ -121,7 +121,7 @@ test('music chosen during a pause waits for its end, and music that failed to lo
   audio.changeSettings({ bgmEnabled: false });
 });
 
-test('a voice line stops the current one, unless it is set to wait', async () => {
+test('a new voice line replaces the current one, unless it may only play in silence', async () => {
   const audio = initAudio();
   audio.playVoice('bark');
   audio.playVoice('bark_happy');

@@ -21,7 +21,7 @@ export function findSingleton<T>(className: string): T | undefined {
   return type && Reflect.get(type, 'Ins');
 }
 
-/** Replaces the instance of a class until the next game begins. */
+/** Replaces the instance of a class until `clearSingletons` is called. */
 export function replaceSingleton(type: ConcreteClass, instance: object): void {
   instances.set(type, instance);
 }

@@ -7,8 +7,8 @@ import { type LoadCallback, ResourceManager } from '../resource/ResourceManager'
 const changedSlots = new Set<AssetSlot>();
 
 /**
- * Loads before the scene is laid out. So loaded assets are visible in the same frame, and several changes of a path in
- * one frame cause one load.
+ * Starts loading before the scene is arranged, so that assets that are already available appear in the same frame.
+ * Several changes of a path in one frame cause only one load.
  */
 engine.afterUpdate.unshift(() => {
   if (changedSlots.size === 0) return;
@@ -67,7 +67,7 @@ export class AssetSlot<T extends Asset = Asset> {
     return this.loadId > 0 || this.isChanged;
   }
 
-  /** With `removesOldAsset`, the current asset is removed at once if the new one isn't loaded yet. */
+  /** If `removesOldAsset` is set, the current asset is removed at once, even if the new one still has to be loaded. */
   load(path: string, removesOldAsset = false): void {
     this.path = path;
     this.removesOldAsset = removesOldAsset;
@@ -82,7 +82,7 @@ export class AssetSlot<T extends Asset = Asset> {
     else if (this.isChanged || this.needsRetry) changedSlots.add(this);
   }
 
-  /** Keeps an asset that is already loaded, instead of the current one. */
+  /** Replaces the current asset with one that is already loaded, or with none. */
   setAsset(asset: T | null): void {
     const previous = this.asset;
     if (asset) ResourceManager.sInstance.cacheAsset(asset);

@@ -109,7 +109,8 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   private restoreScale(): void {
-    // A press may end before the first frame of its animation, so `factor` may still be 1.
+    // A press can end before the first frame of its animation. `factor` is then still 1, so the animation is checked,
+    // too.
     if (this.scaleModifier && (this.scaleModifier.factor !== 1 || this.scaleTween?.isRunning))
       this.animateScale(1, 0.16, 'outBack');
   }

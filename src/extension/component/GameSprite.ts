@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A picture named by path or https address. */
+/** Sprite whose picture is given by a path or an https address. */
 @RefClass
 export class GameSprite extends withFlip(withSource<SpriteFrame, typeof Sprite>(Sprite)) {
   private _genMipmaps = false;

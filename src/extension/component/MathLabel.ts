@@ -21,7 +21,7 @@ export class MathLabel extends Label {
     this.showNumber(value);
   }
 
-  /** A tween of this property counts the number up or down, and shows whole numbers only. */
+  /** Value for tweens that count up or down. The label shows it as a whole number. */
   get tempValue(): number {
     return this._value;
   }

@@ -17,8 +17,8 @@ const smallScale = 0.5;
 const pulseQueue: RedDot[] = [];
 
 /**
- * Animates a red dot: it grows for a moment when it appears, and never at the same time as another one. On a yellow
- * button, which is striking enough, it is small and still.
+ * Makes a red dot grow for a moment when it appears. Only one red dot is animated at a time. Red dots on yellow buttons
+ * stay small, because these buttons are striking enough.
  */
 @RefClass
 export class RedDot extends Component {

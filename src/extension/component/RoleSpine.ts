@@ -16,11 +16,13 @@ declare module '#engine/layout/ComponentTypes' {
 const hitY = 230;
 const topY = 460;
 
-/** Golden ratio: its multiples are spread evenly between whole numbers, so no two characters get a similar phase. */
+/** Golden ratio. The fractional parts of its multiples are spread evenly, so no two characters get a similar phase. */
 const goldenRatio = 0.618;
 let createdCount = 0;
 
-/** Callback and reset after an action that is played once. */
+/**
+ * What to do when an action that is played once has ended: call a callback, and perhaps return to the default action.
+ */
 interface ActionEnd {
   callback: (() => void) | null;
   autoReset: boolean;
@@ -103,14 +105,14 @@ export class RoleSpine extends withFlip(GameSpine) {
   }
 
   /**
-   * If the skeleton lacks the requested action, the end of the animation that plays instead counts. So the callback is
-   * always called.
+   * Handles the end of an animation. If the skeleton lacks the requested action, its previous animation continues, and
+   * the callback is called at the end of that one.
    */
   private onComplete(entry: TrackEntry): void {
     const { actionEnd } = this;
     if (actionEnd && !this.isSkeletonPending) {
       this.actionEnd = null;
-      // Must come before the callback, which may start another action.
+      // The default action starts first, because the callback may start another action.
       if (actionEnd.autoReset) this.playAction(this.defaultAction);
       actionEnd.callback?.();
     }

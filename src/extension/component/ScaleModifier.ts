@@ -1,8 +1,6 @@
 import type { Node } from '#engine/scene/Node';
 
-/**
- * Makes a node smaller for a while. Changes that others make to the node's scale meanwhile are kept, also mirroring.
- */
+/** Scales a node for a while. If other code changes the node's scale or mirrors it meanwhile, that change is kept. */
 export class ScaleModifier {
   private currentFactor = 1;
   private originalScaleX = 1;

@@ -14,7 +14,7 @@ export abstract class TappableList<E extends EventList> extends ComponentListene
     return this.tapEmitter.has(itemTouchedEvent);
   }
 
-  /** The handler receives the event type, the item's index and its entry. */
+  /** The handler receives the event type, and the index and data of the tapped item. */
   addItemTouchEvent(handler: EventHandler, target?: unknown): void {
     this.tapEmitter.on(itemTouchedEvent, handler, target);
     this.enableTaps();

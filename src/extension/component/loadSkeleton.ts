@@ -9,7 +9,7 @@ import { type LoadCallback, ResourceManager } from '../resource/ResourceManager'
 import type { AssetSource } from './AssetSlot';
 import { MODEL_QUALITY } from './modelEnums';
 
-/** Returns the source of skeletons in one quality. */
+/** Returns the functions that find and load skeletons of one texture quality. */
 export const skeletonSourceOf = (quality: MODEL_QUALITY): AssetSource<SkeletonData> => ({
   find: (path) => findSkeleton(path, quality),
   load: (path, done) => loadSkeleton(path, quality, done),
@@ -23,8 +23,8 @@ const atlasFolders: Record<MODEL_QUALITY, string> = {
 };
 
 /**
- * Loads a skeleton and returns the id of the load. Skeletons in bundles have only one quality. External ones are
- * assembled from several files, once per quality.
+ * Loads a skeleton and returns the id of the load. The quality has no effect on skeletons in bundles. External
+ * skeletons are assembled from several files, once per quality.
  */
 export function loadSkeleton(source: string, quality: MODEL_QUALITY, done: LoadCallback<SkeletonData>): number {
   const resources = ResourceManager.sInstance;

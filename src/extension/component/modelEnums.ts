@@ -43,7 +43,7 @@ export const ROLE_POSE = {
 
 /** Animations of a dog behind a counter. */
 export const ROLE_JOB = {
-  /** Works. The working paw is missing: it is drawn separately. */
+  /** Works. The working paw is missing, because `WORKING_PAW` draws it separately. */
   WORK: 'gongzuo',
   /** Only the working paw, which is drawn in front of the counter. */
   WORKING_PAW: 'shouzhao',

@@ -3,7 +3,7 @@ import type { Component } from '#engine/scene/Component';
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type ComponentClass = abstract new (...args: any[]) => Component;
 
-/** Adds a scale that is the same for both axes, and horizontal mirroring. */
+/** Adds a uniform scale and horizontal mirroring to a component. */
 export function withFlip<B extends ComponentClass>(base: B) {
   abstract class WithFlip extends base {
     #scale = 1;

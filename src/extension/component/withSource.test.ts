@@ -120,7 +120,7 @@ test('loads only the last path set in a frame, and keeps the picture if the next
     await harness.waitForLoading();
     expect([sprite.spriteFrame, first.refCount]).toEqual([null, 0]);
   }
-  // A picture that is set directly is kept loaded by the sprite, too.
+  // The sprite also holds a reference to a picture that was set through `spriteFrame` instead of `source`.
   sprite.spriteFrame = first;
   expect(first.refCount).toBe(1);
 });
@@ -149,7 +149,7 @@ test('a texture page keeps its mipmaps when a picture without them is shown', as
 test.each([
   ['the server can be reached again', NetworkError, 10],
   ['the device has enough memory', DecodeError, 70],
-])('assets that failed to load appear by themselves once %s', async (_, ErrorType, seconds) => {
+])('assets that failed to load are loaded again when %s', async (_, ErrorType, seconds) => {
   const { image } = assets.files;
   assets.files.image = (url) => Promise.reject(new ErrorType(url));
   const [sprite, spine] = [
@@ -206,7 +206,7 @@ test('a text with pictures of the external store reports the widths of its lines
   expect([text.segmentWidths, text.node.width]).toEqual([[10 + 24, 7], 34]);
 });
 
-test('a label loads its font whatever the extension of the path, and releases it', async () => {
+test('a label ignores the extension in its font path, and releases a font that it no longer shows', async () => {
   const label = addComponent(GameLabel, { source: 'pack/fonts/round.ttf', string: '1' });
   await harness.waitForLoading();
   const roundFont = label.font!;
@@ -281,7 +281,7 @@ test('an animation requested while the skeleton loads starts when loading has en
   ]);
 });
 
-test('a character returns to its default action after playing another one once, even if the skeleton lacks that', async () => {
+test('a character returns to its default action after a one-time action, even if its skeleton lacks the one-time action', async () => {
   const role = addComponent(RoleSpine, { source: 'model/dog/dog', qualityLevel: MODEL_QUALITY.NORMAL });
   await harness.waitForLoading();
   expect([role.animation, role.loop]).toEqual(['daiji', true]);

@@ -13,8 +13,8 @@ interface HasSource {
 export const hasSource = (component: object): component is HasSource => 'replace' in component;
 
 /**
- * Adds `source` to a renderer: the path of the asset that it shows. If several are set in one frame, only the last one
- * is loaded.
+ * Adds `source` to a renderer: the path of the asset that it shows. If `source` changes several times in one frame,
+ * only the last asset is loaded.
  */
 export function withSource<A extends Asset, B extends RendererClass>(base: B) {
   abstract class WithSource extends base {
@@ -22,21 +22,21 @@ export function withSource<A extends Asset, B extends RendererClass>(base: B) {
 
     protected abstract readonly slot: AssetSlot<A>;
 
-    /** Asset that is shown now, even if it was set without `source`. */
+    /** Asset that the renderer shows now. It may have been set directly instead of through `source`. */
     protected abstract get shownAsset(): A | null;
 
     get source(): string {
       return this.#source;
     }
 
-    /** An empty source removes the asset, even if that was set without `source`. */
+    /** Path of the asset to show. An empty path removes the current asset, even one that was set directly. */
     set source(source: string) {
       this.#take(source, false);
     }
 
     /**
-     * Like setting `source`, but removes the old asset at once if the new one isn't loaded yet. For components that
-     * show different things in turn.
+     * Sets `source`, but removes the old asset at once if the new one isn't loaded yet. For components that show
+     * different things in turn.
      */
     replace(source: string): void {
       this.#take(source, true);

@@ -12,7 +12,10 @@ declare module '#engine/layout/ComponentTypes' {
 /** Makes its node as high as the screen. */
 @RefClass
 export class AutoSuitHeight extends BaseComponent {
-  /** Whether the node keeps the height of its layout, plus the screen's height beyond the design height. */
+  /**
+   * If set, the node has the height from its layout, plus the part of the screen's height that exceeds the design
+   * height. Otherwise it is as high as the screen.
+   */
   useExtHeight = false;
   private layoutHeight = 0;
 

@@ -9,12 +9,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Shakes the camera of a scene with its own world, such as a battle. */
+/** Shakes the `Camera` component of its node, for example during a battle. */
 @RefClass
 export class CameraController extends BaseComponent {
   static override readonly requires = [Camera];
 
-  /** See `shake`. */
+  /** See `shake` for the meaning of the parameters. */
   shakeCamera(seconds: number, amplitude: number, count: number, damping: number): void {
     const camera = this.getComponent(Camera);
     if (camera) shake(camera, moveCamera, seconds, amplitude, count, damping).start();

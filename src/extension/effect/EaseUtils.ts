@@ -13,7 +13,7 @@ export enum EaseType {
 }
 
 export class EaseUtils {
-  /** Returns the options for a step of a tween. */
+  /** Returns tween options with this easing. */
   static GetEaseData(type: EaseType): { easing: Easing } {
     return { easing: easing[type] };
   }

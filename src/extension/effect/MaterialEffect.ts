@@ -10,12 +10,13 @@ import { ResPathUtils } from '../resource/ResPathUtils';
 import './materials';
 
 /**
- * Draws its node and all nodes below it with other materials while it is enabled, even if nodes are added or removed.
+ * Draws its node and all nodes below it with other materials while it is enabled. This includes nodes that are added
+ * later.
  */
 export abstract class MaterialEffect extends BaseComponent implements MaterialOverride {
   protected abstract readonly effectName: string;
   protected abstract readonly materialNames: readonly [sprite: string, skeleton: string];
-  /** Whether texts get the material of sprites. Otherwise they stay unchanged. */
+  /** Whether texts are drawn with the material for sprites. Otherwise texts stay unchanged. */
   protected readonly appliesToTexts: boolean = false;
   private materials: readonly Material[] = [];
   private loadId = 0;
@@ -50,7 +51,7 @@ export abstract class MaterialEffect extends BaseComponent implements MaterialOv
 
   private loadMaterials(): void {
     const paths = this.materialNames.map((name) => ResPathUtils.getMaterialPath(name));
-    // Materials that are already loaded apply in this frame, so that the original colours aren't visible for a moment.
+    // Materials that are already loaded are applied at once, so that the original colours aren't visible for a moment.
     const loadedMaterials = paths.map((path) => assets.getPath(path, Material));
     if (loadedMaterials.every((material) => material !== null)) {
       this.setMaterials(loadedMaterials);

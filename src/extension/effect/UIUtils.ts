@@ -22,12 +22,12 @@ export class UIUtils {
     setEffect(node, SilhouetteEffect, isBlack);
   }
 
-  /** An invisible node continues to run, unlike an inactive one. */
+  /** Shows or hides a node. The components of a hidden node continue to run, unlike those of an inactive node. */
   static setNodeRenderAble(node: Node, isVisible: boolean): void {
     node.renderable = isVisible;
   }
 
-  /** Returns a tween that isn't started yet. See `shake`. */
+  /** Returns a tween that shakes the node once it is started. See `shake` for the meaning of the parameters. */
   static shake(node: Node, seconds: number, amplitude: number, count: number, damping: number): Tween<Node> {
     return shake(node, moveNode, seconds, amplitude, count, damping);
   }

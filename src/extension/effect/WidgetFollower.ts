@@ -9,12 +9,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Smaller differences are rounding errors, in pixels. */
+/** Pixels. Smaller differences are ignored as rounding errors. */
 const tolerance = 0.01;
 
 /**
- * Aligns its node with the edges or the middle of a target anywhere in the scene. Between two opposite edges the node
- * is stretched. Positive offsets go right and up.
+ * Aligns its node with the edges or the middle of a target anywhere in the scene. If the node is aligned with two
+ * opposite edges, it is stretched between them. Positive offsets go right and up.
  */
 @RefClass
 export class WidgetFollower extends BaseComponent implements ArrangingComponent {
@@ -83,7 +83,7 @@ type Offset = number | null;
 
 const isNear = (one: number, other: number): boolean => Math.abs(one - other) < tolerance;
 
-/** A node without size can't be stretched. */
+/** Returns the new width or height of the node. It is stretched if both offsets are set, unless its size is 0. */
 const lengthOf = (length: number, targetLength: number, startOffset: Offset, endOffset: Offset): number =>
   startOffset === null || endOffset === null || length === 0
     ? length

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { EventHandler, EventType, Registration } from '#engine/base/Emitter';
 import type { IPoolInstance } from '../pool/Pool';
 
-/** Registration of a handler, which is called on `target`. */
+/** Registration of an event handler. The handler is called with `target` as `this`. */
 @RefClass
 export class ListenerHandlerVo implements Registration, IPoolInstance {
   type: EventType = '';

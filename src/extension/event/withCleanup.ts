@@ -3,7 +3,7 @@ import { TimeMgr } from '../time/TimeMgr';
 import { LogMgr } from './LogMgr';
 import type { BaseClass, IListener } from './withEvents';
 
-/** A node, or the engine itself. Handlers receive the arguments of the event. */
+/** Source of engine events, such as a node. Its handlers receive only the event's arguments, without the event type. */
 interface EventSource {
   on(type: EventType, handler: EventHandler, target?: unknown): void;
   off(type: EventType, handler: EventHandler, target?: unknown): void;
@@ -16,8 +16,8 @@ interface Subscription {
 }
 
 /**
- * Adds subscriptions and timers that end with the object. The base class of views, modules or components calls
- * `cleanUp` at that time.
+ * Adds event subscriptions and timers to a class. `cleanUp` ends all of them: for views when they close, for components
+ * when they are disabled, for modules when the player leaves the game.
  */
 export function withCleanup<B extends BaseClass>(base: B) {
   abstract class WithCleanup extends base {
@@ -61,7 +61,7 @@ export function withCleanup<B extends BaseClass>(base: B) {
       return this.#once(run, (done) => TimeMgr.Ins.callAt(serverTime, done));
     }
 
-    /** Runs a method on the next frame. It runs only once, even if this was called several times before. */
+    /** Runs a method on the next frame. It runs only once, even if it was requested several times. */
     nextFrame(run: () => void): void {
       if (this.#soon.has(run)) return;
       this.#soon.add(run);

@@ -8,7 +8,7 @@ export type ListenerHandler = EventHandler;
 /** Arguments of each event of a class, by event type. */
 export type EventList = { readonly [type: EventType]: readonly unknown[] };
 
-/** Events of an enum, with their arguments. Events that `Args` doesn't name have none. */
+/** Events of an enum, with their arguments. Events that are missing in `Args` have no arguments. */
 export type Events<T extends EventType, Args = unknown> = { readonly [K in T]: K extends keyof Args ? Args[K] : [] };
 
 /** An object that raises events. */
@@ -38,7 +38,10 @@ export type BaseClass = abstract new (...args: any[]) => object;
 /** Adds events that others can listen to. */
 export function withEvents<B extends BaseClass>(base: B) {
   abstract class WithEvents extends base implements IListener {
-    /** Types of the events, for the compiler only: `declare readonly events: MailEvents`. */
+    /**
+     * Types of the events and their arguments. Only the compiler uses this property. Subclasses declare it: `declare
+     * readonly events: MailEvents`.
+     */
     declare readonly events: EventList;
     readonly #handlers = new PooledEmitter();
 

@@ -38,13 +38,16 @@ test('names consist of letters, digits and Chinese characters', () => {
 });
 
 test.each([
-  // Main service, address that it names, address that the client uses.
+  // Address of the main service, address to resolve, resolved address.
   ['https://play.example/dogs/game_api', './login', 'https://play.example/dogs/login'],
   ['https://play.example/dogs/game_api', 'ws://other.example/login', 'ws://other.example/login'],
   ['https://play.example/dogs/game_api', '', ''],
   ['game_api', './pay?order=1', 'https://page.example/games/pay?order=1'],
-])('for the service at %s, the address "%s" means "%s"', (mainHost, configuredAddress, resolvedAddress) => {
-  vi.stubGlobal('location', new URL('https://page.example/games/?account=ann'));
-  HttpMgr.Ins.readMainHost = () => mainHost;
-  expect(HttpMgr.resolve(configuredAddress)).toBe(resolvedAddress);
-});
+])(
+  'relative to the main service %s, the address "%s" is resolved to "%s"',
+  (mainHost, configuredAddress, resolvedAddress) => {
+    vi.stubGlobal('location', new URL('https://page.example/games/?account=ann'));
+    HttpMgr.Ins.readMainHost = () => mainHost;
+    expect(HttpMgr.resolve(configuredAddress)).toBe(resolvedAddress);
+  },
+);

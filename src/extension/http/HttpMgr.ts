@@ -31,8 +31,8 @@ export class HttpMgr extends BaseLog {
   }
 
   /**
-   * Completes an address from a service's answer. A relative address starts at the main service, whose own address may
-   * be relative to the page.
+   * Returns the full address for an address that a service has sent. Relative addresses are resolved against the main
+   * service, whose own address may be relative to the page.
    */
   static resolve(address: string): string {
     if (!address || /^[a-z][a-z\d+.-]*:/i.test(address)) return address;
@@ -47,7 +47,7 @@ export class HttpMgr extends BaseLog {
   private readonly reg = /[^\u4e00-\u9fa5a-zA-Z0-9]/;
 
   get(address: string, callback: HttpCallback, params: HttpParams): void {
-    // With an empty address, the password would be sent to the page's own server.
+    // A request with an empty address would send the password to the page's own server.
     if (!address) {
       callback(new Error('The request has no address'));
       return;

@@ -3,15 +3,19 @@ import { Listener } from '../event/Listener';
 import { withCleanup } from '../event/withCleanup';
 import type { EventList, Events } from '../event/withEvents';
 
-/** Stores a record for each module on the device. The local cache sets itself as `records`. */
+/**
+ * Access to the records that modules store on the device. The local cache implements it, and assigns itself to
+ * `BaseModule.records`.
+ */
 export interface ModuleRecords {
   getGlobalData(moduleName: string): unknown;
   clearGlobalData(moduleName: string): void;
 }
 
 /**
- * State and rules of a feature. `ModuleMgr` calls the hooks in this order. Listeners and timers that `onEnterGame` adds
- * through the module end when the player leaves the game.
+ * Base of the modules that contain the state and rules of a feature. `ModuleMgr` calls the hooks in the order in which
+ * they are declared here. Subscriptions and timers that a module starts in `onEnterGame` end when the player leaves the
+ * game.
  */
 export abstract class BaseModule<E extends EventList = Events<never>> extends withCleanup(Listener)<E> {
   static records: ModuleRecords | null = null;

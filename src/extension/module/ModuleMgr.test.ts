@@ -7,8 +7,8 @@ import { ModuleMgr, MVCRegister } from './ModuleMgr';
 
 const calls: string[] = [];
 /**
- * Whether a test of this file is running. Registered modules also take part in the games of other test files, and must
- * not disturb them.
+ * Whether a test of this file is running. The modules below are also active in other test files, where they must not
+ * throw errors.
  */
 let isTestRunning = false;
 
@@ -58,7 +58,7 @@ afterEach(() => {
 
 test('calls the hooks of registered modules and of those in use, and ends their listeners when the game is left', () => {
   const errors: unknown[] = [];
-  // Modules that other test files have registered are called too, and may fail.
+  // Ignores the errors of modules that other test files have registered.
   Log.setSink((_, [message, error]) => message === 'TestMailModule failed:' && errors.push(error));
   const mail = TestMailModule.Ins;
   expect(TestSettingModule.Ins.moduleName).toBe('TestSettingModule');

@@ -9,7 +9,10 @@ interface ModuleClass {
 
 const registeredClasses: ModuleClass[] = [];
 
-/** Creates the module before the game is entered. A module without this decorator takes part from its first use on. */
+/**
+ * Decorator that creates a module before the player enters the game. Modules without it are created when they are first
+ * used.
+ */
 export function MVCRegister<T extends ModuleClass>(target: T): T {
   registeredClasses.push(target);
   return target;
@@ -44,8 +47,8 @@ export class ModuleMgr {
   }
 
   /**
-   * Returns the day updates of the modules as separate functions, so that the caller can spread them over time. Modules
-   * selected by `isFirst` come first.
+   * Returns the daily updates of the modules as separate functions, so that the caller can spread them over time.
+   * Modules for which `isFirst` returns true come first.
    */
   dayUpdates(isFirst: (module: BaseModule) => boolean = () => false): (() => void)[] {
     const modules = this.isInGame ? [...this.modules()] : [];
@@ -61,7 +64,7 @@ export class ModuleMgr {
     this.callHook((module) => module.cleanUp());
   }
 
-  /** Includes modules that are created during the iteration. */
+  /** Iterates over all modules, including those that are created during the iteration. */
   private *modules(): Iterable<BaseModule> {
     for (const each of singletons()) if (each instanceof BaseModule) yield each;
   }

@@ -3,7 +3,7 @@ import { singleton } from '../base/singleton';
 import { Listener } from '../event/Listener';
 import type { Events } from '../event/withEvents';
 
-/** Interface that the native app gives to its page, as `nativeBridge`. */
+/** Interface that the native app provides to the game's page, as the global `nativeBridge`. */
 export interface NativeBridge {
   send(text: string): void;
   /** Called with each text that the app sends. */

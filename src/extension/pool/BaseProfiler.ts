@@ -1,7 +1,7 @@
 import { Listener } from '../event/Listener';
 import { Monitor } from './Monitor';
 
-/** Base of classes that keep objects for later use. */
+/** Base of pools and caches. `Monitor` can free their memory. */
 export class BaseProfiler extends Listener {
   constructor() {
     super();

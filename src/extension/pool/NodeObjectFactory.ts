@@ -4,7 +4,7 @@ import { singleton } from '../base/singleton';
 import { BaseProfiler } from './BaseProfiler';
 import { ObjectPools } from './ObjectPools';
 
-/** Types of nodes that are expensive to build. The numbers are stored in the layouts of lists. */
+/** Types of nodes that are reused, because they are expensive to build. The layouts of lists contain these numbers. */
 export enum NodeObjectType {
   BattleHeroObj = 0,
   ItemCell = 1,

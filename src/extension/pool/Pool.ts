@@ -11,7 +11,7 @@ export interface IPoolInstance {
 /** Unused instances by the registered name of their class. */
 const pools = new ObjectPools<string, IPoolInstance>();
 
-/** Part of `PoolMgr` that doesn't depend on events, since event registrations are pooled too. */
+/** Implements `PoolMgr`, but doesn't depend on events. Therefore the event system can pool its registrations, too. */
 export class Pool {
   static impl<T extends IPoolInstance>(type: ConcreteClass<T>): T {
     const instance = (pools.take(nameOf(type)) as T | undefined) ?? new type();

@@ -2,9 +2,9 @@ import { Listener } from '../event/Listener';
 import type { Events } from '../event/withEvents';
 
 export enum LoadPriorityType {
-  /** Starts at once: the player is waiting for the asset, or it is already loaded. */
+  /** Starts at once. For assets that the player is waiting for, or that are already loaded. */
   View,
-  /** Waits while the maximum number of loads is running. */
+  /** Waits if the maximum number of loads is already running. */
   Other,
 }
 

@@ -37,7 +37,7 @@ test('loads that hang do not block layouts or pictures', async () => {
     resources.load(path, type, () => void loadedPaths.push(path));
   const waitForLoads = () => new Promise((done) => setTimeout(done, 5));
 
-  // Profile pictures from other servers have their own limit.
+  // Profile pictures from other servers have a separate limit for simultaneous loads.
   for (let face = 0; face < 20; face++) load(`https://hangs.example/${face}`);
   load('pack/a');
   await waitForLoads();

@@ -40,7 +40,10 @@ export class ResourceManager extends BaseProfiler {
   }
 
   private readonly loader = new ResourceLoader();
-  /** Loads from other servers have their own limit, since those servers may hang. */
+  /**
+   * Loads assets from other servers. It has its own limit for simultaneous loads, because those servers may never
+   * answer.
+   */
   private readonly remoteLoader = new ResourceLoader();
   private readonly pending = new Set<number>();
   private keepTime = 3000;
@@ -60,7 +63,7 @@ export class ResourceManager extends BaseProfiler {
     this.loader.maxRequestCountSimultaneously = count;
   }
 
-  /** Number of loads that have neither called back nor been stopped. */
+  /** Number of loads that have neither ended nor been cancelled. */
   get pendingCount(): number {
     return this.pending.size;
   }
@@ -87,7 +90,7 @@ export class ResourceManager extends BaseProfiler {
     return this.load(path, SpriteFrame, callback);
   }
 
-  /** Loads several assets, and passes them on in the order of the paths. */
+  /** Loads several assets, and passes them to the callback in the order of the paths. */
   loadList<T extends Asset>(paths: readonly string[], type: Class<T>, callback: LoadCallback<T[]>): number {
     return this.request(paths.join(), () => Promise.all(paths.map((path) => this.loadAsset(path, type))), callback);
   }

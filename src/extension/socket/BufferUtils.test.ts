@@ -82,7 +82,7 @@ function toPlainValue(value: unknown): unknown {
   return Object.fromEntries(Object.entries(value).map(([name, field]) => [name, toPlainValue(field)]));
 }
 
-test('decodes valid bytes that only other encoders write', () => {
+test('decodes valid messages in forms that `BufferUtils` itself never writes', () => {
   const decode = (hex: string) => BufferUtils.decode(SampleMessage, bytesOf(hex));
   expect([...decode('4a 04 05 00 ac 02 48 07').numbers!], 'packed numbers').toEqual([5, 0, 300, 7]);
   expect(decode('4a 00').numbers, 'a packed list without numbers').toBeUndefined();

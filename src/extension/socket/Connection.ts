@@ -17,7 +17,7 @@ export interface ConnectionEvents {
 
 /** A connection that transfers frames. Its events are raised asynchronously, never during `open` or `send`. */
 export interface Connection {
-  /** Receives the events of the connection; null after the client has given it up. */
+  /** Object that handles the events of the connection; null when the connection is no longer used. */
   events: ConnectionEvents | null;
   send(frame: Uint8Array<ArrayBuffer>): void;
   close(): void;

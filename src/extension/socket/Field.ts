@@ -24,14 +24,15 @@ export interface Field {
   readonly number: number;
   /** Whether logs mask the value. */
   readonly secret?: boolean;
-  /** Whether only some servers send the field. */
+  /** Whether only this project's own server sends the field. Other servers leave it out. */
   readonly extra?: boolean;
-  /** Returns the class of the field's record or records. */
+  /** Returns the message class of the values, if the field contains records. */
   readonly record?: () => unknown;
   /** Returns the value that stands for an absent list or map. */
   readonly createEmpty?: () => unknown;
   /**
-   * Returns the functions that read the field called `name`. Each one has the key that precedes the value in the bytes.
+   * Returns the functions that read the field and store its value in the message under `name`. Each function comes with
+   * the key that precedes the value in the bytes.
    */
   readers(name: string): [key: number, read: ReadField][];
   write(writer: WireWriter, value: unknown): void;
@@ -216,7 +217,9 @@ export function secret<F extends Field>(field: F): F {
   return { ...field, secret: true };
 }
 
-/** Marks a field that only our own server sends. The client may use the value, but must work without it. */
+/**
+ * Marks a field that only this project's own server sends. The client may use the value, but must also work without it.
+ */
 export function extra<F extends Field>(field: F): F {
   return { ...field, extra: true };
 }

@@ -11,7 +11,7 @@ const tablesByClass = new WeakMap<MessageClass, FieldTable>();
 /** Reads and writes messages of one class. Fields are read in any order, and written in the order of their numbers. */
 export class FieldTable {
   private readonly fields: readonly (readonly [name: string, field: Field])[];
-  /** Functions that read a field, by the key before its value (field number and wire type). */
+  /** Functions that read a field, by key. The key consists of the field number and the wire type. */
   private readonly readers: (ReadField | undefined)[] = [];
 
   static of(messageClass: MessageClass): FieldTable {

@@ -47,7 +47,7 @@ export function readSignedFrame(reader: BinaryReader, bytes: Uint8Array): Signed
   return { ...frame, signature, payload: reader.readBytes(bytes.length - reader.offset) };
 }
 
-/** Returns the MD5 digest that shows the server that a request comes from its own client. */
+/** Returns the MD5 digest that shows the server that a request comes from the game's client. */
 export function signatureOf({ sequence, module, command, payload }: Frame, loginKey: string): string {
   return md5Hex(concatBytes(utf8ToBytes(`${sequence},${module},${command},`), payload, utf8ToBytes(loginKey)));
 }

@@ -2,14 +2,17 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { IPoolInstance } from '../pool/Pool';
 import type { MessageClass } from './ProtoModule';
 
-/** Values that the sender of a request gets back with the answer, usually a function that is called with it. */
+/**
+ * Values that the sender passes along with a request. The handler of the answer receives them. The first one is usually
+ * a callback for the answer.
+ */
 export type Cache = unknown[];
 
 /** A registered message. */
 export interface ProtoInfo {
   readonly name: string;
   readonly classInfo: MessageClass;
-  /** Completes an answer: requests records that are missing in it, if any, and then calls `handle`. */
+  /** Completes an answer before it is handled: requests records that are missing in it, and then calls `handle`. */
   readonly complete?: (message: object, request: object, handle: () => void) => void;
   /** Handles the message. For an answer, `request` is the request that it belongs to. */
   readonly response?: (message: object, cache: Cache, request: object) => void;

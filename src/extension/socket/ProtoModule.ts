@@ -15,18 +15,18 @@ export interface MessageClass<M extends object = object, F extends Fields = Fiel
   readonly module: ProtoModule;
   /** Whether the message is passed to its handler even if the server refused the request. */
   readonly receiveErr: boolean;
-  /** Whether only our own server sends this push. The client must work without it. */
+  /** Whether only this project's own server sends this push. The client must also work without it. */
   readonly extra: boolean;
 }
 
-/** A message of the class `C`, as its receiver gets it. */
+/** Type of a received message of the class `C`. */
 export type MessageIn<C> = C extends abstract new () => infer M ? M : never;
 
 /** Type of values that can be sent as a message of the class `C`. */
 export type MessageOut<C> = C extends { readonly fields: infer F } ? SentOf<F> : never;
 
 interface MessageOptions {
-  /** Command of the message, if it doesn't follow the previous one. The next messages continue from this number. */
+  /** Command number of the message. By default it is one higher than that of the previous message. */
   command?: number;
   receiveErr?: boolean;
   extra?: boolean;

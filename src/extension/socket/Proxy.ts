@@ -38,8 +38,9 @@ type FieldNameOf<M> = M extends unknown ? keyof M : never;
 type MessagesWithField<M, F> = M extends unknown ? (F extends keyof M ? M : never) : never;
 
 /**
- * Functions that store records, by the field that contains them. They are called for each answer and each push, before
- * its handler, but not for an absent record. An absent list counts as empty, unless the field is `extra`.
+ * Functions that store the records of received messages, by field name. They are called for each answer and push,
+ * before its handler. They aren't called for missing records. A missing list counts as an empty list, unless the field
+ * is `extra`.
  */
 type StoresOf<P> = {
   readonly [F in FieldNameOf<ServerMessageOf<P>>]?: (
@@ -57,16 +58,15 @@ type RequestWithField<P, F> = {
     : never;
 }[keyof P];
 
-/** A message of the union `U`: each of its fields may be missing. */
+/** Object with the fields of all message types in the union `U`. Each field may be missing. */
 type FieldsOfAny<U> = { readonly [N in FieldNameOf<U>]?: U extends { readonly [K in N]?: infer V } ? V : never };
 
 /**
- * Functions that request records again, by field. Our own server includes the records that a request has changed in its
- * answer, as `extra` fields. Other servers don't: if an answer contains none of these fields, the records are
- * requested, and the answer is handled when they have arrived.
- *
- * A function under the name of an answer, such as `ChallengeR`, waits for a push that belongs to the answer and may
- * arrive later.
+ * Functions that request records again, by field name. If a request has changed records, this project's own server adds
+ * them to the answer, as `extra` fields. Other servers don't. If an answer contains none of its `extra` fields, these
+ * functions request the records, and the answer is handled when they have arrived.
+ * A function can also have the name of an answer, such as `ChallengeR`. It delays the handling of this answer until a
+ * push that belongs to it has arrived.
  */
 type RefetchOf<P> = {
   readonly [F in FieldNameOf<ServerMessageOf<P>>]?: (
@@ -122,8 +122,8 @@ export function createProxies(): void {
 /**
  * Returns the base class of a proxy. It has a method for each request of the protocol module, and registers all
  * messages of the module. The proxy adds handlers for messages that need more than `stores`, such as
- * `GetShopInfoRResponse` or `ShopRefreshPPush`. The handler of an answer also receives the request, so answers needn't
- * repeat it. After that, the first cache argument is called with the answer, if it is a function.
+ * `GetShopInfoRResponse` or `ShopRefreshPPush`. The handler of an answer also receives the request. If the first cache
+ * argument is a function, it is called with the answer after the handler.
  */
 export function proxy<P extends object>(
   proto: P,

@@ -27,7 +27,10 @@ export interface IErrorParser {
   error(module: number, command: number, code: number): void;
 }
 
-/** Functions that `SocketMgr` needs from the host's facade, which belongs to a higher layer. */
+/**
+ * Functions of the host platform that `SocketMgr` needs. They are set from outside, because their implementation
+ * belongs to a higher layer.
+ */
 export interface SocketHost {
   /** Returns the key that requests are signed with; empty if the host has switched off signing. */
   getSignKey(): string;
@@ -37,7 +40,7 @@ export interface SocketHost {
 /** The only connection to the game's servers: first to the login server, then to the game server. */
 @RefClass
 export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvents {
-  /** Number of unanswered requests in a row after which the connection counts as lost. */
+  /** Number of consecutive requests without an answer after which the connection counts as lost. */
   static readonly MAX_MESSAGE_TIMEOUT_COUNT = 5;
 
   static get Ins(): SocketMgr {
@@ -86,7 +89,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
       this.connection = this.openConnection(this.address);
       this.connection.events = this;
     } catch (error) {
-      // The address comes from outside and may be invalid. The attempt then ends with the connection timeout.
+      // An invalid address causes an error. The attempt then ends with the connection timeout.
       this.logError(`Can't connect to ${this.address}:`, error);
     }
   }
@@ -116,7 +119,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     const previous = commands?.getValue(command);
     if (previous && previous.classInfo !== info.classInfo) {
       this.logError(
-        `${info.name} replaces the message with command ${command} of ${this.getModuleName(module)}, which was ${previous.name}`,
+        `${info.name} replaces ${previous.name}: both have the command ${command} of ${this.getModuleName(module)}`,
       );
     }
     if (commands) commands.setValue(command, info);
@@ -161,7 +164,10 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     this.pendingRequests.add(sequence, request);
   }
 
-  /** Decodes a received message and passes it to its handler, or its error code to the error parser. */
+  /**
+   * Decodes a received message and calls its handler. If the server refused the request, the error parser receives the
+   * error code instead.
+   */
   parserS2C(
     size: number,
     sequence: number,
@@ -208,9 +214,10 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     this.catchErrors(() => this.errorParser?.error(module, command, code));
   }
 
-  /** Ends all requests that wait for an answer as lost, oldest first. */
+  /** Reports all waiting requests as lost, oldest first. */
   clearMessageCache(): void {
-    // A callback may send new requests, which must not be ended here.
+    // Removes all requests before the first callback runs. Callbacks may send new requests, which must not be reported
+    // as lost.
     const callbacks = this.pendingRequests.getKeys().map((sequence) => this.removeRequest(sequence).onEnd);
     for (const onEnd of callbacks) this.callOnEnd(onEnd, RequestFailure.Lost);
   }
@@ -264,7 +271,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     }
   }
 
-  /** Keeps the record of the request, so that a late answer can still be handled with the cache arguments. */
+  /** Keeps the request in `pendingRequests`, so that a late answer can still be handled. */
   private onTimeout(sequence: number): void {
     const request = this.pendingRequests.getValue(sequence);
     if (!request) return;
@@ -278,7 +285,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     if (this.consecutiveTimeouts >= SocketMgr.MAX_MESSAGE_TIMEOUT_COUNT && this.isOpen) this.onClose();
   }
 
-  /** Removes a waiting request and returns its data. For a push, the data is empty. */
+  /** Removes a waiting request and returns its data. Returns empty data for a push, which has no request. */
   private removeRequest(sequence: number): Pick<ProtoCache, 'message' | 'args' | 'onEnd'> {
     const request = this.pendingRequests.remove(sequence);
     if (!request) return { message: {}, args: [], onEnd: undefined };

@@ -4,7 +4,7 @@ import type { Cache } from './ProtoInfo';
 /** Events of `SocketMgr`. */
 export enum SocketEventType {
   Connected = 0,
-  /** The connection couldn't be opened or has failed. `Close` follows for the same attempt. */
+  /** The connection couldn't be opened or has failed. `Close` follows, unless a new attempt has started. */
   ConnectFail = 1,
   /** The connection has ended. The argument is the error code if the server gave one, otherwise 0. */
   Close = 2,
@@ -14,7 +14,7 @@ export enum SocketEventType {
   Handled = 4,
 }
 
-/** Progress of the login. Callers compare the values, so their order matters. */
+/** Steps of the login, in order. Callers compare the numbers. */
 export enum SocketStatusType {
   Error = -1,
   Init = 0,

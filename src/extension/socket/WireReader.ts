@@ -92,7 +92,10 @@ export class WireReader {
     if (this.position !== end) throw new RangeError('A value continues after the end of its message');
   }
 
-  /** Reads a number of up to 28 bits, which most numbers are. Returns -1 for a longer one, and keeps the position. */
+  /**
+   * Reads a number of up to 28 bits, faster than `readVarint`. Returns -1 for a longer number, without moving the
+   * position.
+   */
   private readShortVarint(): number {
     const { bytes } = this;
     let offset = this.position;
@@ -107,7 +110,7 @@ export class WireReader {
     return value;
   }
 
-  /** Reads a number into two halves, since bit operations are limited to 32 bits. */
+  /** Reads a number into `lowBits` and `highBits`, since bit operations are limited to 32 bits. */
   private readVarint(): void {
     const { bytes } = this;
     const start = this.position;

@@ -5,7 +5,9 @@ import { isMessageClass, type MessageClass } from './ProtoModule';
 const MASK = '***';
 const secretsByClass = new Map<MessageClass, boolean>();
 
-/** Returns a message as logs may show it: the message itself, or a copy with its secret fields masked. */
+/**
+ * Returns a version of a message that may be logged: the message itself, or a copy in which secret fields are masked.
+ */
 export function withoutSecrets(messageClass: MessageClass, message: object): object {
   if (!secretsByClass.has(messageClass)) secretsByClass.set(messageClass, hasSecrets(messageClass));
   if (!secretsByClass.get(messageClass)) return message;
@@ -22,8 +24,8 @@ function maskField(field: Field, value: unknown): unknown {
 }
 
 /**
- * Whether messages of the class contain secret fields, also in their records. Each class is checked once, since records
- * may refer to each other.
+ * Whether messages of the class contain secret fields, directly or in nested records. Each class is checked only once,
+ * since records may refer to each other.
  */
 function hasSecrets(messageClass: MessageClass, checkedClasses = new Set<MessageClass>()): boolean {
   checkedClasses.add(messageClass);

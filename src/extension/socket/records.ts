@@ -1,8 +1,12 @@
 import type { MessageClass } from './ProtoModule';
 
-// Handles the records in answers and pushes for `proxy`, which also checks the types of the functions used here.
+// Functions that `proxy` uses to handle the records in answers and pushes. They are loosely typed, because `proxy`
+// already checks the types.
 
-/** Returns a function that passes the records in a message to the functions of the same names in `stores`. */
+/**
+ * Returns a function that handles the records in a message. It passes each record to the function in `stores` that has
+ * the same name as the record's field.
+ */
 export function createRecordStore(stores: object, { fields }: MessageClass): (message: object) => void {
   const names = Object.keys(stores).filter((name) => name in fields);
   return (message) => {
@@ -15,14 +19,14 @@ export function createRecordStore(stores: object, { fields }: MessageClass): (me
   };
 }
 
-/** Delays the handling of an answer until it calls `done`, which it must do after success and after failure. */
+/** Delays the handling of an answer. The function must call `done` in the end, even after a failure. */
 type AnswerDelay = (proxy: object, done: () => void, request: object) => void;
 const isAnswerDelay = (value: unknown): value is AnswerDelay => typeof value === 'function';
 
 /**
- * Returns a function that completes an answer and then calls `handle`. It requests the records that the request has
- * changed, unless the answer contains any of them, and waits for the push that is registered in `refetch` under the
- * answer's name.
+ * Returns a function that calls `handle` for an answer as soon as the data that belongs to it has arrived. If the
+ * answer contains no changed records, they are requested first. If `refetch` has a function under the answer's name,
+ * that function waits for a push.
  */
 export function createCompletion(proxy: object, refetch: object, name: string, { fields }: MessageClass) {
   const extraFields = Object.keys(fields).filter((field) => fields[field].extra);

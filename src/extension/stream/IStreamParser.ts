@@ -7,7 +7,9 @@ export interface ValueStream {
   read(reader: BinaryReader): unknown;
 }
 
-/** Converts one type of value into bytes and back. Values inside it are passed to `stream`, which keeps their types. */
+/**
+ * Converts one type of value into bytes and back. Nested values are passed to `stream`, which also stores their types.
+ */
 export interface IStreamParser<T = unknown> {
   accepts(value: unknown): value is T;
   write(writer: BinaryWriter, value: T, stream: ValueStream): void;

@@ -1,4 +1,6 @@
-/** Maximum size of the output in bytes, far above the largest asset. The size in a block can't be trusted. */
+/**
+ * Maximum size of the output in bytes, far above the largest asset. It protects against wrong sizes in damaged blocks.
+ */
 const maxOutputSize = 64 * 2 ** 20;
 /** Maximum ratio between the sizes of output and input that the format can reach. */
 const maxRatio = 86;
@@ -37,8 +39,8 @@ function throwDamaged(): never {
 }
 
 /**
- * Positions in the output by the hash of three bytes. References of level 1 contain only the hash, so the compressor
- * and the decompressor must build the same table.
+ * Positions in the output, by the hash of the three bytes at that position. References of level 1 contain only the
+ * hash, so the compressor and the decompressor must build the same table.
  */
 class HashTable {
   private readonly positions = new Int32Array(4096).fill(-1);
@@ -65,8 +67,8 @@ class HashTable {
 }
 
 /**
- * Decompresses a body. It consists of literal bytes and references. Each bit of a control word tells whether one of the
- * next 31 items is a reference.
+ * Decompresses the body of a block. It consists of literal bytes and references to earlier output. Each bit of a
+ * control word tells whether one of the next 31 items is a reference.
  */
 function decompressBody(body: Uint8Array, output: Uint8Array, hashTable: HashTable | null): void {
   const view = new DataView(body.buffer, body.byteOffset, body.length);

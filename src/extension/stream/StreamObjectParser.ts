@@ -28,7 +28,8 @@ export class StreamObjectParser implements IStreamParser<object> {
     for (let remaining = reader.readInt(); remaining > 0; remaining--) {
       const name = reader.readString();
       const value = stream.read(reader);
-      // An assignment would call setters, and a stored "__proto__" could replace the object's prototype.
+      // Fields are defined, not assigned. An assignment would call setters, and a stored "__proto__" could replace the
+      // object's prototype.
       Object.defineProperty(result, name, { value, writable: true, enumerable: true, configurable: true });
     }
     return result;

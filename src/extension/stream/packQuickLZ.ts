@@ -14,7 +14,7 @@ export function packQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
   return end < headerSize + bytes.length ? writeHeader(block.slice(0, end), bytes, 1) : storeQuickLZ(bytes);
 }
 
-/** Returns an uncompressed block, for bytes that are compressed in another way afterwards. */
+/** Returns an uncompressed block, for files that are compressed in another way afterwards. */
 export function storeQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
   const headerSize = headerSizeOf(bytes);
   const block = new Uint8Array(headerSize + bytes.length);

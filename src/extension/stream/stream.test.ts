@@ -24,7 +24,7 @@ test('writes and reads values in the byte format of servers and tables', () => {
   );
   expect(writer.toBytes()).toEqual(bytes);
 
-  // The bytes may be part of a larger buffer.
+  // The reader also accepts a part of a larger buffer.
   const reader = new BinaryReader().init(Uint8Array.of(9, ...bytes, 9).subarray(1, -1));
   expect([reader.readInt(), reader.readLong(), reader.readLong(), reader.readLong()]).toEqual([
     -2,

@@ -7,18 +7,21 @@ import { type ILateUpdate, type IUpdate, UpdateMgr } from './UpdateMgr';
 interface ScheduledCall {
   readonly id: number;
   readonly run: () => void;
-  /** Time of the call in seconds, measured like `now`. */
+  /** Time at which the function runs, in seconds on the scale of `TimeMgr.now`. */
   dueTime: number;
   /** Seconds between two calls; null for a single call. */
   readonly interval: number | null;
-  /** Time of the server's clock in epoch seconds, if the call depends on it. */
+  /** Time at which the function runs, in epoch seconds of the server's clock. Only set by `callAt`. */
   readonly dueServerTime?: number;
 }
 
-/** Seconds. Allows for rounding errors: ten steps of 0.1 seconds must count as one second. */
+/** Maximum rounding error in seconds. Ten steps of 0.1 seconds must count as one second. */
 const tolerance = 1e-6;
 
-/** Runs functions later. Time is the sum of the frames' durations; only `callAt` uses the server's clock. */
+/**
+ * Runs functions after a delay. The delay is measured in frame time: each frame adds its length. Only `callAt` uses the
+ * server's clock.
+ */
 @RefClass
 export class TimeMgr implements IUpdate, ILateUpdate {
   static get Ins(): TimeMgr {
@@ -26,7 +29,8 @@ export class TimeMgr implements IUpdate, ILateUpdate {
   }
 
   /**
-   * Returns the server's time in epoch seconds. Until another class replaces this function, it is the device's time.
+   * Returns the server's time in epoch seconds. By default it returns the device's time; another class replaces the
+   * function.
    */
   getServerTime = (): number => clock.now() / 1000;
 
@@ -55,7 +59,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     return this.schedule(run, Number.POSITIVE_INFINITY, null, dueServerTime).id;
   }
 
-  /** The first call comes after one interval. */
+  /** Calls a function repeatedly, for the first time after one interval. */
   callInterval(seconds: number, run: () => void): number {
     return this.schedule(run, seconds, seconds).id;
   }
@@ -85,7 +89,10 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     dueCalls.length = 0;
   }
 
-  /** The scene is laid out after the late updates, so the calls can run in the next update. */
+  /**
+   * The scene is laid out after the late updates. Functions that wait for the layout can therefore run in the next
+   * update.
+   */
   onLateUpdate(): void {
     for (const call of this.callsAfterLayout) call.dueTime = this.now;
     this.callsAfterLayout.length = 0;

@@ -21,7 +21,7 @@ import { ViewOcclusion } from './ViewOcclusion';
 import { callCloseHooks, callHook, callOpenHooks, callUpdateHooks, destroyView, loadView } from './viewLifecycle';
 import { playClosing, playOpening, stopTransition } from './viewTransitions';
 
-/** Arguments for a view's data. They may be left out only if the view accepts `undefined`. */
+/** Argument list with the data for a view. It may be empty only if the view accepts `undefined`. */
 export type DataArgs<D> = undefined extends D ? [data?: D] : [data: D];
 
 export enum UIEventType {
@@ -32,7 +32,10 @@ export enum UIEventType {
   Slide,
   /** The full-screen layer has finished sliding to a view. */
   TweenPlayDone,
-  /** A main screen has closed and the previous one returns. The argument is the name of the previous screen. */
+  /**
+   * A main screen has closed, and the screen below it is shown again. The argument is the name of the screen that is
+   * shown again.
+   */
   SlideBack,
   /** A requested view won't open, because it failed to load or was closed while loading. */
   OpenFail,
@@ -49,13 +52,16 @@ type UIEvents = Events<
 >;
 
 const cleanupInterval = 5;
-/** Milliseconds without a touch after which an opening view counts as not opened by the player. */
+/**
+ * Maximum time between a touch and the opening of a view, in milliseconds. If the last touch is older, the view counts
+ * as opened by the game, not by the player.
+ */
 const NO_TOUCH_TIMEOUT_MS = 1000;
 const closeSound = 'close';
 
 /** Opens and closes views on their layers, and keeps closed ones for reuse. */
 export abstract class BaseUIMgr extends Listener<UIEvents> {
-  /** Component classes that are added to the nodes of their layers. */
+  /** Component class for each layer that needs one. The component is added to the layer's node. */
   protected readonly layerType2Component = new Map<UILayerType, ConcreteClass<Component>>();
   /** Loading and open views by name, in the order in which they were opened. */
   protected readonly _instanceStore = new Dictionary<string, ViewCache>();
@@ -153,9 +159,9 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   }
 
   /**
-   * Returns a callback for an answer that opens a view. The callback does nothing if another screen or window was
-   * opened or closed after the request. Views that the tap itself opens or closes don't count. Meant for requests from
-   * list rows, jumps and main screens; windows use `whileShown`.
+   * Wraps a callback for an answer that opens a view. The callback is skipped if another screen or window was opened or
+   * closed after the request. Views that the current tap handler opens or closes don't count. Use this in list rows,
+   * jumps and main screens; windows use `whileShown`.
    */
   ifViewsUnchanged<A extends unknown[]>(run: (...args: A) => void): (...args: A) => void {
     let known: number | undefined;
@@ -175,7 +181,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     return this.findOpenView(type)?.visible ?? false;
   }
 
-  /** Whether a visible view listens to `source`. */
+  /** Whether a visible view listens to the events of `source`. */
   isShown(source: object): boolean {
     return this._instanceStore
       .getValues()

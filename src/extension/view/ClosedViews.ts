@@ -12,10 +12,7 @@ export class ClosedViews {
     return record;
   }
 
-  /**
-   * Keeps a view for reuse. If there is another one of the same name, it is destroyed: a new view may have been opened
-   * and closed while this one was closing.
-   */
+  /** Keeps a closed view for reuse. If another view with the same name is kept, that one is destroyed. */
   add(name: string, record: ViewCache): void {
     const duplicate = this.take(name);
     if (duplicate) destroyView(duplicate.view);

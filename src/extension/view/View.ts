@@ -24,7 +24,7 @@ export interface ViewManager {
  * Base class of all screens and windows. It is built from the layout in `skinName`.
  * Hooks: `init` once; at each opening `initRunData`, `addEvents`, `updateView`, `show`; at each closing `perClose`,
  * `removeEvents`, `onClose`, `hide`; finally `onDestroy`.
- * Subscriptions made with `listen`, `later` and similar methods end when the view closes.
+ * Subscriptions and timers of the view end when it closes.
  */
 @RefClass
 export class View<D = unknown> extends withCleanup(BaseLog) {
@@ -54,8 +54,8 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   /** Identifies the current opening; null while the view is closed. */
   openingToken: object | null = null;
   /**
-   * Identifies the shown data: a new object after each opening and each `open` with new data, null while the view is
-   * closed.
+   * Identifies the data that is shown. Changes with each opening and whenever `open` passes new data; null while the
+   * view is closed.
    */
   dataToken: object | null = null;
   private prefab: Prefab | null = null;
@@ -144,8 +144,8 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   }
 
   /**
-   * Returns a callback for an answer that only matters to the data shown now. The callback does nothing after the view
-   * has closed or received new data. Don't use it for rewards, costs or state: they must always be applied.
+   * Wraps a callback for an answer that only matters to the data shown now. The callback is skipped if the view has
+   * closed or received new data. Don't use it for rewards, costs or state, which must always be applied.
    */
   whileShown<A extends unknown[]>(run: (...args: A) => void): (...args: A) => void {
     const { dataToken } = this;
@@ -170,8 +170,8 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   }
 
   /**
-   * Nodes that the default animation moves. The view moves like a page if this is the root alone, otherwise like a
-   * window.
+   * Nodes that the default animation moves. If this is the root, the view slides in from the side. Other nodes grow
+   * like a window.
    */
   get animatedNodes(): readonly Node[] {
     return this.root ? [this.root] : [];
@@ -182,13 +182,16 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
     return null;
   }
 
-  /** Stretches the root over its layer, and under the device's bars if the view asks for it. */
+  /**
+   * Makes the root fill its layer. The root also extends under the device's status bar and home bar if the view allows
+   * it.
+   */
   fitRoot(): void {
     const { root } = this;
     if (!root) return;
     const widget = root.getComponent(Widget) ?? root.addComponent(Widget);
     widget.left = widget.right = widget.top = widget.bottom = 0;
-    // Only layers that avoid the device's bars leave space to extend into.
+    // The root can extend under the device's bars only if its layer leaves space for them.
     const isParentInSafeArea = root.parent?.getComponent(Widget)?.isInSafeArea === true;
     widget.extendsToTop = isParentInSafeArea && this.ignoreWidgetTopAdjust;
     widget.extendsToBottom = isParentInSafeArea && this.ignoreWidgetBottomAdjust;

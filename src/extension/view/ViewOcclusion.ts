@@ -3,7 +3,7 @@ import type { ViewCache } from './ViewCache';
 
 /** Hides views that are completely covered by an opaque view, and shows them again later. */
 export class ViewOcclusion {
-  /** Views that were hidden here. Views that had hidden themselves aren't included, so they stay hidden. */
+  /** Views that this class has hidden. Views that were already hidden aren't included, so they stay hidden. */
   private readonly covered = new WeakSet<View>();
 
   constructor(private readonly setVisible: (view: View, visible: boolean) => void) {}
@@ -16,7 +16,7 @@ export class ViewOcclusion {
     for (const { view } of fromTop) {
       if (isCovered && view.visible) this.cover(view);
       else if (!isCovered && this.covered.has(view)) this.reveal(view);
-      // During its opening animation an opaque view doesn't cover the whole screen yet.
+      // An opaque view covers the whole screen only after its opening animation has ended.
       isCovered ||= view.isOpaque && !view.isPlayAnimation;
     }
   }

@@ -4,7 +4,7 @@ import { LogMgr } from '../event/LogMgr';
 import { ResourceManager } from '../resource/ResourceManager';
 import type { View } from './View';
 
-// Functions that call the hooks of views, shared by the view manager and page stacks.
+// Functions that load views and call their hooks. They are used for windows and for pages inside a view.
 
 /** Calls a hook of a view. An exception is logged with the view's name, so that other views keep working. */
 export function callHook(view: View, hook: () => void): void {

@@ -50,7 +50,7 @@ export function playClosing(view: View, done: () => void): void {
   } else {
     const shrink = (movedNode: Node) => tween(movedNode).to(0.12, { scale: 0.9 }, { easing: 'inQuad' });
     const { backdrop } = view;
-    // The backdrop fades at its own speed.
+    // Nodes that fade out together. The backdrop isn't included, because it fades at its own speed.
     const fading = backdrop ? root.children.filter((child) => child !== backdrop.node) : [root];
     playTweens(view, [...view.animatedNodes.map(shrink), ...fading.map((movedNode) => fade(movedNode, 0.12, 0))], done);
   }

@@ -7,7 +7,8 @@ import type { ActivityInfo, DataOf } from '#rules/activities/types';
 import { viewButton } from '../common/HomeButton';
 
 /**
- * Functions of the activities that other features use. Return nothing for activities that the server hasn't described.
+ * Functions of the activity feature for other features. `getInfo` and `getData` return undefined for activities that
+ * the player doesn't have.
  */
 export interface Activities {
   isOpen(code: number): boolean;

@@ -1,7 +1,7 @@
 import { Json } from '#extension/collection/Json';
 import type { ActivityData } from '#rules/activities/types';
 
-// Activity data of the server contains rows and lists, partly as JSON. Any of them may be missing.
+// The server sends activity data as nested lists, partly as JSON text. These functions accept missing or invalid lists.
 
 export function listOf<T>(value: readonly T[] | undefined): readonly T[];
 export function listOf(value: unknown): readonly unknown[];
@@ -18,7 +18,7 @@ export function parseList(text: string | undefined): readonly unknown[] {
   }
 }
 
-/** Returns the code of an entry: its first value, or the entry itself. */
+/** Returns the code of an entry. An entry is either a code, or a list that begins with one. */
 export const codeOf = (entry: unknown): number => Number(Array.isArray(entry) ? entry[0] : entry);
 
 export const isClaimed = ({ targeted }: ActivityData, code: number): boolean =>

@@ -98,8 +98,8 @@ function reconnect(): void {
 }
 
 /**
- * Moments at which a test interrupts a game: the server has paid but its answer hasn't arrived, the animation plays, or
- * its last effect does.
+ * Moments at which a test interrupts a game: before the server's answer arrives, during the animation, or during the
+ * last effect.
  */
 const INTERRUPTION_TIMES = {
   'before the answer': () => {
@@ -170,7 +170,7 @@ test.each(BOARDS)(
   },
 );
 
-test('the wheel stops at the prize from the reward if the answer has no other information', async () => {
+test("the wheel stops at the prize in the answer's reward if the answer has no additional information", async () => {
   const [wheel] = BOARDS;
   const { Ins } = ActivityModule;
   const onAnswer = Ins.onAnswer.bind(Ins);

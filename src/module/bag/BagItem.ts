@@ -22,7 +22,7 @@ export interface BagEntry extends EntityRecord {
   itemType: BAG_ITEM_TYPE;
 }
 
-/** Returns the entity record of an entry in the bag. */
+/** Returns a bag entry as an `EntityRecord`, which cells can show. */
 export const entryRecordOf = (info: BagInfo): EntityRecord =>
   info instanceof ItemVo
     ? { type: Entity.EEntityTypeItem, code: info.code, num: info.hasNum, originData: { expiredDt: info.expiredDt } }
@@ -40,7 +40,7 @@ export const canCombineFragments = (info: BagInfo): boolean =>
 
 const isBagEntry = (data: object | null): data is BagEntry => data !== null && 'isChoose' in data;
 
-/** Returns the frame of a quality. Qualities without one show the common background. */
+/** Returns the background picture for a quality. Qualities without a picture of their own use the common background. */
 export const getColorBg = (color: number): string => ITEM_COLOR_2_FRAME_PLUS[color] ?? '';
 
 /** Cell of an entry in the bag. */
@@ -70,7 +70,7 @@ export class BagItem extends BaseItem {
   updatePos(entry: BagEntry | null): void {
     const isWorn = entry?.itemType === BAG_ITEM_TYPE.RUNE && Boolean(entry.originData?.heroUuid);
     if (this.pos) this.pos.active = isWorn;
-    // The mark of a worn rune needs the space, and its amount is always 1.
+    // Hides the amount of a worn rune: it is always 1, and the mark needs the space.
     if (isWorn && this.num) this.num.node.active = false;
   }
 }

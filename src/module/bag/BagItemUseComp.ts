@@ -17,12 +17,12 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface BoxChoice {
-  /** The content that one box gives. */
+  /** Reward from one box if the player chooses this option. */
   entity: EntityLO;
   isSelect: boolean;
 }
 
-/** List row of one content that the player can choose from a box. */
+/** List row with one of the rewards that a choice box offers. */
 @RefClass
 export class BagItemUseComp extends BaseItemRenderComponent<BoxChoice> {
   /** Shown while this content is chosen. */

@@ -43,7 +43,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
 
   /** Whether the items of the enter-game data have been stored. */
   initDataComplete = false;
-  /** Dispatches the code of an item as the event when its amount changes. */
+  /** Dispatches an event when the amount of an item changes. The event type is the item's code. */
   readonly itemListener = new Listener<Events<number, Record<number, [code: number]>>>();
   private readonly stacksByCode = new Dictionary<number, List<ItemVo>>();
   /** Cached result of `allItems`, reset by every change. */
@@ -101,7 +101,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     this.removeItems([item]);
   }
 
-  /** Calls the handler when the amount of the item changes, with the code and a list that contains the code. */
+  /** Calls the handler whenever the amount of the item changes. The arguments are the item's code and `[code]`. */
   addItemListen(code: number, handler: ListenerHandler, target?: unknown): void {
     this.itemListener.addListener(code, handler, target);
   }
@@ -167,7 +167,7 @@ onGameData(GameDataOrder.Bag, ({ playerItem }) => {
   try {
     BagModule.Ins.updateItemInfo(playerItem?.items ?? []);
   } finally {
-    // Red dots wait for this, even if the items couldn't be read.
+    // Red dots wait for this call, so it must also happen if the items couldn't be read.
     NoticeMgr.Ins.orderDone(NoticeOrder.BagData);
     BagModule.Ins.initDataComplete = true;
   }

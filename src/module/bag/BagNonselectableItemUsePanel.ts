@@ -17,7 +17,7 @@ import type { ItemVo } from './ItemVo';
 
 interface ItemUseData {
   itemInfo: ItemVo;
-  /** Remaining capacity for the results, if it is limited. */
+  /** Maximum number of uses if there is limited space for the results. */
   maxNum?: number;
 }
 

@@ -53,7 +53,7 @@ export abstract class BagSelecter {
     data: qualityFilters,
     filterFunc: (key: number, { color }: BagInfo): boolean => key === 0 || key === color,
   };
-  /** The first sorter is used: highest quality first, then the largest amount. */
+  /** Possible sort orders. The bag uses the first one: highest quality, then largest amount. */
   readonly sorters = [
     { data: 'default', sortFunc: (a: BagInfo, b: BagInfo): number => b.color - a.color || b.hasNum - a.hasNum },
   ];
@@ -68,7 +68,7 @@ export abstract class BagSelecter {
     return false;
   }
 
-  /** Whether the tab is shown. Tabs for things that no feature stores are hidden. */
+  /** Whether the tab is shown. A tab stays hidden until a feature supplies its entries. */
   get isShown(): boolean {
     return true;
   }

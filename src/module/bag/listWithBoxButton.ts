@@ -4,8 +4,8 @@ import { commonButton, listSheet, type NodeSpec, pinned } from '#component/kit';
 export const LIST_BOTTOM = { alone: -440, aboveBox: -346 };
 
 /**
- * List of things to choose from, starting at `top`. `showBoxButton` shows the button below it if the player has boxes
- * with more of them.
+ * List of things to choose from, with its upper edge at `top`. Call `showBoxButton` to show the button below the list
+ * if the player has boxes with such things.
  */
 export const listWithBoxButton = (
   name: string,

@@ -57,7 +57,7 @@ export class BagChipSelecter extends StackSelecter {
   }
 }
 
-/** Tab of things with their own id, which other features store. */
+/** Base class of tabs for things that have an id of their own, such as runes. Other features store these things. */
 abstract class OwnedSelecter extends BagSelecter {
   protected abstract readonly entityType: Entity;
 

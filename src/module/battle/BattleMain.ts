@@ -15,7 +15,7 @@ import type { BattleHUD } from './scene/BattleHUD';
 
 const noScreen = new NoBattleBridge();
 
-/** Plays the fights of one type. The rules decide what happens, whether a screen shows the fight or not. */
+/** Plays the fights of one type, with or without a screen. The rules decide the outcome in both cases. */
 @RefClass
 export class BattleMain extends BaseComponent {
   runtime = new BattleRuntimeData();
@@ -83,7 +83,7 @@ export class BattleMain extends BaseComponent {
     previousHud?.leaveFight();
     if (hud) this.begin();
     else {
-      // Without a screen, the player couldn't continue a paused fight.
+      // Ends a pause, because the player can't continue the fight without a screen.
       this.isPaused = false;
       this.assetLoader.finish();
     }

@@ -23,10 +23,13 @@ export enum BattleMgrEventType {
   BattleEnd = -1,
 }
 
-/** The event of a fight's type means that such a fight has arrived. Its feature then prepares and starts it. */
+/**
+ * If the event number is a type of fight, a fight of that type has arrived. Its feature then prepares and starts the
+ * fight.
+ */
 type BattleMgrEvents = { readonly [type in EBattleType_Battle_Enum | BattleMgrEventType]: [uuid: string] };
 
-/** Returns the name of the screen that opens for a type of fights if their feature has no screen. */
+/** Returns the name of the screen that opens for fights of this type. Not used if their feature has its own screen. */
 const screenNameOf = (type: EBattleType_Battle_Enum): string =>
   BattleModule.Ins.getConfig(type)?.frame ?? 'BattleFrame';
 
@@ -49,8 +52,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     super();
     BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, this.onNewBattle, this);
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.onScreenFailed, this);
-    // However the result view closes, its fight is over: after a tap, for another screen, or because the view can't
-    // load.
+    // A fight is over when its result view closes for any reason, or when the view can't be loaded.
     UIMgr.Ins.addListener(UIEventType.Close, this.onResultViewClosed, this);
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.onResultViewClosed, this);
   }
@@ -64,7 +66,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     node.addChild(this.liveRoot);
   }
 
-  /** Preloads the screen of such fights, as the player has opened a view that leads to them. */
+  /** Preloads the screen for fights of this type. Called when the player opens a view that leads to such fights. */
   onViewShow(type: EBattleType_Battle_Enum): void {
     this.screenPreloader.add(type, screenNameOf(type));
   }
@@ -117,7 +119,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     if (runtime.uuid === uuid) this.release(runtime);
   }
 
-  /** Starts the next fight on this scene. If there is none, closes the screen that was opened for it. */
+  /** Starts the next fight of this type. If none is waiting, closes the screen that was opened for the fights. */
   release(runtime: BattleRuntimeData): void {
     runtime.uuid = '';
     this.playNext(runtime);
@@ -185,7 +187,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     const previousScreen = this.openedScreen;
     const view = screenNameOf(type);
     this.openedScreen = { view, scene };
-    // The fight before may still be waiting for its screen, which now shows this one.
+    // Another fight may still be waiting for this screen. It now begins without a screen.
     if (previousScreen && previousScreen.scene !== scene) previousScreen.scene.begin();
     if (previousScreen && previousScreen.view !== view) UIMgr.Ins.close(previousScreen.view);
     return UIMgr.Ins.openByName(view, UILayerType.View, type);
@@ -211,8 +213,8 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (record) this.closeResult(record);
     else BattleModule.Ins.removeFormResultCache(uuid);
-    // Waits until another screen has opened, in case the player left for one. The next result would otherwise close
-    // together with this one.
+    // Waits a moment before the next result opens. If the player is leaving for another screen, the next result would
+    // otherwise be closed, too.
     TimeMgr.Ins.callFew(() => {
       if (!this.shownResultUuid) this.showNextBattleResulet();
     });

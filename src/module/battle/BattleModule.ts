@@ -40,14 +40,19 @@ interface EventArgs {
 export interface BattleModuleConfig {
   name: string;
   isModal?: boolean;
-  /** Whether the feature shows its fights on its own screen. They are played unseen while that is closed. */
+  /**
+   * Whether the feature shows its fights on its own screen. While that screen is closed, the fights are played unseen.
+   */
   hasOwnScreen?: boolean;
-  /** Name of the view that opens for the fights, a `BattleFrame`. By default the common one. */
+  /** Name of the view that opens for the fights: `BattleFrame` by default, or a subclass of it. */
   frame?: string;
   /** Sound at the start of the first round: a fanfare by default, none if it is empty. */
   startSound?: AudioConfig | '';
   jumpFun?: () => void;
-  /** Handles the end of each fight. If it returns true, the fight stays until the feature ends it. */
+  /**
+   * Called at the end of each fight, instead of opening the common result view. If it returns true, the fight isn't
+   * removed until the feature ends it.
+   */
   openResultView?: (uuid: string) => boolean | undefined;
 }
 
@@ -165,7 +170,9 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Event
     return this.customResults.getValue(type) ?? false;
   }
 
-  /** Stores the parameters of a fight. Returns the key for the record's `clientKey`. */
+  /**
+   * Stores additional parameters of a fight. Returns their key, which the caller stores in the record's `clientKey`.
+   */
   cacheCustomParams(params: BattleCustomParamsVo): number {
     let key = 1;
     while (this.customParams.has(key)) key++;

@@ -73,7 +73,7 @@ export class FightAssetLoader {
     const { models, effects } = filesOf(fighters, record.aiEntitys);
     for (const path of models) this.loadFile(path, skeletonSource);
     for (const path of effects) this.loadFile(path, prefabSource);
-    // Released only now, so that files used by both fights stay loaded.
+    // The files of the last fight are released only now, so that files needed by both fights stay loaded.
     ResourceManager.sInstance.uncacheAsset(previousAssets);
     if (this.pendingLoads.size === 0) this.finish();
   }

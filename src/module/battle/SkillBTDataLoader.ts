@@ -28,7 +28,7 @@ export class SkillBTDataLoader extends Listener<Events<SkillBTDataLoaderEventTyp
     this.path = path;
     ResourceManager.sInstance.load(path, JsonAsset, (_error, asset) => {
       if (path !== this.path) return;
-      // Allows another attempt.
+      // Allows another attempt to load the trees.
       if (!asset) this.path = '';
       else {
         setSkillTrees(asset.json as SkillTrees);

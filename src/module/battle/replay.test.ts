@@ -53,7 +53,7 @@ const watchReplays = (...uuids: string[]) => {
   return finishAllFights();
 };
 
-test('replays a fight any number of times, as long as a list contains it', async () => {
+test('replays a fight any number of times, as long as a list of fights contains it', async () => {
   const { world } = game.player;
   const first = world.transact(() => {
     const record = simulateDuel();

@@ -79,7 +79,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     return this._stageInfo;
   }
   set stageInfo(info: StageInfo | undefined) {
-    // A new round ends the run of the previous one.
+    // A new round begins each week, and ends the current run.
     if (info?.isNewRound && !this._stageInfo?.isNewRound) this.run.lastStatus = Status.Over;
     this._stageInfo = info;
     this.notifyStageUpdate();
@@ -93,8 +93,8 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   }
 
   /**
-   * Status of the run. Some servers send it, which also know it after a reload. Otherwise it is derived from what
-   * happened on this client.
+   * Status of the run. If the server doesn't send it, the client derives it from the fights and answers since the game
+   * was loaded.
    */
   get status(): Status {
     return this._stageInfo?.status ?? this.run.status;
@@ -143,7 +143,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     this.run.startListening();
   }
 
-  /** A new day brings new entries. */
+  /** Requests the data again, because the player can enter the canyon again on a new day. */
   override onUpdateData(): void {
     this.fetch();
   }

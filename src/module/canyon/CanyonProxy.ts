@@ -12,9 +12,9 @@ import { ModuleTeamProxy } from '../formation/teams/ModuleTeamProxy';
 import { CanyonHeroProxy } from './CanyonHeroProxy';
 import { CanyonEventType, CanyonModule } from './CanyonModule';
 
-/** Data that the main screen passes along with its requests. */
+/** Data that the main screen attaches to its requests, for use when the answers arrive. */
 export interface CanyonCache {
-  /** Last wave of the sweep. */
+  /** Last wave of the sweep, which passes waves without fights. */
   readonly sweepStageNum?: number;
   readonly buyCountCb?: () => void;
 }
@@ -50,7 +50,7 @@ export class CanyonProxy extends proxy(
     EntityDataParser.Ins.applyReward(clientReward);
   }
 
-  /** Shows the rewards of the sweep. Its talents are offered after the player has closed them. */
+  /** Shows the rewards of the sweep. When the player has closed them, the talents of the sweep are offered. */
   SweepRResponse({ clientReward }: CanyonProto.SweepR_Canyon_S2C, [cache]: Cache): void {
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
     const { sweepStageNum = 0 } = (cache ?? {}) as CanyonCache;
@@ -65,8 +65,8 @@ export class CanyonProxy extends proxy(
   }
 
   /**
-   * If the answer contains no talents, shows all talents of the run: a run begins with the sweep, so all of them are
-   * new.
+   * Shows the new talents. If the answer doesn't list them, shows all talents of the run, because a run begins with the
+   * sweep.
    */
   ChooseBuffByOneKeyRResponse({ buffs }: CanyonProto.ChooseBuffByOneKeyR_Canyon_S2C): void {
     UIMgr.Ins.openByName('CanyonBuffRewardView', UILayerType.View, buffs ?? CanyonModule.Ins.buffList);

@@ -49,7 +49,8 @@ export class CanyonRun {
   /** Timer for the next wave. */
   private dealTimer = 0;
   /**
-   * Fight that was shown but isn't settled with the server yet. Kept in case the request is lost with the connection.
+   * Fight that has been shown, but that the server hasn't settled yet. Kept so that the request can be repeated after a
+   * lost connection.
    */
   private shownFight: BattleVo | undefined;
 
@@ -149,7 +150,7 @@ export class CanyonRun {
     const isFighting = BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle;
     if (this.shownFight) this.settleFight();
     else if (mainAction === 'talents' && isScreenVisible('CanyonMainView')) {
-      // From now on, `status` only depends on whether talents are on offer.
+      // Marks the sweep's talents as handled. `status` now only depends on whether talents are on offer.
       this.lastStatus = Status.Over;
       this.offerTalents(true);
     } else if (mainAction !== 'fight' || !isScreenVisible(BATTLE_VIEW) || isFighting) return;

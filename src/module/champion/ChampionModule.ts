@@ -181,8 +181,8 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   }
 
   /**
-   * Called after every wave of the campaign. Only sends a request if nothing is known, or if a challenge has come back
-   * since.
+   * Called after every wave of the campaign. Requests the progress only if it is unknown, or if the time has come at
+   * which the player gets another challenge.
    */
   private onCampaignUpdate(): void {
     if (!UnlockMgr.Ins.checkPass(Module.Champion).allow) return;

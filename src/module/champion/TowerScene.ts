@@ -60,8 +60,8 @@ export class TowerScene extends BaseComponent {
   }
 
   /**
-   * Updates the rows. With `onlyFloor2`, the new floors are shown in the tower on the right, and the tower here keeps
-   * its old ones.
+   * Updates the rows. With `onlyFloor2`, only the next tower, on the right, shows the new floors. The current tower
+   * keeps its old ones.
    */
   _updateFloorList(onlyFloor2 = false): void {
     const { towerContent, tower, bgList, rowCount: previousCount } = this;

@@ -23,15 +23,15 @@ const _playerMoveDis = 150;
 const RUN_UP_TIME = 0.5;
 
 /**
- * Jump to a floor, and flight to the next tower: duration in seconds, and height of the curve's control point above one
- * of the ends.
+ * Jump to a floor, and flight to the next tower. `seconds` is the duration. `height` is how far the curve's control
+ * point lies above the end of the jump, or above the start of the flight.
  */
 const FLOOR_JUMP = { seconds: 0.6, height: 200 };
 const TOWER_FLIGHT = { seconds: 2, height: 800 };
 
 /**
- * Shaking of the next tower when the leader lands there: seconds, amplitude, count, fading. `NEXT_JUMP_DELAY` seconds
- * later he jumps onto its first floor.
+ * Shaking of the next tower when the leader lands there: seconds, amplitude, count, fading. `NEXT_JUMP_DELAY`: seconds
+ * from the landing until he jumps onto the first floor.
  */
 const LANDING_SHAKE = [0.8, 20, 4, 2] as const;
 const NEXT_JUMP_DELAY = 0.3;

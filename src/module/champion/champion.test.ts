@@ -73,7 +73,8 @@ test("the floor changes when the player has closed the result, and the leader ju
 
 test('announces the achievement of a floor after the player has closed the result', async () => {
   await openTower(9, 250);
-  // A pop-up for another task is still open. The achievement of this fight must not follow it during the fight.
+  // Opens a pop-up for another task. The pop-up for this fight's achievement must not follow while the fight is
+  // playing.
   game.player.world.transact(() => countProgress(game.player, TaskSubType.EquipUpGradeTimes, 10));
   await game.waitUntilOpen('TaskPopMsgView');
   game.tap('challengeBtn');

@@ -99,20 +99,20 @@ export class CommonModule extends BaseModule<CommonEvents> {
   }
 
   /**
-   * Closes a challenge mode. If the player came from the list of modes, opens the list, which closes the mode when it
-   * slides in.
+   * Leaves a challenge mode. If the player came from the list of modes, the list opens again; the mode closes when the
+   * list has covered it.
    */
   leaveMode(mode: View): void {
     if (this.cameFromModeList) UIMgr.Ins.openByName(MODE_LIST_VIEW, UILayerType.FullScreen);
     else mode.close();
   }
 
-  /** Hands out the player's own data, which modules need when they enter the game. */
+  /** Passes the player's own data to the modules that need it while they enter the game. */
   updatePlayerData(data: GameData): void {
     distributePlayerData(data);
   }
 
-  /** Hands out the data of the features. */
+  /** Passes the remaining game data to the features, then announces newly unlocked features. */
   updateModuleData(data: GameData): void {
     distributeGameData(data);
     FeatureNews.Ins.announce();
@@ -122,7 +122,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
     UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, params);
   }
 
-  /** Returns a function that removes the command. */
+  /** Adds a command that runs after an event. Returns a function that removes the command. */
   addOrderCommend(type: OrderCommendType, command: OrderCommend): () => void {
     this.orderCommands.add(type, command);
     return () => this.removeOrderCommend(type, command);

@@ -27,7 +27,10 @@ export interface HomeButton {
   readonly clickFunc: () => void;
   /** Returns the remaining time in seconds. */
   readonly timerFunc?: () => number;
-  /** Group of a button that the fixed order of the groups doesn't contain. The button comes last in its group. */
+  /**
+   * Group of the button, if the fixed button order of the home screen doesn't contain it. Such buttons come last in
+   * their group.
+   */
   readonly group?: ButtonGroup;
 }
 

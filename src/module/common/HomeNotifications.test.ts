@@ -92,7 +92,7 @@ function setViewOpen(isOpen: boolean): void {
   UIMgr.Ins.dispatchEvent(isOpen ? UIEventType.Open : UIEventType.Close, 'SomePanel');
 }
 
-test('after a view has closed, a new hero is shown at once, and a reward when the player pauses', () => {
+test('after a view has closed, a new hero is shown at once, but a reward only when the player has stopped tapping', () => {
   setViewOpen(true);
   enqueue(Order.NewHero);
   enqueue(Order.Reward);
@@ -106,7 +106,7 @@ test('after a view has closed, a new hero is shown at once, and a reward when th
   expect(shownNames).toEqual(['Reward']);
 });
 
-test('after a boss fight the waiting notifications are shown even if the next boss has come, but new ones wait for the next fight', () => {
+test('notifications that waited for the end of a boss fight are shown even if the next boss has come, but new ones wait for the end of the next fight', () => {
   notifications.holdForBoss();
   enqueue(Order.Reward);
   enqueue(Order.SignIn);
@@ -122,7 +122,7 @@ test('after a boss fight the waiting notifications are shown even if the next bo
   expect(collectShown()).toEqual(['Offer']);
 });
 
-test('a boss who comes again before the player has paused delays the notifications once more', () => {
+test('if the next boss comes just after the player has closed a view, the notifications wait for the end of that fight, too', () => {
   notifications.holdForBoss();
   enqueue(Order.Reward);
   setViewOpen(true);
@@ -136,7 +136,7 @@ test('a boss who comes again before the player has paused delays the notificatio
   expect(shownNames).toEqual(['Reward']);
 });
 
-test("a boss fight isn't covered if the previous fight wasn't seen, or wasn't against a boss", () => {
+test("notifications don't cover a boss fight if the player didn't see the end of the previous fight, or if that fight wasn't against a boss", () => {
   notifications.holdForBoss();
   player.isAtHome = false;
   enqueue(Order.NewFeature);
@@ -154,7 +154,7 @@ test("a boss fight isn't covered if the previous fight wasn't seen, or wasn't ag
   expect(collectShown()).toEqual([]);
 });
 
-test('shows nothing while the guide waits for a tap', () => {
+test('shows nothing while the tutorial waits for a tap', () => {
   const topView = vi.spyOn(UIMgr.Ins, 'getTopView');
   topView.mockImplementation((layer) => (layer === UILayerType.Guide ? new View() : null));
   notifications.setLessonRunning(true);
@@ -164,7 +164,7 @@ test('shows nothing while the guide waits for a tap', () => {
   expect(collectShown()).toEqual(['Reward']);
 });
 
-test('a lesson that begins after a fight comes before all waiting notifications except victories', () => {
+test('if a tutorial lesson begins after a fight, notifications that were already waiting are shown after the lesson', () => {
   notifications.holdForBoss();
   enqueue(Order.Reward);
   notifications.addListener(HomeNotificationEvent.FightSeen, () => notifications.setLessonRunning(true));
@@ -263,7 +263,7 @@ const distractions: [what: string, leave: () => void][] = [
     },
   ],
 ];
-test.each(distractions)("the next boss fight isn't covered if the player %s", (_, distract) => {
+test.each(distractions)("notifications don't cover the next boss fight if the player %s", (_, distract) => {
   notifications.holdForBoss();
   enqueue(Order.Reward);
   notifications.releaseBoss();

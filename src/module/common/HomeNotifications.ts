@@ -38,8 +38,8 @@ export enum HomeNotificationEvent {
 }
 
 /**
- * Milliseconds without notifications between two steps of a lesson, and after the player has closed a mode and may open
- * another one.
+ * Milliseconds without notifications between two steps of a tutorial lesson, and after the player has closed a screen
+ * and may be about to open another one.
  */
 const TRANSITION_PAUSE = 2000;
 /**
@@ -53,7 +53,9 @@ const VIEW_CLOSED_PAUSE = 3000;
 export const TAP_PAUSE = 1500;
 
 /**
- * Reasons for a pause: a lesson is running, the player may be on the way to another mode, or has just closed a view.
+ * Reasons to hold back notifications, each with the time at which it ends. `lesson`: a tutorial lesson is running.
+ * `passing`: the player has closed a screen and may be about to open another one. `rest`: the player has just closed a
+ * view.
  */
 const NO_PAUSES = { lesson: 0, passing: 0, rest: 0 };
 type PauseReason = keyof typeof NO_PAUSES;
@@ -69,8 +71,8 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   private queue: HomeNotification[] = [];
   private isFightingBoss = false;
   /**
-   * The player has seen the end of a boss fight. Notifications and lessons after it continue, even if the next boss has
-   * come.
+   * Whether the player has seen the end of the last boss fight. The notifications and lessons that follow it then
+   * continue, even if the next boss has come.
    */
   private hasSeenBossFight = false;
   private isShowing = false;
@@ -97,7 +99,10 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
     this.pauseEnds = NO_PAUSES;
   }
 
-  /** Queues a notification. It replaces a waiting one of the same order, except for victories and new heroes. */
+  /**
+   * Queues a notification. It replaces a waiting one of the same priority, except for victories and new heroes, which
+   * are all shown.
+   */
   enqueue(priority: HomeNotificationPriority, show: ShowNotification): void {
     if (priority > HomeNotificationPriority.NewHero)
       this.queue = this.queue.filter((other) => other.priority !== priority);
@@ -106,21 +111,25 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
     this.showNextSoon();
   }
 
-  /** Called when a boss fight begins. Only victories are shown until the player has seen its end. */
+  /**
+   * Called when a boss fight begins. Until the player has seen the end of the fight, only notifications about victories
+   * are shown.
+   */
   holdForBoss(): void {
     this.isFightingBoss = true;
     this.hasSeenBossFight &&= this.isBusy;
   }
 
   /**
-   * Called when a fight has ended. If the player didn't see the end, the notifications also wait for the next fight.
+   * Called when a fight has ended. If the player didn't see the end and the next boss fight begins, the notifications
+   * wait for the end of that fight, too.
    */
   releaseBoss(): void {
     this.hasSeenBossFight = this.isFightingBoss && (this.isHomeVisible || this.hasSeenBossFight);
     this.isFightingBoss = false;
     if (!this.isHomeVisible) return;
     this.dispatchEvent(HomeNotificationEvent.FightSeen);
-    // Shown at once, because the next boss fight may begin in a moment.
+    // Shows the next notification at once, because another boss fight may begin in a moment.
     this.showNext();
   }
 
@@ -129,8 +138,8 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   }
 
   /**
-   * Called when a lesson begins or ends. During a lesson and between its steps, older and less important notifications
-   * wait.
+   * Called when a tutorial lesson begins or ends. During the lesson, notifications that are older or less important
+   * have to wait.
    */
   setLessonRunning(isRunning: boolean): void {
     if (isRunning && !this.isLessonRunning) this.postponed = [...this.queue];
@@ -176,7 +185,10 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
     return CampaignMenuState.isShown && !this.isCovered;
   }
 
-  /** Last order that may be shown now, or undefined if none may: for example while the guide waits for a tap. */
+  /**
+   * Lowest priority that may be shown now. Undefined if no notification may be shown, for example while the tutorial
+   * waits for a tap.
+   */
   private get lowestPriority(): HomeNotificationPriority | undefined {
     if (!this.isAtHome || this.isPausedFor('passing') || UIMgr.Ins.getTopView(UILayerType.Guide)) return undefined;
     if (this.isFightProtected) return HomeNotificationPriority.StagePassed;

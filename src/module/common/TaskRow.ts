@@ -13,6 +13,6 @@ export interface TaskRow {
   readonly max: number;
   btnFunc(row: TaskRow): void;
   readonly btnLabel?: string;
-  /** Points that the task adds to its list. */
+  /** Points that the player gets for the task, with their icon and name. */
   readonly points?: { readonly icon: string; readonly name: string; readonly num: number };
 }

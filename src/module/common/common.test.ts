@@ -90,7 +90,7 @@ test('commands after a reward run in order, each only if its condition is met', 
   expect(run()).toEqual(['last']);
 });
 
-test('a feature is announced once it can be entered, but not if it was unlocked before the device knew the player', () => {
+test('a feature is announced once it can be opened, but not if it was already unlocked when the player first used the device', () => {
   let stage = 4;
   const announceAtStage = (featureNews: FeatureNews, sectionId: number) => {
     stage = sectionId;

@@ -35,7 +35,7 @@ interface EventArgs {
   [CrystalTowerEventType.Opened]: [prizes: RewardList, num: number];
 }
 
-/** Reported when the player opens their first crystal of a kind, in the order of the kinds. */
+/** Events to report when the player opens the first crystal of a kind, in the order of the kinds. */
 const FIRST_OPEN_REPORTS = [ReportType.FirstOpenGreenCrystal, ReportType.FirstOpenBlueCrystal];
 
 /** Number of crystals of a kind that the player has. */

@@ -30,7 +30,7 @@ async function openTower(green: number, blue = 0, points = 0): Promise<void> {
   await game.waitUntilOpen('HangUpView');
   const { player } = game;
   const [point] = CrystalTowerTargetLO.get(1)!.costs!.triples;
-  // The player already has some from beaten bosses.
+  // Grants only the missing number, because the player already has some crystals from beaten bosses.
   for (const [[type, code], num] of [
     [crystalItemOf(GREEN), green] as const,
     [crystalItemOf(BLUE), blue] as const,

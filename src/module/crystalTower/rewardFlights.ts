@@ -1,7 +1,10 @@
 import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 
-/** Path of the points from the crystal to the bar. It passes above the character that has just fallen over. */
+/**
+ * Start, turning point and end of the path on which points move from the crystal to the bar. The path passes above the
+ * character that has just fallen over.
+ */
 const DRIFT_START_POS = { x: 0, y: 55 };
 const DRIFT_CENTRE_POS = { x: -245, y: 55 };
 const DRIFT_TARGET_POS = { x: -245, y: 486 };

@@ -1,4 +1,4 @@
 export enum DailyFortressEventType {
-  /** Tries or beaten nightmares have changed. */
+  /** The number of tries or the list of beaten nightmares has changed. */
   InfoUpdate = 0,
 }

@@ -18,10 +18,7 @@ interface CommonColumns {
   readonly color: number;
 }
 
-/**
- * A place where the player can get an entity, with a description: a row of `WayLO`, or a place that the item's row
- * names.
- */
+/** A place where the player can get an entity. Comes from a row of `WayLO`, or directly from the item's own row. */
 export interface Way {
   readonly name: string;
   readonly desc: string;
@@ -123,7 +120,10 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return [];
   }
 
-  /** Whether the player has an amount of the entity, rather than single pieces. */
+  /**
+   * Whether the player has an amount of this entity, as of an item. False if each one is stored separately, as for
+   * heroes.
+   */
   get isCountable(): boolean {
     return entityStores.get(this.type)?.count !== undefined;
   }

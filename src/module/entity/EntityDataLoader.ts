@@ -13,7 +13,7 @@ import { type BaseEntityDataLoader, loaderClasses } from './BaseEntityDataLoader
 
 import.meta.glob('./loader/*.ts', { eager: true });
 
-/** How to tell the player what is missing. */
+/** How to tell the player that something is missing to pay a cost. */
 export enum EntityGetWayType {
   Text = 0,
   /** Opens the item's details, which list the places to get it. */
@@ -71,7 +71,8 @@ export class EntityDataLoader implements EntityService {
 function showMissing(need: EntityRecord, getWay: EntityGetWayType): void {
   const loader = EntityDataLoader.Ins.getDataLoader(need);
   const known = loader?.isKnown ? loader : undefined;
-  // The details also list the places to get the item, because `need` is more than the player has.
+  // `need` contains the needed amount. Because it is more than the player has, the details also list the places to get
+  // the item.
   if (getWay === EntityGetWayType.Panel && known?.ways.length) JumpMgr.Ins.jumpTo('ItemDetailView', { data: need });
   else PopMgr.Ins.showReason(`${known?.name ?? '材料'}不足`);
 }

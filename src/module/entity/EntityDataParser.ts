@@ -12,8 +12,8 @@ import { ShownRewards } from './ShownRewards';
 import { ServerCostList, ServerRewardList } from './serverLists';
 
 /**
- * A reward, divided into what the reward view shows and what short messages show. The index lists refer to the whole
- * reward.
+ * A reward whose entities are divided into two groups: those that the reward view shows, and those that short messages
+ * show. The index lists contain the positions of the entities in the whole reward.
  */
 interface SplitRewards {
   showOnView: RewardList;
@@ -23,8 +23,8 @@ interface SplitRewards {
 }
 
 /**
- * Applies the rewards and costs that the server sends. Apart from complete lists from the server, nothing else changes
- * what the player has.
+ * Applies the rewards and costs that the server sends. What the player has changes only here, and when the server sends
+ * a complete list.
  */
 export class EntityDataParser extends BaseLog {
   static get Ins(): EntityDataParser {
@@ -51,8 +51,8 @@ export class EntityDataParser extends BaseLog {
   }
 
   /**
-   * Like `applyReward`, but for a reward at the end of an animation: the returned function applies the
-   * reward, once.
+   * Like `applyReward`, but for a reward that is applied at the end of an animation. Call the returned function at that
+   * time.
    */
   delayReward(reward?: SClientReward_GameDef_S2C): (isShown: boolean) => void {
     const list = this.getRewardFromSClientReward(reward);

@@ -31,7 +31,8 @@ export class EntityParser {
   }
 
   /**
-   * Loaders of the records that the player sees as rewards. Equipment is left out, because it belongs to a new hero.
+   * Loaders of the records that the player sees as rewards. Empty for equipment, which isn't shown because it always
+   * comes with a new hero.
    */
   get entites(): readonly IEntityDataLoader[] {
     const shown = this.type === Entity.EEntityTypeEquip ? [] : this.records;

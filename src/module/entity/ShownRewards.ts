@@ -15,8 +15,8 @@ export interface ShownReward {
 }
 
 /**
- * Manages the rewards in the reward view, which are added to the player's amounts when the view closes. Rewards that
- * arrive while the view is open or loading are added to the same lists, and the view is updated.
+ * Manages the rewards that the reward view shows. They are added to the player's amounts when the view closes. Rewards
+ * that arrive while the view is open or loading are shown in the same view.
  */
 export class ShownRewards {
   static get Ins(): ShownRewards {

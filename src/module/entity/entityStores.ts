@@ -24,7 +24,7 @@ export interface EntityStore<Gain = unknown, Loss = unknown> {
   all?(): readonly OwnedEntity[];
   /** Whether the bag marks a piece with a red dot, because the player can do something with it. */
   hasPendingAction?(owned: OwnedEntity): boolean;
-  /** Whether a code is the first of its kind, and the player hasn't seen it yet. */
+  /** Whether the player hasn't seen this kind of entity yet. */
   isNewKind?(code: number): boolean;
   add(gains: readonly Gain[]): void;
   remove(losses: readonly Loss[]): void;

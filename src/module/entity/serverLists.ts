@@ -7,7 +7,7 @@ import type { EntityParser } from './EntityParser';
 /** All entities of one reward from the server. They are applied only once. */
 export class ServerRewardList {
   readonly parsers = new List<EntityParser>();
-  /** The entities of all parsers, in the same order. */
+  /** All entities of this reward, in the order of `parsers`. */
   readonly rewardList = new RewardList();
 
   get length(): number {
@@ -30,7 +30,10 @@ export class ServerRewardList {
   }
 }
 
-/** The list of the reward view, which applies it on closing. Rewards that arrive later get a new list. */
+/**
+ * The rewards that the reward view shows. They are applied when the view closes. Rewards that arrive after that belong
+ * to a new list.
+ */
 export class ShownRewardList extends ServerRewardList {
   constructor(private readonly onClose: () => void) {
     super();

@@ -18,7 +18,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** The card of a challenge mode. */
 @RefClass
 export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEntry> {
-  /** Makes the picture and the name grey. */
+  /** Greys out the picture and the name while the mode is closed. */
   scene: GrayEffect | null = null;
   img_bg: GameSprite | null = null;
   name_lb: Label | null = null;

@@ -10,7 +10,7 @@ export interface EntranceEntry {
   readonly noticeType: number;
   /** Types of the mode's fights. */
   readonly battleType: readonly EBattleType_Battle_Enum[];
-  /** 1 for a whole row, 2 for half a row. */
+  /** Width of the mode's card: 1 for a whole row, 2 for half a row. */
   readonly priority: 1 | 2;
   /** Name of the mode's screen, or the module to jump to. */
   readonly target: string | MODULE_Common_Enum;

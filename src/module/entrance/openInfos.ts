@@ -16,7 +16,7 @@ import type { OpenInfo } from './EntranceConfigInterface';
 import { EntranceRanks } from './EntranceRanks';
 import { EntranceTipColor, tipColors } from './tipColors';
 
-// The parts of the modes' modules that the entrances use.
+// Interfaces for the few properties of other modules that this file reads.
 
 export interface DailyFortressModule {
   /** Number of challenges left today. */
@@ -66,7 +66,7 @@ export function seasonArenaInfo(): OpenInfo {
   };
 }
 
-/** Seconds until the season ends, on the last of its weekdays; negative after that. */
+/** Returns the seconds until the season ends on its last weekday. The number is negative after that. */
 function secondsUntilSeasonEnd(): number {
   const [season] = Json.parse(EntranceTimeLO.get(Module.SeasonArena)?.timeConfig) ?? [];
   if (!season) return 0;

@@ -44,7 +44,7 @@ export class GashaponMainView extends BaseView {
   override isOpaque = true;
 
   private pool = GashaponConfig.High;
-  /** Whether the catches of a draw are being shown. */
+  /** Whether the heroes and shards from a draw are being shown. */
   private _playing = false;
 
   private get catchAnimation(): CatchAnimation {

@@ -29,11 +29,11 @@ import { GashaponProxy } from './GashaponProxy';
 import { showNewHeroes } from './showNewHeroes';
 
 export enum EGashaEventType {
-  /** The player's data about a pool has changed. */
+  /** The player's data about a recruitment pool has changed. */
   InfoUpdate,
   /** A draw was requested. */
   DrawStart,
-  /** The catches of a draw have arrived. */
+  /** The results of a draw have arrived. */
   Drawn,
   /** A draw has failed. */
   DrawFail,
@@ -47,7 +47,7 @@ interface EventArgs {
 
 interface DrawResult {
   readonly catches: readonly CatchResult[];
-  /** Whether the animation of the catches is over. */
+  /** Whether the animation that shows the results is over. */
   effectPlayDone: boolean;
 }
 
@@ -80,7 +80,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.gashapon10, this.gashapon10Redpoint, this, Module.HeroGaCha));
     NoticeMgr.Ins.setChildType(NoticeType.gashapon, RED_DOTS);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateRedPoint));
-    // A free draw is available each day.
+    // The player gets a free draw each day, so the data is requested again on a new day.
     this.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, () => GashaponProxy.Ins.GetGashaponInfoRequest());
     this.registerTicketSource();
   }
@@ -127,8 +127,8 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
   }
 
   /**
-   * Draws once or ten times, depending on the table row with this code. If the player can't pay, shows where to get
-   * more.
+   * Draws once or ten times: `code` is the table row of the draw. If the player can't pay, shows where to get the
+   * missing items.
    */
   draw(code: number): void {
     if (this.isDrawing) return;
@@ -176,7 +176,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
     NoticeMgr.Ins.updateNotice(RED_DOTS);
   }
 
-  /** Lets the player get more 招募令 wherever their number is shown. */
+  /** Registers where the player gets more 招募令. Resource bars with this item then have a button that leads there. */
   private registerTicketSource(): void {
     const price = priceOf(High.Once);
     if (price) this.addCleanup(setResourceSource(price, () => this.showSources(High.Once)));

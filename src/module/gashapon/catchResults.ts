@@ -14,7 +14,7 @@ export interface ShardGain {
   /** Number of shards before and after the catch. */
   readonly countBefore: number;
   readonly countAfter: number;
-  /** Number of shards for the next star; 0 if the shards aren't the hero's own. */
+  /** Number of these shards that the hero's next star costs; 0 if the star costs other shards. */
   readonly neededForStar: number;
 }
 
@@ -61,7 +61,7 @@ export function toCatchResults(catches: Iterable<Catch>): CatchResult[] {
     .reverse();
 }
 
-/** Number of shards for the next star of the player's hero; 0 if the hero needs other shards. */
+/** Returns how many of these shards the next star of the player's hero costs; 0 if the star costs other shards. */
 function shardsForNextStar(heroCode: number, shardCode: number): number {
   const ownHero = HeroModule.Ins.getHeroBySubType(HeroLO.get(heroCode)?.subType ?? 0);
   const [price] = HeroUtils.getHeroUpStarCost(ownHero?.code);

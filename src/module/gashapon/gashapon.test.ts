@@ -31,12 +31,13 @@ const isBusy = () => game.find('busy').active;
 const hasRedDot = (button: string) => game.find(button).find('notice_dot')?.active ?? false;
 
 /**
- * Opens the recruitment for a player with exactly `count` draws. The free draw is already used, unless `isFree` is set.
+ * Opens the recruitment for a player with exactly `count` tickets. The daily free draw is already used, unless `isFree`
+ * is set.
  */
 async function openRecruitment(count: number, isFree = false): Promise<void> {
   game = createFeatureHarness((player) => advanceToStage(player, 5));
   await game.waitUntilOpen('HangUpView');
-  // The player already has some from beaten bosses.
+  // Grants only the missing number, because the player already has some tickets from beaten bosses.
   grant(game.player, [[Entity.EEntityTypeItem, TICKET_CODE, count - countTickets()]]);
   requestBag();
   if (!isFree) {
@@ -163,7 +164,7 @@ test('pays a draw once despite a double tap, a lost connection, a closed screen 
   game.network.breakConnections();
   game.network.isStalled = false;
   await game.waitUntil('the screen accepts taps again', () => !isBusy());
-  // The client still has the old number of draws, so the server ignores its request as a repetition.
+  // The client still sends the old number of draws, so the server treats the request as a repetition and ignores it.
   game.connect();
   draw();
   game.network.deliver();

@@ -104,8 +104,8 @@ export class GearStore<T extends GearRecord> {
   }
 
   /**
-   * Applies changes to their stacks. A push or a reload may already have included a change. This does no harm if the
-   * change has a `total`; otherwise the list is requested again.
+   * Applies rewards or costs to their stacks. A list that the server has sent before may already include a change. If
+   * the change has a `total`, that number is stored. Otherwise the whole list is requested again.
    */
   private applyChanges<C extends StackChange>(
     changes: readonly C[],
@@ -158,7 +158,7 @@ export class GearStore<T extends GearRecord> {
   }
 }
 
-/** Where a piece is worn; '' if no hero wears it. */
+/** Returns a key for the hero and the slot in which a piece is worn; '' if no hero wears it. */
 const wearerSlotOf = ({ heroUuid, pos = 0 }: GearRecord = {}): string => (heroUuid ? `${heroUuid}/${pos}` : '');
 
 /** Number of pieces that no hero wears. */

@@ -120,8 +120,8 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 
   /**
-   * Whether a handbook point can be claimed for `code`. A toy has a code of its own, and so a point, for each number of
-   * stars.
+   * Whether a handbook point can be claimed for `code`. A toy has a different code for each number of stars, and each
+   * code gives one point.
    */
   checkArtifactHasPoint(code: number): boolean {
     return this.ownedCodes.has(code) && !this.claimedCodes.has(code);
@@ -157,7 +157,10 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return countPieces(copies) - (isAmongThem ? 1 : 0);
   }
 
-  /** Items needed for a toy's next star: its cost, and the toy itself if it counts as a free copy. */
+  /**
+   * Returns everything that a toy's next star needs. If the free copies include the toy itself, one more copy is
+   * needed, because a toy can't pay for its own star.
+   */
   getStarNeeds(toy: Toy): readonly EntityTriple[] {
     const { code = 0 } = toy;
     const selfCount = this.countFree(code) - this.countCopies(toy, code);

@@ -28,7 +28,10 @@ export enum EHeroEquipEventType {
  */
 const MIN_PAYABLE_LEVELS = 3;
 
-/** The four pieces of equipment that every hero wears. Records are replaced and never changed. */
+/**
+ * The four pieces of equipment that every hero wears. To change a piece, store a new record. Existing records must not
+ * be modified.
+ */
 @MVCRegister
 @RefClass
 export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
@@ -89,7 +92,10 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
     return HeroArtifactModule.Ins.isArtifactCanUpStar(HeroArtifactModule.Ins.getHeroArtifact(heroUuid));
   }
 
-  /** Whether 全部强化 can raise all upgradable pieces by several levels, or a piece can reach its next section. */
+  /**
+   * Whether 全部强化 is worth using: all upgradable pieces can gain several levels, or one piece can reach its next
+   * rank.
+   */
   isCanOneKeyUpLevel(heroUuid: string | undefined): boolean {
     const canPay = (cost: Parameters<EntityDataLoader['checkEnough']>[0]) => EntityDataLoader.Ins.checkEnough(cost);
     const pieces = this.getEquips(heroUuid);

@@ -106,8 +106,8 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
   }
 
   /**
-   * Whether the 神器 of a hero can gain a whole level or a star. Material of a higher quality than the 神器 itself
-   * doesn't count.
+   * Whether the player has enough material for another level or star of the hero's 神器. Material of a higher quality
+   * than the 神器 isn't counted.
    */
   isHeroMagicalHaveRed(heroUuid: string | undefined): boolean {
     const worn = this.getHeroMagical(heroUuid);
@@ -141,8 +141,8 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
   }
 
   /**
-   * Returns the index of the next handbook point, or `NOTHING_TO_CLAIM`, and the highest number of stars. Point 0 is
-   * for owning the 神器, the others are for its stars.
+   * Returns the index of the next handbook point to claim, and the highest number of stars reached. The index is
+   * `NOTHING_TO_CLAIM` if no point can be claimed. Point 0 is for owning the 神器, the others are for its stars.
    */
   checkMagicHasCanReceive(code: number): [claimable: number, reached: number] {
     const historyEntry = this.checkHasMagicByCode(code);

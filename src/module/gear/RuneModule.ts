@@ -50,7 +50,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     return this.store.all;
   }
 
-  /** Levels that runes can have, in ascending order. */
+  /** All levels that runes can have, in ascending order. A rune's colour depends on its level. */
   get runeColorArray(): number[] {
     return [...new Set(RuneLO.store.getValues().map(({ level }) => level))].sort((a, b) => a - b);
   }

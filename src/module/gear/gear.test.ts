@@ -22,7 +22,7 @@ describe.each([
   const ownedAmounts = () => Object.fromEntries(store.all.map(({ uuid, num = 1 }: GearRecord) => [uuid, num]));
   beforeEach(() => store.clear());
 
-  test('apply rewards and costs before the server has sent the list', () => {
+  test('rewards and costs are applied even before the server has sent the whole list', () => {
     addReward({ uuid: 'a', code: 70011 });
     addReward({ uuid: 'b', code: 70012 });
     addReward({ code: 70013 });
@@ -35,7 +35,7 @@ describe.each([
     expect(ownedAmounts()).toEqual({});
   });
 
-  test('do not count a reward or cost twice after the server has sent the list', () => {
+  test('rewards and costs are not counted twice after the server has sent the whole list', () => {
     const send = vi.spyOn(SocketMgr.Ins, 'send').mockReset();
     store.update([{ uuid: 'a', code: 70011, num: 5 }], true);
     addReward({ uuid: 'a', code: 70011, num: 2, total: 5 });

@@ -36,7 +36,7 @@ export const gearOf = (heroUuid: string | undefined): HeroGear => ({
 
 /**
  * Returns the attributes and the strength that a hero would have with the gear `after` instead of `before`. `extra`
- * contains other attributes that are lost and gained.
+ * contains further attributes: first those that the hero loses, then those that the hero gains.
  */
 export function heroStatsWithGear(
   hero: Hero,

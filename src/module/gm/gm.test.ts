@@ -130,7 +130,7 @@ describe('commands', () => {
     expect(getActual()).toEqual(expected);
   });
 
-  test('the command that enrols all guilds also enrols a guild that meets no condition, so that its members can enrol', async () => {
+  test('after the command that enrols all guilds for the guild war, the members of a guild can enrol even if the guild meets no condition', async () => {
     const { player, otherPlayer } = game;
     const guild = putGuild(player.world, { id: 1001 });
     for (const member of [player, otherPlayer]) joinGuild(member, guild);

@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 interface StepOptions {
   oneLevelLabel?: string;
-  /** Colour of the button for the next section while the player can't pay for it. */
+  /** Colour of the button when the next step is a new rank that the player can't pay for. */
   unaffordableSectionColor?: BTN_COLOR;
 }
 
@@ -26,7 +26,10 @@ interface StepOptions {
 export class GrowthButton extends ColorCostBtnComponent {
   costTips: CostTipsComponent | null = null;
 
-  /** `labelForLevels` returns the label for several levels at once. */
+  /**
+   * Shows the next step of an upgrade. `labelForLevels` returns the button's label if the step consists of several
+   * levels.
+   */
   showStep(
     { kind, upLevel, cost, isBlocked }: GrowthStep,
     labelForLevels: (levels: number) => string,

@@ -2,7 +2,10 @@ import { PopAttrMgr } from '#core/tip/PopAttrMgr';
 import type { Rect } from '#engine/scene/BaseNode';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 
-/** Shows how the attributes of a page's hero have changed since the page last showed the same hero. */
+/**
+ * Shows a message with the changed attributes when the hero on a page has been upgraded. Shows nothing if the page has
+ * switched to another hero.
+ */
 export class HeroAttributeChanges {
   private shownHero: Hero | undefined;
 

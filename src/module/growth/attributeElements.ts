@@ -59,7 +59,7 @@ export interface AttributeBlock {
   heading?: string;
 }
 
-/** Window with one or more blocks of attributes below a picture of their owner. */
+/** Window with blocks of attributes below a picture. */
 export const attributeWindow = (title: string, picture: NodeSpec, blocks: readonly AttributeBlock[]): NodeSpec =>
   columnWindow({ title, width: 652 }, [
     picture,

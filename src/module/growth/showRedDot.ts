@@ -3,8 +3,8 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import type { Node } from '#engine/scene/Node';
 
 /**
- * Shows or hides a red dot that applies to one hero or the leader. The ids of the menu's red dots stand for all of them
- * together.
+ * Shows or hides a red dot for a single hero or for the leader. The registered red dots of the menu can't be used here,
+ * because each of them stands for all heroes together.
  */
 export function showRedDot(node: Node, isLit: boolean, scale?: number): void {
   if (isLit) NoticeMgr.Ins.addNoticeImg(node, undefined, scale);

@@ -152,12 +152,10 @@ const values: GuideValues = {
   championFloor: () => ChampionModule.Ins.championInfo?.id ?? 0,
 };
 
-/**
- * How many times stronger than a hero of the team another one must be before the guide suggests replacing the first.
- */
+/** Minimum strength ratio between two heroes at which the guide suggests replacing the weaker one in the team. */
 const MIN_STRENGTH_RATIO = 1.2;
 
-/** Gives the guide the conditions, values and nodes that the tables of its steps name. */
+/** Registers the conditions, values and nodes that the guide's tables refer to by name. */
 export function guideConditionsRegiste(guide: GuideModule): void {
   let wasDefeated = false;
   let defeatSeenAt = Number.NEGATIVE_INFINITY;
@@ -166,7 +164,8 @@ export function guideConditionsRegiste(guide: GuideModule): void {
   });
   guide.listen(HomeNotifications.Ins, HomeNotificationEvent.FightSeen, () => {
     if (wasDefeated) defeatSeenAt = clock.now();
-    // Checks the steps at once, so that the guide comes before notifications that waited for the end of the fight.
+    // Checks the steps at once. Otherwise, notifications that waited for the end of the fight would come before the
+    // guide.
     guide.tiggerCheck();
   });
   guide.listen(HeroModule.Ins, EHeroEventType.RosterLaidOut, guide.tiggerCheck);
@@ -174,25 +173,28 @@ export function guideConditionsRegiste(guide: GuideModule): void {
   guide.evaluator.predicates = {
     ...predicates,
     /**
-     * Whether the player has lost a fight since the last step ended. Its steps come before other notifications, but
-     * only one after each defeat, so that the player can upgrade and try again.
+     * Whether the guide may show a step that helps after a defeat. There is only one such step after each defeat, so
+     * that the player can upgrade and try again.
      */
     lost: () =>
       wasDefeated &&
       defeatSeenAt > guide.lastStepEndedAt &&
       (guide.isStepRunning || HomeNotifications.Ins.canInterrupt),
     /**
-     * Whether a step that can wait may run. Always true while a step is running. After a defeat no new one begins until
-     * the player has won, unless the player is already on its page.
+     * Whether the guide may show a step that isn't urgent. Always true while a step is running. After a defeat, no such
+     * step begins until the player has won a fight, unless the player is already on the step's page.
      */
     cameHome: () =>
       guide.isStepRunning ||
       (guide.isPauseOver && (guide.isOnTargetPage || (!wasDefeated && HomeNotifications.Ins.isIdle))),
-    /** Stays true while a step leads through the formation, so that the step also leads the player out of it. */
+    /**
+     * Whether a hero can fill a free position of the team. Stays true while a step leads through the team editor, so
+     * that the step can also lead the player out of it.
+     */
     heroWaits: () => hasIdleHero() || isGuidingFormation(),
     /**
-     * Whether a hero outside the full team is much stronger than one in it. If the player has just emptied a position,
-     * that is filled first.
+     * Whether a hero outside the full team is much stronger than one in it. Stays true during the step if the player
+     * has removed a hero and the position is still free.
      */
     heirWaits: () => (hasIdleHero() ? isGuidingFormation() : findReplaceableHero(MIN_STRENGTH_RATIO) !== undefined),
   };

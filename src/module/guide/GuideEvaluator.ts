@@ -58,7 +58,7 @@ export class GuideEvaluator {
     return others.length < list.length && others.every((each) => this.isConditionMet(each));
   }
 
-  /** Names of the pages to which a step leads, without those where many ways fork. */
+  /** Returns the names of the pages to which a step leads, except `HUB_PAGES`. */
   targetPagesOf({ target, operation }: GuideStepLO): string[] {
     const targetCalls = (Json.parseOnce(target) ?? []).filter(([finder]) => finder === 'node' || finder === 'tab');
     const shownCalls = (Json.parseOnce(operation) ?? []).filter(([term]) => term === 'shown');

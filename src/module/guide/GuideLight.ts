@@ -16,8 +16,8 @@ const RING_SEGMENTS = 48;
 /** Radius in pixels that reaches beyond every screen. */
 const OUTER_RADIUS = 3000;
 /**
- * Rings around the light: inner and outer distance from its edge, and colour (0xAABBGGRR). The first is the dark, the
- * last the light.
+ * Rings around the edge of the light: distance from that edge to the inner and the outer side of the ring, and colour
+ * (0xAABBGGRR). The first ring is the dark area outside, the last one is the light itself.
  */
 const RINGS = [
   [0, OUTER_RADIUS, 0xbd1c0e1a],
@@ -29,9 +29,9 @@ const BEAM_SEGMENTS = 12;
 const BEAM_COLORS = [0xccb0f3ff, 0x33b0f3ff] as const;
 /** Half the width of the lamp's glass, and its distance from the paw that holds it. */
 const LAMP_GLASS = [34, 108] as const;
-/** Part of the light's edge that the beam meets: radians to each side of its middle. */
+/** The beam meets the part of the light's edge that faces the lamp. This is half the angle of that part, in radians. */
 const BEAM_HALF_ANGLE = 1.34;
-/** Ratio of the distance to the target that is left after one second. */
+/** How fast the light moves: after one second, this fraction of the distance to the target is left. */
 const REMAINING_RATIO = 1e-6;
 
 /** Darkens the screen except for a round light, which comes from the watchman's lamp and follows its target. */

@@ -1,4 +1,4 @@
-/** Things that a screen must not do while a step with this lock runs. */
+/** Things that a guide step can forbid a screen to do while the step is running. */
 export enum GuideLockTypes {
   CrystalViewRoll = 1,
 }

@@ -51,13 +51,13 @@ export class GuideModule extends BaseModule<GuideEvents> {
   readonly evaluator = new GuideEvaluator();
   private readonly doneSteps = new Set<number>();
   /**
-   * Steps that were interrupted, or whose page the player has opened without the guide. They count as done once the
-   * player has done what they teach.
+   * Steps that were interrupted, or whose page the player has opened without the guide. A step is marked as done when
+   * the player has done what it teaches.
    */
   private readonly postponedSteps = new Set<GuideStepLO>();
   private currentStep: GuideStepLO | undefined;
   private shownTarget: GuideTarget | undefined;
-  /** Time in milliseconds since which the target can be touched, and since which there is no target. */
+  /** Time since which the target can be touched, and time since which the target is missing, both in milliseconds. */
   private touchableSince = 0;
   private targetMissingSince = 0;
   /** Whether the current step began after a pause instead of directly after another step. */
@@ -97,8 +97,8 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 
   /**
-   * Adds the finished steps that the server knows. Saves them again if some are missing there, which happens after a
-   * lost connection.
+   * Adds the finished steps that the server has stored. If the client knows further steps, as after a lost connection,
+   * sends all of them again.
    */
   updateGuideInfo(info: GuideInfo_LoginGame_S2C | undefined): void {
     const savedSteps = info?.doneSteps ?? [];
@@ -214,8 +214,8 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 
   /**
-   * Whether a step may still be shown. A step that can wait ends if the player turns to something else, or if a boss
-   * fight should be seen.
+   * Whether a step may still be shown. A step that isn't urgent ends if the player turns to something else, or if a
+   * boss fight must not be covered.
    */
   private mayShowStep(step: GuideStepLO, { isFirst }: GuideTarget): boolean {
     if (!this.evaluator.isInterruptible(step)) return true;

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Distance from the end of the bubble to its tail, and width that the text leaves free. */
+/** Distance from the end of the bubble to its tail, and total width that is left free beside the text, in pixels. */
 const TAIL_OFFSET = 24;
 const TEXT_PADDING = 52;
 
@@ -22,7 +22,10 @@ export class GuideTips1 extends BaseComponent {
   lb_tip1: Label | null = null;
   bubble: Node | null = null;
 
-  /** Shows `text` in a bubble that extends from its tail at 0 towards the middle of the screen. */
+  /**
+   * Shows `text` in a bubble whose tail is at x = 0. At the right side of the screen the bubble extends to the left,
+   * otherwise to the right.
+   */
   showText(text: string, isAtRight: boolean, isBelow: boolean): void {
     const { lb_tip1: label, bubble, node } = this;
     node.active = text !== '';

@@ -20,13 +20,15 @@ const SPEECH_HEIGHT = 172;
 const BUBBLE_HEIGHT = 104;
 /** Minimum distance of the target from the lower edge that leaves room for the finger below it. */
 const FINGER_SPACE = 180;
-/** Distance from the upper edge within which the light may collide with the skip button. */
+/** Distance from the upper edge of the screen. A light closer to the edge may cover the skip button. */
 const SKIP_CORNER_HEIGHT = 150;
 /** How far the hand reaches from the centre of the light. */
 const HAND_REACH = 170;
 /** How much higher the watchman stands when he shines down. Otherwise the torch would cover his speech. */
 const RAISED_OFFSET = 36;
-/** Horizontal positions of the watchman and of his text when he stands on the left or on the right. */
+/**
+ * x positions of the watchman (`figure`) and of his text (`words`), for each side of the screen on which he can stand.
+ */
 const LEFT_POSITIONS = { figure: -200, words: -48 };
 const RIGHT_POSITIONS = { figure: 200, words: -296 };
 
@@ -67,7 +69,8 @@ export class GuideView extends BaseView<GuideTarget> {
     this.getElm('shell')!.active = target.words[1] !== undefined;
     this.component('lb_talk', RichText).string = target.words[1] ?? '';
     this.placeAll(target);
-    // On a page that has just opened, the target may only get its position with the layout.
+    // The target of a page that has just opened only gets its final position with the page's layout, so everything is
+    // placed again afterwards.
     this.afterLayout(() => this.placeAll(target));
   }
 
@@ -82,7 +85,10 @@ export class GuideView extends BaseView<GuideTarget> {
     debug.setSize(area.rect.width, area.rect.height);
   }
 
-  /** Places the watchman on the other side of the screen, where his speech doesn't cover the light. */
+  /**
+   * Places the watchman on the side of the screen opposite the light. If his speech would still cover the light, he
+   * stands above it.
+   */
   private placeWatchman({ x, y, radius }: GuideTouchArea): void {
     const bottom = WATCHMAN_BOTTOM - this.root!.height / 2;
     const isAbove = y - radius < bottom + SPEECH_HEIGHT;

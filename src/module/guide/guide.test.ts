@@ -193,7 +193,7 @@ test('a step never shows if the player has already found its page and done what 
   expect(isLit()).toBe(false);
 }, 30_000);
 
-test('a step continues on the page it has led to while that page is still opening', async () => {
+test("a step that has led the player to a page doesn't end while that page is still opening", async () => {
   game = await startWithGuide();
   await untilLit();
   game.tap('skip_btn');

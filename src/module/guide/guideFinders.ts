@@ -69,7 +69,9 @@ function findNextLevelUpRow(): HeroMainViewItem | undefined {
 }
 
 export const guideFinders: GuideFinders = {
-  /** A node within a view, found by the names on the way to it. */
+  /**
+   * Finds a node of a view. `names` begins with nodes that contain it, the outermost first, and ends with its own name.
+   */
   node: (view, ...names) => names.reduce<Node | null | undefined>(findShown, findView(view)?.root),
 
   tab: findTab,
@@ -104,23 +106,26 @@ export const guideFinders: GuideFinders = {
       .filter(({ data }) => data?.isOnTeam === false)
       .sort((a, b) => byStrength(a.data.hero, b.data.hero))[0]?.node,
 
-  /** Position of the hero who should be replaced by one outside the team, if the team is full. */
+  /** In a full team, the position of the hero who should be replaced by a better one. */
   leaver: () =>
     HeroModule.Ins.uuidListOnPos.includes('')
       ? null
       : findView('HeroFormationView')?.getElm(`pos${findReplaceableHero()?.pos}`),
 
-  /** Rarest hero who can replace another one. Once a hero is chosen, the button that confirms. */
+  /**
+   * First hero in the list of replacements, which is the rarest. Once the player has chosen a hero, the button that
+   * confirms the choice.
+   */
   heir: () => {
     const panel = findView('HeroChangePutDownConfirmPanel');
     const isChosen = Boolean(panel?.component('targetHeroItem', BaseItem).loader);
     return isChosen ? panel?.getElm('okBtn') : panel?.root?.getComponentInChildren(HeroBagViewItem)?.node;
   },
 
-  /** Button that closes the formation, unless a hero can still join the team. */
+  /** Button that closes the formation; null while another hero can still join the team. */
   teamDone: () => (hasIdleHero() ? null : findView('HeroFormationView')?.getElm('closeBtn')),
 
-  /** An item in the bag. Once it is chosen, the button that uses it. */
+  /** Item in the bag with this code. Once the player has chosen it, the button that uses it. */
   gift: (code) => {
     const bag = findView('BagView');
     const cell = bag?.root?.getComponentsInChildren(BagItem).find(({ loader }) => loader?.code === Number(code));

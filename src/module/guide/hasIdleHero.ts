@@ -11,13 +11,14 @@ export const hasIdleHero = (): boolean =>
 
 const rarityOf = ({ code = 0 }: Hero): number => HeroLO.get(code)?.color ?? 0;
 
-/** Strength that `hero` would have with the level and section of another hero. */
+/** Returns the strength that `hero` would have with the level and rank of the other hero. */
 const strengthInPlaceOf = ({ level, sectionLevel }: Hero, hero: Hero): number =>
   strengthOf(HeroUtils.getAttributes({ ...hero, level, sectionLevel }));
 
 /**
- * Returns the hero of the team who should be replaced by the rarest hero outside it, if that multiplies the strength by
- * more than `minRatio`. Heroes of the same rarity stay, because the new one may just have other abilities.
+ * Returns the hero of the team who should be replaced by the rarest hero outside the team. Returns undefined if the new
+ * hero wouldn't be stronger by the factor `minRatio`. Heroes of the same rarity aren't replaced, because the new one
+ * may just have other abilities.
  */
 export function findReplaceableHero(minRatio = 1): Hero | undefined {
   const [candidate] = HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);

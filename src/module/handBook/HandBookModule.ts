@@ -12,7 +12,7 @@ import { HandBookType, ITEM_TYPE_CONFIG } from './categories';
 import { FILTER_ALL } from './selectors/IHandBoolSelector';
 
 export enum HandBookEventType {
-  /** Points were claimed. They fly from `from`, the position of the stamp, to the score. */
+  /** The player has claimed points. Stars fly from the position `from` to the score. */
   PointsClaimed,
 }
 
@@ -31,7 +31,10 @@ const {
   handBookSkin_Summoner,
 } = NoticeType;
 
-/** Updates the red dots of the handbook. The features that own the items know what was owned and claimed. */
+/**
+ * Updates the red dots of the handbook. Other modules store which items the player has owned and which points have been
+ * claimed.
+ */
 @MVCRegister
 @RefClass
 export class HandBookModule extends BaseModule<Events<HandBookEventType, EventArgs>> {
@@ -46,8 +49,8 @@ export class HandBookModule extends BaseModule<Events<HandBookEventType, EventAr
     this.registerRedDot(handBookSkin_Hero, Skin, Entity.EEntityTypeDerma);
     this.registerRedDot(handBookSkin_Summoner, Skin, Entity.EEntityTypeSummonerDerma);
     this.registerRedDot(handBookMagic, Magic, FILTER_ALL, Module.Magical);
-    // The red dot for the score's rewards has the same id as that for skins, so the rewards light the entrance
-    // directly.
+    // Claimable score rewards light the red dot of the handbook's entrance directly. Their own red dot can't be used,
+    // because it has the same id as that of the skins.
     this.addCleanup(
       NoticeMgr.Ins.registerCB(handBookEntryRedpoint, () => HeroModule.Ins.handbook.claimableRewards.length > 0, this),
     );

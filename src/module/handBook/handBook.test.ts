@@ -64,7 +64,7 @@ async function claimAll(): Promise<void> {
   }
 }
 
-test('pays the points of everything that was ever owned once, and the rewards for the score', async () => {
+test('each item that the player has ever owned pays its points once, and the score pays its rewards', async () => {
   const gainedPoints: number[] = [];
   for (const type of [HandBookType.Hero, HandBookType.Artifact, HandBookType.Skin, HandBookType.Magic]) {
     await chooseCategory(type);

@@ -55,7 +55,7 @@ export enum HangUpModuleEventType {
 interface EventArgs {
   /** The last hit of a fight has landed. The next fight follows in a moment. */
   [HangUpModuleEventType.BattleEnd]: [record: BattleVo];
-  /** `flag` 1 shows the amount, anything else hides it. */
+  /** `flag` is 1 to show the reward of a wave, whose size is `amount`, and 0 to hide it. */
   [HangUpModuleEventType.CollectCoin]: [flag: number, amount?: number];
 }
 
@@ -98,7 +98,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
     return this._torochEnableCode;
   }
 
-  /** State of the player's torches as a fight needs it. */
+  /** What a fight needs to know about the player's torches. */
   get torchState(): TorchState {
     return { code: this._torochEnableCode, endTime: this.torchEndTime, hasTurretItem: this.hasTorchItem };
   }

@@ -25,15 +25,15 @@ const FIGHT_TIMEOUT = 8;
 const FIGHT_TIMEOUT_AFTER_ANSWER = 1;
 
 /**
- * Story about the beginning, and the first and last stage on which it can be told. It comes once, before the first
- * fight there that the player watches.
+ * Id of the story about the beginning, and the first and last stage at which it can be told. It is told once, before
+ * the first fight in these stages that the player watches.
  */
 export const PROLOGUE_STORY_ID = 10001;
 const PROLOGUE_STAGES = [4, 12] as const;
 
 type ResultReport = MessageOut<typeof DealBattleResult_HangUpSystem_C2S>;
 
-/** Id of the current fight, and seconds for which the campaign has waited for one. */
+/** `uuid` is the id of the current fight. `timeout` counts the seconds without a fight. */
 class HangupBattleData {
   uuid = '';
   timeout = 0;
@@ -54,7 +54,10 @@ export class IdleFight {
   private hasStarted = false;
   /** Last reported result, until the progress that follows it is known. */
   private unconfirmedReport: ResultReport | null = null;
-  /** Id of a fight that has arrived before this progress. It waits, because its setup depends on the progress. */
+  /**
+   * Id of a fight that the server sent before the player's new progress. The fight starts once the progress has
+   * arrived, because its setup depends on it.
+   */
   private waitingFightId = '';
 
   constructor(private readonly campaign: HangUpModule) {
@@ -111,7 +114,7 @@ export class IdleFight {
     this.campaign.dispatchEvent(HangUpModuleEventType.BattleEnd, record);
   }
 
-  /** Reports the result of a fight. Returns false if the fight is over, true if it is replayed. */
+  /** Reports the result of a fight. Returns true only if the fight is replayed for a developer instead. */
   openResultView(uuid: string): boolean {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return false;

@@ -90,7 +90,7 @@ test('after each defeat against a boss the guide gives one hint before other not
   game = createFeatureHarness((player) => {
     advanceToStage(player, BOSS_STAGE);
     summonerOf(player).level = 5;
-    // An upgraded piece means that the player has already used the equipment page.
+    // An upgraded piece of equipment shows that the player already knows the equipment page.
     changeEquip(player, equipsOf(player, heroesOf(player)[0])[0], { level: 2, sectionLevel: 0 });
   });
   const notifications: unknown[] = [];
@@ -120,7 +120,7 @@ test('after each defeat against a boss the guide gives one hint before other not
   expect([game.isOpen('GuideView'), notifications.length]).toEqual([false, 5]);
 }, 30_000);
 
-test('a tap closes the victory screen, unless it was still meant for the boss', async () => {
+test('a tap closes the victory screen, except right after it has opened, when the tap was meant for the boss', async () => {
   game = createFeatureHarness();
   await game.waitUntilOpen('HangUpView');
   const battleVo = sampleFight('boss');
@@ -152,7 +152,7 @@ test('an absence of hours is reported once and pays once', async () => {
   const foodBefore = getFood();
   expect(foodBefore).toBeGreaterThan(0);
 
-  // The marshal needs some seconds for the soldiers in his way.
+  // The marshal's ride takes some seconds. The rewards are shown after it.
   game.step(3);
   expect(isShown('gp_reward')).toBe(false);
   for (let i = 0; i < 20; i++) game.step(0.25);
@@ -169,22 +169,25 @@ test('an absence of hours is reported once and pays once', async () => {
   expect([game.isOpen('HangupBattleOfflineRewardView'), getFood()]).toEqual([false, foodBefore]);
 });
 
-test.each(['a tap', 'a lost animation'])('%s ends the ride, and no rewards show if nothing was paid', async (cause) => {
-  game = createFeatureHarness((player) => advanceToStage(player, 20));
-  await game.waitUntilOpen('HangUpView');
-  const originalFiles = assets.files;
-  const isMissing = (url: string) => cause === 'a lost animation' && url.includes('LXCG_01');
-  assets.cache.removeUnused(0);
-  assets.files = {
-    bytes: (url) => (isMissing(url) ? Promise.reject(new Error('File not found')) : originalFiles.bytes(url)),
-    image: (url) => originalFiles.image(url),
-  };
-  UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: { sectionId: 3 } });
-  await game.waitUntilOpen('HangupBattleOfflineRewardView');
-  if (cause === 'a tap') game.tap('skip');
-  expect([textOf('lb_level1'), textOf('lb_level2')]).toEqual(['第17关', '第20关']);
-  expect([isShown('blueButton'), isShown('gp_reward')]).toEqual([true, false]);
-});
+test.each(['a tap', 'a lost animation'])(
+  "%s ends the marshal's ride, and the panel with rewards stays hidden if there are none",
+  async (cause) => {
+    game = createFeatureHarness((player) => advanceToStage(player, 20));
+    await game.waitUntilOpen('HangUpView');
+    const originalFiles = assets.files;
+    const isMissing = (url: string) => cause === 'a lost animation' && url.includes('LXCG_01');
+    assets.cache.removeUnused(0);
+    assets.files = {
+      bytes: (url) => (isMissing(url) ? Promise.reject(new Error('File not found')) : originalFiles.bytes(url)),
+      image: (url) => originalFiles.image(url),
+    };
+    UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: { sectionId: 3 } });
+    await game.waitUntilOpen('HangupBattleOfflineRewardView');
+    if (cause === 'a tap') game.tap('skip');
+    expect([textOf('lb_level1'), textOf('lb_level2')]).toEqual(['第17关', '第20关']);
+    expect([isShown('blueButton'), isShown('gp_reward')]).toEqual([true, false]);
+  },
+);
 
 test('a player who opens another page just before the story of the first boss sees the boss after the story', async () => {
   game = createFeatureHarness((player) => advanceToStage(player, FIRST_BOSS_STAGE));

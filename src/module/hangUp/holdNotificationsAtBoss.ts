@@ -16,7 +16,7 @@ export function holdNotificationsAtBoss(campaign: HangUpModule): void {
   const holdIfAtBoss = () => {
     if (campaign.isAtBoss) HomeNotifications.Ins.holdForBoss();
   };
-  // The boss is about to appear, or appears again.
+  // Called when the campaign reaches a boss, and each time the fight against the boss starts.
   campaign.listen(campaign, HangUpModuleEventType.ChallengeInfoUpdate, holdIfAtBoss);
   campaign.listen(campaign, HangUpModuleEventType.BattleStart, holdIfAtBoss);
   campaign.listen(StoryMgr.Ins, StoryMgrEventType.End, (_, [storyId]) => {

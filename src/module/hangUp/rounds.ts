@@ -68,7 +68,8 @@ export function presentationOf(
   const type = getRoundType(sectionId, round);
   const { delayEnd, ...presentation } = ROUND_PRESENTATIONS[type];
   const [ownTeam, enemyTeam] = teams;
-  // The pause after a normal wave is shorter, because the heroes run on. A player without heroes doesn't.
+  // The pause after a normal wave is shorter, because the heroes run on at once. Without heroes, the pause has its
+  // normal length.
   const hasNoHeroes = type === RoundType.Normal && !ownTeam?.entities.length;
   return {
     battleType,
@@ -80,7 +81,7 @@ export function presentationOf(
   };
 }
 
-/** Returns the enemies of the next wave. */
+/** Returns the enemies of the wave that follows the given one. */
 export function enemiesAfterWave(sectionId: number, round: number): BattleEntity_BattleDef_S2C[] {
   const next = HangUpLO.get(sectionId)?.round?.[round] ?? HangUpLO.get(sectionId + 1)?.round?.[0];
   const wave = HangUpCreepLO.get(next ?? 0);

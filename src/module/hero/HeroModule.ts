@@ -187,8 +187,8 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   /**
-   * Whether a hero has an unclaimed handbook point. Each number of stars has its own hero code, and gives a point once
-   * the player has had it.
+   * Whether the player can claim a handbook point for this hero code. A hero has a different code for each number of
+   * stars. Each code that the player has owned gives one point.
    */
   checkHeroHasPoint(code: number): boolean {
     return this.containsHeroInHistroy(code) && !this.handbook.isClaimed(code);

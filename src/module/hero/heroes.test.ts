@@ -110,7 +110,13 @@ test('heroes change positions, pass on their level and are reset without any los
   const [a, b, c] = HeroModule.Ins.uuidListOnPos;
   const reserveHero = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
   sendRequest((heroes) => heroes.HeroPutOnRequest({ uuid: reserveHero, pos: 2 }));
-  expect(HeroModule.Ins.uuidListOnPos, 'the reserve hero replaces b').toEqual([a, reserveHero, c, '', '']);
+  expect(HeroModule.Ins.uuidListOnPos, 'the reserve hero replaces the one at position 2').toEqual([
+    a,
+    reserveHero,
+    c,
+    '',
+    '',
+  ]);
   sendRequest((heroes) => heroes.HeroPutOnRequest({ uuid: a, pos: 5 }));
   sendRequest((heroes) =>
     heroes.HeroChangeFormationRequest({

@@ -125,7 +125,7 @@ test('a skin that costs too much is refused by the server, and the button shows 
   expect([game.isOpen('ItemDetailView'), game.shownMessages]).toEqual([true, []]);
 });
 
-test('a new hero from a box is shown even if no effect ever ends, and no view stays open after it', async () => {
+test('a new hero from a box is shown even if its effects never end, and no view stays open after it', async () => {
   vi.spyOn(GameSpine.prototype, 'setCompleteListener').mockImplementation(() => {});
   BagProxy.Ins.UsePropRequest({ code: HERO_BOX, num: 1, index: 1 });
   await game.waitUntilOpen('NewHeroGetView');

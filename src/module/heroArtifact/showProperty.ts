@@ -9,15 +9,16 @@ import { attributeRows, attrsOf, skillsOf, tableTextsOf } from './toyAttributes'
 import { intendedHeroOf, isExclusivePartActive, type ToyDetails, toyRowOf } from './toyDetails';
 import './ToyDetailPropertyComp';
 
-/** Colours of the exclusive part while it is active, and while it is inactive. */
+/** Colours of the attributes and the skill that only work for one hero, while they are active and while they aren't. */
 const ACTIVE_COLORS = { caption: 0xe86f4a, value: '#F2E07D', skill: 0xc07ec9, words: 0xc3bec5 };
 const INACTIVE_COLORS = { caption: 0x898989, value: '#898989', skill: 0x898989, words: 0x898989 };
 
-/** Height of the exclusive part's heading, with and without the hero that the toy was made for. */
+/** Height of the heading above the exclusive attributes, with and without the hero that the toy was made for. */
 const HEADING_HEIGHT = { withFriend: 104, alone: 40 };
 
 /**
- * Shows what the toy does for every hero. This includes the texts of its row if the toy wasn't made for a certain hero.
+ * Shows what the toy does for every hero. If it wasn't made for a certain hero, this includes the texts in its table
+ * row.
  */
 export function showMainProperties<D>(view: BaseView<D>, row: HeroArtifactLO): void {
   view.component('mainList', ListView).dataProvider = [
@@ -57,8 +58,7 @@ export function showExclusiveProperties<D>(view: BaseView<D>, details: ToyDetail
 }
 
 /**
- * Shows the last of the toy's skills, and returns whether there is one. If the toy's row has texts of its own, they
- * replace the skill.
+ * Shows the last of the toy's skills, and returns whether there is one. Texts in the toy's table row replace the skill.
  */
 export function showToySkill<D>(view: BaseView<D>, row: HeroArtifactLO, unlock = true): boolean {
   const ids = tableTextsOf(row).length ? [] : skillsOf(row);

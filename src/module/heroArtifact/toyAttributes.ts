@@ -4,7 +4,7 @@ import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { ATTR_CONFIG } from '#define/Attribute';
 import { Json } from '#extension/collection/Json';
 
-/** One row about a toy: an attribute, or a text of the toy's table row. */
+/** One row in the description of a toy: an attribute, or a text from the toy's table row. */
 export interface ToyAttribute {
   readonly lbName: string;
   readonly lbCurNUm: string;

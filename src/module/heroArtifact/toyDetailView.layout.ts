@@ -57,7 +57,10 @@ const mainSection = (): NodeSpec =>
     list('mainList', { type: 'vertical', item: toyAttributeRow('mainLine', CONTENT_WIDTH, 50) }),
   ]);
 
-/** The toy's exclusive part. The hero that the toy was made for is shown asleep until it wears the toy. */
+/**
+ * Section with the attributes that only work for the hero that the toy was made for. This hero is shown asleep until it
+ * wears the toy.
+ */
 const exclusiveSection = (): NodeSpec =>
   column('special', { background: 'toyMain/ui/night', padding: [0, 18], gap: 6, size: [CONTENT_WIDTH, 100] }, [
     node('specialHead', { size: [CONTENT_WIDTH - 36, 76], anchor: [0.5, 1] }, [

@@ -18,7 +18,10 @@ export interface ToyDetails {
   readonly teamId?: number;
   /** Code of the hero that wears the toy, if it belongs to another player. */
   readonly otherPlayerHeroCode?: number;
-  /** Whether the handbook shows the toy of `toyCode`. Its exclusive part is then shown as active. */
+  /**
+   * Whether the handbook shows the toy with the code `toyCode`. Its exclusive attributes and skill are then shown as
+   * active.
+   */
   readonly isHandBook?: boolean;
   readonly toyCode?: number;
   /** A toy that was tapped somewhere. The player may not own it. */
@@ -47,7 +50,10 @@ export function wearerOf({ toyInfo, teamId, heroUUid = '' }: ToyDetails): string
   return BattleFormationModule.Ins.getTeamArtifacrt(teamId, toyInfo?.uuid ?? '', heroUUid) ? heroUUid : '';
 }
 
-/** Whether the toy's exclusive part is active for the hero that wears it. */
+/**
+ * Whether the toy's exclusive attributes and skill are active. If the toy was made for a certain hero, only that hero
+ * can activate them.
+ */
 export function isExclusivePartActive(details: ToyDetails): boolean {
   if (details.isHandBook) return true;
   const row = toyRowOf(details);

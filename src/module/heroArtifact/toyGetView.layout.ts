@@ -20,7 +20,7 @@ import { toyAttributeRow, toySkillInfo } from './toyElements';
 
 const WIDTH = 540;
 
-/** Lets a node pop up when the ball opens. */
+/** Adds an animation that lets a node pop up when the ball opens. */
 const withPopUp = (nodeSpec: NodeSpec, delay: number, depth: number): NodeSpec =>
   withComponents(nodeSpec, component('PopUpAnimation', { delay, depth, duration: 0.3 }));
 

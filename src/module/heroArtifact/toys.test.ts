@@ -113,7 +113,7 @@ test("a star is celebrated, even if the toy's new state arrives before the answe
   await game.waitUntilOpen('ToyUpStarSuccessView');
 });
 
-test('a star costs a copy that is neither the toy itself nor worn, and is celebrated', async () => {
+test('a star costs another copy of the toy that no hero wears, and the new star is celebrated', async () => {
   const costs = () => game.find('costList').getComponent(ListView)!.dataProvider as { owned?: number }[];
   const owned = () => HeroArtifactModule.Ins.artifactList.filter(({ code = 0 }) => code >= BEAR && code < BEAR + 9);
   await openView('ToyDetailView', { toyInfo: freeToyOf(BEAR) });
@@ -141,7 +141,7 @@ test('a star costs a copy that is neither the toy itself nor worn, and is celebr
   expect(game.errors).toEqual([]);
 });
 
-test('copies of toys may be at any position of the cost, and are counted when they arrive while the page is open', async () => {
+test('copies of toys may be anywhere in the list of costs, and copies that arrive while the page is open are counted', async () => {
   const costs = JSON.stringify([[Entity.EEntityTypeItem, YARN, 10], toyTriple(ROBOT, 2), toyTriple(BEAR, 2)]);
   const costsSpy = vi.spyOn(HeroArtifactLO.get(BEAR)!, 'costs', 'get').mockReturnValue(costs);
   await openView('ToyDetailView', { toyInfo: freeToyOf(BEAR) });

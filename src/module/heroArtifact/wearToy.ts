@@ -22,9 +22,7 @@ export function takeToyOff(uuid: string | undefined, { heroUuid, teamId }: ToyRe
   else HeroArtifactProxy.Ins.HeroArtifactPutDownRequest({ uuid }, [], onEnd);
 }
 
-/**
- * Changes a toy in a battle team. The toy's own record doesn't contain teams, so the event has to be dispatched here.
- */
+/** Changes a hero's toy in a battle team. The toy's own record doesn't change, so the event is dispatched here. */
 function changeTeamToy(place: ToyRecipient, uuid: string | undefined, onEnd: OnEnd): void {
   BattleFormationModule.Ins.changeGear({ ...place, type: Entity.EEntityTypeHeroArtifact, uuid }, (failure) => {
     onEnd(failure);

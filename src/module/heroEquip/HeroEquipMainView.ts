@@ -36,7 +36,7 @@ import './HeroEquipMainViewHeroItem';
 export class HeroEquipMainView extends BaseView {
   override skinName = 'heroEquip/prefabs/heroEquipMainView';
   private heroUuid = '';
-  /** Sum of the levels and sections of the shown hero's pieces; 0 before they are shown. */
+  /** Sum of the levels and sections of all pieces of equipment that the shown hero wears; 0 before they are shown. */
   private totalLevel = 0;
   private readonly attributeChanges = new HeroAttributeChanges();
 

@@ -52,7 +52,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   equipName: Label | null = null;
   /** Shown on slots that aren't available yet. */
   lock: Node | null = null;
-  /** Red dots: something can be put on, and the worn item can be upgraded. */
+  /** `redImg1` shows that something can be put on, `redImg2` that the worn item can be upgraded. */
   redImg1: GameSprite | null = null;
   redImg2: GameSprite | null = null;
 
@@ -108,7 +108,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     this.startNode!.active = stars !== undefined;
     if (stars) this.startNode!.getComponent(HeroStarComponent)!.data = stars;
     this.itemLevel!.node.active = level > 0;
-    // For pieces, `PieceNumbers` lets the level count up.
+    // `PieceNumbers` shows the level of a piece of equipment and lets it count up.
     if (!this.data.euqipInfo) this.itemLevel!.value = level;
   }
 

@@ -20,7 +20,7 @@ export interface HeroChoice {
   readonly selected: boolean;
 }
 
-/** Each first value is for a hero in the row, each second one for the chosen hero. */
+/** The first value of each constant is for a hero in the row, the second one for the chosen hero. */
 const OFFSET_X = [0, 30] as const;
 const SCALE = [0.8, 1] as const;
 const BRIGHTNESS = [0x8b, 0xff] as const;

@@ -14,7 +14,9 @@ import { watchCurrencies } from '../growth/watchCurrencies';
 import { pieceLoader } from './gearSlots';
 import { nextEquipUpgrade, raiseEquipSection } from './growEquip';
 
-/** Asks whether to raise a piece to its next section, and shows the result. */
+/**
+ * Asks whether to raise a piece of equipment to its next section, which allows higher levels. Also shows the result.
+ */
 @RefClass
 export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string }> {
   override skinName = 'heroEquip/prefabs/heroEquipUpSectionPanel';

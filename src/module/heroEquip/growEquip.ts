@@ -63,7 +63,7 @@ export function nextEquipToUpgrade(pieces: readonly Equip[]): Equip | undefined 
 
 /**
  * Plans upgrades for all pieces of a hero. Keeps enough for the other heroes of the formation to reach the same level.
- * If nothing is possible then, plans one level for the lowest pieces.
+ * If this allows no upgrade, plans one level for the lowest pieces instead.
  */
 function planUpgrades(heroUuid: string) {
   const pieces = HeroEquipModule.Ins.getEquips(heroUuid);

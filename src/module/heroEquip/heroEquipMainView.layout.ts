@@ -29,7 +29,7 @@ const picturePath = (name: string) => `heroEquip/ui/mainView/${name}`;
 /** Height of the page with the pieces, in pixels. */
 const PAGE_HEIGHT = 616;
 
-/** Height of the scene above the page on the lowest supported screen, in pixels. */
+/** Height of the scene above the page on the shortest supported screen, in pixels. */
 const SCENE_HEIGHT = 1280 - PAGE_HEIGHT;
 
 /** The hero stands at (0, 0), on a shield that recruits lift. */

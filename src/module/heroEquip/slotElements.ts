@@ -99,7 +99,7 @@ export const treasureSlot = bindComponent(
   { touchEnable: true },
 );
 
-/** A hero to switch to. The chosen one moves out of the row. */
+/** Cell of a hero that the player can switch to. The chosen hero moves out of the row. */
 export const heroChoiceCell = bindComponent(
   node('hero_choice', { size: [104, 100] }, [
     node('body', { size: [96, 96] }, [

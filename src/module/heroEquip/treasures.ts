@@ -19,7 +19,10 @@ export interface Wearer {
   readonly otherPlayerHeroCode?: number;
 }
 
-/** One of the two gear slots beside the four pieces of equipment: toy or 神器. Each belongs to a separate feature. */
+/**
+ * Kind of gear that a hero wears besides its four pieces of equipment: toy or 神器. Each kind belongs to a separate
+ * feature.
+ */
 export interface TreasureKind {
   readonly type: Entity;
   readonly moduleId: Module;
@@ -28,17 +31,20 @@ export interface TreasureKind {
   readonly buttonCaption: string;
   readonly emptyText: string;
   readonly chooserView: string;
-  /** View to choose one within a battle team. `chooserView` is used outside the teams. */
+  /** View in which the player chooses a toy or 神器 for a battle team. `chooserView` is used outside the teams. */
   readonly teamChooserView: string;
   showDetails(worn: Toy | Magical, wearer: Wearer, openerRect: Rect): void;
   putDown(uuid: string | undefined, onEnd: OnEnd): void;
-  /** Whether there is one that the hero could put on. */
+  /** Whether the player has a toy or 神器 that the hero could put on. */
   hasCandidate(heroUuid: string): boolean;
-  /** Whether the one that the hero wears can be upgraded. */
+  /** Whether the toy or 神器 that the hero wears can be upgraded. */
   canUpgrade(heroUuid: string): boolean;
 }
 
-/** Opens the view to choose one for the hero, or shows when the feature unlocks. */
+/**
+ * Opens the view in which the player chooses a toy or 神器 for the hero. If the feature is locked, shows when it
+ * unlocks.
+ */
 export function openChooser(
   { moduleId, chooserView, teamChooserView }: TreasureKind,
   { heroUuid, teamId }: Wearer,
@@ -73,7 +79,7 @@ export const MAGICAL: TreasureKind = {
   showDetails(worn, { heroUuid, teamId, otherPlayerHeroCode }, openerRect) {
     const { uuid: myMagicalUuid, code = 0 } = worn;
     if (otherPlayerHeroCode === undefined) {
-      // Outside the battle teams no hero is passed, so that the panel also offers the upgrade.
+      // Outside the battle teams, no hero is passed. The panel then also offers to upgrade the 神器.
       const teamOptions = teamId === undefined ? {} : { heroUuid, teamId };
       JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid, ...teamOptions });
     } else {

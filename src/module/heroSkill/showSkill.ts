@@ -8,8 +8,8 @@ export const skillKindText = ({ action }: Pick<SkillBaseLO, 'action'>): string =
   action === Action.Action ? '主动' : '被动';
 
 /**
- * Fills the nodes of `skillInfo` and `unlockLine` with a skill's icon, name, kind and description. `rank` unlocks the
- * skill; it is undefined if the skill is unlocked already.
+ * Fills the nodes that `skillInfo` and `unlockHint` create with a skill's icon, name, kind and description. `rank` is
+ * the rank that unlocks the skill; it is undefined if the skill is unlocked already.
  */
 export function showSkill<D>(view: BaseView<D>, code: number, rank?: number): void {
   const skill = SkillBaseLO.get(code);

@@ -67,8 +67,7 @@ export class MagicalBigItem extends BaseComponent {
   }
 
   /**
-   * Plays the feeding animation: the baby opens its mouth for `coming` seconds, chews, and burps if its level has
-   * risen.
+   * Plays the feeding animation: the baby opens its mouth for `feedSeconds`, chews, and burps if its level has risen.
    */
   playEating(feedSeconds: number, hasLeveledUp: boolean, onDone: () => void): void {
     const { body } = this;

@@ -70,7 +70,10 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
     showRedDot(this.getElm('btn_train')!, canTrain && MagicalModule.Ins.isHeroMagicalHaveRed(magical.heroUuid));
   }
 
-  /** A 神器 gets a new id when it leaves its stack or loses its entries. It is then found by its wearer. */
+  /**
+   * Finds the 神器 again and updates the panel. It gets a new id when it leaves its stack or loses its random
+   * attributes and skills. In that case, it is found by its wearer.
+   */
   private updateMagical(): void {
     const { heroUuid } = this.params;
     const magical =

@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class MagicalFeeder extends BaseComponent {
   nurse: Node | null = null;
-  /** The hero with its spoon and apron. */
+  /** Node with the hero that feeds, its spoon and its apron. */
   parent: Node | null = null;
   hero: HeroDynamicModel | null = null;
   spoon: Node | null = null;

@@ -74,7 +74,7 @@ test('adds the least valuable materials first, one level at a time, and none of 
   expect(new LevelUpMaterials({ ...target, level: 60 }).addForNextLevel()).toBe(MaterialError.MaxLevelReached);
 });
 
-test('stops at the maximum level, even if its row has an experience value', () => {
+test('stops at the maximum level, even if the table contains experience for a next one', () => {
   const maxLevel = MagicalUtil.getMagicalMaxLevel(SHELL);
   vi.spyOn(MagicalUtil.getMagicalLevelCfg(SHELL, maxLevel)!, 'exp', 'get').mockReturnValue(500);
   const lastLevelExp = MagicalUtil.getExpToNext(SHELL, maxLevel - 1);
@@ -99,7 +99,7 @@ test('accepts at most 100 different materials, whatever the number of pieces', (
   expect([materials.costs.length, materials.addForNextLevel()]).toEqual([100, MaterialError.TooManyMaterials]);
 });
 
-test('levels up, stars, engraves and resets a 神器 from a stack while the open page keeps showing it', async () => {
+test('a 神器 from a stack can be levelled up, given stars, engraved and reset while its page stays open', async () => {
   await openTrainPanel(stackOf(CROWN).uuid, MagicalTab.Level);
   await game.tapAndWait('btn_upLevel');
   expect(game.shownMessages).toContain('请放入升级道具');
@@ -114,7 +114,7 @@ test('levels up, stars, engraves and resets a 神器 from a stack while the open
   const levels = () => [...(upgradedMagical().positions ?? [])].map(({ level }) => level);
   expect([levels(), stackOf(SHELL).num]).toEqual([[1, 0, 0, 0, 0], 38]);
   await game.tapAndWait('btn_upStar');
-  expect(levels(), 'the second position gets the next star').toEqual([1, 1, 0, 0, 0]);
+  expect(levels(), 'the next star goes to the second position').toEqual([1, 1, 0, 0, 0]);
 
   await openTrainPanel(upgradedMagical().uuid, MagicalTab.Engrave);
   await game.tapAndWait('btn_engrave');
@@ -168,7 +168,7 @@ test('keeps the materials chosen for a star when the list changes, as long as th
   expect(shownCost()).toBe(SHELL);
 });
 
-test('requests the materials that a reset returns again on a tap if the first request failed', async () => {
+test('a tap requests the refund of a reset again after the first request has failed', async () => {
   game.network.isStalled = true;
   JumpMgr.Ins.jumpTo('MagicalRebornPanel', new SelectedMagical(stackOf(CROWN).uuid!));
   await game.waitUntilIdle();
@@ -212,7 +212,7 @@ test('unlocks the page when the connection breaks during a level-up, and spends 
   expect([upgradedMagical().level, stackOf(SHELL).num]).toEqual([2, 39]);
 });
 
-test('puts on the 神器 that adds most strength, outside the teams and in each team', async () => {
+test('offers the strongest 神器 first, also for a hero in a battle team', async () => {
   const [heroA, heroB] = HeroModule.Ins.uuidListOnPos;
   const choose = async (data: object) => {
     JumpMgr.Ins.jumpTo('MagicalSelectPanel', data);

@@ -8,7 +8,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { MagicalModule } from '../gear/MagicalModule';
 
-/** Returns the data with which item cells show a 神器. */
+/** Converts a 神器 to the data that item cells display. */
 export const entityRecordOf = (magical: Magical, num?: number): EntityRecord => ({
   type: Entity.EEntityTypeMagical,
   code: magical.code ?? 0,
@@ -32,7 +32,7 @@ export interface MagicalAttr {
 export const basicAttrs = ({ code = 0, level = 1 }: Magical): MagicalAttr[] =>
   (Json.parseOnce(MagicalUtil.getMagicalLevelCfg(code, level)?.attr) ?? []).map(([type, value]) => ({ type, value }));
 
-/** Attributes that a star position gives at a level; empty before its first star. */
+/** Attributes that a star position gives when it has `level` stars. Empty without stars. */
 export function starAttrs(id = 0, level = 0): MagicalAttr[] {
   const row = MagicalUtil.getMagicalAttrUpStarCfg(id, level);
   if (row?.skill) return [{ skillId: row.skill }];
@@ -42,7 +42,7 @@ export function starAttrs(id = 0, level = 0): MagicalAttr[] {
 export const nameOfAttr = ({ skillId, type = 0 }: MagicalAttr): string =>
   skillId ? (SkillBaseLO.get(skillId)?.name ?? '') : GeneralConfig.getAttrName(type);
 
-/** Formats the value of an attribute. Those that count once for the whole team are marked with 唯一. */
+/** Formats the value of an attribute. Adds 唯一 to attributes that count only once for the whole team. */
 export function valueOfAttr({ type = 0, value, valuePrefix = '' }: MagicalAttr): string {
   return (
     valuePrefix + GeneralConfig.getAttrShortStr(type, value) + (GeneralConfig.isWholeAttrType(type) ? '（唯一）' : '')
@@ -54,10 +54,7 @@ export interface UpgradeMaterial {
   /** `num` is the number of pieces that can be chosen. */
   readonly magicalInfo: Magical;
   readonly locked: boolean;
-  /**
-   * Whether its quality is higher than that of the upgraded 神器. It is then never chosen automatically, only by the
-   * player.
-   */
+  /** Whether the quality is higher than that of the upgraded 神器. Such material is never chosen automatically. */
   readonly isPrecious: boolean;
 }
 

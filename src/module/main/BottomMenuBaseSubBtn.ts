@@ -7,7 +7,7 @@ export enum BottomMenuViewEventType {
   Click = 0,
 }
 
-/** Small button on a field of the menu. It opens a main screen that has no field of its own. */
+/** Small button on a tab of the main menu. It opens a main screen that has no tab of its own. */
 export abstract class BottomMenuBaseSubBtn extends withEvents(BaseComponent) {
   static override readonly requires = [GameButton];
   declare readonly events: Events<BottomMenuViewEventType>;

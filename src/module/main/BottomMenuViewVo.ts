@@ -1,2 +1,2 @@
-/** Data with which the menu opens. It has no fields yet. */
+/** Data passed to the menu when it opens. Currently empty. */
 export class BottomMenuViewVo {}

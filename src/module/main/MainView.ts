@@ -20,7 +20,7 @@ import { MenuField } from './MenuField';
 /** Height of the menu, including the button on its upper edge. */
 const MENU_HEIGHT = 320;
 
-/** Width of the divider between two fields. */
+/** Width of the divider between two tabs. */
 const DIVIDER_WIDTH = 4;
 
 /** The main menu at the lower edge of the screen. */
@@ -38,7 +38,7 @@ export class MainView extends BaseView<BottomMenuViewVo> {
     return this.component('campaign_btn', BottomMenuCampaignBtn);
   }
 
-  /** Only the menu itself takes touches, not the rest of this view: the main screen is behind it. */
+  /** Disables the touch blocker of this view, so that touches outside the menu reach the main screen behind it. */
   override init(root: Node): void {
     super.init(root);
     root.getComponent(BlockInput)!.enabled = false;
@@ -62,11 +62,11 @@ export class MainView extends BaseView<BottomMenuViewVo> {
     this.menu.currentIndex = CommonModule.Ins.state;
     this.menu.setData(shownStates.map((state) => new MenuField(state)));
     const width = this.menu.length / shownStates.length;
-    // One divider between two neighbouring fields.
+    // There is one divider fewer than tabs.
     this.component('dividers', ListView).dataProvider = shownStates.slice(1);
     const dividers = this.component('dividers', Arrangement);
     dividers.spacingX = width - DIVIDER_WIDTH;
-    // At the upper right of its field.
+    // Places the button at the upper right of its tab.
     this.campaignBtn.node.x = width * (shownStates.indexOf(CampaignMenuState) - shownStates.length / 2 + 0.5) + 64;
     this.showCampaignBtn();
   }

@@ -3,14 +3,17 @@ import type { MenuState } from '../common/menuStates';
 
 const BOSS_ICON = 'hangup/ui/common_icon_boss';
 
-/** A field of the menu. When it is selected, its content is larger and its icon higher. */
+/** A tab of the main menu. While it is selected, its content is larger and its icon higher. */
 export class MenuField implements TabEntry {
   readonly index: number;
   readonly text: string;
   readonly notice: number | undefined;
   readonly iconSelect: string;
   isSelected = false;
-  /** Whether a boss fight is running on the field's screen. The icon shows that to players on other screens. */
+  /**
+   * Whether a boss fight is running on the screen of this tab. The icon then changes, so that players on other screens
+   * notice.
+   */
   hasBoss = false;
   private readonly defaultIcon: string;
 

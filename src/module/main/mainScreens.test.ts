@@ -26,7 +26,7 @@ test('shows the home screen and the menu again when a main screen closes itself'
   game.step(0.5);
   expect([CommonModule.Ins.state, home.visible, game.isOpen('BagView')]).toEqual([Module.Risk, true, false]);
 
-  // The home field also leads back from screens that have no field in the menu.
+  // The home tab also leads back from screens that have no tab in the menu.
   class ChampionView extends BagView {}
   UIMgr.Ins.open(ChampionView, UILayerType.FullScreen);
   await game.waitForLoading();

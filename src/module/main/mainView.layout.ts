@@ -16,7 +16,7 @@ import {
 export default layout(
   'resources/prefabs/view/main/mainView',
   screen([
-    // Extends below a phone's home bar, while the menu itself stays above it.
+    // The background extends below a phone's home bar, while the menu itself stays above it.
     pinned(frame('strip', 'menu/strip', { size: [720, 200] }), { bottom: -68, isInSafeArea: true }),
     pinned(
       node('menu_place', { size: [720, 132] }, [

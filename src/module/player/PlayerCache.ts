@@ -5,10 +5,7 @@ import type { PublicPlayerDetailInfo_PlayerInfo_S2C, PublicPlayerInfo_PlayerInfo
 import { PlayerInfoProxy } from './PlayerInfoProxy';
 import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventType';
 
-/**
- * Cache of other players' profiles and teams. The player module dispatches an event for each one, whichever view has
- * requested it.
- */
+/** Cache of other players' profiles and teams. Views receive the data as events of the player module. */
 export class PlayerCache {
   readonly profiles = new Map<string, PublicPlayerInfo_PlayerInfo_S2C>();
   readonly teams = new Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C>();

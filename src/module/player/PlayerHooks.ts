@@ -15,13 +15,15 @@ export class PlayerHooks {
   guildName: () => string = () => '';
   /** Id of the player whose pet this player is; 0 for none. */
   masterId: () => number = () => 0;
-  /** Returns the message that says why another player can't be caught now; undefined if that is possible. */
+  /** Returns the message that explains why another player can't be captured now; undefined if a capture is possible. */
   captureObstacle: (player: BaseInfo, master: MasterInfo) => string | undefined = () => undefined;
-  /** Requests the list of goods that are sold for money again. */
+  /** Reloads the list of goods that are sold for real money. */
   getGoodList: () => void = () => {};
   /** Opens the view of the VIP privileges. */
   openVipView: () => void = () => {};
-  /** Actions on another player. They are undefined if their feature isn't part of the build. */
+  /**
+   * Sends a friend request. Like the other optional functions, it is undefined if its feature isn't part of the build.
+   */
   addFriend?: (playerId: number) => void;
   deleteFriend?: (playerId: number) => void;
   isFriend: (playerId: number) => boolean = () => false;

@@ -170,8 +170,8 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   }
 
   /**
-   * Adds the reward of a level-up at once. It is shown later, after the next rewards and once the level is reached.
-   * Rewards that haven't been shown yet are added up.
+   * Adds the reward of a level-up to the player's possessions. The level-up panel shows it later, together with other
+   * rewards that haven't been shown yet.
    */
   onLevelUpRewardPush(_event: PlayerModuleEventType, [message]: [LevelUpRewardP_PlayerInfo_S2C]): void {
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(message.clientReward);
@@ -244,7 +244,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   }
 }
 
-/** Reports a level-up. The first two also have separate report types. */
+/** Reports a new level. Levels 2 and 3 also have report types of their own. */
 function reportLevels(from: number, to: number): void {
   if (to <= from) return;
   if (from < 2) SDKMgr.Ins.nodeRecord(ReportType.RoleUpLevelFirst);

@@ -7,8 +7,8 @@ import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import type { PlayerModule } from './PlayerModule';
 
 /**
- * The red dot for new portraits of each kind, and the key under which the device stores the portraits that the player
- * has seen.
+ * Kinds of portraits. Each has a red dot for new portraits, and a key under which the device stores those that the
+ * player has seen.
  */
 const portraitKinds = [
   { owner: () => HeroModule.Ins, dot: NoticeType.PLAYER_AVATAR_HERO, key: 'PlayerAvatarHeroHash' },
@@ -16,7 +16,7 @@ const portraitKinds = [
   { owner: () => HeroDermaModule.Ins, dot: NoticeType.PLAYER_AVATAR_HEROSKIN, key: 'PlayerAvatarHeroSkinHash' },
 ] as const;
 
-/** Shows a red dot for each kind of portraits that has new ones since the player's last look. */
+/** Registers a red dot for each kind of portrait. It is lit while there are portraits that the player hasn't seen. */
 export function registerAvatarDots(player: PlayerModule): void {
   NoticeMgr.Ins.setChildType(NoticeType.HANGUP_PLAYER, NoticeType.PLAYER_AVATAR);
   for (const { owner, dot, key } of portraitKinds) {

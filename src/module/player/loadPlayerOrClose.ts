@@ -3,8 +3,8 @@ import type { View } from '#extension/view/View';
 import { PlayerModule } from './PlayerModule';
 
 /**
- * Requests the profile of the player that a view is about, and then calls `next`, which can send further requests about
- * the player. Closes the view if the server refuses, because the player no longer exists.
+ * Requests the profile of the player that a view shows, and then calls `onLoaded`. If the player no longer exists, the
+ * server refuses the request and the view closes.
  */
 export function loadPlayerOrClose(
   view: View,

@@ -13,7 +13,10 @@ export interface BindingAnswer {
   data: { bind?: boolean };
 }
 
-/** Whether the player can bind a phone number. Only the value 0 prevents that: `false` counts as not set. */
+/**
+ * Whether the player can bind a phone number. Only the value 0 of the host's setting disables this; `false` means that
+ * the setting is missing.
+ */
 export const isBindingOffered = (): boolean => SDKMgr.Ins.getPerformConfig(PerformType.BindPhone) !== 0;
 
 /** Sends a request about the account's phone number. Without `params`, it asks whether the account has one. */

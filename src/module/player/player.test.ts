@@ -46,12 +46,12 @@ const initialProfile = { playerId: 100001, name: 'Ann', level: 29, exp: 7, fight
 const profilePushes: readonly [what: string, held: object, pushed: object, heard: string[]][] = [
   ['a new name', initialProfile, { name: 'Bea' }, ['RoleRename Ann', 'saved Ann']],
   ['less strength', initialProfile, { fightCap: 4000 }, ['-1000,4000', 'PlayerFightUpdate', 'saved Ann']],
-  ['the first strength', { ...initialProfile, fightCap: 0 }, { fightCap: 4000 }, []],
+  ['a first strength value', { ...initialProfile, fightCap: 0 }, { fightCap: 4000 }, []],
   ['a level', initialProfile, { level: 30, exp: 0 }, []],
 ];
 
 test.each(profilePushes)(
-  'a pushed profile with %s triggers the right effects and reports',
+  'a profile update with %s causes the expected events and reports',
   (_, before, changes, expectedCalls) => {
     const push = (info: object) => PlayerModule.Ins.onPlayerInfoPush(Object.assign(new PlayerInfo(), info));
     push(before);
@@ -61,7 +61,7 @@ test.each(profilePushes)(
   },
 );
 
-test('a pushed profile unlocks what depends on its section level', () => {
+test('a profile update can unlock features that require a section level', () => {
   const restoreRows = stubRows(UnlockLO.store, [
     [-1, { moduleId: -1, condition: new List<number>(Unlock.RoleSectionLevel, 4), rewards: undefined }],
   ]);

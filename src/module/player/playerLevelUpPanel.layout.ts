@@ -52,8 +52,8 @@ export default layout(
     celebrationTitle('ui_shengji_1', 410),
     podium,
     withDropIn(rewardList('gp_rewards', { at: [0, -206], gap: 18 }), 0.65),
-    // A reward view may have closed just before. There is no reward icon where its button was, so a late tap opens
-    // nothing.
+    // No reward icon lies where the button of a reward view was. A late tap on that button therefore opens no details
+    // of a reward.
     frame('levels', 'pill/dark', { at: [0, -318], size: [460, 84] }, [
       label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: textColors.light, outline: 4 } }),
       levelNumber('lb_oldLevel', -48, 0xffffff),

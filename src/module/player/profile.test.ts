@@ -106,7 +106,7 @@ test('the first name is free, later ones have a price, and the name is kept afte
 
 const avatarList = () => game.find('list_heads').getComponent(ScrollerListComponent)!;
 
-/** Puts on the first portrait or frame of a tab for which `fits` returns true. */
+/** Puts on the first portrait or frame of a tab for which `isMatch` returns true. */
 async function putOnFirst(tab: AvatarTabType, isMatch: (entry: CandidateEntry) => boolean): Promise<void> {
   game.find('tabbar').getComponent(TabBarComponent)!.setIndex(tab);
   await game.waitForLoading();
@@ -165,7 +165,7 @@ test('other players see the leader in the current costume until the player choos
   const figures = looks.map((code) => AvatarLO.get(code)!.model);
   summonerOf(game.player).dermas.push(...looks);
   expect(await wearCostume(looks[1])).toEqual([figures[1], figures[1]]);
-  // Choosing the portrait that is shown already still means the leader.
+  // After choosing the portrait that is already shown, it still follows the leader's costume.
   PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: info().avatar }, []);
   expect(await wearCostume(looks[2])).toEqual([figures[2], figures[2]]);
   PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: AvatarLO.get(looks[0])!.avatar2 }, []);

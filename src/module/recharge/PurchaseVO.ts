@@ -16,7 +16,7 @@ export class PurchaseVO {
   constructor(
     { id, price, module_id, diamond }: RechargeInfo,
     readonly serverId: GoodsId,
-    /** Key of the bought offer, as the feature that sells it names it. */
+    /** Key by which the selling feature identifies the bought offer. */
     readonly code: string,
   ) {
     this.itemId = id;

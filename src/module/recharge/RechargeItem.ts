@@ -54,7 +54,7 @@ export interface RechargeEntry {
   readonly info: RechargeInfo;
   /** Index in the list, which starts with the most expensive goods. */
   readonly index: number;
-  /** Icon and rewards to show instead of those of the goods. */
+  /** Icon and rewards that are shown instead of those of the goods. */
   readonly fixedConfig?: { readonly icon: string; readonly rewards: readonly EntityTriple[] };
   readonly offer: Offer;
 }

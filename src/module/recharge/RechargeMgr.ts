@@ -63,8 +63,9 @@ export class RechargeMgr {
   }
 
   /**
-   * Orders goods. `key` names the offer, and `extension` the activity that sells it. `onEnd` is called when the host
-   * asks for the payment or the order has failed. Few hosts report how the payment ends.
+   * Orders goods. `key` identifies the offer, and `extension` the activity that sells it. `onEnd` is called when the
+   * payment page opens or the order has failed. It doesn't wait for the payment, because few hosts report how that
+   * ends.
    */
   purchase(
     goods: RechargeInfo | undefined,

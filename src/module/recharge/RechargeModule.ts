@@ -80,7 +80,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
 
   override onExitGame(): void {
     PriceList.Ins.replace(undefined);
-    // The order must not be continued for the next player.
+    // Discards the purchase in progress, so that it isn't continued for the next player.
     this.purchaseInfo = undefined;
   }
 
@@ -92,7 +92,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
     return this.rechar_list.some((id) => String(id) === String(code));
   }
 
-  /** Whether players with this client can buy 代金券. With `isNow`, the sale must be running. */
+  /** Whether this type of client can buy 代金券. With `isNow`, the sale must also be running at the moment. */
   isRechargeVouchersOpen(isNow = false): boolean {
     if (!this._vouchersInfo) return false;
     const [start, end, client] = this._vouchersInfo;

@@ -25,7 +25,7 @@ import { RechargeModule } from './RechargeModule';
 class RechargeHarness extends GameHarness {
   /** Addresses of the payment pages that the host has opened. */
   readonly paymentUrls: string[] = [];
-  /** Number of payments that have ended for the client. */
+  /** Number of orders whose final callback has been called. */
   endedCount = 0;
   initialAmount = 0;
 
@@ -99,7 +99,7 @@ afterEach(() => game.end());
 
 type Scenario = (harness: RechargeHarness) => Promise<void>;
 
-/** Ways in which a purchase can go, and the number of gifts that the player has at the end. */
+/** Possible courses of a purchase, each with the number of gifts that the player has at the end. */
 const SCENARIOS: Readonly<Record<string, readonly [story: Scenario, bought: 0 | 1]>> = {
   'the purchase succeeds at once': [async (harness) => void harness.confirmPayment(await harness.orderGift()), 1],
 

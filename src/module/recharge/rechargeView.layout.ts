@@ -129,7 +129,7 @@ const view = page(
         size: [700, 914],
         type: 'grid',
         gap: [12, 18],
-        // Some pictures are higher than their cards.
+        // Leaves space for pictures that are higher than their cards.
         padding: [6, 46],
         item: goodsCard,
         empty: '暂时没有商品',

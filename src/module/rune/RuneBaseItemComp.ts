@@ -87,7 +87,7 @@ export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlotData | nul
     const { condition } = RuneUnlockLO.get(pos) ?? {};
     const isNext = isMyself && condition === RuneModule.Ins.nextSlotStage;
     this.lockIcon!.opacity = 255;
-    // On another player's hero, the lock is drawn on top of the plus sign.
+    // Hides the plus sign below the lock. On another player's hero, both are visible.
     if (isMyself) this.addIcon!.opacity = 0;
     this.lockLabel!.string = isNext ? `${condition}关` : '';
     this.setGray(!isNext);

@@ -19,7 +19,7 @@ const SPLINTER_DISTANCE = 26;
 /** Animation of a puppy that chews runes to pieces. */
 @RefClass
 export class RuneChewer extends BaseComponent {
-  /** Scales around the chin; its scale at rest is 1. */
+  /** Head of the puppy. Chewing changes its scale, which is 1 at rest. */
   head: Node | null = null;
   splinters: Node | null = null;
 

@@ -50,7 +50,7 @@ export class RuneSelectView extends BasePanel<HeroRuneSlot> {
     this.showRunes();
   }
 
-  /** Shows the gain of strength on the title, because the player needs the slots and runes for the next tap. */
+  /** Node on which the gain of strength appears: the title, so that the slots and runes stay free for the next tap. */
   override get strengthChangeNode(): Node | null {
     return this.getElm('title_group');
   }

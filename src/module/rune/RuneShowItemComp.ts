@@ -65,7 +65,7 @@ export class RuneShowItemComp extends RuneCard<RuneCandidate> {
     return { active: !this.isWorn };
   }
 
-  /** Number of runes in the stack, or the name of the hero that wears the rune. */
+  /** Shows the number of runes in the stack, or the name of the hero that wears the rune. */
   haveNum() {
     const { heroUuid, num = 1 } = this.data.runeData;
     const wearer = HeroModule.Ins.getHero(heroUuid);

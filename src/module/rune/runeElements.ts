@@ -44,7 +44,9 @@ export const runeSlot = (name: string, options: NodeOptions = {}): NodeSpec => {
   });
 };
 
-/** A rune's picture with its level. The nodes are called `runeIcon` and `runeLevel`; another `name` replaces "rune". */
+/**
+ * Picture of a rune with its level. The names of both nodes start with `name`, for example `runeIcon` and `runeLevel`.
+ */
 export const runePicture = (size: number, options: NodeOptions = {}, name = 'rune'): NodeSpec =>
   node('rune_stone', options, [
     sprite(`${name}Icon`, '', { size: [size, size] }),
@@ -61,10 +63,13 @@ export const runeAttrList = (name: string, width: number, options: NodeOptions =
   return list(name, { ...options, type: 'vertical', item: bindComponent(row, 'HeroAttrItemComponent', fields) });
 };
 
-/** Default names of the nodes that each list fills in its own way. */
+/** Default node names of a rune card. Lists that fill their rows in another way use other names. */
 const DEFAULT_NODE_NAMES = { name: 'runeName', group: 'numGroup', count: 'haveNum', button: 'operateBtn' };
 
-/** Row with a rune to choose, for a `RuneCard` component. The nodes in `below` are drawn behind the rune's picture. */
+/**
+ * Row for choosing a rune, filled by a `RuneCard` component. The nodes in `background` are drawn behind the rune's
+ * picture.
+ */
 export const runeCard = (names = DEFAULT_NODE_NAMES, caption = '穿戴', background: NodeSpec[] = []): NodeSpec =>
   frame('bigBg', 'panel/card', { size: [604, 132] }, [
     ...background,
@@ -84,7 +89,7 @@ export const runeCard = (names = DEFAULT_NODE_NAMES, caption = '穿戴', backgro
     commonButton(names.button, caption, { at: [218, -8], size: [144, 78] }),
   ]);
 
-/** Four pictures for the runes of a suit. `showSuit` fills them, together with labels that the layout adds. */
+/** Pictures of the four runes of a suit, filled by `showSuit`. */
 export const suitPictures = (gap: number, options: NodeOptions = {}): NodeSpec =>
   node(
     'suit_stones',
@@ -138,7 +143,7 @@ export const colorFilter = (options: NodeOptions = {}): NodeSpec =>
     }),
   ]);
 
-/** Returns `bowl` with a puppy that chews runes at its rim, at the given position. */
+/** Adds a puppy that chews runes to a bowl. `x` and `y` are the puppy's position. */
 export const withRuneChewer = (bowl: NodeSpec, [x, y]: [number, number]): NodeSpec[] => [
   bindComponent(
     node('chewer', { at: [x, y] }, [

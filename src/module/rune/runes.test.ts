@@ -132,7 +132,7 @@ test('shows red dots for runes and 神器 in unopened boxes, and offers to open 
   }
 });
 
-test("the jump to the runes opens the page of the team's first hero", async () => {
+test('the shortcut to the runes opens the rune page of the first hero in the team', async () => {
   await startAtStage(140);
   expect(JumpMgr.Ins.jumpIfUnlocked(Module.Rune)).toBe(true);
   await game.waitUntilOpen('HeroQuickTrainView');

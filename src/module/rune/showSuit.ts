@@ -11,8 +11,8 @@ export const suitSkill = (suit: RuneSuitLO | undefined): SkillBaseLO | undefined
   SkillBaseLO.get(Json.parseOnce(suit?.skill)?.[0] ?? 0);
 
 /**
- * Shows the next suit of a colour, its progress and the level that is already active. Fills the nodes of `suitLine` and
- * returns the skill of the next suit.
+ * Shows the next incomplete suit of a colour and its progress, and the level of the suit that is already active.
+ * Returns the skill of the next suit.
  */
 export function showSuit<D>(view: BaseView<D>, codes: readonly number[], type: RuneType): SkillBaseLO | undefined {
   const { suit, num = 0, requiredNum = 0 } = nextIncompleteSuit(codes, type) ?? {};

@@ -5,9 +5,9 @@ import type { HeroRuneSlot } from './HeroRuneSlot';
 import type { RuneCandidate } from './RuneShowItemComp';
 
 /**
- * Sorts the runes for a slot: first the one in the slot and free ones, then those that other heroes wear, last those in
- * the hero's other slots. Each group starts with the rune that gives the hero most strength. `heroUuid` of the runes
- * must be the wearer in the same team as `heroSlot`.
+ * Sorts the runes for a slot. The rune in the slot and free runes come first, then runes of other heroes, and last
+ * those in the hero's other slots. Within each group, the rune that adds most strength comes first. `heroUuid` of each
+ * rune must be its wearer in the team of `heroSlot`.
  */
 export function sortRunesForSlot(
   heroSlot: HeroRuneSlot,

@@ -37,7 +37,7 @@ export class SeasonArenaMainView extends BaseView {
   override skinName = 'season_arena/prefabs/view/season_arena_main_view';
   override isOpaque = true;
   override readonly hidesMenu = true;
-  /** Offers a fight with the rival whose team was requested last. */
+  /** Callback of the latest request for a rival's team. It opens the view with the team. */
   private onTeamLoaded: ((team: PublicPlayerDetailInfo_PlayerInfo_S2C) => void) | undefined;
 
   override addEvents(): void {
@@ -54,7 +54,7 @@ export class SeasonArenaMainView extends BaseView {
     this.listen(arena, SeasonArenaType.InfoUpdate, this.showOwnState);
     this.listen(arena, SeasonArenaType.ChalListUpdate, this.showRivals);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onTeam);
-    // The team chosen for a fight also defends, so its strength has to be requested again.
+    // The team chosen for fights also defends the player, so its strength has to be requested again when it changes.
     for (const type of [BattleFormationModuleEventType.TeamUpdate, BattleFormationModuleEventType.TeamUseUpdate]) {
       this.listen(BattleFormationModule.Ins, type, () => arena.fetch());
     }
@@ -116,7 +116,7 @@ export class SeasonArenaMainView extends BaseView {
     );
   }
 
-  /** The event also brings the answers to requests of other views; they are ignored. */
+  /** Ignores teams that other views have requested, because every view receives the same event. */
   private onTeam(_: number, [team, callback]: readonly [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]]): void {
     if (callback === this.onTeamLoaded) this.onTeamLoaded?.(team);
   }

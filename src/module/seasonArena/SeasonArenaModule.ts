@@ -64,8 +64,8 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   /** Points of the fights whose results the player hasn't closed, by the uuid of the fight. */
   private readonly pointChanges = new Map<string, SeasonBattleExtInfo>();
   /**
-   * Latest data from the server. `shown` is the data that views show; it isn't updated until the player has seen the
-   * running fight.
+   * Latest data from the server. Views show `shownState`, which isn't updated until the player has seen the running
+   * fight.
    */
   private latestState: ArenaState = {};
   private shownState: ArenaState = {};
@@ -199,6 +199,6 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   }
 }
 
-/** Returns a text with all values that the rows show. `gain` changes with the player's own points, too. */
+/** Returns a text that changes whenever a value in the rows changes. `gain` also depends on the player's own points. */
 const rivalsKey = (rivals: ArenaState['rivals']): string =>
   Array.from(rivals ?? [], ({ baseInfo, grade, gain }) => `${baseInfo?.playerId} ${grade} ${gain}`).join();

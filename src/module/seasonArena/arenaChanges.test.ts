@@ -7,7 +7,7 @@ testChanges('the arena', {
     const { info, rivals } = SeasonArenaModule.Ins;
     return { info, rivals };
   },
-  // If the server leaves out the optional fields, the client has to request new rivals.
+  // The client needs the optional fields of the answers here. Without them, it would have to request new rivals.
   needsExtra: true,
   requests: {
     'tickets are bought': () => SeasonArenaProxy.Ins.BuyTicketsRequest({ num: 2, buyCount: 0 }),

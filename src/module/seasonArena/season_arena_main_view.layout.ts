@@ -50,7 +50,7 @@ const menuButton = (name: string, picture: string, caption: string, right: numbe
 
 const playerCorner = pinned(
   node('corner', { size: [720, 288] }, [
-    // Extends below a phone's home bar.
+    // The background extends below a phone's home bar.
     pinned(sprite('corner_ground', picturePath('corner'), { size: [720, 388] }, { type: 'tiled' }), {
       left: 0,
       right: 0,

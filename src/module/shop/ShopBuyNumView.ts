@@ -21,7 +21,7 @@ export interface PurchaseViewData {
   /** Number selected at first. */
   readonly buyNum?: number;
   readonly doneCB?: () => void;
-  /** Text between the period and the number in the line about the limit. */
+  /** Caption of the number of remaining purchases, for example 限购次数. */
   readonly limitTip?: string;
 }
 

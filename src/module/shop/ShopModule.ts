@@ -47,7 +47,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
 
   /** Shop that a window shows when it opens without a shop type. */
   curShopType: Shop | undefined;
-  /** Shop whose state arrived last, whichever view requested it. Windows use `infoOf` for their own shop. */
+  /** State of the shop that the server has updated last. Windows use `infoOf` to get their own shop. */
   curShopInfo: SShopInfoVO | null = null;
   private readonly infos = new Map<Shop, SShopInfoVO>();
 
@@ -131,7 +131,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
     this.refresh({ type }, onResponse, onEnd);
   }
 
-  /** Buys a refresh. The request contains its number of the day, because the price depends on it. */
+  /** Buys a refresh. The price depends on the number of refreshes bought today, so the request contains that number. */
   buyRefreshCount(type: Shop, onResponse: () => void, onEnd: OnEnd): void {
     this.refresh({ type, bought: (this.infoOf(type)?.buyCount ?? 0) + 1 }, onResponse, onEnd);
   }

@@ -14,7 +14,7 @@ export class ShopProxy extends proxy(
     info: (info, { type }) => ShopModule.Ins.updateShopInfo({ type, info }),
   },
   {
-    // A request to buy contains the goods, but not the shop.
+    // A purchase request contains the id of the goods but not their shop, so the shop is looked up in the table.
     info: (proxy, done, { id = 0, type = ShopLO.get(id)?.type }) => proxy.GetShopInfoRequest({ type }, [], done),
   },
 ) {

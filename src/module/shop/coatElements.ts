@@ -41,7 +41,7 @@ const priceButton = bindComponent(
   ]),
   'ColorCostBtnComponent',
   { costNode: 'Node', costIcon: 'GameSprite', costNum: 'Label' },
-  // The price gets the outline colour of this label.
+  // Label whose outline colour is also used for the price.
   { label: componentRef('Label', 'lab_name') },
 );
 

@@ -6,7 +6,9 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Offer } from '../common/offer/Offer';
 import { ShopModule } from './ShopModule';
 
-/** Messages for locked goods, by kind of condition. For all other kinds, the message is the condition itself. */
+/**
+ * Messages for locked goods, by kind of unlock condition. For other kinds, the message describes the condition itself.
+ */
 const LOCK_REASONS: Partial<Record<Unlock, string>> = {
   [Unlock.Level]: SHOP_NOT_ALLOW_TIPS[1],
   [Unlock.VipLevel]: SHOP_NOT_ALLOW_TIPS[2],

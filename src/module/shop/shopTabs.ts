@@ -14,7 +14,7 @@ export interface ShopTab {
   readonly icon: string;
 }
 
-/** Icons of the shops that have a tab. Goods are paid with items gained elsewhere in the game. */
+/** Icons of the shops that have a tab. */
 const TAB_ICONS: Partial<Record<Shop, string>> = {
   [Shop.ShopTypeArena]: 'jjsd',
   [Shop.ShopTypeDecompose]: 'fjsd',

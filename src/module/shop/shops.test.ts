@@ -30,7 +30,7 @@ const HOUR = 3_600_000;
 const STEAK_GOODS = 1007;
 const RECRUIT_GOODS = 1008;
 
-/** Opens the shop with refreshing goods. The player has the given number of diamonds. */
+/** Enters the game with the given number of diamonds, and opens the shop whose goods can be refreshed. */
 async function enterShop(diamonds = 1000, stage = 241): Promise<void> {
   game = createFeatureHarness((player) => {
     advanceToStage(player, stage);
@@ -148,7 +148,7 @@ test('replaces goods for free, then for diamonds, and ignores updates of other s
   expect(game.errors).toEqual([]);
 });
 
-test('follows the tables: free and bought refreshes, goods that change by themselves, and locks', async () => {
+test('the tables decide whether a shop has refreshes, a countdown or locked goods', async () => {
   await enterShop();
   const { ShopTypeHeroSpirit: refreshableShop, ShopTypeShare: timedShop } = Shop;
   const market = ShopWorkLO.get(Shop.ShopTypeRefresh)!;
@@ -213,7 +213,7 @@ test('a purchase whose answer was lost with the connection is complete and paid 
   expect([diamonds(), textOf('lb_gone', card(RECRUIT_GOODS))]).toEqual([[880, 880], '已售罄']);
 });
 
-test('buys items with other items in the shop of another tab', async () => {
+test('a shop behind another tab sells items for other items', async () => {
   await enterShop();
   const [bone, steak] = [30000101, 30000103];
   const owned = () => [bone, steak].map((code) => amountOf(game.player, Entity.EEntityTypeItem, code));

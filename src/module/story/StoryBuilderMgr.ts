@@ -12,7 +12,10 @@ export class StoryBuilderMgr {
     return singleton(StoryBuilderMgr);
   }
 
-  /** `done` gets undefined if the story doesn't exist or can't be loaded. Returns the id of the load. */
+  /**
+   * Loads the behaviour tree of a story and passes it to `done`, or undefined if the story doesn't exist or can't be
+   * loaded. Returns an id with which the loading can be stopped.
+   */
   build(storyId: number, done: (tree: BtNodeVo | undefined) => void): number {
     const path = ResPathUtils.getStoriesPathPath('data');
     return ResourceManager.sInstance.load(path, JsonAsset, (_error, asset) => {

@@ -44,7 +44,7 @@ export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgr
 
   private startNext(): void {
     const [{ storyId }] = this.requests;
-    // One of these events always marks the end of the view, however it was closed.
+    // The view always ends with one of these two events, whether it was closed or couldn't be opened.
     UIMgr.Ins.addListener(UIEventType.Close, this.onViewEnd, this);
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.onViewEnd, this);
     UIMgr.Ins.open(STORY_VIEW, UILayerType.Story, { storyID: storyId });

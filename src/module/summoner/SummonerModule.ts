@@ -36,7 +36,7 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return this._info?.level ?? 0;
   }
 
-  /** Maximum level of the heroes, given by the summoner's section. */
+  /** Maximum level of the heroes. It rises with the summoner's section, which is a range of levels. */
   get maxHeroLevel(): number {
     return SummonerUtils.getMaxLevel(this._info?.sectionLevel);
   }

@@ -40,12 +40,15 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   /** Codes of the skins whose handbook points have been claimed. */
   private handbookList: ReadonlySet<number> = new Set();
 
-  /** Identifies the set of owned skins whose portraits the player can use. It changes when a skin is added. */
+  /**
+   * Identifies the set of portraits that the player's skins unlock. The value changes when the player gets another
+   * skin.
+   */
   get curAvatarHash(): string {
     return unlockedPortraitsKey(Entity.EEntityTypeSummonerDerma, (code) => this.checkSkinHasGet(code));
   }
 
-  /** The summoner's name, which is that of the first skin, whatever skin is in use. */
+  /** Name of the summoner. It is always the name of the first skin, even if another skin is in use. */
   get summonerName(): string {
     return AvatarLO.get(SummonerUtils.getDefaultSkin())?.name ?? '';
   }

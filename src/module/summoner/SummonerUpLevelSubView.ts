@@ -148,7 +148,7 @@ export class SummonerUpLevelSubView extends BaseView {
     else for (const [i, row] of rows.entries()) list.updateOneItem(i, row);
   }
 
-  /** The summoner cheers on the drum, and the pups behind jump up. */
+  /** Makes the summoner cheer on the drum, and the pups in the background jump. */
   private celebrate(): void {
     this.component('model', HeroDynamicModel).cheer();
     for (const [i, name] of ['rank_left', 'rank_right'].entries()) {

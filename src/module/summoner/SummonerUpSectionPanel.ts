@@ -28,7 +28,8 @@ export class SummonerUpSectionPanel extends BasePanel {
 
   override updateView(): void {
     if (nextSummonerStep().kind !== 'section') {
-      // The new section may be known before the answer arrives, and the answer's callback needs this view to be open.
+      // The new section can arrive before the answer to the request. The view stays open until then, because the
+      // answer's callback only runs while the view is open.
       if (this.button('upSectionButton').isBusy) this.nextFrame(this.updateView);
       else this.close();
       return;

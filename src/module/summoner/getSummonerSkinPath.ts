@@ -1,6 +1,6 @@
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { SummonerSkinModule } from './SummonerSkinModule';
 
-/** Path of the leader's character in the skin that is worn. */
+/** Returns the path of the summoner's model in the skin that is in use. */
 export const getSummonerSkinPath = (): string =>
   ResPathUtils.getCharacterPath(SummonerSkinModule.Ins.getSummonCurWearSkin());

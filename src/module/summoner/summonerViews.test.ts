@@ -46,7 +46,7 @@ const ownedFood = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
 const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
 const growthButton = (name: string) => game.find(name).getComponent(GrowthButton)!;
 
-test("upgrades the leader's level and section, and charges each upgrade once", async () => {
+test("upgrades the summoner's level and section, and charges each upgrade once", async () => {
   await openSummonerPanel(SummonerTab.Info);
   const attributeChanges = countAttributeChanges();
   const foodBefore = ownedFood();
@@ -133,7 +133,7 @@ function dragSkill(from: number, to: number, meanwhile?: () => void, finger?: nu
   game.step(0.2);
 }
 
-test('keeps the food and unlocks the upgrade button after a request error or a lost connection', async () => {
+test('charges no food and unlocks the upgrade button after a request error or a lost connection', async () => {
   await openSummonerPanel(SummonerTab.Info);
   const state = summonerOf(game.player);
   for (const failRequest of [

@@ -205,7 +205,10 @@ export class TaskModule extends BaseModule<TaskEvents> {
     UIMgr.Ins.openByName('TaskView', UILayerType.View);
   };
 
-  /** Requests the tasks if they are missing: servers may omit them from the enter-game data while tasks are locked. */
+  /**
+   * Requests the tasks if they are missing. Servers may leave them out of the data sent at the start of the game while
+   * tasks are locked.
+   */
   private fetchMissing(): void {
     if (TASK_TYPES.some((type) => !this.taskAllInfo.getValue(type)?.length)) this.onUpdateData();
   }

@@ -25,7 +25,7 @@ export class TaskVO {
     return this.isDone && !this.isTarget;
   }
 
-  /** Returns whether the configuration has a task with this code. */
+  /** Updates the task with data from the server. Returns false if the configuration has no task with this code. */
   update({ code = 0, key = 0, isTarget = false }: Partial<Task_Task_S2C>, type: Type): boolean {
     Object.assign(this, { code, key, isTarget, type });
     const { config } = this;

@@ -6,7 +6,10 @@ export const BOX_NUM = 5;
 
 export type BoxRow = DailyTaskBoxRewardLO | WeekTaskBoxRewardLO;
 
-/** Reward boxes of the daily or weekly tasks. They open at a number of points, which the tasks give. */
+/**
+ * Reward boxes of the daily or weekly tasks. Each box can be opened at a certain number of points, which the player
+ * earns with the tasks.
+ */
 export const boxesOf = (type: Type): readonly BoxRow[] => {
   const { store } = type === Type.Week ? WeekTaskBoxRewardLO : DailyTaskBoxRewardLO;
   return [...store.getValues()].slice(0, BOX_NUM);

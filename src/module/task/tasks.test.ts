@@ -80,7 +80,7 @@ test('loads missing tasks when the module unlocks, and adds new tasks from pushe
   harness = createFeatureHarness();
   const { Ins } = TaskModule;
   const countDailyTasks = () => Ins.shownTasks(Type.Daily).length;
-  // Simulates enter-game data without tasks.
+  // Simulates a server that sends no tasks at the start of the game.
   Ins.taskAllInfo.clear();
   advanceToStage(harness.player, 6);
   HangUpSystemProxy.Ins.GetHangUpSystemInfoRequest();

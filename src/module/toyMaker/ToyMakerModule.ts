@@ -102,7 +102,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     this.dispatchEvent(ToyMakerEventType.infoUpdate);
   }
 
-  /** Stores the state of one machine, which is the only entry of the list. */
+  /** Stores the state of one machine. This state is the only entry of `list`. */
   updateToyMakerL(list: MachineInfo[]): void {
     const [{ code, cTimes = 0 }] = list;
     if (code === ToyMachineType.Common) {

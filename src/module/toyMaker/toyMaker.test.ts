@@ -92,7 +92,7 @@ test('offers a free grab every four hours, without asking for the number', async
   await game.waitUntilOpen('ToyMakerPropView');
   expect(labelText('ediLabel')).toBe('0');
   game.tap('confirmBtn');
-  await game.waitUntil('the panel offers to sell tokens', () => labelText('viewTitle') === '普通兑换');
+  await game.waitUntil('the panel offers tokens for diamonds', () => labelText('viewTitle') === '普通兑换');
   expect(game.errors).toEqual([]);
 });
 
@@ -124,7 +124,7 @@ test.each([
   },
 );
 
-test("sells tokens for diamonds, also if the shop's slots are counted from 0", async () => {
+test("the player can buy tokens with diamonds, even if the shop's slots are counted from 0", async () => {
   await openToyMaker({}, 3 * 80 + 10);
   const { Ins } = ShopModule;
   const updateShopInfo = Ins.updateShopInfo.bind(Ins);
@@ -138,7 +138,7 @@ test("sells tokens for diamonds, also if the shop's slots are counted from 0", a
   expect([labelText('viewTitle'), labelText('ediLabel'), game.shownMessages]).toEqual(['普通兑换', '8', []]);
 });
 
-test("sells as many tokens as the player's diamonds can pay for", async () => {
+test('the player can buy as many tokens as their diamonds can pay for', async () => {
   await openToyMaker({}, 3 * 80 + 10);
   const cells = game.find('resource_bar').getComponentsInChildren(ResourseBarItemComponent);
   await game.tapAndWait(cells.at(-1)!.buttonAdd!.node);
@@ -152,7 +152,7 @@ test("sells as many tokens as the player's diamonds can pay for", async () => {
   expect([ownedTokens(Senior), WalletModule.Ins.getCurrency(DIAMOND)]).toEqual([3, 10]);
 });
 
-test('frees the machine after a request error or a lost connection, and charges each grab once', async () => {
+test('the machine is usable again after a request error or a lost connection, and each grab is charged once', async () => {
   await openToyMaker({ [Senior]: 3 });
   const grab = () => ToyMakerModule.Ins.grab(Senior, 1);
   const isBusy = () => game.find('busy').active;

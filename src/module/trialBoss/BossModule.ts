@@ -45,8 +45,8 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   protected abstract readonly battleName: string;
 
   /**
-   * Result that is being shown: the fight, the number of rewards that its damage reached, and whether the damage is a
-   * new record.
+   * Result that is being shown: the id of the fight, the number of rewards that its damage has reached, and whether the
+   * damage is a new record.
    */
   battleUuid = '';
   achieveNum = 0;
@@ -113,7 +113,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.clearFight();
   }
 
-  /** Updates the data, but only after the player has seen the result of the running fight. */
+  /** Updates the data. During a fight, the update waits until the player has seen the result. */
   updateInfo(info: Info): void {
     this.pendingUpdate.applyWhenSeen(info);
   }

@@ -24,14 +24,14 @@ export interface TrailBossRewardPackItemVo {
   readonly onTouch: (pack: TrailBossRewardPackItemVo, at: Node) => void;
 }
 
-/** Vertical position of a present in the hose, and after it has dropped out. */
+/** y of a present that sticks in the hose, and of one that has dropped out. */
 const Y_IN_HOSE = 49;
 const Y_DROPPED = -35;
 const PICTURE_COUNT = 5;
 
 const DROP_ANIMATION = 'ui_Xbosstz_jiangli_02';
 
-/** Present with a reward. It sticks in the hose until the damage has reached its value, then drops out. */
+/** Present with a reward. It sticks in the hose until the player has dealt the required damage, then drops out. */
 @RefClass
 export class TrailBossRewardPackItem extends BaseItemRenderComponent<TrailBossRewardPackItemVo> {
   damage_lb: Label | null = null;

@@ -22,7 +22,10 @@ export const HERO_POSITION = { x: -260, y: -252 };
 
 export const uiPath = (name: string): string => `trial_boss/ui/${name}`;
 
-/** Width and distance of the presents in the hose, and the bar's start after the bend, in pixels. */
+/**
+ * Layout of the presents in the hose, in pixels: width of a present, gap between two presents, and space before the
+ * first one.
+ */
 export const PRESENT_LAYOUT = { width: 84, gap: 20, left: 62 };
 /** Width of the damage bar. It ends at the middle of the last of `count` presents. */
 export const barWidth = (count: number): number =>

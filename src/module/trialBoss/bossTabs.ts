@@ -14,7 +14,7 @@ interface BossTab {
   readonly nextBossHeading: string;
   readonly background: string;
   readonly ranking: Ranking;
-  /** Prefix of the configuration names of its ranking pages. */
+  /** Prefix of the keys in `RankConfig` for this boss's ranking and reward panels. */
   readonly rankingConfigPrefix: string;
 }
 

@@ -110,7 +110,7 @@ test("shows today's rank in the list of challenges", async () => {
   expect(await fetchRankText()).toBe('未上榜');
 });
 
-test('plays a fight once if the player left the screen before it arrived', async () => {
+test('plays a requested fight even if the player has closed the boss screen before the fight arrives', async () => {
   await openBossScreen(Module.TrialBoss);
   harness.tap('challenge_trial_btn');
   UIMgr.Ins.close(TrialBossMainView);

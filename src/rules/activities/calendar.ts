@@ -20,7 +20,7 @@ import {
 
 const { FIX, CYCLE, NATIONALDAY } = ACTIVITY_ENTRANCE;
 
-/** The festivals take turns. Each one lasts a week. */
+/** Festivals, in the order in which they take turns. Each one lasts a week. */
 export const FESTIVALS = [
   { name: '中秋佳节', picture: 'moon' },
   { name: '惊魂之夜', picture: 'fright' },
@@ -36,8 +36,8 @@ const skillGameWeek = (position: 1 | 2 | 3): RunSchedule => weekOfCycle(position
 const honorSchedule = alternatingFromPlayerDay(9, 14);
 
 /**
- * Condition that opens festivals, skill games and similar activities. Before this stage, enough other features are new
- * to the player.
+ * Condition that opens festivals, skill games and similar activities. Before this stage, players still have enough
+ * other new features to discover.
  */
 const FESTIVAL_CONDITION: Condition = [Unlock.HangUpSection, 56];
 
@@ -46,7 +46,7 @@ type Condition = readonly [kind: Unlock, ...values: number[]];
 export interface CalendarEntry {
   readonly code: Code;
   readonly name: string;
-  /** Name of the coloured icon on the activity's wagon. */
+  /** Name of the icon in the activity's list entry. */
   readonly icon: string;
   /** Group on the home screen that lists the activity. Without a group, the activity is opened from elsewhere. */
   readonly entrance?: number;

@@ -3,8 +3,8 @@ import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /**
- * Cards that give daily rewards and let the pot fill for longer. These are permanent, and every player has the second
- * one; `TIMED_CARDS` last for some days.
+ * Cards that give daily rewards, and let idle rewards accumulate for longer. `PERMANENT_CARDS` never expire, and every
+ * player has the second of them. `TIMED_CARDS` last for some days.
  */
 export const PERMANENT_CARDS = [Code.WholeLifeCard, Code.WholeLifeCard1092] as const;
 export const TIMED_CARDS = [Code.MonthCard, Code.MonthCard1009, Code.PrivilegeCard] as const;
@@ -18,7 +18,10 @@ export const CARD_NAMES: Readonly<Record<CardCode, string>> = {
   [Code.PrivilegeCard]: '梦境特权卡',
 };
 
-/** The pot bonuses of permanent cards come before those of timed cards. */
+/**
+ * Settings of a card. `lifeSeconds` and `lifeFood` apply to permanent cards, `timedSeconds` and `timedFood` to timed
+ * ones.
+ */
 export type CardConfig = readonly [
   goods: number,
   days: number,
@@ -44,7 +47,7 @@ interface CardActivityTypes<D> {
 export interface TimedCard {
   /** Time of the purchase in epoch seconds; 0 if the card wasn't bought. */
   readonly buyDt: number;
-  /** Not 0 if there is no reward to claim today. */
+  /** Start of the current day if its reward has been claimed, otherwise 0. In epoch seconds. */
   readonly giftDt: number;
 }
 
@@ -57,9 +60,9 @@ declare module '#rules/activities/types' {
 }
 
 export interface Privileges {
-  /** Additional seconds for which the pot fills. */
+  /** Additional seconds for which idle rewards accumulate. */
   readonly extraSeconds: number;
-  /** Additional food, in thousandths. */
+  /** Additional idle food, in thousandths. */
   readonly extraFood: number;
   /** Additional dream fights per day. */
   readonly extraDreams: number;
@@ -73,8 +76,7 @@ export function privilegesOf(code: CardCode, config: CardConfig): Privileges {
 }
 
 /**
- * Returns the number of days for which the card has been valid, including today. `days` is the maximum; 0 for a
- * permanent card.
+ * Returns which day of the card it is; the day of the purchase is 1. The result is at most `days`, unless `days` is 0.
  */
 export const cardDays = (buyDt: number, days: number, now: number): number =>
   Math.min(days || Number.POSITIVE_INFINITY, dayOf(now) - dayOf(buyDt) + 1);

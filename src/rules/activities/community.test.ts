@@ -7,7 +7,7 @@ import { FIRST_MONDAY } from './runs';
 const like = TaskSubType.ActivityGameCommunityLike;
 const visit = TaskSubType.ActivityGameCommunitySignIn;
 
-/** A total that the host reports on a day, and the increase that should be counted. */
+/** A day, the total that the host reports on it, and the increase that should be counted. */
 type HostReport = readonly [day: number, told: number, more: number];
 
 test.each<[what: string, deed: TaskSubType, news: readonly HostReport[]]>([
@@ -51,7 +51,7 @@ test.each<[what: string, deed: TaskSubType, news: readonly HostReport[]]>([
     ],
   ],
   [
-    'visits, which have no total',
+    'visits, for which the host reports no total',
     visit,
     [
       [1, 1, 1],
@@ -69,7 +69,7 @@ test.each<[what: string, deed: TaskSubType, news: readonly HostReport[]]>([
   }
 });
 
-test('counts no more minutes than have really passed', () => {
+test('counts no more minutes than have passed since the last report', () => {
   const first = countReportedTotal([TaskSubType.LiveStateDuration, 60], 1, undefined, 10);
   expect([
     first.increase,

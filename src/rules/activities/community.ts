@@ -17,10 +17,10 @@ declare module '#rules/activities/types' {
 
 /** Number of sign-in days in the community. They needn't be consecutive. After the last one, they start again. */
 export const SIGN_IN_DAYS = 7;
-/** Positions up to this one are sign-in days. The daily tasks come after them. */
+/** Highest position of a sign-in day. Daily tasks have higher positions. */
 export const LAST_SIGN_IN_POSITION = 40;
 
-/** Returns the sign-in day of a task row; undefined for a daily task. */
+/** Returns the activity to which a type of task belongs. */
 export function signInDayOf(code: number): number | undefined {
   const position = code % 100;
   return position <= LAST_SIGN_IN_POSITION ? position : undefined;
@@ -36,9 +36,8 @@ interface LastReport {
 }
 
 /**
- * Processes a total reported by the host. Returns the increase, and the state to pass in next time. On the same day, a
- * smaller total is outdated and ignored; on another day, the host may have restarted its count. For visits, the host
- * only reports whether there was one.
+ * Returns the increase of a total that the host reports, and the state to pass in next time. On the same day, smaller
+ * totals are outdated and ignored. On a new day, the host may have restarted its count. Visits count once a day.
  */
 export function countReportedTotal(
   [taskType, reportedTotal]: ReportedTotal,

@@ -30,7 +30,7 @@ export const boardPosition = ([x, y]: Point) => ({ x: x * GRID_WIDTH, y: y * GRI
 /** Numbers of throws that can be made at once. */
 export const THROW_COUNTS = [1, 10] as const;
 
-/** Rewards of a stone. If there are several, they are in a building, and one is drawn. */
+/** Stone of the board with its rewards. If there are several rewards, a building contains them, and one is drawn. */
 type Cell = readonly [cell: number, rewards: readonly EntityTriple[], building: string];
 type LapPrize = readonly [laps: number, rewards: readonly EntityTriple[]];
 
@@ -60,7 +60,7 @@ declare module '#rules/activities/types' {
   }
 }
 
-/** Returns the first prize that can be claimed, or else the next one; the last one if all are claimed. */
+/** Returns the first lap prize that hasn't been claimed, or the last one if all are claimed. */
 export function currentLapPrize(laps: readonly LapPrize[], { round, targeted }: Pick<DiceData, 'round' | 'targeted'>) {
   const claimed: readonly number[] = Array.isArray(targeted) ? targeted : [];
   const next = laps.find(([needed]) => round < needed || !claimed.includes(needed));

@@ -11,14 +11,14 @@ interface FirstRecharge {
     readonly oneisget: boolean;
     readonly twoisget: boolean;
     readonly threeisget: boolean;
-    /** Whether the offer only opens on a tap, not by itself. */
+    /** Set if the view of the offer doesn't open by itself, but only on a tap. */
     readonly extra?: { readonly isQuiet: boolean };
   };
 }
 
 /**
- * A reward for a sum of payments. The reward of day 1 is available when the sum is reached, the others one day after
- * another.
+ * Reward for a total amount of payments. The reward with `day` 1 is available at once, the others on the following
+ * days.
  */
 export type TierRow = readonly [code: number, sum: number, day: number, rewards: readonly EntityTriple[]];
 

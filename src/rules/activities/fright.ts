@@ -9,7 +9,10 @@ interface FrightBattle {
     /** Number of the next floor to fight, starting at 1. */
     readonly currentId: number;
     readonly extra?: {
-      /** Campaign stages whose bosses the player fights, once the player has opened the activity. */
+      /**
+       * Campaign stages whose bosses the player fights. They are chosen when the player opens the activity for the
+       * first time.
+       */
       readonly stages: readonly number[];
     };
   };
@@ -20,8 +23,8 @@ declare module '#rules/activities/types' {
 }
 
 /**
- * Returns the stages whose bosses a player fights at campaign stage `section`: the last ones beaten, and about as many
- * of the next ones.
+ * Returns the campaign stages whose bosses are fought in this activity, for a player at stage `section`. The player has
+ * already beaten about half of these bosses.
  */
 export function frightBattleStages(section: number, floors: number): number[] {
   const bosses = bossStages();

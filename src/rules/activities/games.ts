@@ -8,12 +8,12 @@ import type { TunePart } from '../games/rhythm';
 export const SKILL_GAMES = [Code.FairyFlying, Code.Elimination, Code.HitWatermelon] as const;
 export type GameCode = (typeof SKILL_GAMES)[number];
 
-/** Prize for reaching a number of points: food in minutes of the pot's production, and items. */
+/** Prize for reaching a number of points: items, and food in minutes of idle production. */
 export type GamePrize = readonly [points: number, minutes: number, things: readonly EntityTriple[]];
 
 /**
- * `prizes` are in ascending order. `comfort` is the food for players who don't reach any of them, in minutes of the
- * pot's production.
+ * Settings of a game. `prizes` are in ascending order of points. `comfort` is the food for players who miss the first
+ * prize, in minutes of idle production.
  */
 export type GameConfig = readonly [
   prizes: readonly GamePrize[],
@@ -37,8 +37,8 @@ declare module '#rules/activities/types' {
 }
 
 /**
- * Arguments of the request that starts a game. All other requests report a result, and their answers only contain the
- * reward.
+ * Arguments of the request that starts a game. All other requests report a result, and are answered with the reward
+ * only.
  */
 export const START_ARGUMENTS = { operType: 1 } as const;
 

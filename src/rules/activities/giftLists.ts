@@ -21,7 +21,7 @@ export type GiftRow = readonly [
   opens?: UnlockCondition,
 ];
 
-/** From this number of purchases on, a gift counts as unlimited. */
+/** Purchase limits from this number on mean that the gift is unlimited. */
 export const NO_LIMIT = 999;
 
 /**

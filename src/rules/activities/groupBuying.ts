@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 type Rewards = readonly EntityTriple[];
 
-/** Price in ten-thousandths of the full price, from a number of buyers on. */
+/** Price for at least `buyers` buyers, in ten-thousandths of the full price. */
 type PriceStep = readonly [buyers: number, ratio: number];
 
 /** A gift that becomes cheaper for all players when more of them buy it. */

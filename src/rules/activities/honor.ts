@@ -4,7 +4,7 @@ import { Json } from '#extension/collection/Json';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { PassLevel, PassState } from './passes';
 
-/** Chest after the last level. It is filled by `points` each time, and can be filled `times` times per run. */
+/** Chest after the last level. Filling it once takes `points` points. It can be filled `times` times per run. */
 export type SuperChest = readonly [
   points: number,
   times: number,
@@ -42,7 +42,7 @@ export function honorLevels([, times, free, paid]: SuperChest): PassLevel[] {
   return [...levels, ...chests];
 }
 
-/** Returns the points that each level and each filling of the chest takes. */
+/** Returns the points needed for each level, and then those for each filling of the chest. */
 export const honorLevelPoints = ([points, times]: SuperChest): number[] => [
   ...honorRows().map(({ exp }) => exp),
   ...Array.from({ length: times }, () => points),

@@ -60,7 +60,9 @@ export const treasuresOfKind = (
   kind: Act340CanType,
 ): readonly Treasure[] => [low, mid, high][kind - 1] ?? [];
 
-/** Returns how often each treasure was found. Servers that don't send this only report the current floor. */
+/**
+ * Returns how often each treasure was found in this run. Some servers only report the treasure of the current floor.
+ */
 export const foundTreasures = ({ bigReward: { code, targeted }, extra }: JarsData): TreasureCounts =>
   extra?.taken ?? { [code]: targeted };
 

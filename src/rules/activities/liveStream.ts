@@ -2,7 +2,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Buyer } from './groupBuying';
 
-/** Gifts that viewers send to the host of the stream: a kiss, flowers, fireworks, a sports car, a rocket. */
+/** Gifts that viewers send to the streamer: a kiss, flowers, fireworks, a sports car, a rocket. */
 export const GIFT_KEYS = ['fw', 'xh', 'yh', 'pc', 'hj'] as const;
 export type GiftKey = (typeof GIFT_KEYS)[number];
 
@@ -16,7 +16,7 @@ export interface LiveRecord {
 /** An offer of the live stream. */
 export type LiveGoods = readonly [
   id: number,
-  /** The item for sale, and the dish that comes with it. */
+  /** The item for sale, and a dish that the buyer gets in addition. */
   reward: readonly [goods: EntityTriple, dish: EntityTriple],
   costs: readonly EntityTriple[],
   /** Price in tenths of the original price; 10 means no discount. */
@@ -24,11 +24,14 @@ export type LiveGoods = readonly [
   usualPrice: number,
   limit: number,
   isBargain: boolean,
-  /** Positions of the host's lines that suit the offer, starting at 0. They are always the first lines of the list. */
+  /** Indexes of the lines that the streamer can say about the offer. They are always 0, 1, 2 and so on. */
   desc: readonly number[],
 ];
 
-/** A dish that a viewer can cook for the host. It is a box: opening it in the stream plays the gift's animation. */
+/**
+ * A dish that a viewer can give the streamer. It is an item like a box: opening it during the stream plays the gift's
+ * animation.
+ */
 export type Dish = readonly [gift: GiftKey, dish: EntityTriple];
 
 /** Recent events in the live stream. */
@@ -69,8 +72,8 @@ export const selectionIdOf = (day: number, refreshes: number): number => 100 * d
 export const REFRESH_GOODS_ID = 0;
 
 /**
- * Returns the key of an offer. It contains the current selection, so that a late order can't buy the goods that
- * replaced it.
+ * Returns the key under which purchases of an offer are counted. It contains the current selection, so that a late
+ * order can't buy the goods that replaced the offer.
  */
 export const goodsKey = (selectionId: number, id: number): number => 100 * selectionId + id;
 

@@ -2,20 +2,20 @@ import type { EntityTriple } from '#config/schema/entities';
 import { HOUR } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** Maximum time for which cakes grow until they are harvested, in seconds. */
+/** Seconds after which the cakes on the tree stop growing until they are harvested. */
 const MAX_GROWTH_TIME = 8 * HOUR;
 
 export interface Tool {
   readonly id: number;
   readonly tip: string;
-  /** Seconds until the next cake falls. */
+  /** Seconds that each cake needs to grow if the player has this tool. */
   readonly cd: number;
   readonly icon: string;
   readonly color: number;
   readonly desc: string;
-  /** Price of the tool. An amount of food is in seconds of the pot's production. */
+  /** Price of the tool. If it is food, the amount is given in seconds of idle production. */
   readonly cost?: EntityTriple;
-  /** For tools without a price: sum of payments since the start of the run that gives the tool to the player. */
+  /** For tools without a price: the player gets the tool for this sum of payments during the run. */
   readonly max?: number;
 }
 
@@ -32,7 +32,7 @@ interface MoonTree {
   data: {
     /** Time since which the cakes on the tree have been growing, in epoch seconds. */
     readonly since: number;
-    /** Ids of the player's tools. `costs` has the prices of the others. */
+    /** Ids of the tools that the player owns. `costs` contains the prices of all others. */
     readonly tools: readonly number[];
     readonly costs: Readonly<Record<number, EntityTriple>>;
     readonly paid: number;

@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    /** Players who have paid a certain sum get these items, and personal customer service. */
+    /** Items for players who have paid a certain sum. These players also get personal customer service. */
     [Code.UserNameRecharge]: {
       config: readonly EntityTriple[];
       /** `asked` is the required sum, in 元. */

@@ -10,12 +10,7 @@ test.each<[what: string, code: PackCode, data: AnyPackData, gifts: number[]]>([
   ['in pairs', Code.NewRole, { giftL: [[12, NOW]], targeted: [] }, [12]],
   ["without codes, in the order of the config's rows", Code.NoRechargeGift, { giftL: [{ dt: NOW }] }, [11]],
   ['with a hero', Code.TriggerGifts, { giftL: [{ code: 12, dt: NOW, hero: 7 }] }, [12]],
-  [
-    'as bought codes only, because all gifts are available for the whole run',
-    Code.CareerGift,
-    { targeted: [11] },
-    [12],
-  ],
+  ['as a list of bought gifts, because all others are available', Code.CareerGift, { targeted: [11] }, [12]],
 ])('finds the available gifts when the server sends them %s', (_, code, data, gifts) => {
   expect(availablePacks(code, { config, endDt: NOW }, data, NOW).map((pack) => pack.code)).toEqual(gifts);
 });

@@ -13,7 +13,7 @@ export const PACK_ACTIVITIES = [
 ] as const;
 export type PackCode = (typeof PACK_ACTIVITIES)[number];
 
-/** Codes of the gifts of `PassGift` that aren't offered for passing a stage. */
+/** Codes of the gifts of `PassGift` that are offered once a week. All others are offered for passing a stage. */
 export const TIME_GIFTS = [101, 102, 103, 104] as const;
 
 export type PackRow = readonly [
@@ -41,7 +41,7 @@ export interface Pack {
 interface PackData {
   /** The gifts that the player has bought. */
   readonly targeted?: readonly number[];
-  /** Codes of the gifts that only open on a tap, not by themselves. */
+  /** `quiet`: codes of the gifts whose view doesn't open by itself, but only on a tap. */
   readonly extra?: { readonly quiet: readonly number[] };
 }
 
@@ -53,7 +53,7 @@ interface RoleGifts extends PackData {
   readonly giftL: readonly (readonly [code: number, endDt: number])[];
 }
 
-/** Entries are in the order of the config's rows. */
+/** Gifts without codes, in the same order as the rows of the config. */
 interface LuckyGifts extends PackData {
   readonly giftL: readonly { readonly dt: number }[];
 }

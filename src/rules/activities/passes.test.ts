@@ -44,7 +44,7 @@ test.each([
   },
 );
 
-test('claims all rewards up to a row, and lists the paid rewards that a purchase makes available', () => {
+test('claims all rewards up to a level, and lists the paid rewards that a purchase makes available', () => {
   const state = { level: 3, isPurchase: true, targeted: [] };
   expect(claimableRewards(levels, state, 2).map(([, , num]) => num)).toEqual([1, 10, 2, 20]);
   expect(claimsAfterClaiming(levels, state, 2)).toEqual([claim(1, true), claim(2, true)]);

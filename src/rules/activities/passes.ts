@@ -7,7 +7,10 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 
 export type PassCode = Code.ExperienceWarOrder | Code.HangUpSystemWarOrder | Code.HonorOrder;
 
-/** Things for sale: the paid side of a pass, and levels of the pass that daily tasks fill. */
+/**
+ * What players can buy for a pass: the paid rewards, or levels. Only the pass whose levels are reached with daily tasks
+ * sells levels.
+ */
 export enum PassOffer {
   PaidSide = 1,
   Levels = 2,
@@ -66,19 +69,19 @@ export function claimsAfterClaiming(levels: readonly PassLevel[], state: PassSta
 }
 
 /**
- * Returns the paid rewards of all levels, or only those that are available right after the purchase, up to the level
- * `reached`.
+ * Returns the paid rewards of all levels up to `reached`. These are available right after the purchase. Without
+ * `reached`, returns the paid rewards of all levels.
  */
 export const paidRewards = (levels: readonly PassLevel[], reached = Number.POSITIVE_INFINITY): EntityTriple[] =>
   levels.filter(([level]) => level <= reached).flatMap(([, , paid]) => paid);
 
-/** Pass that each kind of points counts for while the pass runs. */
+/** Pass to which each kind of points belongs. */
 export const PASS_POINTS: { readonly [kind in Exp]?: Code } = {
   [Exp.EExpTypeExperienceWarOrder]: Code.ExperienceWarOrder,
   [Exp.EExpTypeHonorOrder]: Code.HonorOrder,
 };
 
-/** A variant of the pass that daily tasks fill. */
+/** A variant of the pass whose levels are reached with daily tasks. */
 export type OrderPassRow = readonly [
   goods: number,
   /** Points needed for each level. */
@@ -100,14 +103,15 @@ export const levelsForSale = ([, , , , , purchases]: OrderPassRow, level: number
   Math.max(0, ...purchases.map(([each]) => each - level));
 
 /**
- * Returns the total price of the next `count` levels. The price in a row applies to each level after the previous row.
+ * Returns the total price of the next `count` levels. A row of `purchases` contains the price of a single level. It
+ * applies to its own level and to all levels since the previous row.
  */
 export function priceOfLevels([, , , , , purchases]: OrderPassRow, level: number, count: number): EntityTriple[] {
   const rows = [...purchases].sort(([a], [b]) => a - b);
   return priceBetween(level, level + count, (from) => rows.find(([each]) => each > from)?.[1] ?? []);
 }
 
-/** A variant of the stage pass. `stageLevels` assigns its levels to the next boss stages. */
+/** A variant of the pass whose levels are reached by beating campaign bosses. Each level belongs to one boss stage. */
 export type StagePassRow = readonly [goods: number, levels: readonly PassLevel[], listPrice: number];
 type StageConfig = readonly [first: StagePassRow, later: StagePassRow];
 
@@ -129,7 +133,7 @@ declare module '#rules/activities/types' {
     [Code.HangUpSystemWarOrder]: {
       config: StageConfig;
       data: PassState & {
-        /** Number of stages that the player had passed when the run began. */
+        /** Despite its name, the number of campaign stages that the player had passed when the run began. */
         readonly orderCode: number;
         readonly isFirst: boolean;
       };
@@ -137,12 +141,13 @@ declare module '#rules/activities/types' {
   }
 }
 
-/** Returns the stage pass of the player's first run, or that of all later runs. */
+/** Returns the first row for the player's first run of the stage pass, and the second row for all later runs. */
 export const stageRowOf = (config: StageConfig, { isFirst = true }: { isFirst?: boolean } = {}): StagePassRow =>
   config[isFirst ? 0 : 1];
 
 /**
- * Returns the levels of the stage pass with the number of a boss stage each. Only bosses after the stage `start` count.
+ * Returns the levels of the stage pass. The number of each level becomes the number of a boss stage, beginning with the
+ * first one after stage `start`.
  */
 export function stageLevels(levels: readonly PassLevel[], start: number): PassLevel[] {
   const nextBossStages = bossStages().filter((stage) => stage > start);

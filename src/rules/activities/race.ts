@@ -8,9 +8,9 @@ export interface Contribution {
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    /** The race itself. The distances are in the rankings. */
+    /** The airship race. It has no data of its own, because the distances are in the rankings. */
     [Code.ResourceRanking]: { data: object };
-    /** Defines the coal item that drives the race, and consumes it. */
+    /** Defines the coal item that drives the airships in the race, and handles its use. */
     [Code.NationalExchange]: {
       config: readonly [coal: number];
       data: object;

@@ -4,8 +4,8 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 type Rewards = readonly EntityTriple[];
 
 /**
- * Reward for a sum of payments; free if the amount is 0. Rows of a later stage only appear when those of the earlier
- * ones are claimed.
+ * Reward for a total amount of payments; free if the amount is 0. The rewards of a stage only appear when all rewards
+ * of the previous stage have been claimed.
  */
 export type RechargeRow = readonly [id: number, amount: number, rewards: Rewards, stage: number];
 
@@ -37,8 +37,8 @@ declare module '#rules/activities/types' {
 }
 
 /**
- * Returns the rows of the first stage with an unclaimed reward. The last row of the list is an exception: it is shown
- * together with the previous stage once that is claimed, even if it is a stage of its own.
+ * Returns the rewards of the current stage, which is the first one with an unclaimed reward. If the last stage has only
+ * one reward, it is shown together with those of the previous stage.
  */
 export function rowsOfStage(rows: readonly RechargeRow[], claimed: readonly number[]): RechargeRow[] {
   let shown: RechargeRow[] = [];

@@ -3,7 +3,7 @@ import { RuneLO } from '#config/tables/magical';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 
-/** Type of the entity to replace, and the fee. Runes have one row per level, starting with the lowest. */
+/** Type of an entity that can be replaced, and the fee. Runes have one row per level, starting with the lowest. */
 export type ReplacementRow = readonly [type: Entity, fee: readonly EntityTriple[]];
 
 declare module '#rules/activities/types' {
@@ -12,13 +12,13 @@ declare module '#rules/activities/types' {
   }
 }
 
-/** Until a rune is chosen, the row of the lowest level applies. */
+/** Returns the row for the level of a rune. If no rune has been chosen, the row of the lowest level is returned. */
 export const replacementRow = (rows: readonly ReplacementRow[], code = 0): ReplacementRow | undefined =>
   rows[(RuneLO.get(code)?.level ?? 1) - 1] ?? rows[0];
 
 /**
- * Whether a rune can be replaced by another one. Both must have the same level. Unless the rune is free, a hero uses
- * it: then the colour must stay the same, because the slot takes only one colour.
+ * Whether a rune can be replaced by another one of the same level. If a hero wears the rune, the colour must be the
+ * same, too.
  */
 export function canReplaceRune(code: number, target: number, isFree: boolean): boolean {
   const [from, to] = [RuneLO.get(code), RuneLO.get(target)];

@@ -18,7 +18,7 @@ interface Ring {
   answer: { readonly bingo: readonly EntityTriple[] };
 }
 
-/** Guaranteed reward. Each lap gives one point of luck, and `luck` points give the reward. */
+/** Reward that is guaranteed for `luck` points of luck. Each lap gives one point. */
 type GuaranteedReward = readonly [luck: number, rewards: readonly EntityTriple[]];
 
 declare module '#rules/activities/types' {

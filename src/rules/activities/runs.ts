@@ -16,7 +16,9 @@ export interface PlayerDates {
   lastRun(code: Code): ActivityRun | undefined;
 }
 
-/** Returns the run at a time, or else the next one. If no more runs follow, returns a past one or undefined. */
+/**
+ * Returns the run at the time `now`, or else the next one. If no more runs follow, returns the last one or undefined.
+ */
 export type RunSchedule = (now: number, playerDates: PlayerDates, code: Code) => ActivityRun | undefined;
 
 /** Monday, 5 January 2026, 00:00 in the server's time zone, in epoch seconds. */
@@ -68,7 +70,7 @@ export const eachDayOf =
     return startDt === undefined ? undefined : { startDt, endDt: startDt + DAY };
   };
 
-/** The given runs, but not before the given day of the player. */
+/** The given runs, but none of them starts before the given day of the player. */
 export const notBeforePlayerDay =
   (day: number, runs: RunSchedule): RunSchedule =>
   (now, playerDates, code) => {
@@ -107,5 +109,5 @@ export const repeatedAfterEndOf =
 const openEndedRunAfter = (run: ActivityRun | undefined): ActivityRun | undefined =>
   run && run.endDt < FOREVER ? { startDt: run.endDt, endDt: FOREVER } : undefined;
 
-/** Runs when the server makes an offer to the player. `offerRun` sets the start and the end. */
+/** A run that starts when the server makes an offer to the player. `offerRun` sets its start and end. */
 export const whenOffered: RunSchedule = (_now, playerDates, code) => playerDates.lastRun(code);

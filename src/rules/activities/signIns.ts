@@ -5,8 +5,8 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { targetOf, tasksOf } from './tasks';
 
 /**
- * Sign-ins that count the days on which the player signs in. In `TASK_SIGN_INS`, days follow one another and have
- * tasks.
+ * Sign-ins that only count days on which the player signs in. In `TASK_SIGN_INS`, every calendar day counts, and the
+ * days have tasks.
  */
 export const VISIT_SIGN_INS = [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn, Code.DailyLogin] as const;
 export const TASK_SIGN_INS = [Code.HalloweenSignIn, Code.DoubleElevenSignIn] as const;
@@ -16,7 +16,7 @@ export type TaskSignInCode = (typeof TASK_SIGN_INS)[number];
 
 interface TaskState {
   readonly code: number;
-  /** How often the task was done; undefined for days. */
+  /** Number of times that the task was done. Days have no such number. */
   readonly key?: number;
   /** Whether the reward has been claimed. */
   readonly targeted?: boolean;
@@ -27,8 +27,8 @@ export interface SignInData {
   /** State of all days and their tasks. */
   readonly tasks: readonly TaskState[];
   /**
-   * Number of days that have started; some sign-ins only count days on which the player signed in. Without it, all days
-   * since the start count.
+   * `day` is the number of days that have started. Some sign-ins only count days on which the player signed in. If
+   * `extra` is missing, all days since the start count.
    */
   readonly extra?: { readonly day: number };
 }
@@ -46,15 +46,14 @@ export interface SignIn {
 declare module '#rules/activities/types' {
   interface ActivityTypes
     extends Record<Exclude<SignInCode, Code.DailySignIn>, { config: SignInConfig; data: SignInData }> {
-    /** The second entry is the help text. */
+    /** Sign-in for a month. Its config contains the codes of the days and a help text. */
     [Code.DailySignIn]: { config: readonly [days: Days, help: readonly string[]]; data: SignInData };
   }
 }
 type Days = readonly (readonly [code: number])[];
-/** The second entry lists the codes of the days. */
 type SignInConfig = readonly [text: string, days: Days];
 
-/** Positions up to this one are days. The tasks of the days come after them. */
+/** Highest position of a day. The tasks of the days have higher positions. */
 const LAST_DAY_POSITION = 40;
 
 /** Returns the number of days in a sign-in. */

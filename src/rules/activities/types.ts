@@ -17,7 +17,7 @@ type TypesOf<C> = C extends keyof ActivityTypes ? ActivityTypes[C] : unknown;
 
 /** Rows with which the server describes the activity. */
 export type ConfigOf<C> = TypesOf<C> extends { config: infer V } ? V : readonly unknown[];
-/** Further description that some activities have. */
+/** Additional settings that some activities have. */
 export type ContentOf<C> = TypesOf<C> extends { content: infer V } ? V : unknown;
 /** Additional content of the answer to an operation, besides rewards and costs. */
 export type AnswerOf<C> = TypesOf<C> extends { answer: infer V } ? V : unknown;

@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    /** While this runs, 代金券 are sold to players with this type of client. */
+    /** Vouchers (代金券) are sold while this activity runs, but only to players with this type of client. */
     [Code.Vouchers]: { config: readonly [client: CLIENT_TYPE]; data: object };
   }
 }

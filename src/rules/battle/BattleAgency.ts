@@ -8,8 +8,8 @@ import type { BattleActionVo } from '#proxy/BattleDefProto';
 export interface BattleAgency {
   startOneRound(round: number): void;
   /**
-   * Called when a unit acts or buffs take effect. The scene reports each hit of an event result back to the fight when
-   * it lands.
+   * Called when a unit acts or buffs take effect. For results with `isEventRes`, the scene must report when the hit
+   * lands, because the damage is calculated only then.
    */
   pushBattleRes(action: BattleActionVo): void;
   /** Called when the torch attacks. This can happen during any unit's turn. */

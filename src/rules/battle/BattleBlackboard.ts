@@ -11,7 +11,10 @@ import type { BattleCustomParamsVo, BattleVo } from './BattleVo';
 import type { BattleData, BattleEffect, BattleInterlude, BattleTeamInfo, IBattleBridge } from './IBattleBridge';
 import { applyResult, showFakeHit, updateUnit } from './results';
 
-/** Implemented by the simulation, in fights that the client simulates. */
+/**
+ * Receives reports from the scene about hits that have landed. Implemented by the simulation, if the client simulates
+ * the fight.
+ */
 export interface AiListener {
   onSetMulDamageInfo(effectId: number, weights: unknown): void;
   onExecuteRes(result: BattleResVo): void;
@@ -30,7 +33,7 @@ export class BattleBlackboard extends Blackboard {
   private readonly entities = new Map<number, BattleEntityData>();
   private readonly teams: readonly [BattleTeamInfo, BattleTeamInfo] = [createTeamInfo(), createTeamInfo()];
 
-  /** `onWillFinish` is called when the behaviour tree reaches the end of a report. */
+  /** `onWillFinish` is called when the behaviour tree reaches the end of a recorded fight. */
   constructor(
     private bridge: IBattleBridge,
     override readonly onWillFinish: () => void,

@@ -12,7 +12,7 @@ export interface BuffData {
 
 /** State of the player's torch. */
 export interface TorchState {
-  /** Code of its turret; 0 for none. */
+  /** Code of the torch's turret; 0 for none. */
   readonly code: number;
   readonly endTime: number;
   /** Whether the player owns a turret item that could be used. */

@@ -21,7 +21,7 @@ import { placeBeforeEntrance } from './nodes/entrance';
 import { ReportLoader } from './ReportLoader';
 import { writeAction, writeRound } from './report';
 
-/** Number of taps that count within 1.2 seconds if there is no turret. */
+/** Maximum number of taps that count within 1.2 seconds if there is no turret. */
 const TAPS_WITHOUT_TURRET = 10;
 
 /**
@@ -35,7 +35,7 @@ export class BattlePlayback implements BattleAgency {
   readonly blackboard: BattleBlackboard;
   readonly tree: BehaviorTreePlayer;
   private simulation: BattleSimulation | undefined;
-  /** The running fight; undefined once it has ended. Later taps aren't part of it. */
+  /** The running fight; undefined once it has ended, so that later taps aren't recorded. */
   private record: BattleVo | undefined;
   private report: ReportLoader | undefined;
   /** Whether the behaviour tree has received the last action. */

@@ -18,9 +18,9 @@ const POSITIONS_BY_BATTLE_TYPE: { readonly [type in EBattleType_Battle_Enum]?: P
 };
 
 /**
- * Decodes the ids of units. They have four digits: the first is the side, and the last two are the slot (1 to 10
- * heroes, 96 their leader, 97 and 99 torches, 98 the special unit of the canyon, 0 the middle of the side). The second
- * digit is 1 if the client created the id.
+ * Decodes the four-digit ids of units. The first digit is the side, and the last two are the slot: 1 to 10 for heroes,
+ * 96 for their leader, 97 and 99 for torches, 98 for the special unit of the canyon, 0 for the middle of the side. The
+ * second digit is 1 if the client created the id.
  */
 export class BattleUtils {
   /** Returns 1 for the attacking side on the left, 2 for the defending side. */

@@ -17,7 +17,7 @@ export class BattleVo {
   /** Rounds of the fight. If the client simulates the fight, they are written while it plays. */
   readonly rounds: List<BattleRoundVo>;
   readonly entityResults: List<BattleEntityResult_BattleDef_S2C>;
-  /** In some fights, the reward arrives while the fight plays, with the answer to the challenge request. */
+  /** Reward of the fight. In some fights, it arrives later, with the answer to the challenge request. */
   clientReward: SClientReward_GameDef_S2C | undefined;
   readonly hurt: number;
   result: EBattleResult_Battle_Enum;
@@ -27,12 +27,12 @@ export class BattleVo {
   /** Set if the client simulates the fight. */
   aiMode: BattleAIMode | undefined;
   maxRound = 0;
-  /** Additional units from the feature. */
+  /** Units that the feature has added to the teams, such as the torch. */
   readonly aiEntitys = new List<BattleEntityData>();
   /** Life of each unit at the end of a fight that the client simulated, by entity id. */
   readonly entityLifeResult = new Dictionary<number, number>();
 
-  /** Key of the fight's `BattleCustomParamsVo` in the battle module. */
+  /** Key under which the battle module stores the fight's `BattleCustomParamsVo`. */
   clientKey: number | undefined;
   private isRewarded = false;
 
@@ -40,7 +40,8 @@ export class BattleVo {
     this.uuid = info.uuid ?? '';
     this.battleType = info.battleType ?? EBattleType_Battle_Enum.EBattleTypeTest;
     this.teams = info.teams ?? new List();
-    // Some servers use special codes for enemies. They are replaced by hero codes here.
+    // Some servers send enemy codes (`CreepLO`). They are replaced by the codes of the heroes that the enemies look
+    // like.
     for (const { entities } of this.teams) for (const fighter of entities) fighter.code = heroCodeOf(fighter.code);
     this.rounds = info.rounds ?? new List();
     this.entityResults = info.entityResults ?? new List();

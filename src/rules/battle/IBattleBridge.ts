@@ -35,7 +35,7 @@ export interface BattleData {
 
 export interface BattleTeamInfo {
   baseInfo: BaseInfo_GameDef_S2C | undefined;
-  /** Hero code of the first unit. It represents teams without a player. */
+  /** Hero code of the first unit. Its portrait is shown for teams without a player. */
   firstCode: number;
   sumHp: number;
   sumMaxHp: number;
@@ -88,7 +88,7 @@ export interface IBattleBridge {
   playInterlude(interlude: BattleInterlude, done: () => void): void;
 }
 
-/** For fights that aren't shown. */
+/** Used for fights that aren't shown. All calls are ignored. */
 export class NoBattleBridge implements IBattleBridge {
   readonly isSeen: boolean = false;
   updateEntities(): void {}

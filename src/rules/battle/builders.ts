@@ -32,7 +32,9 @@ export function buildEnter(fighters: readonly BattleEntityData[], params?: Battl
 export const buildStartParser = (round: number, delay: number): BtNodeVo =>
   sequence(roundStart({ round }), wait({ Duration: delay }));
 
-/** Returns the whole turn of a unit. Results without an acting unit are only applied. */
+/**
+ * Returns the node that plays a unit's whole turn. Results that no unit has caused are applied without an animation.
+ */
 export function buildAction({ entityId, skillId }: BattleActionVo): BtNodeVo {
   if (entityId === 0) return entityEnd({ entityID: entityId });
   const tree = treeOfSkill(skillId) ?? wait({ Duration: PLAIN_ACTION_DURATION });
@@ -44,5 +46,5 @@ export function buildAction({ entityId, skillId }: BattleActionVo): BtNodeVo {
   );
 }
 
-/** Returns the end of a report. `flag` is 1 if the report has no rounds. */
+/** Returns the node that ends the playback of a fight. `flag` is 1 if the report has no rounds. */
 export const buildEndParser = (flag: number, ext?: unknown): BtNodeVo => battleEnd({ flag, ext });

@@ -19,7 +19,7 @@ export const commonEffects = (): string[] => [
   ...BuffResLO.store.getValues().flatMap(({ modelId }) => modelId || []),
 ];
 
-/** Returns an effect. By default, it plays once in front of the units. */
+/** Returns the data of an effect. By default, the effect plays once in front of the units. */
 export const effectOf = (path: string, options: Partial<BattleEffect>): BattleEffect => ({
   path,
   animation: '',

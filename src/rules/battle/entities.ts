@@ -34,7 +34,7 @@ function toEntity(fighter: BattleEntity_BattleDef_S2C, playerId: number): Battle
   return unit;
 }
 
-/** Fights of the player's heroes against a single boss, in which the damage counts. */
+/** Types of fights against a single boss that are scored by damage. */
 const BOSS_FIGHTS: ReadonlySet<EBattleType_Battle_Enum> = new Set([
   EBattleType_Battle_Enum.EBattleTypeTrialBoss,
   EBattleType_Battle_Enum.EBattleTypeServerBoss,

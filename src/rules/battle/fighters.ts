@@ -10,8 +10,9 @@ import { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 
 /**
- * Creates the battle data of a hero; undefined if its code has no row. `sum` replaces the hero's attributes, `skills`
- * are added to its own, and `strength` scales attack, life and defence, in thousandths.
+ * Creates the battle data of a hero. Returns undefined if the table doesn't contain the hero's code. `sum` replaces the
+ * hero's attributes, and `skills` are added to the hero's own skills. `strength` scales attack, life and defence, in
+ * thousandths.
  */
 export function createHeroUnit(
   entityId: number,

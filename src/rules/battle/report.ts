@@ -15,7 +15,7 @@ export function simulateWithReport(
     startOneRound: (roundNum) => writeRound(rounds, roundNum),
     pushBattleRes: (action) => writeAction(rounds, action),
   });
-  // A replay calculates no damage, so it needs no events: the results that follow them contain the damage.
+  // Removes event results. They only announce damage, and a replay finds the damage in the results that follow.
   for (const { actions } of rounds) {
     for (const action of actions) action.results = action.results.filter(({ isEventRes }) => !isEventRes);
   }
@@ -28,7 +28,7 @@ export function writeRound(rounds: List<BattleRoundVo>, roundNum: number): void 
   rounds.add(round);
 }
 
-/** Adds a unit's action to the newest round. Later results of the action are added to its own list. */
+/** Adds a unit's action to the newest round. The simulation later adds further results to the same action. */
 export function writeAction(rounds: List<BattleRoundVo>, action: BattleActionVo): void {
   rounds[rounds.length - 1]?.actions.add(action);
 }
@@ -50,7 +50,7 @@ export function damageTotals(rounds: readonly BattleRoundVo[]): Map<number, Unit
   };
   const results = rounds.flatMap(({ actions }) => actions.flatMap((action) => action.results));
   for (const { sourceId, baseResVo, isEventRes, isSham } of results) {
-    // The damage of an event is in separate results.
+    // Event results only announce damage. The damage itself is in separate results.
     if (isEventRes || isSham) continue;
     const { entityId, value, buffAccount = [] } = baseResVo;
     if (value < 0) totalsOf(sourceId).dealt -= value;

@@ -8,7 +8,8 @@ import type { IBattleBridge } from './IBattleBridge';
 export function applyResult(entity: BattleEntityData, result: BattleResVo, screen: IBattleBridge): void {
   const { baseResVo: base, idxID, sourceId } = result;
   const { pos, isDead: wasDead, shield } = entity;
-  // Hits can land in another order than they were calculated. An older result must not overwrite newer values.
+  // Hits can land in a different order from the one in which they were calculated. An older result must not overwrite
+  // newer values.
   if (idxID >= entity._resIndex) {
     entity._resIndex = idxID;
     entity.life = base.life;

@@ -33,7 +33,7 @@ export abstract class BaseBtNodeParser<D extends object = object> {
     return this._isSuccess;
   }
 
-  /** Whether the node still has results to apply. A fight doesn't end before. */
+  /** Whether the node still has results to apply. The fight can't end while it has any. */
   get hasResults(): boolean {
     return this._skillVoList.some(({ isExecuted, isSham }) => !isExecuted && !isSham);
   }

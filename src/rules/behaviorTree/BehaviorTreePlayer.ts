@@ -21,7 +21,7 @@ export class BehaviorTreePlayer {
     return this.roots.length === 0 && !this.syncRuns.some((parser) => parser.hasResults);
   }
 
-  /** Whether the parser waits or plays, in order or in parallel. */
+  /** Whether the parser is waiting or playing, either in the queue or in parallel to it. */
   isPlaying(parser: BaseBtNodeParser): boolean {
     return this.roots.includes(parser) || this.syncRuns.includes(parser);
   }
@@ -34,7 +34,7 @@ export class BehaviorTreePlayer {
     this.syncRuns.push(parser);
   }
 
-  /** Ends all trees: at once, or after the next step. */
+  /** Ends all trees: at once, or after the next step if `isDelayed` is true. */
   skip(isDelayed = false): void {
     if (isDelayed) this._delayStop = true;
     else this.clear();

@@ -6,8 +6,8 @@ import type { IStoryStage } from '../story/IStoryStage';
 import type { BaseBtNodeParser } from './BaseBtNodeParser';
 
 /**
- * Everything that the nodes of a tree can do with the scene they play on. Each scene overrides what it supports; the
- * rest has no effect. A returned position belongs to the caller, who returns it to `PosUtils`.
+ * Everything that the nodes of a tree can do with the scene they play on. Each scene overrides the methods that it
+ * supports; the others do nothing. Callers must return each position to the pool `PosUtils` after use.
  */
 export abstract class Blackboard {
   battleUUID = '';

@@ -6,7 +6,7 @@ import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 
-/** Maximum number of cans that a player can occupy. Each must have another level. */
+/** Maximum number of cans that a player can occupy. No two of them may have the same level. */
 export const MAX_CANS = 3;
 /** Seconds from collecting a can until its owner gets the next one. */
 export const NEXT_CAN_DELAY = 10 * MINUTE;

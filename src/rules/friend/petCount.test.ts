@@ -36,7 +36,8 @@ const CASES: readonly (readonly [
   ['NoKennel', { petCount: 1, stage: second }, {}],
   ['NoTry', { catchTimes: 0 }, {}],
   ['NoPower', { power: CATCH_POWER_COST - 1 }, {}],
-  // Errors of the pet come first, so that players don't buy power for a pet that they can't catch.
+  // Problems with the pet are reported before those of the catcher. Otherwise players would buy power for a pet that
+  // they can't catch.
   ['Resting', { power: 0 }, { restDt: NOW + 1 }],
 ];
 
@@ -44,7 +45,7 @@ test.each(CASES)('returns %s when the catcher %o wants to catch %o', (obstacle, 
   expect(captureObstacle({ ...defaultCatcher, ...catcher }, { ...defaultTarget, ...target }, NOW)).toBe(obstacle);
 });
 
-test('pays for whole steps of work, until the pet has to wait for its master', () => {
+test('a pet earns pay for each completed step of work, up to the maximum working time', () => {
   const earningsAfter = (seconds: number) => workEarnings({ stage: 40, lGotRewardDt: NOW - seconds }, NOW);
   expect([earningsAfter(-10), earningsAfter(4)]).toEqual([0, 0]);
   expect(earningsAfter(HOUR + 4)).toBe(earningsAfter(HOUR));

@@ -8,8 +8,8 @@ import { HOUR, MINUTE } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
 /**
- * Seconds that a caught pet stays, even if its master changes, and seconds after that in which it can't be caught
- * again.
+ * Seconds that a caught pet stays, even if its master changes. `CAPTURE_PROTECTION_TIME` is the time after that in
+ * which it can't be caught again.
  */
 export const PET_STAY_TIME = 24 * HOUR;
 export const CAPTURE_PROTECTION_TIME = 4 * HOUR;
@@ -18,7 +18,7 @@ export const MAX_WORK_TIME = 8 * HOUR;
 /** Minimum seconds between two interactions of a player with the same master or pet. */
 export const INTERACTION_COOLDOWN = 30 * MINUTE;
 
-/** Maximum number of times per day that a player can do each thing. */
+/** Maximum number of interactions, calls for help, captures and rebellions of a player per day. */
 export const MAX_DAILY_TIMES = { interactTimes: 8, askHelpTimes: 3, catchTimes: 5, rebelTimes: 3 };
 /** Maximum number of extra captures that can be bought per day. */
 export const MAX_DAILY_CATCH_PURCHASES = 3;
@@ -31,8 +31,8 @@ export const CATCH_POWER_COST = 3;
 export const MAX_STAGES_AHEAD = 40;
 
 /**
- * Ratio of the pay for work to the idle reward of the pet's stage: an hour of work pays a minute of it, to the master
- * and to the pet.
+ * Ratio of the pay for work to the idle reward that the pet's stage gives in the same time. The master and the pet both
+ * get this pay.
  */
 export const WORK_PAY_RATIO = 1 / 60;
 
@@ -45,16 +45,16 @@ export const kennelStages = (): readonly number[] => [
   240,
 ];
 
-/** Maximum number of pets for a player who fights for this stage. */
+/** Maximum number of pets of a player whose next campaign stage is `stage`. */
 export const maxPetsAt = (stage: number): number => kennelStages().filter((passed) => stage > passed).length;
 
-/** Whether a player who fights for this stage can catch others and be caught. */
+/** Whether a player whose next campaign stage is `stage` can catch pets and be caught. */
 export const hasUnlockedPets = (stage = 0): boolean => maxPetsAt(stage) > 0;
 
 /** Player who wants to catch a pet. */
 export interface Catcher {
   readonly playerId: number;
-  /** Campaign stage that the player fights for. */
+  /** Campaign stage that the player has to pass next. */
   readonly stage: number;
   readonly power: number;
   readonly catchTimes: number;
@@ -106,7 +106,7 @@ export function targetObstacle(
 export interface PetWork {
   readonly stage?: number;
   readonly lGotRewardDt?: number;
-  /** Public data of the pet. Its current stage counts if `stage` is missing. */
+  /** Public data of the pet. It contains the pet's current stage, which is used if `stage` is missing. */
   readonly baseInfo?: { readonly riskLayer?: number };
 }
 
@@ -128,5 +128,5 @@ export function workEarnings(work: PetWork, now: number): number {
   return Math.floor(Math.floor(secondsWorked(work, now) / IDLE_STEP_SECONDS) * rate * WORK_PAY_RATIO);
 }
 
-/** Whether two players can play with each other again. */
+/** Whether enough time has passed since the last interaction of two players. */
 export const canInteractAgain = (lInteractDt = 0, now = 0): boolean => lInteractDt + INTERACTION_COOLDOWN <= now;

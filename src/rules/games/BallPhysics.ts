@@ -95,8 +95,8 @@ class Contact {
       0,
       pushImpulse + (this.bounceSpeed - right * normalX - up * normalY) / (inverseMass + otherInverseMass),
     );
-    // The spins of both balls add up at the contact. A disc is three times as easy to turn and move there as to move
-    // alone.
+    // Speed at which the surfaces slide along each other, including the spin of both balls. Friction also turns the
+    // balls, so it changes this speed three times as much as a push through their centres would.
     const slipSpeed = up * normalX - right * normalY - one.spin * one.radius - other.spin * other.radius;
     const maxFriction = FRICTION * this.pushImpulse;
     this.frictionImpulse = Math.min(
@@ -149,8 +149,7 @@ function move(ball: BallBody, seconds: number): void {
 }
 
 /**
- * Physics of balls between two walls, above the ground at 0. A library for bodies of all shapes takes ten times as
- * long.
+ * Physics of balls between two walls, above the ground at 0. A general physics library would take ten times as long.
  */
 export class BallPhysics {
   private readonly balls: BallBody[] = [];

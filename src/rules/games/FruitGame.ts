@@ -12,7 +12,10 @@ export const _fruit_scale_f = 1.2;
 
 /** Seconds until the next fruit is ready. */
 const DROP_INTERVAL = 0.6;
-/** Seconds that a fruit may rest above the line, and seconds that the last fruit has to settle. */
+/**
+ * Seconds that a fruit may rest above the line before the game ends. `SETTLE_TIME` is the number of seconds that the
+ * last fruit has to come to rest.
+ */
 const MAX_TIME_ABOVE_LINE = 2;
 const SETTLE_TIME = 3;
 

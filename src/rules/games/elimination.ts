@@ -1,7 +1,7 @@
 import { RandomStream } from '../RandomStream';
 
-// Toys of four kinds lie on a square rug. A tap clears a toy with all connected toys of its kind. The damage grows with
-// the square of their number.
+// Rules of the toy game: toys of four kinds lie on a square rug. A tap clears a toy with all connected toys of its
+// kind. The damage grows with the square of their number.
 
 export interface GridPoint {
   readonly x: number;
@@ -26,7 +26,10 @@ export const ELIMINATION_TIME = 60;
 export const TOY_DAMAGE = 100;
 /** Minimum size of a group that clears by itself once all toys rest. */
 export const MIN_SUPER_GROUP = 7;
-/** Seconds before the first, second and third group after a tap clears by itself. There is no fourth. */
+/**
+ * Seconds that large groups wait before they clear by themselves: the first, second and third group after a tap. A
+ * fourth group doesn't clear.
+ */
 export const SUPER_DELAYS: readonly number[] = [0, 0.4, 1.5];
 
 export interface Toy {

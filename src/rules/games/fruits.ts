@@ -13,13 +13,19 @@ export const FRUITS = [
   { name: 'daxigua', size: 250 },
 ] as const;
 
-/** Number of fruits that a player gets, and number of kinds among them. They are the smallest kinds. */
+/**
+ * Number of fruits that a player gets in a game. They are of the smallest kinds; `DEALT_KIND_COUNT` is the number of
+ * these kinds.
+ */
 export const FRUIT_COUNT = 80;
 const DEALT_KIND_COUNT = 4;
 /** Duration of a game in seconds. */
 export const FRUIT_TIME = 120;
 
-/** Points for a new fruit of this kind. Two of the largest burst and give the points of one kind more. */
+/**
+ * Points for creating a fruit of this kind. Two fruits of the largest kind burst instead, and give the points of the
+ * kind that would come next.
+ */
 export const pointsOf = (kind: number): number => 10 * 2 ** kind;
 
 /** Kinds of the fruits that a player gets in a game, in order. */
@@ -28,6 +34,6 @@ export function dealFruits(seed: string): number[] {
   return Array.from({ length: FRUIT_COUNT }, () => random.nextInt(DEALT_KIND_COUNT));
 }
 
-/** Upper limit of the score: every fruit counts once for each kind, as if all merged up to the largest and burst. */
+/** Upper limit of the score. It assumes that every fruit merges through all kinds up to the largest and then bursts. */
 export const maxFruitScore = (seed: string): number =>
   dealFruits(seed).reduce((sum, kind) => sum + pointsOf(kind), 0) * FRUITS.length;

@@ -1,6 +1,9 @@
 import { RandomStream } from '../RandomStream';
 
-/** Part of the tune: seconds that its notes fly, and the times at which they arrive, in seconds of the tune. */
+/**
+ * Part of the tune: flight time of its notes in seconds, and the times at which the notes have to be sung, in seconds
+ * of the tune.
+ */
 export type TunePart = readonly [flight: number, beats: readonly number[]];
 
 /** How well a note was hit. */
@@ -10,7 +13,10 @@ export const POINTS: Readonly<Record<Verdict, number>> = { perfect: 300, good: 1
 /** Maximum seconds between a note and its beat, for each verdict. */
 const PERFECT_TOLERANCE = 0.06;
 const GOOD_TOLERANCE = 0.13;
-/** Number of hits in a row after which each further hit gives a tenth more points. */
+/**
+ * Number of hits in a row after which hits give a tenth more points. Each further streak of this length adds another
+ * tenth.
+ */
 const BONUS_STREAK = 10;
 
 /** The two voices: a bark and a howl. */

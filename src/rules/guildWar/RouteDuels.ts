@@ -6,8 +6,9 @@ export const LIVES_PER_MEMBER = 3;
 const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
 
 /**
- * Duels of a route, one after another: who fights next, and how many lives are left. Each duel begins with full health.
- * The loser is out; a draw costs both members a life. Results are seen from side 0.
+ * Calculates the duels of a route, which take place one after another: who fights next, and how many lives are left.
+ * Each duel begins with full health. The loser is out, and the winner loses one life. After a draw both members lose
+ * one life. All results are those of side 0.
  */
 export class RouteDuels {
   /** Index of the member of each side who fights next. */

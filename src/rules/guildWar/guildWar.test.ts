@@ -50,7 +50,7 @@ test('shows a duel until five seconds after its end, and counts its result from 
   ]);
 });
 
-test('the crystals fall when all routes are over, and later if some routes were over before', () => {
+test('the crystals fall at once when all routes end together, and later if some routes ended before', () => {
   const { Fighting, Over, Waiting } = State;
   const cases = [
     [Over, Over, Over],

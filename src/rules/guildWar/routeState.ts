@@ -80,7 +80,8 @@ export function routeStateAt<D extends Duel>(
 }
 
 /**
- * Seconds from the end of the last route until the crystals fall, if other routes were over before the map was opened.
+ * Seconds from the end of the last route until the crystals fall. Only applies if another route was already over when
+ * the map was opened.
  */
 const CRYSTAL_FALL_DELAY = 4;
 

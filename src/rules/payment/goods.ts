@@ -1,4 +1,4 @@
-/** Item code of 代金券. Each pays 1元 of a gift. */
+/** Item code of the voucher 代金券. Each voucher pays 1元 of the price of a gift. */
 export const VOUCHER_CODE = 34_800_001;
 
 /** A product that the publisher sells, as its service lists it. */
@@ -30,7 +30,10 @@ export const VOUCHER_GOODS: readonly Goods[] = [
 
 const GIFT_PRICES = [1, 3, 6, 12, 18, 30, 45, 68, 98, 128, 198, 328] as const;
 
-/** Returns the product id of gifts with this price. The order says which gift is bought. */
+/**
+ * Returns the product id of gifts with this price. Gifts with the same price share the id, so the order also names the
+ * gift.
+ */
 export const giftProductId = (price: (typeof GIFT_PRICES)[number]): number => 2000 + price;
 
 export const GOODS: readonly Goods[] = [

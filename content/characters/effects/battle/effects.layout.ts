@@ -17,6 +17,6 @@ const effectLayout = (name: string, skeleton: string, defaultAnimation = name) =
 
 export default [
   ...Object.keys(SKILL_EFFECTS).map((name) => effectLayout(name, 'skill')),
-  // The default animation is empty: the caller plays the one with the name of the fallen unit's model.
+  // The default animation is empty. The caller plays the animation that has the name of the fallen unit's model.
   effectLayout('common_sjt_tx', 'common_sjt_tx', ''),
 ];

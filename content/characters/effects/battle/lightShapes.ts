@@ -1,8 +1,8 @@
 import { circle, ellipse, gradient, line, path } from '../../../art/core';
 import { sparkle, spikedOutline } from '../../../art/marks';
 
-// Drawings of light. They have no ink outline, are white and centred on (0, 0), and each effect tints them. Soft ones
-// are drawn small and enlarged by the effect.
+// Drawings of light. They are white, centred on (0, 0) and have no ink outline. Each effect tints them. Soft drawings
+// are small, and the effects enlarge them.
 
 const WHITE = '#FFFFFF';
 

@@ -17,7 +17,8 @@ import {
   star,
 } from './shapes';
 
-// Marks of buffs that last for several rounds. Each is drawn relative to the point of the unit at which it is attached.
+// Marks above or on a unit for buffs that last several rounds. Each is drawn relative to the point of the unit to which
+// it is attached.
 
 const LOOP_DURATION = 1.2;
 

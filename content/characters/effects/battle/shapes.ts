@@ -1,7 +1,7 @@
 import { type Attributes, at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../../../art/core';
 import { flame as flameOf, paw, star as starOf } from '../../../art/marks';
 
-// Drawings of solid objects, which have an ink outline. Effects tint those in white and grey.
+// Drawings of solid objects. They have an ink outline. Effects tint those that are white or grey.
 
 const WHITE = '#FFFFFF';
 const SHADED_WHITE = gradient([WHITE, '#DADADA']);

@@ -1,7 +1,7 @@
 import { groundRing, lightBeam } from './lightShapes';
 import { particle } from './particles';
 
-// Common parts of spells. They are drawn around a unit that stands on (0, 0) and is about 156 high.
+// Common parts of spell effects. They are drawn around a unit that stands on (0, 0) and is about 156 high.
 
 export const BODY_Y = -70;
 export const HEAD_Y = -150;

@@ -38,8 +38,8 @@ export function setPlayer(playerId: number): void {
 }
 
 /**
- * Carries out an action in the community, and tells the game if the totals have changed. Repeats regularly during a
- * stream.
+ * Sends an action to the community, and tells the game if the player's totals have changed. During a live stream it
+ * calls itself every second.
  */
 async function performAction(action = ''): Promise<void> {
   clearTimeout(updateTimer);

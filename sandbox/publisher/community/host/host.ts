@@ -5,9 +5,9 @@ import { CLIENT_TYPE, CMD_RESULT } from '#define/Client';
 import { openCommunity, resendTotals, setPlayer, startStream } from './community';
 import { addToLayer, setVisible } from './layer';
 
-// Simulates a mini-game host. It runs on the page before the game, which uses the host's community.
+// This script simulates a mini-game host. It runs on the game's page before the game starts.
 
-/** Transparent button that lies over a button of the game. */
+/** Invisible button of the host. It lies over the game's own community button and opens the community. */
 const clubButton = addToLayer(
   document.createElement('button'),
   'width:300px;height:100px;border:0;background:none;cursor:pointer;pointer-events:auto',
@@ -24,7 +24,10 @@ const commands = new Map<string, (command: HostCommand) => unknown>([
   ['SaveOpenContextData', () => {}],
 ]);
 
-/** Shows the button. `x` and `y` are its upper left corner in the game's world coordinates. */
+/**
+ * Shows the host's community button. `x` and `y` are the position of its upper left corner in the game's world
+ * coordinates.
+ */
 function placeClubButton(x: number, y: number): void {
   Object.assign(clubButton.style, { left: `calc(50% + ${x}px)`, top: `calc(50% - ${y}px)` });
   setVisible(clubButton, true);

@@ -12,7 +12,7 @@ function alignLayer(): void {
   layer.style.height = `${height / scale}px`;
 }
 
-// The game adapts to the new page size first.
+// Waits for one frame, because the game must adapt to the new page size first.
 addEventListener('resize', () => requestAnimationFrame(alignLayer));
 
 /** Adds an element to the host's layer. It is hidden at first. */

@@ -46,7 +46,7 @@ export class HeroEquipUtils {
     return sectionRowOf(code, sectionLevel);
   }
 
-  /** Returns the maximum level of a section, or 0 for the last section. */
+  /** Returns the maximum level of a section; 0 for the last section, which has no limit of its own. */
   static getSectionMaxLevel(code: number, sectionLevel: number): number {
     return sectionRowOf(code, sectionLevel + 1)?.equipLevel ?? 0;
   }

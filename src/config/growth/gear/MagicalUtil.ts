@@ -24,7 +24,7 @@ export interface MagicalEntry {
   readonly skillId?: number;
 }
 
-/** A 神器 with its upgrades. */
+/** A 神器 (a kind of hero gear) with its upgrades. */
 export interface UpgradedMagical {
   readonly code?: number;
   readonly level?: number;
@@ -38,7 +38,7 @@ const levelRowOf = createRowFinder(MagicalUpgradeLO.store, 'code', 'level');
 const starRowOf = createRowFinder(MagicalUpstarLO.store, 'pos', 'level');
 const attrRowOf = createRowFinder(MagicalPositionAttrLO.store, 'id', 'level');
 
-/** Rules for upgrading 神器. */
+/** Rules for upgrading 神器, a kind of hero gear. */
 export class MagicalUtil {
   static getMagicalMaxLevel(code: number): number {
     let level = 1;
@@ -66,12 +66,12 @@ export class MagicalUtil {
     return MagicalUtil.addExp({ code, level: level + 1 }, totalExp - expToNext);
   }
 
-  /** Returns the row for raising a position to `level`, or undefined beyond the maximum. */
+  /** Returns the row with the cost of raising a star position to `level`; undefined beyond the maximum. */
   static getMagicalUpStarPosCfg(pos: number, level: number): MagicalUpstarLO | undefined {
     return starRowOf(pos, level);
   }
 
-  /** Returns the number of 神器 consumed when a position is raised to `level`. */
+  /** Returns how many 神器 are consumed to raise a star position to `level`. */
   static getMagicalUpStarCostNum(pos: number, level: number): number {
     return starRowOf(pos, level)?.entityCost ?? 0;
   }
@@ -80,12 +80,12 @@ export class MagicalUtil {
     return attrRowOf(id, level);
   }
 
-  /** Whether a position can gain a star. It can be at most one star ahead of the 神器's star level. */
+  /** Whether a star position of a 神器 can be raised. It can be at most one level above the lowest position. */
   static isMagicalCanUpStar({ starLevel = 0 }: UpgradedMagical, { level = 0 }: StarPosition): boolean {
     return level < starLevel + 1;
   }
 
-  /** Returns the star positions of a 神器 without upgrades. */
+  /** Returns the star positions of a new 神器. */
   static getStartPositions(code: number): Required<StarPosition>[] {
     const ids = Json.parseOnce(MagicalLO.get(code)?.positions) ?? [];
     return ids.map((id, i) => ({ pos: i + 1, id, level: 0 }));
@@ -96,7 +96,7 @@ export class MagicalUtil {
     return positions.length ? Math.min(...positions.map(({ level = 0 }) => level)) : 0;
   }
 
-  /** Returns the random entries that a 神器 can have, depending on its quality. */
+  /** Returns the random attributes and skills that a 神器 can have, depending on its quality. */
   static getEntryPool(code: number): MagicalPoolLO[] {
     const { color = 0 } = MagicalLO.get(code) ?? {};
     return MagicalPoolLO.store.getValues().filter((entry) => entry.color > 0 && entry.color <= color);
@@ -107,7 +107,7 @@ export class MagicalUtil {
     return ItemLO.store.getValues().flatMap(({ id, type }) => (type === Prop.EPropTypeMagicalEngrave ? id : []));
   }
 
-  /** Returns the entry that an item engraves. */
+  /** Returns the attribute or skill that an item engraves into a 神器. */
   static getEngraving(itemCode: number): MagicalEntry | undefined {
     const { type, max, skill } = MagicalPoolLO.get(ItemLO.get(itemCode)?.subType ?? 0) ?? {};
     return skill || type ? { type, value: max, skillId: skill } : undefined;

@@ -23,16 +23,14 @@ export function runeTypeOfSlot(pos: number): RuneType {
   return pos <= 2 * SLOTS_PER_COLOUR ? RuneType.Red : RuneType.Green;
 }
 
-/**
- * Progress of a suit. `num` is the number of worn runes that count for it: those of its colour, at its level or above.
- */
+/** Progress of a rune suit. `num` is the number of worn runes that have the suit's colour and at least its level. */
 export interface SuitProgress {
   readonly suit: RuneSuitLO;
   readonly num: number;
   readonly requiredNum: number;
 }
 
-/** Number of runes of each colour that the suits need, in ascending order of level. */
+/** Returns the number of runes of each colour that every suit needs, in ascending order of level. */
 const suitRequirements = computedFromRows(RuneSuitLO.store, () =>
   [...RuneSuitLO.store].flatMap((suit) =>
     (Json.parseOnce(suit.suit) ?? []).map(([type, requiredNum]) => ({ suit, type, requiredNum })),
@@ -77,5 +75,5 @@ export const runeBonus = (codes: readonly number[]): StatBonus => ({
   ),
 });
 
-/** Returns the fragments that a rune is turned into. They are for runes of the next level. */
+/** Returns the fragments that the player gets for dismantling a rune. Runes of the next level are made from them. */
 export const runeFragments = (code: number): readonly EntityTriple[] => Json.parseOnce(RuneLO.get(code)?.remains) ?? [];

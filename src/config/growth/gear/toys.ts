@@ -11,7 +11,7 @@ import type { StatBonus } from './StatBonus';
 export const nextToy = (code = 0): HeroArtifactLO | undefined =>
   HeroArtifactLO.get(HeroArtifactLO.get(code)?.nextCode ?? 0);
 
-/** Returns the cost of the next star: another copy of the toy without added stars, and material to repair it. */
+/** Returns the cost of the toy's next star: another toy of the same kind without added stars, and material. */
 export const toyStarCost = (code = 0): readonly EntityTriple[] => Json.parseOnce(HeroArtifactLO.get(code)?.costs) ?? [];
 
 /** Returns the toy without added stars. */
@@ -42,7 +42,7 @@ export const isLegendToy = (toy: EntityTriple): boolean => hasToyQuality(EColorT
 export const isExclusiveActive = ({ exType }: Pick<HeroArtifactLO, 'exType'>, wearerCode: number): boolean =>
   exType === 0 || HeroLO.get(wearerCode)?.subType === exType;
 
-/** Returns the attributes and skills that a toy gives its wearer. `wearer` is the code of the hero. */
+/** Returns the attributes and skills that a toy gives the hero with the code `wearerCode`. */
 export function toyBonus(code: number, wearerCode: number): StatBonus {
   const row = HeroArtifactLO.get(code);
   if (!row) return { attributes: [], skills: [] };

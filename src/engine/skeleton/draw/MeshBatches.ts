@@ -1,7 +1,7 @@
 import type { BLEND_MODES } from '../../render/pixi';
 import type { Attachment, MeshAttachment } from './attachments';
 
-/** Consecutive attachments that are drawn together, because they have the same page and blend mode. */
+/** Consecutive attachments that are drawn together, because they have the same atlas page and blend mode. */
 export interface MeshBatch {
   readonly page: number;
   readonly blend: BLEND_MODES | null;

@@ -11,8 +11,8 @@ const placement: Placement = [0, 0, 0, 1, 1, 0];
 export class Bones {
   readonly matrices: Float32Array;
   /**
-   * Bones that were positioned by a constraint. Their pose is relative to the whole transform of the parent, whatever
-   * they usually inherit.
+   * Bones that were positioned by a constraint. Their pose is relative to the whole transform of the parent, even if
+   * they usually inherit only a part of it.
    */
   private readonly constrainedBones = new Set<Bone>();
 

@@ -1,5 +1,6 @@
 /**
- * Type of the transition from a key to the next one. Values from 0 on are the index where the points of a curve begin.
+ * Types of the transition from a key to the next one. A value of 0 or more stands for a curve: it is the index where
+ * the curve's points begin.
  */
 export const LINEAR = -1;
 export const STEPPED = -2;

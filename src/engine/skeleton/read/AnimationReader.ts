@@ -7,7 +7,10 @@ import type { Fields } from './Fields';
 import { type RigData, readColor, readMixes, resolveReference } from './readRig';
 import { readTimeline, readTimes, type TimelineTarget } from './readTimeline';
 
-/** Offset of the first number of a bone that a timeline changes, and the fields of its keys. */
+/**
+ * For each type of timeline: offset of the first value that it changes among the bone's values in the pose, and the
+ * fields to read from its keys.
+ */
 const boneTimelines: Record<string, [first: number, ...fields: string[]]> = {
   rotate: [ROTATION, 'value'],
   translate: [X, 'x', 'y'],
@@ -21,7 +24,10 @@ const boneTimelines: Record<string, [first: number, ...fields: string[]]> = {
   sheary: [SHEAR_Y, 'value'],
 };
 
-/** Field of the keys, and how many numbers of the slot's colour the timeline changes. */
+/**
+ * For each type of timeline: the field of its keys that contains the colour, and the number of colour channels that it
+ * changes.
+ */
 const colorTimelines: Record<string, [field: string, width: number]> = {
   color: ['color', 4],
   rgba: ['color', 4],
@@ -144,7 +150,8 @@ export class AnimationReader {
     for (const slotFields of skinFields.children()) {
       const slot = this.rigData.slots.get(slotFields.name) ?? slotFields.fail('is not the name of a slot');
       for (const name of slotFields.keys()) {
-        // Files of version 4.x have other timelines besides the deformation.
+        // Version 3 has the list of keys here. Version 4 has an object with several timelines, of which only the
+        // deformation is used.
         const isVersion3 = Array.isArray(slotFields.raw(name));
         const keys = isVersion3 ? slotFields.list(name) : slotFields.child(name).list('deform');
         const vertices = skin.getAttachment(slot.index, name)?.vertices;

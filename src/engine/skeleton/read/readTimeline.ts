@@ -8,11 +8,14 @@ export interface TimelineTarget {
   firstIndex: number;
   valueCount: number;
   read(key: Fields): ArrayLike<number>;
-  /** Converts a number of the file into the pose's. It must be linear, since the points of curves are converted too. */
+  /**
+   * Converts a value from the file to the value in the pose. Must be linear, because the control points of curves are
+   * converted too.
+   */
   toPose?(value: number, index: number): number;
-  /** All numbers share one curve, which goes from 0 to 1. */
+  /** Whether all values share one curve, which goes from 0 to 1. */
   hasSharedCurve?: boolean;
-  /** The numbers change without transition, even if the keys have curves. */
+  /** Whether the values change without transition, even if the keys have curves. */
   isStepped?: boolean;
 }
 

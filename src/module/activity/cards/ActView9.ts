@@ -15,7 +15,7 @@ import './PokerFace';
 
 const CARD_CODES = { 9: Code.MonthCard, 92: Code.WholeLifeCard } as const;
 
-/** Page that shows the monthly card next to the lifetime card. Opens when a card has expired. */
+/** Page that shows the monthly card next to the lifetime card. A tap on an expired card opens it. */
 @RefClass
 export class ActView9 extends ActivityBaseView<Code.MonthCard> {
   override skinName = 'activity/prefabs/views/ActView9';

@@ -10,8 +10,7 @@ import { watchCards } from './watchCards';
 import './PokerFace';
 
 /**
- * Page of the privilege cards, drawn as a card game of dogs. Three cards are for sale, and a free one is for every
- * player.
+ * Page with all privilege cards, shown as a card game that dogs play. It offers three cards for sale and a free card.
  */
 @RefClass
 export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {

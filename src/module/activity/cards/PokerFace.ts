@@ -8,7 +8,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds that a player keeps a straight face, seconds that they grin, and the delay from one player to the next. */
+/**
+ * Seconds for which a card player keeps a straight face, seconds for which they grin, and seconds between the grins of
+ * two neighbours.
+ */
 const [CALM_TIME, GRIN_TIME, TIME_OFFSET] = [2.6, 1, 0.9];
 const BREATH_RATIO = 0.015;
 

@@ -23,7 +23,7 @@ export interface Card {
   /** Suffix in the names of the card's pictures. */
   readonly pictureSuffix: string;
   readonly isActive: boolean;
-  /** Days that remain, for cards that last a number of days. */
+  /** Number of days that remain. Undefined for cards that don't expire. */
   readonly daysLeft?: number;
   /** Epoch seconds. */
   readonly endDt?: number;

@@ -10,8 +10,8 @@ import type { ResourceEntry } from '../../common/resource/ResourseBarComponent';
 /** Optional hooks with which an activity reacts to its data and controls its times and red dot. */
 export interface ActivityHooks<C = Code> {
   /**
-   * Returns the data to store. `old` is undefined when the player enters the game and when a new day begins: add
-   * listeners then, and remove them in `onPassDay`.
+   * Returns the data to store. `old` is undefined after the player has entered the game and after a new day has begun.
+   * Listeners can be added then, and must be removed in `onPassDay`.
    */
   onDataUpdate?(code: C, old: DataOf<C> | undefined, data: DataOf<C>): DataOf<C>;
   afterDataUpdate?(code: C, data: DataOf<C>): void;
@@ -28,7 +28,7 @@ export interface ActivityHooks<C = Code> {
   isOpen?(code: C): boolean | undefined;
 }
 
-/** Activities that share one entry in the group's window, which shows a tab for each. */
+/** Tabs for activities that share one entry in the list of activities. Each tab shows one of them. */
 export interface ActivityTabs {
   readonly nameArr: readonly string[];
   readonly codeIndex: readonly number[];
@@ -54,7 +54,10 @@ export interface ActConfig<C = Code> {
   readonly tabs?: ActivityTabs;
   /** Sound that plays when the player claims a reward of the activity. */
   readonly claimSound?: AudioConfig;
-  /** Currencies that the window's resource bar shows instead of money, after the page has sent `CHANGECOST`. */
+  /**
+   * Currencies for the resource bar of the surrounding window. They replace the default currencies when the page sends
+   * `CHANGECOST`.
+   */
   costs?(): readonly ResourceEntry[];
   /** Adds further red dots below the activity's own. */
   setNoticeTree?(code: C): void;
@@ -67,7 +70,7 @@ export class ActivityConfig {
   private readonly configs = new Dictionary<number, ActConfig>();
 
   static registerConfig<C extends Code>(code: C, type: ConcreteClass<ActConfig<C>>): void {
-    // The hooks are only called with the activity's own code and data.
+    // This cast is safe, because the hooks are only called with the code and data of their own activity.
     ActivityConfig.Ins.configs.add(code, new type() as unknown as ActConfig);
   }
 

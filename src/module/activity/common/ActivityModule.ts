@@ -73,11 +73,12 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   private readonly upcoming = new Set<number>();
   /** Activities that have begun and whose data haven't arrived yet. */
   private readonly waitToGetData = new Set<number>();
-  /** Functions that pay out rewards that a view holds back, by the answer that contained them. */
+  /** Functions that pay out rewards which a view holds back, by the answer that contained the rewards. */
   private readonly heldRewards = new WeakMap<ActivityAnswer, (isShown: boolean) => void>();
 
   /**
-   * Totals of the player's actions in the host's community that haven't been reported to the server yet, by task type.
+   * Total numbers of the player's actions in the host platform's community, by task type. Contains only totals that
+   * haven't been reported to the server yet.
    */
   readonly unreportedClubTotals = new Map<number, number>();
 
@@ -201,7 +202,10 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     return (isShown) => payOut(isShown && this.isInGame);
   }
 
-  /** Stores the player's total numbers of actions in the host's community. Smaller totals are outdated and ignored. */
+  /**
+   * Stores the total numbers of the player's actions in the host platform's community. Totals that are smaller than the
+   * stored ones are outdated and ignored.
+   */
   updateGameClubData(progress: readonly (readonly [kind: number, count: number])[]): void {
     for (const [taskType, count] of progress)
       if (count >= (this.unreportedClubTotals.get(taskType) ?? 0)) this.unreportedClubTotals.set(taskType, count);
@@ -224,7 +228,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     for (const [code, info] of infos) {
       const isNew = !this._allActInfos.contains(code);
       const { startDt = 0 } = info;
-      // A running activity continues even if the server's clock is slightly ahead.
+      // An activity that is already open stays open, even if its new start is slightly in the future.
       const isUpcoming = startDt > TimerManager.Ins.getServerTime() && !this.isOpen(code);
       this._allActInfos.setValue(code, info);
       if (isNew) this.registerRedDot(code);
@@ -306,7 +310,8 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   }
 
   /**
-   * Requests data and announces the activities again. Data that are missing from the answer are no longer waited for.
+   * Requests the data of activities. Afterwards they no longer count as missing, even if the answer doesn't contain
+   * them.
    */
   private fetchData(codes: readonly number[] = [...this._allActInfos.getKeys()]): void {
     if (!codes.length) return;

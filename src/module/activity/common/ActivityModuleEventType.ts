@@ -11,7 +11,7 @@ export enum ActivityModuleEventType {
   /** The answer to an operation has arrived. */
   ON_OPE_CB,
   SHOW_TRIGGER_GIFT,
-  /** Requests from pages to the window that contains them. */
+  /** The events from here to `CHANGECOST` are requests from a page to the window that contains it. */
   CHANGE_ENTR_BG_COLOR,
   UPDATE_ENTR_VIEW,
   BLOCkVIEW,
@@ -19,7 +19,7 @@ export enum ActivityModuleEventType {
   CHANGECOST,
   /** The answer to a claim has arrived. */
   ON_REWARD_CB,
-  /** The host has reported the player's actions in its community. */
+  /** The host platform has reported what the player has done in its community. */
   CLUB_TOTALS_UPDATE,
 }
 

@@ -53,7 +53,7 @@ async function startGame(prepare: (player: Player) => void = () => {}): Promise<
   await game.waitUntilIdle();
 }
 
-/** All activities run. */
+/** Starts a game in which all activities are running. */
 beforeEach(() => startGame(({ world }) => openAllActivities(world)));
 afterEach(() => {
   game.end();
@@ -88,8 +88,8 @@ const [type, coin] = item('coin');
 const coinCounts = () => [BagModule.Ins.getItemNumByID(coin), amountOf(game.player, type, coin)];
 
 /**
- * Finishes a task of the monthly activity. Returns the expected coins after claiming it, on the client and on the
- * server.
+ * Finishes a task of the monthly activity. Returns the number of coins that the player will have after claiming the
+ * reward, on the client and on the server.
  */
 async function finishTask(): Promise<number[]> {
   module().openViewByCode(MonthCommonTask);
@@ -106,7 +106,8 @@ const TASK_CODE = 100 * MonthCommonTask + 1;
 async function openByTap(code: Code, entrance: number): Promise<void> {
   UIMgr.Ins.openByName('ActEntranceView', UILayerType.View, { entrance });
   await game.waitUntilIdle();
-  // An activity that opens above the window and is alone in its group has already opened.
+  // If the activity is the only one in its group and has a view of its own, this view has already opened instead of the
+  // window.
   if (!game.isOpen('ActEntranceView')) return;
   const entryList = game.find('list_topItems').getComponent(ScrollerListComponent)!;
   const index = entryList.dataProvider.findIndex((wagon) => (wagon as ActivityEntry).row.id === code);
@@ -121,7 +122,7 @@ test('every activity can be opened by taps, shows its data and closes at its end
     advanceToStage(player, 241);
     openAllActivities(player.world);
   });
-  // Two activities need a host with a community.
+  // Two activities are only available if the host platform has a community.
   Object.assign(AgentConfig.Ins.checkConfig, { CommunityWelfareEntrance: 1, LiveSteam: 1 });
   SDKMgr.Ins.clearCache();
   const listed = CALENDAR.filter(({ code, entrance }) => entrance && findActivity(code));
@@ -308,7 +309,7 @@ test('an activity that begins or ends while the player is online needs no reload
   game.end();
   await startGame();
   const festivals = () => [FlashCapsuleHigh, OfferTask].map((code) => module().isOpen(code));
-  // The first festival begins on Monday.
+  // At first, only the second festival is running.
   expect(festivals()).toEqual([false, true]);
   await openByTap(OfferTask, ACTIVITY_ENTRANCE.CYCLE);
   await passTime(4 * DAY);

@@ -3,14 +3,14 @@ import { touchableCenter } from '#engine/input/hitTest';
 import type { Node } from '#engine/scene/Node';
 
 /**
- * The host's native button that opens its game club. It is placed over one of the game's buttons and is always on top,
- * so it is only shown while a tap would reach the game's button.
+ * Native button of the host platform, which opens the game's club there. It is placed over one of the game's own
+ * buttons. Since it is drawn above everything, it is hidden while a window covers the game's button.
  */
 export class ClubButton {
   private isShown = false;
   private lastPosition = '';
 
-  /** Moves the native button over `button`, or hides it if there is none or something covers it. */
+  /** Places the native button over `button`. Hides it if `button` is null or covered by something else. */
   coverButton(button: Node | null): void {
     const isTappable = button !== null && touchableCenter(button) !== null;
     if (isTappable) this.sendPosition(button);

@@ -2,7 +2,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { CommunityWelfareModule } from './CommunityWelfareModule';
 import { CommunityWelfarePage } from './CommunityWelfarePage';
 
-/** Page with a button that opens the host's game club. The host places its native button over it. */
+/** Page with a button that opens the game club on the host platform. The platform places its native button over it. */
 export abstract class ClubPage extends CommunityWelfarePage {
   protected get leadsToClub(): boolean {
     return true;

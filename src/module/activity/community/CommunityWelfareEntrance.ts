@@ -16,7 +16,7 @@ const COVER_CHECK_INTERVAL = 0.1;
 
 const isEnabledByHost = (type: PerformType) => () => SDKMgr.Ins.isOn(type, true);
 
-/** Window with rewards for taking part in the host's community. */
+/** Window with rewards for players who take part in the host platform's community. */
 @RefClass
 export class CommunityWelfareEntrance extends WelfareWindow {
   override skinName = 'communityWelfare/prefabs/CommunityWelfareEntrance';

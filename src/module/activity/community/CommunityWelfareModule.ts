@@ -40,7 +40,10 @@ const SEEN_DAY_KEY = 'LiveSteamSeen';
 
 const now = (): number => TimerManager.Ins.getServerTime();
 
-/** Reports the player's actions in the host's community to the server, and knows the times of the official streams. */
+/**
+ * Reports the player's actions in the host platform's community to the server, and calculates when official streams
+ * take place.
+ */
 @MVCRegister
 @RefClass
 export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareModuleEventType>> {
@@ -63,7 +66,7 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     this._updateData();
   }
 
-  /** Starts a live stream on the host. */
+  /** Asks the host platform to start a live stream of the game. */
   startGameLive(): void {
     SDKMgr.Ins.sdk.cmd({ type: 'startGameLive' }, (answer) => {
       if ((answer as { result?: unknown } | undefined)?.result === CMD_RESULT.Fail)
@@ -90,7 +93,7 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
   }
 
-  /** Whether there is an official stream today that the player hasn't seen announced yet. */
+  /** Whether there is an official stream today whose announcement the player hasn't seen yet. */
   hasNewStreamToday(): boolean {
     return dayOf(this.nextStream) === dayOf(now()) && !isMarkedToday(SEEN_DAY_KEY);
   }

@@ -61,7 +61,7 @@ const claim = (code: CommunityCode, taskNumber: number) => {
   game.step(0.1);
 };
 
-test('totals from the host count once a day and their rewards are paid once', async () => {
+test('each action that the host platform reports counts once, and rewards are paid once', async () => {
   await startGame();
   reportTotals([Like, 2], [Visit, 1]);
   reportTotals([Like, 2], [Visit, 1]);
@@ -79,7 +79,7 @@ test('totals from the host count once a day and their rewards are paid once', as
   expect([todaysCount(Like), claimableTasks(CLUB_CODE)]).toEqual([3, [2, 41, 42]]);
 });
 
-test('totals that arrive before the game starts or without a connection are reported later', async () => {
+test('actions that the host platform reports before the game starts or without a connection still count', async () => {
   game = createFeatureHarness((player) => raiseToLevel(player, 3));
   GameHooks.Ins.updateGameClubData([[Visit, 1]]);
   await game.waitUntil('the server has received the visit', () => claimableTasks(CLUB_CODE).length > 0);
@@ -114,7 +114,7 @@ test('streaming time is limited to the time that the player has been online', as
   expect([minutes(), claimableTasks(Code.LiveTask)]).toEqual([12, [41]]);
 });
 
-test('without a community nothing is counted and no red dot is lit', async () => {
+test('nothing is counted and no red dot is lit if the host platform has no community', async () => {
   setSwitches({});
   await startGame();
   reportTotals([Visit, 1]);

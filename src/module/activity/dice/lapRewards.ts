@@ -5,7 +5,9 @@ import { CommonRankAndRewardPanelViewType } from '../../social/rank/RankEnumType
 import { listOf } from '../activityData';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** Returns the rewards for laps, up to the end of the page that contains the next one to claim. */
+/**
+ * Returns the rewards for finished laps. The list ends with the group of laps that contains the next reward to claim.
+ */
 function getRewardList(): ShowRewardRow[] {
   const { config } = ActivityModule.Ins.getInfo(Code.DiceBoard) ?? {};
   if (!config) return [];

@@ -85,7 +85,7 @@ export class ActConfig2122 extends ExchangeShopConfig {
   readonly view = 'ActView2122';
 }
 
-/** Has no red dot, because there would nearly always be something to buy with diamonds. */
+/** Shop for diamonds. It has no red dot, because players could nearly always buy something. */
 @RegisterActConfig(Code.DiamondGifts)
 export class ActConfig88 implements ActConfig {
   readonly view = 'ActView88';

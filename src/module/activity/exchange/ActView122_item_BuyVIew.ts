@@ -34,7 +34,7 @@ export class ActView122_item_BuyVIew extends ItemSimpleDetailView {
     this.loader?.showDetails(EntityActionType.Detial);
   }
 
-  /** Lets the offer's list row make the purchase. */
+  /** Tells the list row of this offer to make the purchase. */
   private buy(): void {
     this.closeView();
     HeroArtifactModule.Ins.dispatchEvent(HeroArtifactEventType.BuyToyInActView122, this.goods.id);

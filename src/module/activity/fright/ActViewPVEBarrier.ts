@@ -50,7 +50,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     this.onTap('btn_reward', this._onRewardDetailBtnHandler);
     this.onTap('btn_challenge', this._onChallengeBarrierBtnHandler);
     this.onTap('btn_gp', () => JumpMgr.Ins.jumpTo('HeroFormationView'));
-    // The server fixes the bosses when the player first requests the data.
+    // The server chooses the bosses when the player first requests the data.
     ActivityProxy.Ins.GetCommonActivityInfoRequest({ code: this.code });
   }
 

@@ -46,7 +46,10 @@ export class FrightModule extends BaseModule {
     this.pendingUpdate.discard();
   }
 
-  /** Returns the data to store. During a fight the old data are kept, and the new ones are stored when it has ended. */
+  /**
+   * Returns the data to store. New data that arrive during a fight are stored after its result has been shown; until
+   * then, the old data are kept.
+   */
   dataToStore(code: FrightCode, old: FrightData | undefined, data: FrightData): FrightData {
     if (!old || !this.isFighting || data === this.shownData) return data;
     this.pendingUpdate.applyWhenSeen([code, data]);

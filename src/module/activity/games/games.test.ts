@@ -134,7 +134,7 @@ test('a player who hits each note on time gets a perfect score and the highest p
     false,
     [],
   ]);
-  // Some servers send the number of games left in a message after their answer.
+  // Some servers send the number of games left in a separate message after the answer.
   ActivityModule.Ins.storeJsonData(Code.FairyFlying, JSON.stringify({ times: 1 }));
   await harness.waitForLoading();
   expect(textOf(GAME_NODE_NAMES[Code.FairyFlying].times)).toBe('剩余次数:1次');

@@ -25,7 +25,10 @@ import { buyerCount, groupOffer, rmbGifts } from './groupGifts';
 const CODE = Code.GroupBuying;
 const FULL_PRICE = 10_000;
 const MAX_AVATARS = 3;
-/** Height of the parcel at the full price, and how far it sinks per ten-thousandth of discount. */
+/**
+ * Vertical position of the parcel at the full price, and distance that it sinks per ten-thousandth of discount, in
+ * pixels.
+ */
 const [PARCEL_TOP_Y, PARCEL_DROP] = [16, 0.015];
 const [REACHED_COLOR, LOCKED_COLOR] = ['#7ff88e', '#e69aff'];
 

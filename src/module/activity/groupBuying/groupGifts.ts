@@ -25,7 +25,7 @@ export function groupOffer(): Offer | undefined {
   };
 }
 
-/** A gift for money, unlocked by the number of `buyers`. */
+/** A gift for money. It is unlocked when enough players have bought the group offer. */
 export interface RmbGift {
   readonly title: string;
   readonly price: string;

@@ -32,14 +32,14 @@ const PEEP_RATIO = 0.16;
 const FLOOR_HEIGHT = 700;
 const SCROLL_TIME = 2;
 
-/** Floors with 36 jars each, one of which contains a treasure. */
+/** A floor with 36 jars. One of them contains a treasure, which opens the way to the next floor. */
 @RefClass
 export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   override skinName = 'activity/prefabs/views/halloween/ActView340';
   override isOpaque = true;
   override code = Code.NanGuaDeng;
 
-  /** Minimum seconds between two hits of 一键探索. */
+  /** Minimum seconds between two hits of the automatic search (一键探索). */
   private readonly _m_tap_speed = 0.15;
   private _m_isInOneTap = false;
   private lastHitTime = 0;
@@ -134,8 +134,8 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   }
 
   /**
-   * Opens the reward view only for treasures and special rewards; the others just appear in the jar. The activity data
-   * may arrive after the answer.
+   * Shows the content of a broken jar. Only treasures and special rewards open the reward view. The activity data may
+   * arrive after the answer.
    */
   private onFound(index: number, answer: ActivityAnswer): void {
     const { content, data } = this;

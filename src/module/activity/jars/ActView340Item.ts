@@ -26,7 +26,7 @@ export interface JarData {
 
 const ui = (name: string): string => `activity/ui/340/${name}`;
 
-/** Number in the names of the pictures. The deepest kind of floor has 1. */
+/** Returns the number of a kind of floor in the names of its pictures. The deepest kind has number 1. */
 const pictureNumber = (type: Act340CanType): number => Act340CanType.HIGH + 1 - type;
 
 /** A jar: unbroken, or broken with a light and its content. */

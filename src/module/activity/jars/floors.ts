@@ -12,7 +12,7 @@ export const FLOOR_NAMES: Readonly<Record<Act340CanType, string>> = {
   [Act340CanType.HIGH]: '狼人秘境',
 };
 
-/** A treasure with this maximum or more is unlimited. */
+/** A treasure whose maximum number is at least this high counts as unlimited. */
 export const UNLIMITED_COUNT = 99;
 
 export const isTreasure = ([low, mid, high]: JarContent, code: number): boolean =>

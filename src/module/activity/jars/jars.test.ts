@@ -54,7 +54,7 @@ async function findTreasure(): Promise<void> {
   }
 }
 
-test('一键探索 breaks jars until the player taps or the treasure is found', async () => {
+test('the automatic search breaks jars until the player taps or the treasure is found', async () => {
   game.tap('btn_one_tap');
   await game.waitUntil('several jars are broken', () => brokenJarCount() > 2 || floorState().isFound);
   if (!floorState().isFound) game.tap('pauseNode');
@@ -67,14 +67,14 @@ test('一键探索 breaks jars until the player taps or the treasure is found', 
   expect(game.errors).toEqual([]);
 });
 
-test('一键探索 continues when the floor data arrives after the answer', async () => {
+test('the automatic search continues when the floor data arrives after the answer', async () => {
   sendOwnPushes(OwnPushes.Late);
   game.tap('btn_one_tap');
   await game.waitUntil('several jars are broken', () => brokenJarCount() > 2 || floorState().isFound);
   expect(game.errors).toEqual([]);
 });
 
-test('一键探索 stops when no hammers are left', async () => {
+test('the automatic search stops when no hammers are left', async () => {
   game.end();
   await startGame(3);
   game.tap('btn_one_tap');
@@ -84,7 +84,7 @@ test('一键探索 stops when no hammers are left', async () => {
   expect(hammerCount() === 0 || floorState().isFound).toBe(true);
 });
 
-test('一键探索 stops when the connection is lost', async () => {
+test('the automatic search stops when the connection is lost', async () => {
   game.tap('btn_one_tap');
   game.step(0.1);
   game.network.breakConnections();

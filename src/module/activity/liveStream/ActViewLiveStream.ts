@@ -31,10 +31,13 @@ import { cookedDishes, refreshOffer, type StreamGoods, streamGoods } from './liv
 
 /** Seconds for which a line of the host is shown. */
 const HOST_LINE_TIME = 6;
-/** Seconds for which a gift effect plays before the reward of its dish appears. */
+/** Seconds from the start of a gift's effect to the reward for the dish that the player has used. */
 const GIFT_TIME = 2.3;
 
-/** Seconds for which taps are ignored after new goods have appeared, because the player still means the old ones. */
+/**
+ * Seconds for which taps are ignored after the goods have changed, because the player may still have aimed at the old
+ * ones.
+ */
 const IGNORE_TAPS_TIME = 0.8;
 
 const HELP_TEXTS = [
@@ -53,7 +56,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   private readonly _onHelpBtnHandler = helpHandler({ content: HELP_TEXTS });
   private rewardsList: readonly StreamGoods[] = [];
   private _curSelectIndex = 0;
-  /** Identifies the selection of goods on the strip; 0 when the view opens. */
+  /** Id of the set of goods on the strip, which changes with each refresh; 0 when the view opens. */
   private selectionId = 0;
   private isScrolling = false;
   private frameTimer = 0;

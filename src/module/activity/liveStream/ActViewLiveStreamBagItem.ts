@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A dish in the bag of the stream. A tap chooses it. */
+/** A dish in the player's bag. A tap selects it. */
 @RefClass
 export class ActViewLiveStreamBagItem extends BaseItem {
   chooseSpine: GameSpine | null = null;

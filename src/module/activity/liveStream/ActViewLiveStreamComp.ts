@@ -38,7 +38,7 @@ export class ActViewLiveStreamComp extends OfferCard<StreamCard> {
   item_spine: GameSpine | null = null;
   chosen: Node | null = null;
 
-  /** Shows the selection frame. The size is set by the strip. */
+  /** Shows or hides the selection frame. The strip sets the size of the item. */
   set isSelect(on: boolean) {
     if (this.chosen) this.chosen.active = on;
   }

@@ -11,7 +11,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Distance by which the sun can sink, and opacity of the phone's shadow at the lowest point. */
+/**
+ * Distance in pixels that the sun can sink, and opacity of the shadow on the phone when the sun is at its lowest point.
+ */
 const [SUN_DROP, SHADOW_OPACITY] = [150, 150];
 /** Distance in pixels that a gust of wind moves, and its duration in seconds. */
 const [GUST_DISTANCE, GUST_TIME] = [70, 0.6];
@@ -30,7 +32,7 @@ export class LiveCrew extends BaseComponent {
   sun: Node | null = null;
   /** Shadow over the screen of the phone. */
   dusk: Node | null = null;
-  /** The same two dogs as they carry the goods. */
+  /** Copies of the two dogs that carry the goods. */
   porters: Node | null = null;
   private runningTweens: Tween[] = [];
   private sunHeight = 1;

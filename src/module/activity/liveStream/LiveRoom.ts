@@ -26,7 +26,10 @@ const STUDIO_ANIMATION = 'ui_zhibojian_1';
 /** Animations of the host: taking other goods, and noticing that the light is gone. */
 const [TAKE_GOODS_ACTION, LIGHT_GONE_ACTION] = ['huanhuo', 'tingdian'];
 
-/** Positions of the goods in the host's paw and below the table. The durations in seconds match the paw's animation. */
+/**
+ * Positions of the goods in the host's paw and below the table, and seconds to lower, change and raise them. The times
+ * match the animation of the paw.
+ */
 const GOODS_UP = { x: 100, y: 236 } as const;
 const GOODS_DOWN = { x: 86, y: 24 } as const;
 const [LOWER_TIME, CHANGE_TIME, RAISE_TIME] = [0.2, 0.08, 0.2];
@@ -46,7 +49,7 @@ export class LiveRoom extends BaseComponent {
   gift: GameSpine | null = null;
   /** Node with the goods that the dogs carry out and in. */
   load: Node | null = null;
-  /** Replaces the goods while they are off the screen. */
+  /** Callback that replaces the goods while they are off the screen. */
   private replaceGoods: (() => void) | null = null;
   private isGiftShown = false;
 
@@ -65,7 +68,7 @@ export class LiveRoom extends BaseComponent {
     LiveStreamRecordBubbleMgr.Ins.close();
   }
 
-  /** The host puts down the old goods and holds up these. */
+  /** The host puts down the old goods and holds up `goods`. */
   presentGoods(goods: EntityTriple): void {
     const icon = EntityDataLoader.Ins.getDataLoader(toRecord(goods))?.icon ?? '';
     const { held } = this;

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds between the starts of two steps, and duration of a step. */
+/** Seconds from one automatic scroll to the next, and duration of each scroll. */
 const [STEP_INTERVAL, STEP_TIME] = [2, 0.5];
 /** The entries are repeated, so that the player can scroll beyond both ends. */
 const REPETITIONS = 3;

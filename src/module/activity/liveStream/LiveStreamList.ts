@@ -15,8 +15,8 @@ declare module '#engine/layout/ComponentTypes' {
 const [BASE_SCROLL_TIME, SCROLL_TIME_PER_ITEM] = [0.2, 0.05];
 
 /**
- * List items grow towards the middle of the strip. A tapped item, or the nearest one after a drag, scrolls to the
- * middle.
+ * List whose items are larger the closer they are to the middle of the strip. A tapped item, or the nearest one after a
+ * drag, scrolls to the middle.
  */
 @RefClass
 export class LiveStreamList extends BaseComponent {
@@ -105,7 +105,10 @@ export class LiveStreamList extends BaseComponent {
     return this.scrollView!.node.width / 2 - this.scrollView!.getScrollOffset().x;
   }
 
-  /** Position of an item from the start of the strip. The rows inside it begin at their left edge. */
+  /**
+   * Returns the position of an item from the start of the strip. Items are children of rows, so both positions are
+   * added.
+   */
   private positionOf(item: Node): number {
     return item.parent!.x + item.x;
   }

@@ -17,7 +17,10 @@ const [MAX_WIDTH, MIN_NAME_WIDTH] = [364, 60];
 /** Number of corners per rounded end. */
 const POINTS_PER_END = 8;
 
-/** Shows what a player has bought or sent. Uses labels because they have no markup that names could contain. */
+/**
+ * Bubble that shows what a player has bought or sent. Plain labels are used, so that markup in a player's name has no
+ * effect.
+ */
 @RefClass
 export class LiveStreamRecordBubble implements IPoolInstance {
   readonly node = new Node('record');

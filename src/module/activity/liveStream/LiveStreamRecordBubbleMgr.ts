@@ -32,7 +32,7 @@ export class LiveStreamRecordBubbleMgr {
   private phone: Node | null = null;
   private timer = 0;
 
-  /** Shows the following bubbles over this phone. */
+  /** Sets the phone over which new bubbles appear. */
   open(phone: Node): void {
     this.phone = phone;
   }
@@ -59,7 +59,7 @@ export class LiveStreamRecordBubbleMgr {
     this.phone = null;
   }
 
-  /** Shows the next record. The timer also runs after the last one, so that a later bubble keeps its distance. */
+  /** Shows the next record. The timer also runs after the last record, so that a new one doesn't appear too soon. */
   private showNext(): void {
     const record = this.waitingRecords.shift();
     this.timer = record ? TimeMgr.Ins.callLater(LiveStreamRecordBubbleMgr.Interval, () => this.showNext()) : 0;

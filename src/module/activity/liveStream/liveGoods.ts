@@ -10,7 +10,7 @@ const CODE = Code.LiveRefreshShop;
 
 /** Goods that the stream shows now. */
 export interface StreamGoods {
-  /** Identifies the goods together with the selection to which they belong. */
+  /** Identifies the goods until the next refresh. After that, the same goods have another key. */
   readonly key: number;
   /** The goods themselves, and the dish that comes with them. */
   readonly reward: readonly EntityTriple[];
@@ -24,7 +24,7 @@ export interface StreamGoods {
   readonly offer: Offer;
 }
 
-/** A dish and its gift. The player may own none of it. */
+/** A dish, and the gift that the host receives when the dish is used. The player may own none of these dishes. */
 export interface CookedDish {
   readonly gift: GiftKey;
   readonly dish: EntityTriple;

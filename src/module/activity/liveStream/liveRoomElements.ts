@@ -21,7 +21,7 @@ import { buyerHead } from '../groupBuying/buyerHead';
 
 export const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 
-/** Height of the room above the goods on the lowest screen, and height of the phone's picture. */
+/** Height of the room on the shortest screen, and height of the phone's picture, in pixels. */
 const ROOM_HEIGHT = 712;
 const SCREEN_HEIGHT = 520;
 
@@ -113,7 +113,9 @@ const windCrew = bindComponent(
   { dusk: nodeRef('dusk'), porters: nodeRef('porters') },
 );
 
-/** Goods that the dogs carry out and in. They hold the ends, which are beyond the edges of the screen. */
+/**
+ * Adds the two dogs that carry the goods out and in. They stand at the ends of the row, beyond the edges of the screen.
+ */
 export const withPorters = ({ at, ...goods }: NodeSpec): NodeSpec => {
   const [width, height] = goods.size!;
   const porter = (name: string, model: string, side: number) =>

@@ -9,7 +9,7 @@ import { ownedAmount } from '../../entity/ownedAmount';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** Puts the activity's red dot below that of the festival. */
+/** Makes the activity's red dot a child of the festival's red dot. */
 const setNoticeTree = (code: Code): void =>
   NoticeMgr.Ins.setChildType(NoticeType.ACT_MIDAUTUMN_ENTRANCE, NoticeType.makeActivityType(code));
 

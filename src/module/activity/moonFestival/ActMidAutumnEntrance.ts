@@ -11,7 +11,10 @@ import { harvestableCakes } from './ActConfigMoon';
 
 const ACTIVITIES = { tree: Code.CutDownTrees, cake: Code.MoonCakeEating } as const;
 
-/** Entrance to both activities of the moon festival: the tree and the moon cakes. It ends with the tree. */
+/**
+ * Entrance to both activities of the moon festival: the tree and the moon cakes. It closes when the activity with the
+ * tree ends.
+ */
 @RefClass
 export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
   override skinName = 'activity/prefabs/views/ActMidAutumnEntrance';

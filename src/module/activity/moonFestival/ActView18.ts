@@ -110,7 +110,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     button.color = owned >= cakesToEat(owned) ? (owned > 1 ? BTN_COLOR.YELLOW : BTN_COLOR.GREEN) : BTN_COLOR.GRAY;
   }
 
-  /** Progress from the last reward to the next one, 0 to 1. The eaten part of the moon shows it. */
+  /** Progress from the last reward to the next one, from 0 to 1. It determines how much of the moon is eaten. */
   private get eatenRatio(): number {
     const { _config, data, _curInfo } = this;
     if (!_config || !data || !_curInfo) return 0;

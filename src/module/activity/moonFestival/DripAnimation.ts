@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Moves its node down, fades it out and starts again from the old position. */
 @RefClass
 export class DripAnimation extends BaseComponent {
-  /** Distance down, and to the side on the way, in pixels. */
+  /** Distance that the node moves down, and distance that it sways to the side, in pixels. */
   distance = 100;
   sway = 0;
   seconds = 3;

@@ -18,7 +18,7 @@ const MAX_BITES = 7;
 const DOG_X = 232;
 const MOON_EDGE_X = 196;
 const BITE_WIDTH = 50;
-/** Heights of the moon: below the hills, and at the top. */
+/** Vertical positions of the moon: below the hills, and at its highest point. */
 const MOON_BOTTOM_Y = -330;
 const MOON_TOP_Y = 284;
 

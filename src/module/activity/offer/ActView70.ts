@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ActView6 } from './ActView6';
 
-/** Bags at a discount, for a week. */
+/** Gift bags that are sold at a discount for a week. */
 @RefClass
 export class ActView70 extends ActView6 {}

@@ -4,7 +4,7 @@ import { ActCommonListPanel } from '../common/list/ActCommonListPanel';
 import type { ActivityRow } from '../common/list/ActivityRow';
 import { giftRows } from './gifts';
 
-/** Festival gifts in a panel of their own. Gifts without a limit don't show one. */
+/** Festival gifts in a separate panel. The number of purchases is only shown for gifts with a limit. */
 @RefClass
 export class ActView7006 extends ActCommonListPanel {
   override getDataList(): ActivityRow[] {

@@ -25,7 +25,9 @@ export interface GiftViewData extends ActivityViewData {
   readonly giftCode?: number;
 }
 
-/** Seconds to wait for the reward view after a purchase. Without it, the reward comes by mail. */
+/**
+ * Maximum number of seconds to wait for the reward view after a purchase. If it doesn't open, the reward comes by mail.
+ */
 const REWARD_TIMEOUT = 3;
 
 /** Sells gifts that are available for a limited time. Several gifts get a tab each. */

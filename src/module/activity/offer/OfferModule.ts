@@ -76,8 +76,8 @@ function autoOpenOffersOf(code: OfferCode): UnopenedOffer[] {
 }
 
 /**
- * Gifts for stages and one-time offers are identified by their code and open once. The others are identified by their
- * end, so they open again the next time.
+ * Returns the id by which the device remembers that a gift has opened. Stage gifts and one-time offers use their code,
+ * so they open only once. Others use their end time, so they open again the next time.
  */
 function openedIdOf(code: PackCode, giftCode: number, endDt: number): number {
   if (code === Code.CareerGift) return code;

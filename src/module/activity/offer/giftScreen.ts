@@ -29,7 +29,7 @@ interface ParcelOptions {
   readonly rewards: string;
   /** The character that hangs from the parcel. */
   readonly character: string;
-  /** The star beside the parcel; without it, the text is 超值. */
+  /** Label on the star beside the parcel. The default text is 超值 ("great value"). */
   readonly starBadge?: { readonly name: string; readonly text: string };
   /** Height at which the strings meet. */
   readonly stringsY?: number;

@@ -6,7 +6,7 @@ import { isBindingOffered } from '../../player/phoneBinding';
 import { activities, isOpenWith } from '../activities';
 import { isClaimed, listOf, parseList } from '../activityData';
 
-// Checks whether offers have something left for the player.
+// These functions check whether an offer still has something for the player.
 
 const now = () => TimerManager.Ins.getServerTime();
 
@@ -40,7 +40,7 @@ export const hasGift = (code: PackCode) => (): boolean => activities().isOpen(co
 
 const isCareerGiftOpen = hasGift(Code.CareerGift);
 
-/** Requires the first recharge. */
+/** Whether the gift that follows the first recharge is available. */
 export function hasCareerGift(): boolean {
   const { Newfirstrecharge: first } = Code;
   const isBought = activities().getInfo(first) && activities().getData(first)?.lDt;

@@ -47,7 +47,7 @@ test('new gifts open once, with the last one in front, unless the server mutes t
   UIMgr.Ins.close('ActView334');
   await game.waitUntilIdle();
   await setGifts({ 1: 3, 2: 4 });
-  // A muted gift doesn't take the place of a waiting one.
+  // A gift that must not open automatically doesn't replace another gift that is waiting to open.
   HomeNotifications.Ins.setLessonRunning(true);
   await setGifts({ 5: 4 });
   await setGifts({ 5: 4, 4: 4 }, { quiet: [4] });

@@ -15,7 +15,7 @@ const ROW_BUILDERS = {
 } satisfies { [code in Code]?: () => ActivityRow[] };
 export type PaymentCode = keyof typeof ROW_BUILDERS;
 
-/** Returns an empty list for a page that has no code yet. */
+/** Returns the rows of a page, or an empty list if the page has no activity code yet. */
 export const paymentRows = (code: PaymentCode): ActivityRow[] => ROW_BUILDERS[code]?.() ?? [];
 
 export const hasClaimable = (code: PaymentCode): boolean =>

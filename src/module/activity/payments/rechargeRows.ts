@@ -32,7 +32,7 @@ export function wishGiftRows(): ActivityRow[] {
   return [...sortRows(packRows), ...sortRows(targetRows)];
 }
 
-/** Rewards for total payments. The next group appears when all of the current one are claimed. */
+/** Rewards for total payments, in groups. The next group appears when all rewards of the current group are claimed. */
 export function totalRechargeRows(): ActivityRow[] {
   const activityCode = Code.OpenServerRecharge;
   const cycles = ActivityModule.Ins.getInfo(activityCode)?.config?.[1] ?? [];

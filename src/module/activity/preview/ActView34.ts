@@ -8,7 +8,7 @@ import { timeLeftText } from '../common/page/timeLeftText';
 import type { ActivityViewData } from '../common/page/withActivity';
 import { previewPictureOf } from './previewPictureOf';
 
-/** Day offset that makes the poster change on Mondays. */
+/** Days added to the current date, so that the poster changes on Mondays. */
 const MONDAY_OFFSET = 2;
 
 /** Poster of next week's festival. */

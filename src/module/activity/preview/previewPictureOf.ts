@@ -1,7 +1,7 @@
 import type { Constants } from '#config/tables/constant';
 import { DAY } from '#define/Time';
 
-/** Days by which the preview looks ahead, in addition to the offset of its view. */
+/** Number of days by which all previews look ahead. Each view adds its own offset. */
 const PREVIEW_DAYS = 5;
 
 /** Returns the picture that announces the next activity. `offset` is in days. */

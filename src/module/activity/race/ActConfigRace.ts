@@ -5,7 +5,7 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** Returns the code of the coal item, or undefined if its activity isn't known. */
+/** Returns the code of the coal item, or undefined if the activity that uses coal hasn't been loaded. */
 export const coalCode = (): number | undefined => ActivityModule.Ins.getInfo(Code.NationalExchange)?.config?.[0];
 
 export const coalLoader = () => EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, coalCode() ?? 0);

@@ -89,7 +89,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     this.requestRanking();
   }
 
-  /** Stops the timer of the gusts if no other one is given. */
+  /** Stops `timer`, or the timer of the gusts if none is given. */
   override stopTimer(timer = this._oneRoundHandle_23): void {
     super.stopTimer(timer);
   }

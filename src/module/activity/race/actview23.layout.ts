@@ -37,7 +37,7 @@ const landscapePicture = (i: number): NodeSpec =>
     component('ActView23BgComp', { speed: 36 }),
   );
 
-/** A balloon that is a player's head. The origin is its middle. */
+/** Balloon in the shape of a character's head, with a basket. The origin is the middle of the head. */
 const balloon = (scale: number, pilot: NodeSpec): NodeSpec =>
   node('itemIcon', {}, [
     node('carried', { scale }, [
@@ -59,7 +59,7 @@ const balloonFields = {
 
 const smallText = { size: 22, color: textColors.light };
 
-/** A competitor ahead of the player, with the plate below the basket. */
+/** Balloon of a competitor. A plate below the basket shows name, rank and distance. */
 const competitor = (name: string, at: [number, number], scale: number, ahead: number): NodeSpec =>
   bindComponent(
     node(name, { at }, [
@@ -77,7 +77,7 @@ const competitor = (name: string, at: [number, number], scale: number, ahead: nu
     balloonFields,
   );
 
-/** The player's own balloon. Its data is shown beside the button instead of on a plate. */
+/** The player's own balloon. Rank and distance are shown beside the button instead of on a plate. */
 const ownBalloon = bindComponent(
   node('downPart', { size: [720, 600] }, [
     node('ownPlace', { at: [-142, 134] }, [

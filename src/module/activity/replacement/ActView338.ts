@@ -59,7 +59,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   }
 
   /**
-   * Whether a replacement has succeeded and the new rune is still shown. Ends when the reward view closes or another
+   * Whether the new rune is still shown after a successful replacement. Ends when the reward view closes or another
    * rune is chosen.
    */
   private get isResultShown(): boolean {
@@ -95,7 +95,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     this.updateRuneItem();
   }
 
-  /** Shows the result, or empties the bar if the request failed. */
+  /** Shows the new rune, or resets the progress bar if the request failed. */
   override onBusyChange(isBusy: boolean): void {
     this.getElm('cover')!.active = isBusy;
     if (isBusy) return;

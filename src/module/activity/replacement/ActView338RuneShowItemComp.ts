@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 export interface ChoosableRune {
   readonly runeConfig: RuneLO;
   readonly num: number;
-  /** The player's rune; undefined for a kind that a rune can become. */
+  /** The player's rune. Undefined if the entry is a kind of rune that can be chosen as the result. */
   readonly rune?: Rune;
   readonly choose: () => void;
 }

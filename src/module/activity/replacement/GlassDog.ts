@@ -38,7 +38,7 @@ export class GlassDog extends BaseComponent {
   head: Node | null = null;
   face: GameSprite | null = null;
   sweat: Node | null = null;
-  /** The old rune, the new rune, and the cushion on which the new one lands. */
+  /** Nodes of the old rune, the new rune, and the cushion on which the new rune lands. */
   origin: Node | null = null;
   target: Node | null = null;
   cushion: Node | null = null;

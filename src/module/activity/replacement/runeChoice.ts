@@ -13,7 +13,7 @@ export const canReplace = (rune: Rune | undefined, code: number): rune is Rune =
 export const possibleTargets = (rune: Rune): RuneLO[] =>
   RuneLO.store.getValues().filter(({ code }) => canReplace(rune, code));
 
-/** Chooses the rune to be replaced. The kind chosen for the last one is kept if it is still possible. */
+/** Chooses the rune to be replaced. The chosen kind of the new rune is kept if it is still possible. */
 export function chooseOrigin(rune: Rune): void {
   const { Ins } = ActivityModule;
   Ins.actOriginRuneUuid = rune.uuid ?? '';

@@ -4,7 +4,7 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** Whether the player can pay for a run or claim the reward for luck points. */
+/** Whether the player can pay for a draw, or can claim the reward for luck points. */
 function noticeFunc(code: RingCode): boolean {
   const [cost, , star] = ActivityModule.Ins.getContent(code) ?? [];
   const hasStar = star !== undefined && (ActivityModule.Ins.getData(code)?.luck ?? 0) >= star[0];

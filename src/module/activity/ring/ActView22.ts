@@ -17,7 +17,7 @@ import { withPrizeRing } from './withPrizeRing';
 import './ShellItem';
 import './Submarine';
 
-/** A submarine runs around twelve shells and stops at a prize. */
+/** Prize draw: a submarine goes around twelve shells and stops at a prize. */
 @RefClass
 export class ActView22 extends withPrizeRing(ActivityBaseView<Code.ImmortalTreasure>, Code.ImmortalTreasure) {
   override skinName = 'activity/prefabs/views/ActView22';
@@ -50,7 +50,7 @@ export class ActView22 extends withPrizeRing(ActivityBaseView<Code.ImmortalTreas
     tween(runner.node).to(0.08, { scale: 1.08 }).to(0.25, { scale: 1 }, { easing: 'outBack' }).start();
   }
 
-  /** Shows the luck points. Each run gives one. */
+  /** Shows the luck points. Each draw gives one. */
   private updateProcress(): void {
     const [maxLuck = 0] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
     const luck = this.progress?.luck ?? 0;

@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Moves around a track with twelve prizes. `laps` is the distance covered, in laps. */
+/** Base class of the vehicles that circle twelve prizes. `laps` is the distance covered, in laps. */
 @RefClass
 export abstract class RingRunner extends BaseComponent {
   /** Seconds per lap. */
@@ -27,7 +27,7 @@ export abstract class RingRunner extends BaseComponent {
     this.moveTo(laps - Math.floor(laps));
   }
 
-  /** Position on the lap at which a prize is passed, 0 to 1. The first prize is 1. */
+  /** Returns the position of a prize on the lap, from 0 to 1. The number of the first prize is 1. */
   abstract prizePosition(prize: number): number;
   protected abstract moveTo(laps: number): void;
 }

@@ -26,12 +26,12 @@ import { RingRunner } from './RingRunner';
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type AnyView = abstract new (...args: any[]) => ActivityViewBase;
 
-/** Full laps before the runner heads for the prize. */
+/** Number of full laps before the lap on which the vehicle stops at the prize. */
 const NEEDED_ROUNDS = 1;
 
 /**
- * Adds a ring of twelve prizes and a runner to the view of an activity. Drawn prizes light up as the runner passes
- * them, and the run ends at the best one.
+ * Adds a prize draw to the view of an activity: a vehicle circles twelve prizes. Drawn prizes light up as it passes
+ * them, and it stops at the best one.
  */
 export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
   abstract class PrizeRingView extends base {

@@ -11,13 +11,13 @@ import { ActView12Component } from './ActView12Component';
 import { GrowingDog } from './GrowingDog';
 import { claimableDay, signInDays } from './signInDays';
 
-/** Heights of the two rows of days. */
+/** Vertical positions of the two rows of days. */
 const [UPPER_ROW_Y, LOWER_ROW_Y] = [206, -28];
 const upperRow = (x: number) => [x, UPPER_ROW_Y] as const;
 const lowerRow = (x: number) => [x, LOWER_ROW_Y] as const;
 
 /**
- * Positions of the days, by the number of claimed ones. Claimed days lie on the dog's back, the others ahead of the
+ * Positions of the days, for each number of claimed days. Claimed days lie on the dog's back, the others ahead of the
  * dog.
  */
 // biome-ignore format: a day a line

@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Lowest and highest quality for which there is a sock, from green to red. */
+/** Lowest and highest quality that have a picture of a sock, from green to red. */
 const [MIN_QUALITY, MAX_QUALITY] = [2, 6];
 const TODAY_SCALE = 1.16;
 /** Amplitude in degrees and period in seconds of the swinging. */

@@ -45,7 +45,7 @@ function pathPointAt(distance: number): PathPoint {
 /** A dog that grows with each claimed day. */
 @RefClass
 export class GrowingDog extends BaseComponent {
-  /** Slices of the pullover without and with a stripe. They are copied along the body. */
+  /** Slices of the pullover: one without a stripe and one with a stripe. Copies of them form the body. */
   wool: Node | null = null;
   stripe: Node | null = null;
   body: Node | null = null;

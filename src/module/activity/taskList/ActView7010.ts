@@ -17,7 +17,7 @@ type NextRoundConfig = Partial<ConfigOf<Code.FlashCapsuleHigh7010>>;
 /** Horizontal position of the counter, between the two buttons. */
 const COUNTER_X = -46;
 
-/** Recruitment tasks of the Halloween festival. Each task counts as a round. */
+/** Recruitment tasks of the Halloween festival. The counter shows how many of them are finished. */
 @RefClass
 export class ActView7010 extends withTaskList(ActCommonListPanel) {
   override skinName = 'activity/prefabs/views/ActView7010';

@@ -27,7 +27,7 @@ export class ActView94 extends BaseView {
   override initRunData(): void {
     const levels = vipLevels();
     const claimable = levels.findIndex(isGiftClaimable);
-    // Without a waiting gift, selects the next level to reach.
+    // If no gift can be claimed, selects the next level to reach.
     const next = levels.findIndex(({ level }) => !isVipLevelReached(level));
     this.curItemIndex = [claimable, next].find((index) => index >= 0) ?? levels.length - 1;
   }

@@ -34,7 +34,7 @@ const DESCRIPTORS: Partial<Record<Column, Descriptor>> = {
   friendMaxNum: numberPrivilege('好友名额'),
 };
 
-/** Key of the table row that marks the listed columns with 1. */
+/** Key of the table row that contains 1 in each column to be listed. */
 const MASK_KEY = 999_999;
 
 const labelText = (text: string): string => `<color=#a66c46>${text}</c>`;

@@ -88,7 +88,9 @@ function updateStagePass(): void {
   if (data && data.level < passedStages()) ActivityModule.Ins.setData(STAGE_PASS, data);
 }
 
-/** The progress of this pass is the campaign's stage, which not every server sends in the pass's data. */
+/**
+ * Pass whose progress is the player's stage in the campaign. Not every server sends this stage with the pass's data.
+ */
 @RegisterActConfig(STAGE_PASS)
 export class ActConfig5 implements ActConfig<typeof STAGE_PASS> {
   readonly view = 'ActView5';
@@ -111,7 +113,7 @@ export class ActConfig303 implements ActConfig<Code.HonorOrder> {
   readonly view = 'ActView303';
   readonly moduleInfo = { noticeFunc: hasPassReward };
 
-  /** The tasks of the honor pass are on the same page, so their red dot belongs to that of the pass. */
+  /** The tasks of the honor pass are on the same page, so their red dot is a child of the pass's red dot. */
   setNoticeTree(code: Code): void {
     const notice = NoticeType.makeActivityType(code);
     NoticeMgr.Ins.setChildType(NoticeType.Act_Honor_Entrance, notice);

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A level of a pass. `ext` holds the free side, `status` and `rewards` the paid side. */
+/** A level of a pass. `ext` holds the free rewards, `status` and `rewards` describe the paid ones. */
 export interface PassRow {
   readonly id: number;
   readonly status: REWARD_STATUS;

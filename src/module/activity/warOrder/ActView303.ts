@@ -101,7 +101,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     this.openPanel(ActView303Reward);
   }
 
-  /** Leaves out the levels behind the last one: they are fillings of the chest. */
+  /** Leaves out the entries after the last level, because they are fillings of the chest. */
   protected override rows(): PassRow[] {
     return super.rows().slice(0, honorRows().length);
   }

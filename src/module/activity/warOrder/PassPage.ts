@@ -15,7 +15,8 @@ import type { PassRow } from './ActView123Comp';
 import { passOf } from './passes';
 
 /**
- * Seconds between checks whether the page is uncovered, between two bursting locks, and until the last lock has burst.
+ * Seconds between two checks whether another view covers the page, between two bursting locks, and until the last lock
+ * has burst.
  */
 const [COVER_CHECK_INTERVAL, LOCK_INTERVAL, LOCK_BURST_TIME] = [0.3, 0.12, 0.8];
 
@@ -80,8 +81,8 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   }
 
   /**
-   * Bursts the visible locks from top to bottom once no other view covers the page. The levels aren't updated until
-   * then.
+   * Waits until no other view covers the page, then bursts the visible locks from top to bottom. The levels are updated
+   * after that.
    */
   private burstLocks(rows: readonly PassRow[]): void {
     const resume = this.startBusy();

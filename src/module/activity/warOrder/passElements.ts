@@ -49,7 +49,7 @@ export const rewardList = (name: string, x: number): NodeSpec => list(name, { at
 
 const levelRow = renderedBy(
   node('level', { size: [WIDTH, LEVEL_HEIGHT] }, [
-    // Names both variants of each picture, so that they are loaded before the level is reached.
+    // Refers to both variants of each picture, so that they are loaded before the level is reached.
     hidden(sprite('reached_room', 'activity/ui/5/tgzl_img_lbk1')),
     hidden(sprite('reached_rich', ui('rich1'))),
     sprite('img_bg', 'activity/ui/5/tgzl_img_lbk2'),

@@ -32,8 +32,8 @@ export function taskPassConfig(): OrderPassRow | undefined {
 }
 
 /**
- * Returns when a variant ends for the player, in epoch seconds, or 0 before it has begun. The pass ends with the first
- * variant.
+ * Returns when a variant of the daily task pass ends for the player, in epoch seconds, or 0 if the pass hasn't begun.
+ * The default is the first variant, whose end is also that of the pass.
  */
 export function taskPassEnd(row = ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[0]): number {
   const { triggerDt = 0 } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};

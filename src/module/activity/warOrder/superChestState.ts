@@ -20,7 +20,7 @@ export function superChestState() {
     points,
     times,
     filled: Math.max(0, filled),
-    /** Points collected for the next filling. */
+    /** Points collected towards the next filling. */
     collected: filled < 0 ? 0 : filled < times ? exp : points,
     isDue: hasClaimableReward(pass.levels.slice(lastLevel), pass.state),
     contents: describeSuperChest(chest),

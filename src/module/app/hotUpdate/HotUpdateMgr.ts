@@ -25,7 +25,10 @@ export class HotUpdateMgr {
     return nativeUpdater !== undefined && resourceVer !== '' && nativeUpdater.version !== resourceVer;
   }
 
-  /** Starts an update if there is one. Returns true in that case: the client then restarts with the new resources. */
+  /**
+   * Starts an update if there is a newer version. Returns true in that case: the client then restarts with the new
+   * resources.
+   */
   start(resourceVer: string): boolean {
     if (!this.checkUpdate(resourceVer)) return false;
     const update = () => UIMgr.Ins.open(HotUpdateView, UILayerType.View);

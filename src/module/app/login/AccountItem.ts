@@ -14,7 +14,7 @@ export interface AccountEntry {
   canLoginDirectly: boolean;
 }
 
-/** Matches the names of accounts that the client has created: the time in milliseconds. */
+/** Matches account names that the client has generated. They consist of the time in milliseconds. */
 const generatedName = /^\d{13}$/;
 
 /** An account that has signed in on this device. */

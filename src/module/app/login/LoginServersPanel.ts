@@ -11,8 +11,8 @@ import type { ServerEntry } from './LoginServerItem';
 type ServerHandler = (server: ServerRecord) => void;
 
 /**
- * Lists the groups of servers and the servers of the chosen group. Switches to the tapped server, unless the view was
- * opened with a callback.
+ * Lists the groups of servers and the servers of the chosen group. A tap on a server switches to it, or calls the
+ * callback with which the view was opened.
  */
 @RefClass
 export class LoginServersPanel extends BasePanel<ServerHandler | undefined> {

@@ -182,7 +182,7 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   private showProgressGroup(isShown: boolean): void {
     this.getElm('loadingBarInfo')!.active = isShown;
-    // The running dog doesn't fit a host's own background.
+    // The running dog doesn't fit the background of a host platform.
     this.getElm('move')!.active = !this.getElm('bg_use')!.active;
   }
 

@@ -98,7 +98,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     const { data } = this;
     const id = ResourceManager.sInstance.load(`userProto/${name}.json`, JsonAsset, (error, asset) => {
       if (this.data !== data) return;
-      // The host may name an agreement that has no file.
+      // The host platform may name an agreement that has no file.
       if (error && !(error instanceof NetworkError) && name !== DEFAULT_AGREEMENT) {
         this.loadTexts(DEFAULT_AGREEMENT);
         return;

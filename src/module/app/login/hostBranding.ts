@@ -10,7 +10,7 @@ const backgroundY = 420;
 
 const hostTextOf = (type: PerformType): string => String(SDKMgr.Ins.getPerformConfig(type, '') ?? '');
 
-/** Applies the host's logo, background, text colour and publisher to the login screen. */
+/** Applies the host platform's logo, background, text colour and publisher to the login screen. */
 export function applyHostBranding(view: BaseView): void {
   view.sprite('sp_logo').source = hostTextOf(PerformType.LogoImg) || defaultLogo;
   const image = hostTextOf(PerformType.LoginBg);

@@ -27,7 +27,7 @@ export const loginBackground = (): NodeSpec[] => [
         dogWithShadow('shiba_flame', -125, -130, 0.44),
         dogWithShadow('collie_star', 127, -130, 0.44),
         dogWithShadow('dalmatian_night', 285, -130, 0.42),
-        // The home screen starts with these three.
+        // The home screen starts with these three dogs.
         dogWithShadow('retriever_guard', -222, -270, 0.54),
         dogWithShadow('husky_page', 225, -270, 0.54),
         dogWithShadow('summoner_marshal', 0, -308, 0.56),

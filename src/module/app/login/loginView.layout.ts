@@ -41,7 +41,7 @@ export default layout(
             sprite(`leaf${i}`, 'login/ui/login/leaf', { at: [x, y], scale, angle }),
           ),
         ),
-        // `applyHostBranding` places a host's own background 420 above this node.
+        // `applyHostBranding` places the background of a host platform 420 pixels above this node.
         node('bg_place', { at: [0, -420] }, [
           node('bg_use', { components: [component('GameSprite', { sizeMode: 'raw' })] }),
         ]),

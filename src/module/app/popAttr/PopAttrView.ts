@@ -7,7 +7,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 const columnWidth = 350;
 const rowHeight = 56;
-/** `interval`: seconds until the next row appears. `stay`: seconds until a row begins to disappear. */
+/** Times in seconds: `interval` between the appearance of two rows, and `stay` until a row begins to disappear. */
 const centeredLayout = { columns: 1, scale: 1, interval: 0.08, stay: 0.9 };
 const targetLayout = { columns: 2, scale: 0.84, interval: 0.05, stay: 0 };
 const gainColor = 0xc8ff7a;

@@ -25,7 +25,7 @@ export class MessageEars extends Component {
   tail: Node | null = null;
   private tweens: Tween[] = [];
 
-  /** Shows the ears. `stay`: seconds until the message begins to disappear. */
+  /** Shows the ears. `duration` is the number of seconds until the message begins to disappear. */
   playEars(isGain: boolean, duration: number): void {
     const { leftEar, rightEar, tail } = this;
     this.reset();

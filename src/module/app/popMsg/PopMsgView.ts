@@ -10,7 +10,7 @@ import { MessageEars } from './MessageEars';
 
 const maxMessages = 4;
 const maxTextWidth = 540;
-/** Seconds needed to notice a message, plus the time to read each letter. */
+/** Seconds needed to notice a message, and seconds to read each letter. */
 const NOTICE_TIME = 0.8;
 const READING_TIME_PER_LETTER = 0.12;
 /** Distance between two messages, with space for the ears of the lower one. */

@@ -57,13 +57,19 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
     this.showOnly('dialogNode');
   }
 
-  /** Shows the tip first, as the page may have to wait for the network when it reloads. */
+  /**
+   * Shows the reconnection message before the restart, because the page may have to wait for the network when it
+   * reloads.
+   */
   restart(): void {
     this.showOnly('tipNode');
     this.later(0.1, () => GameMgr.Ins.restart());
   }
 
-  /** Shows the tip with moving dots. They also work if the running dog can't be loaded. */
+  /**
+   * Shows the reconnection message with moving dots. They show activity even if the picture of the running dog can't be
+   * loaded.
+   */
   private showTip(): void {
     this.dotCount = (this.dotCount % maxDots) + 1;
     this.label('lb').string = this.tip + '·'.repeat(this.dotCount);
@@ -96,12 +102,12 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
       CommonModule.Ins.updatePlayerData(data);
       CommonModule.Ins.updateModuleData(data);
       this.close();
-      // The connection may have been lost because a new version was released.
+      // Checks for a new version, because its release may have interrupted the connection.
       void SDKMgr.Ins.checkRelease();
     };
     LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([done], (failure) => {
       if (failure === RequestFailure.Refused) this.showDialog();
-      // A lost connection has already been reported to the player.
+      // The player already knows about a lost connection, so only a timeout is reported.
       else if (failure === RequestFailure.Timeout) GameMgr.Ins.reportConnectionLost();
     });
   }

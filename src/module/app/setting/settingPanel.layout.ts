@@ -20,7 +20,9 @@ import {
 const heading = (name: string, text: string, y: number): NodeSpec =>
   label(name, text, { at: [-272, y], align: 'left', style: { size: 28 } });
 
-/** A switch with background, knob and text. While it is off, a sleeping pup replaces the picture above it. */
+/**
+ * A switch with a caption, and a picture above it. While the switch is off, the picture shows a sleeping pup instead.
+ */
 const toggle = (name: string, caption: string, picture: string, x: number): NodeSpec =>
   node(`${name}_place`, { at: [x, 0] }, [
     sprite(`${name}_on`, `player/ui/heard_${picture}`, { at: [0, 58] }),

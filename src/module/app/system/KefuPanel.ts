@@ -6,7 +6,9 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Label } from '#engine/text/Label';
 import type { BtnEventType, GameButton } from '#extension/component/GameButton';
 
-/** Each row: the launch switch with its text "name,info", and its copy button. */
+/**
+ * Contacts of the customer service: the remote setting with the text "name,info", and the button that copies the info.
+ */
 const contactRows = [
   [PerformType.KefuInfo0, 'btn_copy'],
   [PerformType.KefuInfo1, 'btn_copy2'],

@@ -16,7 +16,7 @@ interface ExchangeIds {
 }
 
 export interface ItemPurchase {
-  /** Rewards of one exchange; `costs` are those of one exchange, too. */
+  /** Rewards of a single exchange. `costs` is the price of a single exchange. */
   readonly rewards: readonly EntityTriple[];
   readonly costs: readonly EntityTriple[];
   readonly canMaxBuyCount: number;
@@ -26,9 +26,7 @@ export interface ItemPurchase {
   readonly limitTip: string;
   readonly ext: ExchangeIds;
   readonly buyFunc: (count: number, ext: ExchangeIds) => void;
-  /**
-   * Returns the current state of the offer. Without this function, the exchange can't change while the panel is open.
-   */
+  /** Returns the current state of the offer while the panel is open. Not needed if the offer can't change. */
   readonly getCurrent?: Offer['getCurrent'];
 }
 

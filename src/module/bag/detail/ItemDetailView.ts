@@ -65,7 +65,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.getElm('gp_reward')!.active = contents.length > 0;
     this.component('gp_reward', ListView).dataProvider = contents.map(toRecord);
     this.getElm('quickAddResBtn')!.active = canAddTestItems();
-    // If the player has too few, the sources are shown at once.
+    // Shows the sources at once if the player doesn't have enough of the item.
     this.showWays(isInsufficient(loader));
     this.closeSale(loader);
   }
@@ -121,7 +121,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.updateHeights();
   }
 
-  /** Hides the button row if it is empty, and gives the signpost the remaining height. */
+  /** Hides the button row if it is empty. The signpost with the item's sources gets the remaining height. */
   private updateHeights(): void {
     const row = this.getElm('buttons')!;
     row.active = row.children.some(({ active }) => active);

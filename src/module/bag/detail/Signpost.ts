@@ -35,15 +35,16 @@ export class Signpost extends BaseComponent {
   }
 
   /**
-   * Sets the height. `otherBoards` is the space that the window's other parts need, in boards. If space is short, the
-   * reading dog is hidden first.
+   * Sets the height of the signpost. `otherBoards` is the height of the window's other parts, measured in boards. If
+   * space is short, the reading dog is hidden first.
    */
   updateHeight(otherBoards: number): void {
     const { length } = this.list_ways!.dataProvider;
     const availableBoards =
       MAX_BOARDS + Math.floor((engine.viewport.height - designHeight) / BOARD_HEIGHT) - otherBoards;
     const isScrolling = length > availableBoards;
-    // The reading dog is hidden if all boards fit only without it, but stays if they have to be scrolled anyway.
+    // The reading dog takes the space of one board. It is hidden if that makes all boards fit. If the list has to
+    // scroll anyway, the dog is shown if there is space for at least `MAX_BOARDS`.
     const hasReader = length < availableBoards || (isScrolling && availableBoards >= MAX_BOARDS);
     const groundHeight = hasReader ? GROUND_HEIGHT.full : GROUND_HEIGHT.empty;
     // If more boards follow, the last visible one is cut off to show that the list can be scrolled.

@@ -104,11 +104,14 @@ test('a source opens its module with the parameters of its table row', async () 
 test.each([
   ['a currency', [1, 2, 1e9]],
   ['an item', [3, BONE, 1e9]],
-] as const)("when %s is short, its sources are shown and it can't be sold", async (_, price) => {
-  expect(EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)).toBe(false);
-  await game.waitUntilOpen('ItemDetailView');
-  expect([viewNode('gp_ways').active, viewNode('btn_left').active]).toEqual([true, false]);
-});
+] as const)(
+  "when the player doesn't have enough of %s, its sources are shown and it can't be sold",
+  async (_, price) => {
+    expect(EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)).toBe(false);
+    await game.waitUntilOpen('ItemDetailView');
+    expect([viewNode('gp_ways').active, viewNode('btn_left').active]).toEqual([true, false]);
+  },
+);
 
 test('links to unknown entities open nothing', async () => {
   const names = ['ItemDetailView', 'ItemSimpleDetailView', 'ItemSimpleDetailView_Box'];

@@ -22,13 +22,16 @@ test.each([
   { ways: 4, taken: 1, reads: false, shown: 4 },
   { ways: 9, taken: 1, reads: false, shown: 3.6 },
   { ways: 9, taken: 3, reads: false, shown: 2.6 },
-])('$shown of $ways boards are visible beside $taken other parts; reading dog visible: $reads', (row) => {
-  const signpostComponent = harness.add(signpost('ways')).getComponent(Signpost)!;
-  const [way] = WayLO.store.getValues();
-  signpostComponent.ways = Array.from({ length: row.ways }, () => way);
-  signpostComponent.updateHeight(row.taken);
-  harness.step(0.5);
-  const groundHeight = row.reads ? 166 : 76;
-  expect(signpostComponent.reader?.active).toBe(row.reads);
-  expect((signpostComponent.node.height - 78 - groundHeight + 22) / 112).toBeCloseTo(row.shown);
-});
+])(
+  'the signpost shows $shown of $ways boards if other parts take the space of $taken boards; reading dog visible: $reads',
+  (row) => {
+    const signpostComponent = harness.add(signpost('ways')).getComponent(Signpost)!;
+    const [way] = WayLO.store.getValues();
+    signpostComponent.ways = Array.from({ length: row.ways }, () => way);
+    signpostComponent.updateHeight(row.taken);
+    harness.step(0.5);
+    const groundHeight = row.reads ? 166 : 76;
+    expect(signpostComponent.reader?.active).toBe(row.reads);
+    expect((signpostComponent.node.height - 78 - groundHeight + 22) / 112).toBeCloseTo(row.shown);
+  },
+);

@@ -5,5 +5,5 @@ export const SIGN_HEIGHT = 78;
 export const NAIL_X = -251;
 /** Height of the ground below the boards, with and without the reading dog. */
 export const GROUND_HEIGHT = { full: 166, empty: 76 } as const;
-/** Distance by which the signpost's ground extends below it, to the edge of the window. */
+/** Height of the part of the ground that extends below the signpost's node, down to the window's edge. */
 export const GROUND_OVERHANG = 22;

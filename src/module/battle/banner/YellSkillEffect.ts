@@ -24,10 +24,7 @@ const SLIDE_IN_TIME = 0.3;
 const SLIDE_OUT_TIME = 0.2;
 const SLIDE_DISTANCE = 80;
 
-/**
- * Height that the portrait fills, from the chest at the band's lower edge to the top of the head, and its maximum
- * scale.
- */
+/** Height of the portrait in pixels, from the chest to the top of the head, and maximum scale of the portrait. */
 const PORTRAIT_HEIGHT = 177;
 const MAX_PORTRAIT_SCALE = 0.75;
 

@@ -22,7 +22,7 @@ export const skillBanner = (ribbonX: number): NodeSpec =>
     node('skill_banner', { active: false }, [
       node('ribbon', { at: [ribbonX, 0] }, [
         sprite('band', 'battle/ui/banner', { at: [BAND_WIDTH / 2, 0] }),
-        // The mask ends at the band's lower edge, and leaves space for hats at the top.
+        // Cuts off the portrait at the lower edge of the banner. Above the banner there is space for hats.
         node(
           'gp_shell',
           { at: [122, 3 - BAND_HEIGHT / 2], size: [270, 240], anchor: [0.5, 0], components: [component('Mask')] },

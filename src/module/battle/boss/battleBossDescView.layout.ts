@@ -8,7 +8,7 @@ export default layout(
   bossScene([
     node('bg_img', { at: [0, -11] }, [
       sprite('sky', bossPicture('sky')),
-      // Stretched to the sides of the screen, but not beyond the band.
+      // Stretched horizontally, so that the light reaches the sides of the screen without getting taller.
       effect('light', 'ui_bosslaixi_2_01', { at: [40, 51], scale: [1.5, 1] }),
       sprite('ground', bossPicture('ground')),
     ]),

@@ -60,7 +60,7 @@ test('a tap closes the introduction only after the boss has appeared', async () 
   expect(events).toEqual(['closed', 'done']);
 });
 
-test('leaving the fight screen ends its announcement, even if that is still loading', async () => {
+test('a boss announcement ends when the fight leaves its screen, even if the announcement is still loading', async () => {
   playBossInterlude(bossInterlude(), () => events.push('done'))();
   await harness.waitForLoading();
   expect(events).toEqual(['done']);

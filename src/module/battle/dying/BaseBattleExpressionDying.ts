@@ -27,7 +27,7 @@ export abstract class BaseBattleExpressionDying {
     this.isCompleted = true;
   }
 
-  /** Plays an effect at the unit's initial position. `scale` is the one for a unit of normal size. */
+  /** Plays an effect at the unit's initial position. `scale` is multiplied by the scale of the unit. */
   protected addEffect(path: string, animation: string, height: number, scale: number): void {
     const { initPos, scale: unitScale, direction } = this.record;
     const options = { animation, x: initPos.x, y: initPos.y + height, scale: scale * unitScale, direction };

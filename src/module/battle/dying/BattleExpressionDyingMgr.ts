@@ -16,7 +16,7 @@ const DYING_CLASSES = {
   [Fall]: BattleExpressionDying4,
 };
 
-/** Way of dying by type of unit. All others fall. */
+/** Dying animation by type of unit. Units of all other types fall. */
 const DYING_TYPE_BY_UNIT: Readonly<Record<number, BattleExpressionDyingType>> = {
   [AvatarType.Building]: Burst,
   [AvatarType.Spirit]: Fade,

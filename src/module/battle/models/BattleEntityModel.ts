@@ -100,7 +100,7 @@ export class BattleEntityModel extends BattleFigureModel {
     this.info?.node.removeFromParent();
   }
 
-  /** While the model is unused, the node with the life bar has no parent that would destroy it. */
+  /** Destroys the node with the life bar. While the model is unused, this node has no parent that would destroy it. */
   protected override dispose(): void {
     this.info?.node.destroy();
   }

@@ -61,7 +61,7 @@ export class BattleEntityUIInfo extends BaseComponent {
     this.showLoss();
   }
 
-  /** `height`: height of the bone above the head. */
+  /** Sets the position above the unit. `height` is the height of the skeleton's bone "top". */
   updateTipPos(height: number): void {
     this.node_top?.setPosition(0, 0.6 * height);
   }

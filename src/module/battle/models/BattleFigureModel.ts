@@ -43,7 +43,7 @@ export abstract class BattleFigureModel extends BattleBaseModel {
     if (updateFlag & Flag.POSITION) this.model?.node.setScale(scale * modelScale * direction, scale * modelScale);
   }
 
-  /** Resets the animation. Whatever depends on the record is redrawn for each unit anyway. */
+  /** Resets the animation. Everything else is redrawn for the next unit anyway. */
   protected reset(): void {
     this.freezeTimeLeft = 0;
     this.fsm?.tigger('idle');

@@ -38,7 +38,7 @@ export class BattleModels {
     for (const entity of entities) {
       if (!isShown(entity)) continue;
       const model = this.models.get(entity.entityId) ?? this.newEntity(entity);
-      // Redraws everything, as another screen may have shown and cleared the last changes.
+      // Redraws the whole unit, because another screen may already have reset `updateFlag`.
       entity.updateFlag = BattleUpdateFlowFlag.ALL;
       model.setData(entity);
     }

@@ -28,7 +28,7 @@ const FLAME_PICTURE_TIME = 0.11;
 @RefClass
 export class BattleTorchModel extends BattleFigureModel {
   btn: GameButton | null = null;
-  /** Button that shows the active turret. */
+  /** Button in a bubble that shows the active turret. */
   food_pop_btn: GameButton | null = null;
   food_pop_icon: GameSprite | null = null;
   lb_name: Label | null = null;
@@ -49,7 +49,7 @@ export class BattleTorchModel extends BattleFigureModel {
       torch.attachment = this.flameTime % (2 * FLAME_PICTURE_TIME) < FLAME_PICTURE_TIME ? 'torch_low' : 'torch_high';
   }
 
-  /** Throws in the frame of the tap. Each tap restarts the animation. */
+  /** Plays the throw without delay when the player taps. Each tap restarts the animation. */
   playThrow(): void {
     this.playAction('attack');
     this.model?.seek(THROW_START_RATIO);
@@ -103,7 +103,7 @@ export class BattleTorchModel extends BattleFigureModel {
     this.lb_time.node.active = time !== '';
   }
 
-  /** Shakes the bubble now and then until the player lights a torch. */
+  /** Shakes the turret bubble every few seconds while the player can light a torch. */
   private setBubbleShaking(isOn: boolean): void {
     const bubble = this.food_pop_btn?.node;
     if (!bubble || isOn === (this.shakeTween !== null)) return;

@@ -2,7 +2,7 @@ import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { HIT_HEIGHT } from '#rules/battle/BattleClientDef';
 
-// Movements of a whole figure, independent of its skeleton animation.
+// Pose and movements of a whole figure. They are independent of its skeleton animation.
 
 const STANDING_POSE = { x: 0, y: HIT_HEIGHT, scale: 1, angle: 0 };
 const enlargedPose = (scale: number) => ({ scale, y: HIT_HEIGHT * scale });

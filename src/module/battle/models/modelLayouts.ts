@@ -34,9 +34,9 @@ const COMMON_STATES = [
 const DYING_STATE = animationState('die', ROLE_ACTION.SW);
 const HIT_STATE = animationState('hit', ROLE_ACTION.SJ);
 
-/** Link to a state from any other one, triggered by its name. */
+/** Link from any state to this one, triggered by the name of the state. */
 const linkTo = ({ name }: FsmState): FsmLink => ({ from: '', to: name, tigger: name });
-/** Links from the states that don't loop back to standing still. */
+/** Links that return to the state `idle` after every animation that doesn't loop. */
 const linksToIdle = (states: FsmState[]): FsmLink[] =>
   states.filter(({ loop }) => !loop).map(({ name }) => ({ from: name, to: 'idle', tigger: '' }));
 

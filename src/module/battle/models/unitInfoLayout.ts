@@ -11,7 +11,10 @@ import {
 } from '#component/kit';
 
 const BAR_WIDTH = 66;
-/** Left end of the bars. Leaves space for a level with three digits, and for the hub buttons beside the back row. */
+/**
+ * Left end of the bars. Leaves space for a level with three digits, and keeps the bars clear of the buttons at the side
+ * of the home screen.
+ */
 const BAR_LEFT = -17;
 
 /** Plain strip that begins at its left end. The picture is white, so it can take any colour. */

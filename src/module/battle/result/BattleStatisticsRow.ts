@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 type Unit = BattleStatisticsItemVo | undefined;
 
-/** Row with the units of both sides that have the same rank. */
+/** Row that compares one unit of each side. Both have the same rank within their side. */
 @RefClass
 export class BattleStatisticsRow extends ListItemRenderComponent<readonly [left: Unit, right: Unit]> {
   unit_l(): BoundValues {

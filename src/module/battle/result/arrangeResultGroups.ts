@@ -2,15 +2,21 @@ import type { BaseView } from '#core/view/BaseView';
 import { Arrangement } from '#engine/arrange/Arrangement';
 import { tween } from '#engine/tween/Tween';
 
-/** Height of the scene above the upper edge of a group, and of the buttons above the node "below". */
+/**
+ * `scene`: distance of the scene above the upper edge of a group, in pixels. `button`: y of the buttons in the node
+ * "below".
+ */
 const OFFSETS_ABOVE_GROUP = { content: { scene: 160, button: 50 }, gp_strong: { scene: 220, button: 60 } } as const;
-/** Distance from the lower edge of a group to the node "below". */
+/** Distance from the lower edge of a group to the node "below", which contains the buttons. */
 const OFFSET_BELOW_GROUP = 136;
 
-/** Default y of the hint. It moves down if the buttons need the space. */
+/** Default y of the hint that a tap closes the view. The hint moves down if the buttons need the space. */
 const DEFAULT_HINT_Y = -300;
 
-/** Shows rewards and other details, or else the ways to become stronger, and arranges the screen around them. */
+/**
+ * Shows the group with rewards and other details. If that group is empty, shows the ways to become stronger instead.
+ * Arranges the rest of the screen around the visible group.
+ */
 export function arrangeResultGroups(view: BaseView<never>): void {
   const content = view.getElm('content')!;
   const strongWays = view.getElm('gp_strong')!;

@@ -51,7 +51,7 @@ function statisticsBar(direction: -1 | 1, i: number): NodeSpec[] {
   return [
     withComponents(trough, ...parts),
     label(`text${n}`, '', { at: [193 * direction, y], align: direction < 0 ? 'left' : 'right', style }),
-    // Moved inwards in the first row: it would hide the unit's level.
+    // In the first row, the award is closer to the middle, so that it doesn't hide the unit's level.
     sprite(`award${n}`, resultPicture(`${column}/award`), {
       at: [i === 0 ? 258 * direction - 36 : 214 * direction, y],
     }),

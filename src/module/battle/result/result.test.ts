@@ -138,7 +138,7 @@ test.each<[what: string, info: Partial<SBattleInfoP_Battle_S2C>, shown: string[]
   ['an arena', { battleType: Type.EBattleTypeServerArena }, ['win', 'player_head_gp']],
   ['a season', { battleType: Type.EBattleTypeSeasonArena }, ['win', 'player_head_gp', 'season_arena_grade_gp']],
   ['a guild boss', { battleType: Type.EBattleTypeGuildTranscript }, ['win', 'all_damage_gp']],
-])('%s shows the matching groups', async (_, info, shown) => {
+])('the result of %s shows the matching groups of details', async (_, info, shown) => {
   JumpMgr.Ins.addModuleJumpConfig(Module.Hero, () => {});
   ResultHooks.Ins.seasonPoints = () => ({ grade: 0, tGrade: 25 });
   const entityResults = new List({ entityId: 2101, life: 1 }, { entityId: 1101, life: 1 });

@@ -28,8 +28,8 @@ const winnerNode = ([x, y, size, direction]: (typeof WINNER_TRANSFORMS)[number],
   ]);
 
 /**
- * The winning team on its podium, "win_pack". `titleName` and `particlesName` name the nodes of the effects `source`_01
- * (title) and `source`_02 (falling particles).
+ * The winning team on its podium, with two effects: `source`_01 for the title and `source`_02 for falling particles.
+ * `titleName` and `particlesName` are the names of their nodes.
  */
 export const victoryScene = (source: string, titleName: string, particlesName: string): NodeSpec =>
   node('win', {}, [

@@ -21,7 +21,7 @@ test('a fight waits for its story, even while the story covers the screen', asyn
   let endCalls = 0;
   hud.playInterlude({ kind: 'story', id: 10001 }, () => endCalls++);
   await harness.waitUntilIdle();
-  // The home screen does the same when it is covered.
+  // The home screen also calls this when a story covers it.
   hud.leaveFight();
   expect([UIMgr.Ins.isOpen('StoryView'), endCalls]).toEqual([true, 0]);
   UIMgr.Ins.close('StoryView');
@@ -29,7 +29,7 @@ test('a fight waits for its story, even while the story covers the screen', asyn
   harness.end();
 });
 
-test('a fight that left the screen during a march comes back with the background aligned to a field', () => {
+test('if a fight leaves the screen while the heroes march to the next field, the background is aligned to a field when the fight returns', () => {
   const harness = createViewHarness();
   const hud = harness.add(battleScene([])).getComponent(BattleHUD)!;
   hud.setScenePos(PosUtils.Ins.implXYZ(-1300, 0, 0));

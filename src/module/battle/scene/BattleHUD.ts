@@ -100,9 +100,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     this.widgets.delete(widget);
   }
 
-  /**
-   * Called when a fight comes onto this screen. The last fight may have left the background in the middle of a march.
-   */
+  /** Called when a fight comes onto this screen. Aligns the background, which may have stopped between two fields. */
   enterFight(): void {
     this.background?.alignToField();
     for (const widget of this.widgets) widget.onEnter();
@@ -252,7 +250,8 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
 
   /** Calls `done` when the interlude is over. A boss interlude also ends when the fight leaves this screen. */
   playInterlude(interlude: BattleInterlude, done: () => void): void {
-    // A story covers this screen, so it must not end with it. `StoryMgr` always calls `done`.
+    // A story continues when the fight leaves this screen, because the story itself covers the screen. `StoryMgr`
+    // always calls `done`.
     if (interlude.kind === 'story') StoryMgr.Ins.play(interlude.id, done);
     else this.endInterlude = playBossInterlude(interlude, done);
   }

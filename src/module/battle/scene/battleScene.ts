@@ -19,7 +19,10 @@ import type { ScreenOffsets } from './FieldCamera';
 
 export interface FieldOptions {
   zoom: number;
-  /** See `FieldCamera`. */
+  /**
+   * Distance of the middle of the field from the upper edge of the screen. `bannerOffsets` is the same for the skill
+   * banner.
+   */
   fieldOffsets: ScreenOffsets;
   bannerOffsets: ScreenOffsets;
   /** Distance between the banner and the side of the screen. */
@@ -32,7 +35,7 @@ export interface FieldOptions {
   leaderModel?: NodeSpec;
 }
 
-/** The player's team on the left, the opponent's on the right, and spectators in front. */
+/** Options for fights between two teams: smaller units, and spectators in front of the field. */
 const duelOptions: FieldOptions = {
   zoom: 0.96,
   fieldOffsets: [766, 892],

@@ -42,7 +42,10 @@ export abstract class BattleBaseWidget extends BaseComponent {
   /** Called after the last hit, shortly before the result or the next fight. */
   onBattleEnd(_isWon: boolean): void {}
 
-  /** `_buffType` is 0 if no buff caused the number. `_at` changes after the call, so copy it if it is needed later. */
+  /**
+   * Called when a unit is hit or healed. `_buffType` is the buff that caused it, or 0. `_at` changes after the call, so
+   * copy it if it is needed later.
+   */
   onDamaged(
     _entityId: number,
     _at: Vec3,
@@ -51,7 +54,7 @@ export abstract class BattleBaseWidget extends BaseComponent {
     _buffType: EBuffType_Battle_Enum | 0,
   ): void {}
 
-  /** Called when a unit gets a buff that shows a word. `_style` is the thousands digit of the buff's type. */
+  /** Called when a unit gets a buff whose name is shown. `_style` is the thousands digit of the buff's type. */
   onMessage(_text: string, _at: Vec3, _style: number): void {}
 
   /** Called with the units of a new fight, or of a running fight that comes onto this scene. */

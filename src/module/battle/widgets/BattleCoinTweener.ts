@@ -1,7 +1,7 @@
 import type { Node } from '#engine/scene/Node';
 
 const THROW_HEIGHT = 120;
-/** Coins that are thrown harder land lower, and so seem nearer. */
+/** Determines how much lower a coin lands if it is thrown harder. Lower coins seem nearer. */
 const DEPTH_OFFSET = 90;
 
 /**
@@ -29,7 +29,8 @@ export class BattleCoinTweener {
 
   set t(t: number) {
     this.time = t;
-    // The easing grows with the square of time, like a fall, so its root grows evenly.
+    // `outBounce` lets `t` grow with the square of time, like the distance of a fall. The square root therefore grows
+    // evenly.
     const progress = Math.sqrt(t);
     // The coin keeps its direction while it bounces.
     this.maxProgress = Math.max(this.maxProgress, progress);

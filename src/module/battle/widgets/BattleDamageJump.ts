@@ -21,7 +21,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Maximum y of a number. Above it are displays for the whole fight. */
+/** Maximum y of a number, so that it doesn't cover the displays at the top of the screen. */
 const MAX_Y = 250;
 const OFFSCREEN_POSITION = new Vec3().set(0, 5000, 0);
 
@@ -29,7 +29,8 @@ const OFFSCREEN_POSITION = new Vec3().set(0, 5000, 0);
 const STATUS_PRIORITY = [Status.Miss, Status.Crit, Status.Parry, Status.FreeControl] as const;
 
 /**
- * A hit without damage only shows a number if it was evaded. Damage absorbed by a shield is shown as the shield's loss.
+ * Statuses of evaded hits, which are shown even without damage. If a shield absorbed the damage, the shield's loss is
+ * shown instead.
  */
 const EVADED_STATUSES = (1 << Status.Miss) | (1 << Status.FreeControl);
 

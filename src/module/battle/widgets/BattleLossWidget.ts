@@ -30,7 +30,7 @@ const REPEATED_DEFEAT_VOLUME = 0.25;
 const CHEER_TIME = 1.4;
 
 /**
- * Shows a lost fight of the campaign, which has no result view: sad heroes, a leader who says how much was missing, and
+ * Shows a lost campaign fight, which has no result view: sad heroes, a leader who says how much damage was missing, and
  * enemies who jump for joy.
  */
 @RefClass

@@ -30,7 +30,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Number of coins that an enemy drops, and that all enemies of a boss fight drop together. */
+/** Number of coins that each enemy drops, and number of coins that all enemies of a boss fight drop in total. */
 const COINS_PER_ENEMY = 3;
 const BOSS_COINS = 12;
 /** Seconds until the first coin flies off, and between one coin and the next. */

@@ -13,7 +13,10 @@ import {
 
 const barWidth = 200;
 
-/** One side of a fight; −1 is the left one. The life bar shrinks towards the picture of the leader. */
+/**
+ * Leader and life bar of one side of a fight. `side` is −1 for the left one. The life bar shrinks towards the leader's
+ * picture.
+ */
 const sideAvatar = (name: string, side: -1 | 1): NodeSpec => {
   const align = side < 0 ? 'left' : 'right';
   const innerX = 56 * side;

@@ -60,7 +60,7 @@ export const versusWidgets = (): NodeSpec[] => [
   pinned(teamInfoBoard(), { top: 96, isInSafeArea: true }),
 ];
 
-/** Widgets of fights for damage: the life of the boss, and the total damage. */
+/** Widgets of fights in which the player deals as much damage as possible to a boss. */
 export const bossWidgets = (): NodeSpec[] => [
   pinned(roundBoard(), { top: 12, isInSafeArea: true }),
   pinned(trialBossInfo(), { top: 102, isInSafeArea: true }),

@@ -150,7 +150,7 @@ test('defeated enemies drop coins that are collected at the end, and the next wa
   expect(new Set(harness.find('drops').children)).toEqual(new Set(firstNodes));
 });
 
-test('after a defeat the heroes look sad and the leader says how much was missing, until the next fight', () => {
+test('after a defeat, the heroes look sad and the leader says how much damage was missing, until the next fight begins', () => {
   const code = HeroLO.store.getValues().find(({ isShow }) => isShow)!.code;
   const sadHeroes = () => harness.find('pack').children.filter(({ active }) => active);
   const startFight = () => {
@@ -180,7 +180,7 @@ test('plays the defeat sound loudly only for the first defeat at a stage', () =>
   expect(playSound.mock.calls.map(([, options]) => options?.volume)).toEqual([1, 0.25, 1]);
 });
 
-test('an enemy whose avatar names an item drops the item into the bag', () => {
+test('an enemy drops the item that its avatar data names, and the item flies into the bag', () => {
   const { code, avatarCode } = HeroLO.store.getValues().find((hero) => AvatarLO.get(hero.avatarCode)?.subtype)!;
   const menu = UIMgr.Ins.getLayer(UILayerType.Menu);
   const killEnemy = (hero: number) => hud.playDying(Object.assign(createUnit(2101), { code: hero }));

@@ -20,7 +20,10 @@ import { type CanyonCache, CanyonProxy } from '../CanyonProxy';
 export const closedMessage = (): string =>
   weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY ? '周一~周六开启' : '未到开启时间';
 
-/** Returns the offer of another entry, or undefined while the player doesn't need one. Every entry costs the same. */
+/**
+ * Returns the offer to buy another entry to the canyon, or undefined while the player needs none. Every entry costs the
+ * same.
+ */
 export function getEntryOffer(): Offer | undefined {
   const row = PublicBuyCostLO.store.find(({ type }) => type === Module.Canyon);
   if (!row) LogMgr.logWarning('找不到峡谷购买次数消耗配置');

@@ -70,7 +70,7 @@ const BUBBLES = [
 const bubbleSprite = ([x, y, scale]: (typeof BUBBLES)[number], i: number): NodeSpec =>
   sprite(`bubble${i}`, uiPath('bubble'), { at: toScenePosition(x, y), scale });
 
-/** Flood wave with the enemies of the next wave, and the marshal with an umbrella. */
+/** Flood wave that carries the next enemies, and the character `summoner_marshal` with an umbrella. */
 export const floodScene = (): NodeSpec => {
   const floodComponent = component('CanyonFlood', {
     water: nodeRef('water'),

@@ -8,11 +8,11 @@ import './CanyonMagicalListItem';
 
 export type CanyonMagicalListViewVo = RewardList;
 
-/** Seconds between two 神器, and until the last one has appeared. */
+/** Seconds between the appearance of two magical items (神器), and seconds until the last one is fully visible. */
 const ITEM_INTERVAL = 0.16;
 const REVEAL_TIME = 1.8;
 
-/** Shows the 神器 from the boxes of defeated bosses. */
+/** Shows the magical items (神器) from the boxes of defeated bosses. */
 @RefClass
 export class CanyonMagicalListView extends BaseView<CanyonMagicalListViewVo> {
   override skinName = 'canyon/prefabs/view/canyon_magical_list_view';

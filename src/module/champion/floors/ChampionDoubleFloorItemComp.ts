@@ -9,7 +9,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A row of the current tower. While the leader flies to the next tower, also shows the same row of that one. */
+/**
+ * A row of the current tower. While the leader flies to the next tower, the same row of the next tower is shown beside
+ * it.
+ */
 @RefClass
 export class ChampionDoubleFloorItemComp extends BaseItemRenderComponent<TowerRow> {
   floor1: ChampionFloorItemComp | null = null;

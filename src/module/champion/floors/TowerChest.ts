@@ -28,7 +28,10 @@ const RISE_TIME = 0.7;
 @RefClass
 export class TowerChest extends BaseComponent {
   rewardBoxImg: GameSprite | null = null;
-  /** Effects behind the chest: the first while it can be opened, the second until it has been opened. */
+  /**
+   * Effects behind the chest. `boxEffect1` is shown while the chest can be opened, `boxEffect2` until it has been
+   * opened.
+   */
   boxEffect1: Node | null = null;
   boxEffect2: Node | null = null;
   private topFloor: ChampionLO | undefined;

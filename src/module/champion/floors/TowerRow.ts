@@ -15,7 +15,10 @@ export interface TowerRow {
   /** Index of the row, counted from the foot, which is 0. */
   readonly alterOptiId: number;
   readonly floorData: FloorData;
-  /** Set while the leader flies to the next tower: then `floor1` shows this floor, and `floor2` shows `floorData`. */
+  /**
+   * Floor of the old tower while the leader flies to the next one. `floor1` then shows this floor, and `floor2` shows
+   * `floorData`.
+   */
   readonly onleFloor2?: FloorData;
   /** Distance to the next tower, in pixels. */
   readonly xOffset: number;

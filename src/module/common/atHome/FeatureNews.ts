@@ -97,9 +97,9 @@ export class FeatureNews extends BaseModule {
     const unlockedFeatures = ModuleOpenLO.store
       .getValues()
       .filter(({ isOpen, moduleId }) => isOpen === 1 && UnlockMgr.Ins.checkPass(moduleId).allow)
-      // A feature that can't be reached yet is announced when it can.
+      // Features that can't be opened yet are announced later.
       .filter(({ moduleId }) => JumpMgr.Ins.hasTarget(moduleId));
-    // Features that were unlocked before the device knew the player aren't announced.
+    // On a new device, features that are already unlocked aren't announced.
     this.seenIds ??=
       UserCacheMgr.Ins.getData<List<number>>(STORAGE_KEY) ??
       this.saveSeenIds(new List(...unlockedFeatures.map(({ id }) => id)));

@@ -4,7 +4,7 @@ import type { CommonModule } from '../CommonModule';
 import { CommonModuleEventType } from '../CommonModuleEventType';
 import { BlockTouchView } from './BlockTouchView';
 
-/** Blocks all touches while a feature requests it by event. */
+/** Blocks all touches while a feature requires it. Features send `BlockTouchEvent` to begin and to end this. */
 export function blockTouches(commonModule: CommonModule): void {
   commonModule.listen(commonModule, CommonModuleEventType.BlockTouchEvent, (_, [isBlocked, tip = '']) => {
     if (isBlocked) UIMgr.Ins.open(BlockTouchView, UILayerType.Tooltip, tip);

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** An item that can be chosen. Those that can't be chosen are pale. The checkbox replaces the level of the cell. */
+/** Cell of an item that the player can choose. Items that can't be chosen at the moment are pale. */
 @RefClass
 export class ChoseItem extends ListItemRenderComponent<ChoseEntry> {
   chose_cell(): BoundValues {

@@ -44,7 +44,7 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
   private closeCB: ChoseParams['closeCB'];
   private entries: ChoseEntry[] = [];
 
-  /** Reports the current choice before the panel is used for another one. */
+  /** Reports the previous choice if the panel is opened again without having been closed. */
   override initRunData(): void {
     this.reportChoice();
   }

@@ -30,7 +30,7 @@ const itemCandidate = candidateCell([112, 112], {});
 const heroCandidate = candidateCell([130, 184], { at: [0, 20], scale: 98 / 112 }, [
   label('chose_name', '', { at: [0, -69], size: [124, 32], style: { size: 22 } }),
 ]);
-/** Bundle that marks a chosen hero. */
+/** Mark on a chosen hero: a travel bundle. */
 const chosenMark = sprite('bundle', 'bunks/bundle', { at: [-42, -18] });
 
 export default layout(

@@ -26,7 +26,7 @@ export interface TipsAnswer {
 export interface CommonTips {
   readonly commonTips?: string;
   readonly commonTips2?: string;
-  /** Price. If there is no message, the dialog asks whether to pay all of these. */
+  /** Price. If there is no `commonTips`, the dialog asks whether to pay it. */
   readonly cost?: readonly EntityTriple[] | JsonText<readonly EntityTriple[]>;
   /** Text after the price. */
   readonly costTips?: string;

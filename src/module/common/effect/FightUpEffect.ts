@@ -18,7 +18,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface FightCapChange {
-  /** Negative if the 战力 has fallen. */
+  /** Negative if the combat power (战力) has fallen. */
   readonly change: number;
   readonly total: number;
 }
@@ -31,7 +31,7 @@ const BASE_SCALE = 0.8;
 /** Distance from the upper edge of the screen, at which the titles of windows stay visible. */
 const TOP_DISTANCE = 226;
 
-/** Shows how much the 战力 has changed, and counts it up or down. */
+/** Shows how much the combat power (战力) has changed, and counts it up or down. */
 @RefClass
 export class FightUpEffect extends PrefabEffectBase<FightCapChange> {
   plate: GameSpine | null = null;
@@ -55,8 +55,8 @@ export class FightUpEffect extends PrefabEffectBase<FightCapChange> {
   }
 
   /**
-   * Hides the effect while a celebration view is open, and starts it again after that. Ends it when the player returns
-   * to the home screen or another view opens.
+   * Hides the effect while a view with `isCelebration` is open, and restarts it afterwards. Ends the effect when the
+   * player returns to the home screen or opens another view.
    */
   override update(): void {
     const { topView } = this;

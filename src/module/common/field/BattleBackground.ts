@@ -32,7 +32,7 @@ export class BattleBackground extends BaseComponent {
     this.findLayer('fields').x = x % FIELD_PERIOD;
   }
 
-  /** Scrolls to the nearest field, as at the end of a march. */
+  /** Scrolls to the nearest battlefield, as at the end of a march. */
   alignToField(): void {
     this.x = Math.round(this.scrollX / FIELD_PERIOD) * FIELD_PERIOD;
   }

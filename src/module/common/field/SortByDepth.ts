@@ -7,7 +7,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Sorts the children of its node by height, so that lower ones are in front. */
+/**
+ * Sorts the children of its node by their y position in every frame, so that those lower on the screen are drawn in
+ * front.
+ */
 @RefClass
 export class SortByDepth extends BaseComponent {
   override lateUpdate(): void {

@@ -2,7 +2,7 @@ import type { BattleBackgroundName } from '#config/tables/stage';
 
 /** Width in pixels after which a layer repeats. */
 export const LAYER_PERIOD = 1000;
-/** Distance between two trodden fields, in pixels. */
+/** Distance in pixels between two battlefields, the patches of trodden ground on which fights take place. */
 export const FIELD_PERIOD = 851;
 
 /** Layers from back to front. The more distant ones scroll more slowly. */
@@ -14,7 +14,7 @@ export const BACKGROUND_LAYERS = [
 
 const LAYERS_WITH_PICTURES = new Set<string>(['sky', 'field', ...BACKGROUND_LAYERS.map(({ name }) => name)]);
 
-/** Returns the picture of a layer, or undefined if the layer looks the same in all places. */
+/** Returns the picture of a layer for a background, or undefined if the layer looks the same in all backgrounds. */
 export const getLayerPicture = (layer: string, backgroundName: BattleBackgroundName): string | undefined =>
   LAYERS_WITH_PICTURES.has(layer) ? `battle/ui/place/${backgroundName}/${layer}` : undefined;
 

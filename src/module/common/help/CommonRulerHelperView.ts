@@ -27,7 +27,8 @@ const arrowDistance = 43;
 const bubbleDistance = 9;
 const halfScreenWidth = 360;
 /**
- * Minimum distance from the button to the side of a centred bubble. If it is less, the bubble moves towards the button.
+ * Minimum distance between the button and the edge of a centred bubble. If the button is closer to the edge, the bubble
+ * moves to that side of the screen.
  */
 const minEdgeDistance = 29;
 const screenMargin = 10;

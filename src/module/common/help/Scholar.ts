@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 const SCHOLAR_HEIGHT = 124;
 /** Distance from the right end of the bubble. */
 const RIGHT_DISTANCE = 96;
-/** Seconds until the scholar falls asleep. */
+/** Distance in pixels between the scholar and the right end of the bubble. */
 const SLEEP_DELAY = 6;
 
 /**
@@ -31,7 +31,10 @@ export class Scholar extends BaseComponent {
   private sleepTimer = 0;
   private pageTween: Tween | null = null;
 
-  /** Places the scholar below the bubble. He is hidden if the bubble is above its button, or reaches too far down. */
+  /**
+   * Places the scholar below the bubble. Hides him if the bubble is above its button, or if there isn't enough space
+   * below the bubble.
+   */
   standBelowBubble(): void {
     const { node, body } = this;
     node.setPosition(body!.x + body!.width / 2 - RIGHT_DISTANCE, body!.y - body!.height - SCHOLAR_HEIGHT + 6);

@@ -73,7 +73,7 @@ test('long texts scroll, a module without rules shows a message, and another vie
   expect(isOpen()).toBe(false);
   await openHelp({ content: ['一'] });
   harness.tap('ScrollListView');
-  expect(isOpen(), 'after a tap on the text').toBe(false);
+  expect(isOpen(), 'a tap on the text closes the view').toBe(false);
 
   await openHelp({ content: ['一'] });
   UIMgr.Ins.open(CommonTipsDialog, UILayerType.View, { commonTips: '二' });

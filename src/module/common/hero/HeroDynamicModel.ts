@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Actions that the hero performs between pauses. */
+/** Actions that an idle hero performs in turn. */
 const IDLE_ACTIONS = [ROLE_ACTION.QZ, ROLE_ACTION.GJ, ROLE_ACTION.JN];
 
 /** Model of a hero who performs an action now and then, and reacts to taps. */
@@ -27,7 +27,7 @@ export class HeroDynamicModel extends BaseComponent {
   /** Node that receives the taps on the hero. */
   touchRectNode: Node | null = null;
   enableClickReact = false;
-  /** Whether the hero only stands there. */
+  /** Whether the hero only stands there, without performing actions by itself. */
   isStatic = false;
   /** Seconds between two actions. */
   _actionChangeInterval = 6;

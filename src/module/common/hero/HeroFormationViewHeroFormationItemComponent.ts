@@ -24,7 +24,7 @@ export interface FormationSlot {
 
 const STAR_GAP = -15;
 const ADD_PICTURE = 'hero/ui/formation/bz_img_tianjia';
-/** Backgrounds by the hero's colour. All other colours use the lowest one. */
+/** Colour whose star background is also used for heroes of colours that have none of their own. */
 const LOWEST_COLOR = 4;
 const STAR_BACKGROUNDS: Readonly<Record<number, string>> = { [LOWEST_COLOR]: 'zi', 5: 'cheng', 6: 'hong' };
 
@@ -46,7 +46,7 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
   heroName!: Label;
   heroStarNode!: Node;
   heroNode!: Node;
-  /** Contains the hero, and moves while the hero is on the way to this position. */
+  /** Contains the hero. Moves while the hero is on the way to this position. */
   wayNode!: Node;
   starBg!: GameSprite;
   /** Whether the hero looks to the left. */
@@ -82,7 +82,10 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
   /** Does nothing: positions look the same before a match. */
   setMatchState(): void {}
 
-  /** Moves the hero here from a point relative to its position, where it was `startScale` times as large. */
+  /**
+   * Moves the hero to this position from the point `x`, `y`, which is relative to it. Meanwhile the hero's scale
+   * changes from `startScale` to 1.
+   */
   moveFrom(x: number, y: number, startScale = 1): void {
     const { wayNode } = this;
     wayNode.setPosition(x, y);

@@ -10,7 +10,7 @@ export interface LevelMasters {
   readonly levels: readonly LevelMaster[];
 }
 
-/** Lists the bonus for each level that all pieces of a set have reached. */
+/** Lists levels and their bonuses. A bonus applies once all pieces of a set have reached its level. */
 @RefClass
 export class CommonLevelMasterPanel extends BasePanel<LevelMasters> {
   override skinName = 'resources/prefabs/view/common/commonLevelMasterPanel';

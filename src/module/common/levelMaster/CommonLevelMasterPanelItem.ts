@@ -16,11 +16,11 @@ export interface LevelMaster {
   readonly attrs: AttrList;
   /** Condition for this level; undefined once the player has met it. */
   readonly lockTip?: string;
-  /** Whether this is the next level to reach, or the last level if all are reached. */
+  /** Whether this is the next level to reach. If all levels are reached, it's the last one. */
   readonly isCurrent?: boolean;
 }
 
-/** Row with the bonus for one level that all pieces of a set have reached. */
+/** Row with a level, and the bonus that applies once all pieces of a set have reached it. */
 @RefClass
 export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelMaster> {
   img_card(): BoundValues {

@@ -16,8 +16,8 @@ const rowWidth = 556;
 const rowHeight = 150;
 
 /**
- * A mark on a door frame, with the bonus of its level below it. At the current level, a recruit stands on the next
- * lower mark.
+ * Row for one level, drawn as a height mark on a door frame with the bonus below it. In the row of the current level, a
+ * recruit stands on the next lower mark.
  */
 const levelRow = node('level_master', { size: [rowWidth, rowHeight] }, [
   sprite('post', 'panel/beam', { at: [-228, 0], size: [92, rowHeight] }),

@@ -16,11 +16,11 @@ export interface RechargeInfo {
   readonly price_show?: string | number;
   /** Number of purchases that the player has made. */
   readonly buy_num?: number;
-  /** 1010 for diamonds. */
+  /** Kind of goods: 1010 for goods that give diamonds. */
   readonly module_id?: number;
   readonly diamond?: number;
   readonly give?: number;
-  /** Entity triples as JSON. */
+  /** Rewards as JSON: a list of `[type, code, amount]`. */
   readonly rewards?: string;
 }
 

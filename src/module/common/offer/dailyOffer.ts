@@ -20,7 +20,10 @@ export interface BuyTimes {
   readonly bottom_tips?: string;
   /** Module whose prices are used from the price table. */
   readonly moduleId: number;
-  /** Requests the purchase of `num` units. `done` is the number already bought today when the player saw the price. */
+  /**
+   * Requests the purchase of `num` units. `done` is the number that was already bought today when the player saw the
+   * price.
+   */
   readonly buyFunc: (order: { readonly num: number; readonly done: number }, onEnd: OnEnd) => void;
   /** Requests the number bought today. */
   readonly fetch?: () => void;
@@ -28,7 +31,7 @@ export interface BuyTimes {
   readonly now?: () => BuyTimes;
 }
 
-/** Creates an offer. Each purchase of a day may cost more than the one before. */
+/** Creates an offer for something with a daily limit. The price can rise with each purchase of the day. */
 export function dailyOffer({ moduleId, maxBuyNum, hasBuyNum: boughtToday = 0, buyFunc, fetch, now }: BuyTimes): Offer {
   return {
     rewards: [],

@@ -9,9 +9,9 @@ export const OFFER_CHANGED_MESSAGE = '商品已更新，请重新选择';
 const NEW_DAY_MESSAGE = '新的一天开始了，请稍等片刻';
 
 /**
- * Buys an offer; every purchase must use this function. Shows the reason if the offer can't be bought. Without `count`,
- * it may let the player choose the number first, and is then called again. The button stays locked until the outcome of
- * the request is known.
+ * Buys `count` units of an offer, or tells the player why that isn't possible. Every purchase must use this function.
+ * If `count` is missing, the player chooses the number first, or buys one unit if the offer has no `chooseCount`.
+ * `button` stays locked until the request has ended.
  */
 export function purchase(offer: Offer, button: GameButton, count?: number): void {
   const num = count ?? 1;

@@ -12,14 +12,17 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** `wayOrNeed` is either whether to show a button for getting more, or the needed amount. */
+/**
+ * Resource to show. If `wayOrNeed` is true, there is a button for getting more. If it is a number, that is the needed
+ * amount.
+ */
 export type ResourceEntry = readonly [type: number, code: number, wayOrNeed?: boolean | number];
 
 export interface ResourceBarData {
   readonly data: readonly ResourceEntry[];
   /** Distance between the cells. */
   readonly gap?: number;
-  /** Prices to compare the amounts with. */
+  /** Costs whose amounts are shown beside the owned amounts. */
   readonly costs?: readonly EntityTriple[];
 }
 
@@ -28,7 +31,7 @@ const defaultGap = 14;
 /** Shows how much the player has of several resources, side by side. */
 @RefClass
 export class ResourseBarComponent extends BaseComponent {
-  /** Contains the cells, and the list that creates them. */
+  /** Node with the list of the cells. */
   itemNode: Node | null = null;
 
   override onLoad(): void {

@@ -95,7 +95,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     return ownedAmount([type, code]);
   }
 
-  /** Stops what belongs to the previous resource: the listener, the red dot and the counting. */
+  /** Removes the listener and the red dot of the previous resource, and stops counting up its amount. */
   private stopWatchingAll(): void {
     this.stopWatching();
     this.hideNotice();

@@ -58,7 +58,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   override ignoreWidgetBottomAdjust = true;
 
   private mulConfig: MulConfig | undefined;
-  /** Number of rewards already shown from each list. */
+  /** Number of rewards from each list that the view has already added. */
   private readonly shownCounts = new Map<RewardList, number>();
   private readonly serverRewards = new Set<ServerRewardList>();
   private readonly presentedKeys = new Set<string>();

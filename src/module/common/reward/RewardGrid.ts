@@ -34,7 +34,7 @@ export class RewardGrid extends BaseComponent {
   /** Scroll speed in pixels per second. */
   moveSpeed = 1000;
   playing = false;
-  /** Called for each reward that has appeared. The function may pause the playback. */
+  /** Called after each reward that appears. The function may pause the playback. */
   onAppear: (loader: IEntityDataLoader) => void = () => {};
   /** Called when all rewards have appeared. */
   onAllAppeared = (): void => {};

@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface CostEntry extends EntityRecord {
-  /** Amount that the player can pay with, if some of what they have can't be used. */
+  /** Amount to show as owned. Set this if the player can't pay with everything that they own. */
   readonly owned?: number;
 }
 

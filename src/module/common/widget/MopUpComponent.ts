@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * List of the results of a sweep, one for each clear. They appear one after another, and the list scrolls to the
+ * Shows the results of a sweep, one for each skipped fight. They appear one after another, and the list scrolls to the
  * newest.
  */
 @RefClass
@@ -28,7 +28,7 @@ export class MopUpComponent extends BaseComponent {
   itemPrefab: Prefab | null = null;
   itemPrefabScale = 1;
   itemComponentName = '';
-  /** Seconds for scrolling to a new result, and seconds until the next one. */
+  /** Duration of scrolling to a new result, and pause before the next result, in seconds. */
   scrollTime = 0.2;
   holdTime = 0.3;
 
@@ -37,14 +37,14 @@ export class MopUpComponent extends BaseComponent {
   private nextTimer = 0;
   private itemType: Class<ItemComponent> | null = null;
 
-  /** Replaces the shown results. */
+  /** The results to show. Setting them removes the previous ones. */
   set config(results: readonly unknown[]) {
     this.clear();
     this.results = results;
     if (this.enabledInHierarchy) this.showNext();
   }
 
-  /** Number of clears to show. */
+  /** Number of results to show. */
   get mopUpTimes(): number {
     return this.results.length;
   }
@@ -66,7 +66,7 @@ export class MopUpComponent extends BaseComponent {
   }
 
   override onEnable(): void {
-    // When the player has closed the reward view, the results are no longer needed.
+    // Removes the results when the player closes the reward view.
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.clear);
     this.showNext();
   }

@@ -6,7 +6,7 @@ import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoa
 
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeMoney)
 export class CurrencyDataLoader extends BaseEntityDataLoader<PropertyColorLO> {
-  /** The table also has the kinds of experience, after the currencies. */
+  /** Finds the first row with this code. Later rows with the same code are kinds of experience. */
   protected override findRow() {
     return PropertyColorLO.store.find((row) => row.code === this.code);
   }

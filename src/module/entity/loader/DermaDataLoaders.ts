@@ -4,7 +4,7 @@ import { SummonerDermaLO } from '#config/tables/summoner';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoader';
 
-/** A skin: its code is that of its art. */
+/** A skin. Its code is also the code of its row in `AvatarLO`. */
 abstract class DermaDataLoader<Row extends HeroDermaLO | SummonerDermaLO> extends BaseEntityDataLoader<Row> {
   override get name(): string {
     return this.avatarConfig.name;

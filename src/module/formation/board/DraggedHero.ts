@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Scale of a dragged hero, and its height above the position. */
+/** Scale of a dragged hero, and height in pixels at which the hero floats above a position. */
 const DRAG_SCALE = 1.25;
 const DRAG_HEIGHT = 38;
 /** Maximum distance between a dragged hero and the position on which it would land. */

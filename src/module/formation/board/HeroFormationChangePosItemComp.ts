@@ -23,12 +23,13 @@ export interface BoardOwner {
    */
   getHeroInfoFunc?(uuid: string): UpgradedHero | undefined;
   /**
-   * These three functions request a change. The board shows the change when the result of `getPositions` has changed.
+   * The next three functions request a change of the formation. The board keeps showing the old positions until
+   * `getPositions` returns the new ones.
    */
   tryPutOnHero?(uuid: string): void;
   tryPutDownHero?(uuid: string): void;
   onPutDownHero?(uuid: string, pos: number): void;
-  /** Called when the player has changed a board that stores its positions itself. */
+  /** Called when the player has changed the formation. Only for boards that store the positions themselves. */
   onPositionsChange?(positions: HeroPositions): void;
   /** Called when the player has held a finger on a hero. */
   onHeroLongPress?(uuid: string): void;

@@ -3,7 +3,7 @@ import type { BattleBackgroundName } from '#config/tables/stage';
 import { getLayerPicture } from '../../common/field/backgroundLayers';
 import { formationBoard, rowSign } from './boardElements';
 
-/** The landscape of a place, seen from closer than in a fight: its distant layers are closer together. */
+/** The landscape of a background, seen from a shorter distance than in a fight. */
 const landscape = (placeName: BattleBackgroundName): NodeSpec =>
   node('land', { size: [720, 600] }, [
     sprite('sky', getLayerPicture('sky', placeName)!, { size: [720, 600] }),

@@ -9,7 +9,10 @@ import type { IFormationSelecter } from './IFormationSelecter';
  */
 export abstract class FormationSelecter implements IFormationSelecter {
   onRequestEnd = () => {};
-  /** Positions after all running requests. Each quick tap builds on the one before. */
+  /**
+   * Positions after all running requests. The player's next tap changes these positions, even though the board doesn't
+   * show them yet.
+   */
   private requestedPositions: HeroPositions | undefined;
   private runningRequests = 0;
 

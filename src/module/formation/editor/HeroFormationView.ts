@@ -22,7 +22,7 @@ import { MultiFormationSelecter } from './MultiFormationSelecter';
 import { withTeamEditor } from './withTeamEditor';
 
 export interface FormationRequest {
-  /** The feature whose teams are edited. Without it, only the main team is. */
+  /** Feature whose teams the player can edit. If missing, the player can only edit the main team. */
   readonly moduleId?: MODULE_Common_Enum;
   readonly notShowUseBtn?: boolean;
 }

@@ -6,7 +6,10 @@ import type { HeroPositions } from '../board/heroPositions';
 export interface IFormationSelecter {
   /** Module whose help text explains the team. */
   readonly helpId?: MODULE_Common_Enum;
-  /** Called when the player has held a finger on one of the team's heroes: on the board, and in the list. */
+  /**
+   * Called when the player has held a finger on a hero of the team. The first function is for heroes on the board, the
+   * second for heroes in the list.
+   */
   readonly openFromBoard?: (heroUuid: string) => void;
   readonly openFromList?: (heroUuid: string) => void;
   /** Called when a request has ended, successfully or not. The editor sets this function. */

@@ -25,9 +25,9 @@ const strengthNode = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
 ]);
 
 interface EditorOptions {
-  /** Top edge of the part with the list of heroes. */
+  /** Top edge of the lower part of the page, which contains the list of heroes. */
   readonly top: NonNullable<Margin>;
-  /** Additional nodes on the panel with the heroes, and around the panel. */
+  /** Additional nodes: `panelNodes` are on the panel with the heroes, `outerNodes` are outside of it. */
   readonly panelNodes?: NodeSpec[];
   readonly outerNodes?: NodeSpec[];
 }

@@ -23,7 +23,10 @@ export function withTeamEditor<B extends AnyView>(base: B, heroListName = 'conte
     protected _curSelecter!: IFormationSelecter;
     protected _curFilterIndex = TabBarComponent.NONE;
 
-    /** Called when the team has changed. Shows what else the view displays about the team, such as its strength. */
+    /**
+     * Called when the team has changed. The view must update everything else that it shows about the team, such as its
+     * strength.
+     */
     protected abstract showTeam(team: IFormationSelecter): void;
 
     override addEvents(): void {

@@ -15,8 +15,8 @@ interface TeamHero {
 const { UpLevel, Equip, Rune } = HeroQuickTrainSubViewType;
 
 /**
- * Shows a hero as it fights in a battle team. Its gear is only for that team; levels come from its partner or from the
- * main team.
+ * Shows a hero as it fights in a battle team. The gear shown is only for that team. The level is that of the hero's
+ * partner, or the hero's level in the main team.
  */
 @RefClass
 export class BattleFormationTeamHeroTrainView extends HeroWindow<TeamHero> {

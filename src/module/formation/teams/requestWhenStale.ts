@@ -7,8 +7,9 @@ import { HeroModule } from '../../hero/HeroModule';
 type Owner = InstanceType<ReturnType<typeof withCleanup>>;
 
 /**
- * Requests teams now and after each login, because a lost answer may have changed one. Call the returned function
- * before reading a team: it requests the teams again if heroes have changed, because their strength has changed, too.
+ * Calls `fetch` now and after each login, because the answer to a change may have been lost. Call the returned function
+ * before reading a team: it calls `fetch` again if heroes have changed since the last time, because their strength may
+ * have changed, too.
  */
 export function requestWhenStale(owner: Owner, fetch: () => void): () => void {
   let isStale = false;

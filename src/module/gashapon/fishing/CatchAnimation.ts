@@ -45,7 +45,7 @@ export class CatchAnimation extends BaseComponent {
   glow: Node | null = null;
   grassSpray: GrassSpray | null = null;
   catchPlate: CatchPlate | null = null;
-  /** Used in turn: one leaves while the next one appears. */
+  /** Figures that show the catches in turn: one flies away while the next one appears. */
   figures: CatchFigure[] = [];
   hidingDogs: HidingDog[] = [];
 

@@ -21,7 +21,9 @@ declare module '#engine/layout/ComponentTypes' {
 export class HidingDog extends BaseComponent {
   dog: RoleSpine | null = null;
   glow: Node | null = null;
-  /** Distance that the dog moves from its place in pixels, and rounds per minute. */
+  /**
+   * Distance in pixels that the dog moves to each side, and number of times per minute that it moves back and forth.
+   */
   moveDistance = 60;
   roundsPerMinute = 6;
   /** Speed factor; higher while the bait is out. */

@@ -27,7 +27,10 @@ export class GMMain extends BaseComponent {
   tabs: TabBarComponent | null = null;
   pages: Node[] = [];
   lists: GMCommandListData[] = [];
-  /** Name and arguments of a command that isn't in any list. Features can add such commands. */
+  /**
+   * Text fields for the name and the arguments of a command. They can also run commands that no list contains, such as
+   * those that features add.
+   */
   cmd1: EditBox | null = null;
   cmd2: EditBox | null = null;
   btn_run: GameButton | null = null;

@@ -26,8 +26,8 @@ const MIN_QUALITY = 4;
 const ART_BY_QUALITY = [createArt('xiyou', 'hfzi'), createArt('jingying', 'hfcheng'), createArt('chuanshuo', 'hfhong')];
 
 /**
- * Returns the pictures and effects for a quality. A quality without its own ones uses those of the nearest quality,
- * with its own badge.
+ * Returns the pictures and effects for a quality. A quality that isn't in the list uses the pictures of the nearest
+ * one, except for the badge.
  */
 export function rarityArt(quality: number): RarityArt {
   const index = quality - MIN_QUALITY;

@@ -73,5 +73,5 @@ function cardTintOf(state: CostumeState, color: number): number {
   return Number.parseInt(tint.slice(1), 16);
 }
 
-/** Path of the bone picture on which the name of a quality stands. */
+/** Returns the path of the bone-shaped picture behind the name of a quality. */
 export const qualityBonePath = (color: number): string => `hero/ui/wardrobe/bone_${color}`;

@@ -27,7 +27,10 @@ const uiPath = (name: string): string => `hero/ui/wardrobe/${name}`;
 const HANGER_DISTANCE = 154;
 const CARD_HEIGHT = 328;
 
-/** Card of a costume on the rail. `size` is the scale in the layout, before its component scales it. */
+/**
+ * Card of a costume on the rail. `size` scales the content of the card. The card's component also scales the whole
+ * card, depending on whether the costume is chosen.
+ */
 export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size = 1): NodeSpec {
   const clippedFigure = node('cut', { at: [0, -177], size: [124, 216], components: [component('Mask')] }, [
     node('figure', { at: [12, 24], scale: 0.74 }, [sprite('dermaImg', '', { scale: 0.7 })]),
@@ -110,8 +113,8 @@ interface WardrobeOptions {
 }
 
 /**
- * Bottom of a wardrobe with the button that buys a costume or puts it on. `besideText` is placed beside the text about
- * attributes.
+ * Lower part of a wardrobe: a line of text about attributes, and the button that buys a costume or puts it on.
+ * `besideText` contains nodes to the right of the text.
  */
 export const wardrobeFooter = (besideText: NodeSpec[] = []): NodeSpec[] => [
   frame('sum', 'panel/biscuit', { at: [0, -436], size: [628, 62] }, [
@@ -152,7 +155,7 @@ export function wardrobe({ modelNode, card, foot, height = 610 }: WardrobeOption
       list('attrList', { at: [0, 2], gap: 8, item: attributeLabel() }),
     ]),
     frame('rail', uiPath('rail'), { at: [0, -91], size: [656, 34] }),
-    // Same distance as the costumes, which hide some of the hangers.
+    // The hangers are as far apart as the costumes, so each costume covers the hanger behind it.
     row(
       'hangers',
       { at: [3, -103], gap: HANGER_DISTANCE - 40, opacity: 100 },

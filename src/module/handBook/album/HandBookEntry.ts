@@ -1,18 +1,19 @@
 import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 
 export enum HandBookItemState {
-  /** Never owned. */
+  /** The player has never owned the item. */
   unActive,
-  /** Its first point can be claimed. */
+  /** The item's first point can be claimed. */
   canActive,
   actived,
 }
 
-/** An item as a stamp of the album. */
+/** An item of the handbook, which is shown as a stamp. */
 export interface HandBookEntry {
   readonly type: Entity;
   /**
-   * For items with a code for each number of stars: the next code to claim, or the highest one the player has owned.
+   * Code of the item. If each number of stars has its own code, this is the next code whose point can be claimed, or
+   * else the highest one that the player has owned.
    */
   readonly code: number;
   /** Whether the player has ever owned the item. */

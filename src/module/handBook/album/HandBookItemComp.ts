@@ -37,7 +37,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Figures stand on the name plate, icons are centred. */
 const FIGURE_TRANSFORM = { scale: 0.54, y: 52 } as const;
-/** Skins have no stars that need space. */
+/** Skins are shown larger, because they need no space for stars. */
 const SKIN_TRANSFORM = { scale: 0.56, y: 40 } as const;
 const ICON_TRANSFORM = { scale: 1.3, y: 26 } as const;
 
@@ -50,7 +50,7 @@ interface ItemColumns {
 
 interface StampContent {
   readonly name: string;
-  /** Path within the external pictures. */
+  /** Path of the picture, relative to the folder for external pictures. */
   readonly icon: string;
   readonly transform: { readonly scale: number; readonly y: number };
   readonly hasPoint: boolean;

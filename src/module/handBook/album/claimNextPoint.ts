@@ -14,7 +14,7 @@ const CLAIM_REQUESTS: Readonly<Partial<Record<Entity, ClaimRequest>>> = {
   [Entity.EEntityTypeHero]: (code, ...rest) => HeroProxy.Ins.GetHeroStarHandBookPointRequest({ code }, ...rest),
   [Entity.EEntityTypeHeroArtifact]: (code, ...rest) =>
     HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code }, ...rest),
-  // `num` begins with 1 for owning the 神器; its stars follow.
+  // `num` is 1 for the point for owning the 神器, 2 for that of its first star, and so on.
   [Entity.EEntityTypeMagical]: (code, ...rest) =>
     MagicalProxy.Ins.ActivateMagicalHandbookRequest(
       { code, num: MagicalModule.Ins.checkMagicHasCanReceive(code)[0] + 1 },

@@ -38,7 +38,7 @@ const starRow = (name: string, options: NodeOptions): NodeSpec => {
   );
 };
 
-/** A stamp on the strip that holds its row, with the button that claims its points. */
+/** Cell with a stamp, the button that claims its points, and a part of the strip that runs along the whole row. */
 export function stampCell(): NodeSpec {
   const picture = [
     sprite('hero_iconBg', uiPath('stamp_ground'), { at: [0, 0] }),

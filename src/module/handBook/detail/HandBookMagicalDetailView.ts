@@ -56,7 +56,7 @@ export class HandBookMagicalDetailView extends BasePanel<MagicalDetailData> {
   }
 }
 
-/** Returns the row of an attribute with the maximum number of stars. */
+/** Returns the table row of an attribute for the highest number of stars. */
 function findMaxStarRow(id: number): MagicalPositionAttrLO | undefined {
   let row = MagicalUtil.getMagicalAttrUpStarCfg(id, 1);
   for (let next = row; next; next = MagicalUtil.getMagicalAttrUpStarCfg(id, next.level + 1)) row = next;

@@ -1,6 +1,6 @@
 import { frame, type NodeSpec, paragraph, questionPup } from '#component/kit';
 
-/** Description of the chosen skin below the cards, and height of the window, which ends there. */
+/** Description of the chosen skin, which is shown below the cards. `height` is the height that the window then has. */
 export const skinDescription = (): { foot: NodeSpec[]; height: number } => ({
   height: 510,
   foot: [

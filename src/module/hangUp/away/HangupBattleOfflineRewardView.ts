@@ -32,7 +32,7 @@ export class HangupBattleOfflineRewardView extends BasePanel<AbsenceReport> {
     onArrive: () => this.showRewards(),
   });
 
-  /** The ride has its own opening animation. */
+  /** The view has no common entrance animation, because it begins with the marshal's ride. */
   override get animatedNodes(): readonly Node[] {
     return [];
   }
@@ -58,7 +58,10 @@ export class HangupBattleOfflineRewardView extends BasePanel<AbsenceReport> {
     for (const name of names) this.getElm(name)!.active = on;
   }
 
-  /** Lights the paw prints on the way to the new stage, up to the soldier with the number `soldierIndex`. */
+  /**
+   * Lights part of the paw prints that lead to the new stage, according to the number of soldiers hit. `soldierIndex`
+   * is the index of the last one.
+   */
   private showProgress(soldierIndex: number): void {
     const { children: pawPrints } = this.getElm('poList')!;
     const litCount = Math.ceil(((soldierIndex + 1) / SOLDIER_COUNT) * pawPrints.length);

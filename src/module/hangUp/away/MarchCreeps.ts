@@ -17,8 +17,8 @@ export const SOLDIER_COUNT = 8;
 const SOLDIER_INTERVAL = 0.36;
 
 /**
- * Start of the soldiers, `x` at which the ball hits them, and speed in pixels per second. They move as fast as the ball
- * rolls. `y` is relative to the road.
+ * Start position of the soldiers, `x` at which the ball hits them, and their speed in pixels per second. `y` is
+ * relative to the road. The ball rolls at the same speed.
  */
 const START_POSITION = { x: 560, y: 78 };
 const HIT_X = 150;

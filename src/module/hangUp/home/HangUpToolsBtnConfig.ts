@@ -1,6 +1,9 @@
 import type { ButtonGroup } from '../../common/HomeButton';
 
-/** Order of the buttons in each group. Buttons that name their group themselves follow. */
+/**
+ * Order of the buttons in each group. Buttons that aren't listed here but name the group in their own configuration
+ * come last.
+ */
 export const HANDUP_BTN_GROUP_CONFIG: Readonly<Record<ButtonGroup, readonly string[]>> = {
   TOP: [],
   RIGHT: [

@@ -68,7 +68,7 @@ export class HubButtons {
     button.isOnLightPanel = group === 'LEFT_BOTTOM';
     button.data = MainBtnConfig.BTN_CONFIG[id];
     const { root, rootHeight } = button;
-    // The first button on the right has a parent of its own.
+    // The first button on the right has a separate parent node.
     const isFirst = group === 'RIGHT' && index === 0;
     const parentNode = this.findNode(isFirst ? 'gp_right_first_one' : group);
     if (root.parent !== parentNode) parentNode.addChild(root);

@@ -41,14 +41,14 @@ export class MainBtnConfig {
 }
 
 /**
- * Calls a feature's rule, if there is one. An error is logged and returns `fallback`, so that it doesn't affect other
- * buttons.
+ * Calls a function from a button's configuration, if there is one. If it throws an error, logs the error and returns
+ * `fallback`, so that the other buttons still work.
  */
 function callRule<T>(rule: (() => T) | undefined, fallback: T): T | undefined {
   try {
     return rule?.();
   } catch (error) {
-    LogMgr.logError('Home button rule failed:', error);
+    LogMgr.logError('Function of a home screen button failed:', error);
     return fallback;
   }
 }

@@ -36,7 +36,9 @@ export class MainToolsButton {
     return this.entry;
   }
 
-  /** The first entry builds the button. Setting it again only updates the time. */
+  /**
+   * Configuration of the button. Setting it for the first time creates the content; later only the content is updated.
+   */
   set data(entry: HomeButton) {
     const isNew = !this.entry;
     this.entry = entry;
@@ -54,7 +56,7 @@ export class MainToolsButton {
     const timer = this.content?.find('timer')?.getComponent(TimerComponent);
     if (!timer) return;
     timer.node.active = secondsLeft > 0;
-    // Below one day, hours and minutes in words would be wider than the button.
+    // Less than a day is shown in figures. In words, hours and minutes would be wider than the button.
     if (secondsLeft > 0) timer.setLeftTime(secondsLeft, this.onTimeOut, this, secondsLeft < DAY ? 1 : 2);
   }
 

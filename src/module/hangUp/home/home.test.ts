@@ -42,7 +42,7 @@ let game: ClientHarness;
 
 afterEach(() => game.end());
 
-test('each visible button of menu, hub and plates opens a different screen, from which the player can return', async () => {
+test('each visible button on the home screen and in the menu opens a different screen, from which the player can return', async () => {
   game = await createGameHarness(['CloseGuide:1']);
   await game.waitForLoading();
   UIMgr.Ins.closeByLayerType(UILayerType.View);
@@ -118,7 +118,7 @@ test('the pot fills up, and the icons of coming waves continue into the next sta
   expect([4, 5, last, last + 1].map(nextBossStage)).toEqual([4, 8, last, undefined]);
 });
 
-test('offers are shown while something is left of them', async () => {
+test('the button of an offer is shown while there is something left to buy or claim', async () => {
   game = createFeatureHarness();
   /** Data that the server would send, by activity. */
   const dataByActivity = new Map<number, [data?: ActivityData, info?: ActivityInfo]>();
@@ -165,7 +165,7 @@ test('offers are shown while something is left of them', async () => {
   expect(MainBtnConfig.buttonIdsOf('LEFT')).toEqual(['FRIEND', 'RANK', 'MAIL', 'TASK', 'New']);
   Reflect.deleteProperty(MainBtnConfig.BTN_CONFIG, 'New');
 
-  // The first button on the right is above the drawer. Without buttons, the group takes no space.
+  // The first button on the right lies above the drawer. A group without buttons takes no space.
   dataByActivity.set(334, [gift(now), {}]).set(345, [{ lDt: 0 }, {}]);
   UIMgr.Ins.open(HangUpView, UILayerType.FullScreen);
   await game.waitUntilOpen('HangUpView');
@@ -183,7 +183,7 @@ test('offers are shown while something is left of them', async () => {
   expect(game.find('gp_right').height).toBe(0);
 });
 
-test('buttons stay when the server leaves out empty fields or when the rule of another button fails', async () => {
+test('buttons stay when the server leaves out empty fields, or when a function of another button throws an error', async () => {
   game = createFeatureHarness((player) => {
     advanceToStage(player, 40);
     raiseToLevel(player, 20);
@@ -204,7 +204,7 @@ test('buttons stay when the server leaves out empty fields or when the rule of a
   expect(allButtons).not.toContain('Activity2');
   sendData(Code.Newfirstrecharge, { lDt: 1 });
   expect(listShownButtons()).toContain('Activity2');
-  // A gift ends before its activity does.
+  // The gift ends before the activity that offers it.
   const inOneMinute = TimerManager.Ins.getServerTime() + 60;
   sendData(Code.NoRechargeGift, { giftL: [{ dt: inOneMinute }] });
   expect(MainBtnConfig.secondsLeft(MainBtnConfig.BTN_CONFIG.Activity32)).toBe(60);

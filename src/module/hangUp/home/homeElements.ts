@@ -41,7 +41,10 @@ const playerPanel = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
 
 const WAVE_DISTANCE = 68;
 
-/** A wave of the strip. The second one is the current wave, on a golden ground; paths connect the waves. */
+/**
+ * One of the four waves in the strip. The second one is the current wave and has a golden ground. Paths connect the
+ * waves.
+ */
 const waveCell = (index: number): NodeSpec => {
   const connectingPath =
     index === 2
@@ -71,7 +74,7 @@ const stagePanel = bindComponent(
   { icons: 'Node', lb_wave_name: 'Label', lb_wave: 'Label' },
 );
 
-/** Dark plate with pictures and two lines of text. The view shows it when it has a target. */
+/** Dark plate with pictures and two lines of text. It is hidden until the view has something to show on it. */
 const infoPlate = (name: string, x: number, pictures: NodeSpec[], lines: NodeSpec[]): NodeSpec =>
   hidden(
     node(name, { at: [x, -160], size: [180, 66], components: [component('GameButton')] }, [
@@ -130,7 +133,10 @@ export const topBlock = (): NodeSpec =>
     { top: 0, isInSafeArea: true },
   );
 
-/** Width of a column in pixels. Captions can have four characters, and banners and the life of a boss fit beside it. */
+/**
+ * Width of a column of buttons, in pixels. A caption of four characters fits into it, and a boss's life bar or a banner
+ * fits beside it.
+ */
 const COLUMN_WIDTH = 108;
 /** Scale of the buttons. On the smallest phones they are still 44 pixels high. */
 const BUTTON_SCALE = 0.88;
@@ -162,7 +168,7 @@ export const buttonColumns = (): NodeSpec[] => [
     node('RIGHT2'),
     drawerHandle('btn_right', 'gp_rightNotice'),
   ]),
-  // In the corner where no unit stands.
+  // These buttons are in a corner where no unit stands.
   pinned(column('LEFT_FIX', { size: [COLUMN_WIDTH, 0], anchor: [0, 0], scale: BUTTON_SCALE }, []), {
     left: 0,
     bottom: 344,

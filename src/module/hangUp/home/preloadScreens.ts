@@ -15,7 +15,10 @@ import { MainBtnConfig } from './MainBtnConfig';
 const commonPicture = 'resources/ui/common/btn/back';
 /** One picture of each atlas page with common items, which can appear on many screens. */
 const itemPictures = ['shuzhi/gold', 'shuzhi/gift'];
-/** Materials for locked and claimed things. If they loaded later, these would first show in their own colours. */
+/**
+ * Materials that draw locked and claimed things in grey or black. If they loaded later, these things would first appear
+ * in full colour.
+ */
 const materials = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spine'];
 /** Views that players open first. */
 const firstViews = [
@@ -23,7 +26,9 @@ const firstViews = [
   ...['HeroMainView', 'HeroQuickTrainView', 'HeroUpLevelSubView', 'SummonerMainPanel', 'HeroFormationView'],
   ...['HeroEquipMainView', 'HeroEquipSubView'],
 ];
-/** Title of a reward with the light behind it, and the plate for increased strength. */
+/**
+ * Effects that players see first: the title of a reward with the light behind it, and the plate for increased strength.
+ */
 const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02', 'ui_zhanlitisheng_1_02'];
 
 /**

@@ -166,7 +166,7 @@ test.each([1280, 1558])('on a screen %i high, buttons keep their positions when 
   }
   expect([...found].sort()).toEqual(['Boss', 'Crystal', 'Normal', 'Tower', 'banner']);
 
-  // The buttons are put in order while a window covers them.
+  // Buttons that have appeared later move to their proper positions while a window covers them.
   hiddenButtons.clear();
   game.tap('MAIL');
   await game.waitUntilOpen('MailMainPanel');
@@ -179,7 +179,7 @@ test.each([1280, 1558])('on a screen %i high, buttons keep their positions when 
   expect(MAIL!.y).toBeLessThan(TASK!.y);
 });
 
-test("a tap on a column's handle shows the buttons that don't fit until the next tap, also after a reload", async () => {
+test("a tap on a column's handle shows the buttons for which there was no room, even after a reload; the next tap hides them", async () => {
   await startAtStage(60);
   const buttonsWhenClosed = getButtonRects();
   game.tap('btn_right');

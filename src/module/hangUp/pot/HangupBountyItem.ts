@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Maximum number of rewards per row, the best first. */
 const MAX_REWARDS = 6;
 
-/** A later boss of the campaign, with its rewards. */
+/** One of the later bosses of the campaign, with the rewards for beating it. */
 @RefClass
 export class HangupBountyItem extends ListItemRenderComponent<HangUpLO> {
   boss(): BoundValues {

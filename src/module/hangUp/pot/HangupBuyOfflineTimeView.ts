@@ -36,7 +36,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
     for (const name of ['tag_curTime', 'btn_buyTime', 'time_left']) this.getElm(name)!.active = offer !== undefined;
     for (const name of ['arrow', 'bath_toTime']) this.getElm(name)!.active = next !== undefined;
     if (!offer) return;
-    // The wide tub shows that everything has been bought.
+    // Once everything has been bought, a wide tub replaces the tight one.
     this.sprite('tight').source = `hangup/ui/pot/${next ? 'tight' : 'wide'}`;
     const limit = maxPotSeconds();
     this.label('lb_curTime').string = formatHours(limit);

@@ -94,7 +94,7 @@ function openLink(link: string, player: Player): string[] {
   return game.shownMessages;
 }
 
-test('a player who opens a shared link helps once, until the pot is collected', async () => {
+test("opening a friend's link raises the time limit of the friend's pot once, until that pot is collected", async () => {
   const { player, otherPlayer } = game;
   await openPotView();
   expect(game.find('img_friendDot').active).toBe(true);
@@ -138,7 +138,7 @@ test('passes an invitation with a picture to the host', () => {
   });
 });
 
-test('sells extra hours of an activity until all are sold', async () => {
+test('an activity sells extra hours for the pot until all are sold', async () => {
   const boughtOffers: [number][] = [];
   const endDt = game.player.now + HOUR;
   await openPotView();

@@ -27,7 +27,7 @@ export class BurningTorch extends BaseComponent {
   /** Length of the whole stick, in pixels. */
   length = 0;
   private endTime = 0;
-  /** Shown in place of the bar while no torch burns. */
+  /** Hint that is shown in place of the bar while no torch burns. */
   invitation: Node | null = null;
 
   override onEnable(): void {

@@ -16,7 +16,10 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface CampTorchEntry extends Torch {
-  /** Position relative to the chosen torch, which is 0 and stands in the middle. Negative positions are to its left. */
+  /**
+   * Position relative to the chosen torch, which stands in the middle: 0 is the chosen torch, negative numbers are to
+   * its left.
+   */
   readonly offset: number;
   /** Whether the player owns such a torch, or it burns in the fight. */
   readonly isAvailable: boolean;

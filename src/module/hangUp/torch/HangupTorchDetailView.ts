@@ -7,7 +7,7 @@ import { nameColor } from '../../common/nameColor';
 import { torchPicture, torchProperties } from './torches';
 
 export interface TorchDetails {
-  /** Code of the turret. */
+  /** Code of the torch in the table of turrets. */
   readonly code: number;
 }
 

@@ -5,7 +5,7 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 
 /** A torch that the player can light. */
 export interface Torch {
-  /** Code of its turret. */
+  /** Code of the torch in the table of turrets. */
   readonly id: number;
   /** The item that is used up to light the torch. */
   readonly info: BaseEntityDataLoader;

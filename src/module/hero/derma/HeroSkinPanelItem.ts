@@ -12,7 +12,8 @@ export interface HeroSkinEntry {
   readonly costume: Costume;
   readonly selected: boolean;
   /**
-   * Set in the handbook, where skins can't be bought: a missing skin has a grey card, but its figure keeps its colours.
+   * Whether the handbook shows the skin. Skins can't be bought there, so a missing one has a grey card but a coloured
+   * figure.
    */
   readonly isInHandbook?: boolean;
 }

@@ -66,7 +66,9 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
     this.giftTween?.stop();
   }
 
-  /** Looks up the chosen partner again, because it may have changed or be gone. */
+  /**
+   * Returns the entries of the list. Also updates the chosen partner, because that hero may have changed or be gone.
+   */
   protected override findEntries(): PartnerEntry[] {
     const candidates = this.candidates();
     this.partner = candidates.find(({ uuid }) => uuid === this.partner?.uuid);

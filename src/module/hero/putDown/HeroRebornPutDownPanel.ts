@@ -22,8 +22,8 @@ const BUBBLE_RISE = 120;
 const BUBBLE_SECONDS = { bubble1: 2.6, bubble2: 3.4, bubble3: 2.2 };
 
 /**
- * Lets the player remove a hero from its team, either with its level or reset to level 1. Listeners of the event carry
- * out the choice.
+ * Lets the player remove a hero from its team, either with its current level or reset to level 1. Dispatches an event;
+ * its listeners remove the hero.
  */
 @RefClass
 export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {

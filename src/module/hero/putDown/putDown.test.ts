@@ -121,7 +121,7 @@ test('an heir takes over level and position, and the rarest heroes are offered f
   expect(game.errors).toEqual([]);
 });
 
-test('a hero of a battle team fights at the level of its resonance partner until it leaves the team', async () => {
+test('a hero in a battle team fights at the level of its partner hero until it leaves the team', async () => {
   const TEAM_ID = 2;
   const teamHeroLevel = () => BattleFormationModule.Ins.getTrueTeamHeroInfo(TEAM_ID, reserveHero)?.level;
   const [, otherHero, removedHero] = HeroModule.Ins.uuidListOnPos;

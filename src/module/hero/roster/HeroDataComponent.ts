@@ -20,7 +20,7 @@ export interface HeroCard {
 /** Renders the card of a hero. */
 @RefClass
 export class HeroDataComponent<D extends HeroCard = HeroCard> extends ListItemRenderComponent<D> {
-  /** Data of the cell `vo` in the card. */
+  /** Data for the card's node `vo`, which shows the hero. */
   vo() {
     return { data: this.data.vo };
   }

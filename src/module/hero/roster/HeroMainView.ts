@@ -113,7 +113,10 @@ const RANK_SUCCESS_VIEWS = ['HeroUpSectionSuccessView', 'SummonerUpSectionSucces
 
 /** Number of rows: the leader and the heroes of the formation. */
 const ROW_COUNT = FORMATION_SIZE + 1;
-/** Maximum number of pixels by which a row grows, and the width that a tile is scaled by. */
+/**
+ * Maximum number of pixels by which a row grows on tall screens, and width of the tile in it. The tile grows by the
+ * same number of pixels.
+ */
 const MAX_ROW_GROWTH = 36;
 const TILE_WIDTH = 190;
 

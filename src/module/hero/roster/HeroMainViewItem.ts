@@ -46,12 +46,12 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   fightNum: Label | null = null;
   /** Shows the damage of the leader's tap. */
   self_lb: Label | null = null;
-  /** Shown for the leader or a hero, and for a free position. */
+  /** `filled` is shown for the leader or a hero, `free` for a free position. */
   filled: Node | null = null;
   free: Node | null = null;
   free_text: Label | null = null;
   shadow: Node | null = null;
-  /** Show a hero's strength, and the damage of the leader's tap. */
+  /** `fighting` shows a hero's strength, `tapping` the damage of the leader's tap. */
   fighting: Node | null = null;
   tapping: Node | null = null;
   upLevelBtn: GrowthButton | null = null;
@@ -135,7 +135,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_SPEED);
     // If a window covers the row, the window shows the change.
     if (!touchableCenter(this.node)) return;
-    // At the upper edge of the row, so that level and button stay visible.
+    // Shows the changes at the upper edge of the row, so that they don't cover the level and the button.
     const row = this.node.worldRect();
     PopAttrMgr.Ins.show(previous.attributes, attributes, { ...row, y: row.y + row.height / 2 });
   }

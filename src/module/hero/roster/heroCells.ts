@@ -81,7 +81,7 @@ const sleepingHeroCell = withComponents(
   component('MoveOnPress', { target: nodeRef('baseItemNode'), y: 8 }),
 );
 
-/** A window that shows heroes in beds. */
+/** A window that shows heroes in bunk beds. */
 export const heroGridWindow = (path: string, title: string) =>
   layout(
     path,

@@ -107,7 +107,7 @@ const pageButton = (name: string, caption: string, icon: string, skin: ButtonSki
   };
 };
 
-/** The padding leaves space for the leader's plume and the gained attributes, which reach above the first row. */
+/** The padding leaves space for what extends above the first row: the leader's plume and the gained attributes. */
 const rosterList = scrollerList('content', {
   size: [720, 958],
   gap: 8,

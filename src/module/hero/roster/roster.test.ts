@@ -78,7 +78,7 @@ test('a tap upgrades the hero for the shown price, and the next tap says what is
   expect(game.shownMessages.splice(0)).toEqual(['狗将不能比主人更厉害，先提升主人的阶级']);
 });
 
-test('gained attributes cover no row, and a window that opens shows its own gains once', async () => {
+test('the popup with gained attributes covers no row, and appears only once for an upgrade in a window', async () => {
   game.tap(rosterRow(1).upLevelBtn!.node);
   const changePopup = () => engine.root.find('fightUpEffect');
   await game.waitUntil('the attribute changes are shown', () => changePopup() !== null);

@@ -13,7 +13,10 @@ declare module '#engine/layout/ComponentTypes' {
 export interface SkillAwakeItem extends SkillItem {
   /** The hero that the skill belongs to. If set, a tap also explains the awakened skill. */
   readonly heroCode?: number;
-  /** Awakening that makes this skill stronger, and number of awakenings that the hero has had. */
+  /**
+   * `skillAwakeLevel` is the awakening that makes this skill stronger. `heroCurAwakedLevel` is the number of awakenings
+   * that the hero has had.
+   */
   readonly skillAwakeLevel?: number;
   readonly heroCurAwakedLevel?: number;
   readonly isShowAwakeLb?: boolean;
@@ -49,8 +52,8 @@ export class HeroSkillAwakeComp extends SkillItemComponent {
     if (this.spineShow) this.spineShow.active = isAwake;
     if (!isAwake) return;
     if (this.background) this.background.source = AWAKE_FRAME;
-    // In a row of skills, frame and crown already mark an awakened skill, and shorter names don't touch their
-    // neighbours.
+    // Removes the prefix from the name. In a row of skills, frame and crown already mark an awakened skill, and a
+    // longer name would touch the next one.
     if (this.skillName && !isShowAwakeLb) this.skillName.string = this.skillName.string.replace(AWAKE_MARK, '');
   }
 

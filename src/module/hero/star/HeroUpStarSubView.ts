@@ -53,7 +53,7 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
     this.showCosts();
   }
 
-  /** Shows what the player can pay. */
+  /** Shows the costs of the next star and the next awakening, and whether the player can pay them. */
   private showCosts(): void {
     const { hero } = this;
     if (!hero) return;

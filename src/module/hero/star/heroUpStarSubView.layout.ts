@@ -23,7 +23,9 @@ import { growthButton } from '../../growth/growthElements';
 import { skillIcon } from '../../heroSkill/skillElements';
 import { awakeningAttrRow, awakeSkill, starAttrRow } from './starElements';
 
-/** Height of both cards, and the y positions of their contents. Related things are at the same height. */
+/**
+ * Height of both cards, and y positions of their contents. Corresponding parts of the two cards are at the same height.
+ */
 const CARD_HEIGHT = 488;
 const CONTENT_Y = { what: 160, values: 24, price: -72, button: -169 };
 const BUTTON_HEIGHT = 114;

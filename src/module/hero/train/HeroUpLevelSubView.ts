@@ -28,7 +28,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
   override skinName = 'hero/prefabs/heroUpLevelSubView';
   private data: HeroPageData = { myHeroUuid: '' };
   private hero: Hero | undefined;
-  /** Animates the level, followed by the attributes in their order. */
+  /** Animates the shown numbers: first the level, then the attributes in their order. */
   private readonly numbers = new AnimatedNumbers((numbers) => this.writeNumbers(numbers));
 
   private get growthButton(): GrowthButton {
@@ -69,7 +69,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     this.hero = undefined;
   }
 
-  /** Number of awakenings that the hero has had. */
+  /** Returns the number of awakenings that the hero has had, despite the method's name. */
   _isAwakeView(): number {
     return this.hero?.awakeLevel ?? 0;
   }
@@ -93,7 +93,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     showRedDot(this.getElm('skinBtn')!, HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code));
   }
 
-  /** Gained attributes are shown over the skills: beside the numbers, without covering them. */
+  /** Lets the numbers count up. Shows the gained attributes over the skills, where they don't cover the numbers. */
   private showGrowth(previous: Hero, hero: Hero, numbers: readonly number[]): void {
     this.numbers.animateTo(numbers);
     if ((hero.level ?? 1) <= (previous.level ?? 1)) return;

@@ -24,13 +24,13 @@ import './HeroUpLevelSubView';
 
 /** Seconds in which the hero moves to its position above the next page. */
 const MOVE_SECONDS = 0.2;
-/** y position of the corner with the name, on the lowest supported screen. */
+/** y position of the corner with the name, on the shortest supported screen. */
 const CORNER_Y = 388;
 
 /** Window with a hero and pages about it. The hero belongs to the player, to a battle team or to another player. */
 export abstract class HeroWindow<D> extends BasePanel<D> {
   protected hero: Hero | undefined;
-  /** Pixels by which the pages lie lower, which leaves more space for the hero. Must match the layout. */
+  /** Pixels by which the pages are moved down to leave more space for the hero. Must match the layout. */
   protected readonly pageShift: number = 0;
   /** Position of the name on pages that leave the corners free. */
   private cornerNamePosition: Point = { x: 0, y: 0 };
@@ -150,7 +150,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     this.getElm('ground')!.active = !HERO_PAGES[this.page].placement.hasOwnBackground;
   }
 
-  /** Pixels by which the screen is higher than the lowest supported one. */
+  /** Pixels by which the screen is higher than the shortest supported one. */
   private get extraHeight(): number {
     return Math.max(0, engine.viewport.height - designHeight);
   }

@@ -13,7 +13,7 @@ import {
 } from '#component/kit';
 import { growthButton, valueChangeRow } from '../../growth/growthElements';
 
-/** Number of a rank, written on the front of a step. */
+/** Number of a rank, written on the front of a stair. */
 const rankLabel = (name: string, x: number, y: number, color: number): NodeSpec =>
   label(name, '', { at: [x, y], style: { size: 34, color, outline: 4.5, outlineColor: 0x6e3a1e } });
 

@@ -28,8 +28,8 @@ const STAGE_HEIGHT = 506;
 export const READ_ONLY_PAGE_SHIFT = 80;
 
 /**
- * A hero on its stage, with pages about it below. As in a `tallWindow`, a page lies behind the hero. A page with its
- * own stage draws it there, 636 pixels wide, with the upper edge at y = 508 and more above it on tall screens.
+ * A hero on its stage, with pages about it below. The pages lie behind the hero, so a page can draw its own stage
+ * there. Such a stage is 636 pixels wide, with its upper edge at y = 508, and extends further up on tall screens.
  */
 export function heroWindow(extraNodes: NodeSpec[] = [], pageShift = 0): NodeSpec {
   const corner = node('corner', { at: [0, 388], size: [636, 104] }, [

@@ -3,7 +3,9 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { HeroModule } from '../HeroModule';
 import { HeroQuickTrainSubViewType as Page } from './heroPages';
 
-/** Runes and 神器 have no view of their own. Jumps to them open the page of the first hero in the formation. */
+/**
+ * Runes and 神器 have no view of their own. Jumps to them open the matching page of the first hero in the formation.
+ */
 export function registerGearJumps(heroes: HeroModule): void {
   const pages: [Module, Page][] = [
     [Module.Rune, Page.Rune],

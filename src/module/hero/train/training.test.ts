@@ -119,7 +119,7 @@ test('the next hero never appears with the model of the previous one', async () 
   expect([null, previousModel]).not.toContain(modelData());
 });
 
-test('a second tap continues the running numbers, and a swipe switches to the next hero', async () => {
+test('a second tap while the numbers count up continues the animation, and a swipe switches to the next hero', async () => {
   findHero(game.player, uuid).sectionLevel = summonerOf(game.player).sectionLevel = 4;
   game.enter();
   await openTraining();

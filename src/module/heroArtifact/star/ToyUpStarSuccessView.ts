@@ -26,7 +26,10 @@ const QUALITY_BADGES: Readonly<Record<number, string>> = { 5: 'jingying', 6: 'ch
 const qualityBadgeOf = (color: number): string => `toyMain/ui/hdxwj_img_${QUALITY_BADGES[color] ?? 'xiyou'}`;
 
 const LINE_HEIGHT = 40;
-/** Height of the certificate with two attributes, and by how much it is lower without skills, in pixels. */
+/**
+ * Height of the certificate with two attributes, and height of its part about skills, which is left out if the toy has
+ * none. Both are in pixels.
+ */
 const CERTIFICATE = { height: 600, skills: 180 };
 
 /** Celebrates a toy's new star with a certificate. */

@@ -26,13 +26,13 @@ import { type EngraveEntry, MagicalEngraveSubViewAttrItem } from './MagicalEngra
 import type { EngraveItem } from './MagicalEngraveSubViewSkillItem';
 import './MagicalEngraveSubViewSkillItem';
 
-/** Page that replaces an entry of a 神器 with the entry of an engraving item. */
+/** Page that replaces an attribute or skill of a 神器 with that of an engraving item. */
 @RefClass
 export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalEngraveSubView';
   private selected = new SelectedMagical('');
   private itemCode = 0;
-  /** Position of the chosen entry, from 1; 0 for none. */
+  /** Position of the chosen attribute or skill, beginning with 1; 0 if none is chosen. */
   private pos = 0;
   /** Whether an engraving request or its animation is running. The page isn't updated meanwhile. */
   private isEngraving = false;

@@ -14,13 +14,13 @@ declare module '#engine/layout/ComponentTypes' {
 export interface EngraveEntry {
   readonly pos: number;
   readonly before: MagicalAttr;
-  /** The entry after engraving with the chosen item. */
+  /** Attribute after engraving with the chosen item. */
   readonly after?: MagicalAttr;
   readonly isChosen: boolean;
   readonly choose: (pos: number) => void;
 }
 
-/** Row with an entry of a 神器, and the entry that the chosen item would put in its place. */
+/** Row with an attribute of a 神器, and the new attribute that the chosen item would engrave instead. */
 @RefClass
 export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<EngraveEntry | null> {
   selection: Node | null = null;
@@ -42,7 +42,7 @@ export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<Engra
     this.data?.choose(this.data.pos);
   }
 
-  /** Plays the effect of a new entry. */
+  /** Plays an effect when an attribute has been replaced. */
   playNewEntryEffect(): void {
     const { engraveEffect: effect } = this;
     if (!effect) return;

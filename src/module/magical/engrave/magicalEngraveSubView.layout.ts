@@ -22,7 +22,7 @@ import { highChairScene, magicalName } from '../magicalElements';
 
 const WIDTH = 604;
 
-/** A seal with the text of an entry beside it. */
+/** A seal with the text of an attribute beside it. */
 const entryCard = (): NodeSpec => {
   const seal = { at: [-110, 2] as [number, number], scale: 1.05 };
   const item = frame('entry', 'panel/card', { size: [298, 84] }, [

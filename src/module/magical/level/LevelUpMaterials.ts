@@ -21,7 +21,7 @@ export class LevelUpMaterials {
   /** Experience that the chosen materials give. */
   exp = 0;
 
-  /** Keeps the materials that were chosen in `before`, if the player still has them. */
+  /** Chooses the materials of `previous` again, as far as the player still has them. */
   constructor(
     readonly target: Magical,
     previous?: LevelUpMaterials,

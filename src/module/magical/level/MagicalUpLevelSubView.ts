@@ -34,8 +34,8 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
   /** Whether a level-up request or its animation is running. The page isn't updated meanwhile. */
   private isLevelingUp = false;
   /**
-   * Animated numbers: the current level, and the level that the chosen materials lead to. The fraction of the second
-   * one fills the progress bar.
+   * Animated values: the current level, and the level that the chosen materials lead to. The decimals of the second one
+   * are the progress towards the next level.
    */
   private readonly numbers = new AnimatedNumbers(([level, newLevel]) => this.writeNumbers(level, newLevel));
 

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Attribute of a star position, now and with its next star. */
+/** Attribute of a star position: its current value, and its value after the next star. */
 @RefClass
 export class MagicalUpStarAttrItem extends BaseComponent {
   lb_now: Label | null = null;

@@ -41,7 +41,7 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
 
   override updateView({ playerId, moduleId = 0, hero }: ShownHero): void {
     this.showTabs([UpLevel, Equip, Rune], UpLevel);
-    // Removes the previous hero until the answer arrives.
+    // Hides the previous hero while the new one is loading.
     this.hideHero();
     this.details = undefined;
     if (hero) this.showIfKnown(hero);

@@ -27,13 +27,13 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMaster);
   }
 
-  /** Whether the button to catch the shown player, or to rebel against a master, is visible. */
+  /** Whether to show the button that captures the shown player or rebels against them. */
   protected abstract canCatchOrRebel(isPet: boolean): boolean;
   protected abstract catchOrRebel(): void;
 
   /**
-   * Requests the player's master and, unless the cached one is less than `age` seconds old, the player's team. Shows
-   * the cached team until the answer arrives.
+   * Requests the player's master. Also requests the team, unless the cached one is less than `maxAge` seconds old.
+   * Shows the cached team until the answer arrives.
    */
   protected requestDetails(maxAge: number): void {
     const { playerId } = this;

@@ -56,7 +56,7 @@ export class PlayerInfoPanel extends PlayerCard {
     if (!playerInfo) return;
     this.playerId = playerInfo.playerId ?? 0;
     this.showBase(playerInfo, PlayerHooks.Ins.guildName(), PlayerHooks.Ins.stage());
-    // The red dot for new portraits is on the head, so a tap opens the panel in which they are chosen.
+    // The red dot for new portraits is on the avatar, so a tap on it opens the panel for changing the portrait.
     const useAutoCB = () => JumpMgr.Ins.jumpTo(ModifyAvatarPanel);
     const head = this.component('playerHead', PlayerHeadDataComponent);
     Object.assign(head, { clickHead: true, data: { baseInfo: playerInfo, useAutoCB } });

@@ -20,7 +20,7 @@ import { formationBoard } from '../../formation/board/boardElements';
 
 const width = 584;
 
-/** Head, name and strength of the player. */
+/** Avatar, name and strength of the player. */
 export const playerIdentity = (more: NodeSpec[] = []): NodeSpec =>
   frame('identity', 'player/ui/plate', { size: [width, 176] }, [
     playerHead('playerHead', { at: [-204, 6], scale: 1.36, props: { clickHead: false } }),
@@ -109,8 +109,8 @@ export const captionedButton = (name: string, icon: string, caption: string, opt
 };
 
 /**
- * Window that looks like the tag of a collar. It contains `parts` one below the other, and `entries` as buttons on a
- * strap.
+ * Window that looks like the tag of a dog collar. It contains `sections` one below the other, and `entries` as a row of
+ * buttons.
  */
 export const playerCardWindow = (
   title: string,

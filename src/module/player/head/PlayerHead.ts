@@ -13,7 +13,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Head of a hero, or picture of another entity that a player can own, with frame and level. */
+/**
+ * Avatar with a frame and a level. It shows the head of a hero, or the picture of something else that players can own.
+ */
 @RefClass
 export class PlayerHead extends BaseComponent {
   img_bg: GameSprite | null = null;

@@ -23,7 +23,8 @@ const tabs = [
   { index: AvatarTabType.Frame, text: '头像框' },
 ];
 /**
- * Index that is selected in a tab if the player wears nothing of it. Nothing is selected if the tab has fewer entries.
+ * Index of the selected entry if the player wears nothing from the open tab. Nothing is selected if the tab has fewer
+ * entries.
  */
 const defaultIndex = 2;
 
@@ -70,7 +71,7 @@ export class ModifyAvatarPanel extends BasePanel {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, () => this.showTab(this.selected));
   }
 
-  /** Shows a tab. First selects what the player wears. */
+  /** Opens a tab and selects the portrait or frame that the player wears. */
   onTabbarTap(tab: AvatarTabType): void {
     this.selectType = tab;
     this.showTab();

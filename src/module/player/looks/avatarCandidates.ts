@@ -36,7 +36,7 @@ export interface AvatarCandidate {
 export interface CandidateEntry extends SelectFilterEntry {
   vo: { baseInfo: AvatarCandidate };
   chosen: boolean;
-  /** Tag that marks what the player wears; '' for all others. */
+  /** Path of the icon that marks the worn portrait or frame; '' for all others. */
   iconSource: string;
 }
 
@@ -77,8 +77,8 @@ const candidateFinders: Readonly<Record<AvatarTabType, (hostPicture: string) => 
       dt: 0,
       isGet: hasEverOwned(portrait),
     }));
-    // Some costumes show the hero's normal face. Their portrait is listed only once: as the hero's, unless the player
-    // has only the costume.
+    // Some costumes show the hero's normal face, so the same portrait exists twice. Lists the hero's portrait, unless
+    // the player owns only the costume.
     const isUnique = (candidate: AvatarCandidate) =>
       !portraits.some(
         (other) => other.code && !candidate.code && other.avatar === candidate.avatar && other.isGet >= candidate.isGet,

@@ -22,8 +22,8 @@ export class ChannelMessages {
   }
 
   /**
-   * Takes a list of the newest messages. If others are missing before them, drops all older ones, which can be
-   * requested again.
+   * Adds a list of the newest messages. If there is a gap between them and the older ones, drops the older ones. These
+   * can be requested again.
    */
   mergeNewest(newest: readonly ChatEntry[]): void {
     const remaining = [...this.entries];

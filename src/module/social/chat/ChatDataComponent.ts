@@ -20,7 +20,7 @@ const TEXT_WIDTHS: Partial<Record<Channel, number>> = {
   [Channel.EChatChannelTypeSystem]: 600,
 };
 
-/** Number of shutter colours for other players. The player's own window has a colour after these. */
+/** Number of shutter colours for other players. One more colour is reserved for the player's own window. */
 const SHUTTER_COLOR_COUNT = 4;
 
 /** Row of a chat. Each method returns the properties of the node with the same name. */

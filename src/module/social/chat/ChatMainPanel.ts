@@ -81,14 +81,14 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     const isPrivate = curChannel === Private;
     if (isPrivate && !this.curPrivateId) {
       this.curPrivateId = ChatModule.Ins.firstPrivateChat ?? 0;
-      // Only the server knows the earlier chats.
+      // Requests the private chats, because only the server knows the earlier ones.
       ChatModule.Ins.fetch(Private);
     }
     const { curPrivateId } = this;
     if (isPrivate && curPrivateId && !ChatModule.Ins.getPlayerBaseInfo(curPrivateId))
       PlayerModule.Ins.getPublicPlayerData(curPrivateId);
     this.component('root', ChatListComponent).show(curChannel, isPrivate ? curPrivateId : 0);
-    // Makes the list scroll to the chosen head again.
+    // Clears the row of players, so that it scrolls to the chosen one again.
     this.heads.dataProvider = [];
     this.showPartners();
   }

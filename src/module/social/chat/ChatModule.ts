@@ -64,7 +64,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   private readonly messages = new Map<Channel, ChannelMessages>();
   private readonly partners = new ChatPartners(this.maxPrivatePlayerNum);
   private readonly runningRequests = new Set<Channel>();
-  /** Id of the player who gets the player's last private message. */
+  /** Id of the player to whom the current player sent the latest private message. */
   private privateReceiver = 0;
 
   /** Whether the world channel is closed. It is, unless the host platform opens it. */
@@ -255,8 +255,8 @@ const isOwn = (baseInfo: BaseInfo_GameDef_S2C | undefined): boolean =>
   baseInfo?.playerId !== undefined && baseInfo.playerId === PlayerModule.Ins.playerInfo?.playerId;
 
 /**
- * The player's own private message may come without a receiver. In that case it belongs to the chat of the last message
- * sent.
+ * Creates the row of a message. The server may omit the receiver of the player's own private messages;
+ * `defaultReceiver` is used then.
  */
 function entryOf(info: ChatInfo_Chat_S2C, defaultReceiver: number): ChatEntry {
   const { channelType, fromPlayer, toPlayer } = info;

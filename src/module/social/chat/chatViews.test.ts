@@ -246,7 +246,7 @@ test('each channel keeps its own unsent text, also the private channel before a 
   ]).toEqual(['', '大家好', '只给你看']);
 });
 
-test('the compact chat has only the world channel without a guild, and enforces a pause between messages', async () => {
+test('without a guild, the compact chat has only the world channel; messages sent too quickly are refused', async () => {
   UIMgr.Ins.open(ChatView, UILayerType.View);
   await harness.waitUntilIdle();
   const view = UIMgr.Ins.getView(ChatView)!;

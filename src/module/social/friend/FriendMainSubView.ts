@@ -46,7 +46,7 @@ export interface FriendPageParams {
   readonly findFriends?: () => void;
 }
 
-/** A page of the friends window: a list of players or of their cans. */
+/** A page of the friends window: a list of players, or of the cans that players own. */
 @RefClass
 export class FriendMainSubView extends BaseView<FriendPageParams> {
   override skinName = 'friend/prefabs/friendMainSubView';

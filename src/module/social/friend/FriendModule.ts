@@ -73,7 +73,7 @@ export class FriendModule extends FriendCans {
     fetchWhenUnlocked(this, Module.CaptureCan1, this.fetchCans);
   }
 
-  /** The daily gifts have been reset. */
+  /** Requests the cans and gifts again on a new day, because the server has reset them. */
   override onUpdateData(): void {
     FriendProxy.Ins.GetFriendPetCanInfoRequest([]);
     FriendProxy.Ins.GetFriendGoodsInfoRequest();

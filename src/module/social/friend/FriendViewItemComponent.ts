@@ -274,7 +274,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     PlayerModule.Ins.getPublicPlayerData(id, moduleId, MAX_DATA_AGE, { id, moduleId });
   }
 
-  /** Every row gets every answer, so this checks that it belongs to the can that is shown now. */
+  /** Shows the name and strength of the can's occupier. Ignores answers that other rows have requested. */
   private onPublicInfo(
     _event: PlayerModuleEventType,
     [record, extra]: [PublicPlayerInfo_PlayerInfo_S2C, unknown],

@@ -43,7 +43,7 @@ test('two new players become friends, exchange hearts once a day, and block each
   expect(module.requestList).toHaveLength(2);
   expect(NoticeMgr.Ins.hasRedDot(NoticeType.Friend)).toBe(true);
 
-  // One request no longer exists. Accepting all stops there, and the next tap accepts the rest.
+  // One of the requests no longer exists on the server. Accepting all stops there, and the next tap accepts the rest.
   const [last, first] = module.requestList;
   module.replaceList('requestList', new List<FriendEntry>(last, { baseInfo: { playerId: otherPlayer.id } }, first));
   const results: unknown[] = [];

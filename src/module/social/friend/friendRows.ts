@@ -21,13 +21,13 @@ export interface FriendRow {
   readonly canType?: FriendCanType;
   readonly sortType?: SortCanType;
   /**
-   * For rows of the player's master and pets: whether it is the master, what the pet has earned for the master, and the
-   * button's action.
+   * Properties of rows with the player's master or a pet. `isSelfMaster` marks the master, `tribute` is what the pet
+   * has earned for its master, and `onConquer` is called by the button.
    */
   readonly isSelfMaster?: boolean;
   readonly tribute?: ArrayLike<{ readonly num?: number }>;
   readonly onConquer?: (lockButton: () => OnEnd) => void;
-  /** For rows of free pet slots: whether the slot is unlocked, and the stage after which it unlocks. */
+  /** State of a free pet slot: whether it is unlocked, and the stage after which it unlocks. */
   readonly ext?: { readonly unlock: boolean; readonly unlockId: number };
 }
 

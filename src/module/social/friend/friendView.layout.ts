@@ -37,7 +37,7 @@ const photoBooth = node('booth', { size: [720, 380] }, [
   ...[0, 1, 2, 3].flatMap((i) => [lamp(-268, i), lamp(268, i)]),
 ]);
 
-/** The tab of other windows, rotated for the vertical tab bar. */
+/** Tab of a page. It looks like the tabs of other windows, but turned for the vertical tab bar. */
 const pageTab = verticalTextTab(
   [76, 140],
   frame('background', 'common/common_img_weixuan', { at: [-2, 0], size: [140, 70], angle: -90 }),

@@ -18,7 +18,10 @@ export enum FriendPetModuleEventType {
 }
 
 export type FriendPetEvents = {
-  /** `option` is the value that was passed with the request. */
+  /**
+   * Answer with the players who have taken pets from the player. `option` is the value that was passed with the
+   * request.
+   */
   [FriendPetModuleEventType.GetRevengeListRResponse]: [answer: GetRevengeListR_FriendPet_S2C, option: unknown];
 };
 

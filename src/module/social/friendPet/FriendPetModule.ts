@@ -102,7 +102,7 @@ export class FriendPetModule extends PetState {
     return rules.workEarnings(pet, now());
   }
 
-  /** Fights for a player. `masterId` is the master whom the client knows of, 0 for none. */
+  /** Starts a fight to capture a player. `masterId` is the player's master as far as the client knows; 0 for none. */
   catchPet(playerId: number, masterId: number, onEnd?: OnEnd): void {
     this.startCapture((onAnswer) => FriendPetProxy.Ins.CatchPetRequest({ playerId, masterId }, [], onAnswer), onEnd);
   }
@@ -267,7 +267,7 @@ export class FriendPetModule extends PetState {
     this.dispatchUpdate(Event.EndWorkListUpdate);
   }
 
-  /** Conditions of the red dots. Finished work and full work time share one dot. */
+  /** Red dots of the pet game, with the conditions under which they are lit. */
   private readonly redDotConditions: readonly (readonly [id: number, isLit: () => boolean])[] = [
     [NoticeType.FriendPetArrest, () => this.isCanArrest()],
     [

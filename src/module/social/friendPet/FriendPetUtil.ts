@@ -146,7 +146,10 @@ function recordTemplate(type: Kind, key: number, viewer: Viewer): string {
   return recordText;
 }
 
-/** Uninvolved readers get the text of the chat broadcast, in which the acting player comes first. */
+/**
+ * Returns the text template of an interaction. Readers who weren't involved get the text of the chat broadcast, which
+ * names the acting player first.
+ */
 function interactionTemplate(id: number, viewer: Viewer): string {
   const { desc1 = '', desc2 = '', type, broadcastType = 0 } = FriendPetInteractLO.get(id) ?? {};
   if (viewer !== Viewer.Other) return viewer === Viewer.Master ? desc1 : desc2;

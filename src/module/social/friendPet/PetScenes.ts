@@ -46,10 +46,7 @@ export class PetScenes {
     this.save(Object.fromEntries(playerIds.map((id) => [id, this.scenes[id] ?? chooseScene(now)])));
   }
 
-  /**
-   * Chooses new workplaces for pets whose time is over. Returns whether there were any; the new workplace may be the
-   * old one.
-   */
+  /** Chooses new workplaces for pets whose time at the old one is over. Returns whether there were any such pets. */
   replaceExpired(now: number): boolean {
     const scenes = Object.entries(this.scenes);
     const isExpired = ({ updateTime }: Scene) => now - updateTime > PetEffectUpdateInterval;

@@ -34,7 +34,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   readonly powerItem = { type: Entity.EEntityTypeItem, code: POWER_ITEM };
 
   master: Pet | undefined;
-  /** The pet in slot i is entry i. */
+  /** Pets of the player. The index is the number of the pet's slot. */
   readonly petInfos = new List<Pet>();
   timesInfo: Proto.TimesInfo_FriendPet_S2C | undefined;
   /** Players who can be captured, and when the list was received, in epoch seconds. */
@@ -105,7 +105,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   }
 
   /**
-   * Whether another like would be rewarded. Only some servers send `canLike`, which also says whether there is a record
+   * Whether the next like would be rewarded. Some servers send this as `canLike`, which is false if there is no record
    * left to like.
    */
   isNextLikeRewarded(): boolean {
@@ -152,8 +152,8 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   }
 
   /**
-   * Stores the time of an interaction. A player can be both master and pet of the player, so the interaction's type
-   * decides which one is meant.
+   * Stores the time of an interaction. Another player can be both master and pet of this player, so the type of the
+   * interaction decides which time changes.
    */
   recordInteraction({ playerId, id = 0 }: Proto.Interact_FriendPet_C2S): void {
     const interactionTime = { lInteractDt: now() };

@@ -131,7 +131,7 @@ test('a pet that has already escaped is not celebrated, and a refused capture ch
   ]);
 });
 
-test('a captured player is notified at once, and learns what was missed after a reconnect', async () => {
+test('a captured player is notified at once, and learns after a reconnect what happened meanwhile', async () => {
   const { player, otherPlayer, otherClient } = harness;
   setHeroLevels(otherPlayer, 99);
   otherClient.ask(Proto.CatchPet_FriendPet_C2S, { playerId: player.id });
@@ -181,7 +181,7 @@ test('after a won rebellion, the master stays until the fight result was seen', 
   ]);
 });
 
-test('the client updates data that the answers leave out', async () => {
+test('the client itself updates data that the answers of the server leave out', async () => {
   const { player, otherPlayer } = harness;
   const [master, pet] = robotsByStageDistance(player);
   player.world.transact(() => {

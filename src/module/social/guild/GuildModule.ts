@@ -52,7 +52,7 @@ export enum GuildModuleEventType {
   SelectGuildAvatarBg,
   GetMemberListRResponse,
   SelectGuildMemberOperateBtn,
-  /** The list of guilds has changed, or the player's applications. */
+  /** The list of guilds has changed, or the list of the player's applications. */
   GuildListUpdate,
   ApplicantsUpdate,
   LogUpdate,
@@ -172,7 +172,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
     return this.members.getValue(playerId);
   }
 
-  /** Sets the player's guild data. Some servers send `detail` separately, and no applications. */
+  /** Sets the player's guild data. Some servers send `detail` in a separate message and leave out `applications`. */
   setStanding({ playerGuild, detail, applications, applicants, flagParts }: GuildStanding_Guild_S2C): void {
     const oldDetail = this.playerGuildDetail;
     const isFirst = !this.playerGuild;

@@ -25,7 +25,8 @@ export class GuildProxy extends proxy(
   },
   {
     standing: (proxy, onEnd) => proxy.GetPlayerGuildRequest([], onEnd),
-    // The member list is reloaded only if it has been loaded before.
+    // Some servers don't send changed members. In that case, the member list is requested again if it has been loaded
+    // before.
     changedMembers: (proxy, onEnd) =>
       GuildModule.Ins.members.length ? proxy.GetMemberListRequest([], onEnd) : onEnd(),
   },
@@ -43,8 +44,8 @@ export class GuildProxy extends proxy(
   }
 
   /**
-   * After a tap on a chat link, a message confirms the request. Otherwise, the row in the guild list shows the new
-   * state.
+   * A message confirms an application through a chat link. For other applications, the row in the guild list shows the
+   * new state.
    */
   GuildOperationRResponse(
     _answer: GuildProto.GuildOperationR_Guild_S2C,

@@ -12,7 +12,7 @@ import { watchCurrencies } from '../../growth/watchCurrencies';
 import { GuildModuleEventType as Event, type GuildModule } from './GuildModule';
 import { GuildSkillProxy } from './GuildSkillProxy';
 
-/** The red dot of each profession. */
+/** Red dot type for the skills of each profession. */
 export const SKILL_NOTICES: Readonly<Record<number, number>> = {
   [Profession.Warrior]: NoticeType.GuildWarriorSkill,
   [Profession.Enchanter]: NoticeType.GuildEnchanterSkill,
@@ -100,8 +100,8 @@ export class GuildSkills {
   }
 
   /**
-   * Whether the player can pay for a skill of the profession. Skills that it requires aren't checked: a player who can
-   * pay for it can also pay for those.
+   * Whether the player can pay for the next level of any skill of the profession. It doesn't matter if the skill
+   * requires another one first, because the player can then pay for that one.
    */
   _checkSkillRPByType(profession: Profession): boolean {
     if (!this.skillList || !this.guild.isJoinGuild()) return false;

@@ -9,7 +9,10 @@ import { testChanges } from '#test/harness/testChanges';
 import { GuildModule } from './GuildModule';
 import { GuildProxy } from './GuildProxy';
 
-/** The state to compare. Leaves out the guild's experience, because robot members sign in during a reload. */
+/**
+ * Returns the guild data that the test compares before and after a reload. The guild's experience is left out, because
+ * simulated members sign in during the reload.
+ */
 const getGuildData = () => {
   const { playerGuild, playerGuildDetail, applicants, myselfApplicationList } = GuildModule.Ins;
   return { playerGuild, guild: playerGuildDetail?.guild, applicants, myselfApplicationList };

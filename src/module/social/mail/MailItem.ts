@@ -48,7 +48,10 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     return { string: prefix + mailTitleOf(data), color: this.isUnread ? textColors.text : READ_COLOR };
   }
 
-  /** `mode` 0 gives a preview, which is hidden for mails with attachments. Above 0, the whole text as markup. */
+  /**
+   * Text of the mail. `mode` 0 returns a short preview, which is hidden if the mail has attachments. Higher modes
+   * return the whole text as markup.
+   */
   lb_content(mode = 0) {
     const { data } = this;
     if (!data) return { string: '' };

@@ -34,7 +34,7 @@ export class MailModule extends BaseModule<
   private blackList = new Set<number>();
 
   override onEnterGame(): void {
-    // Messages from other players are in the same list as all other mails.
+    // Both modules open the same panel, because its list also contains the messages from other players.
     for (const module of [Module.Mail, Module.PersonalMail])
       this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(module, 'MailMainPanel'));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.MailMain, this.hasUnread, this, Module.Mail));

@@ -45,8 +45,8 @@ export class MailPrivateSendPanel extends BasePanel<MessageRecipient> {
 
   private sendText(text: string): void {
     const { info, input } = this;
-    // If sending fails, puts the text back into the input. The closed panel is kept for a while, so the player finds
-    // the text there.
+    // If sending fails, puts the text back into the input. The closed panel stays in memory for a while, so the text is
+    // there when the player opens the panel again.
     const restoreTextOnFailure = (failure?: RequestFailure) => {
       if (failure && this.info === info && !input.string) input.string = text;
     };

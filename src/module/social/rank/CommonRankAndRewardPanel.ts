@@ -47,7 +47,10 @@ export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> 
     tabs.setIndex(0);
   }
 
-  /** Shows the panel's title. On pages with rewards, the tab's own title is in the dream bubble. */
+  /**
+   * Shows the panel's title. All reward pages have the same title here, because the tab's own title is shown on the
+   * page.
+   */
   private showTitle({ viewType, titleStr = '排行榜', ...tab }: RankTabConfig): void {
     const isRanking = viewType === ViewType.RANK;
     this.label('titleLb').string = isRanking ? (tab.decorateRankTitleStr?.() ?? titleStr) : '奖 励';

@@ -7,10 +7,13 @@ import { RankingPage } from './RankingPage';
 import type { RankList } from './RankModule';
 import { rewardTierAt, rewardTierRows } from './rewardTiers';
 
-/** Last rank that is shown exactly. Lower ranks are shown as "beyond" the end of the previous tier. */
+/**
+ * Last rank that is shown as a number. For later ranks, the text shows only the end of the previous reward tier, such
+ * as "beyond 200".
+ */
 const MAX_EXACT_RANK = 200;
 
-/** Rewards for each rank, with those of the player's own rank in a dream bubble. */
+/** Page with the rewards for each rank. A sleeping pup dreams of the rewards for the player's own rank. */
 @RefClass
 export class CommonRankRewardSubView extends RankingPage {
   override skinName = 'rank/prefabs/view/commonRankRewardSubView';

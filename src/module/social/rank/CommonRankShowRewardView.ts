@@ -5,7 +5,8 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { RankTabConfig } from './RankConfig';
 
 /**
- * Rewards for reaching a value such as damage, not for a rank. The last row's rewards also show in the dream bubble.
+ * Page with rewards for reaching a value, such as an amount of damage. A sleeping pup dreams of the rewards in the last
+ * row.
  */
 @RefClass
 export class CommonRankShowRewardView extends BaseView<RankTabConfig> {

@@ -1,8 +1,8 @@
 import type { Point } from '#engine/scene/BaseNode';
 
 /**
- * Positions of the points in one section of the path. Sections repeat: the last point is the first one of the next
- * section.
+ * Positions of the points in one section of the path. The sections repeat, and the last point of each one is the first
+ * point of the next.
  */
 const SECTION_POINTS = [
   [83.5, -15],

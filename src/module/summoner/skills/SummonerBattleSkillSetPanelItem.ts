@@ -16,7 +16,9 @@ export interface SkillChoice {
   readonly choose: () => void;
 }
 
-/** List row for a skill that the player's leader has learnt. Each method sets the node of the same name. */
+/**
+ * List row for a skill that the summoner has learnt. Each method returns the properties for the node of the same name.
+ */
 @RefClass
 export class SummonerBattleSkillSetPanelItem extends ListItemRenderComponent<SkillChoice | undefined> {
   skillBg() {

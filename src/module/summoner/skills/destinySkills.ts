@@ -4,19 +4,22 @@ import type { SummonerDestinyLO } from '#config/tables/summoner';
 import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-/** Qualities whose frame colours the skills use, repeated in the order in which the leader learns them. */
+/**
+ * Qualities whose frame colours the skills use. The colours repeat in the order in which the summoner learns the
+ * skills.
+ */
 const FRAME_QUALITIES = [4, 3, 2, 5, 1];
 
-/** Returns the skill that a point of the leader's destiny path teaches, if any. */
+/** Returns the skill that a point of the summoner's destiny path teaches, if any. */
 export const skillOfPoint = ({ desSkill }: SummonerDestinyLO): SkillBaseLO | undefined =>
   SkillBaseLO.get(Json.parse(desSkill)?.[0] ?? 0);
 
 const skillPoints = (): SummonerDestinyLO[] => SummonerUtils.getDestinyPath().filter((point) => skillOfPoint(point));
 
-/** Returns the first skill that the leader can learn. */
+/** Returns the first skill that the summoner can learn. */
 export const firstLearnableSkill = (): SkillBaseLO | undefined => skillPoints().map(skillOfPoint)[0];
 
-/** Returns the point of the leader's destiny path that teaches a skill. */
+/** Returns the point of the summoner's destiny path that teaches a skill. */
 export const pointForSkill = (skillCode: number): SummonerDestinyLO | undefined =>
   skillPoints().find((point) => skillOfPoint(point)?.id === skillCode);
 

@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 
-/** Target of a tap on a toast: an activity, or a page of the task window. */
+/** Where a tap on a toast leads: to an activity, or to a page of the task window. */
 export enum TaskPopType {
   None,
   Activity,

@@ -11,8 +11,8 @@ export class BattleAIAttrData {
   private readonly init: Attributes;
   private readonly current: Attributes;
   /**
-   * Sums of all changes by buffs, in the whole numbers of tables. Fractions would leave rounding errors when a buff
-   * ends.
+   * Sum of all changes by buffs, in the units of the tables. These are whole numbers, so that no rounding errors remain
+   * when a buff ends.
    */
   private readonly added: Attributes = {};
 

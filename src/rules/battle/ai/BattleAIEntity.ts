@@ -68,7 +68,7 @@ export class BattleAIEntity {
     this.anger = Math.max(0, Math.min(this.angerMax, this.anger + anger));
   }
 
-  /** Applies damage. Shields absorb as much as they can. Returns the damage that was left. */
+  /** Applies damage. Shields absorb as much as they can. Returns the damage that the shields didn't absorb. */
   applyDamage(amount: number): number {
     let left = amount;
     for (const buff of this.buffLst) {

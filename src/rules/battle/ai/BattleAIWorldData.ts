@@ -14,12 +14,12 @@ export interface Position {
   z: number;
 }
 
-/** An action that waits until the scene has played its event results. */
+/** An action with pending hits. Their damage is calculated when the scene shows them. */
 export interface BattleAIDoingSkillInfo {
   readonly action: BattleActionVo;
   /** Whether the next attack may begin before this action has been played completely. */
   quick: boolean;
-  /** Seconds until results that the scene hasn't played count as played. */
+  /** Seconds until the pending hits are executed, even if the scene hasn't shown them. */
   timeout: number;
   readonly pendingHits: { readonly event: BattleResVo; readonly effectOnTarget: EffectOnTarget }[];
 }
@@ -54,7 +54,10 @@ export class BattleAIWorldData {
   round = 0;
   /** Units that still have to act in this round. The first one is next. */
   doList: BattleAIEntity[] = [];
-  /** Waiting attacks of the torch, with the position that the player tapped; undefined for shots of a turret. */
+  /**
+   * Attacks of the torch that haven't been executed yet. Each entry is the position that the player tapped, or
+   * undefined for a shot of the turret.
+   */
   readonly cmd: (Position | undefined)[] = [];
   /** Hits of the torch whose follow-up skills haven't been executed yet. */
   readonly triggerCmdRes: BattleResVo[] = [];
@@ -62,7 +65,7 @@ export class BattleAIWorldData {
   waitSkill: BattleAIDoingSkillInfo | undefined;
   /** Weights for splitting the damage of an effect over several hits, by effect id. */
   readonly mulDamageConfig = new Map<number, readonly number[]>();
-  /** Whether the next action may begin while the scene still plays the last one. */
+  /** Whether the next action may begin while the scene still plays the current one. */
   isQuick = false;
   readonly passiveSkills: PassiveSkill[] = [];
   isTriggering = false;
@@ -106,15 +109,15 @@ export class BattleAIWorldData {
     return this.action;
   }
 
-  /** Adds a result with the current state of the unit that acted. */
+  /** Ends the current action with a result that contains the new state of the acting unit. */
   closeAction(): void {
     const unit = this.entites.get(this.action.entityId);
     if (unit) this.addResult(this.newResult(unit), unit);
   }
 
   /**
-   * Creates a result for the unit. `addResult` adds it to the current action. Results without an effect don't come from
-   * a hit.
+   * Creates a result for a unit. Without `effect`, it only describes the state of the unit, not a hit. `addResult` adds
+   * it to the current action.
    */
   newResult(unit: BattleAIEntity, source?: BattleAIEntity, effect?: BattleAISkillEffectData): BattleResVo {
     const result = new BattleResVo();

@@ -7,7 +7,7 @@ import { BattleAIUtils } from './BattleAIUtils';
 import { BattleAIWorldData, type FightRules, type Position } from './BattleAIWorldData';
 import { onExecuteRes } from './pendingHits';
 
-/** Number of tap intervals between two shots of a turret. */
+/** Time between two shots of a turret, as a multiple of the minimum time between two taps. */
 const TAPS_PER_SHOT = 10;
 
 /** Simulates a fight while a scene plays it, so that the player can take part. */
@@ -83,7 +83,7 @@ export class BattleSimulation {
     if (isValid) this.world.mulDamageConfig.set(effectId, weights);
   }
 
-  /** Called when the hit of an event result has landed. */
+  /** Called when a pending hit has landed on the screen. Its damage is calculated now. */
   onExecuteRes(result: BattleResVo): void {
     onExecuteRes(result, this.world);
   }

@@ -8,7 +8,10 @@ import { roundUp } from './damage';
 export interface BufferHelper {
   /** Status flag of the unit while the buff lasts. */
   readonly status?: Flag;
-  /** For buffs that remove others instead of lasting: returns whether a type is removed. */
+  /**
+   * Whether this buff removes buffs of the given type. Only for buffs that remove others when they are added, and then
+   * end at once.
+   */
   readonly removes?: (type: Buff) => boolean;
   onAdd?(unit: BattleAIEntity, buff: BattleAIBuffData, source: BattleAIEntity): void;
   /** Returns the change of the unit's life. */

@@ -78,7 +78,10 @@ export function countLostTurn(unit: BattleAIEntity): void {
   }
 }
 
-/** Applies the buffs' effects, removes expired buffs, and posts one result for all of it. */
+/**
+ * Applies the unit's buffs at the end of a round and removes the expired ones. Posts one result that contains all these
+ * changes.
+ */
 export function doBuffLstOnRoundEnd(unit: BattleAIEntity, world: BattleAIWorldData): void {
   if (unit.buffLst.length === 0) return;
   const result = world.newResult(unit);

@@ -15,8 +15,8 @@ export const roundUp = (value: number): number => Math.ceil(value - 1e-6);
 export const hasStatus = (status: number, flag: Status): boolean => (status & (1 << flag)) !== 0;
 
 /**
- * Random events in favour of the target, such as a miss: the target's attribute that makes them more likely, and the
- * attacker's attribute that makes them less likely.
+ * Random events that help the target. Each entry contains the status flag, the target's attribute that makes the event
+ * more likely, and the attacker's attribute that makes it less likely.
  */
 const EVASION_EVENTS = [
   [Status.Miss, Attr.Miss, Attr.Hit],
@@ -25,8 +25,8 @@ const EVASION_EVENTS = [
 ] as const;
 
 /**
- * Decides all random events when the attack begins, so that the order in which hits land doesn't matter. Attacks of
- * torches have none.
+ * Decides all random events of an attack when the attack begins. The order in which its hits land then makes no
+ * difference. Attacks of torches have no random events.
  */
 export function rollStatus(
   source: BattleAIEntity,
@@ -45,7 +45,7 @@ export function rollStatus(
   return status;
 }
 
-/** Returns the number behind an effect, before the target's defence. */
+/** Returns the damage or healing of an effect, before the target's defence is applied. */
 export function getNumericalSource(
   source: BattleAIEntity,
   target: BattleAIEntity,
@@ -61,7 +61,7 @@ export function getNumericalSource(
   return roundUp(value * (1 + source.getAttr(Attr.CritHurt) - target.getAttr(Attr.CritHurtFree)));
 }
 
-/** Ratios that the attacker adds to all damage, each with the target's attribute that reduces it. */
+/** Pairs of attributes that change all damage: the attacker's raises it, the target's reduces it. */
 const DAMAGE_MODIFIERS = [
   [Attr.Hurt, Attr.FreeHurt],
   [Attr.HurtRate2, Attr.FreeHurtRate2],

@@ -48,7 +48,7 @@ export function executeEffect(
   EXECUTORS[effect.type]?.({ source, effect, target, world, status: rollStatus(source, target, effect, random) });
 }
 
-/** Only adds buffs. */
+/** Adds the effect's buffs, without damage or healing. */
 function applyBuffs({ source, effect, target, world }: EffectOnTarget): void {
   const result = world.newResult(target, source, effect);
   executeBuffList(target, effect.buffLstBeforeSkill, world, result, source);
@@ -74,7 +74,7 @@ export function applyDamageOrHeal(effectOnTarget: EffectOnTarget): void {
   world.addResult(result, target);
 }
 
-/** Splits the damage over the hits that the scene shows. Returns the result of the last one. */
+/** Splits the damage over the hits that the scene shows. Returns the result of the last hit. */
 function dealDamage(
   { source, effect, target, world, status }: EffectOnTarget,
   amount: number,

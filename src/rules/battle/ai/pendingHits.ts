@@ -2,10 +2,10 @@ import type { BattleResVo } from '#proxy/BattleDefProto';
 import type { BattleAIWorldData } from './BattleAIWorldData';
 import { applyDamageOrHeal, type EffectOnTarget } from './effects';
 
-/** Seconds until a result that the scene doesn't play counts as played. */
+/** Maximum seconds that a hit waits for the scene to play it. After that it is applied anyway. */
 const HIT_TIMEOUT = 5;
 
-/** Leaves the hit to the scene. Its damage is calculated when it lands. */
+/** Postpones a hit until the scene plays it. The damage is calculated then. */
 export function deferHit(effectOnTarget: EffectOnTarget): void {
   const { source, effect, target, world, status } = effectOnTarget;
   const event = world.newResult(target, source, effect);
@@ -32,7 +32,7 @@ export function onExecuteRes(event: BattleResVo, world: BattleAIWorldData): void
   world.closeAction();
 }
 
-/** Applies hits that the scene hasn't played in time. */
+/** Applies the hits that have waited too long for the scene. */
 export function executeOverdueHits(world: BattleAIWorldData, dt = HIT_TIMEOUT): void {
   const info = world.waitSkill;
   if (!info) return;

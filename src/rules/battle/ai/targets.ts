@@ -27,8 +27,8 @@ export function getEntitesByTargetType(
 }
 
 /**
- * Returns the index of the next target. Only candidates from index `from` on are available. They are in the order of
- * their slots.
+ * Chooses the next target and returns its index, which is at least `from`. The candidates are in the order of their
+ * slots.
  */
 type TargetChooser = (candidates: readonly BattleAIEntity[], from: number, random: RandomStream) => number;
 

@@ -28,7 +28,7 @@ const RECORDING_AGENCY = {
   onWillFinish() {},
 };
 
-/** Creates a fight of the player without heroes, against the enemies of an even match. */
+/** Creates a fight of a player who has a torch but no heroes. The enemies are as strong as in an even match. */
 function createSimulation({ attack = 7, skills = [AI_TORCH_ENTITY_SKILL_ID], maxRound = 15 } = {}): BattleSimulation {
   const attrs = { [Attr.Atk]: attack, [Attr.Life]: 1000, [Attr.Defence]: 1000, [Attr.Anger]: 50 };
   const torch = BattleAIUtils.createEntity(
@@ -68,7 +68,7 @@ test('without heroes, a round lasts a second, and the player loses after the las
   expect(fight.world.result).toBe(Result.EBattleResultLose);
 });
 
-test('a tap after the end only shows the last hit again, without changing its record', () => {
+test('a tap after the end of the fight shows the last hit again, but does not change its result', () => {
   const fight = createSimulation({ attack: 1e9 });
   fight.update(1, 1);
   fight.attack(tapPosition);

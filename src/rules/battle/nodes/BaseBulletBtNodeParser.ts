@@ -47,7 +47,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
       if (!this.isAppliedHere(result)) continue;
       if (!this.targets.includes(result.entityId)) this.targets.push(result.entityId);
       isHeavy ||= IsTriggerAffect && isCriticalHit(result);
-      // The simulation splits the damage in the same way.
+      // Tells the simulation how to split the damage over the hits.
       if (Split.length > 1) this._blackboard.writeStringData(String(result.effectId), JSON.stringify(Split));
     }
     if (IsAoe) this.triggerAoeHitEffect();
@@ -88,7 +88,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
         const result = this._skillVoList[i];
         if (result.isExecuted || result.entityId !== entityId || !this.isAppliedHere(result)) continue;
         this._blackboard.executeRes(result);
-        // The damage of an event follows it in the list, so an event doesn't end the hit.
+        // An event result only announces damage, which follows in the next result. Both belong to the same hit.
         if (!isLast && !result.isEventRes) break;
       }
     }

@@ -9,14 +9,14 @@ export const BULLET_DEFAULTS = {
   IsAoe: false,
   /** Duration of the flight in seconds. */
   Duration: 0,
-  /** Whether the node applies results. If not, it ends with the flight. */
+  /** Whether the node applies the results of the skill. If false, the node ends when the flight ends. */
   IsTriggerAffect: true,
   /** Seconds from the end of the flight to the first hit. */
   HitDelay: 0,
   /** Relative weight of each hit. The length is the number of hits. */
   Split: [1] as readonly number[],
   TriggerInterval: 0,
-  /** Which effect of the skill is applied, counted from 1; 0 for all. */
+  /** Which of the skill's effects the node applies, counted from 1. 0 stands for all effects. */
   AffectId: 0,
   IsHitback: false,
   HitbackDistance: 30,

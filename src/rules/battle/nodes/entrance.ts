@@ -37,7 +37,8 @@ const ENTRANCE_MOVES: { readonly [type in Enter]?: readonly [attackers: Entrance
 };
 
 /**
- * Puts units where their entrance starts, and hides those that move in. Otherwise they could be seen before it begins.
+ * Moves units to the start of their entrance, and hides those that will move in. Otherwise they would be visible before
+ * the entrance begins.
  */
 export function placeBeforeEntrance(fighters: readonly BattleEntityData[], type = Enter.Normal): void {
   const sideMoves = ENTRANCE_MOVES[type];
@@ -117,7 +118,7 @@ export const enterScene = defineNodeType(
       const end = this._blackboard.getEntityInitPos(entityId) ?? PosUtils.Ins.impl();
       const start = PosUtils.Ins.implXYZ(end.x + x, end.y + y, 0);
       const seconds = Math.hypot(x, y) / speed;
-      // Units that enter while the ground moves arrive when it stops.
+      // While the ground moves, units enter with a delay, so that they arrive when the ground stops.
       const delay = hasMovingGround(this._data.type) ? GROUND_MOVE_TIME - seconds : 0;
       const motion = new UniformlinearMotion().init(start, end, seconds, delay);
       this._blackboard.setEntityPos(entityId, start);

@@ -1,6 +1,6 @@
 import { asyncNode } from '../../behaviorTree/asyncNode';
 
-/** Interludes: the fight waits until the screen has shown them. */
+/** Nodes that pause the fight while the screen shows something: a boss's introduction, a warning or a story. */
 
 export const bossDesc = asyncNode<{ code: number }>('BattleBossDescBtNodeVo', (board, { code }, done) =>
   board.playInterlude({ kind: 'bossDesc', code }, done),

@@ -102,7 +102,7 @@ test('each hit applies the next result of every target, and the last hit applies
 test.each([
   ['a shot', shot],
   ['a bolt', bolt],
-])('%s takes its duration, and hits even if it has no effect to show', (_, node) => {
+])('%s hits when its duration is over, even without a visible effect', (_, node) => {
   play(node({ Duration: 0.5 }), results(1101, [2101, -5]));
   tree.update(0.25);
   expect(screen.recordedCalls).toEqual([]);

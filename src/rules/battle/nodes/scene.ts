@@ -4,7 +4,7 @@ import type { Blackboard } from '../../behaviorTree/Blackboard';
 import { instantNode } from '../../behaviorTree/instantNode';
 import { BattleUtils } from '../BattleUtils';
 
-/** Nodes that change the acting unit or the scene. */
+/** The nodes in this file change the acting unit or the scene. */
 
 export const playAction = instantNode<{ Action: string; Loop?: number; Force?: boolean; Mix?: number }>(
   'PlayActionBtNodeVo',

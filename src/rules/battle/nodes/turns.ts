@@ -16,13 +16,14 @@ export const entityStart = instantNode<{ entityID: number }>('EntityStartBtNodeV
 );
 
 /**
- * Applies the results of a played skill that no hit has applied. The results of the unit's next skill stay for later.
+ * Applies the results of the played skill that its hits haven't applied. The results of the unit's next skill are left
+ * for later.
  */
 export const applySkillResults = instantNode('BattleSkillPlayDoneBtNodeVo', (board, _data, _source, results) => {
   for (const result of results) if (result.skillId === results[0].skillId) board.executeRes(result);
 });
 
-/** Ends a unit's turn, and applies all results that no hit has applied. */
+/** Ends a unit's turn. Before that, applies all results of the turn that its hits haven't applied. */
 export const entityEnd = instantNode<{ entityID: number }>(
   'EntityEndBtNodeVo',
   (board, { entityID }, _source, results) => {

@@ -2,7 +2,7 @@ import { ActionBtNodeParser } from '../../behaviorTree/ActionBtNodeParser';
 import { defineNodeType } from '../../behaviorTree/defineNodeType';
 import { isCriticalHit } from '../isCriticalHit';
 
-/** Shows that a unit is about to land critical hits, and waits for this warning. */
+/** Shows the warning that a unit is about to land critical hits, and waits until the warning is over. */
 export const warnOfCriticalHit = defineNodeType(
   'ThreatBtNodeVo',
   class ThreatBtNodeParser extends ActionBtNodeParser<{ entityID: number }> {

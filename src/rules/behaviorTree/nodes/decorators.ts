@@ -51,7 +51,7 @@ export const alwaysSucceed = defineNodeType(
   },
 );
 
-/** Contains the hits of a skill. They find their targets themselves. */
+/** Groups the hits of a skill. Each hit finds its own targets. */
 export const hitContainer = defineNodeType('HitBtNodeVo', class HitBtNodeParser extends Decorator {});
 
 /** Repeats the child until it succeeds. Each repetition starts with the next step. */

@@ -18,7 +18,7 @@ export const storyStart = asyncNode<{ Place: BattleBackgroundName }>(
 export const storyEnd = instantNode('SStoryEndBtNodeVo', (blackboard) => blackboard.skip());
 
 interface FadeData {
-  /** Opacity from 0 to 1. */
+  /** Opacity at the start, from 0 to 1. `To` is the opacity at the end. */
   From: number;
   To: number;
   Duration: number;

@@ -214,8 +214,8 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
   }
 
   /**
-   * Shows the page of the first activity from `index` on that has one in this window. If the only activity of the group
-   * opens above the window, closes the window.
+   * Shows the first activity that has a page in this window, starting at `index`. Closes the window if the group is
+   * empty, or if its only activity opens above the window.
    */
   private showPage(index = 0): void {
     const { id } = this.dataProvider[index] ?? {};

@@ -10,7 +10,9 @@ import { ActivityModule } from '../ActivityModule';
 import { type ActivityAnswer, type ActivityEvents, ActivityModuleEventType as Event } from '../ActivityModuleEventType';
 import { timeLeftText } from './timeLeftText';
 
-/** Seconds to wait after the end of a run, because the server may announce the next run. */
+/**
+ * Seconds to wait after the end of an activity before its view closes, because the server may announce the next run.
+ */
 const RENEWAL_DELAY = 5;
 
 /** Data with which an activity view is opened. */
@@ -38,7 +40,10 @@ export function withActivity<B extends AnyView>(base: B) {
     private readonly skipFunctions = new Set<() => void>();
     private needsRedraw = false;
     private timer = 0;
-    /** Description of the activity for which the view was last drawn, with prices, prizes and times. */
+    /**
+     * Description of the activity when the view was last drawn, with prices, prizes and times. If it changes, the view
+     * is redrawn.
+     */
     private description: object | undefined;
 
     override initRunData(data: ActivityViewData | undefined): void {
@@ -85,8 +90,8 @@ export function withActivity<B extends AnyView>(base: B) {
     commonRewardHandle(_type: Event.ON_REWARD_CB, _args: AnswerArgs): void {}
 
     /**
-     * Sends a claim. The same claim can't be sent again until it has ended. `code` is for pages that also show the
-     * tasks of another activity.
+     * Requests a reward. While a request is pending, the same reward can't be requested again. `code` is needed for
+     * rewards of another activity that the page also shows.
      */
     claim(args: object, button?: string, code = this.code): void {
       this.request('getCommonReward', args, button, code);
@@ -112,9 +117,9 @@ export function withActivity<B extends AnyView>(base: B) {
     }
 
     /**
-     * Plays an animation before the reward of an answer is shown. The reward is paid exactly once, whether the
-     * animation ends, is skipped, or the view closes. `show` can be a function that shows the reward in the view's own
-     * way.
+     * Plays an animation before the reward of an answer is shown. The reward is paid exactly once, even if the
+     * animation is skipped or the view closes. `show` can be a function that shows the reward in a special way, or
+     * false to show nothing.
      */
     playRewardAnimation(answer: ActivityAnswer, animation: Tween, show: boolean | (() => void) = true): void {
       const end = () => {

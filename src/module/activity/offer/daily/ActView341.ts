@@ -112,7 +112,7 @@ export class ActView341 extends BalloonGiftPanel<Code.SmallGift> {
     this.showMainReward();
   }
 
-  /** Returns the first day whose gift can be bought, or else the next one to come. */
+  /** Returns the first day whose gift can be bought, or else the next day that hasn't begun. */
   private findDefaultDay(): number {
     const days = this.gifts.map((_, i) => i + 1);
     const firstDayWith = (state: REWARD_STATUS) => days.find((day) => this._getGiftStateByDay(day) === state);

@@ -19,7 +19,7 @@ import { FIRST_RECHARGE_NODE_NAMES } from './nodeNames';
 /** Seconds for which the opened parcel is shown. */
 const OPENED_TIME = 2;
 
-/** Cache key. Stores whether the next offer opens when this panel closes. */
+/** Cache key under which the device stores whether the next offer opens when this panel closes. */
 const CACHE_KEY = 'ActView345';
 
 interface NextOfferPlan {

@@ -98,7 +98,7 @@ export class GiftParcel extends BaseComponent {
     if (!bunch) return;
     this.time += dt;
     if (this.isAtRest) {
-      // It jerks once a second.
+      // When little time is left, the parcel jerks once a second.
       const jerk = this.isExpiringSoon ? 10 * Math.max(0, 1 - 4 * (this.time % 1)) : 0;
       bunch.setPosition(
         jerk * Math.sin(40 * this.time),

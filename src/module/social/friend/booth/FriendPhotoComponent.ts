@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Number of pictures in which the marshal photobombs a player's photo. */
+/** Number of pictures in which the marshal sneaks into a player's photo. */
 const INTRUSION_COUNT = 5;
 
 /** A player's photo from the booth. It is faded and shows a snore while the player is offline. */
@@ -18,7 +18,10 @@ export class FriendPhotoComponent extends ListItemRenderComponent<{ baseInfo: Ba
     return { data: { baseInfo: this.data.baseInfo } };
   }
 
-  /** Chosen by player id, so that a player's photo looks the same in every list. */
+  /**
+   * Picture of the marshal in the photo. It depends on the player id, so that a player's photo looks the same in every
+   * list.
+   */
   intrusion() {
     return { source: `friend/ui/intrusion${(this.data.baseInfo.playerId ?? 0) % INTRUSION_COUNT}` };
   }

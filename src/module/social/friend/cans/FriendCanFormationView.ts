@@ -137,7 +137,7 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanPanelPara
     if (this.isAboutOccupier(extra)) this.showGuards(heroList ?? []);
   }
 
-  /** All listeners get every answer, so this checks that it is about the occupier of this can. */
+  /** Whether an answer is about the occupier of this can. Every view also receives the answers to other requests. */
   private isAboutOccupier(extra: unknown): boolean {
     const { playerId, moduleId } = (extra ?? {}) as { playerId?: number; moduleId?: number };
     return playerId !== undefined && playerId === this.canInfo.playerId && moduleId === this.moduleId;

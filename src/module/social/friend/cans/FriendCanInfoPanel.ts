@@ -141,7 +141,7 @@ export class FriendCanInfoPanel extends BasePanel<CanPanelParams> {
     if (this.isAboutOccupier(extra)) this.component('scene', CanScene).setGuards(details.heroList ?? []);
   }
 
-  /** All listeners get every answer, so this checks that it is about the occupier of this can. */
+  /** Whether an answer is about the occupier of this can. Every view also receives the answers to other requests. */
   private isAboutOccupier(extra: unknown): boolean {
     const { id, moduleId } = (extra ?? {}) as { id?: number; moduleId?: number };
     return id !== undefined && id === this.canInfo.playerId && moduleId === this.moduleId;

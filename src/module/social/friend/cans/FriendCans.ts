@@ -21,7 +21,10 @@ import { type FriendEntry, type FriendEvents, FriendEventType } from '../FriendE
 /** Minimum seconds between two automatic requests for the cans. */
 const MIN_REQUEST_INTERVAL = 5;
 
-/** State of the cans: who occupies them, the player's power, and records of fights. */
+/**
+ * State of the cans, which players capture and guard until they can be opened for a reward. Also contains the player's
+ * power for captures, and the records of fights.
+ */
 export abstract class FriendCans extends BaseModule<FriendEvents> {
   /** One entry per owner: the player, friends, and owners of cans that the player occupies. */
   readonly canList = new List<OwnedCan>();

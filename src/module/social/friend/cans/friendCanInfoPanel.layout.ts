@@ -24,7 +24,7 @@ import {
   withComponents,
 } from '#component/kit';
 
-/** Height of the panel below the scene, and the height left for the scene on the lowest screen. */
+/** Height of the panel below the scene, and height of the scene on the shortest screens. */
 const PANEL_HEIGHT = 580;
 const MIN_SCENE_HEIGHT = 1280 - PANEL_HEIGHT;
 

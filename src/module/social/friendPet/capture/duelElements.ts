@@ -53,7 +53,7 @@ interface DuelWindowOptions {
   readonly title: string;
   readonly height: number;
   readonly challengeCaption: string;
-  /** Elements below the main buttons. `down` converts a distance from the window's upper edge to a y coordinate. */
+  /** Elements below the main buttons. `yFromTop` converts a distance from the window's upper edge to a y coordinate. */
   readonly extraElements: (yFromTop: (y: number) => number) => NodeSpec[];
 }
 

@@ -24,7 +24,7 @@ import { powerDisplay, uiPath } from '../petElements';
 import { petRow } from './petRowElements';
 
 const LOWER_HEIGHT = 700;
-/** Height of the garden on the lowest screen. Its nodes are positioned relative to the middle of its lower edge. */
+/** Height of the garden on the shortest screens. Its nodes are positioned relative to the middle of its lower edge. */
 const MIN_SCENE_HEIGHT = 580;
 
 const swaying = (

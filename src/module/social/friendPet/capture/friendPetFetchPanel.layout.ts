@@ -3,7 +3,7 @@ import { PLAYER_INFO_LABELS, petRow, playersWindow } from './petRowElements';
 
 const [strength, stage, presence] = PLAYER_INFO_LABELS;
 
-/** The offline time stands beside the name, where it has enough space. */
+/** Row with a player. The time since the last login stands beside the name, where there is enough space. */
 const playerRow = renderedBy(
   petRow({ action: ['btn_conquer', '征服', 'green'], beside: [presence], below: [strength, stage] }),
   'FriendPetFetchPanelItem',

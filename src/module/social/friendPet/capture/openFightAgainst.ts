@@ -4,7 +4,7 @@ import { PlayerHooks } from '../../../player/PlayerHooks';
 import { FriendPetChallengePanel } from './FriendPetChallengePanel';
 import { FriendPetRebalPanel } from './FriendPetRebalPanel';
 
-/** Opens the panel to fight back against a player. The player's master has a panel of their own. */
+/** Opens the panel for a fight against a player. The player's own master has a special panel. */
 export function openFightAgainst(playerId = 0): void {
   if (!playerId) return;
   if (playerId === PlayerHooks.Ins.masterId()) UIMgr.Ins.open(FriendPetRebalPanel, UILayerType.View);

@@ -34,7 +34,7 @@ import { WorkingPetInfo } from './WorkingPetInfo';
 
 const REVENGE_SOURCE = 'revengeBtnClick';
 
-/** Data for the panel as a page of another window. `leave` returns to the page shown before. */
+/** Data for showing this panel as a page of another window. `leave` returns to the previous page of that window. */
 export interface PetPageParams {
   readonly leave?: () => void;
 }

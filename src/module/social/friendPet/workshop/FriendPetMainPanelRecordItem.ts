@@ -16,7 +16,7 @@ const SENTENCE_STYLE = { name: 'ffdf99', text: 'fff6dc' } as const;
 /** Returns the time of day of a record. */
 export const timeOfDay = ({ dt = 0 }: PetRecord): string => TimerManager.Ins.getFormatBySecond5(dt).split(' ')[1] ?? '';
 
-/** A record about a pet: time and sentence. */
+/** List row for an event in a pet's history: time of day and description. */
 @RefClass
 export class FriendPetMainPanelRecordItem extends BaseItemRenderComponent<{ record: PetRecord }> {
   recordTxt!: RichText;

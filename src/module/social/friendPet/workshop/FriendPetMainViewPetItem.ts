@@ -17,11 +17,11 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface PetSlot {
   readonly index: number;
-  /** The pet in the slot; undefined if the slot is free. */
+  /** Player who is the pet in this slot; undefined if the slot is free. */
   readonly playerInfo?: BaseInfo;
   readonly selected: boolean;
   readonly unlock: boolean;
-  /** The stage after which the slot unlocks. */
+  /** Number of the campaign stage after which the slot unlocks. */
   readonly unlockId: number;
   readonly onClick: (slot: PetSlot) => void;
 }
@@ -29,7 +29,7 @@ export interface PetSlot {
 /** Seconds between two updates of the red dots, some of which depend on the time. */
 export const RED_DOT_INTERVAL = 3;
 
-/** A pet slot, drawn as a kennel. It is occupied, free or locked. */
+/** Slot for a pet, drawn as a kennel. The slot is occupied, free or locked. */
 @RefClass
 export class FriendPetMainViewPetItem extends BaseItemRenderComponent<PetSlot> {
   arrowImg!: Node;

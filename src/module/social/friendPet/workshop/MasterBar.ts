@@ -18,7 +18,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Shows the player's own master, and what the player has earned for them. */
+/**
+ * Bar with the player's master and the amount that the player has earned for them. A master is another player who has
+ * caught this player as a pet.
+ */
 @RefClass
 export class MasterBar extends BaseComponent {
   gp_master!: Node;
@@ -29,7 +32,7 @@ export class MasterBar extends BaseComponent {
   upRewardNum!: Label;
   /** Red dot: the player can interact with their master again. */
   rebelRed!: Node;
-  /** Amount earned for the master before the current work time; undefined until the server has answered. */
+  /** Amount earned for the master before the current work period; undefined until the server has answered. */
   private earlierEarnings: number | undefined;
 
   override onEnable(): void {
@@ -58,7 +61,9 @@ export class MasterBar extends BaseComponent {
     this.showEarnings();
   }
 
-  /** Earnings of the current work time. They depend on the player's stage, because it is the player who works. */
+  /**
+   * Amount earned in the current work period. It depends on the player's own stage, because the player does the work.
+   */
   private get currentEarnings(): number {
     const { master } = FriendPetModule.Ins;
     return master ? FriendPetModule.Ins.earnedBy({ ...master, baseInfo: { riskLayer: ownStage() } }) : 0;

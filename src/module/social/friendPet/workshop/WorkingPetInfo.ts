@@ -33,7 +33,9 @@ declare module '#engine/layout/ComponentTypes' {
 /** Seconds of work after which the basket looks full. */
 const FULL_BASKET_TIME = 600;
 
-/** The chosen pet at work: its pay, its records, and the buttons for its master. */
+/**
+ * Area of the chosen pet: workplace, earnings, history, and the buttons for the pet's master. A pet is another player.
+ */
 @RefClass
 export class WorkingPetInfo extends BaseComponent {
   workshop!: Workshop;
@@ -63,8 +65,8 @@ export class WorkingPetInfo extends BaseComponent {
   }
 
   /**
-   * Shows a pet. When a pet leaves, the next one takes its place, so touches are ignored for a moment: a second tap
-   * isn't meant for the next pet.
+   * Shows a pet. When it replaces another pet, touches are ignored briefly, so that a double tap on the old pet's
+   * buttons doesn't affect the new pet.
    */
   show(pet: Pet | undefined): void {
     const { petId } = this;

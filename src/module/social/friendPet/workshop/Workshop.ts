@@ -18,10 +18,13 @@ declare module '#engine/layout/ComponentTypes' {
  * worker.
  */
 const [START_X, END_X, PAW_OFFSET] = [-150, 130, -48];
-/** Distance between two pieces on the counter. */
+/** Distance between two work pieces on the counter. */
 const PIECE_DISTANCE = 74;
 
-/** A pet works behind a counter. The pieces on the counter show how much of the work time is left. */
+/**
+ * Workplace of a pet behind a counter. The finished and unfinished pieces on the counter show how much of the work time
+ * has passed.
+ */
 @RefClass
 export class Workshop extends BaseComponent {
   room!: GameSprite;
@@ -48,8 +51,8 @@ export class Workshop extends BaseComponent {
   }
 
   /**
-   * Shows a pet at its workplace. `effect` is the path of the workplace's effect; the pictures are in a folder with the
-   * same name.
+   * Shows the pet with the model `figure` at its workplace. The last folder in the path `effect` has the same name as
+   * the folder with the workplace's pictures.
    */
   setWorker(figure: string, effect: string): void {
     const folder = `friendPet/ui/${effect.split('/').at(-2)}`;
@@ -92,7 +95,7 @@ export class Workshop extends BaseComponent {
       .start();
   }
 
-  /** Squeezes the piece below the paw. */
+  /** Squeezes the work piece below the paw. */
   private squeezePiece(): void {
     const { node } =
       this.pieces.find((piece) => Math.abs(piece.node.x - this.workEffect.node.x) <= PIECE_DISTANCE / 2) ?? {};

@@ -136,7 +136,7 @@ type Edges = { top: number; left?: number; right?: number };
 const toolButton = (name: string, picture: string, caption: string, edges: Edges, extraNodes?: NodeSpec[]): NodeSpec =>
   pinned(captionedIconButton(name, uiPath(`btn_${picture}`), caption, {}, extraNodes), edges);
 
-/** Button that opens the pet list. A sheet with the player's promises to the pets hangs above it. */
+/** Button that opens the pet list. A swaying sheet of paper hangs above its caption. */
 const petListButton = node('petsBtn', { size: [120, 150], components: [component('GameButton')] }, [
   withComponents(
     sprite('promise', uiPath('promise'), { at: [0, 14], angle: 5 }),

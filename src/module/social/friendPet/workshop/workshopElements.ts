@@ -12,10 +12,13 @@ import {
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { uiPath } from '../petElements';
 
-/** Height of the scene on the lowest screen. Its nodes are positioned relative to the middle of its lower edge. */
+/**
+ * Height of the scene on the shortest supported screen, in pixels. Node positions are relative to the middle of the
+ * scene's lower edge.
+ */
 export const MIN_SCENE_HEIGHT = 744;
 const COUNTER_Y = 52;
-/** Lower edge of the wall, hidden behind the counter. The wall is higher than any screen. */
+/** y of the wall's lower edge, which the counter hides. The wall is taller than any screen. */
 const FLOOR_Y = 24;
 /** Scale of the dogs, a third larger than elsewhere. */
 const DOG_SCALE = 0.67;
@@ -28,7 +31,7 @@ const dogNode = (name: string): NodeSpec =>
     components: [component('GameSpine', { qualityLevel: MODEL_QUALITY.HIGH, isShared: true })],
   });
 
-/** The pieces on the counter. */
+/** Work pieces on the counter. `Workshop` moves them as the work progresses. */
 const pieces = Array.from({ length: 10 }, (_, i) => sprite(`piece${i}`, '', { at: [0, 50] }));
 
 const snore = withComponents(

@@ -7,12 +7,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds: delay between two pairs of eyes, time between two blinks, and time that the eyes are shut. */
+/**
+ * Times in seconds: delay between two neighbouring pairs of eyes, interval between two blinks, and duration of a blink.
+ */
 const DELAY_PER_TURN = 0.35;
 const BLINK_INTERVAL = 4.2;
 const BLINK_SECONDS = 0.14;
 
-/** Makes a pair of eyes blink. `turn` delays it, so that several pairs blink one after the other. */
+/**
+ * Makes a pair of eyes blink regularly. `turn` is the pair's number in a row of pairs, which blink one after the other.
+ */
 @RefClass
 export class Blinking extends Component {
   turn = 0;

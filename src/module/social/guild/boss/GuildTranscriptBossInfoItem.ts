@@ -21,7 +21,7 @@ export interface GuildTranscriptBossInfoItemVo {
 
 /** How far the current boss leans out of its cell, in pixels. */
 const CURRENT_BOSS_OFFSET = 14;
-/** Height of the eyes, relative to the height of the bone `top`. */
+/** Height of the eyes as a fraction of the height of the skeleton's bone `top`. */
 const EYE_HEIGHT_RATIO = 0.36;
 
 /** A guild boss in the list: beaten, current, or still hidden in the dark. */

@@ -26,7 +26,7 @@ const uiPath = (name: string): string => `guild/ui/boss/${name}`;
 /** Distance from the upper edge to the boss's feet, in pixels. */
 const FEET_TOP = 470;
 
-/** Duration of one pull at the hem, there and back, in seconds. */
+/** Duration of one tug at the robe's hem, back and forth, in seconds. */
 const PULL_SECONDS = 1.2;
 
 const rankRow = renderedBy(

@@ -23,7 +23,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Menu of what a manager can do to a guild member, shown beside the button of the member's row. */
+/** Menu with a manager's actions for a guild member, shown beside the button in the member's row. */
 @RefClass
 export class OperationMenu extends BaseComponent {
   operateGp: Node | null = null;

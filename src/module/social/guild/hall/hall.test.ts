@@ -124,7 +124,7 @@ test('a leader promotes a member, and the open member menu closes when the membe
   await chooseOperation('任命副盟主');
   expect(positionOf(otherPlayer.id)).toBe(Position.EGuildPositionTypeVicePresident);
 
-  // The menu is open with the operations for the new rank when the member leaves the guild.
+  // The member leaves the guild while the menu is open.
   await openMenu();
   otherClient.ask(GuildProto.QuitGuild_Guild_C2S, {});
   await harness.waitUntilIdle();

@@ -13,11 +13,14 @@ import {
 
 export const uiPath = (name: string): string => `guild/ui/hall/${name}`;
 
-/** Converts a position from the screen's upper left corner to one from its centre, for the lowest supported screen. */
+/**
+ * Converts a position measured from the upper left corner of the screen to one relative to the screen's centre, for the
+ * shortest supported screen.
+ */
 export const fromTopLeft = (x: number, y: number): [x: number, y: number] => [x - 360, 640 - y];
 
 interface BuildingOptions {
-  /** Touch area, measured from the upper left corner of the lowest supported screen. */
+  /** Touch area, measured from the upper left corner of the shortest supported screen. */
   readonly touchArea: readonly [x: number, y: number, width: number, height: number];
   /** Pictures of the building, positioned by the middle of their lower edge. */
   readonly pictures: readonly NodeSpec[];
@@ -25,8 +28,8 @@ interface BuildingOptions {
   /** Centre of the signboard, measured like `touchArea`. */
   readonly signPosition: readonly [x: number, y: number];
   /**
-   * Point from which the red dot is placed. Default: the centre of `touchArea`. Set it if the dot would float in the
-   * air there.
+   * Point from which the red dot's position is measured. Default: the centre of `touchArea`. Set another point if the
+   * dot wouldn't touch the building's picture otherwise.
    */
   readonly redDotOrigin?: readonly [x: number, y: number];
 }

@@ -3,8 +3,8 @@ import { TimerManager } from '#core/time/TimerManager';
 const MAX_DAYS = 3;
 
 /**
- * Returns roughly how long ago a member was online. Longer absences show as 3 days or one month, so members aren't
- * blamed for each day.
+ * Returns a text that says how long ago a member was online. Absences of more than 3 days are shown as 3 days, and
+ * absences of a month or more as one month.
  */
 export function lastOnlineText(offlineTime = 0): string {
   const elapsed = offlineTime > 0 ? Math.max(1, TimerManager.Ins.getServerTime() - offlineTime) : 0;

@@ -50,12 +50,15 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
     return { icon, avatar };
   }
 
-  /** Combines the earlier choice with a newly chosen part. By default only the new part is kept. */
+  /**
+   * Returns the chosen flag parts after the player has chosen another one. By default, the new part replaces the
+   * earlier choice.
+   */
   protected combineParts(_earlierParts: FlagPictures, part: FlagPictures): FlagPictures {
     return part;
   }
 
-  /** Whether the confirm button saves the flag, and not other settings. */
+  /** Whether the confirm button saves the flag. On some tabs it saves other settings. */
   protected get isSavingFlag(): boolean {
     return true;
   }

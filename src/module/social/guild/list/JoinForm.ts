@@ -47,8 +47,8 @@ export class JoinForm extends BaseComponent {
   }
 
   /**
-   * Returns undefined and shows a message if the required strength isn't a whole number. With an empty recruiting text
-   * the guild keeps its old one.
+   * Returns the entered settings. If the required strength isn't a whole number, shows a message and returns undefined.
+   * If the recruiting text is empty, the guild keeps its old one.
    */
   readSettings(): JoinSettings | undefined {
     const strengthText = this.demand!.string;

@@ -93,7 +93,7 @@ test('a flag part is locked again when it expires', () => {
   expect(isUnlocked()).toBe(false);
 });
 
-test('the settings window stays open on a push, and closes after the player has saved a change', async () => {
+test('the settings window stays open when the server pushes guild data, and closes after the player has saved a change', async () => {
   UIMgr.Ins.open(GuildUpdateRecruitmentView, UILayerType.View);
   await harness.waitUntilIdle();
   await harness.tapAndWait('bgRightbtn');

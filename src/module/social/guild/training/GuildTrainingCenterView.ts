@@ -100,7 +100,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   override updateView(): void {
     const devotion = [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, false] as const;
     this.component('resourceBar', ResourseBarComponent).setData({ data: [devotion] });
-    // The profession may lack the skill that was selected in the last one.
+    // The newly selected profession may lack the selected skill type. In that case, its first skill is selected.
     const { types } = this;
     if (types.length > 0 && !types.includes(this.type)) this.type = types[0];
     this._updateJuniorBg();

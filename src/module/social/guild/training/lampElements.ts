@@ -14,7 +14,10 @@ import { MAX_JUNIOR_TYPE } from '#config/guild/skills';
 
 export const uiPath = (name: string): string => `guild/ui/guildSkill/${name}`;
 
-/** Junior skills form a ring of eight lamps; the six superior ones are closer to a smaller wheel. */
+/**
+ * Rings of lamps around the wheel: eight lamps for the junior skills, and six for the superior skills, whose wheel is
+ * smaller.
+ */
 const LAMP_RINGS = [
   { first: 1, count: MAX_JUNIOR_TYPE, radius: 244, scale: 1 },
   { first: MAX_JUNIOR_TYPE + 1, count: 6, radius: 221, scale: 1.1 },

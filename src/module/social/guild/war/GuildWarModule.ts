@@ -68,7 +68,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return singleton(GuildWarModule);
   }
 
-  /** State of each route, up to where the map has played the battle. Written by the map. */
+  /** State of each route's battle as the map currently shows it, by route number. The map's animations set it. */
   readonly battleStatus = new Dictionary<number, GuildWarBattleStatus>();
   /** Players of all known matches, by player id. */
   readonly allCompetitor = new Dictionary<number, BaseInfo_GameDef_S2C>();
@@ -297,7 +297,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   }
 
   setRounds(rounds: readonly { roundNum: number; sInfos?: ArrayLike<Round['sInfos'][number]> }[]): void {
-    // A round without phases has no dates yet.
+    // Rounds without phases are left out, because they have no dates yet.
     this.rounds = rounds
       .map(({ roundNum, sInfos }) => ({ roundNum, sInfos: Array.from(sInfos ?? []) }))
       .filter(({ sInfos }) => sInfos.length > 0);

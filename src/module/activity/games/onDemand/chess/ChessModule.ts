@@ -42,7 +42,7 @@ export class ChessModule extends BaseModule {
   static readonly GridSize = { width: 111, height: 111 };
   /** Distance in pixels above its position at which a new toy appears. */
   static readonly SpawnChessOffsetY = 0;
-  /** Position in a chain of clearings from which they happen automatically, without a tap. */
+  /** Position in a chain of clearings, from 0. Clearings from this position on happen automatically, without a tap. */
   static readonly TriggerSkillCount = 1;
   /** Number of columns and rows. */
   static readonly ChessLevelStore = new List(COLUMNS, ROWS);
@@ -138,7 +138,10 @@ export class ChessModule extends BaseModule {
     return groupAt(this.board, x, y);
   }
 
-  /** Highlights toys and their fields. `chainIndex` is the position in a chain of clearings and selects the colour. */
+  /**
+   * Highlights toys and their fields. `chainIndex` is the number of earlier clearings caused by the same tap. It
+   * determines the colour.
+   */
   highlight(toys: readonly Toy[], chainIndex = 0): void {
     for (const field of this.grid) {
       const toy = this.board[field.position.x]?.[field.position.y];

@@ -15,10 +15,10 @@ import { GameView } from '../frame/GameView';
 import { ChessModule, type ChessScene } from './ChessModule';
 import { Hose } from './Hose';
 
-/** Damage at which the boss bursts, and ratio by which it has grown at that point. */
+/** Damage at which the boss bursts, and the ratio by which the boss has grown by then. */
 const BURST_DAMAGE = 80_000;
 const MAX_GROWTH = 0.24;
-/** Seconds before the result is shown, if the boss bursts and otherwise. */
+/** Seconds from the end of the game to the result: if the boss bursts, and if not. */
 const BURST_RESULT_DELAY = 2.1;
 const RESULT_DELAY = 0.8;
 /** Seconds in which the hose reaches a group of toys. */
@@ -36,7 +36,7 @@ export class ChessView extends GameView implements ChessScene {
   override code = Code.Elimination;
   protected override readonly scoreName = '总伤害';
   private game = Elimination.start('');
-  /** Clearings caused by the last tap that haven't been played yet. */
+  /** Clearings caused by the last tap whose animations haven't been played yet. */
   private readonly chain: Clearing[] = [];
   private chainIndex = 0;
   private isClearing = false;

@@ -12,21 +12,21 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Where the hose is attached, and where its mouth is while it isn't used. */
+/** Point where the hose is attached to the boss, and resting position of the hose's mouth. */
 const ATTACHMENT: Point = { x: 14, y: 204 };
 const RESTING_POSITION: Point = { x: 150, y: -40 };
 
 /** Seconds that a lump takes from the mouth of the hose to the stomach. */
 const LUMP_TIME = 0.42;
 
-/** Length of a segment in pixels, and overlap with its neighbours. */
+/** Length of a hose segment, and its overlap with the next segment, in pixels. */
 const SEGMENT_LENGTH = 28;
 const SEGMENT_OVERLAP = 5;
 
 /** The boss's hose. Swallowed toys move through it as lumps. */
 @RefClass
 export class Hose extends BaseComponent {
-  /** Parents of the hose's outlines and segments. The first segment is the one at the stomach. */
+  /** Parent nodes of the hose's outlines and of its segments. The first segment is at the stomach. */
   edges: Node | null = null;
   pieces: Node | null = null;
   nozzle: Node | null = null;

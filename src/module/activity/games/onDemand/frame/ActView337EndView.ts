@@ -76,7 +76,7 @@ export class ActView337EndView extends BaseView<GameResult> {
       for (const name of ['goal', 'goal_on']) {
         judge.node.find(name)!.getComponentInChildren(Label)!.string = NumberFormatUtils.formatNumStyle1(goal);
       }
-      // A prize without items consists only of food.
+      // A prize without items is only an amount of food, so the picture of food is shown.
       const [type, code] = things[0] ?? FOOD;
       const gift = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
       judge.node.find('gift')!.getComponent(GameSprite)!.source = gift?.icon ?? '';
@@ -112,7 +112,7 @@ export class ActView337EndView extends BaseView<GameResult> {
     tween(mask).delay(0.2).to(0.3, { scaleY: 1 }, { easing: 'outBack' }).start();
   }
 
-  /** Counts the score up. At the points of each prize, the next judge turns round. */
+  /** Counts the score up. When the score reaches the points for a prize, the judge of that prize turns round. */
   private countUp(points: number): void {
     const { judges, judgePrizes, animatedScore } = this;
     const label = this.label('all_damage_lb');

@@ -36,7 +36,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   readonly tweenGroup = new TweenGroup();
   /** True while a game runs, so that pop-ups on the home screen wait until it has ended. */
   override isCelebration = false;
-  /** Whether the last game has ended, and its points. */
+  /** Whether the last game has ended, and the points reached in it. */
   private _is_send = false;
   private points = 0;
   private isHidden = false;
@@ -74,7 +74,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.stopGame();
   }
 
-  /** Redraws the view only for data that follow a result and for the first data of a day. */
+  /** Redraws the view only after the result of a game was sent, or if there were no data before. */
   override onDataUpdate(type: Event.DATA_UPDATE, args: ActivityEvents[Event.DATA_UPDATE]): void {
     if (this._is_send || !args[1]) super.onDataUpdate(type, args);
   }
@@ -181,8 +181,8 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
       this.holdReward(answer)(false);
       const paidRewards =
         EntityDataParser.Ins.getRewardFromSClientReward(answer.clientReward)?.rewardList.entites ?? [];
-      // If the result had to be sent twice, the answer contains no rewards because they were already paid. They are
-      // calculated here instead.
+      // A result that was sent twice is paid only once, so the second answer contains no rewards. In that case, they
+      // are calculated here.
       const rewards = paidRewards.length
         ? Array.from(paidRewards, ({ entity }) => entity)
         : prizeFor(config, points).map(toRecord);

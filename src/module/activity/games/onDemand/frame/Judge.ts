@@ -22,7 +22,10 @@ export class Judge extends BaseComponent {
   behind: Node | null = null;
   before: Node | null = null;
   ears: Node | null = null;
-  /** Labels with the judge's goal, before and after it is reached. */
+  /**
+   * Labels with the points that the judge demands: one is shown before the score reaches them, the other one after
+   * that.
+   */
   goal: Node | null = null;
   goal_on: Node | null = null;
   private chair: Node | null = null;

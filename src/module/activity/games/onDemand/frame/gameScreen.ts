@@ -110,7 +110,6 @@ interface GameScreenOptions {
   readonly score: string;
   readonly left: ScoreCounter;
   readonly right: ScoreCounter;
-  /** Scenery of the game. */
   readonly scenery: readonly NodeSpec[];
   /** Nodes that are only visible while the game runs. */
   readonly gameNodes?: readonly NodeSpec[];

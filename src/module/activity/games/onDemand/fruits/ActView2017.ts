@@ -18,7 +18,7 @@ import { Pennants } from './Pennants';
 const HELD_FRUIT_Y = 222;
 /** Distance in pixels between waiting fruits. */
 const QUEUE_DISTANCE = 74;
-/** Seconds in which the keeper moves to the finger. */
+/** Seconds in which the keeper, who holds the next fruit, moves to the finger. */
 const KEEPER_MOVE_TIME = 0.07;
 /** Seconds from the end of the game to its result. */
 const RESULT_DELAY = 1.2;
@@ -105,7 +105,7 @@ export class ActView2017 extends GameView {
     this.clearFruit();
   }
 
-  /** Moves the keeper with the next fruit to the finger. */
+  /** Moves the keeper, who holds the next fruit, to the finger. */
   onTouch(touch: Touch): void {
     const [kind] = this.basket.nextKinds;
     if (!this._is_gaming || this._is_end || kind === undefined) return;

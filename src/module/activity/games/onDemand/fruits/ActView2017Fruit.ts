@@ -12,10 +12,12 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Share by which a fruit is squashed when it is hit. */
 const _fruit_scale_c = 0.05;
-/** Speeds in pixels per second of the weakest hit that squashes a fruit, and of one that squashes it fully. */
+/**
+ * Minimum speed of a hit that squashes a fruit, and speed at which the fruit is squashed fully, in pixels per second.
+ */
 const MIN_HIT_SPEED = 140;
 const MAX_HIT_SPEED = 900;
-/** Seconds that a fruit is squashed after a hit, and seconds that a new fruit looks happy. */
+/** Seconds for which a fruit stays squashed after a hit, and for which a new fruit looks happy. */
 const SQUASH_TIME = 0.24;
 const HAPPY_TIME = 0.9;
 /** Seconds in which a merged fruit grows to its full size. */

@@ -36,7 +36,7 @@ export class Singer extends BaseComponent {
       .start();
   }
 
-  /** Moves the head to the beat. */
+  /** Moves the head up and down to the beat of the music. */
   override update(dt: number): void {
     this.time += dt;
     if (this.head) this.head.y = 128 + 3 * Math.abs(Math.sin(this.time * Math.PI * 2));

@@ -2,16 +2,16 @@ import { clock } from '#engine/frame/Clock';
 
 /** Seconds to wait for the music to start. */
 const START_TIMEOUT = 3;
-/** Largest deviation in seconds that is corrected gradually, and the ratio of it corrected per frame. */
+/** Deviations up to this number of seconds are corrected gradually: by the ratio `CORRECTION` in each frame. */
 const MAX_SMOOTH_DEVIATION = 0.03;
 const CORRECTION = 0.2;
 
 /**
- * Playback position of the music as the player hears it. Smooths the steps in which sound is counted, and runs without
- * music too.
+ * Playback position of the music. The audio player reports it in steps, which this clock smooths. The clock also runs
+ * if there is no music.
  */
 export class SongClock {
-  /** Whether the music hasn't started in time. It isn't played later either. */
+  /** Whether the music hasn't started within `START_TIMEOUT`. The game then continues without music. */
   isSilent = false;
   private seconds = 0;
   private waited = 0;

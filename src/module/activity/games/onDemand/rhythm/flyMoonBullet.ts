@@ -9,12 +9,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Vertical positions in pixels where notes appear, and of the ring where the player has to hit them. */
+/** Vertical position where notes appear, and that of the ring where the player has to hit them, in pixels. */
 const START_Y = -20;
 const RING_Y = -304;
 /** Scale of a new note, relative to its scale at the ring. */
 const START_SCALE = 0.42;
-/** Part of the path behind the ring on which a missed note fades out. The path from start to ring is 1. */
+/** Distance behind the ring on which a missed note fades out, as a ratio of the path from the start to the ring. */
 const FADE_OUT_RATIO = 0.3;
 
 /** A note that moves down the moonlight towards the ring. */
@@ -22,7 +22,7 @@ const FADE_OUT_RATIO = 0.3;
 export class flyMoonBullet extends BaseComponent {
   icon: GameSprite | null = null;
   note!: Note;
-  /** Ratio of the path covered per second. */
+  /** Ratio of the path to the ring that the note covers per second. */
   speed = 1;
 
   setIconType(note: Note): void {

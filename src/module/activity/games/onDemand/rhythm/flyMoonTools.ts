@@ -105,7 +105,7 @@ export class flyMoonTools {
     if (this.score) this.score.string = `${grade}`;
     if (this.combo) this.combo.string = `×${combo}`;
     if (!verdict) return;
-    // Only the latest verdict is shown.
+    // Shows only the latest verdict, such as "perfect" or "miss".
     for (const [name, spine] of Object.entries(this.spines)) spine.node.active = name === verdict;
     this.spines[verdict]?.play(verdict, false, true);
   }

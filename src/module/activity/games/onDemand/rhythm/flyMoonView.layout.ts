@@ -27,7 +27,7 @@ const singer = (name: string, x: number, direction: 1 | -1): NodeSpec =>
     ),
   ]);
 
-/** Large button for a thumb. */
+/** Button for one of the two voices, large enough for a thumb. */
 const voiceButton = (i: 1 | 2, caption: string, key: string, outlineColor: number): NodeSpec =>
   pinned(
     withComponents(

@@ -24,7 +24,8 @@ import { WarMapStatus } from './WarMapStatus';
 import { WarReplay } from './WarReplay';
 
 /**
- * Minimum gap between two steps, in seconds, after which the page counts as suspended and everything is drawn again.
+ * If more than this number of seconds lies between two map updates, the page was suspended, and the whole map is drawn
+ * again.
  */
 const SUSPENDED_SECONDS = 3;
 

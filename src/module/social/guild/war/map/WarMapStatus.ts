@@ -67,8 +67,8 @@ export class WarMapStatus {
   }
 
   /**
-   * Shows the rocket button to leaders until a rocket has revealed a route, and the number of opponents on a revealed
-   * route.
+   * Shows the rocket button to guild leaders until a rocket has revealed a route. On revealed routes, shows the
+   * approximate number of opponents.
    */
   private showRockets(status: Status): void {
     const { zmInfo } = GuildWarModule.Ins;

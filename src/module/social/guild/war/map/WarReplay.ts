@@ -18,8 +18,8 @@ import { WarBuildings } from './WarBuildings';
 const HIDDEN_X = 9999;
 
 /**
- * Plays the battle on the map. `show` draws its current state. `continueBattle` updates it once per second, and
- * expressions animate the soldiers in between.
+ * Plays the battle on the map. `show` draws the current state, and `continueBattle` updates it once per second.
+ * Subclasses of `GuildWarBattleExpression` animate the soldiers.
  */
 export class WarReplay {
   private readonly buildings: WarBuildings;

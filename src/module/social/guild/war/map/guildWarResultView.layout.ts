@@ -24,7 +24,7 @@ type TeamColor = 'blue' | 'red';
 const BREATH_SECONDS = 2.4;
 const TUG_SECONDS = 1.9;
 
-// Positions are relative to the upper edge of the headboard. The winners lie on the left.
+// The positions in this scene are relative to the upper edge of the headboard. The winners lie on the left.
 
 const HEAD_POSITIONS: readonly [x: number, y: number][] = [
   [-276, -186],

@@ -51,7 +51,7 @@ const getMapState = () => ({
 });
 const sourceOf = (name: string) => harness.find(name).getComponent(GameSprite)!.source;
 
-// While the soldiers walk, during the fight, and after one, two and all routes are finished.
+// The times are chosen so that the soldiers are walking, then fighting, and then one, two and all routes are finished.
 test.each([6, 30, 47, 53, 70])(
   'opening the map %d seconds after the start shows the same as watching from the start',
   async (seconds) => {

@@ -26,7 +26,10 @@ export class GuildWarChangeRouteView extends GuildBasePanel<RouteChange> {
     for (const route of ROUTES) this.getElm(`route_${route}`)!.active = route !== routeChange.from;
   }
 
-  /** If another leader has moved the member, the request fails and the data is requested again. */
+  /**
+   * Moves the member to another route. If another leader has already moved the member, the request fails, and the data
+   * is requested again.
+   */
   private moveTo(to: number): void {
     const closeOnEnd = this.closeOnSuccess(`route_${to}`);
     const onEnd = fetchAfterRefusal(closeOnEnd, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());

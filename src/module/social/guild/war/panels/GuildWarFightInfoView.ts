@@ -10,7 +10,7 @@ import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
 import { GuildWarFightInfoItem } from './GuildWarFightInfoItem';
 
-/** Upper edge of the list: below the own guild's current match, and without that match. */
+/** Upper edge of the match list, with and without the own guild's current match above it. */
 const [LIST_TOP_BELOW_OWN_MATCH, LIST_TOP] = [242, 16];
 
 /** Matches of all guilds in each round of the cycle. */
@@ -62,7 +62,7 @@ export class GuildWarFightInfoView extends GuildBasePanel {
     this.showMvp();
   }
 
-  /** Shows the best player of a guild, by default of the own one. */
+  /** Shows the best player of a guild. By default, this is the player's own guild. */
   private showMvp(guildId = GuildWarModule.Ins.ownGuild?.id ?? 0): void {
     const mvp = GuildWarModule.Ins.getMvpInfoByRound(this.round, guildId);
     this.getElm('mvp_item')!.active = mvp !== undefined;

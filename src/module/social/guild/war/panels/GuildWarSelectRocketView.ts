@@ -36,7 +36,10 @@ export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocket
     }
   }
 
-  /** The request fails if another leader has fired a rocket. Then the data is requested again. */
+  /**
+   * Fires a rocket at a route. If another leader has already fired one, the request fails, and the data is requested
+   * again.
+   */
   private requestRocket(route: number): void {
     const area = this.getElm(`select_area_${RouteMap2Name[route]}`)!;
     const unlockButton = this.lockButton(area.name);

@@ -33,7 +33,10 @@ const rankingTab = (tabOptions: Partial<RankTabConfig>): RankTabConfig => ({
   decorateRankTitleImg: () => getOwnZoneTitle() ?? uiPath('phb_img_paihang'),
 });
 
-/** The server answers both rankings for the player's own zone. */
+/**
+ * Rankings of guilds and of players. Both zones use the same tabs, because the server always sends the ranking of the
+ * player's own zone.
+ */
 const rankingTabs = [
   rankingTab({
     rankType: Ranking.RankingTypeGuildWarScore,

@@ -113,7 +113,7 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
   private startTween(sequence: Tween): void {
     this._twList.add(sequence);
     sequence.call(() => this._twList.delete(sequence)).start();
-    // Puts the soldier into position in this frame already.
+    // Runs the first step at once, so that the soldier is in the right position in the current frame.
     sequence.step(0);
   }
 }

@@ -11,7 +11,7 @@ const EXPRESSIONS = {
   [GuildWarBattleStatus.FightEnd]: GuildWarBattleExpressionFightEnd,
 } as const;
 
-/** Creates expressions. The caller ends each one with `clear`. */
+/** Creates the soldiers' animation for a state of the battle. The caller has to stop each animation with `clear`. */
 export class GuildWarBattleExpressionMgr {
   static get Ins(): GuildWarBattleExpressionMgr {
     return singleton(GuildWarBattleExpressionMgr);
