@@ -200,11 +200,11 @@ test('times out each request after five seconds, and still delivers a late answe
   expect(takeEvents()).toEqual([]);
   step(0.1);
   expect(takeEvents()).toEqual([['MsgTimeout', expect.any(Function), 'first'], 'first: Timeout']);
-  expect(SocketMgr.Ins.waitingCount, 'the second').toBe(1);
+  expect(SocketMgr.Ins.waitingRequestCount, 'the second').toBe(1);
   network.isStalled = false;
   step(10);
   expect(takeEvents()).toEqual(['Hello first', 'Hello second']);
-  expect(SocketMgr.Ins.waitingCount).toBe(0);
+  expect(SocketMgr.Ins.waitingRequestCount).toBe(0);
 });
 
 test('fails waiting requests when the connection breaks, and works again after reconnecting', () => {

@@ -107,9 +107,9 @@ test('players keep their data after a restart of the server', () => {
   const folder = mkdtempSync(join(tmpdir(), 'sandbox-'));
   startServer({ store: new FileStore(folder), allowTests: true });
   connect();
-  const first = login('ann');
-  expect(first).toMatchObject({ newRole: true, role: { playerId: 100_001 } });
-  expect(loginGame(first.role)).toMatchObject({ isCreated: false, serverOpenDt: MORNING / 1000 });
+  const firstLogin = login('ann');
+  expect(firstLogin).toMatchObject({ newRole: true, role: { playerId: 100_001 } });
+  expect(loginGame(firstLogin.role)).toMatchObject({ isCreated: false, serverOpenDt: MORNING / 1000 });
   expect(ask<PingR_LoginGame_S2C>((cache) => LoginGameProxy.Ins.PingRequest(cache)).serverDtMs).toBe(MORNING);
 
   const data = enterGame();
@@ -138,9 +138,9 @@ test('players keep their data after a restart of the server', () => {
   now += DAY;
   startServer({ store: new FileStore(folder), stage: 60 });
   connect();
-  const second = login('ann');
-  expect(second).toMatchObject({ newRole: false, role: { playerId: 100_001 } });
-  loginGame(second.role);
+  const secondLogin = login('ann');
+  expect(secondLogin).toMatchObject({ newRole: false, role: { playerId: 100_001 } });
+  loginGame(secondLogin.role);
   const reloadedData = enterGame();
   expect(reloadedData.playerInfo?.playerMoney?.money?.getArray()).toEqual([1000, 8005, 0]);
   expect(reloadedData.playerInfo?.info).toMatchObject({ createDt: MORNING / 1000, level: 15 });
@@ -153,7 +153,7 @@ test('players keep their data after a restart of the server', () => {
   rmSync(folder, { recursive: true });
   const log = logLines.join();
   expect(log).toContain('LoginR');
-  for (const secret of ['secret-', first.role!.sessionkey!, second.role!.sessionkey!])
+  for (const secret of ['secret-', firstLogin.role!.sessionkey!, secondLogin.role!.sessionkey!])
     expect(log).not.toContain(secret);
 });
 
@@ -191,14 +191,14 @@ test('loads a save from before heroes had levels, and pays the rewards that pass
       money: playerInfo?.playerMoney?.money?.getArray(),
     };
   };
-  const first = restartAndLogIn();
-  expect(first).toEqual({
+  const firstLogin = restartAndLogIn();
+  expect(firstLogin).toEqual({
     places: ['100001-1 1', '100001-2 2', '100001-3 3', '100001-4 4', '100001-5 0', '100001-6 0'],
     leaderSkills: 4,
     medals: 12,
     money: [0, 0, 0],
   });
-  expect(restartAndLogIn(), 'once').toEqual(first);
+  expect(restartAndLogIn(), 'once').toEqual(firstLogin);
 });
 
 test('refuses unauthorized requests, and changes nothing', () => {

@@ -16,7 +16,7 @@ import { handleSignIn } from '#sandbox/core/playerEvents';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { findRequest } from '#sandbox/core/requestHandlers';
 import { MemoryStore } from '#sandbox/core/Store';
-import { type Args, activities } from '#sandbox/features/activity/registerActivity';
+import { activities, type RequestArgs } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/rosterOf';
@@ -29,8 +29,8 @@ import { GameServer } from './GameServer';
 
 const FUZZ_ROUNDS = 10;
 
-const protos = import.meta.glob<object>('../src/proxy/*Proto.ts', { eager: true });
-const requestClasses = Object.values(protos).flatMap((proto) =>
+const protocolModules = import.meta.glob<object>('../src/proxy/*Proto.ts', { eager: true });
+const requestClasses = Object.values(protocolModules).flatMap((proto) =>
   Object.entries(proto).flatMap(([name, value]) => (name.endsWith('_C2S') && isMessageClass(value) ? value : [])),
 );
 
@@ -57,18 +57,29 @@ test('malformed requests neither stop the server nor reach object prototypes, an
   const { world } = server;
   const mallory = new ProtocolClient(server, openAccount(world, 1, 'mallory'));
 
-  const leaks = new Set<string | undefined>();
+  const untrustedLookups = new Set<string | undefined>();
   Object.defineProperty(Object.prototype, INJECTED_KEY, {
     configurable: true,
-    get: () => void leaks.add(new Error().stack?.split('\n')[2]),
+    get: () => void untrustedLookups.add(new Error().stack?.split('\n')[2]),
   });
   const args = JSON.stringify(
     Object.fromEntries(['id', 'key', 'type', 'operType', 'codes'].map((n) => [n, INJECTED_KEY])),
   );
   const uuids = heroesOf(mallory.player).map(({ uuid }) => uuid);
-  const texts = ['', '__proto__', 'constructor', INJECTED_KEY, args, '[]', 'null', '汪'.repeat(3000), ...uuids];
+  const testTexts = ['', '__proto__', 'constructor', INJECTED_KEY, args, '[]', 'null', '汪'.repeat(3000), ...uuids];
   const codes = Array.from(activities(), ({ code }) => code);
-  const numbers = [-1, 0, 1, 2, 1001, mallory.player.id, -(2 ** 31), 2 ** 31 - 1, 2 ** 32 - 1, Number.MAX_SAFE_INTEGER];
+  const testNumbers = [
+    -1,
+    0,
+    1,
+    2,
+    1001,
+    mallory.player.id,
+    -(2 ** 31),
+    2 ** 31 - 1,
+    2 ** 32 - 1,
+    Number.MAX_SAFE_INTEGER,
+  ];
 
   const random = new RandomStream('mallory');
   const pick = <T>(list: readonly T[]): T => list[random.nextInt(list.length)];
@@ -76,15 +87,15 @@ test('malformed requests neither stop the server nor reach object prototypes, an
   /** Writes random fields. Most are valid, some are missing, some have the wrong type. */
   const writeRandomFields = (fields: Fields) => {
     for (const field of Object.values(fields)) {
-      const [[key]] = field.readers('');
-      if (random.chance(0.1)) continue;
-      writer.writeVarint(random.chance(0.05) ? key ^ WireType.LengthDelimited : key);
-      if (!(key & WireType.LengthDelimited)) writer.writeVarint(pick(random.chance(0.5) ? numbers : codes));
+      const [[key]] = field.createReaders('');
+      if (random.nextBoolean(0.1)) continue;
+      writer.writeVarint(random.nextBoolean(0.05) ? key ^ WireType.LengthDelimited : key);
+      if (!(key & WireType.LengthDelimited)) writer.writeVarint(pick(random.nextBoolean(0.5) ? testNumbers : codes));
       else if (field.record) {
         const start = writer.startBlock();
         writeRandomFields((field.record() as MessageClass).fields);
         writer.endBlock(start);
-      } else writer.writeString(pick(texts));
+      } else writer.writeString(pick(testTexts));
     }
   };
 
@@ -98,7 +109,7 @@ test('malformed requests neither stop the server nor reach object prototypes, an
       mallory.send(module.id, command, writer.toBytes());
     }
   }
-  expect([...leaks]).toEqual([]);
+  expect([...untrustedLookups]).toEqual([]);
 
   const [ann, bob] = ['ann', 'bob'].map((username) => {
     const player = openAccount(world, 1, username);
@@ -140,7 +151,7 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
   /** Returns the result of `work` and undoes all its changes. */
   const runAndUndo = (work: () => object | undefined): Message | undefined => {
     let answer: object | undefined;
-    world.runLogged('', () =>
+    world.runAndLogErrors('', () =>
       world.transact(() => {
         answer = work();
         throw new RequestError(ErrorCode.NotUsable);
@@ -183,7 +194,7 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
   // The fields of activity requests aren't declared. So all fields that the server reads return the wrong value.
   for (const { line: calendarEntry, code, claim, operate } of activities()) {
     const run = runOf(mallory, code);
-    const argsOf = (value: unknown): Args => new Proxy({}, { get: () => value });
+    const argsOf = (value: unknown): RequestArgs => new Proxy({}, { get: () => value });
     if (run && claim)
       tryWrongValues(calendarEntry.name, (wrongValue) => runAndUndo(() => claim(mallory, run, argsOf(wrongValue))));
     if (run && operate)

@@ -51,17 +51,17 @@ test('disconnects and logs a client that sends too large a message, and keeps an
   hostileClient.send(new Uint8Array(2 ** 16 + 1));
   expect(await once(hostileClient, 'close')).toContain(1009);
   expect(logLines).toEqual(['A connection failed: Max payload size exceeded']);
-  const next = await openSocket();
-  next.send(ping);
-  expect((await once(next, 'message'))[0]).toBeInstanceOf(Buffer);
+  const nextClient = await openSocket();
+  nextClient.send(ping);
+  expect((await once(nextClient, 'message'))[0]).toBeInstanceOf(Buffer);
 });
 
 test('closes a connection that no WebSocket server accepts, but not one that another WebSocket server uses', async () => {
-  const others = new WebSocketServer({ noServer: true });
+  const otherServer = new WebSocketServer({ noServer: true });
   const sockets: Duplex[] = [];
   http.on('upgrade', (request, socket, head) => {
     sockets.push(socket);
-    if (request.url === '/others') others.handleUpgrade(request, socket, head, () => {});
+    if (request.url === '/others') otherServer.handleUpgrade(request, socket, head, () => {});
   });
   createSocket('/nobody').on('error', () => {});
   await once(http, 'upgrade');

@@ -74,7 +74,7 @@ export class Main extends Component {
     SDKMgr.Ins.nodeRecord(ReportType.InitGame);
     SDKMgr.Ins.startWatchError();
     ResourceManager.sInstance.init(unusedAssetSeconds, 5);
-    assets.versionMap = versionMapName();
+    assets.versionMap = getVersionMapName();
     engine.events.on(EngineEvent.Hide, this._onHide, this);
     engine.events.on(EngineEvent.Show, this._onShow, this);
   }
@@ -104,7 +104,7 @@ export class Main extends Component {
   }
 
   protected override dispose(): void {
-    SDKMgr.Ins.stopWatchError();
+    SDKMgr.Ins.stopErrorReports();
     engine.events.off(EngineEvent.Hide, this._onHide, this);
     engine.events.off(EngineEvent.Show, this._onShow, this);
   }
@@ -149,8 +149,15 @@ export class Main extends Component {
   }
 
   private initUI(features: Features): void {
-    const { CommonModule, MainView, PlayerModule, PlayerModuleEventType, PowerSavePanel, loadAhead, loadPlace } =
-      features;
+    const {
+      CommonModule,
+      MainView,
+      PlayerModule,
+      PlayerModuleEventType,
+      PowerSavePanel,
+      loadAhead: preloadScreens,
+      loadPlace: loadStageBackground,
+    } = features;
     GameMgr.Ins.gameStrat();
     GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);
     const battleRoot = new Node('BattleRoot');
@@ -160,9 +167,9 @@ export class Main extends Component {
     // connections free.
     const start = () => {
       CommonModule.Ins.startGame();
-      GameMgr.Ins.addCleanup(loadAhead());
+      GameMgr.Ins.addCleanup(preloadScreens());
     };
-    GameMgr.Ins.addCleanup(loadPlace(start));
+    GameMgr.Ins.addCleanup(loadStageBackground(start));
     if (findManager('GMModule')?.checkOpen()) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
     findManager('RechargeMgr')?.getGoodList();
     GameHooks.Ins.loadSkillData(ResPathUtils.getSkillPath('data'));
@@ -178,7 +185,7 @@ export class Main extends Component {
    */
   private checkAndOpenAnnouncement(): void {
     if (isNoticeSeen()) return;
-    const areAnnouncementsOn = SDKMgr.Ins.isOn(PerformType.CloseAnnouncement, true);
+    const areAnnouncementsOn = SDKMgr.Ins.isSwitchOn(PerformType.CloseAnnouncement, true);
     if (areAnnouncementsOn && UnlockMgr.Ins.checkPass(Module.Notice).allow)
       UIMgr.Ins.openByName('AnnouncementPanel', UILayerType.View);
     else markNoticeSeen();
@@ -242,7 +249,7 @@ export class Main extends Component {
  * Returns the name of the version map, a file that maps paths to hashed file names. It depends on the host platform and
  * the client's version.
  */
-function versionMapName(): string {
+function getVersionMapName(): string {
   const { remoAgent } = globalThis;
   const version = (typeof remoAgent === 'object' && remoAgent.data?.JSVer) || '';
   if (DeviceUtils.Ins.IsNative) return `version_${HotUpdateMgr.Ins.curJsVer}.json`;

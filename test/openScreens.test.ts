@@ -16,7 +16,7 @@ import { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import { type EntityTriple, grant } from '#sandbox/common/trade';
 import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { guildForUpdate } from '#sandbox/features/guild/guilds';
+import { getGuildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
 import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
@@ -71,7 +71,7 @@ test.each(Object.entries(SCREENS))(
       advanceToStage(player, 241);
       raiseToLevel(player, 50);
       openAllActivities(player.world);
-      joinGuild(player, guildForUpdate(player.world, 8));
+      joinGuild(player, getGuildForUpdate(player.world, 8));
     });
     game.watchDayChange();
     await game.waitUntilIdle();

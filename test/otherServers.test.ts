@@ -24,7 +24,7 @@ import { openAllActivities } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { canyonState } from '#sandbox/features/canyon/run';
 import { robotsByStageDistance } from '#sandbox/features/friends/robotsByStageDistance';
-import { guildForUpdate } from '#sandbox/features/guild/guilds';
+import { getGuildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
 import { heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { assignPet } from '#sandbox/features/pets/masters';
@@ -64,7 +64,7 @@ function startClient(prepare: (player: Player, other: Player) => void = () => {}
       grant(each, [diamonds(5000), ...sampleGear]);
       for (const hero of heroesOf(each)) hero.level = 200;
     }
-    for (const each of [player, other]) joinGuild(each, guildForUpdate(player.world, 8));
+    for (const each of [player, other]) joinGuild(each, getGuildForUpdate(player.world, 8));
     prepare(player, other);
   });
   BattleMgr.Ins.init(engine.root);

@@ -4,7 +4,7 @@ import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { nextDay } from '#define/days';
 import { Label } from '#engine/text/Label';
-import { plainText } from '#engine/text/markup';
+import { stripMarkup } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
 import type { BaseModule } from '#extension/module/BaseModule';
 import { SocketMgr } from '#extension/socket/SocketMgr';
@@ -21,14 +21,14 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { currentScore as serverBoss } from '#sandbox/features/bosses/serverBoss';
+import { getCurrentScore as serverBoss } from '#sandbox/features/bosses/serverBoss';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { canyonToday } from '#sandbox/features/canyon/run';
-import { towerState } from '#sandbox/features/champion/savedTowerState';
+import { getCanyonToday } from '#sandbox/features/canyon/run';
+import { getTowerState } from '#sandbox/features/champion/savedTowerState';
 import { fortressOf } from '#sandbox/features/fortress/fortressOf';
 import { powerOf } from '#sandbox/features/friends/power';
 import { addBossTries } from '#sandbox/features/guild/boss';
-import { guildForUpdate } from '#sandbox/features/guild/guilds';
+import { getGuildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
 import { dailyAttemptsOf } from '#sandbox/features/pets/dailyAttempts';
 import { arenaDayOf as arenaDay, beginDay } from '#sandbox/features/seasonArena/arenaDay';
@@ -70,7 +70,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
     },
   },
   'challenges of the tower': {
-    prepare: (player) => void Object.assign(towerState(player), { buyTimes: TIMES_BOUGHT }),
+    prepare: (player) => void Object.assign(getTowerState(player), { buyTimes: TIMES_BOUGHT }),
     async openPurchase() {
       ChampionModule.Ins.fetch();
       UIMgr.Ins.openByName('ChampionView', UILayerType.FullScreen);
@@ -97,7 +97,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
     },
   },
   'entries to the canyon': {
-    prepare: (player) => void Object.assign(canyonToday(player), { entries: 0 }),
+    prepare: (player) => void Object.assign(getCanyonToday(player), { entries: 0 }),
     async openPurchase() {
       UIMgr.Ins.openByName('CanyonMainView', UILayerType.FullScreen);
       await game.waitUntilOpen('CanyonMainView');
@@ -125,7 +125,7 @@ function shownPrice(): number {
   const root = UIMgr.Ins.getView(findOpenQuestion()!)!.root!;
   const text =
     root.find('costNum')?.getComponent(Label)?.string ?? root.find('lbWithImage')?.getComponent(RichText)?.string;
-  return Number(/x?(\d+)/.exec(plainText(text ?? ''))?.[1]);
+  return Number(/x?(\d+)/.exec(stripMarkup(text ?? ''))?.[1]);
 }
 
 const ownedDiamonds = (): number => {
@@ -150,7 +150,7 @@ test.each(Object.entries(PURCHASES))(
     game = createFeatureHarness((player) => {
       advanceToStage(player, 140);
       grant(player, [diamonds(5000)]);
-      joinGuild(player, guildForUpdate(player.world, 8));
+      joinGuild(player, getGuildForUpdate(player.world, 8));
       prepare(player);
     });
     game.watchDayChange();
@@ -196,7 +196,7 @@ test.each(SCREENS)('$view sells nothing before its data has arrived, and request
   game = createFeatureHarness((player) => {
     advanceToStage(player, 140);
     grant(player, [diamonds(5000)]);
-    joinGuild(player, guildForUpdate(player.world, 8));
+    joinGuild(player, getGuildForUpdate(player.world, 8));
   });
   await game.waitUntilIdle();
   const before = ownedDiamonds();

@@ -1,7 +1,7 @@
 import { copyFileSync, existsSync, readFileSync } from 'node:fs';
 import { promisify } from 'node:util';
 import { brotliCompress, gzip } from 'node:zlib';
-import { storeQuickLZ } from '#extension/stream/packQuickLZ';
+import { packUncompressedQuickLZ } from '#extension/stream/packQuickLZ';
 import { QuickLZ } from '#extension/stream/QuickLZ';
 import { digest, findFiles } from '../content/build/modules';
 import { writeFile } from '../content/build/writeFile';
@@ -24,7 +24,7 @@ async function compressFile(file: string): Promise<void> {
   if (bytes.length < MIN_SIZE) return;
   // Tables are already compressed, but less well. So they are stored uncompressed before Brotli or gzip compresses
   // them.
-  const content = file.endsWith('.bin') ? storeQuickLZ(QuickLZ.decompress(bytes)) : bytes;
+  const content = file.endsWith('.bin') ? packUncompressedQuickLZ(QuickLZ.decompress(bytes)) : bytes;
   for (const [ending, compress] of Object.entries(COMPRESSORS)) {
     const cachedFile = `${CACHE_FOLDER}/${digest(content)}.${ending}`;
     if (!existsSync(cachedFile)) writeFile(cachedFile, await compress(content));

@@ -42,8 +42,11 @@ export function album(w: number, h: number) {
 export function bittenCorner(background: string) {
   const [size, height] = [200, 190];
   // Adding the page's outline cuts the page out of this shape. Only the area outside the page remains.
-  const outside = `M100 90V${size + 10}H${size + 10}V90Z${pageOutline(size, height)}`;
-  return clip(outside, rect(100, 90, 110, 120, 0, background) + clip('M100 90H210V210H100Z', album(size, size)));
+  const areaOutsidePage = `M100 90V${size + 10}H${size + 10}V90Z${pageOutline(size, height)}`;
+  return clip(
+    areaOutsidePage,
+    rect(100, 90, 110, 120, 0, background) + clip('M100 90H210V210H100Z', album(size, size)),
+  );
 }
 
 /** Husky that has bitten the album, with scraps of paper. */
@@ -69,10 +72,10 @@ export const STAMP = { width: 180, height: 234 } as const;
 function perforated(w: number, h: number, radius = 5.4, pitch = 18) {
   const side = (length: number, dx: number, dy: number) => {
     const count = Math.round(length / pitch);
-    const flat = length / count - 2 * radius;
-    const step = (share: number) => `l${(dx * flat * share).toFixed(2)} ${(dy * flat * share).toFixed(2)}`;
-    const bite = `a${radius} ${radius} 0 0 0 ${dx * 2 * radius} ${dy * 2 * radius}`;
-    return Array.from({ length: count }, (_, i) => step(i ? 1 : 0.5) + bite).join('') + step(0.5);
+    const gapLength = length / count - 2 * radius;
+    const step = (share: number) => `l${(dx * gapLength * share).toFixed(2)} ${(dy * gapLength * share).toFixed(2)}`;
+    const notch = `a${radius} ${radius} 0 0 0 ${dx * 2 * radius} ${dy * 2 * radius}`;
+    return Array.from({ length: count }, (_, i) => step(i ? 1 : 0.5) + notch).join('') + step(0.5);
   };
   return `M0 0${side(w, 1, 0)}${side(h, 0, 1)}${side(w, -1, 0)}${side(h, 0, -1)}Z`;
 }

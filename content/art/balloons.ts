@@ -8,7 +8,7 @@ import { sticker } from './stickers';
 
 interface SkyTheme {
   readonly sky: readonly Stop[];
-  readonly light: string;
+  readonly rayColor: string;
   readonly mountains: GradientColors;
   readonly land: GradientColors;
   readonly trees: GradientColors;
@@ -26,7 +26,7 @@ export const SKY_THEMES: Readonly<Record<'day' | 'dawn' | 'moon', SkyTheme>> = {
       [0.55, '#8ED8FA'],
       [1, '#FFF3CE'],
     ],
-    light: '#FFFBE0',
+    rayColor: '#FFFBE0',
     mountains: ['#B9C9F2', '#D6E6F6'],
     land: ['#A8DF7C', '#5FAE40'],
     trees: ['#6FBE95', '#58A987'],
@@ -40,7 +40,7 @@ export const SKY_THEMES: Readonly<Record<'day' | 'dawn' | 'moon', SkyTheme>> = {
       [0.8, '#FFC98A'],
       [1, '#FFF0C0'],
     ],
-    light: '#FFF3C4',
+    rayColor: '#FFF3C4',
     mountains: ['#C79ADB', '#F3C4C8'],
     land: ['#C9D874', '#7BA544'],
     trees: ['#8FA86A', '#6E8F5C'],
@@ -53,7 +53,7 @@ export const SKY_THEMES: Readonly<Record<'day' | 'dawn' | 'moon', SkyTheme>> = {
       [0.55, '#3F47A6'],
       [1, '#9A7AD4'],
     ],
-    light: '#BFC8FF',
+    rayColor: '#BFC8FF',
     mountains: ['#4F559E', '#7A74BE'],
     land: ['#4E7A8C', '#274A66'],
     trees: ['#3E6A84', '#2F5470'],
@@ -90,10 +90,10 @@ const PINES: ScenerySpot[] = [
 ];
 
 /** Full-screen background, 720 × 1590. The horizon is 350 above the lower edge. */
-export const giftSky = ({ sky, light, mountains, land, trees, clouds, extraDrawing }: SkyTheme) =>
+export const giftSky = ({ sky, rayColor, mountains, land, trees, clouds, extraDrawing }: SkyTheme) =>
   rect(0, 0, 720, 1320, 0, gradient(sky)) +
   extraDrawing +
-  at(360, 780, rays(1100, 26, light, 0.42)) +
+  at(360, 780, rays(1100, 26, rayColor, 0.42)) +
   group(scatter(CLOUDS, cloud), { opacity: clouds }) +
   path('M0 1240L90 1160L180 1214L280 1136L390 1226L500 1150L600 1220L720 1160V1320H0Z', gradient(mountains)) +
   at(610, 1244, castle(), 0.6) +

@@ -7,14 +7,14 @@ import { sticker } from './stickers';
 
 /** Machine token with a paw: silver for the common machine, gold for the senior one. */
 export function machineToken(isGold: boolean) {
-  const [rim, face, edge, print] = isGold
+  const [rim, face, edge, pawColor] = isGold
     ? (['#D8781A', ['#FFF3A0', '#FBB024'], '#D8781A', '#B4510F'] as const)
     : (['#5E7DA8', ['#F2F8FF', '#A4BDDC'], '#6F8DB6', '#4A6690'] as const);
   return (
     circle(0, 0, 25, rim, ink(4.4)) +
     circle(0, -2, 22, gradient(face)) +
     circle(0, -2, 16.5, 'none', { stroke: edge, 'stroke-width': 2.6 }) +
-    at(0, -2, paw(print), 0.72) +
+    at(0, -2, paw(pawColor), 0.72) +
     line('M-16 -12A20 20 0 0 1 -2 -20', '#fff', 4)
   );
 }

@@ -16,11 +16,11 @@ export interface BattleTheme {
   hills: GradientColors;
   ground: readonly Stop[];
   /** Lighter stretch of ground below the horizon. */
-  glow: string;
+  brightGroundColor: string;
   field: readonly Stop[];
   /** The field's lighter middle, and the darker colour of its edge and stains. */
   fieldShades: readonly [light: string, dark: string];
-  tuft: string;
+  grassColor: string;
   flowers: readonly string[];
   drawHillObject: () => string;
   drawGroundObject: () => string;
@@ -116,13 +116,15 @@ const FLOWER_POSITIONS: ScenerySpot[] = [
 
 export const ground = (theme: BattleTheme) =>
   wavyLand(20, GROUND_DEPTH, 6, 1.6, gradient(theme.ground)) +
-  path('M0 70C160 40 300 62 500 58C680 48 840 52 1000 70V160C760 122 240 122 0 160Z', theme.glow, { opacity: 0.5 }) +
+  path('M0 70C160 40 300 62 500 58C680 48 840 52 1000 70V160C760 122 240 122 0 160Z', theme.brightGroundColor, {
+    opacity: 0.5,
+  }) +
   repeatAtBothSides(
     scatter(GROUND_OBJECTS, theme.drawGroundObject) +
       at(290, 124, scenery.tent(), 0.74) +
       at(378, 110, scenery.tent(['#E9F0FA', '#B5C6DE'], '#4D86C9'), 0.5) +
       at(640, 116, scenery.fence(4), 0.72) +
-      scatter(TUFT_POSITIONS, () => scenery.grassTuft(theme.tuft)) +
+      scatter(TUFT_POSITIONS, () => scenery.grassTuft(theme.grassColor)) +
       scatter(FLOWER_POSITIONS, (i) => scenery.flower(theme.flowers[i % theme.flowers.length])),
   );
 
@@ -130,7 +132,7 @@ const FIELD_OUTLINE =
   'M362 0C380 22 330 62 200 106C40 158 0 282 80 372C170 452 600 462 700 372C790 286 740 162 590 110C470 68 418 22 422 -1Z';
 
 /** Trodden ground on which a fight takes place; a path leads from it to the castle. */
-export const field = ({ field: sand, fieldShades: [light, dark], tuft }: BattleTheme) => {
+export const field = ({ field: sand, fieldShades: [light, dark], grassColor }: BattleTheme) => {
   const stains: ScenerySpot[] = [
     [240, 408, 26],
     [550, 192, 18],
@@ -158,7 +160,7 @@ export const field = ({ field: sand, fieldShades: [light, dark], tuft }: BattleT
         [270, 454, 1.1],
         [500, 462, 1.2],
       ],
-      () => scenery.grassTuft(tuft),
+      () => scenery.grassTuft(grassColor),
     ) +
     scatter(
       [
@@ -186,14 +188,14 @@ export const BATTLE_THEMES = {
       [0.72, '#6CB945'],
       [1, '#4A9639'],
     ],
-    glow: '#C6EE7C',
+    brightGroundColor: '#C6EE7C',
     field: [
       [0, '#F7EBB2'],
       [0.3, '#EFDB98'],
       [1, '#DFC179'],
     ],
     fieldShades: ['#FCF4CC', '#C0993F'],
-    tuft: '#57A53F',
+    grassColor: '#57A53F',
     flowers: ['#FFFFFF', '#FF9DB0', '#FFD24A'],
     drawHillObject: () => scenery.pine(),
     drawGroundObject: () => scenery.tree(),
@@ -214,14 +216,14 @@ export const BATTLE_THEMES = {
       [0.72, '#C98548'],
       [1, '#A3633A'],
     ],
-    glow: '#F9D79A',
+    brightGroundColor: '#F9D79A',
     field: [
       [0, '#FBE3B4'],
       [0.3, '#F3CF98'],
       [1, '#DDA66C'],
     ],
     fieldShades: ['#FFF0CC', '#B0703C'],
-    tuft: '#A9853C',
+    grassColor: '#A9853C',
     flowers: ['#FFE08A', '#FF8F6B'],
     drawHillObject: () => scenery.cactus(['#A9B06A', '#8C9452']),
     drawGroundObject: () => scenery.cactus(),
@@ -242,14 +244,14 @@ export const BATTLE_THEMES = {
       [0.72, '#C3DAF1'],
       [1, '#93B7DC'],
     ],
-    glow: '#FFFFFF',
+    brightGroundColor: '#FFFFFF',
     field: [
       [0, '#DDEBF8'],
       [0.3, '#CADDF1'],
       [1, '#A9C5E2'],
     ],
     fieldShades: ['#F4FAFF', '#7D9FC4'],
-    tuft: '#8FB6CF',
+    grassColor: '#8FB6CF',
     flowers: ['#FFFFFF', '#BFE2FF'],
     drawHillObject: () => scenery.pine(['#8DB8C4', '#76A2B4']),
     drawGroundObject: () => scenery.pine(['#5F9DA6', '#47838F']),
@@ -271,14 +273,14 @@ export const BATTLE_THEMES = {
       [0.72, '#3F8B58'],
       [1, '#2B6450'],
     ],
-    glow: '#9AD07A',
+    brightGroundColor: '#9AD07A',
     field: [
       [0, '#D9C79A'],
       [0.3, '#C9B084'],
       [1, '#A98A66'],
     ],
     fieldShades: ['#EBDDB4', '#7A5F44'],
-    tuft: '#377A4C',
+    grassColor: '#377A4C',
     flowers: ['#E0C3FF', '#FFC7A8'],
     drawHillObject: () => scenery.pine(['#6F62B8', '#5A4E9E']),
     drawGroundObject: () => scenery.tree(['#5C8F7E', '#3E6E68']),

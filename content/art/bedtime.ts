@@ -50,13 +50,14 @@ const TORN_BLANKET =
 /** Blanket with a cream hem. The patches have the winners' colours. */
 export function blanket(team: TeamColor, isTorn = false) {
   const outline = isTorn ? TORN_BLANKET : BLANKET_OUTLINE;
-  const [light, plain, dark] = team === 'blue' ? ['#A9C4F0', '#8DB4F2', '#2450A8'] : ['#F8B8AC', '#F2938A', '#A92A20'];
+  const [light, mainColor, dark] =
+    team === 'blue' ? ['#A9C4F0', '#8DB4F2', '#2450A8'] : ['#F8B8AC', '#F2938A', '#A92A20'];
   const patches = Array.from({ length: 30 }, (_, i) => {
     const [row, column] = [Math.floor(i / 5), i % 5];
     const [x, y] = [column * 132 + (row % 2 ? 66 : 0) - 370, 8 + row * 56];
     const patch = path(
       `M${x} ${y - 56}L${x + 66} ${y}L${x} ${y + 56}L${x - 66} ${y}Z`,
-      (row + column) % 2 ? plain : light,
+      (row + column) % 2 ? mainColor : light,
       {
         stroke: '#fff',
         'stroke-width': 3,
@@ -70,7 +71,7 @@ export function blanket(team: TeamColor, isTorn = false) {
   );
   return (
     at(6, 10, path(outline, INK, { opacity: 0.28 })) +
-    path(outline, plain, ink(5.4)) +
+    path(outline, mainColor, ink(5.4)) +
     clip(
       outline,
       patches.join('') +

@@ -112,9 +112,12 @@ const MARSHAL_POSITIONS = [
 ] as const;
 
 export const marshalInPhoto = (i: number) => {
-  const [x, below, angle, size] = MARSHAL_POSITIONS[i];
+  const [x, distanceBelow, angle, size] = MARSHAL_POSITIONS[i];
   const marshal = figureWithoutArms('summoner_marshal', ...MARSHAL_EXPRESSIONS[i]);
-  return clip(boxOutline(0, 0, PHOTO.width, PHOTO.height, 0), at(x, PHOTO.height + below, marshal, size, angle));
+  return clip(
+    boxOutline(0, 0, PHOTO.width, PHOTO.height, 0),
+    at(x, PHOTO.height + distanceBelow, marshal, size, angle),
+  );
 };
 export const MARSHAL_PHOTO_COUNT = MARSHAL_POSITIONS.length;
 

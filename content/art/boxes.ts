@@ -30,10 +30,11 @@ const outlinedBox = (
   drop: number,
   shadowOpacity = 0.25,
 ) => {
-  const half = width / 2;
+  const halfOutlineWidth = width / 2;
   const size = [w - width, h - width - drop, radius] as const;
   return (
-    rect(half, half + drop, ...size, INK, { opacity: shadowOpacity }) + rect(half, half, ...size, fill, ink(width))
+    rect(halfOutlineWidth, halfOutlineWidth + drop, ...size, INK, { opacity: shadowOpacity }) +
+    rect(halfOutlineWidth, halfOutlineWidth, ...size, fill, ink(width))
   );
 };
 
@@ -94,8 +95,8 @@ export const bar = (w: number, h: number, radius: number, colors: GradientColors
 
 export function button(w: number, h: number, color: ButtonColor) {
   const { face, lip, edge } = BUTTONS[color];
-  const small = h < 70;
-  const [radius, outlineWidth, thickness] = small ? [18, 3.4, 6] : [24, 4, 8];
+  const isSmall = h < 70;
+  const [radius, outlineWidth, thickness] = isSmall ? [18, 3.4, 6] : [24, 4, 8];
   return (
     outlinedBox(w, h, radius, lip, outlineWidth, 5, 0.22) +
     rect(
@@ -106,7 +107,7 @@ export function button(w: number, h: number, color: ButtonColor) {
       radius - 2,
       gradient(face),
     ) +
-    highlight(w, small ? 9 : 11, outlineWidth + 3, small ? 4 : 5, 0.9, edge)
+    highlight(w, isSmall ? 9 : 11, outlineWidth + 3, isSmall ? 4 : 5, 0.9, edge)
   );
 }
 
@@ -149,12 +150,13 @@ export function cell(quality: number, size: number) {
   const light = path(`M0 0H${size * 0.63}L${size * 0.18} ${size}H0Z`, '#fff', {
     opacity: quality === LEGENDARY_QUALITY ? 0.16 : 0.2,
   });
-  const disc = quality >= ORANGE_QUALITY ? circle(middle, middle - 2, size * 0.34, '#FFF7C9', { opacity: 0.28 }) : '';
+  const glowDisc =
+    quality >= ORANGE_QUALITY ? circle(middle, middle - 2, size * 0.34, '#FFF7C9', { opacity: 0.28 }) : '';
   return (
     rect(0, 5, size, size, radius, INK, { opacity: 0.25 }) +
     rect(0, 0, size, size, radius, gradient(frame), ink(4)) +
     rect(...inner, gradient(ground), stroke(edge, 2.5)) +
-    clip(boxOutline(...inner), light + disc + (quality === LEGENDARY_QUALITY ? glints(size) : '')) +
+    clip(boxOutline(...inner), light + glowDisc + (quality === LEGENDARY_QUALITY ? glints(size) : '')) +
     highlight(size, radius * 0.6, 4.5, 4, 0.6) +
     (quality === LEGENDARY_QUALITY ? at(middle, -2, crown(), 0.2) : '')
   );
@@ -180,10 +182,10 @@ export const roundButtonFace = (radius: number, colors: GradientColors, outlineW
 
 /** Speech bubble or call to action, with its tail at the lower left. */
 export function bubble(w: number, h: number, colors: GradientColors) {
-  const [radius, low] = [16, h - 13];
+  const [radius, bodyBottom] = [16, h - 13];
   const outline =
-    `M${radius + 2} 2H${w - radius - 2}a${radius} ${radius} 0 0 1 ${radius} ${radius}V${low - radius}` +
-    `a${radius} ${radius} 0 0 1 ${-radius} ${radius}H38L24 ${h - 2}L20 ${low}H${radius + 2}` +
+    `M${radius + 2} 2H${w - radius - 2}a${radius} ${radius} 0 0 1 ${radius} ${radius}V${bodyBottom - radius}` +
+    `a${radius} ${radius} 0 0 1 ${-radius} ${radius}H38L24 ${h - 2}L20 ${bodyBottom}H${radius + 2}` +
     `a${radius} ${radius} 0 0 1 ${-radius} ${-radius}V${radius + 2}a${radius} ${radius} 0 0 1 ${radius} ${-radius}Z`;
   return path(outline, gradient(colors), ink(3.5));
 }

@@ -54,11 +54,13 @@ function blanket(far: readonly [y: number, left: number, right: number], near: t
     const [[a, b], [c, d]] = [column(2 * i, 10), column(2 * i + 1, 10)];
     return path(`M${a} ${y0}H${c}L${d} ${y1}H${b}Z`, BLANKET_COLORS[1], { opacity: 0.5 });
   });
-  const bands = rows.map((y, i) => rect(l1, y, r1 - l1, 22 + i * 18, 0, BLANKET_COLORS[1], { opacity: 0.42 }));
+  const horizontalStripes = rows.map((y, i) =>
+    rect(l1, y, r1 - l1, 22 + i * 18, 0, BLANKET_COLORS[1], { opacity: 0.42 }),
+  );
   return (
     path(outline, INK, { opacity: 0.2, transform: 'translate(0 10)' }) +
     path(outline, BLANKET_COLORS[0]) +
-    clip(outline, [...stripes, ...bands].join(''))
+    clip(outline, [...stripes, ...horizontalStripes].join(''))
   );
 }
 

@@ -95,28 +95,28 @@ export const hand = (count: number) =>
 
 interface CourtCard {
   readonly rank: string;
-  readonly who: string;
+  readonly characterId: string;
   readonly colors: GradientColors;
   readonly dark: string;
 }
 
 const courts = {
-  zsk: { rank: 'A', who: 'shiba_saint', colors: ['#FFE98A', '#F59C26'], dark: '#D23A25' },
-  yk: { rank: 'K', who: 'retriever_marshal', colors: ['#DDB6FF', '#8A55D8'], dark: '#6A2CA3' },
-  zk: { rank: 'J', who: 'poodle_sweet', colors: ['#A9F0E2', '#2FA79B'], dark: '#1B7F7A' },
-  mjk: { rank: 'Q', who: 'samoyed_nurse', colors: ['#B6D4FF', '#4A78D8'], dark: '#2A4AA0' },
-  flk: { rank: '福', who: 'corgi_wind', colors: ['#FFC2B0', '#E5533C'], dark: '#B92B1E' },
+  zsk: { rank: 'A', characterId: 'shiba_saint', colors: ['#FFE98A', '#F59C26'], dark: '#D23A25' },
+  yk: { rank: 'K', characterId: 'retriever_marshal', colors: ['#DDB6FF', '#8A55D8'], dark: '#6A2CA3' },
+  zk: { rank: 'J', characterId: 'poodle_sweet', colors: ['#A9F0E2', '#2FA79B'], dark: '#1B7F7A' },
+  mjk: { rank: 'Q', characterId: 'samoyed_nurse', colors: ['#B6D4FF', '#4A78D8'], dark: '#2A4AA0' },
+  flk: { rank: '福', characterId: 'corgi_wind', colors: ['#FFC2B0', '#E5533C'], dark: '#B92B1E' },
 } as const satisfies Record<string, CourtCard>;
-export const COURTS: Readonly<Record<string, CourtCard>> = courts;
+export const COURT_CARDS: Readonly<Record<string, CourtCard>> = courts;
 
 /** Portrait on a court card, shown upright and upside down. Origin: the centre. */
-export const portrait = ({ who, colors, dark }: CourtCard) =>
+export const portrait = ({ characterId, colors, dark }: CourtCard) =>
   clip(
     boxOutline(-65, -96, 130, 192, 14),
     rect(-65, -96, 130, 192, 0, gradient(colors)) +
       path('M-65 30L65 -30V96H-65Z', '#fff', { opacity: 0.24 }) +
-      at(-2, -30, headOf(who), 0.5) +
-      at(2, 30, headOf(who), 0.5, 180),
+      at(-2, -30, headOf(characterId), 0.5) +
+      at(2, 30, headOf(characterId), 0.5, 180),
   ) + rect(-65, -96, 130, 192, 14, 'none', { stroke: dark, 'stroke-width': 4 });
 
 /** Court card without its portrait, with a band for the name. */

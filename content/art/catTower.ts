@@ -18,12 +18,15 @@ export type PlushColor = keyof typeof PLUSH_COLORS;
 
 /** Scratching post, wound with rope. */
 export const scratchingPost = (height: number) => {
-  const turns = Array.from({ length: Math.ceil(height / 13) + 1 }, (_, i) =>
+  const ropeTurns = Array.from({ length: Math.ceil(height / 13) + 1 }, (_, i) =>
     line(`M0 ${i * 13 + 6}L48 ${i * 13 - 2}`, '#A87638', 3),
   );
   return (
     rect(2.5, 0, 43, height, 4, gradient(['#E9C48A', '#F8E2B4', '#B98648'], 'right')) +
-    clip(boxOutline(4, 0, 40, height, 0), `${turns.join('')}${rect(13, 0, 5, height, 0, '#fff', { opacity: 0.35 })}`) +
+    clip(
+      boxOutline(4, 0, 40, height, 0),
+      `${ropeTurns.join('')}${rect(13, 0, 5, height, 0, '#fff', { opacity: 0.35 })}`,
+    ) +
     line(`M2.5 0V${height}M45.5 0V${height}`, INK, 4.6, { 'stroke-linecap': 'butt' })
   );
 };
@@ -107,12 +110,12 @@ export function roof() {
 }
 
 const clasp = (y: number) => rect(-13, y, 26, 28, 7, gradient(BRASS), ink(4)) + at(0, y + 14, paw('#A3410F'), 0.44);
-const box = () => rect(-42, -26, 84, 46, 9, gradient(['#E3924A', '#A45A28']), ink());
+const chestBody = () => rect(-42, -26, 84, 46, 9, gradient(['#E3924A', '#A45A28']), ink());
 
 /** Closed and open chest. Both have the same base line. */
 export const CHESTS = {
   shut: () =>
-    box() +
+    chestBody() +
     path('M-44 -22C-44 -58 44 -58 44 -22Z', gradient(['#F0A65A', '#C0702F']), ink()) +
     rect(-45, -28, 90, 11, 5, gradient(BRASS), ink(4)) +
     clasp(-36) +
@@ -120,7 +123,7 @@ export const CHESTS = {
   open: () =>
     path('M-44 -30C-50 -72 50 -72 44 -30Z', gradient(['#8A4B22', '#5E3014']), ink()) +
     path('M-36 -30C-38 -58 38 -58 36 -30Z', '#3E1D0E') +
-    box() +
+    chestBody() +
     rect(-45, -32, 90, 11, 5, gradient(BRASS), ink(4)),
 };
 

@@ -124,11 +124,13 @@ export function homeworkSheet(width: number, height: number, isEaten = false) {
   ];
   const edge = isEaten ? bites.map(([x, y, r]) => `A${r} ${r} 0 0 0 ${x} ${y}`).join('') : `V${height}`;
   const outline = `M12 0H${isEaten ? width - 60 : width}${edge}H12Q0 ${height} 0 ${height - 12}V12Q0 0 12 0Z`;
-  const rules = Array.from({ length: 4 }, (_, i) => rect(0, 28 + i * 30, width, 2, 0, '#9CCBEA', { opacity: 0.5 }));
+  const ruledLines = Array.from({ length: 4 }, (_, i) =>
+    rect(0, 28 + i * 30, width, 2, 0, '#9CCBEA', { opacity: 0.5 }),
+  );
   return (
     path(outline, INK, { opacity: 0.25, transform: 'translate(3 7)' }) +
     path(outline, gradient(isEaten ? ['#F4EBD6', '#E6D8B8'] : ['#FFFFFF', '#FFF7E2']), ink(4)) +
-    clip(outline, rules.join('') + rect(42, 0, 2.6, height, 0, '#F2876A', { opacity: 0.75 })) +
+    clip(outline, ruledLines.join('') + rect(42, 0, 2.6, height, 0, '#F2876A', { opacity: 0.75 })) +
     [0.22, 0.5, 0.78].map((share) => circle(21, height * share, 7.5, '#8A5230', ink(3))).join('')
   );
 }

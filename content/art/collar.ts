@@ -1,5 +1,5 @@
 import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
-import { COLLAR_COLOUR_LIMITS, COLLAR_POINTS, collarPointIndex, studPosition } from '#define/RuneCollar';
+import { COLLAR_COLOUR_LIMITS, COLLAR_POINTS, getCollarPointIndex, getStudPosition } from '#define/RuneCollar';
 import { at, circle, ellipse, gradient, group, INK, ink, line, path, rect, type Stop } from './core';
 import { sparkle } from './marks';
 import { BRASS } from './palette';
@@ -23,7 +23,7 @@ const EVENING_SKY: readonly Stop[] = [
 ];
 
 const collarBand = (from: number, to: number, color: string, width: number, y = 0) => {
-  const points = COLLAR_POINTS.slice(collarPointIndex(from), collarPointIndex(to) + 1);
+  const points = COLLAR_POINTS.slice(getCollarPointIndex(from), getCollarPointIndex(to) + 1);
   const d = `M${points.map((point) => `${point.x.toFixed(1)} ${point.y.toFixed(1)}`).join('L')}`;
   return at(0, y, path(d, 'none', { stroke: color, 'stroke-width': width }));
 };
@@ -31,18 +31,23 @@ const collarBand = (from: number, to: number, color: string, width: number, y = 
 /** Bright stitches at a distance from the collar's middle line. */
 function stitches(distance: number) {
   const points = COLLAR_POINTS.map(({ x, y }, i) => {
-    const [before, after] = [COLLAR_POINTS.at(i - 1)!, COLLAR_POINTS[(i + 1) % COLLAR_POINTS.length]];
-    const [dx, dy] = [after.x - before.x, after.y - before.y];
+    const [previousPoint, nextPoint] = [COLLAR_POINTS.at(i - 1)!, COLLAR_POINTS[(i + 1) % COLLAR_POINTS.length]];
+    const [dx, dy] = [nextPoint.x - previousPoint.x, nextPoint.y - previousPoint.y];
     const share = distance / Math.hypot(dx, dy);
     return `${(x - dy * share).toFixed(1)} ${(y + dx * share).toFixed(1)}`;
   });
-  const thread = { stroke: '#FFF3D2', 'stroke-width': 2.6, 'stroke-dasharray': '9 7', 'stroke-linecap': 'round' };
-  return path(`M${points.slice(1, -1).join('L')}`, 'none', { ...thread, opacity: 0.45 });
+  const threadAttributes = {
+    stroke: '#FFF3D2',
+    'stroke-width': 2.6,
+    'stroke-dasharray': '9 7',
+    'stroke-linecap': 'round',
+  };
+  return path(`M${points.slice(1, -1).join('L')}`, 'none', { ...threadAttributes, opacity: 0.45 });
 }
 
 /** Brass buckle between two colours of the collar. */
 function buckle(steps: number) {
-  const index = collarPointIndex(steps);
+  const index = getCollarPointIndex(steps);
   const [from, to] = [COLLAR_POINTS[index], COLLAR_POINTS[index + 1]];
   const angle = (Math.atan2(to.y - from.y, to.x - from.x) * 180) / Math.PI;
   const body = rect(-9, -49, 18, 98, 7, gradient(BRASS), ink(4)) + rect(-5, -43, 4, 86, 2, '#fff', { opacity: 0.6 });
@@ -64,7 +69,7 @@ const collar = () =>
   Object.values(COLLAR_COLOURS)
     .flatMap(({ dark }, i) =>
       Array.from({ length: SLOTS_PER_COLOUR }, (_, index) => {
-        const { x, y } = studPosition(i * SLOTS_PER_COLOUR + index + 1);
+        const { x, y } = getStudPosition(i * SLOTS_PER_COLOUR + index + 1);
         return circle(x, y, 26, dark);
       }),
     )

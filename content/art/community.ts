@@ -31,11 +31,11 @@ function follower(id: string): string {
   const parts = figureOf(characterOf(id)).parts.filter(
     ({ bone, name }) => !OMITTED_BONES.test(bone) && name !== 'shield' && name !== 'pennants',
   );
-  const laughing = (part: Part): Part => {
+  const toLaughingPart = (part: Part): Part => {
     const { drawing } = part;
     return typeof drawing === 'string' ? part : { ...part, drawing: drawing.happy ?? drawing.shout ?? drawing };
   };
-  const body = drawAtRest(parts.filter(({ bone }) => !bone.startsWith('arm')).map(laughing));
+  const body = drawAtRest(parts.filter(({ bone }) => !bone.startsWith('arm')).map(toLaughingPart));
   return (
     ellipse(0, 2, 56, 11, '#2E5A26', { opacity: 0.3 }) + armOf(id, 'armFar', -42) + body + armOf(id, 'armNear', -96)
   );
@@ -194,11 +194,11 @@ export const announcement = () => {
     ),
   );
   const picture = rect(0, 0, 560, 350, 0, gradient(['#FF9CC4', '#FFE3EE'])) + at(280, 190, glow(260, '#FFFFFF', 0.9));
-  const live = rect(24, 24, 118, 46, 23, gradient(['#F2583C', '#C4301F']), ink(4)) + circle(48, 47, 8, '#FFFFFF');
+  const liveBadge = rect(24, 24, 118, 46, 23, gradient(['#F2583C', '#C4301F']), ink(4)) + circle(48, 47, 8, '#FFFFFF');
   return (
     clip(boxOutline(4, 4, 552, 342, 24), picture + crowd.join('') + at(280, 400, streamingMarshal(), 1.16)) +
     rect(4, 4, 552, 342, 24, 'none', ink(6)) +
-    live +
+    liveBadge +
     at(92, 49, label('直播', 26, '#FFFFFF', '#8A1E14', 3.4))
   );
 };

@@ -81,7 +81,7 @@ function kibbleInCone() {
     [66, -74, 74, 8],
     [80, -50, 50, 6],
   ];
-  const bits = rows.flatMap(([y, from, to, count]) =>
+  const kibblePieces = rows.flatMap(([y, from, to, count]) =>
     Array.from({ length: count }, (_, i) => {
       const x = from + ((to - from) * i) / (count - 1);
       const bit =
@@ -92,7 +92,7 @@ function kibbleInCone() {
   );
   return clip(
     `M${8 - CONE_RADIUS_X} ${CONE_Y}A${CONE_RADIUS_X - 8} ${CONE_RADIUS_Y - 7} 0 0 0 ${CONE_RADIUS_X - 8} ${CONE_Y}Z`,
-    bits.join(''),
+    kibblePieces.join(''),
   );
 }
 
@@ -139,8 +139,8 @@ export function defeatedDog(character: Character): string {
       if (name === 'mouth' && defeatLook.mouth) return [{ ...part, drawing: defeatLook.mouth() }];
       if (name === 'eyes' && defeatLook.eyes && typeof drawing !== 'string')
         return [{ ...part, drawing: drawing[defeatLook.eyes] }];
-      const worn = name === 'collar' ? defeatLook.cone?.(CLOTH_COLORS[job][0]) : undefined;
-      return worn ? [part, { name: 'cone', bone: 'neck', drawing: worn, at: HEAD_POSITION }] : [part];
+      const coneDrawing = name === 'collar' ? defeatLook.cone?.(CLOTH_COLORS[job][0]) : undefined;
+      return coneDrawing ? [part, { name: 'cone', bone: 'neck', drawing: coneDrawing, at: HEAD_POSITION }] : [part];
     });
   return drawAtRest(dressed) + at(...HEAD_POSITION, (defeatLook.hat?.() ?? '') + (defeatLook.front?.() ?? ''));
 }

@@ -55,7 +55,7 @@ const battleLandscape = (theme: (typeof BATTLE_THEMES)[keyof typeof BATTLE_THEME
   ellipse(width / 2, 474, 210, 40, theme.fieldShades[0], { opacity: 0.6 }) +
   at(40, 420, theme.drawGroundObject(), 0.9) +
   at(418, 416, theme.drawGroundObject(), 0.8) +
-  scenery.scatter(TUFT_POSITIONS, () => scenery.grassTuft(theme.tuft)) +
+  scenery.scatter(TUFT_POSITIONS, () => scenery.grassTuft(theme.grassColor)) +
   scenery.scatter(FLOWER_POSITIONS, (i) => scenery.flower(theme.flowers[i % theme.flowers.length]));
 
 const WAVE_POSITIONS = [

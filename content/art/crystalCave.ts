@@ -42,7 +42,7 @@ export function largeCrystal(color: CrystalColor) {
   const { body, shade, light, rim } = CRYSTAL_COLORS[color];
   const frozen = (name: string, x: number, y: number, size: number, angle: number) =>
     at(x, y, sticker(name, size, 1.5, rim), 1, angle);
-  const inside =
+  const contents =
     at(0, -220, halos(GLOW_RINGS, '#FFFFFF'), [1, 1.25]) +
     frozen('wrapped-gift', -4, -214, 132, -8) +
     frozen('coin', -58, -108, 46, 0) +
@@ -52,7 +52,7 @@ export function largeCrystal(color: CrystalColor) {
     path(`M0 ${-HEIGHT}L${-HALF_WIDTH} ${SHOULDER_Y}L${EDGE_X} ${EDGE_Y}Z`, '#fff', { opacity: 0.62 }) +
     path(`M${-HALF_WIDTH} ${SHOULDER_Y + 140}l60 -50v40l-60 50Z`, '#fff', { opacity: 0.35 }) +
     line(`M${18 - HALF_WIDTH} ${SHOULDER_Y + 34}V-120`, '#fff', 10, { opacity: 0.85 });
-  return path(OUTLINE, gradient(body)) + clip(OUTLINE, inside) + path(OUTLINE, 'none', ink(6));
+  return path(OUTLINE, gradient(body)) + clip(OUTLINE, contents) + path(OUTLINE, 'none', ink(6));
 }
 
 /** Soft light, made of 30 thin rings. */

@@ -12,11 +12,11 @@ export function tagCollar() {
   const halfOutline = (sweep: 0 | 1) => `M${-rx} 0A${rx} ${ry} 0 0 ${sweep} ${rx} 0`;
   const leather = (sweep: 0 | 1, color: string) =>
     line(halfOutline(sweep), INK, 44) + line(halfOutline(sweep), color, 34);
-  const seam = { 'stroke-dasharray': '9 7', opacity: 0.5 };
+  const seamAttributes = { 'stroke-dasharray': '9 7', opacity: 0.5 };
   return (
     leather(1, '#7E2019') +
     leather(0, RED[1]) +
-    at(0, -11, line(halfOutline(0), '#FFF3D2', 2.6, seam)) +
+    at(0, -11, line(halfOutline(0), '#FFF3D2', 2.6, seamAttributes)) +
     [-1, 1].map((side) => at(side * 206, 22, stud(9)) + at(side * 184, 50, ring(15))).join('')
   );
 }

@@ -86,10 +86,11 @@ const glove = (colors: GradientColors) =>
   path('M-19 -6C-26 -4 -24 8 -15 8C-9 8 -8 0 -10 -4', gradient(colors), ink(4)) +
   line('M-6 -14Q2 -17 9 -13', '#fff', 4, { opacity: 0.6 });
 
-const unarmed = (id: string) => drawAtRest(figureOf(characterOf(id)).parts.filter(({ bone }) => bone !== 'weapon'));
+const figureWithoutWeapon = (id: string) =>
+  drawAtRest(figureOf(characterOf(id)).parts.filter(({ bone }) => bone !== 'weapon'));
 
 const boxer = (id: string, colors: GradientColors) =>
-  unarmed(id) + at(64, -58, glove(colors)) + at(-52, -48, glove(colors), [-1, 1]);
+  figureWithoutWeapon(id) + at(64, -58, glove(colors)) + at(-52, -48, glove(colors), [-1, 1]);
 
 export const arena = (): Scene => ({
   back:
@@ -129,6 +130,6 @@ export function wildBoss(): Scene {
       at(300, 60, sticker('bone', 34, 2), 1, 30) +
       at(318, 136, sticker('leaf-fluttering-in-wind', 30, 2)) +
       figureWithShadow(572, 178, 1, fullFigureOf(vacuum) + at(0, -122, crown(), 0.5), -1) +
-      at(452, 126, unarmed('corgi_wind'), 0.54, -64),
+      at(452, 126, figureWithoutWeapon('corgi_wind'), 0.54, -64),
   };
 }

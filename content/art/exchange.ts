@@ -63,7 +63,7 @@ const priceTag = () =>
 
 /** Corgi that hugs a piece of meat or, if `isFull`, has eaten everything. Origin: the seat. */
 export function corgiOnScale(isFull: boolean) {
-  const width = isFull ? 1.22 : 1;
+  const bodyScale = isFull ? 1.22 : 1;
   const belly =
     path(BODY_OUTLINE, fur, ink()) +
     clip(
@@ -72,17 +72,17 @@ export function corgiOnScale(isFull: boolean) {
         path('M-80 -110H-34C-56 -70 -58 -30 -40 20H-90Z', INK, { opacity: 0.1 }),
     ) +
     path(BODY_OUTLINE, 'none', ink());
-  const meal = isFull
+  const armsAndFood = isFull
     ? arm(-1) + hand(32, -46, 1) + hand(-24, -46, -1) + line('M2 -18q4 5 8 0', INK, 3.4)
     : at(14, -54, poultryLeg(136, 5), 1, 92) + hand(44, -60, 1) + arm(-1) + hand(-20, -46, -1);
   return (
-    at(0, 0, belly, [width, 1]) +
-    drawBothSides((side) => at(4 + 56 * width * side, -10, sole(), 1, 14 * side)) +
+    at(0, 0, belly, [bodyScale, 1]) +
+    drawBothSides((side) => at(4 + 56 * bodyScale * side, -10, sole(), 1, 14 * side)) +
     path('M-30 -104C-14 -90 22 -90 38 -104L38 -88C22 -76 -14 -76 -30 -90Z', RED[0], ink(4.4)) +
     circle(-6, -80, 7.5, gradient(BRASS), ink(3.6)) +
     arm(1) +
     at(2, -146, corgiHead()) +
-    meal +
+    armsAndFood +
     priceTag()
   );
 }

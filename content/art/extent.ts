@@ -34,6 +34,6 @@ export function roughExtentOf(drawing: string): Extent {
 export const extentOf = (drawing: string): Extent =>
   cached(`extent ${drawing}`, () => {
     const { left, top, width, height } = roughExtentOf(drawing);
-    const exact = visibleBoundsOf(renderSvg(svg(width, height, drawing, left, top)));
-    return { ...exact, left: left + exact.left, top: top + exact.top };
+    const exactBounds = visibleBoundsOf(renderSvg(svg(width, height, drawing, left, top)));
+    return { ...exactBounds, left: left + exactBounds.left, top: top + exactBounds.top };
   });

@@ -60,10 +60,10 @@ export const topOfGrass = ({ y, bladeHeight, waveHeight }: GrassStrip): number =
 export function grass({ y, bottom, colors, bladeHeight, bladeWidth, waveHeight, seed }: GrassStrip) {
   const edge = (x: number) => y + Math.sin(x / 74 + seed * 2) * waveHeight;
   const point = (px: number, py: number) => `${px.toFixed(1)} ${py.toFixed(1)}`;
-  const last = 720 + SWAY_MARGIN;
+  const rightEdge = 720 + SWAY_MARGIN;
   let blades = `M${-SWAY_MARGIN} ${bottom}V${edge(-SWAY_MARGIN).toFixed(1)}`;
   let light = '';
-  for (let x = -SWAY_MARGIN, i = 0; x < last; x += bladeWidth, i++) {
+  for (let x = -SWAY_MARGIN, i = 0; x < rightEdge; x += bladeWidth, i++) {
     const height = bladeHeight * (0.55 + pseudoRandom(i, seed) * 0.7);
     const tip = x + bladeWidth * (0.8 + (pseudoRandom(i, seed + 5) - 0.5) * 0.6);
     const [left, right] = [edge(x), edge(x + bladeWidth)];

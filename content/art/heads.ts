@@ -76,7 +76,7 @@ export const withoutParts = (...parts: readonly string[]): PartChanges =>
 
 /** Laughing character that holds up `heldItem` instead of its weapon. */
 export function cheeringFigure(character: Character, heldItem: string) {
-  const laughing = (part: Part): Part => {
+  const toLaughingPart = (part: Part): Part => {
     const { drawing } = part;
     return typeof drawing === 'string' ? part : { ...part, drawing: drawing.happy ?? drawing.shout ?? drawing };
   };
@@ -84,7 +84,7 @@ export function cheeringFigure(character: Character, heldItem: string) {
   const arm = drawAtRest(parts.filter(({ bone }) => bone === 'armFar'));
   const [x, y] = bipedJoint('armFar');
   return (
-    drawAtRest(parts.filter(({ bone }) => bone !== 'armFar').map(laughing)) +
+    drawAtRest(parts.filter(({ bone }) => bone !== 'armFar').map(toLaughingPart)) +
     at(x + 12, y - 4, at(-x, -y, arm), 1, -66) +
     at(98, -140, heldItem)
   );

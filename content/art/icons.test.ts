@@ -8,12 +8,12 @@ test('every icon fits into its 96 × 96 picture', () => {
   const margin = 16;
   const size = 96 + 2 * margin;
   const isOutside = (i: number) => i < margin || i >= size - margin;
-  const cut = Object.keys(ICONS).filter((name) => {
+  const tooLargeIcons = Object.keys(ICONS).filter((name) => {
     const { pixels } = renderSvg(svg(size, size, ICONS[name], -size / 2, -size / 2));
     return pixels.some((value, i) => {
       const at = i >> 2;
       return i % 4 === 3 && value > 40 && (isOutside(at % size) || isOutside(Math.floor(at / size)));
     });
   });
-  expect(cut).toEqual([]);
+  expect(tooLargeIcons).toEqual([]);
 });

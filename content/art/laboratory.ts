@@ -6,7 +6,7 @@ import { glow } from './scenery';
 // Drawings of a witch's laboratory with a glass apparatus in the shape of a balloon dog. Liquid enters it at the tail
 // and leaves it at the nose.
 
-const WALL: readonly Stop[] = ['#2A1A56', '#5A3490', '#9A5CC0', '#4A2A78'];
+const WALL_COLORS: readonly Stop[] = ['#2A1A56', '#5A3490', '#9A5CC0', '#4A2A78'];
 
 /** Bottle on the shelf. Has no outline, because it is part of the background. */
 const bottle = (color: string) =>
@@ -15,14 +15,14 @@ const bottle = (color: string) =>
   ellipse(-10, -12, 4, 8, '#fff', { opacity: 0.5 }) +
   rect(-9, -70, 18, 12, 4, '#7A4A9E');
 
-const BOTTLES = [
+const BOTTLE_POSITIONS = [
   [512, '#7FE0CC', 1],
   [572, '#FFB347', 1.2],
   [640, '#FF8FB0', 0.9],
   [694, '#9FC4F6', 1.1],
 ] as const;
 
-const GLINTS = [
+const GLINT_POSITIONS = [
   [300, 330, 12],
   [60, 520, 10],
   [420, 640, 8],
@@ -38,12 +38,12 @@ export function laboratoryWall(extraHeight: number): string {
     Array.from({ length: 7 }, (_, i) => rect(i * 138 - (row % 2) * 69 - 40, y, 130, 70, 12, '#fff', { opacity: 0.04 })),
   );
   return (
-    rect(0, -extraHeight, 720, 1280 + 2 * extraHeight, 0, gradient(WALL)) +
+    rect(0, -extraHeight, 720, 1280 + 2 * extraHeight, 0, gradient(WALL_COLORS)) +
     bricks.join('') +
     at(380, 620, glow(400, '#FFC8F4', 0.75, 24), [1, 0.85]) +
     rect(468, 300, 270, 14, 5, '#3A1F68') +
-    BOTTLES.map(([x, color, scale]) => at(x, 300 - 4 * scale, bottle(color), scale)).join('') +
-    GLINTS.map(([x, y, size]) => at(x, y, sparkle(size, '#FFE9FF'))).join('')
+    BOTTLE_POSITIONS.map(([x, color, scale]) => at(x, 300 - 4 * scale, bottle(color), scale)).join('') +
+    GLINT_POSITIONS.map(([x, y, size]) => at(x, y, sparkle(size, '#FFE9FF'))).join('')
   );
 }
 

@@ -4,9 +4,9 @@ import { paw } from './marks';
 
 // Drawings of a police line-up: the suspects stand in front of height marks, and witnesses watch from the dark.
 
-export const ROOM = { width: 580, height: 396 } as const;
+export const ROOM_SIZE = { width: 580, height: 396 } as const;
 
-const { width, height } = ROOM;
+const { width, height } = ROOM_SIZE;
 const FLOOR_Y = 248;
 
 const HEIGHT_MARKS = Array.from({ length: 6 }, (_, i) => {

@@ -1,4 +1,4 @@
-import { CARRIER_LOADS, type Heap, heapItems } from '#define/CarrierLoads';
+import { CARRIER_LOADS, createHeapItems, type Heap } from '#define/CarrierLoads';
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { ARMS, dressed, withoutParts } from './heads';
 import { paw } from './marks';
@@ -9,8 +9,8 @@ import { sticker } from './stickers';
 // Drawings of the goods in the shop and of the characters that carry them. Larger amounts need more carriers.
 
 /** Size of the picture on a card. `feet` is the height of the carrier's feet above the picture's lower edge. */
-export const LOAD_PICTURE = { width: 330, height: 240, feet: 14 } as const;
-export const LOAD_CARD = { width: 338, height: 262 } as const;
+export const LOAD_PICTURE_SIZE = { width: 330, height: 240, feet: 14 } as const;
+export const LOAD_CARD_SIZE = { width: 338, height: 262 } as const;
 
 /** Returns the drawing of one piece of the goods. It is centred on (0, 0) and `size` high. */
 export type DrawGoods = (size: number) => string;
@@ -52,15 +52,15 @@ export const raisedArms = (cloth: string, fur: string) =>
 interface Carrier {
   /** Parts drawn behind and in front of the goods. */
   behind?: () => string;
-  before: () => string;
+  inFront: () => string;
 }
 
 /** Carriers from the smallest to the largest load. Origin: the feet. */
 const CARRIERS: readonly Carrier[] = [
-  { before: () => carrier('poodle_sweet', ['hat', 'ribbon'], 'happy') },
+  { inFront: () => carrier('poodle_sweet', ['hat', 'ribbon'], 'happy') },
   {
     behind: () => at(-20, 0, carrier('dalmatian_fire', [])),
-    before: () =>
+    inFront: () =>
       path('M34 -50H108L100 0H42Z', gradient(['#FF7A5C', '#C4301F']), ink()) +
       ellipse(71, -50, 37, 8, 'none', ink(4)) +
       line('M36 -52C44 -92 98 -92 106 -52', '#DCE6F4', 4),
@@ -72,14 +72,14 @@ const CARRIERS: readonly Carrier[] = [
         gradient(['#D9A869', '#A06F3C']),
         ink(),
       ),
-    before: () =>
+    inFront: () =>
       line('M-76 -124Q-46 -112 -20 -124', '#E5482D', 8) +
       at(-52, -62, paw('#8F5F30'), 1.1) +
       at(40, 0, carrier('corgi_knight', ['shield'])),
   },
   {
     behind: () => at(-74, 0, carrier('shiba_chef', [], 'happy')),
-    before: () =>
+    inFront: () =>
       path('M-8 -66H122L96 -24H26Z', gradient(['#5FD3C6', '#1F8A85']), ink()) +
       cartShaft('M-36 -34L30 -38') +
       at(84, -15, wheel(20)) +
@@ -87,7 +87,7 @@ const CARRIERS: readonly Carrier[] = [
   },
   {
     behind: () => carrier('bulldog_wall', ARMS) + at(0, 0, raisedArms('#F2AE2E', '#FBEBD6'), CARRIER_SCALE),
-    before: () =>
+    inFront: () =>
       path(
         'M-96 -160H104C100 -122 76 -116 4 -116C-68 -116 -92 -122 -96 -160Z',
         gradient(['#FFFFFF', '#C3D2E8']),
@@ -95,7 +95,7 @@ const CARRIERS: readonly Carrier[] = [
       ) + rect(-104, -170, 216, 16, 8, gradient(['#FFFFFF', '#DCE6F4']), ink(4.4)),
   },
   {
-    before: () =>
+    inFront: () =>
       path('M-150 -76H46L32 -20H-136Z', gradient(['#E3A468', '#A8683C']), ink()) +
       line('M-146 -56H42M-141 -38H37', '#7A4528', 3.4) +
       at(-104, -14, wheel(25)) +
@@ -106,7 +106,7 @@ const CARRIERS: readonly Carrier[] = [
 ];
 
 const goodsHeap = (pile: Heap, drawGoods: DrawGoods) =>
-  heapItems(pile)
+  createHeapItems(pile)
     .map(({ x, y, angle }) => at(x, y, drawGoods(pile.size), 1, angle))
     .join('');
 
@@ -114,14 +114,14 @@ const shadow = () => ellipse(0, -2, 120, 13, INK, { opacity: 0.22 });
 
 /** Parts of a carrier behind and in front of the goods. Size 0 is the smallest. Origin: the feet. */
 export const carrierBehind = (size: number) => shadow() + (CARRIERS[size].behind?.() ?? '');
-export const carrierFront = (size: number) => CARRIERS[size].before();
+export const carrierFront = (size: number) => CARRIERS[size].inFront();
 
 export const carrierWithLoad = (size: number, drawGoods: DrawGoods) =>
   carrierBehind(size) + goodsHeap(CARRIER_LOADS[size], drawGoods) + carrierFront(size);
 
 /** Card in the colours of a quality, with light behind the goods and a dark strip for text below them. */
 export function loadCard(size: number) {
-  const { width, height } = LOAD_CARD;
+  const { width, height } = LOAD_CARD_SIZE;
   const inner = boxOutline(10, 10, width - 20, height - 20, 20);
   const scene =
     rect(0, 0, width, height, 0, gradient(CARD_COLORS[size])) +

@@ -5,7 +5,7 @@ import * as scenery from './scenery';
 
 // Drawings of a recruit who carries the week's luggage on his head. Each morning adds one piece.
 
-const SKY: readonly Stop[] = [
+const SKY_COLORS: readonly Stop[] = [
   [0, '#FF9E7A'],
   [0.5, '#FFD08C'],
   [1, '#FFF2C8'],
@@ -15,7 +15,7 @@ const SKY: readonly Stop[] = [
 export const drillGround = (width: number, height: number) =>
   clip(
     boxOutline(4, 4, width - 8, height - 8, 30),
-    rect(0, 0, width, height, 0, gradient(SKY)) +
+    rect(0, 0, width, height, 0, gradient(SKY_COLORS)) +
       at(width * 0.62, height * 0.66, scenery.rays(620, 20, '#FFFBE0', 0.4)) +
       circle(width * 0.62, height * 0.66, 92, '#FFFBE0') +
       scenery.scatter(

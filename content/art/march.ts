@@ -4,7 +4,7 @@ import * as scenery from './scenery';
 
 // Drawings for the progress while the player is away: the marshal rides through the campaign on a tennis ball.
 
-const SKY: readonly Stop[] = [
+const SKY_COLORS: readonly Stop[] = [
   [0, '#2F8FE0'],
   [0.42, '#8FD8FA'],
   [0.66, '#FFF0C6'],
@@ -17,7 +17,7 @@ const GRASS: readonly Stop[] = [
 
 /** Road to the next stages. Moving objects are separate pictures. */
 export const road = () =>
-  rect(0, 0, 720, 860, 0, gradient(SKY)) +
+  rect(0, 0, 720, 860, 0, gradient(SKY_COLORS)) +
   at(250, 460, scenery.rays(760, 20, '#FFF8D6', 0.45)) +
   path(
     'M0 580L90 490L170 550L260 460L370 570L470 490L560 560L640 500L720 560V720H0Z',

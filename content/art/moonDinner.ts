@@ -30,7 +30,7 @@ export const moonTreeHair = () =>
   path('M-44 12C-26 -14 -28 -50 -30 -90H30C26 -50 26 -14 46 12Z', gradient(['#B87842', '#7A4528']), ink(5.4)) +
   goldenTreetop(LEAVES, [6, -116, 120, 68], 16);
 
-const SPOTS = [
+const SPOT_POSITIONS = [
   [-120, -70, 26],
   [-70, -130, 16],
   [118, 72, 24],
@@ -43,7 +43,7 @@ export const moonWithFace = () =>
   path(MOON_OUTLINE, gradient(['#FFFBDC', '#FFD874']), ink(6)) +
   clip(
     MOON_OUTLINE,
-    SPOTS.map(([x, y, r]) => ellipse(x, y, r, r * 0.8, '#F0BE58', { opacity: 0.75 })).join('') +
+    SPOT_POSITIONS.map(([x, y, r]) => ellipse(x, y, r, r * 0.8, '#F0BE58', { opacity: 0.75 })).join('') +
       path(`M${-MOON_RADIUS} ${-MOON_RADIUS}h70c-70 110 -50 260 60 ${2 * MOON_RADIUS}h-130Z`, INK, { opacity: 0.07 }),
   ) +
   ellipse(-50, -34, 25, 32, '#fff', ink()) +

@@ -7,16 +7,16 @@ import { sticker } from './stickers';
 
 // Drawings for seven nights. Each night a dog feeds the moon one cake, until the moon is full.
 
-const NIGHT: readonly Stop[] = [
+const NIGHT_SKY_COLORS: readonly Stop[] = [
   [0, '#152056'],
   [0.55, '#3B3F9A'],
   [1, '#8A6AC8'],
 ];
-const MOON: GradientColors = ['#FFF9D2', '#FFD76A'];
+const MOON_COLORS: GradientColors = ['#FFF9D2', '#FFD76A'];
 const GLOW_RINGS = Array.from({ length: 20 }, (_, i) => [150 - 6 * i, 0.03] as const);
 
 // biome-ignore format: as many to a line as fit
-const STARS = [
+const STAR_POSITIONS = [
   [60, 90, 8], [150, 40, 5], [250, 100, 6], [330, 36, 8], [420, 84, 5], [520, 44, 7], [610, 96, 6], [660, 30, 5],
   [90, 330, 6], [360, 320, 7], [600, 330, 6], [210, 380, 5], [480, 390, 6],
 ] as const;
@@ -25,8 +25,8 @@ const STARS = [
 export const night = (width: number, height: number) =>
   clip(
     boxOutline(4, 4, width - 8, height - 8, 30),
-    rect(0, 0, width, height, 0, gradient(NIGHT)) +
-      STARS.map(([x, y, size]) => at(x, y, sparkle(size, '#FFFBE0'))).join('') +
+    rect(0, 0, width, height, 0, gradient(NIGHT_SKY_COLORS)) +
+      STAR_POSITIONS.map(([x, y, size]) => at(x, y, sparkle(size, '#FFFBE0'))).join('') +
       path(
         `M0 560C140 500 300 520 400 548C520 520 620 530 ${width} 556V${height}H0Z`,
         gradient(['#4B4796', '#2A2A66']),
@@ -59,7 +59,7 @@ export function moon(night: number) {
     circle(0, 0, MOON_RADIUS, '#2B3274', ink(4.4)) +
     circle(-14, -10, 8, '#39408A') +
     circle(8, 18, 6, '#39408A') +
-    path(litOutline, gradient(MOON)) +
+    path(litOutline, gradient(MOON_COLORS)) +
     face +
     circle(0, 0, MOON_RADIUS, 'none', ink(4.4))
   );

@@ -12,14 +12,14 @@ export const moonNight = (above: number, height: number, horizonColor: string, s
     [(above + height * 0.5) / (above + height), '#3A3F9E'],
     [1, horizonColor],
   ];
-  const field = Array.from({ length: stars + Math.round(above / 16) }, (_, i) =>
+  const starDrawings = Array.from({ length: stars + Math.round(above / 16) }, (_, i) =>
     at(
       pseudoRandom(i, 3) * 720,
       pseudoRandom(i, 8) * (above + height * 0.7) - above,
       sparkle(3 + pseudoRandom(i, 5) * 6, '#FFF3B8'),
     ),
   );
-  return rect(0, -above, 720, above + height, 0, gradient(sky)) + field.join('');
+  return rect(0, -above, 720, above + height, 0, gradient(sky)) + starDrawings.join('');
 };
 
 /** Lantern. Origin: the point from which it hangs. */
@@ -83,8 +83,8 @@ export const goldenTreetop = (
     )
     .join('') +
   Array.from({ length: blossoms }, (_, i) => {
-    const [angle, way] = [pseudoRandom(i, 2) * 6.28, 0.25 + pseudoRandom(i, 6) * 0.75];
-    return at(x + Math.cos(angle) * way * width, y + Math.sin(angle) * way * height, blossom());
+    const [angle, distance] = [pseudoRandom(i, 2) * 6.28, 0.25 + pseudoRandom(i, 6) * 0.75];
+    return at(x + Math.cos(angle) * distance * width, y + Math.sin(angle) * distance * height, blossom());
   }).join('');
 
 export const blossom = () => circle(0, 0, 6, '#FFFDE8', { stroke: '#D98A1E', 'stroke-width': 2.6 });

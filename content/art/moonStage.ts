@@ -34,8 +34,8 @@ export function moon(rotation: number) {
       const x = (i: number) => -Math.cos((Math.min(COLUMNS, Math.max(0, i)) / COLUMNS) * Math.PI) * width;
       const [left, right] = [x(column + rotation) + 1.6, x(column + 1 + rotation) - 1.6];
       if (right - left < 1) continue;
-      const luck = pseudoRandom(row * 13 + column + Math.round(rotation * 3) * 7, 4);
-      const color = TILE_COLORS.find(([from]) => luck >= from)![1];
+      const randomValue = pseudoRandom(row * 13 + column + Math.round(rotation * 3) * 7, 4);
+      const color = TILE_COLORS.find(([from]) => randomValue >= from)![1];
       tiles.push(rect(left, y(row) + 1.6, right - left, y(row + 1) - y(row) - 3.2, 3, color));
     }
   }

@@ -4,7 +4,7 @@ import * as scenery from './scenery';
 // Drawings of the morning landscape behind the dogs on the login screen. Land and meadow are drawn in screen
 // coordinates.
 
-const SKY: readonly Stop[] = [
+const SKY_COLORS: readonly Stop[] = [
   [0, '#2E9BE6'],
   [0.45, '#7FD3F8'],
   [0.75, '#FFEFC0'],
@@ -32,7 +32,7 @@ const PINES = [
 ] as const;
 
 /** Morning sky of any height. */
-export const morningSky = (width: number, height: number): string => rect(0, 0, width, height, 0, gradient(SKY));
+export const morningSky = (width: number, height: number): string => rect(0, 0, width, height, 0, gradient(SKY_COLORS));
 
 /** Sun, mountains and castle, drawn in front of the sky. */
 export function morningLand() {

@@ -6,7 +6,7 @@ import { sparkle } from './marks';
 
 // Drawings for a game mode in which the stages are nightmares. The dogs that dream them sleep in one bed.
 
-const STARS = [
+const STAR_POSITIONS = [
   [40, 200, 9],
   [130, 176, 6],
   [330, 170, 8],
@@ -23,7 +23,7 @@ export const night = (width: number, height: number) =>
   circle(452, 92, 56, gradient(['#FFFBE2', '#FFDC82'])) +
   circle(432, 78, 11, '#F5CE70', { opacity: 0.6 }) +
   circle(472, 108, 14, '#F5CE70', { opacity: 0.6 }) +
-  STARS.map(([x, y, radius]) => at(x, y, sparkle(radius))).join('');
+  STAR_POSITIONS.map(([x, y, radius]) => at(x, y, sparkle(radius))).join('');
 
 /** Mist below the list of dreams. It partly covers the lowest ones. */
 export const mist = (width: number, height: number) =>
@@ -47,22 +47,22 @@ export const mist = (width: number, height: number) =>
 export const DREAM_SIZE = { width: 596, height: 136, edge: 60 } as const;
 
 const PUFF_COUNT = 7;
-const radiusAt = (i: number) => 34 + ((i * 5) % 4) * 5;
-const PUFFS = (() => {
+const puffRadiusOf = (i: number) => 34 + ((i * 5) % 4) * 5;
+const CLOUD_PUFFS = (() => {
   const { width, height } = DREAM_SIZE;
   const upperPuffs = Array.from({ length: PUFF_COUNT + 1 }, (_, i) => {
     const x = 18 + (i * (width - 36)) / PUFF_COUNT;
-    const bow = Math.sin((i / PUFF_COUNT) * Math.PI);
+    const bulge = Math.sin((i / PUFF_COUNT) * Math.PI);
     return [
-      [x, 16 - bow * 6, radiusAt(i)],
-      [x, height - 16 + bow * 4, radiusAt(i + 2)],
+      [x, 16 - bulge * 6, puffRadiusOf(i)],
+      [x, height - 16 + bulge * 4, puffRadiusOf(i + 2)],
     ];
   }).flat();
   return [...upperPuffs, [6, height / 2, 40], [width - 6, height / 2, 40]];
 })();
 
 const cloudShape = (margin: number, color: string) =>
-  PUFFS.map(([x, y, radius]) => circle(x, y, radius + margin, color)).join('') +
+  CLOUD_PUFFS.map(([x, y, radius]) => circle(x, y, radius + margin, color)).join('') +
   rect(0, 0, DREAM_SIZE.width, DREAM_SIZE.height, 20, color);
 
 /** Dream in the shape of a cloud. `tint` colours its lower edge. */
@@ -70,7 +70,7 @@ export const dreamCloud = (tint: string) =>
   group(cloudShape(4, '#141852'), { opacity: 0.34, transform: 'translate(0 10)' }) +
   cloudShape(5, INK) +
   cloudShape(0, '#FFFFFF') +
-  PUFFS.filter(([, y]) => y > DREAM_SIZE.height * 0.6)
+  CLOUD_PUFFS.filter(([, y]) => y > DREAM_SIZE.height * 0.6)
     .map(([x, y, radius]) => circle(x, y + 8, radius - 10, tint))
     .join('') +
   circle(66, 70, 72, tint);

@@ -5,8 +5,8 @@ import * as scenery from './scenery';
 
 // Drawings of the room in which treasures (神器) are fed, with a high chair and a table.
 
-export const STAGE = { width: 636, height: 446 } as const;
-const { width, height } = STAGE;
+export const ROOM_SIZE = { width: 636, height: 446 } as const;
+const { width, height } = ROOM_SIZE;
 const WOOD: GradientColors = ['#F2C98E', '#C98A4B'];
 const SKY: readonly Stop[] = [
   [0, '#1E6C8C'],

@@ -29,10 +29,10 @@ const frontWall = () =>
 
 /** Parts in front of the hero: front wall and open flaps. */
 export function parcelFront() {
-  const side = path('M-284 0L-238 -46L-326 -40L-374 12Z', gradient(FLAP_COLORS), ink());
+  const sideFlap = path('M-284 0L-238 -46L-326 -40L-374 12Z', gradient(FLAP_COLORS), ink());
   return (
-    at(0, 0, side) +
-    at(0, 0, side, [-1, 1]) +
+    at(0, 0, sideFlap) +
+    at(0, 0, sideFlap, [-1, 1]) +
     frontWall() +
     path('M-284 0H284L298 62H-298Z', gradient(FLAP_COLORS), ink()) +
     warningText()

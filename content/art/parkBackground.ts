@@ -1,4 +1,4 @@
-import { BOARD_STONES, boardPosition } from '#rules/activities/dice';
+import { BOARD_STONES, toBoardPosition } from '#rules/activities/dice';
 import { at, ellipse, gradient, ink, line, path, rect, type Stop } from './core';
 import { dressed, withoutParts } from './heads';
 import { paw } from './marks';
@@ -14,7 +14,7 @@ const SKY_COLORS: readonly Stop[] = [
 ];
 /** Start of the path. */
 const [START_X, START_Y] = [294, 1000];
-const PATH_CORNERS = BOARD_STONES.map(([walk]) => boardPosition(walk))
+const PATH_CORNERS = BOARD_STONES.map(([walk]) => toBoardPosition(walk))
   .map(({ x, y }) => `${START_X + x} ${START_Y - y}`)
   .join('L');
 const POND_OUTLINE =

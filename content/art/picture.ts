@@ -59,17 +59,17 @@ export const tiledPicture = (path: string, width: number, height: number, body: 
  * Puts pictures onto an atlas page of their own. For pictures that only one screen uses: their page loads with that
  * screen.
  */
-export const onPage = (page: string, pictures: readonly Picture[]): Picture[] =>
+export const placeOnPage = (page: string, pictures: readonly Picture[]): Picture[] =>
   pictures.map((picture) => ({ ...picture, page }));
 
 /** Puts large common pictures onto a page that the home screen doesn't need. */
-export const onPanelsPage = (pictures: readonly Picture[]): Picture[] => onPage('panels', pictures);
+export const placeOnPanelsPage = (pictures: readonly Picture[]): Picture[] => placeOnPage('panels', pictures);
 
 /**
  * Puts pictures onto the home screen's page. Only needed for pictures whose names aren't in the home screen's layouts,
  * because its code chooses them.
  */
-export const onHomePage = (pictures: readonly Picture[]): Picture[] => onPage('home', pictures);
+export const placeOnHomePage = (pictures: readonly Picture[]): Picture[] => placeOnPage('home', pictures);
 
 /**
  * Pictures of the external bundle that the home screen needs: the player's default portrait, currencies, and skills of

@@ -99,8 +99,8 @@ function quiltPatches() {
       columns.map((column) => {
         const x = (column * 2 + (row % 2 ? 2 : 1)) * PATCH_SIZE - width / 2;
         const y = (row + 0.4) * PATCH_SIZE - height / 2;
-        const place = (x - (y + 12) * 0.9) * 0.8;
-        const [, ...colors] = PATCH_COLORS.find(([until]) => place < until)!;
+        const diagonalPosition = (x - (y + 12) * 0.9) * 0.8;
+        const [, ...colors] = PATCH_COLORS.find(([until]) => diagonalPosition < until)!;
         const patch = path(
           `M${x} ${y - PATCH_SIZE}L${x + PATCH_SIZE} ${y}L${x} ${y + PATCH_SIZE}L${x - PATCH_SIZE} ${y}Z`,
           colors[(row + column) % 2 ? 0 : 1],

@@ -61,7 +61,7 @@ interface Poster {
   readonly sky: readonly Stop[];
   readonly land: GradientColors;
   readonly drawScene: () => string;
-  readonly fans: readonly string[];
+  readonly audience: readonly string[];
 }
 
 const POSTERS: Readonly<Record<string, Poster>> = {
@@ -69,19 +69,19 @@ const POSTERS: Readonly<Record<string, Poster>> = {
     sky: ['#1A1F5C', '#3A3F9E', '#7E62C4'],
     land: ['#F2583C', '#B92B1E'],
     drawScene: moonScene,
-    fans: ['corgi_wind', 'bulldog_wall'],
+    audience: ['corgi_wind', 'bulldog_wall'],
   },
   fright: {
     sky: ['#2A1445', '#5B2C86', '#F08A3C'],
     land: ['#4A2E6B', '#2A1445'],
     drawScene: halloweenScene,
-    fans: ['husky_scout', 'poodle_sweet'],
+    audience: ['husky_scout', 'poodle_sweet'],
   },
   shopping: {
     sky: ['#E2403A', '#F2783C', '#FFC04A'],
     land: ['#FFE98A', '#F59C26'],
     drawScene: shoppingScene,
-    fans: ['samoyed_nurse', 'dalmatian_fire'],
+    audience: ['samoyed_nurse', 'dalmatian_fire'],
   },
 };
 
@@ -90,7 +90,7 @@ const adhesiveTape = (x: number, angle: number) =>
 
 /** Poster of a festival. `picture` is a key of `POSTERS`, and `name` the title. */
 export function poster(picture: string, name: string): string {
-  const { sky: colors, land, drawScene, fans: audienceIds } = POSTERS[picture];
+  const { sky: colors, land, drawScene, audience: audienceIds } = POSTERS[picture];
   const scene =
     rect(0, 0, width, height, 0, gradient(colors)) +
     posterStars() +

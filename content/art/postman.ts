@@ -69,6 +69,6 @@ export const postman = (isPaid: boolean) =>
 
 /** Strap from the postman's shoulder down to his bag. It is drawn behind him, with his feet at (0, 0). */
 export const bagStrap = () => {
-  const curve = 'M-24 -84C-66 -58 -84 -24 -84 62';
-  return line(curve, INK, 18) + line(curve, '#A0613D', 9.6);
+  const strapPath = 'M-24 -84C-66 -58 -84 -24 -84 62';
+  return line(strapPath, INK, 18) + line(strapPath, '#A0613D', 9.6);
 };

@@ -41,8 +41,8 @@ const blanket = () =>
 const snoreLetters = (x: number, y: number) =>
   [0, 1, 2]
     .map((i) => {
-      const shape = `M${x + i * 24} ${y - i * 26}h${12 + i * 4}l${-12 - i * 4} ${14 + i * 4}h${12 + i * 4}`;
-      return line(shape, INK, 12 + i) + line(shape, '#FFF6DC', 5 + i);
+      const letterPath = `M${x + i * 24} ${y - i * 26}h${12 + i * 4}l${-12 - i * 4} ${14 + i * 4}h${12 + i * 4}`;
+      return line(letterPath, INK, 12 + i) + line(letterPath, '#FFF6DC', 5 + i);
     })
     .join('');
 

@@ -7,7 +7,7 @@ import { sticker } from './stickers';
 // Drawings of seven pumpkins on a porch, one for each night. When a night's tasks are done, its pumpkin lights up and a
 // puppy looks out.
 
-const NIGHT_SKY: readonly Stop[] = [
+const NIGHT_SKY_COLORS: readonly Stop[] = [
   [0, '#2A1650'],
   [0.6, '#6A2E8A'],
   [1, '#C65A6A'],
@@ -22,7 +22,7 @@ const STEP_COLORS: readonly GradientColors[] = [
 export const porch = (width: number, height: number, steps: readonly number[]) =>
   clip(
     boxOutline(4, 4, width - 8, height - 8, 30),
-    rect(0, 0, width, height, 0, gradient(NIGHT_SKY)) +
+    rect(0, 0, width, height, 0, gradient(NIGHT_SKY_COLORS)) +
       at(width - 110, 90, halos(MOON_RINGS, '#FFE9B0')) +
       circle(width - 110, 90, 46, '#FFF3C8') +
       [

@@ -27,25 +27,25 @@ export const ropeSection = (height: number) =>
   rect(1, -4, 10, height + 8, 0, INK) + rect(3.5, -4, 5, height + 8, 0, '#F0C48A');
 
 export const ropePullScene = (width: number, height: number) => {
-  const ground = height - 34;
-  const ropePath = `M160 46C270 50 270 ${ground - 40} 380 ${ground - 26}C470 ${ground - 18} 600 ${ground - 22} ${width + 10} ${ground - 20}`;
+  const groundY = height - 34;
+  const ropePath = `M160 46C270 50 270 ${groundY - 40} 380 ${groundY - 26}C470 ${groundY - 18} 600 ${groundY - 22} ${width + 10} ${groundY - 20}`;
   return (
     clip(
       boxOutline(0, 0, width, height, 26),
       rect(0, 0, width, height, 0, gradient(['#5FC0F2', '#BFE9FB', '#FFF3CE'])) +
         scatter(
           [
-            [230, ground + 4, 0.7],
-            [290, ground + 4, 0.9],
-            [620, ground + 4, 0.8],
+            [230, groundY + 4, 0.7],
+            [290, groundY + 4, 0.9],
+            [620, groundY + 4, 0.8],
           ],
           () => pine(),
         ) +
         path(
-          `M-10 ${ground}C180 ${ground - 18} 500 ${ground - 18} ${width + 10} ${ground}V${height}H-10Z`,
+          `M-10 ${groundY}C180 ${groundY - 18} 500 ${groundY - 18} ${width + 10} ${groundY}V${height}H-10Z`,
           gradient(['#A5DC96', '#5FAF5A']),
         ) +
-        ellipse(126, ground + 16, 74, 9, INK, { opacity: 0.2 }) +
+        ellipse(126, groundY + 16, 74, 9, INK, { opacity: 0.2 }) +
         PULLING_DOGS.map((id, i) =>
           at(
             380 + i * 104,

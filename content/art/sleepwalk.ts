@@ -5,7 +5,7 @@ import * as scenery from './scenery';
 
 // Drawings of the marshal's dream: he sleepwalks from star to star towards a moon that is a bone. His dogs sleep below.
 
-const NIGHT_SKY: readonly Stop[] = [
+const NIGHT_SKY_COLORS: readonly Stop[] = [
   [0, '#171B5C'],
   [0.45, '#33379A'],
   [0.8, '#6B55BE'],
@@ -21,7 +21,7 @@ const SMALL_STARS = Array.from({ length: 70 }, (_, i) => {
 /** Sky that stays in place while the path scrolls. */
 export function nightSky(width: number, height: number) {
   return (
-    rect(0, 0, width, height, 0, gradient(NIGHT_SKY)) +
+    rect(0, 0, width, height, 0, gradient(NIGHT_SKY_COLORS)) +
     path(`M0 ${height * 0.2}C160 90 300 400 ${width} 250V420C420 560 220 260 0 ${height * 0.52}Z`, '#8F8BFF', {
       opacity: 0.12,
     }) +

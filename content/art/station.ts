@@ -59,7 +59,7 @@ const wheel = (x: number, y: number, radius: number) =>
 
 /** Wagon of an activity. The middle of its upper edge is at (0, 0), where the passenger looks out. */
 export function wagon(isChosen: boolean) {
-  const half = 58;
+  const halfWidth = 58;
   const [body, edge]: readonly [GradientColors, GradientColors] = isChosen
     ? [
         ['#FFE57A', '#F59C26'],
@@ -67,12 +67,12 @@ export function wagon(isChosen: boolean) {
       ]
     : [TEAL, ['#8FEBDD', '#2F9C93']];
   return (
-    path(`M${-half} 0H${half}L${half - 6} 112H${6 - half}Z`, gradient(body), ink(5)) +
-    rect(-half - 5, -9, 2 * half + 10, 19, 9, gradient(edge), ink(4.4)) +
-    rect(6 - half, -5, 2 * half - 40, 4, 2, '#fff', { opacity: 0.7 }) +
-    rect(half - 2, 88, 14, 10, 4, '#4A5876', ink(3.4)) +
-    wheel(30 - half, 123, 19) +
-    wheel(half - 30, 123, 19)
+    path(`M${-halfWidth} 0H${halfWidth}L${halfWidth - 6} 112H${6 - halfWidth}Z`, gradient(body), ink(5)) +
+    rect(-halfWidth - 5, -9, 2 * halfWidth + 10, 19, 9, gradient(edge), ink(4.4)) +
+    rect(6 - halfWidth, -5, 2 * halfWidth - 40, 4, 2, '#fff', { opacity: 0.7 }) +
+    rect(halfWidth - 2, 88, 14, 10, 4, '#4A5876', ink(3.4)) +
+    wheel(30 - halfWidth, 123, 19) +
+    wheel(halfWidth - 30, 123, 19)
   );
 }
 
@@ -116,9 +116,15 @@ export function locomotive() {
     path(`M${x - 2} ${y + 34}H${x + 20}V${y + 54}a11 11 0 0 1 -22 0Z`, gradient(['#E2524F', '#FF9D96']), ink(4)) +
     ellipse(x + 8, y + 14, 12, 8.6, '#2A130D') +
     ellipse(x + 4, y + 11, 4, 2.4, '#fff', { opacity: 0.8 });
-  const rod = 'M34 -26H92';
+  const rodPath = 'M34 -26H92';
   return (
-    cab + chimney + face + wheel(34, -26, 28) + wheel(92, -19, 21) + line(rod, INK, 11) + line(rod, '#FFC93C', 4.5)
+    cab +
+    chimney +
+    face +
+    wheel(34, -26, 28) +
+    wheel(92, -19, 21) +
+    line(rodPath, INK, 11) +
+    line(rodPath, '#FFC93C', 4.5)
   );
 }
 

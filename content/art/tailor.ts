@@ -54,12 +54,12 @@ export const flagRod = () =>
 
 /** Flag that hangs down from y = 0, with folds and a visible seam. */
 export function sewnCloth(colors: GradientColors) {
-  const shape = 'M-124 0H124V290L0 252L-124 290Z';
+  const flagPath = 'M-124 0H124V290L0 252L-124 290Z';
   return (
-    path(shape, INK, { opacity: 0.2, transform: 'translate(7 9)' }) +
-    path(shape, gradient(colors), ink(5.6)) +
+    path(flagPath, INK, { opacity: 0.2, transform: 'translate(7 9)' }) +
+    path(flagPath, gradient(colors), ink(5.6)) +
     clip(
-      shape,
+      flagPath,
       [-104, -40, 32, 92].map((x, i) => rect(x, 0, 24, 300, 0, i % 2 ? '#fff' : INK, { opacity: 0.07 })).join(''),
     ) +
     path('M-110 14H110V270L0 236L-110 270Z', 'none', {

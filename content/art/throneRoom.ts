@@ -58,8 +58,8 @@ export function robeTrain(height: number) {
   const bottom = ROBE_TRAIN.top + height;
   const outline = `M270 406C230 450 ${LEFT + 6} 476 ${LEFT} 560V${bottom}H${RIGHT}V560C${RIGHT - 6} 476 490 450 450 406Z`;
   const fold = (x: number, i: number) => {
-    const neck = 360 + (x - 360) * 0.3;
-    const d = `M${neck} 400C${x} 530 ${x} 560 ${x} 600V${bottom}H${x + 26}V600C${x + 26} 560 ${x + 22} 530 ${neck + 8} 400Z`;
+    const neckX = 360 + (x - 360) * 0.3;
+    const d = `M${neckX} 400C${x} 530 ${x} 560 ${x} 600V${bottom}H${x + 26}V600C${x + 26} 560 ${x + 22} 530 ${neckX + 8} 400Z`;
     return path(d, i % 2 ? '#fff' : INK, { opacity: i % 2 ? 0.07 : 0.1 });
   };
   const cloth =
@@ -73,9 +73,9 @@ const SCALLOP_COUNT = 10;
 /** Ermine trim of the robe. The middle of its upper edge is at (0, 0). */
 export function ermineTrim() {
   const width = (RIGHT - LEFT) / SCALLOP_COUNT;
-  const trim = `M${LEFT - 359} 0${`q${width / 2} 34 ${width} 0`.repeat(SCALLOP_COUNT)}`;
+  const trimPath = `M${LEFT - 359} 0${`q${width / 2} 34 ${width} 0`.repeat(SCALLOP_COUNT)}`;
   const spots = Array.from({ length: 11 }, (_, i) => path(`M${LEFT - 334 + i * 54} ${i % 2 ? 6 : 14}l-4 16h9Z`, INK));
-  return line(trim, INK, 40) + line(trim, '#FFFDF4', 30) + spots.join('');
+  return line(trimPath, INK, 40) + line(trimPath, '#FFFDF4', 30) + spots.join('');
 }
 
 const BITTEN_CLOTH = 'M76 -176C84 -126 62 -96 22 -86C12 -82 12 -68 24 -64C84 -64 130 -112 132 -176Z';

@@ -9,7 +9,7 @@ import * as scenery from './scenery';
 export const TORCH_KINDS = ['puppy', 'blaze', 'dragon'] as const;
 export type TorchKind = (typeof TORCH_KINDS)[number];
 
-const mirrored = (body: string) => body + at(0, 0, body, [-1, 1]);
+const addMirrorImage = (body: string) => body + at(0, 0, body, [-1, 1]);
 
 const DOG_FLAME =
   'M0 10C-34 10 -58 4 -72 -12C-82 -6 -96 -6 -108 -14C-99 -22 -95 -32 -96 -42C-106 -42 -115 -49 -120 -59C-105 -62 -94 -72 -91 -88C-89 -106 -94 -122 -101 -142C-112 -174 -107 -204 -80 -232C-80 -202 -64 -178 -36 -164C-36 -184 -20 -194 4 -222C2 -198 16 -184 36 -164C64 -178 80 -202 80 -232C107 -204 112 -174 101 -142C94 -122 89 -106 91 -88C94 -72 105 -62 120 -59C115 -49 106 -42 96 -42C95 -32 99 -22 108 -14C96 -6 82 -6 72 -12C58 4 34 10 0 10Z';
@@ -32,7 +32,7 @@ const POINTED_EARS = path(
   'M-86 -136C-96 -162 -94 -184 -82 -202C-78 -182 -64 -166 -44 -154C-60 -152 -76 -146 -86 -136Z',
   '#000',
 );
-const flameEars = (color: string) => mirrored(POINTED_EARS.replace('#000', color));
+const flameEars = (color: string) => addMirrorImage(POINTED_EARS.replace('#000', color));
 const BROWS = line('M-56 -94Q-40 -99 -26 -89M52 -94Q38 -99 24 -89', INK, 6.5);
 const WHISKER_PATH = 'M-74 -28C-98 -16 -112 -36 -130 -24';
 
@@ -43,7 +43,7 @@ const FLAME_STYLES: Record<TorchKind, FlameStyle> = {
     outerColors: ['#F9982E', '#FFD23F'],
     innerColor: '#FFE98A',
     cheeks: '#FFF9D0',
-    ears: mirrored(
+    ears: addMirrorImage(
       path(
         'M-50 -112C-92 -124 -120 -94 -116 -46C-106 -58 -100 -52 -96 -30C-80 -44 -72 -66 -62 -78Z',
         gradient(['#F9982E', '#E8632B']),
@@ -65,10 +65,10 @@ const FLAME_STYLES: Record<TorchKind, FlameStyle> = {
     outerColors: ['#5B2BC4', '#A855E8', '#F08BFF'],
     innerColor: '#F5A6FF',
     cheeks: '#FFE6F8',
-    horns: mirrored(
+    horns: addMirrorImage(
       path('M-40 -150C-66 -168 -62 -196 -40 -214C-44 -196 -30 -184 -16 -162Z', gradient(['#FFE88A', '#F7A823']), ink()),
     ),
-    ears: mirrored(line(WHISKER_PATH, INK, 11) + line(WHISKER_PATH, '#FFD65A', 4.6)),
+    ears: addMirrorImage(line(WHISKER_PATH, INK, 11) + line(WHISKER_PATH, '#FFD65A', 4.6)),
     brows: BROWS,
   },
 };
@@ -146,10 +146,10 @@ export const FLAME_HEIGHT = 164;
 /** The torch without its flame. */
 export function torchHandle(kind: TorchKind, length = FLAME_HEIGHT): string {
   const { width, colors } = STICK_STYLES[kind];
-  const rings = { puppy: 'M-14 -92H14M-14 -44H14', blaze: '', dragon: '' }[kind];
+  const bambooRings = { puppy: 'M-14 -92H14M-14 -44H14', blaze: '', dragon: '' }[kind];
   return (
     rect(-width / 2, 26 - length, width, length - 22, 8, gradient(colors, 'right'), ink(5.5)) +
-    (length === FLAME_HEIGHT ? line(rings, INK, 4.4) : '') +
+    (length === FLAME_HEIGHT ? line(bambooRings, INK, 4.4) : '') +
     (kind === 'blaze' && length === FLAME_HEIGHT ? rect(-12, -92, 24, 40, 3, '#E5482D', ink(4)) : '') +
     at(0, -length, FLAME_CUPS[kind])
   );

@@ -32,22 +32,22 @@ export const brassPlate = (width: number, height: number) =>
   rect(9, 9, width - 18, height - 18, 14, gradient(['#5A3020', '#42200F']), ink(3));
 
 /** The same dog in its old bath and in the larger one after an upgrade. */
-export const tightBath = () => at(0, -44, dogHead('bulldog', 'hurt'), 1.2) + at(0, 14, bowl()) + pawsAt(62);
+export const tightBath = () => at(0, -44, dogHead('bulldog', 'hurt'), 1.2) + at(0, 14, bowl()) + pawPair(62);
 export const wideBath = () =>
   [-99, -66, 66, 99].map((x) => pellet(x, -30)).join('') +
   at(4, -52, dogHead('bulldog', 'closed') + at(6, -74, sticker('tangerine', 50, 3))) +
   at(0, -8, bowl(), 1.5) +
-  at(0, -22, pawsAt(76));
+  at(0, -22, pawPair(76));
 
-const pawsAt = (x: number) => [-x, x].map((side) => at(side, 16, roundPaw(17, '#FBEBD6'))).join('');
+const pawPair = (x: number) => [-x, x].map((side) => at(side, 16, roundPaw(17, '#FBEBD6'))).join('');
 
 /** Swim ring around a friend's avatar. */
 export function swimRing() {
-  const band = (angle: number) => at(0, 0, path('M-13 -70H13L9 -42H-9Z', '#F2583C'), 1, angle);
-  const disc = 'M-68 0A68 68 0 1 0 68 0A68 68 0 1 0 -68 0ZM-42 0A42 42 0 1 1 42 0A42 42 0 1 1 -42 0Z';
+  const drawStripe = (angle: number) => at(0, 0, path('M-13 -70H13L9 -42H-9Z', '#F2583C'), 1, angle);
+  const ringPath = 'M-68 0A68 68 0 1 0 68 0A68 68 0 1 0 -68 0ZM-42 0A42 42 0 1 1 42 0A42 42 0 1 1 -42 0Z';
   return (
-    path(disc, gradient(['#FFFFFF', '#FFE3C2']), { 'fill-rule': 'evenodd' }) +
-    clip(disc, [45, 135, 225, 315].map(band).join('')) +
+    path(ringPath, gradient(['#FFFFFF', '#FFE3C2']), { 'fill-rule': 'evenodd' }) +
+    clip(ringPath, [45, 135, 225, 315].map(drawStripe).join('')) +
     [68, 42].map((radius) => circle(0, 0, radius, 'none', ink())).join('') +
     line('M-50 -28A57 57 0 0 1 -20 -54', '#fff', 6, { opacity: 0.9 })
   );

@@ -18,13 +18,13 @@ const drawBothSides = (draw: (side: -1 | 1) => string): string => draw(-1) + dra
 const groundShadow = (y: number, width: number) => ellipse(0, y, width, width * 0.14, '#1D3A1E', { opacity: 0.28 });
 
 const door = (x: number, y: number, width: number, height: number): string => {
-  const arch = (inset: number) => {
-    const half = width / 2 - inset;
-    return `M${x - half} ${y - inset / 3}V${y - height + width / 2}a${half} ${half} 0 0 1 ${2 * half} 0V${y - inset / 3}Z`;
+  const archPath = (inset: number) => {
+    const halfWidth = width / 2 - inset;
+    return `M${x - halfWidth} ${y - inset / 3}V${y - height + width / 2}a${halfWidth} ${halfWidth} 0 0 1 ${2 * halfWidth} 0V${y - inset / 3}Z`;
   };
   return (
-    path(arch(0), '#4A2517', ink(4.6)) +
-    path(arch(7), gradient(['#C9803F', '#8A4B22'])) +
+    path(archPath(0), '#4A2517', ink(4.6)) +
+    path(archPath(7), gradient(['#C9803F', '#8A4B22'])) +
     circle(x + width * 0.2, y - height * 0.36, 4.4, '#FFD76A', ink(2.6))
   );
 };

@@ -6,8 +6,8 @@ import { sticker } from './stickers';
 
 // Drawings of a marshal without a guild. He sits in a box by the road and waits for an invitation.
 
-export const STREET = { width: 632, height: 336 } as const;
-const { width, height } = STREET;
+export const STREET_SIZE = { width: 632, height: 336 } as const;
+const { width, height } = STREET_SIZE;
 
 export const street = () =>
   clip(
@@ -37,7 +37,7 @@ export const street = () =>
       rect(0, height - 4, width, 4, 0, INK),
   );
 
-const CARTON = ['#E8B67A', '#C08A4C'] as const;
+const CARTON_COLORS = ['#E8B67A', '#C08A4C'] as const;
 
 /** Inside of the box and its open flaps. The lower edge of the box is at y = 0. */
 export const boxInside = () =>
@@ -52,15 +52,15 @@ export const waitingMarshal = () =>
   at(
     0,
     136,
-    headWithCollar('retriever_guard', { ...withoutParts('collar', 'hat', 'ribbon'), eyes: pleading }, 'rest'),
+    headWithCollar('retriever_guard', { ...withoutParts('collar', 'hat', 'ribbon'), eyes: pleadingEyes }, 'rest'),
   ) + at(58, -22, sticker('droplet', 20, 2.6));
 
-const pleading = () => at(3, 2, pupEyes(), 0.86) + line('M-38 -24Q-26 -36 -12 -33M44 -24Q32 -36 18 -33', INK, 5);
+const pleadingEyes = () => at(3, 2, pupEyes(), 0.86) + line('M-38 -24Q-26 -36 -12 -33M44 -24Q32 -36 18 -33', INK, 5);
 
 export function boxFront() {
   const paw = (x: number) => circle(x, -90, 16, '#FFF0CB', ink()) + line(`M${x - 5} -88v9M${x + 4} -88v9`, INK, 2.8);
   return (
-    path('M-106 -86H106L98 0H-98Z', gradient(CARTON), ink(5.4)) +
+    path('M-106 -86H106L98 0H-98Z', gradient(CARTON_COLORS), ink(5.4)) +
     rect(-92, -80, 150, 5, 2.5, '#fff', { opacity: 0.5 }) +
     at(0, -42, rect(-74, -28, 148, 56, 8, '#FFFDF4', ink(4)), 1, -3) +
     paw(-74) +

@@ -113,13 +113,13 @@ export function boneOutline(width: number, height: number) {
 
 /** Bone-shaped plate for a text of two letters. */
 export function bonePlate(colors: GradientColors) {
-  const shape = (margin: number, fill: string) =>
+  const drawBone = (margin: number, fill: string) =>
     [-42, 42].flatMap((x) => [-8.5, 8.5].map((y) => circle(x, y, 11.5 + margin, fill))).join('') +
     rect(-40 - margin, -13 - margin, 80 + 2 * margin, 26 + 2 * margin, 5, fill);
   const top = `#${colors[0].slice(1)}`;
   return (
-    shape(3.6, INK) +
-    shape(0, top) +
+    drawBone(3.6, INK) +
+    drawBone(0, top) +
     rect(-52, 2, 104, 10, 5, colors[1], { opacity: 0.55 }) +
     rect(-34, -10, 68, 3.4, 1.7, '#fff', { opacity: 0.6 })
   );

@@ -27,15 +27,17 @@ export const HALF_BODY_HEIGHT = 52;
 
 /** Slice of the body, drawn across its direction. Many slices form the dog. */
 export const bodySlice = (kind: 'wool' | 'stripe') => {
-  const [width, inner] = [20, HALF_BODY_HEIGHT - 5];
-  const wool = kind === 'wool' ? '#EF5A40' : '#FFF0CE';
+  const [width, innerHalfHeight] = [20, HALF_BODY_HEIGHT - 5];
+  const woolColor = kind === 'wool' ? '#EF5A40' : '#FFF0CE';
   return (
     rect(-width / 2, -HALF_BODY_HEIGHT, width, 2 * HALF_BODY_HEIGHT, 0, INK) +
-    rect(-width / 2, -inner, width, 2 * inner, 0, wool) +
-    rect(-width / 2, 13 - inner, width, 8, 0, '#fff', { opacity: 0.4 }) +
-    rect(-width / 2, inner - 15, width, 15, 0, INK, { opacity: 0.13 }) +
+    rect(-width / 2, -innerHalfHeight, width, 2 * innerHalfHeight, 0, woolColor) +
+    rect(-width / 2, 13 - innerHalfHeight, width, 8, 0, '#fff', { opacity: 0.4 }) +
+    rect(-width / 2, innerHalfHeight - 15, width, 15, 0, INK, { opacity: 0.13 }) +
     [-5, 4]
-      .map((x) => rect(x, -inner, 2.4, 2 * inner, 0, '#8E1B12', { opacity: kind === 'wool' ? 0.2 : 0.08 }))
+      .map((x) =>
+        rect(x, -innerHalfHeight, 2.4, 2 * innerHalfHeight, 0, '#8E1B12', { opacity: kind === 'wool' ? 0.2 : 0.08 }),
+      )
       .join('')
   );
 };

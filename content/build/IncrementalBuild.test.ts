@@ -14,7 +14,7 @@ afterAll(() => {
 
 test('runs a step again only if its sources, its other inputs or its output files have changed', async () => {
   const source = join(folder, 'word.ts');
-  const write = (word: string) => writeFileSync(source, `export const word: string = '${word}';`);
+  const saveSource = (word: string) => writeFileSync(source, `export const word: string = '${word}';`);
   /** Returns the name of the written file, and how many steps had to run. */
   const build = async (also = '') => {
     const output = new Output(join(folder, 'out'));
@@ -30,20 +30,20 @@ test('runs a step again only if its sources, its other inputs or its output file
     return [bundles.main.files?.['a.txt'], steps.executedSteps.length];
   };
 
-  write('one');
-  const [first, stepCount] = await build();
+  saveSource('one');
+  const [firstFile, stepCount] = await build();
   expect(stepCount).toBe(1);
-  expect(await build()).toEqual([first, 0]);
-  expect(await build('other')).toEqual([first, 1]);
+  expect(await build()).toEqual([firstFile, 0]);
+  expect(await build('other')).toEqual([firstFile, 1]);
 
-  write('two');
-  const [second] = await build('other');
-  expect(second).not.toBe(first);
-  expect(second).toMatch(/^a_[0-9a-f]{5}\.txt$/);
-  expect(new Output(join(folder, 'out')).markAsUsed(`main/${first}`)).toBe(false);
+  saveSource('two');
+  const [secondFile] = await build('other');
+  expect(secondFile).not.toBe(firstFile);
+  expect(secondFile).toMatch(/^a_[0-9a-f]{5}\.txt$/);
+  expect(new Output(join(folder, 'out')).markAsUsed(`main/${firstFile}`)).toBe(false);
 
   rmSync(join(folder, 'out'), { recursive: true });
-  expect(await build('other')).toEqual([second, 1]);
+  expect(await build('other')).toEqual([secondFile, 1]);
 });
 
 test('records sources by relative paths, so that a copied working folder uses its own files', async () => {

@@ -78,11 +78,14 @@ async function runSteps(
     const code = `export { ${CONTENT_MAKERS[name]} } from './content/${name}/index.ts';`;
     // The modules also find files by pattern. So the step must run again after a file was added or deleted, even if no
     // code has changed.
-    const found = [release, ...findFiles(`content/${name}`, '.ts'), ...findFiles('sandbox/errors', '.ts')].join();
-    return steps.run({ name, code, also: found + picturesDigest }, async ({ make, missingLetters, check }: Maker) => ({
-      bundles: writeFiles(await make(release, runInWorker), output),
-      missing: [...missingLetterErrors(missingLetters), ...((exists && check?.(exists)) ?? [])],
-    }));
+    const otherInputs = [release, ...findFiles(`content/${name}`, '.ts'), ...findFiles('sandbox/errors', '.ts')].join();
+    return steps.run(
+      { name, code, also: otherInputs + picturesDigest },
+      async ({ make, missingLetters, check }: Maker) => ({
+        bundles: writeFiles(await make(release, runInWorker), output),
+        missing: [...missingLetterErrors(missingLetters), ...((exists && check?.(exists)) ?? [])],
+      }),
+    );
   };
 
   const runPictures = async () => {

@@ -14,8 +14,8 @@ export function packPictures<Picture extends { raster: Raster }>(
   maxPageSize = 2048,
 ): PackedPage<Picture>[] {
   const packer = new MaxRectsPacker(maxPageSize, maxPageSize, GAP, { pot: false, border: GAP, allowRotation: false });
-  const byArea = [...pictures].sort((a, b) => b.raster.pixels.length - a.raster.pixels.length);
-  for (const picture of byArea) packer.add(picture.raster.width, picture.raster.height, picture);
+  const largestFirst = [...pictures].sort((a, b) => b.raster.pixels.length - a.raster.pixels.length);
+  for (const picture of largestFirst) packer.add(picture.raster.width, picture.raster.height, picture);
   return packer.bins.map(({ width, height, rects }) => {
     const raster = blankRaster(width, height);
     const places = rects.map(({ x, y, data }) => ({ picture: data as Picture, x, y }));

@@ -73,15 +73,15 @@ function countColors(packedPixels: Uint32Array): ColorCounts {
 function splitIntoGroups(colors: ColorCounts): ColorBox[] {
   const boxes = [boxOf(colors)];
   while (boxes.length < MAX_COLORS) {
-    const widest = boxes.reduce((widestSoFar, box) => (box.spread > widestSoFar.spread ? box : widestSoFar));
-    if (widest.spread === 0) break;
-    const { values, counts, channel, mean } = widest;
-    const isLow = values.map((value) => (channelValue(value, channel) <= mean[channel] ? 1 : 0));
+    const boxToSplit = boxes.reduce((widestSoFar, box) => (box.spread > widestSoFar.spread ? box : widestSoFar));
+    if (boxToSplit.spread === 0) break;
+    const { values, counts, channel, mean } = boxToSplit;
+    const belowMeanFlags = values.map((value) => (channelValue(value, channel) <= mean[channel] ? 1 : 0));
     const [low, high] = [1, 0].map((wanted) => {
-      const isIn = (_: number, i: number) => isLow[i] === wanted;
-      return boxOf({ values: values.filter(isIn), counts: counts.filter(isIn) });
+      const isInHalf = (_: number, i: number) => belowMeanFlags[i] === wanted;
+      return boxOf({ values: values.filter(isInHalf), counts: counts.filter(isInHalf) });
     });
-    boxes.splice(boxes.indexOf(widest), 1, low, high);
+    boxes.splice(boxes.indexOf(boxToSplit), 1, low, high);
   }
   return boxes;
 }
@@ -136,8 +136,8 @@ function indicesOf(packedPixels: Uint32Array, { values }: ColorCounts, { groupIn
 
 function hasVisibleSteps(packedPixels: Uint32Array, width: number, indices: Uint8Array, means: Float32Array): boolean {
   const columns = Math.ceil(width / SQUARE_SIZE);
-  const changes = new Float64Array(columns * Math.ceil(packedPixels.length / width / SQUARE_SIZE));
-  const visiblePixels = new Uint32Array(changes.length);
+  const changePerSquare = new Float64Array(columns * Math.ceil(packedPixels.length / width / SQUARE_SIZE));
+  const visiblePixels = new Uint32Array(changePerSquare.length);
   for (let i = 0; i < packedPixels.length; i++) {
     if (packedPixels[i] === 0) continue;
     let change = 0;
@@ -145,10 +145,10 @@ function hasVisibleSteps(packedPixels: Uint32Array, width: number, indices: Uint
       change = Math.max(change, Math.abs(means[indices[i] * 4 + channel] - channelValue(packedPixels[i], channel)));
     }
     const square = Math.floor(i / width / SQUARE_SIZE) * columns + Math.floor((i % width) / SQUARE_SIZE);
-    changes[square] += change;
+    changePerSquare[square] += change;
     visiblePixels[square]++;
   }
-  return changes.some(
+  return changePerSquare.some(
     (change, square) => visiblePixels[square] >= MIN_VISIBLE_PIXELS && change > visiblePixels[square] * TOLERANCE,
   );
 }

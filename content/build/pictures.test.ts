@@ -42,9 +42,9 @@ test('packs pictures without their transparent edges, but keeps their original s
   expect(pictures['ui/framed_again']).toEqual(pictures['ui/framed']);
   expect(pictures['ui/box']).toMatchObject({ w: 12, h: 12, border: [4, 4, 4, 4] });
   expect(pictures['ui/box']).not.toHaveProperty('trim');
-  const { files = {}, ...loose } = bundles['ext-res'];
+  const { files = {}, ...externalIndex } = bundles['ext-res'];
   expect(Object.keys(files)).toEqual(['shuzhi/apple.png', 'shuzhi/fruit.png', 'shuzhi/fruit@2x.png']);
-  expect(loose.pictures?.['shuzhi/pear']).toMatchObject({ w: 5, h: 5, trim: [0, 0, 10, 10] });
+  expect(externalIndex.pictures?.['shuzhi/pear']).toMatchObject({ w: 5, h: 5, trim: [0, 0, 10, 10] });
   const widths = ['fruit', 'fruit@2x'].map((name) =>
     readFileSync(join(folder, 'ext-res', files[`shuzhi/${name}.png`])).readUInt32BE(16),
   );
@@ -59,8 +59,8 @@ test('a draft has no double-size pages, but the same picture names as a full bui
     picture('one/ui/sky', 20, 20, redRectangle(20, 20)),
     { ...picture('shuzhi/pear', 9, 9, redRectangle(5, 5)), page: 'a' },
   ];
-  const make = (isDraft: boolean) => makePictures(pictures, new Output(folder), startWorkers(), { isDraft });
-  const [draft, full] = [await make(true), await make(false)];
+  const buildPictures = (isDraft: boolean) => makePictures(pictures, new Output(folder), startWorkers(), { isDraft });
+  const [draft, full] = [await buildPictures(true), await buildPictures(false)];
   expect([draft, full].map(({ one }) => Object.keys(one.files ?? {}))).toEqual([
     ['page.png'],
     ['page.png', 'page@2x.png'],

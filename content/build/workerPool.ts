@@ -44,7 +44,7 @@ export function startWorkers(maxWorkers = Math.min(6, availableParallelism())): 
     workerCount++;
     const worker = fork('content/build/worker.mjs', WORKER_OPTIONS);
     let task: QueuedTask | undefined;
-    const next = () => {
+    const startNextTask = () => {
       task = tasks.shift();
       if (task) {
         worker.send(task.call);
@@ -56,14 +56,14 @@ export function startWorkers(maxWorkers = Math.min(6, availableParallelism())): 
     worker.on('message', ({ outcome, error }: { outcome?: unknown; error?: unknown }) => {
       if (error) task?.fail(error);
       else task?.done(outcome);
-      next();
+      startNextTask();
     });
     worker.on('exit', (code, signal) => {
       if (!task) return;
       workerCount--;
       task.fail(new Error(`A worker process of the build has ended unexpectedly: ${signal ?? code}`));
     });
-    next();
+    startNextTask();
   }
 
   const runTask = <T>(call: QueuedTask['call']) =>

@@ -25,8 +25,8 @@ function skeletonOf(figure: Figure) {
 
 /** Returns the drawings that an animation shows although their slot doesn't have them. */
 function unknownDrawings({ animations, skins }: ReturnType<typeof skeletonOf>) {
-  const shown = Object.values(animations).flatMap(({ slots }) => Object.entries(slots));
-  return shown.flatMap(([slot, { attachment = [] }]) =>
+  const slotTimelines = Object.values(animations).flatMap(({ slots }) => Object.entries(slots));
+  return slotTimelines.flatMap(([slot, { attachment = [] }]) =>
     attachment.map(({ name }) => name).filter((name) => name && !(name in skins[0].attachments[slot])),
   );
 }
@@ -36,11 +36,12 @@ test('all characters have the animations, events and bones that fights and scree
   for (const character of CHARACTERS) {
     const figure = figureOf(character);
     const json = skeletonOf(figure);
-    const hits = ['gongji', 'jineng', ...(character.kind === 'summoner' ? ['gongji2', 'gongji3'] : [])];
+    const attackNames = ['gongji', 'jineng', ...(character.kind === 'summoner' ? ['gongji2', 'gongji3'] : [])];
     expect(Object.keys(json.animations)).toEqual(
-      expect.arrayContaining(['daiji', 'paobu', 'shouji', 'siwang', ...hits]),
+      expect.arrayContaining(['daiji', 'paobu', 'shouji', 'siwang', ...attackNames]),
     );
-    for (const blow of hits) expect(figure.actions[blow].events, `${character.id} ${blow}`).toHaveLength(1);
+    for (const attackName of attackNames)
+      expect(figure.actions[attackName].events, `${character.id} ${attackName}`).toHaveLength(1);
     expect(json.bones.map(({ name }) => name)).toEqual(expect.arrayContaining(['root', 'hit', 'top']));
     expect(unknownDrawings(json), character.id).toEqual([]);
   }
@@ -55,10 +56,10 @@ test('each effect has one animation with its own name', () => {
 test.each(['shiba_flame', 'foe_vacuum'])('the engine can read the model files of %s in every quality', async (id) => {
   const loggedErrors: unknown[] = [];
   Log.setSink((_level, values) => loggedErrors.push(values));
-  const made = await modelFiles(characterOf(id), (name, { parts }, qualities = []) =>
+  const modelFileList = await modelFiles(characterOf(id), (name, { parts }, qualities = []) =>
     drawParts(name, parts.flatMap(drawingsOf), qualities, false),
   );
-  const files = new Map(made.map(({ path, data }) => [path, data]));
+  const files = new Map(modelFileList.map(({ path, data }) => [path, data]));
   const folder = `ext-res/model/${id}/`;
   const json = JSON.parse(String(files.get(`${folder}${id}.json`)));
   const widths = ['0.24/', '', '1/'].map((quality) => {

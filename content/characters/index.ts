@@ -3,7 +3,7 @@ import type { RunInWorker } from '../build/workerPool';
 import { crystalFigure } from './crystal/largeCrystal';
 import { lickingHusky } from './crystal/lickingHusky';
 import { miner } from './crystal/miner';
-import { EFFECTS, PLACED_EFFECTS } from './effects';
+import { EFFECTS, EFFECTS_BY_PATH } from './effects';
 import { battleSkeleton, SKILL_EFFECTS } from './effects/battle';
 import { DEATH_EFFECTS } from './effects/battle/deathEffects';
 import { PET_EFFECTS } from './effects/capturedPets';
@@ -38,7 +38,7 @@ export async function characterFiles(isRelease: boolean, runInWorker: RunInWorke
     ...Object.entries(EFFECTS).map(([name, pieces]) =>
       effectFiles(`resources/spine/newui/${name}/${name}`, { [name]: pieces }, drawFigureParts),
     ),
-    ...Object.entries(PLACED_EFFECTS).map(([path, pieces]) =>
+    ...Object.entries(EFFECTS_BY_PATH).map(([path, pieces]) =>
       effectFiles(path, { [path.slice(path.lastIndexOf('/') + 1)]: pieces }, drawFigureParts),
     ),
     ...Object.entries({ ...OFFLINE_PROGRESS_EFFECTS, ...PET_EFFECTS }).map(([path, effects]) =>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { toEntities } from '#rules/battle/entities';
 import { createHeroUnit } from '#rules/battle/fighters';
-import { damageTotals, simulateWithReport } from '#rules/battle/report';
+import { calculateUnitTotals, simulateWithReport } from '#rules/battle/report';
 import { readTables } from '#sandbox/core/tables';
 import { unitCodeOf } from '#test/harness/fights';
 import { heroCode, TRIAL_BOSSES } from './units';
@@ -35,7 +35,7 @@ function measureDamage(team: readonly string[], boss: number): number {
       uuid,
       maxRound: 8,
     });
-    return damageTotals(rounds).get(bossUnit.entityId)?.taken ?? 0;
+    return calculateUnitTotals(rounds).get(bossUnit.entityId)?.taken ?? 0;
   });
   return damages.reduce((sum, value) => sum + value);
 }

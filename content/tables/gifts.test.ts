@@ -8,7 +8,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { TIMED_CARDS } from '#rules/activities/cards';
-import { GIFT_LISTS, NO_LIMIT } from '#rules/activities/giftLists';
+import { GIFT_LISTS, UNLIMITED_PURCHASES } from '#rules/activities/giftLists';
 import { PACK_ACTIVITIES } from '#rules/activities/packs';
 import type { ConfigOf, ContentOf } from '#rules/activities/types';
 import { WEEK_CARDS } from '#rules/activities/weekCards';
@@ -44,7 +44,7 @@ const activityConfigOf = <C extends Code>(code: C): ConfigOf<C> => activityRowOf
 function rewardsOfGifts(): EntityTriple[] {
   const giftListRewards = GIFT_LISTS.flatMap((code) =>
     activityConfigOf(code)
-      .filter(([, goods, , most]) => goods && most < NO_LIMIT)
+      .filter(([, goods, , most]) => goods && most < UNLIMITED_PURCHASES)
       .flatMap(([, , rewards, most]) => scaleAmounts(rewards, most * (RUNS_PER_MONTH[code] ?? 1))),
   );
   const packRewards = PACK_ACTIVITIES.flatMap((code) =>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Attributes, addAttributes } from '#config/growth/attributes';
-import { guildSkills, nextSkillRow, type SkillLevels, skillAttributes } from '#config/guild/skills';
+import { getGuildSkills, getNextSkillRow, getSkillAttributes, type SkillLevels } from '#config/guild/skills';
 import type { GuildSkillLO } from '#config/tables/guild';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { readTables } from '#sandbox/core/tables';
@@ -8,14 +8,14 @@ import { BUDGET } from './budget';
 
 readTables();
 
-const [PROFESSION, skills] = [...guildSkills()][0];
+const [PROFESSION, skills] = [...getGuildSkills()][0];
 const priceOf = ({ costs }: GuildSkillLO) => costs!.triples[0][2];
 
 /** Percentage by which 贡献 strengthens the heroes of a profession, if it always buys the cheapest skill. */
 function strengthGainFor(contribution: number): number {
   const levels: Record<number, number> = {};
   for (let remaining = contribution; ; ) {
-    const next = [...skills.keys()].flatMap((type) => nextSkillRow(PROFESSION, type, levels) ?? []);
+    const next = [...skills.keys()].flatMap((type) => getNextSkillRow(PROFESSION, type, levels) ?? []);
     const [cheapest] = next.sort((a, b) => priceOf(a) - priceOf(b));
     if (!cheapest || priceOf(cheapest) > remaining) return strengthGainOf(levels);
     remaining -= priceOf(cheapest);
@@ -25,7 +25,7 @@ function strengthGainFor(contribution: number): number {
 
 function strengthGainOf(levels: SkillLevels): number {
   const sum: Attributes = {};
-  for (const list of skillAttributes(PROFESSION, levels)) addAttributes(sum, list);
+  for (const list of getSkillAttributes(PROFESSION, levels)) addAttributes(sum, list);
   const percentages = [Attr.AtkShare, Attr.LifeShare, Attr.DefenceShare].map((type) => sum[type] ?? 0);
   return percentages.reduce((all, share) => all + share, 0) / percentages.length / 100;
 }

@@ -9,7 +9,7 @@ import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { ReceieveDailyTaskBoxReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { calendarEntryOf, getActivityModuleId } from '#rules/activities/calendar';
-import { PRIZE_RINGS, positionOnRing } from '#rules/activities/rings';
+import { findPositionOnRing, PRIZE_RINGS } from '#rules/activities/rings';
 import type { AnswerOf } from '#rules/activities/types';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
@@ -64,14 +64,14 @@ function operateDirectly<C extends Code>(
 }
 
 /** Returns the probabilities stated in the activity's help text, from 0 to 1, in the order of the text. */
-const oddsInHelpText = (code: Code): number[] =>
+const readHelpTextProbabilities = (code: Code): number[] =>
   Json.parse(ModuleHelpLO.get(getActivityModuleId(code))?.content)!.flatMap((line) => {
     const [, percent] = line.match(/：([\d.]+)%$/) ?? [];
     return percent ? Number(percent) / 100 : [];
   });
 
 /** Fails if a count differs from its expected value by more than four standard deviations. */
-function expectOdds(counts: readonly number[], odds: readonly number[]): void {
+function expectProbabilities(counts: readonly number[], odds: readonly number[]): void {
   const draws = counts.reduce((sum, num) => sum + num);
   const wrong = counts.filter((num, i) => Math.abs(num - odds[i] * draws) > 4 * Math.sqrt(odds[i] * draws) + 2);
   expect([counts.length, wrong]).toEqual([odds.length, []]);
@@ -86,8 +86,8 @@ test.each(PRIZE_RINGS)(
     const guest = createBoardPlayer(10_000);
     const drawn = Array.from({ length: 1000 }, () => operateDirectly(guest, code, { times: 10 }).bingo).flat();
     const slots = contentOf(code)[1].map(([, , [prize]]) => prize);
-    const prizeNumbers = drawn.map((prize) => positionOnRing(prize, scaleFood(guest.player, slots)) ?? 0);
-    expectOdds(countNumbers(prizeNumbers, slots.length), oddsInHelpText(code));
+    const prizeNumbers = drawn.map((prize) => findPositionOnRing(prize, scaleFood(guest.player, slots)) ?? 0);
+    expectProbabilities(countNumbers(prizeNumbers, slots.length), readHelpTextProbabilities(code));
     expect(allOwnedTokens(guest).filter((num) => num === 0)).toHaveLength(1);
   },
 );
@@ -95,7 +95,7 @@ test.each(PRIZE_RINGS)(
 test('throws each number of the die equally often, over ten thousand throws', () => {
   const guest = createBoardPlayer(10_000);
   const steps = Array.from({ length: 1000 }, () => operateDirectly(guest, DiceBoard, { times: 10 }).steps).flat();
-  expectOdds(countNumbers(steps, 6), Array(6).fill(1 / 6));
+  expectProbabilities(countNumbers(steps, 6), Array(6).fill(1 / 6));
   const { id, round } = runOf(guest.player, DiceBoard)!.state as { id: number; round: number };
   expect(24 * round + id).toBe(steps.reduce((sum, step) => sum + step));
 });
@@ -121,12 +121,12 @@ test('fills jars with the probabilities in the help text, and hides the treasure
     }
     operateDirectly(guest, NanGuaDeng, { next: floor + 1 });
   }
-  expectOdds(
+  expectProbabilities(
     countNumbers(
       found.filter((code) => code < 100),
       findCount,
     ),
-    oddsInHelpText(NanGuaDeng).slice(0, findCount),
+    readHelpTextProbabilities(NanGuaDeng).slice(0, findCount),
   );
   const averageHits = hitCounts.reduce((sum, num) => sum + num) / hitCounts.length;
   expect(Math.abs(averageHits - 18.5)).toBeLessThan(2);

@@ -12,11 +12,11 @@ import {
 import { type ActivityTask, isClaimable, tasksOf } from '#rules/activities/tasks';
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
-import { type Args, type PlayerRun, registerActivity } from '#sandbox/features/activity/registerActivity';
+import { type PlayerRun, type RequestArgs, registerActivity } from '#sandbox/features/activity/registerActivity';
 import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 
 /** State that is kept from day to day. */
-const community = playerState('community', () => ({
+const communityState = playerState('community', () => ({
   /** Last total that the client has reported for each `TaskSubType`, with the day number of the report. */
   heard: {} as Record<number, { total: number; day: number }>,
   /** Number of sign-in days that the player has reached. `takenDays` are those whose rewards were claimed. */
@@ -24,7 +24,7 @@ const community = playerState('community', () => ({
   takenDays: [] as number[],
 }));
 
-interface Day {
+interface CommunityDay {
   /**
    * Time at which the day began for this player, in epoch seconds. Limits the streaming time that the client can
    * report.
@@ -36,8 +36,12 @@ interface Day {
   readonly taken: number[];
 }
 
-function taskRecordsOf(player: Player, code: CommunityCode, { today }: PlayerRun<object, Day>): ActivityTask[] {
-  const { days, takenDays } = community(player);
+function taskRecordsOf(
+  player: Player,
+  code: CommunityCode,
+  { today }: PlayerRun<object, CommunityDay>,
+): ActivityTask[] {
+  const { days, takenDays } = communityState(player);
   return tasksOf(code).map((row) => {
     const day = signInDayOf(row.code);
     return day
@@ -48,35 +52,44 @@ function taskRecordsOf(player: Player, code: CommunityCode, { today }: PlayerRun
 
 /** Adds a sign-in day. Starts again if all days were claimed. */
 function addSignInDay(player: Player): void {
-  const state = community(player);
+  const state = communityState(player);
   if (state.takenDays.length === SIGN_IN_DAYS) Object.assign(state, { days: 0, takenDays: [] });
   state.days = Math.min(SIGN_IN_DAYS, state.days + 1);
 }
 
-function countTotal(player: Player, { today: { since, done } }: PlayerRun<object, Day>, report: ReportedTotal): void {
+function countTotal(
+  player: Player,
+  { today: { since, done } }: PlayerRun<object, CommunityDay>,
+  report: ReportedTotal,
+): void {
   const [taskType] = report;
-  const { heard } = community(player);
+  const { heard: lastReports } = communityState(player);
   const countBefore = done[taskType] ?? 0;
   const maxIncrease =
     taskType === TaskSubType.LiveStateDuration ? Math.floor((player.now - since) / MINUTE) - countBefore : undefined;
-  const { increase, lastReport: last } = countReportedTotal(report, dayOf(player.now), heard[taskType], maxIncrease);
-  heard[taskType] = last;
+  const { increase, lastReport: newReport } = countReportedTotal(
+    report,
+    dayOf(player.now),
+    lastReports[taskType],
+    maxIncrease,
+  );
+  lastReports[taskType] = newReport;
   done[taskType] = countBefore + increase;
   if (taskType === TaskSubType.ActivityGameCommunitySignIn && increase > 0) addSignInDay(player);
 }
 
 /** Totals from the client that this activity counts. Invalid entries are left out. */
-function readTotals(code: CommunityCode, { totals }: Args): ReportedTotal[] {
-  const counted = tasksOf(code).map(({ taskSubType }) => taskSubType);
+function readTotals(code: CommunityCode, { totals }: RequestArgs): ReportedTotal[] {
+  const countedTaskTypes = tasksOf(code).map(({ taskSubType }) => taskSubType);
   const isTotal = (entry: unknown): entry is ReportedTotal =>
-    Array.isArray(entry) && counted.includes(entry[0]) && Number.isSafeInteger(entry[1]) && entry[1] >= 0;
+    Array.isArray(entry) && countedTaskTypes.includes(entry[0]) && Number.isSafeInteger(entry[1]) && entry[1] >= 0;
   return Array.isArray(totals) ? totals.filter(isTotal) : [];
 }
 
 for (const code of COMMUNITY_ACTIVITIES) {
   registerActivity({
     code,
-    today: (player): Day => ({ since: player.now, done: {}, taken: [] }),
+    today: (player): CommunityDay => ({ since: player.now, done: {}, taken: [] }),
     dataOf: (player, run) => ({ tasks: taskRecordsOf(player, code, run) }),
     operate(player, run, args) {
       for (const report of readTotals(code, args)) countTotal(player, run, report);
@@ -85,7 +98,7 @@ for (const code of COMMUNITY_ACTIVITIES) {
     claim(player, run, { id }) {
       const task = requireClaimableTask(taskRecordsOf(player, code, run), id);
       const day = signInDayOf(task.code);
-      if (day) community(player).takenDays.push(day);
+      if (day) communityState(player).takenDays.push(day);
       else run.today.taken.push(task.code);
       return rewardOf(task);
     },

@@ -1,9 +1,9 @@
 import { scaleAmounts } from '#config/growth/costs';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { BOARD_STONES, currentLapPrize, THROW_COUNTS } from '#rules/activities/dice';
+import { BOARD_STONES, getCurrentLapPrize, THROW_COUNTS } from '#rules/activities/dice';
 import type { ConfigOf } from '#rules/activities/types';
-import { pick } from '#sandbox/common/pick';
+import { pickRandom } from '#sandbox/common/pick';
 import { grant, pay } from '#sandbox/common/trade';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
@@ -31,26 +31,26 @@ registerActivity({
     const clientCost = pay(player, scaleAmounts(cost, count));
     const steps = Array.from({ length: count }, () => 1 + Math.floor(DIE_FACES * Math.random()));
     const rewards = steps.flatMap((step) => {
-      const end = state.id + step;
-      if (end >= BOARD_STONES.length) state.round++;
-      state.id = end % BOARD_STONES.length;
+      const newPosition = state.id + step;
+      if (newPosition >= BOARD_STONES.length) state.round++;
+      state.id = newPosition % BOARD_STONES.length;
       const cell = cells.find(([id]) => id === state.id);
-      return cell ? [pick(cell[1])] : [];
+      return cell ? [pickRandom(cell[1])] : [];
     });
     return { clientCost, clientReward: grant(player, scaleFood(player, rewards)), info: { steps } };
   },
 
   claim(_player, { state }, { round }) {
-    const { needed, rewards, status } = currentLapPrize(rowsOf(CODE)[3], state);
+    const { needed: requiredRounds, rewards, status } = getCurrentLapPrize(rowsOf(CODE)[3], state);
     if (status !== REWARD_STATUS.AVAILABLE) throw new RequestError(ActivityError.NotReached);
-    if (round !== needed) throw new RequestError(ActivityError.Taken);
-    state.targeted.push(needed);
+    if (round !== requiredRounds) throw new RequestError(ActivityError.Taken);
+    state.targeted.push(requiredRounds);
     return rewards;
   },
 
   settle: (_player, { state: { round, targeted } }) =>
     rowsOf(CODE)[3]
-      .filter(([needed]) => needed <= round && !targeted.includes(needed))
+      .filter(([requiredRounds]) => requiredRounds <= round && !targeted.includes(requiredRounds))
       .flatMap(([, rewards]) => rewards),
 });
 

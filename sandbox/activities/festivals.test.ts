@@ -9,7 +9,7 @@ import {
   GetCommonRank_Ranking_C2S as Rank,
   RankingType_Ranking_Enum as Ranking,
 } from '#proxy/RankingProto';
-import { frightBattleStages } from '#rules/activities/fright';
+import { getFrightBattleStages } from '#rules/activities/fright';
 import { FIRST_MONDAY } from '#rules/activities/runs';
 import { grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
@@ -31,7 +31,7 @@ test.each([
   ['at the start of the campaign', 5, [4, 8, 12, 16, 20, 24, 28, 32, 36, 40]],
   ['at the end of the campaign', 400, [364, 368, 372, 376, 380, 384, 388, 392, 396, 400]],
 ])("chooses ten bosses for the player's stage: %s", (_, section, stages) => {
-  expect(frightBattleStages(section, 10)).toEqual(stages);
+  expect(getFrightBattleStages(section, 10)).toEqual(stages);
 });
 
 let now: number;

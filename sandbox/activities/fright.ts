@@ -6,7 +6,7 @@ import {
   SBattleInfoP_Battle_S2C,
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
-import { frightBattleStages } from '#rules/activities/fright';
+import { getFrightBattleStages } from '#rules/activities/fright';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -25,7 +25,7 @@ const CODE = Code.HalloweenBattle;
 
 /** Chooses the bosses when the player first opens the activity. They don't change later. */
 function chooseBosses(player: Player, { state }: PlayerRun<BossProgress>): void {
-  if (!state.stages.length) state.stages = frightBattleStages(campaignState(player).sectionId, rowsOf(CODE).length);
+  if (!state.stages.length) state.stages = getFrightBattleStages(campaignState(player).sectionId, rowsOf(CODE).length);
 }
 
 registerActivity({

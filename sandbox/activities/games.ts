@@ -8,7 +8,7 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type Args, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
+import { type RequestArgs, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { campaignState } from '#sandbox/features/campaign/campaignState';
 
@@ -35,7 +35,7 @@ export const unfinishedGameSeed = (player: Player, code: GameCode): string =>
   (runOf(player, code)?.state as GameRunState | undefined)?.game?.seed ?? '';
 
 /** Functions that check a result from the client. They return its points, or undefined if the result is impossible. */
-const SCORE_VALIDATORS: Readonly<Record<GameCode, (args: Args, seed: string) => number | undefined>> = {
+const SCORE_VALIDATORS: Readonly<Record<GameCode, (args: RequestArgs, seed: string) => number | undefined>> = {
   [Code.Elimination]: ({ taps }, seed) => (Array.isArray(taps) ? Elimination.replay(seed, taps) : undefined),
   [Code.HitWatermelon]: ({ score }, seed) => validPoints(maxFruitScore(seed), score),
   [Code.FairyFlying]: ({ grade }) => validPoints(maxRhythmScore(rowsOf(Code.FairyFlying)[4] ?? []), grade),
@@ -64,7 +64,14 @@ for (const code of SKILL_GAMES) {
   });
 }
 
-function finishGame(player: Player, code: GameCode, state: GameRunState, today: DailyState, day: number, args: Args) {
+function finishGame(
+  player: Player,
+  code: GameCode,
+  state: GameRunState,
+  today: DailyState,
+  day: number,
+  args: RequestArgs,
+) {
   const { game, last } = state;
   const argsJson = JSON.stringify(args);
   if (!game && last?.args === argsJson) return {};

@@ -1,12 +1,12 @@
 import { GIFT_LISTS } from '#rules/activities/giftLists';
-import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { getPurchaseCounts } from '#sandbox/features/activity/offers';
 import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { isUnlocked } from '#sandbox/features/player/unlocks';
 
 for (const code of GIFT_LISTS) {
   registerActivity({
     code,
-    dataOf: (player) => ({ giftL: purchaseCounts(player, code) }),
+    dataOf: (player) => ({ giftL: getPurchaseCounts(player, code) }),
     offers: (player) =>
       rowsOf(code)
         .filter(([, , , , , , unlockCondition]) => isUnlocked(player, unlockCondition))

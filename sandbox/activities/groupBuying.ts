@@ -8,7 +8,7 @@ import { recurringJob } from '#sandbox/core/JobScheduler';
 import { robotIds, seededRandom } from '#sandbox/core/robots';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { getPurchaseCounts } from '#sandbox/features/activity/offers';
 import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { sendMail } from '#sandbox/features/mail';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
@@ -25,11 +25,13 @@ const MAX_AVATARS = 3;
 const robotBuyerCache = { week: 0, buyers: [] as { id: number; time: number }[] };
 
 /** Robots that buy this week, with their times, sorted by time. The list is cached for the week. */
-function robotBuyers(now: number): typeof robotBuyerCache.buyers {
+function getRobotBuyers(now: number): typeof robotBuyerCache.buyers {
   const week = weekOf(now);
   if (robotBuyerCache.week !== week) {
     const start = nextWeek(now) - SALE_DURATION;
-    const joiningRobots = robotIds.filter((id) => seededRandom(id, week, 'joins a group').chance(ROBOT_BUYER_RATIO));
+    const joiningRobots = robotIds.filter((id) =>
+      seededRandom(id, week, 'joins a group').nextBoolean(ROBOT_BUYER_RATIO),
+    );
     const buyers = joiningRobots.map((id) => ({
       id,
       time: start + seededRandom(id, week, 'groupBuying').next() * SALE_DURATION,
@@ -44,16 +46,16 @@ const buyerIdsAt = (world: World, now: number): number[] => [
   ...groupPurchases(world)
     .purchases.map(({ player }) => player)
     .reverse(),
-  ...robotBuyers(now)
+  ...getRobotBuyers(now)
     .filter(({ time }) => time <= now)
     .map(({ id }) => id)
     .reverse(),
 ];
 
-const groupGift = () => rowsOf(Code.GroupBuying)[0];
+const getGroupGift = () => rowsOf(Code.GroupBuying)[0];
 
-function groupPrice(buyers: number): readonly EntityTriple[] {
-  const [, costs, , , priceSteps] = groupGift();
+function getGroupPrice(buyers: number): readonly EntityTriple[] {
+  const [, costs, , , priceSteps] = getGroupGift();
   return costs.map(([type, code, num]) => [type, code, priceAt(num, priceRatioAt(priceSteps, buyers))]);
 }
 
@@ -64,13 +66,13 @@ registerActivity({
     return {
       buyCount: buyers.length,
       baseInfos: buyers.slice(0, MAX_AVATARS).map((id) => baseInfoOf(player.world.findPlayer(id))),
-      targeted: Object.fromEntries(purchaseCounts(player, Code.GroupBuying).map(({ code, times }) => [code, times])),
+      targeted: Object.fromEntries(getPurchaseCounts(player, Code.GroupBuying).map(({ code, times }) => [code, times])),
     };
   },
   offers({ world, now }) {
     const [[key, , rewards, maxCount], gifts] = rowsOf(Code.GroupBuying);
     const buyerCount = buyerIdsAt(world, now).length;
-    const costs = groupPrice(buyerCount);
+    const costs = getGroupPrice(buyerCount);
     const onSold = ({ id }: { id: number }) =>
       void groupPurchases(world).purchases.push({ player: id, paid: costs[0][2] });
     return [
@@ -86,8 +88,8 @@ registerActivity({
 recurringJob('groupBuyingEnds', nextWeek, (world) => {
   const { purchases } = groupPurchases(world);
   const buyerCount = buyerIdsAt(world, world.now - 1).length;
-  const [[type, code, finalPrice]] = groupPrice(buyerCount);
-  const properties = [buyerCount, discountOf(priceRatioAt(groupGift()[4], buyerCount))];
+  const [[type, code, finalPrice]] = getGroupPrice(buyerCount);
+  const properties = [buyerCount, discountOf(priceRatioAt(getGroupGift()[4], buyerCount))];
   for (const { player, paid } of purchases) {
     if (paid <= finalPrice) continue;
     const attachs: EntityTriple[] = [[type, code, paid - finalPrice]];

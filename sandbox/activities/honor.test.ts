@@ -3,8 +3,8 @@ import { ActivityTaskLO } from '#config/tables/activity';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { honorLevels } from '#rules/activities/honor';
-import { claimableRewards } from '#rules/activities/passes';
+import { getHonorLevels } from '#rules/activities/honor';
+import { getClaimablePassRewards } from '#rules/activities/passes';
 import { targetOf } from '#rules/activities/tasks';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { rowsOf } from '#sandbox/features/activity/registerActivity';
@@ -27,7 +27,7 @@ test('counts every day of the honor pass, mails unclaimed rewards at its end, an
   expect(client.dataOf(TASKS), 'before the run starts').toBeUndefined();
   client.signInAfter(8 * DAY);
 
-  const levels = honorLevels(rowsOf(PASS)[1]);
+  const levels = getHonorLevels(rowsOf(PASS)[1]);
   const days: number[] = [];
   for (let day = 1; day <= RUN_DAYS; day++) {
     expect(client.dataOf(TASKS)!.tasks.map(({ key }) => key)).toEqual([0, 0, 0, 0, 0]);
@@ -50,7 +50,7 @@ test('counts every day of the honor pass, mails unclaimed rewards at its end, an
     isPurchase: true,
     targeted: [1, 2, 3, 4, 5].map((level) => ({ level, isBuyTarget: false })),
   };
-  expect(rewardMail.attachs).toEqual(claimableRewards(levels, state));
+  expect(rewardMail.attachs).toEqual(getClaimablePassRewards(levels, state));
   expect([client.dataOf(PASS), client.dataOf(TASKS)]).toEqual([undefined, undefined]);
 
   client.signInAfter((RUN_DAYS - 1) * DAY);

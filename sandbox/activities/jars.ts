@@ -1,12 +1,12 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import {
   chooseTreasure,
+  countTreasuresLeft,
   drawJarContent,
   floorKindOf,
   JARS_PER_FLOOR,
   type JarContent,
   type Treasure,
-  treasuresLeft,
   treasuresOfKind,
 } from '#rules/activities/jars';
 import type { ContentOf } from '#rules/activities/types';
@@ -14,23 +14,23 @@ import { type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { type Args, contentOf, registerActivity } from '#sandbox/features/activity/registerActivity';
+import { contentOf, type RequestArgs, registerActivity } from '#sandbox/features/activity/registerActivity';
 import { scaleFood } from '#sandbox/features/activity/scaleFood';
 
 const CODE = Code.NanGuaDeng;
 
-const randomJar = (): number => Math.floor(JARS_PER_FLOOR * Math.random());
+const drawJarIndex = (): number => Math.floor(JARS_PER_FLOOR * Math.random());
 
 /**
  * Creates a floor, and draws the jar that contains the treasure. Which treasure it is depends on the player's choice
  * until the jar is smashed.
  */
 const createFloor = (layerNum: number) => {
-  const treasureIndex = randomJar();
+  const treasureIndex = drawJarIndex();
   const [, , , , , specialJarCounts] = contentOf(CODE);
   const specials = new Set<number>();
   while (specials.size < specialJarCounts[floorKindOf(layerNum) - 1]) {
-    const jarIndex = randomJar();
+    const jarIndex = drawJarIndex();
     if (jarIndex !== treasureIndex) specials.add(jarIndex);
   }
   return {
@@ -52,7 +52,7 @@ const createState = () => ({
 type JarsState = ReturnType<typeof createState>;
 
 /** The activity's prizes, with amounts of food scaled to the player's stage. */
-function scaledContent(player: Player): ContentOf<typeof CODE> {
+function createScaledContent(player: Player): ContentOf<typeof CODE> {
   const scaleReward = (reward: EntityTriple): EntityTriple => scaleFood(player, [reward])[0];
   const scaleTreasures = (list: readonly Treasure[]) =>
     list.map(([code, reward, maxCount]): Treasure => [code, scaleReward(reward), maxCount]);
@@ -72,7 +72,7 @@ function scaledContent(player: Player): ContentOf<typeof CODE> {
 const availableTreasures = (kind: number): readonly Treasure[] => treasuresOfKind(contentOf(CODE), kind);
 
 /** Treasure of the current floor. It can't change after it was found. */
-function currentTreasure({
+function getCurrentTreasure({
   layerNum,
   place: treasureIndex,
   zMap,
@@ -93,7 +93,7 @@ function smashJar(player: Player, state: JarsState, index: number) {
   const clientCost = pay(player, cost);
   const [code, reward] =
     index === treasureIndex
-      ? currentTreasure(state)
+      ? getCurrentTreasure(state)
       : drawContent(specials.includes(index) ? specialContents : normalContents);
   zMap[index] = code;
   if (index === treasureIndex) {
@@ -108,10 +108,10 @@ const drawContent = (finds: Parameters<typeof drawJarContent>[0]) => {
   return [code, reward] as const;
 };
 
-function setWantedTreasure(state: JarsState, { type, code, isUsual }: Args) {
+function setWantedTreasure(state: JarsState, { type, code, isUsual }: RequestArgs) {
   const kind = Number(type);
   const treasure = availableTreasures(kind).find(([each]) => each === code);
-  if (!treasure || treasuresLeft(treasure, state.taken) === 0) throw new RequestError(ActivityError.NoSuchEntry);
+  if (!treasure || countTreasuresLeft(treasure, state.taken) === 0) throw new RequestError(ActivityError.NoSuchEntry);
   const isCurrentFloorKind = kind === floorKindOf(state.layerNum);
   if (isCurrentFloorKind && state.isFound) throw new RequestError(ActivityError.Taken);
   if (isCurrentFloorKind) state.wanted = treasure[0];
@@ -131,11 +131,11 @@ function goToNextFloor(state: JarsState, next: unknown) {
 
 registerActivity({
   code: CODE,
-  content: scaledContent,
+  content: createScaledContent,
   state: createState,
   dataOf(_player, { state }) {
     const { layerNum, zMap, isFound, taken, usual } = state;
-    const bigReward = { code: currentTreasure(state)[0], targeted: isFound ? (1 as const) : (0 as const) };
+    const bigReward = { code: getCurrentTreasure(state)[0], targeted: isFound ? (1 as const) : (0 as const) };
     const poollayerK = floorKindOf(layerNum);
     return { layerNum, poollayerK, zMap, bigReward, extra: { taken, usual } };
   },

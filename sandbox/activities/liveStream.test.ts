@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { diamonds } from '#content/tables/items';
 import { DAY, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code, DoCommonOperation_Activity_C2S } from '#proxy/ActivityProto';
-import { dishKey, goodsKey, REFRESH_GOODS_ID } from '#rules/activities/liveStream';
+import { dishKeyOf, goodsKeyOf, REFRESH_GOODS_ID } from '#rules/activities/liveStream';
 import { amountOf, type EntityTriple, grant } from '#sandbox/common/trade';
 import { ActivityError } from '#sandbox/errors/activity';
 import { ShopError } from '#sandbox/errors/shop';
@@ -40,7 +40,7 @@ test('delivers exactly the ordered goods, and refuses an order after a second ta
   const ownedAmount = ([type, code]: EntityTriple) => amountOf(ann.player, type, code);
   const first = stream();
   expect(new Set(first.goods).size).toBe(8);
-  const key = goodsKey(first.roll, first.goods[0]);
+  const key = goodsKeyOf(first.roll, first.goods[0]);
   const [, [goods, dish], [price]] = rows.find(([id]) => id === first.goods[0])!;
   const amountsBefore = [goods, dish, price].map(ownedAmount);
   order(key);
@@ -54,32 +54,32 @@ test('delivers exactly the ordered goods, and refuses an order after a second ta
 
   for (let i = 0; i < maxRefreshes; i++) {
     const { roll } = stream();
-    order(goodsKey(roll, REFRESH_GOODS_ID));
-    expect(() => order(goodsKey(roll, REFRESH_GOODS_ID)), 'a second refresh').toThrow(
+    order(goodsKeyOf(roll, REFRESH_GOODS_ID));
+    expect(() => order(goodsKeyOf(roll, REFRESH_GOODS_ID)), 'a second refresh').toThrow(
       errorWithCode(ActivityError.NoSuchEntry),
     );
   }
   const streamAfterRefreshes = stream();
   expect(streamAfterRefreshes.refreshes).toBe(maxRefreshes);
-  expect(() => order(goodsKey(streamAfterRefreshes.roll, REFRESH_GOODS_ID))).toThrow(
+  expect(() => order(goodsKeyOf(streamAfterRefreshes.roll, REFRESH_GOODS_ID))).toThrow(
     errorWithCode(ActivityError.NoSuchEntry),
   );
   expect(() => order(key)).toThrow(errorWithCode(ActivityError.NoSuchEntry));
 
   ann.signInAfter(DAY);
   expect(stream().refreshes).toBe(0);
-  expect(() => order(goodsKey(streamAfterRefreshes.roll, streamAfterRefreshes.goods[0]))).toThrow(
+  expect(() => order(goodsKeyOf(streamAfterRefreshes.roll, streamAfterRefreshes.goods[0]))).toThrow(
     errorWithCode(ActivityError.NoSuchEntry),
   );
-  order(goodsKey(stream().roll, stream().goods[0]));
+  order(goodsKeyOf(stream().roll, stream().goods[0]));
 });
 
 test('opens a dish once, and reports it to the other viewers', () => {
   const { ann, order } = createViewer();
   const [gift, dish] = rowsOf(CODE)[3][4];
-  expect(() => order(dishKey(gift))).toThrow();
+  expect(() => order(dishKeyOf(gift))).toThrow();
   grant(ann.player, [dish]);
-  order(dishKey(gift));
+  order(dishKeyOf(gift));
   expect(amountOf(ann.player, dish[0], dish[1])).toBe(0);
   const readEvents = () => findActivity(CODE)!.detail!(ann.player) as { records: { player: number; gift?: string }[] };
   ann.wait(1);

@@ -3,22 +3,22 @@ import { ItemLO } from '#config/tables/item';
 import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import {
-  dishKey,
+  dishKeyOf,
   GIFT_KEYS,
   type GiftKey,
-  GOODS_SHOWN,
-  goodsKey,
+  goodsKeyOf,
   type LiveGoods,
   type LiveStreamEvents,
   REFRESH_GOODS_ID,
   selectionIdOf,
+  VISIBLE_GOODS_COUNT,
 } from '#rules/activities/liveStream';
 import { RandomStream } from '#rules/RandomStream';
 import type { Player } from '#sandbox/core/Player';
 import { robotIds, seededRandom } from '#sandbox/core/robots';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
-import { type ActivityOffer, purchaseCounts } from '#sandbox/features/activity/offers';
+import { type ActivityOffer, getPurchaseCounts } from '#sandbox/features/activity/offers';
 import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 
@@ -51,10 +51,10 @@ function recordAction(player: Player, action: Pick<ViewerAction, 'goods' | 'gift
 }
 
 /** Action of a robot at a time, in epoch seconds. The same time always gives the same action. */
-function robotAction(time: number): ViewerAction {
+function createRobotAction(time: number): ViewerAction {
   const random = new RandomStream(`live stream ${time}`);
   const player = robotIds[random.nextInt(robotIds.length)];
-  if (random.chance(GIFT_PROBABILITY)) return { player, time, gift: GIFT_KEYS[random.nextInt(GIFT_KEYS.length)] };
+  if (random.nextBoolean(GIFT_PROBABILITY)) return { player, time, gift: GIFT_KEYS[random.nextInt(GIFT_KEYS.length)] };
   const [goods] = rowsOf(CODE);
   return { player, time, goods: goods[random.nextInt(goods.length)][1][0] };
 }
@@ -63,7 +63,7 @@ function eventsAt(world: World): LiveStreamEvents {
   const { now } = world;
   const firstInterval = Math.ceil((now - MAX_EVENT_AGE) / ROBOT_ACTION_INTERVAL);
   const robotActions = Array.from({ length: Math.ceil(now / ROBOT_ACTION_INTERVAL) - firstInterval }, (_, i) =>
-    robotAction((firstInterval + i) * ROBOT_ACTION_INTERVAL),
+    createRobotAction((firstInterval + i) * ROBOT_ACTION_INTERVAL),
   );
   const actions = [
     ...recentActions(world).deeds.filter(({ time }) => time >= now - MAX_EVENT_AGE && time < now),
@@ -82,10 +82,10 @@ function eventsAt(world: World): LiveStreamEvents {
 /** Returns the goods that a player can buy, without duplicates. Each refresh and each day starts a new selection. */
 function goodsOf({ id }: Player, selectionId: number): LiveGoods[] {
   const random = seededRandom(id, selectionId, 'live stream');
-  const remaining = [...rowsOf(CODE)[0]];
+  const remainingRows = [...rowsOf(CODE)[0]];
   const goods: LiveGoods[] = [];
-  while (goods.length < GOODS_SHOWN && remaining.length) {
-    const [row] = remaining.splice(random.nextInt(remaining.length), 1);
+  while (goods.length < VISIBLE_GOODS_COUNT && remainingRows.length) {
+    const [row] = remainingRows.splice(random.nextInt(remainingRows.length), 1);
     if (goods.every(([, [[type, code]]]) => type !== row[1][0][0] || code !== row[1][0][1])) goods.push(row);
   }
   return goods;
@@ -95,13 +95,13 @@ interface DailyState {
   refreshes: number;
 }
 
-const currentSelectionId = ({ now }: Player, { refreshes }: DailyState): number => selectionIdOf(dayOf(now), refreshes);
+const getSelectionId = ({ now }: Player, { refreshes }: DailyState): number => selectionIdOf(dayOf(now), refreshes);
 
 /** Offer for one of the goods. Its limit applies to the current selection. */
-function goodsOffer(selectionId: number, [id, rewards, costs, , , maxCount]: LiveGoods): ActivityOffer {
+function createGoodsOffer(selectionId: number, [id, rewards, costs, , , maxCount]: LiveGoods): ActivityOffer {
   const onSold = (player: Player) => recordAction(player, { goods: rewards[0] });
   return {
-    key: goodsKey(selectionId, id),
+    key: goodsKeyOf(selectionId, id),
     id: `activity${CODE}/${id}`,
     rewards,
     costs,
@@ -114,16 +114,16 @@ registerActivity<typeof CODE, object, DailyState>({
   code: CODE,
   today: () => ({ refreshes: 0 }),
   dataOf(player, { today }) {
-    const selectionId = currentSelectionId(player, today);
+    const selectionId = getSelectionId(player, today);
     const goods = goodsOf(player, selectionId).map(([id]) => id);
-    return { roll: selectionId, goods, refreshes: today.refreshes, targeted: purchaseCounts(player, CODE) };
+    return { roll: selectionId, goods, refreshes: today.refreshes, targeted: getPurchaseCounts(player, CODE) };
   },
   detail: ({ world }) => eventsAt(world),
   offers(player, { today }) {
     const [, [refreshCosts, maxRefreshes], , dishes] = rowsOf(CODE);
-    const selectionId = currentSelectionId(player, today);
+    const selectionId = getSelectionId(player, today);
     const refresh: ActivityOffer = {
-      key: goodsKey(selectionId, REFRESH_GOODS_ID),
+      key: goodsKeyOf(selectionId, REFRESH_GOODS_ID),
       id: `activity${CODE}/refresh`,
       rewards: [],
       costs: refreshCosts,
@@ -133,10 +133,10 @@ registerActivity<typeof CODE, object, DailyState>({
       },
     };
     return [
-      ...goodsOf(player, selectionId).map((goods) => goodsOffer(selectionId, goods)),
+      ...goodsOf(player, selectionId).map((goods) => createGoodsOffer(selectionId, goods)),
       ...(today.refreshes < maxRefreshes ? [refresh] : []),
       ...dishes.map(([gift, dish]) => ({
-        key: dishKey(gift),
+        key: dishKeyOf(gift),
         costs: [dish],
         rewards: boxContentsOf(ItemLO.get(dish[1])!),
         sold: (sender: Player) => recordAction(sender, { gift }),

@@ -1,7 +1,7 @@
 import { drawByWeight } from '#config/drawByWeight';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { cakesToEat, isPresentReached, MoonCakeOperation, nextPresent } from '#rules/activities/moonCakes';
+import { countCakesToEat, getNextPresent, isPresentReached, MoonCakeOperation } from '#rules/activities/moonCakes';
 import { amountOf, type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -24,7 +24,7 @@ const drawPrize = (): readonly EntityTriple[] => {
 function eatCakes(player: Player, { state }: PlayerRun<MoonCakesState>, code: unknown, num: unknown) {
   const [item, pointsPerCake] = contentOf(CODE)[0].find((cake) => cake[0] === code) ?? [];
   if (!item || !pointsPerCake) throw new RequestError(ActivityError.NoSuchEntry);
-  const count = cakesToEat(amountOf(player, Entity.EEntityTypeItem, item));
+  const count = countCakesToEat(amountOf(player, Entity.EEntityTypeItem, item));
   if (num !== count) throw new RequestError(ActivityError.Damaged);
   const clientCost = pay(player, [[Entity.EEntityTypeItem, item, count]]);
   state.grade += pointsPerCake * count;
@@ -33,7 +33,7 @@ function eatCakes(player: Player, { state }: PlayerRun<MoonCakesState>, code: un
 }
 
 function claimPresent(player: Player, { state }: PlayerRun<MoonCakesState>, id: unknown) {
-  const present = nextPresent(contentOf(CODE), state);
+  const present = getNextPresent(contentOf(CODE), state);
   if (!present || present[0] !== id) throw new RequestError(ActivityError.Taken);
   if (!isPresentReached(present, state)) throw new RequestError(ActivityError.NotReached);
   state.targeted.push(present[0]);

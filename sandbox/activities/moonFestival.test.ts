@@ -6,14 +6,14 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { calendarEntryOf } from '#rules/activities/calendar';
 import { MoonCakeOperation } from '#rules/activities/moonCakes';
-import { growthStartAfterHarvest, MoonTreeOperation, ripeCakes } from '#rules/activities/moonTree';
+import { countRipeCakes, getGrowthStartAfterHarvest, MoonTreeOperation } from '#rules/activities/moonTree';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { readTables } from '#sandbox/core/tables';
 import { contentOf, findActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
-import { foodOf } from '#sandbox/features/campaign/pot';
+import { foodIncomeOf } from '#sandbox/features/campaign/pot';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { mailsOf } from '#sandbox/features/mail';
 import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
@@ -30,7 +30,7 @@ test.each([
   ['no more cakes after that night', 15, 3 * DAY, 32, 3 * DAY],
 ])('grows cakes on the tree: %s', (_, minutes, elapsedSeconds, cakeCount, growthStart) => {
   const tool = { ...rowsOf(TREE)[0], cd: minutes * MINUTE };
-  expect([ripeCakes(tool, 0, elapsedSeconds), growthStartAfterHarvest(tool, 0, elapsedSeconds)]).toEqual([
+  expect([countRipeCakes(tool, 0, elapsedSeconds), getGrowthStartAfterHarvest(tool, 0, elapsedSeconds)]).toEqual([
     cakeCount,
     growthStart,
   ]);
@@ -94,5 +94,5 @@ test('returns leftover cakes as food by mail, once', () => {
       key === Mail.EMailTypeActivityExpiredItemReturn && propertys[0] === calendarEntryOf(TREE)?.name,
   );
   expect(cakesOf(guest)).toEqual([0, 0, 0]);
-  expect(mails.map(({ attachs }) => attachs)).toEqual([foodOf(guest.player, 32 * 30)]);
+  expect(mails.map(({ attachs }) => attachs)).toEqual([foodIncomeOf(guest.player, 32 * 30)]);
 });

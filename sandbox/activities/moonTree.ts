@@ -3,7 +3,13 @@ import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { bestTool, growthStartAfterHarvest, MoonTreeOperation, ripeCakes, type Tool } from '#rules/activities/moonTree';
+import {
+  countRipeCakes,
+  getBestTool,
+  getGrowthStartAfterHarvest,
+  MoonTreeOperation,
+  type Tool,
+} from '#rules/activities/moonTree';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -25,11 +31,11 @@ interface MoonTreeState {
 
 const CODE = Code.CutDownTrees;
 
-const paidInRun = (player: Player, { paidBefore }: MoonTreeState): number => totalPaidBy(player) - paidBefore;
+const getAmountPaidInRun = (player: Player, { paidBefore }: MoonTreeState): number => totalPaidBy(player) - paidBefore;
 
 /** Whether the player has the tool: it was bought, or it has no price and the payments of this run are high enough. */
 const isOwned = (player: Player, state: MoonTreeState, { id, cost, max }: Tool): boolean =>
-  state.bought.includes(id) || (!cost && paidInRun(player, state) >= (max ?? 0));
+  state.bought.includes(id) || (!cost && getAmountPaidInRun(player, state) >= (max ?? 0));
 
 function treeDataOf(player: Player, { state }: PlayerRun<MoonTreeState>) {
   const tools = rowsOf(CODE).filter((tool) => isOwned(player, state, tool));
@@ -37,18 +43,18 @@ function treeDataOf(player: Player, { state }: PlayerRun<MoonTreeState>) {
     since: state.since,
     tools: tools.map(({ id }) => id),
     costs: state.costs,
-    paid: paidInRun(player, state),
+    paid: getAmountPaidInRun(player, state),
   };
 }
 
 const bestToolOf = (player: Player, run: PlayerRun<MoonTreeState>): Tool =>
-  bestTool(rowsOf(CODE), treeDataOf(player, run));
+  getBestTool(rowsOf(CODE), treeDataOf(player, run));
 
 function harvest(player: Player, run: PlayerRun<MoonTreeState>, until = player.now) {
   const tool = bestToolOf(player, run);
   const { since } = run.state;
-  const num = ripeCakes(tool, since, until);
-  run.state.since = growthStartAfterHarvest(tool, since, until);
+  const num = countRipeCakes(tool, since, until);
+  run.state.since = getGrowthStartAfterHarvest(tool, since, until);
   countProgress(player, TaskSubType.ActivityCutDownTreesReap, num);
   const cakes = Array.from({ length: num }, (): EntityTriple => {
     const [cake] = drawByWeight(contentOf(CODE), ([, weight]) => weight, Math.random()) ?? [0];

@@ -2,17 +2,17 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import type { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import {
-  claimableRewards,
-  claimsAfterClaiming,
-  lastLevel,
-  levelsForSale,
+  countLevelsForSale,
+  getClaimablePassRewards,
+  getClaimsAfterClaiming,
+  getLastLevel,
+  getStageLevels,
   type PassClaim,
   type PassCode,
   type PassLevel,
   PassOffer,
   type PassState,
   priceOfLevels,
-  stageLevels,
   stageRowOf,
 } from '#rules/activities/passes';
 import type { DataOf } from '#rules/activities/types';
@@ -74,9 +74,9 @@ export function registerPass<C extends PassCode>(
     dataOf: (player, run) => dataOf(player, run, stateOf(player, run)),
     claim(player, run, { level }) {
       const passState = stateOf(player, run);
-      const rewards = claimableRewards(levels(run.state), passState, Number(level));
+      const rewards = getClaimablePassRewards(levels(run.state), passState, Number(level));
       if (!rewards.length) throw new RequestError(ActivityError.NotReached);
-      run.state.targeted = claimsAfterClaiming(levels(run.state), passState, Number(level));
+      run.state.targeted = getClaimsAfterClaiming(levels(run.state), passState, Number(level));
       return rewards;
     },
     offers: (player, { state }) => [
@@ -91,56 +91,61 @@ export function registerPass<C extends PassCode>(
       },
       ...(offers?.(player, state) ?? []),
     ],
-    settle: (player, run) => claimableRewards(levels(run.state), stateOf(player, run)),
+    settle: (player, run) => getClaimablePassRewards(levels(run.state), stateOf(player, run)),
   });
 }
 
 /** Returns a function that reads a player's points of one kind. Used by passes whose levels are reached with points. */
-export const pointsReader =
+export const createPointsReader =
   (kind: Exp) =>
   (player: Player): number =>
     expOf(player)[kind] ?? 0;
 
-const practicePass = () => rowsOf(Code.ExperienceWarOrder)[0];
-const practicePoints = pointsReader(Exp.EExpTypeExperienceWarOrder);
-const practiceLevel = (player: Player, { start, bought }: PassRun): number =>
-  Math.min(lastLevel(practicePass()[4]), Math.floor((practicePoints(player) - start) / practicePass()[1]) + bought);
+const getPracticePass = () => rowsOf(Code.ExperienceWarOrder)[0];
+const readPracticePoints = createPointsReader(Exp.EExpTypeExperienceWarOrder);
+const getPracticeLevel = (player: Player, { start, bought }: PassRun): number =>
+  Math.min(
+    getLastLevel(getPracticePass()[4]),
+    Math.floor((readPracticePoints(player) - start) / getPracticePass()[1]) + bought,
+  );
 
 registerPass(Code.ExperienceWarOrder, {
-  goodsId: () => practicePass()[0],
-  currentProgress: practicePoints,
-  levels: () => practicePass()[4],
-  reachedLevel: practiceLevel,
+  goodsId: () => getPracticePass()[0],
+  currentProgress: readPracticePoints,
+  levels: () => getPracticePass()[4],
+  reachedLevel: getPracticeLevel,
   dataOf: (player, { endDt, state }, passState) => ({
     ...passState,
     orderCode: 1,
-    triggerDt: endDt - practicePass()[2],
-    extra: { exp: (practicePoints(player) - state.start) % practicePass()[1], bought: state.bought },
+    triggerDt: endDt - getPracticePass()[2],
+    extra: { exp: (readPracticePoints(player) - state.start) % getPracticePass()[1], bought: state.bought },
   }),
   /** Sells levels to owners of the pass. */
   offers: (player, state) => {
-    const level = practiceLevel(player, state);
-    const maxLevels = state.bought + levelsForSale(practicePass(), level);
-    const costs = (num: number) => priceOfLevels(practicePass(), level, num);
+    const level = getPracticeLevel(player, state);
+    const maxPurchasedLevels = state.bought + countLevelsForSale(getPracticePass(), level);
+    const costs = (num: number) => priceOfLevels(getPracticePass(), level, num);
     const onSold = (_player: Player, num: number) => {
       state.bought += num;
     };
-    return state.isPurchase ? [{ key: PassOffer.Levels, costs, rewards: [], most: maxLevels, sold: onSold }] : [];
+    return state.isPurchase
+      ? [{ key: PassOffer.Levels, costs, rewards: [], most: maxPurchasedLevels, sold: onSold }]
+      : [];
   },
 });
 
-const stagePassRow = (run: Partial<PassRun>) => stageRowOf(rowsOf(Code.HangUpSystemWarOrder), run);
-const stagesPassed = (player: Player): number => campaignState(player).sectionId - 1;
+const getStagePassRow = (run: Partial<PassRun>) => stageRowOf(rowsOf(Code.HangUpSystemWarOrder), run);
+const countPassedStages = (player: Player): number => campaignState(player).sectionId - 1;
 
 registerPass(Code.HangUpSystemWarOrder, {
   /** The pass isn't offered near the end of the campaign, where too few bosses are left. */
   isFor(player) {
-    const [, levels] = stagePassRow({ isFirst: false });
-    return stageLevels(levels, stagesPassed(player)).length === levels.length;
+    const [, levels] = getStagePassRow({ isFirst: false });
+    return getStageLevels(levels, countPassedStages(player)).length === levels.length;
   },
-  goodsId: (state) => stagePassRow(state)[0],
-  currentProgress: stagesPassed,
-  levels: (state) => stageLevels(stagePassRow(state)[1], state.start),
-  reachedLevel: stagesPassed,
+  goodsId: (state) => getStagePassRow(state)[0],
+  currentProgress: countPassedStages,
+  levels: (state) => getStageLevels(getStagePassRow(state)[1], state.start),
+  reachedLevel: countPassedStages,
   dataOf: (_player, { state }, passState) => ({ ...passState, orderCode: state.start, isFirst: state.isFirst }),
 });

@@ -3,7 +3,7 @@ import { item } from '#content/tables/items';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ReadMail_Mail_C2S } from '#proxy/MailProto';
-import { type RechargeRow, rowsOfStage } from '#rules/activities/recharges';
+import { getCurrentStageRows, type RechargeRow } from '#rules/activities/recharges';
 import { amountOf } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
@@ -24,7 +24,7 @@ test.each([
     [3, 4, 5],
   ],
 ])('after the payment goals %j were claimed, shows the goals %j', (claimed, shown) => {
-  expect(rowsOfStage(rechargeRows, claimed).map(([id]) => id)).toEqual(shown);
+  expect(getCurrentStageRows(rechargeRows, claimed).map(([id]) => id)).toEqual(shown);
 });
 
 const [type, legendShard] = item('legendShard');

@@ -1,7 +1,7 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import type { Player } from '#sandbox/core/Player';
-import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { getPurchaseCounts } from '#sandbox/features/activity/offers';
 import { contentOf, registerActivity } from '#sandbox/features/activity/registerActivity';
 import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { changePot } from '#sandbox/features/campaign/pot';
@@ -13,7 +13,7 @@ const enlargePot = (player: Player, seconds: number): void =>
 
 registerActivity({
   code: Code.HangUpGain,
-  dataOf: (player) => ({ targeted: purchaseCounts(player, Code.HangUpGain).map(({ code }) => code) }),
+  dataOf: (player) => ({ targeted: getPurchaseCounts(player, Code.HangUpGain).map(({ code }) => code) }),
   offers: () =>
     contentOf(Code.HangUpGain).map(([key, goods, , seconds]) => ({
       key,

@@ -22,7 +22,7 @@ import { mailRankRewards, rankByValue, registerPlayerRanking } from '#sandbox/fe
 const { RankingTypeActivity23Player: PLAYER_RANKING, RankingTypeActivity23Guild: GUILD_RANKING } = Ranking;
 
 /** Metres that the player has flown on a day. Each day has a new race. */
-const dailyFlight = playerState('race', () => ({ day: 0, metres: 0 }));
+const dailyFlightOf = playerState('race', () => ({ day: 0, metres: 0 }));
 
 /** Metres per lump of coal, minimum and maximum. */
 const [MIN_METRES_PER_COAL, MAX_METRES_PER_COAL] = [270, 330];
@@ -31,7 +31,7 @@ const REFUELS_PER_DAY = 5;
 const MAX_ROBOT_METRES = 16_000;
 
 /** Distance of a robot in metres. It depends only on the robot's id and the time. */
-function robotMetres({ id, now }: Player): number {
+function computeRobotMetres({ id, now }: Player): number {
   const random = seededRandom(id, dayOf(now), 'race');
   const fullDistance = 900 + MAX_ROBOT_METRES * random.next() ** 2;
   const dayProgress = 1 - (nextDay(now) - now) / DAY;
@@ -43,12 +43,12 @@ function robotMetres({ id, now }: Player): number {
 
 function metresOf(player: Player): number {
   if (!isModuleOpen(player, getActivityModuleId(Code.ResourceRanking))) return 0;
-  if (player.isRobot) return robotMetres(player);
-  const { day, metres } = dailyFlight(player);
+  if (player.isRobot) return computeRobotMetres(player);
+  const { day, metres } = dailyFlightOf(player);
   return day === dayOf(player.now) ? metres : 0;
 }
 
-function guildContributions(player: Player): Contribution[] {
+function listGuildContributions(player: Player): Contribution[] {
   const guild = guildOf(player);
   if (!guild) return [];
   return membersOf(player.world, guild)
@@ -60,7 +60,7 @@ function guildContributions(player: Player): Contribution[] {
 registerActivity({
   code: Code.ResourceRanking,
   dataOf: () => ({}),
-  detail: guildContributions,
+  detail: listGuildContributions,
 });
 
 registerActivity({
@@ -72,7 +72,7 @@ registerActivity({
     const metres = Math.round(
       num * (MIN_METRES_PER_COAL + (MAX_METRES_PER_COAL - MIN_METRES_PER_COAL) * Math.random()),
     );
-    Object.assign(dailyFlight(player), { day: dayOf(player.now), metres: metresOf(player) + metres });
+    Object.assign(dailyFlightOf(player), { day: dayOf(player.now), metres: metresOf(player) + metres });
     return { clientCost };
   },
 });
@@ -83,7 +83,7 @@ registerGuildRanking(GUILD_RANKING, sumOverMembers(metresOf));
 const isRaceRunning = (now: number): boolean => {
   const run = calendarEntryOf(Code.ResourceRanking)?.schedule(
     now,
-    { firstDay: 0, lastRun: () => undefined },
+    { firstDay: 0, lastRunOf: () => undefined },
     Code.ResourceRanking,
   );
   return run !== undefined && run.startDt <= now;

@@ -1,17 +1,17 @@
 import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { rowsOfStage } from '#rules/activities/recharges';
+import { getCurrentStageRows } from '#rules/activities/recharges';
 import { onProgress } from '#sandbox/common/taskProgress';
 import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { getPurchaseCounts } from '#sandbox/features/activity/offers';
 import {
-  type Args,
   contentOf,
   type PlayerRun,
+  type RequestArgs,
   registerActivity,
   rowsOf,
 } from '#sandbox/features/activity/registerActivity';
@@ -28,10 +28,11 @@ interface RechargeState {
 type PaymentGoal = readonly [id: number, needed: number, rewards: readonly EntityTriple[], ...more: unknown[]];
 
 const createRechargeState = (player: Player): RechargeState => ({ before: totalPaidBy(player), claimed: [] });
-const paidInRun = (player: Player, { state }: PlayerRun<RechargeState>): number => totalPaidBy(player) - state.before;
+const getAmountPaidInRun = (player: Player, { state }: PlayerRun<RechargeState>): number =>
+  totalPaidBy(player) - state.before;
 
 /** Returns the functions `claim` and `settle` for activities that reward payments. */
-function paymentGoalRules<S extends RechargeState>(
+function createPaymentGoalRules<S extends RechargeState>(
   goals: (run: PlayerRun<S>) => readonly PaymentGoal[],
   reachedAmount: (player: Player, run: PlayerRun<S>) => number,
 ) {
@@ -40,17 +41,17 @@ function paymentGoalRules<S extends RechargeState>(
       ([id, requiredAmount]) => reachedAmount(player, run) >= requiredAmount && !run.state.claimed.includes(id),
     );
   return {
-    claim(player: Player, run: PlayerRun<S>, { id, code = id }: Args): readonly EntityTriple[] {
-      const due = claimableGoals(player, run).find((goal) => goal[0] === code);
-      if (!due) throw new RequestError(ActivityError.NotReached);
-      run.state.claimed.push(due[0]);
-      return due[2];
+    claim(player: Player, run: PlayerRun<S>, { id, code = id }: RequestArgs): readonly EntityTriple[] {
+      const claimable = claimableGoals(player, run).find((goal) => goal[0] === code);
+      if (!claimable) throw new RequestError(ActivityError.NotReached);
+      run.state.claimed.push(claimable[0]);
+      return claimable[2];
     },
     settle(player: Player, run: PlayerRun<S>): readonly EntityTriple[] {
       const allRewards: EntityTriple[] = [];
       // When all rewards of one stage are claimed, the next stage may open and contain rewards, too.
-      for (let due = claimableGoals(player, run); due.length > 0; due = claimableGoals(player, run)) {
-        for (const [id, , rewards] of due) {
+      for (let claimable = claimableGoals(player, run); claimable.length > 0; claimable = claimableGoals(player, run)) {
+        for (const [id, , rewards] of claimable) {
           run.state.claimed.push(id);
           allRewards.push(...rewards);
         }
@@ -64,13 +65,16 @@ registerActivity({
   code: Code.WishGifts,
   state: createRechargeState,
   dataOf: (player, run) => ({
-    giftTargeted: purchaseCounts(player, Code.WishGifts).map(({ code, times }) => [code, times] as const),
-    amount: paidInRun(player, run),
+    giftTargeted: getPurchaseCounts(player, Code.WishGifts).map(({ code, times }) => [code, times] as const),
+    amount: getAmountPaidInRun(player, run),
     rechargeTargeted: run.state.claimed,
   }),
   offers: () => rowsOf(Code.WishGifts)[0].map(([key, goods, rewards, most]) => ({ key, goods, rewards, most })),
   // The amount of a payment goal is also its id.
-  ...paymentGoalRules(() => rowsOf(Code.WishGifts)[1].map(([amount, rewards]) => [amount, amount, rewards]), paidInRun),
+  ...createPaymentGoalRules(
+    () => rowsOf(Code.WishGifts)[1].map(([amount, rewards]) => [amount, amount, rewards]),
+    getAmountPaidInRun,
+  ),
 });
 
 /** Returns the rewards for a run. There are several lists of rewards, which the runs use in turn. */
@@ -83,11 +87,11 @@ registerActivity({
   code: Code.OpenServerRecharge,
   state: createRechargeState,
   dataOf: (player, run) => ({
-    amount: paidInRun(player, run),
+    amount: getAmountPaidInRun(player, run),
     targeted: JSON.stringify(run.state.claimed),
     curCycle: rewardCycleOf(run)[0],
   }),
-  ...paymentGoalRules((run) => rowsOfStage(rewardCycleOf(run)[1], run.state.claimed), paidInRun),
+  ...createPaymentGoalRules((run) => getCurrentStageRows(rewardCycleOf(run)[1], run.state.claimed), getAmountPaidInRun),
 });
 
 interface PaidDaysState extends RechargeState {
@@ -99,7 +103,7 @@ registerActivity({
   code: Code.RechargeTargetDay,
   state: (player): PaidDaysState => ({ ...createRechargeState(player), days: 0, lastDay: 0 }),
   dataOf: (_player, { state }) => ({ day: state.days, targeted: state.claimed }),
-  ...paymentGoalRules<PaidDaysState>(
+  ...createPaymentGoalRules<PaidDaysState>(
     () => contentOf(Code.RechargeTargetDay)[1],
     (_player, { state }) => state.days,
   ),

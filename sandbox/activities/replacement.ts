@@ -1,6 +1,6 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { canReplaceRune, replacementRow } from '#rules/activities/replacement';
+import { canReplaceRune, getReplacementRow } from '#rules/activities/replacement';
 import { type Cost, grant, pay, type Reward } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -34,7 +34,7 @@ registerActivity({
     const { uuid, code = 0 }: { uuid?: string; code?: number } = replacement ?? {};
     const rune = runes.requirePiece(player, uuid);
     if (!canReplaceRune(rune.code, code, runes.isUnused(player, rune))) throw new RequestError(ActivityError.WrongRune);
-    const clientCost = pay(player, replacementRow(rowsOf(CODE), rune.code)?.[1] ?? []);
+    const clientCost = pay(player, getReplacementRow(rowsOf(CODE), rune.code)?.[1] ?? []);
     return { clientCost, clientReward: replaceRune(player, rune, code, clientCost) };
   },
 });

@@ -3,16 +3,16 @@ import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import {
   daysOf,
+  getSignInLength,
   SIGN_INS,
   type SignIn,
   type SignInCode,
   type SignInData,
-  signInLength,
   statusOfDay,
   TASK_SIGN_INS,
   VISIT_SIGN_INS,
 } from '#rules/activities/signIns';
-import { rewardsOf, targetOf, taskCode, tasksOf } from '#rules/activities/tasks';
+import { rewardsOf, targetOf, tasksOf, toTaskCode } from '#rules/activities/tasks';
 import type { ConfigOf } from '#rules/activities/types';
 import { progressOf } from '#sandbox/common/taskProgress';
 import type { EntityTriple } from '#sandbox/common/trade';
@@ -53,14 +53,14 @@ export function signInOf(player: Player, code: SignInCode, run: PlayerRun): Sign
 const rewardOf = (code: SignInCode, day: number): readonly EntityTriple[] => rewardsOf(daysOf(code)[day - 1]);
 
 /** Days that can be claimed now. */
-function claimableDays(player: Player, code: SignInCode, run: PlayerRun<SignInState>): number[] {
+function getClaimableDays(player: Player, code: SignInCode, run: PlayerRun<SignInState>): number[] {
   const signIn = signInOf(player, code, run);
   const days = signIn.days.map((_, i) => i + 1);
   return days.filter((day) => statusOfDay(signIn, day) === REWARD_STATUS.AVAILABLE);
 }
 
 function configOf(code: SignInCode) {
-  const days = Array.from({ length: signInLength(code) }, (_, i) => [taskCode(code, i + 1)] as const);
+  const days = Array.from({ length: getSignInLength(code) }, (_, i) => [toTaskCode(code, i + 1)] as const);
   return (code === Code.DailySignIn ? [days, HELP_TEXTS] : ['', days]) as ConfigOf<SignInCode>;
 }
 
@@ -79,13 +79,13 @@ for (const code of SIGN_INS) {
       const status = statusOfDay(signInOf(player, code, run), day);
       if (status === REWARD_STATUS.RECEIVED) throw new RequestError(ActivityError.Taken);
       if (status !== REWARD_STATUS.AVAILABLE) throw new RequestError(ActivityError.NotReached);
-      const dueDays = claimableDays(player, code, run);
+      const dueDays = getClaimableDays(player, code, run);
       run.state.taken.push(...dueDays);
-      if (OPEN_ENDED_SIGN_INS.includes(code) && run.state.taken.length === signInLength(code))
+      if (OPEN_ENDED_SIGN_INS.includes(code) && run.state.taken.length === getSignInLength(code))
         endActivityRun(player, code);
       return dueDays.flatMap((each) => rewardOf(code, each));
     },
-    settle: (player, run) => claimableDays(player, code, run).flatMap((day) => rewardOf(code, day)),
+    settle: (player, run) => getClaimableDays(player, code, run).flatMap((day) => rewardOf(code, day)),
   });
 }
 

@@ -1,7 +1,7 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ShopBuyLimitType_Shop_Enum as Period, ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { MOON_STORE_ACTIVITY, SWAPS } from '#rules/activities/swaps';
-import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { getPurchaseCounts } from '#sandbox/features/activity/offers';
 import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { goodsOf, offerOf, restrictShop } from '#sandbox/features/shops/goods';
@@ -11,7 +11,7 @@ for (const code of SWAPS) {
   const period = code === Code.DiamondGifts ? Period.Week : undefined;
   registerActivity({
     code,
-    dataOf: (player) => ({ targeted: purchaseCounts(player, code) }),
+    dataOf: (player) => ({ targeted: getPurchaseCounts(player, code) }),
     offers: () =>
       rowsOf(code).map(([key, rewards, costs, maxCount]) => ({ key, rewards, costs, most: maxCount, period })),
   });
@@ -27,7 +27,7 @@ registerActivity({
       const { rewards, limit } = offerOf(goods);
       return [goods.id, rewards, goods.costs?.triples ?? [], limit?.most ?? 0, goods.name] as const;
     }),
-  dataOf: (player) => ({ targeted: purchaseCounts(player, Code.ItemExchange) }),
+  dataOf: (player) => ({ targeted: getPurchaseCounts(player, Code.ItemExchange) }),
   offers: () => leftoverGoods().map((goods) => ({ key: goods.id, ...offerOf(goods) })),
 });
 

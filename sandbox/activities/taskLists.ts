@@ -62,28 +62,28 @@ function taskRecordsOf(player: Player, { state, sums }: PlayerRun<TaskListState>
 const isPoints = ([type]: EntityTriple): boolean => type === Entity.EEntityTypeExp;
 
 /** Preview of the activity's next round: total rewards, days until the round begins, and a picture. */
-const nextFestivalRound = () =>
+const createNextRoundPreview = () =>
   [sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row))), 21, 'pumpkin'] as const;
 
 for (const code of TASK_LISTS) {
   registerActivity({
     code,
-    config: code === Code.FlashCapsuleHigh7010 ? nextFestivalRound : undefined,
+    config: code === Code.FlashCapsuleHigh7010 ? createNextRoundPreview : undefined,
     state: (player): TaskListState => ({ tasks: drawTasks(player, code), taken: [] }),
     dataOf: (player, run) => ({ tasks: taskRecordsOf(player, run) }),
     /** Claims the task with the given id, or all finished tasks if there is no id. */
     claim(player, run, { id }) {
       const tasks = taskRecordsOf(player, run);
-      const due = id === undefined ? tasks.filter(isClaimable) : [requireClaimableTask(tasks, id)];
-      if (!due.length) throw new RequestError(ActivityError.NotReached);
-      run.state.taken.push(...due.map(({ code }) => code));
-      return due.flatMap(rewardOf);
+      const unclaimed = id === undefined ? tasks.filter(isClaimable) : [requireClaimableTask(tasks, id)];
+      if (!unclaimed.length) throw new RequestError(ActivityError.NotReached);
+      run.state.taken.push(...unclaimed.map(({ code }) => code));
+      return unclaimed.flatMap(rewardOf);
     },
     settle(player, run) {
-      const due = taskRecordsOf(player, run).filter(isClaimable).flatMap(rewardOf);
+      const unclaimed = taskRecordsOf(player, run).filter(isClaimable).flatMap(rewardOf);
       // Points are granted immediately instead of by mail, because the pass that needs them may end on the same day.
-      grant(player, due.filter(isPoints));
-      return due.filter((reward) => !isPoints(reward));
+      grant(player, unclaimed.filter(isPoints));
+      return unclaimed.filter((reward) => !isPoints(reward));
     },
   });
 }

@@ -2,7 +2,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { WEEK_CARDS, type WeekCardCode } from '#rules/activities/weekCards';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
-import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { getPurchaseCounts } from '#sandbox/features/activity/offers';
 import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 
 interface WeekCardState {
@@ -12,7 +12,7 @@ interface WeekCardState {
 }
 
 /** Days that have started and whose rewards can be claimed. */
-const claimableDays = (code: WeekCardCode, { day: today, state: { isBuy, targeted } }: PlayerRun<WeekCardState>) =>
+const getClaimableDays = (code: WeekCardCode, { day: today, state: { isBuy, targeted } }: PlayerRun<WeekCardState>) =>
   rowsOf(code)[1].filter(([day]) => isBuy && day <= today && !targeted.includes(day));
 
 for (const code of WEEK_CARDS) {
@@ -27,20 +27,20 @@ for (const code of WEEK_CARDS) {
       return [{ key: 1, goods: rowsOf(code)[2], rewards: [], most: 1, sold: onSold }];
     },
     claim(_player, run, { id }) {
-      const dayRow = claimableDays(code, run).find(([day]) => day === id);
+      const dayRow = getClaimableDays(code, run).find(([day]) => day === id);
       if (!dayRow) throw new RequestError(ActivityError.NotReached);
       run.state.targeted.push(dayRow[0]);
       return dayRow[1];
     },
     settle: (_player, run) =>
-      claimableDays(code, { ...run, day: Number.POSITIVE_INFINITY }).flatMap(([, rewards]) => rewards),
+      getClaimableDays(code, { ...run, day: Number.POSITIVE_INFINITY }).flatMap(([, rewards]) => rewards),
   });
 }
 
 /** Each gift can be bought from its day until the end of the week. */
 registerActivity({
   code: Code.WeekGift,
-  dataOf: (player) => ({ targeted: purchaseCounts(player, Code.WeekGift) }),
+  dataOf: (player) => ({ targeted: getPurchaseCounts(player, Code.WeekGift) }),
   offers: (_player, { day: today }) =>
     rowsOf(Code.WeekGift)
       .filter(([day]) => day <= today)

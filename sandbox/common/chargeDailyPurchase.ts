@@ -1,4 +1,4 @@
-import { canBuyMoreUses, purchasePrice } from '#config/buyTimes';
+import { canBuyMoreUses, getPurchasePrice } from '#config/buyTimes';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -25,5 +25,5 @@ export function chargeDailyPurchase(
   checkCount(num);
   if (done !== bought) throw new RequestError(ShopError.Changed);
   if (done + num > maxCount || !canBuyMoreUses(moduleId)) throw new RequestError(ShopError.NoMoreToday);
-  return pay(player, purchasePrice(moduleId, done, done + num));
+  return pay(player, getPurchasePrice(moduleId, done, done + num));
 }

@@ -20,4 +20,4 @@ const LOCAL_IDS: Readonly<Record<number, number>> = {
   300094: 2009,
 };
 
-export const localId = (id: number): number => LOCAL_IDS[id] ?? id;
+export const toLocalId = (id: number): number => LOCAL_IDS[id] ?? id;

@@ -1,2 +1,2 @@
 /** Returns a random element. All are equally likely. */
-export const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];
+export const pickRandom = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)];

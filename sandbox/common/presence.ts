@@ -4,13 +4,13 @@ import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { seededRandom } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
 
-const ROBOT_SHIFT = 2 * HOUR;
+const ROBOT_SHIFT_DURATION = 2 * HOUR;
 /** Ratio of robots that are online at any time. */
 const ONLINE_ROBOT_RATIO = 0.3;
 
-const shiftOf = (now: number): number => Math.floor(now / ROBOT_SHIFT);
+const shiftOf = (now: number): number => Math.floor(now / ROBOT_SHIFT_DURATION);
 const isRobotOnline = (robotId: number, shift: number): boolean =>
-  seededRandom(robotId, shift, 'online').chance(ONLINE_ROBOT_RATIO);
+  seededRandom(robotId, shift, 'online').nextBoolean(ONLINE_ROBOT_RATIO);
 
 /** Whether the player is online. Robots take turns. */
 export const isOnline = (player: Player): boolean =>
@@ -28,15 +28,15 @@ export function offlineTime(player: Player): number {
   if (!player.isRobot) return presenceState(player).leftDt;
   let shift = shiftOf(player.now);
   while (!isRobotOnline(player.id, shift - 1)) shift--;
-  return shift * ROBOT_SHIFT;
+  return shift * ROBOT_SHIFT_DURATION;
 }
 
 /** Time at which other robots come online next, in epoch seconds. */
-export const nextShiftStart = (now: number): number => (shiftOf(now) + 1) * ROBOT_SHIFT;
+export const getNextShiftStart = (now: number): number => (shiftOf(now) + 1) * ROBOT_SHIFT_DURATION;
 
 /** Time from which a robot is online, in epoch seconds. Returns the current time if it is online now. */
-export function nextOnlineTime(player: Player): number {
+export function getNextOnlineTime(player: Player): number {
   let { now } = player;
-  while (!isRobotOnline(player.id, shiftOf(now))) now = nextShiftStart(now);
+  while (!isRobotOnline(player.id, shiftOf(now))) now = getNextShiftStart(now);
   return now;
 }

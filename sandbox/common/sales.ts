@@ -1,5 +1,5 @@
 import { MAX_PER_PURCHASE } from '#config/buyTimes';
-import { priceOfCount, scaleAmounts, type UnitCosts } from '#config/growth/costs';
+import { getPriceOfCount, scaleAmounts, type UnitCosts } from '#config/growth/costs';
 import { dayOf, monthOf, weekOf } from '#define/days';
 import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import type { Player } from '#sandbox/core/Player';
@@ -37,7 +37,7 @@ export interface Order {
 }
 
 /** Functions that convert a time in epoch seconds to the number of its day, week, month or year. */
-const periodNumbers: Record<Period, (now: number) => number> = {
+const periodNumberGetters: Record<Period, (now: number) => number> = {
   [Period.Unlimit]: () => 0,
   [Period.Daily]: dayOf,
   [Period.Week]: weekOf,
@@ -48,17 +48,17 @@ const periodNumbers: Record<Period, (now: number) => number> = {
 
 const sales = playerState('sales', (): Record<string, { period: number; num: number }> => ({}));
 
-const currentPeriod = ({ now }: Player, { limit }: Offer): number =>
-  limit?.since ?? periodNumbers[limit?.period ?? Period.Unlimit](now);
+const getCurrentPeriod = ({ now }: Player, { limit }: Offer): number =>
+  limit?.since ?? periodNumberGetters[limit?.period ?? Period.Unlimit](now);
 
 /** Number that the player has bought in the current period. */
-export function purchasedCount(player: Player, offer: Offer): number {
+export function countPurchases(player: Player, offer: Offer): number {
   const sale = sales(player)[offer.id];
-  return sale?.period === currentPeriod(player, offer) ? sale.num : 0;
+  return sale?.period === getCurrentPeriod(player, offer) ? sale.num : 0;
 }
 
 export const isSoldOut = (player: Player, offer: Offer): boolean =>
-  offer.limit !== undefined && purchasedCount(player, offer) >= offer.limit.most;
+  offer.limit !== undefined && countPurchases(player, offer) >= offer.limit.most;
 
 /** Refuses the request unless the number is an integer from 1 to the maximum per purchase. */
 export function checkCount(num: number): void {
@@ -73,8 +73,8 @@ export function sell(
 ): { clientCost: Cost; clientReward: Reward } {
   if (offer.goods !== undefined) throw new RequestError(ShopError.ForMoney);
   checkCount(num);
-  if (done !== purchasedCount(player, offer)) throw new RequestError(ShopError.Changed);
-  const costs = priceOfCount(offer.costs, num);
+  if (done !== countPurchases(player, offer)) throw new RequestError(ShopError.Changed);
+  const costs = getPriceOfCount(offer.costs, num);
   if (price !== undefined && JSON.stringify(price) !== JSON.stringify(costs)) throw new RequestError(ShopError.Changed);
   const clientCost = pay(player, costs);
   return { clientCost, clientReward: grant(player, recordSale(player, offer, num)) };
@@ -85,9 +85,9 @@ export function sell(
  * to grant.
  */
 export function recordSale(player: Player, offer: Offer, num = 1): readonly EntityTriple[] {
-  const totalSold = purchasedCount(player, offer) + num;
+  const totalSold = countPurchases(player, offer) + num;
   if (offer.limit && totalSold > offer.limit.most) throw new RequestError(ShopError.SoldOut);
-  sales(player)[offer.id] = { period: currentPeriod(player, offer), num: totalSold };
+  sales(player)[offer.id] = { period: getCurrentPeriod(player, offer), num: totalSold };
   offer.sold?.(player, num);
   return scaleAmounts(offer.rewards, num);
 }

@@ -2,7 +2,7 @@ import type { Player } from '#sandbox/core/Player';
 import type { Session } from '#sandbox/core/Session';
 
 /** Remembers what each client was sent, so that a feature can push only changes. */
-export function sentState() {
+export function createSentState() {
   /** Last text sent to each client, by name. */
   const sentTexts = new WeakMap<Session, Map<string | number, string>>();
   return {

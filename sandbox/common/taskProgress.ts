@@ -7,8 +7,8 @@ export type ProgressCounts = Readonly<Record<number, number>>;
 
 const progressCounts = playerState('deeds', (): Record<number, number> => ({}));
 
-type Compute = (player: Player, target: readonly number[]) => number;
-const computations = new Map<TaskSubType, Compute>();
+type ProgressFunction = (player: Player, target: readonly number[]) => number;
+const progressFunctions = new Map<TaskSubType, ProgressFunction>();
 
 type Listener = (player: Player, times: number) => void;
 const listeners = new Map<TaskSubType, Listener[]>();
@@ -41,13 +41,14 @@ export function raiseProgress(player: Player, taskType: TaskSubType, value: numb
  * Registers a function that computes the progress of a task type whenever it is needed:
  * `computeProgress(TaskSubType.HangUpSystemSection, (player) => stageOf(player))`.
  */
-export function computeProgress(taskType: TaskSubType, compute: Compute): void {
-  if (computations.has(taskType)) throw new Error(`Two features compute the progress of the task type ${taskType}`);
-  computations.set(taskType, compute);
+export function computeProgress(taskType: TaskSubType, compute: ProgressFunction): void {
+  if (progressFunctions.has(taskType))
+    throw new Error(`Two features compute the progress of the task type ${taskType}`);
+  progressFunctions.set(taskType, compute);
 }
 
 /** Copies the current counts. Pass the copy to `progressOf` later to get the progress since now. */
-export const progressSnapshot = (player: Player): ProgressCounts => ({ ...progressCounts(player) });
+export const copyProgressCounts = (player: Player): ProgressCounts => ({ ...progressCounts(player) });
 
 /**
  * Returns the progress of a task. `start` contains the counts when the task began. `target` is the task's target from
@@ -59,6 +60,6 @@ export function progressOf(
   taskType: TaskSubType,
   target: readonly number[],
 ): number {
-  const compute = computations.get(taskType);
+  const compute = progressFunctions.get(taskType);
   return compute ? compute(player, target) : (progressCounts(player)[taskType] ?? 0) - (start[taskType] ?? 0);
 }

@@ -13,7 +13,7 @@ const commands = new Map<string, TestCommand<never>>();
  * Registers a command of the test console: `registerTestCommand('setChampionNum', (player, { num }: { num: number }) =>
  * …)`. The arguments are the inputs of the console, parsed from JSON.
  */
-export function testCommand<A = undefined>(name: string, run: TestCommand<A>): void {
+export function registerTestCommand<A = undefined>(name: string, run: TestCommand<A>): void {
   if (commands.has(name)) throw new Error(`The test command ${name} is registered twice`);
   commands.set(name, run);
 }

@@ -27,7 +27,7 @@ export function registerStore(type: EEntityType_Common_Enum, store: EntityStore)
   entityStores.set(type, store);
 }
 
-export const hasStore = (type: EEntityType_Common_Enum): boolean => entityStores.has(type);
+export const hasEntityStore = (type: EEntityType_Common_Enum): boolean => entityStores.has(type);
 
 /** Gives entities to the player. Returns the content of the answer's `clientReward`. */
 export function grant(player: Player, entities: readonly EntityTriple[], reward: Reward = {}): Reward {
@@ -60,7 +60,7 @@ export const toEntityRecords = (entities: readonly EntityTriple[]) =>
   entities.map(([type, code, num]) => ({ type, code, num }));
 
 /** Fields of an answer that shows a refund before the player confirms it. */
-export const refundPreview = (entities: readonly EntityTriple[]) => ({
+export const createRefundPreview = (entities: readonly EntityTriple[]) => ({
   rewardPreview: { rewards: toEntityRecords(entities) },
 });
 
@@ -83,7 +83,7 @@ export function registerAmounts(
   amountsOf: (player: Player) => Amounts,
   onGain?: (player: Player, code: number, num: number) => void,
 ): void {
-  const change = (player: Player, code: number, num: number, record: Pick<Reward & Cost, typeof field>) => {
+  const changeAmount = (player: Player, code: number, num: number, record: Pick<Reward & Cost, typeof field>) => {
     const amounts = amountsOf(player);
     amounts[code] = (amounts[code] ?? 0) + num;
     record[field] ??= [];
@@ -92,9 +92,9 @@ export function registerAmounts(
   registerStore(type, {
     count: (player, code) => amountsOf(player)[code] ?? 0,
     add(player, code, num, reward) {
-      change(player, code, num, reward);
+      changeAmount(player, code, num, reward);
       onGain?.(player, code, num);
     },
-    take: (player, code, num, cost) => change(player, code, -num, cost),
+    take: (player, code, num, cost) => changeAmount(player, code, -num, cost),
   });
 }

@@ -25,7 +25,7 @@ export class Accounts {
    * Server numbers by player id. They are cached here, because the saved list can only be searched by server and
    * account.
    */
-  private readonly servers = new Map<number, number>();
+  private readonly serverNumbers = new Map<number, number>();
 
   constructor(private readonly world: World) {}
 
@@ -43,17 +43,17 @@ export class Accounts {
 
   /** Number of the server on which the player plays, or 0. */
   serverOf(playerId: number): number {
-    let server = this.servers.get(playerId);
+    let server = this.serverNumbers.get(playerId);
     if (server === undefined) {
       for (const [key, id] of Object.entries(accountsState(this.world).players))
-        this.servers.set(id, Number.parseInt(key, 10));
-      server = this.servers.get(playerId) ?? 0;
+        this.serverNumbers.set(id, Number.parseInt(key, 10));
+      server = this.serverNumbers.get(playerId) ?? 0;
     }
     return server;
   }
 
   /** Whether the id was given to a player. */
-  has(playerId: number): boolean {
+  hasPlayer(playerId: number): boolean {
     const { idsStart, lastPlayerId } = accountsState(this.world);
     return playerId > idsStart && playerId <= lastPlayerId;
   }

@@ -105,7 +105,7 @@ export class JobScheduler {
     this.lastTick = now;
     if (elapsedSeconds < 1) return;
     for (const run of secondListeners)
-      world.runLogged('An eachSecond function', () => world.transactAt(now, () => run(world, elapsedSeconds)));
+      world.runAndLogErrors('An eachSecond function', () => world.transactAt(now, () => run(world, elapsedSeconds)));
   }
 
   /** Runs all jobs that are due, one after another. */
@@ -132,7 +132,7 @@ export class JobScheduler {
   private run({ kind: jobType, key, time }: ScheduledJob): void {
     const { world } = this;
     const scheduleNext = () => this.schedule(jobType, key, jobType.next?.(time, world));
-    const hasSucceeded = world.runLogged(jobType.name, () =>
+    const hasSucceeded = world.runAndLogErrors(jobType.name, () =>
       world.transactAt(time, () => {
         scheduleNext();
         jobType.run(world, key);

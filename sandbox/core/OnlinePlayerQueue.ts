@@ -24,7 +24,8 @@ export class OnlinePlayerQueue {
       const tasks = this.pending.get(player) ?? [];
       this.pending.set(player, tasks);
       tasks.push(() => {
-        if (player.client === client) world.runLogged(label, () => world.transactAt(world.now, () => run(player)));
+        if (player.client === client)
+          world.runAndLogErrors(label, () => world.transactAt(world.now, () => run(player)));
       });
     }
   }
@@ -38,10 +39,10 @@ export class OnlinePlayerQueue {
 
   /** Runs queued work for a short time. Has to be called often. */
   runPending(): void {
-    const end = this.world.nowMs + TIME_SLICE;
+    const deadline = this.world.nowMs + TIME_SLICE;
     for (const player of this.pending.keys()) {
       this.runFor(player);
-      if (this.world.nowMs > end) return;
+      if (this.world.nowMs > deadline) return;
     }
   }
 }

@@ -38,13 +38,13 @@ export class Server {
 
   /** Runs due jobs. Call it about once a second. Errors, such as a full disk, are logged and don't stop the server. */
   tick(): void {
-    this.world.runLogged('Running due jobs', () => this.world.jobs.tick());
+    this.world.runAndLogErrors('Running due jobs', () => this.world.jobs.tick());
     this.continueWork();
   }
 
   /** Continues work that is done in small steps. Call it several times a second. */
   continueWork(): void {
-    this.world.runLogged('Background work', () => {
+    this.world.runAndLogErrors('Background work', () => {
       this.world.playerQueue.runPending();
       this.world.store.tidy();
     });

@@ -77,7 +77,7 @@ export class Session {
 
   /** Called when the connection has been closed. */
   onClosed(): void {
-    this.world.runLogged('Leaving', () => this.world.transact(() => this.signOut()));
+    this.world.runAndLogErrors('Leaving', () => this.world.transact(() => this.signOut()));
   }
 
   /**

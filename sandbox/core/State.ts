@@ -98,11 +98,11 @@ export abstract class State {
   }
 
   private openPart(name: string, createInitial: () => unknown): StatePart {
-    const known = this.parts.get(name);
-    if (known?.isOpen) return known;
-    const part = known ?? this.loadPart(name, createInitial);
+    const existingPart = this.parts.get(name);
+    if (existingPart?.isOpen) return existingPart;
+    const part = existingPart ?? this.loadPart(name, createInitial);
     part.isOpen = true;
-    if (!known) this.parts.set(name, part);
+    if (!existingPart) this.parts.set(name, part);
     this.openParts.push(part);
     this.onOpen();
     return part;

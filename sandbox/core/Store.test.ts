@@ -32,8 +32,8 @@ afterEach(() => {
 });
 
 const startWorld = () => {
-  const note = (line: string) => void log.push(line);
-  return new GameServer({ store: new FileStore(folder, note), log: note }).world;
+  const addToLog = (line: string) => void log.push(line);
+  return new GameServer({ store: new FileStore(folder, addToLog), log: addToLog }).world;
 };
 
 /** Makes all file changes fail after the next `steps` ones. Returns a function that ends this. */

@@ -100,13 +100,13 @@ export class FileStore implements Store {
   }
 
   private writePending(): void {
-    const end = performance.now() + MAX_TIDY_TIME;
+    const deadline = performance.now() + MAX_TIDY_TIME;
     // If many players change constantly, there are always texts left to write, and the journal would never be removed.
     // A long journal is therefore processed at once.
     const isLong = this.journal.length > MAX_JOURNAL_LENGTH;
     for (const name of this.pendingTexts.keys()) {
       this.writePendingText(name);
-      if (!isLong && performance.now() > end) return;
+      if (!isLong && performance.now() > deadline) return;
     }
     if (this.journal.length > 0) this.journal.remove();
   }

@@ -172,5 +172,7 @@ test('starts the player ids of a new world at the given number, and keeps the id
   };
   expect([addPlayer(500_000, 'ann'), addPlayer(700_000, 'bob')]).toEqual([500_001, 500_002]);
   const { accounts } = start(300_000);
-  expect([300_001, 500_000, 500_001, 500_002, 500_003].filter((id) => accounts.has(id))).toEqual([500_001, 500_002]);
+  expect([300_001, 500_000, 500_001, 500_002, 500_003].filter((id) => accounts.hasPlayer(id))).toEqual([
+    500_001, 500_002,
+  ]);
 });

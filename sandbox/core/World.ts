@@ -58,7 +58,7 @@ export class World extends State {
 
   /** Returns a real player or a robot (see `initialStateOf`). Throws a request error if the id is unknown. */
   findPlayer(id = 0): Player {
-    if (!isRobot(id) && !this.accounts.has(id)) throw new RequestError(ErrorCode.NoSuchPlayer);
+    if (!isRobot(id) && !this.accounts.hasPlayer(id)) throw new RequestError(ErrorCode.NoSuchPlayer);
     const player = this.players.get(id) ?? new Player(id, this);
     this.players.set(id, player);
     return player;
@@ -120,7 +120,7 @@ export class World extends State {
   }
 
   /** Runs work that no request waits for, and logs its errors. Returns whether it succeeded. */
-  runLogged(label: string, work: () => void): boolean {
+  runAndLogErrors(label: string, work: () => void): boolean {
     try {
       work();
       return true;

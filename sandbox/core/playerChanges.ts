@@ -21,6 +21,6 @@ export function runChangeListeners(world: World): void {
     const { version } = player;
     if (handledVersions.get(player) === version) continue;
     handledVersions.set(player, version);
-    for (const listener of listeners) world.runLogged('An onPlayerChange function', () => listener(player));
+    for (const listener of listeners) world.runAndLogErrors('An onPlayerChange function', () => listener(player));
   }
 }

@@ -33,7 +33,7 @@ export const onPlayerEvent = (event: keyof typeof hooks, hook: Hook): void => vo
  */
 export function handleSignIn(player: Player): void {
   runHooks(player, 'catchUp');
-  startDay(player);
+  startNewDay(player);
   runHooks(player, 'signIn');
 }
 
@@ -41,7 +41,7 @@ export const handleSignOut = (player: Player): void => runHooks(player, 'signOut
 
 const visitState = playerState('visits', () => ({ lastDay: 0 }));
 
-function startDay(player: Player): void {
+function startNewDay(player: Player): void {
   const today = dayOf(player.now);
   if (visitState(player).lastDay === today) return;
   visitState(player).lastDay = today;
@@ -54,6 +54,6 @@ function runHooks(player: Player, event: keyof typeof hooks): void {
 }
 
 recurringJob('newDay', nextDay, ({ playerQueue }) => {
-  playerQueue.add('newDay', startDay);
+  playerQueue.add('newDay', startNewDay);
   playerQueue.add('push of the new day', (player) => player.push(OnNewDayP_PlayerInfo_S2C, {}));
 });

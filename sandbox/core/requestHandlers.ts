@@ -69,8 +69,8 @@ function handlerOf(handlers: object, name: string): Request['handle'] {
 
 /** Message classes for requests of unknown modules, and for their answers. */
 const unknownModule = protoModule('Unknown', 0);
-class Unknown extends unknownModule.message({}) {}
-class UnknownR extends unknownModule.message({ err: int32(1) }) {}
+class UnknownRequest extends unknownModule.message({}) {}
+class UnknownAnswer extends unknownModule.message({ err: int32(1) }) {}
 
 /**
  * Returns the request with these numbers. For an unknown one, the answer's command is assumed to be the request's plus
@@ -78,6 +78,6 @@ class UnknownR extends unknownModule.message({ err: int32(1) }) {}
  */
 export function findRequest(module: number, command: number): Request {
   const name = `${module}/${command}`;
-  const unknownRequest = { name, messageClass: Unknown, answerClass: UnknownR, answerCommand: command + 1 };
+  const unknownRequest = { name, messageClass: UnknownRequest, answerClass: UnknownAnswer, answerCommand: command + 1 };
   return requests.get(name) ?? unknownRequest;
 }

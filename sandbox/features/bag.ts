@@ -7,7 +7,7 @@ import * as BagProto from '#proxy/BagProto';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { pick } from '#sandbox/common/pick';
+import { pickRandom } from '#sandbox/common/pick';
 import { type Cost, type EntityTriple, grant, pay, type Reward, registerStore } from '#sandbox/common/trade';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
@@ -64,8 +64,8 @@ const expiryJob = delayedJob('itemExpires', (world, playerId: number) => {
 });
 
 function scheduleExpiry(player: Player): void {
-  const [next] = stacksOf(player);
-  if (next?.expiredDt) expiryJob.schedule(player.world, player.id, next.expiredDt);
+  const [firstToExpire] = stacksOf(player);
+  if (firstToExpire?.expiredDt) expiryJob.schedule(player.world, player.id, firstToExpire.expiredDt);
 }
 
 function changeAmount(player: Player, { code, num, expiredDt }: ItemStack, record: Reward | Cost): void {
@@ -151,7 +151,7 @@ export function unpack(player: Player, item: ItemLO, num: number, choice = -1): 
   if (item.type === Prop.EPropTypeSelectBox && contents[choice]) return scaleAmounts([contents[choice]], num);
   if (item.useType === Use.Direct && item.type === Prop.EPropTypeFixedBox) return scaleAmounts(contents, num);
   if (item.useType === Use.Direct && item.type === Prop.EPropTypeRandomBox) {
-    return Array.from({ length: num }, () => pick(contents));
+    return Array.from({ length: num }, () => pickRandom(contents));
   }
   if (item.type === Prop.EPropTypeRandomByHangUpSystem) return incomeOf(player, num * HOURGLASS_SECONDS);
   throw new RequestError(ErrorCode.NotUsable);
@@ -160,7 +160,7 @@ export function unpack(player: Player, item: ItemLO, num: number, choice = -1): 
 /** Exchanges shards that fit any hero of a colour for shards of one such hero. */
 function exchangeShards(item: ItemLO, id: number, num: number): EntityTriple[] {
   const target = ItemLO.get(id);
-  const isFit = item.type === Prop.EPropTypeSecondChip && target?.type === Prop.EPropTypeChip;
-  if (!isFit || target.color !== item.color) throw new RequestError(ErrorCode.NotUsable);
+  const isMatchingShard = item.type === Prop.EPropTypeSecondChip && target?.type === Prop.EPropTypeChip;
+  if (!isMatchingShard || target.color !== item.color) throw new RequestError(ErrorCode.NotUsable);
   return [[EEntityTypeItem, id, num]];
 }

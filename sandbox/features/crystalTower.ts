@@ -6,7 +6,7 @@ import { MAX_CRYSTALS_AT_ONCE } from '#define/CrystalTower';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { type Offer, purchasedCount, sell } from '#sandbox/common/sales';
+import { countPurchases, type Offer, sell } from '#sandbox/common/sales';
 import { countProgress, raiseProgress } from '#sandbox/common/taskProgress';
 import { canPay, type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -30,7 +30,7 @@ function towerInfoOf(player: Player) {
   const crystals = CrystalTowerLO.store.getValues().map((crystal) => ({
     code: crystal.code,
     opened: opened[crystal.code] ?? 0,
-    exchanged: purchasedCount(player, exchangeOfferOf(crystal)),
+    exchanged: countPurchases(player, exchangeOfferOf(crystal)),
   }));
   return { info: { crystals, grade } };
 }

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { drawPrize, heroColorOf, prizeChances } from '#config/gashapon';
+import { drawPrize, getPrizeChances, heroColorOf } from '#config/gashapon';
 import { HeroLO } from '#config/tables/hero';
 import { ItemLO } from '#config/tables/item';
 import { item } from '#content/tables/items';
@@ -11,7 +11,7 @@ import { RandomStream } from '#rules/RandomStream';
 import { grant } from '#sandbox/common/trade';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import type { ProtocolClient } from '#test/harness/ProtocolClient';
-import { shardsForCopy } from './heroes/copies';
+import { getShardsForCopy } from './heroes/copies';
 import { heroesOf } from './heroes/rosterOf';
 
 const { Type, Once, Ten } = GashaponConfig.High;
@@ -44,7 +44,7 @@ test('draws prizes with the probabilities that the preview shows', () => {
     const key = String(drawPrize(Type, 0, random.next()));
     counts.set(key, (counts.get(key) ?? 0) + 1);
   }
-  for (const { prize, probability } of prizeChances(Type, 0)) {
+  for (const { prize, probability } of getPrizeChances(Type, 0)) {
     const tolerance = 4 * Math.sqrt((probability * (1 - probability)) / totalDraws);
     expect(Math.abs((counts.get(String(prize)) ?? 0) / totalDraws - probability), String(prize)).toBeLessThan(
       tolerance,
@@ -75,7 +75,7 @@ test('replaces heroes that the player already has with shards, even if both are 
 test("gives shards for any hero of the colour, if the player's copy already has all stars", () => {
   const [hero] = heroesOf(bob.player);
   const { subType = 0, color } = HeroLO.get(hero.code) ?? {};
-  const shardsForHero = () => shardsForCopy(bob.player, hero.code)[0];
+  const shardsForHero = () => getShardsForCopy(bob.player, hero.code)[0];
   expect(ItemLO.get(shardsForHero()[1])?.type).toBe(Prop.EPropTypeChip);
   hero.code = Math.max(...HeroLO.store.getValues().flatMap((row) => (row.subType === subType ? row.code : [])));
   expect(ItemLO.get(shardsForHero()[1])).toMatchObject({ type: Prop.EPropTypeSecondChip, color });

@@ -13,7 +13,7 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
 import { broadcast } from './chat/broadcast';
-import { shardsForCopy } from './heroes/copies';
+import { getShardsForCopy } from './heroes/copies';
 import { ownsHeroType } from './heroes/rosterOf';
 
 const { Type: type, Once } = GashaponConfig.High;
@@ -53,7 +53,7 @@ handleRequests(GashaponProto, {
 function drawAndGrant(player: Player, draw: number, reward: Reward) {
   const drawn = drawPrize(type, draw, Math.random());
   const isDuplicate = drawn[0] === Entity.EEntityTypeHero && ownsHeroType(player, drawn[1]);
-  const shards = isDuplicate ? toEntityRecords(shardsForCopy(player, drawn[1]))[0] : undefined;
+  const shards = isDuplicate ? toEntityRecords(getShardsForCopy(player, drawn[1]))[0] : undefined;
   if (heroColorOf(drawn) === Color.EColorTypeLegend) broadcast(player, BROADCAST.LegendRecruited, drawn);
   grant(player, [drawn], reward);
   return { prize: toEntityRecords([drawn])[0], shards };

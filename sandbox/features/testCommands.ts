@@ -5,9 +5,9 @@ import { DAY, HOUR } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import * as TestProto from '#proxy/TestProto';
-import { localId } from '#sandbox/common/consoleIds';
-import { findTestCommand, testCommand } from '#sandbox/common/testCommand';
-import { type EntityTriple, grant, hasStore } from '#sandbox/common/trade';
+import { toLocalId } from '#sandbox/common/consoleIds';
+import { findTestCommand, registerTestCommand } from '#sandbox/common/testCommand';
+import { type EntityTriple, grant, hasEntityStore } from '#sandbox/common/trade';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 
 /** Maximum number of seconds to skip at once. The clock can't be set back after a typing error. */
@@ -34,18 +34,20 @@ handleRequests(TestProto, {
 function isKnown([type, code]: EntityTriple): boolean {
   if (type === Entity.EEntityTypeMoney || type === Entity.EEntityTypeExp)
     return PropertyColorLO.store.some((row) => row.type === type && row.code === code);
-  return hasStore(type) && MAIN_TABLES.some((table) => table.entity === type && table.has(code));
+  return hasEntityStore(type) && MAIN_TABLES.some((table) => table.entity === type && table.has(code));
 }
 
-testCommand('AddRewards', (_, { rewards }: { rewards: string }) => {
+registerTestCommand('AddRewards', (_, { rewards }: { rewards: string }) => {
   const triples: EntityTriple[] = JSON.parse(rewards);
-  return triples.map(([type, code, num]) => [type, localId(code), num]);
+  return triples.map(([type, code, num]) => [type, toLocalId(code), num]);
 });
 
-testCommand('addExp', (_, { code, num }: { code: number; num: number }) => [[Entity.EEntityTypeExp, code, num]]);
+registerTestCommand('addExp', (_, { code, num }: { code: number; num: number }) => [
+  [Entity.EEntityTypeExp, code, num],
+]);
 
 /** Moves the server's clock forward by this number of hours, or to the next midnight. */
-testCommand('modifyOffsetTime', ({ world }, hours?: number) => {
+registerTestCommand('modifyOffsetTime', ({ world }, hours?: number) => {
   const seconds = hours === undefined ? nextDay(world.now) - world.now : hours * HOUR;
   if (!(seconds > 0 && seconds <= MAX_SKIP)) return '时间只能前进，一次最多90天';
   world.skipTime(seconds);

@@ -1,4 +1,4 @@
-import { baseYield, exchangeLimit, exchangePrice, FREE_EXCHANGES } from '#config/growth/foodExchange';
+import { FREE_EXCHANGES, getBaseYield, getExchangePrice, getMaxBoughtExchanges } from '#config/growth/foodExchange';
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 import { dayOf } from '#define/days';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -31,15 +31,16 @@ handleRequests(TouchGoldHandProto, {
     const { day, freeTimes = 0, buyTimes = 0 } = goal ?? {};
     if (day !== info.day) return { info };
     const { vipLevel } = vipOf(player);
-    if (freeTimes > FREE_EXCHANGES || buyTimes > exchangeLimit(vipLevel)) throw new RequestError(ErrorCode.Capped);
-    const clientCost = pay(player, exchangePrice(info.buyTimes, buyTimes));
+    if (freeTimes > FREE_EXCHANGES || buyTimes > getMaxBoughtExchanges(vipLevel))
+      throw new RequestError(ErrorCode.Capped);
+    const clientCost = pay(player, getExchangePrice(info.buyTimes, buyTimes));
     const free = Math.max(0, freeTimes - info.freeTimes);
     const bought = Math.max(0, buyTimes - info.buyTimes);
     countProgress(player, TaskSubType.TouchGoldHand, free + bought);
     info.freeTimes = Math.max(info.freeTimes, freeTimes);
     info.buyTimes = Math.max(info.buyTimes, buyTimes);
     const { sectionId } = campaignState(player);
-    const yields = Array.from({ length: free + bought }, (_, i) => drawYield(baseYield(sectionId, i < free)));
+    const yields = Array.from({ length: free + bought }, (_, i) => drawYield(getBaseYield(sectionId, i < free)));
     const clientReward = grant(
       player,
       yields.map(({ num }) => [Entity.EEntityTypeMoney, Money.EPropertyTypeGold, num]),

@@ -119,15 +119,17 @@ export class LocalService {
 
 /** Returns the value of a remote setting, parsed in the same way as by clients. */
 function findSwitch(switchName: keyof typeof PerformType, switches: readonly string[] = []): unknown {
-  let found: unknown;
+  let switchValue: unknown;
   parseSwitches(JSON.stringify(switches), (name, value) => {
-    if (name === switchName) found = value;
+    if (name === switchName) switchValue = value;
   });
-  return found;
+  return switchValue;
 }
 
 /** Returns the codes of the operating systems on which payments are blocked. */
 function blockedSystems(switches?: readonly string[]): Set<string> {
-  const flags: object = Object(findSwitch('BlockRecharge', switches));
-  return new Set(Object.entries(flags).flatMap(([system, isBlocked]) => (parseBoolean(isBlocked) ? system : [])));
+  const blockedBySystem: object = Object(findSwitch('BlockRecharge', switches));
+  return new Set(
+    Object.entries(blockedBySystem).flatMap(([system, isBlocked]) => (parseBoolean(isBlocked) ? system : [])),
+  );
 }

@@ -3,7 +3,7 @@ import type { ServerRecord } from '#core/agent/servers';
 import { type HttpParams, toParams } from '#extension/http/HttpMgr';
 import { signParams } from '#extension/http/signature';
 import type { Store } from '#sandbox/core/Store';
-import { type PasswordHash, PublisherAccounts, unmatchableHash } from './PublisherAccounts';
+import { createUnmatchableHash, type PasswordHash, PublisherAccounts } from './PublisherAccounts';
 import { listServers } from './servers';
 
 export interface PublisherOptions {
@@ -90,10 +90,10 @@ export class Publisher {
   }
 
   private readonly actions = new Map<string, ActionHandler>([
-    ['get_versionInfoApi', () => this.versionInfo()],
+    ['get_versionInfoApi', () => this.getVersionInfo()],
     ['register', (query, passwordHash) => this.register(query, passwordHash)],
     ['login', (query, passwordHash) => this.login(query, passwordHash)],
-    ['get_AllServerList', ({ username }) => this.servers(username)],
+    ['get_AllServerList', ({ username }) => this.getServerRecords(username)],
     ['game_notice', () => ({ status: 1, notice: NOTICE })],
     // The local service sends no text messages, so players can't bind a phone number.
     [
@@ -105,11 +105,11 @@ export class Publisher {
   ]);
 
   private isSigned(params: HttpParams): boolean {
-    const { sign, ...signed } = Object.fromEntries(params);
-    return sign === signParams(toParams(signed), 'GET', this.options.loginKey);
+    const { sign, ...signedParams } = Object.fromEntries(params);
+    return sign === signParams(toParams(signedParams), 'GET', this.options.loginKey);
   }
 
-  private versionInfo(): object {
+  private getVersionInfo(): object {
     const { switches = [] } = this.options;
     return {
       data: {
@@ -135,7 +135,7 @@ export class Publisher {
   private login(query: QueryParams, passwordHash = this.hashPasswordSync(query)): object {
     const { username = '', token } = query;
     const hasNoPassword = this.options.allowMissingPasswords && !passwordHash && !token;
-    if (hasNoPassword) this.accounts.add(username, unmatchableHash());
+    if (hasNoPassword) this.accounts.add(username, createUnmatchableHash());
     if (!this.accounts.has(username)) return UNKNOWN_ACCOUNT;
     const isOwner = token
       ? this.accounts.isValidToken(username, token)
@@ -146,15 +146,15 @@ export class Publisher {
       game_uin: username,
       token: token ? this.accounts.renewToken(username, token) : this.accounts.createToken(username),
       session_key: randomUUID(),
-      svrListT: this.ownServers(username),
+      svrListT: this.getOwnServers(username),
     };
   }
 
-  private servers(account = ''): ServerRecord[] {
+  private getServerRecords(account = ''): ServerRecord[] {
     return listServers((area) => this.options.findRole(area, account));
   }
 
-  private ownServers(account: string): ServerRecord[] {
-    return this.servers(account).filter(({ playerList }) => playerList);
+  private getOwnServers(account: string): ServerRecord[] {
+    return this.getServerRecords(account).filter(({ playerList }) => playerList);
   }
 }

@@ -25,7 +25,7 @@ const scryptAsync = promisify<string, string, number, Buffer>(scrypt);
 const hashQueues: Promise<unknown>[] = [Promise.resolve(), Promise.resolve()];
 
 /** Random hash that no password matches, for an account without a password. */
-export const unmatchableHash = (): PasswordHash => ({ salt: '', hash: randomBytes(HASH_LENGTH).toString('hex') });
+export const createUnmatchableHash = (): PasswordHash => ({ salt: '', hash: randomBytes(HASH_LENGTH).toString('hex') });
 
 /** Accounts of the publisher. Passwords and tokens are stored only as hashes. */
 export class PublisherAccounts {
@@ -77,8 +77,8 @@ export class PublisherAccounts {
   renewToken(name: string, token: string): string {
     const account = this.accounts.get(name)!;
     const hash = hashToken(token);
-    const others = account.tokens.filter((other) => other !== hash);
-    this.put(name, { ...account, tokens: [hash, ...others].slice(0, MAX_TOKENS) });
+    const otherTokens = account.tokens.filter((other) => other !== hash);
+    this.put(name, { ...account, tokens: [hash, ...otherTokens].slice(0, MAX_TOKENS) });
     return token;
   }
 

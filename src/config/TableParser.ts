@@ -47,7 +47,7 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
   writeBinaryDataImmediately(reader: BinaryReader): boolean {
     this._buffer = reader;
     this.dispatchEvent(ConifgParserEventType.Start);
-    const isRead = this.runLogged(() => {
+    const isRead = this.runAndLogErrors(() => {
       this.readHeader();
       this.openBlock();
       while (this._dic.length) this.readRows(Number.MAX_SAFE_INTEGER);
@@ -68,7 +68,7 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
     const framePeriod = 1 / (engine.frameRate || 60);
     this._fms = framePeriod * 1.2;
     this._maxDeltaTime = framePeriod * 5;
-    const isOpen = this.runLogged(() => {
+    const isOpen = this.runAndLogErrors(() => {
       this.readHeader();
       this.dispatchEvent(ConifgParserEventType.Start);
       this.openBlock();
@@ -77,10 +77,10 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
   }
 
   onLateUpdate(dt: number): void {
-    const isRead = this.runLogged(() => {
-      const end = performance.now() + maxSliceMs;
+    const isRead = this.runAndLogErrors(() => {
+      const deadline = performance.now() + maxSliceMs;
       let budget = this._speed;
-      while (this._dic.length && budget > 0 && performance.now() < end) {
+      while (this._dic.length && budget > 0 && performance.now() < deadline) {
         budget -= this.readRows(Math.min(budget, weightPerClockCheck));
       }
     });
@@ -130,7 +130,7 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
     return out.doRow;
   }
 
-  private runLogged(step: () => void): boolean {
+  private runAndLogErrors(step: () => void): boolean {
     try {
       step();
       return true;

@@ -1,5 +1,5 @@
 import { ConfigMgr } from './ConfigMgr';
-import { priceBetween } from './growth/costs';
+import { getPriceBetween } from './growth/costs';
 import type { EntityTriple } from './schema/entities';
 import { PublicBuyCostLO } from './tables/vip';
 
@@ -10,8 +10,8 @@ export const MAX_PER_PURCHASE = 999;
 export const canBuyMoreUses = (moduleId: number): boolean => ConfigMgr.publicBuyCostConfig(moduleId, 0) !== undefined;
 
 /** Returns the total price of purchases number `from` + 1 to `to` in a module. An empty list means free. */
-export const purchasePrice = (moduleId: number, from: number, to: number): EntityTriple[] =>
-  priceBetween(from, to, (times) => ConfigMgr.publicBuyCostConfig(moduleId, times)?.costs?.triples ?? []);
+export const getPurchasePrice = (moduleId: number, from: number, to: number): EntityTriple[] =>
+  getPriceBetween(from, to, (times) => ConfigMgr.publicBuyCostConfig(moduleId, times)?.costs?.triples ?? []);
 
 /** Number of price rows of a module. This is the purchase limit if every purchase has its own row. */
 export const countPriceRows = (moduleId: number): number =>

@@ -21,7 +21,7 @@ export const heroColorOf = ([type, code]: EntityTriple): number | undefined =>
  * Returns the number of draws until the next guaranteed hero: 1 if the next draw is guaranteed, undefined if no more
  * are guaranteed.
  */
-export function drawsUntilGuaranteed({ first, every }: GashaponTimesLO, drawsDone: number): number | undefined {
+export function getDrawsUntilGuaranteed({ first, every }: GashaponTimesLO, drawsDone: number): number | undefined {
   if (drawsDone < first) return first - drawsDone;
   return every > 0 ? every - ((drawsDone - first) % every) : undefined;
 }
@@ -29,8 +29,8 @@ export function drawsUntilGuaranteed({ first, every }: GashaponTimesLO, drawsDon
 /**
  * Returns the possible prizes of a draw with their probabilities. Use 0 as `draw` for draws without a guaranteed prize.
  */
-export function prizeChances(type: Pool, draw: number): PrizeChance[] {
-  const isGuaranteed = (row: GashaponTimesLO) => row.type === type && drawsUntilGuaranteed(row, draw - 1) === 1;
+export function getPrizeChances(type: Pool, draw: number): PrizeChance[] {
+  const isGuaranteed = (row: GashaponTimesLO) => row.type === type && getDrawsUntilGuaranteed(row, draw - 1) === 1;
   const guaranteedColor = GashaponTimesLO.store.find(isGuaranteed)?.color;
   const rows = GashaponItemsLO.store.getValues().flatMap(({ type: pool, weight, rewards }) => {
     const prize = pool === type ? rewards?.triples[0] : undefined;
@@ -42,4 +42,4 @@ export function prizeChances(type: Pool, draw: number): PrizeChance[] {
 
 /** Draws a prize. `randomValue` is a number from 0 to 1. */
 export const drawPrize = (type: Pool, draw: number, randomValue: number): EntityTriple =>
-  drawByWeight(prizeChances(type, draw), ({ probability }) => probability, randomValue)!.prize;
+  drawByWeight(getPrizeChances(type, draw), ({ probability }) => probability, randomValue)!.prize;

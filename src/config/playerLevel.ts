@@ -4,7 +4,11 @@ import { PlayerLevelUpgradeLO } from './tables/item';
 export function addPlayerExp(level: number, exp: number, gained: number): { level: number; exp: number } {
   let sum = Math.max(0, exp + gained);
   let currentLevel = level;
-  for (let requiredExp = expToNextLevel(currentLevel); sum >= requiredExp; requiredExp = expToNextLevel(currentLevel)) {
+  for (
+    let requiredExp = getExpToNextLevel(currentLevel);
+    sum >= requiredExp;
+    requiredExp = getExpToNextLevel(currentLevel)
+  ) {
     sum -= requiredExp;
     currentLevel++;
   }
@@ -12,14 +16,14 @@ export function addPlayerExp(level: number, exp: number, gained: number): { leve
 }
 
 /** Total experience that a new player needs to reach a level. */
-export function totalExpForLevel(level: number): number {
+export function getTotalExpForLevel(level: number): number {
   let sum = 0;
   for (let currentLevel = 1; currentLevel < level; currentLevel++)
     sum += PlayerLevelUpgradeLO.get(currentLevel)?.exp ?? 0;
   return sum;
 }
 
-function expToNextLevel(level: number): number {
+function getExpToNextLevel(level: number): number {
   const isTop = !PlayerLevelUpgradeLO.get(level + 1);
   return isTop ? Number.POSITIVE_INFINITY : (PlayerLevelUpgradeLO.get(level)?.exp ?? Number.POSITIVE_INFINITY);
 }

@@ -20,20 +20,20 @@ export interface Portrait {
 /** Colour value of skins. It is higher than that of any hero, so that skins are listed first. */
 const SKIN_COLOR = 999999;
 
-export function allPortraits(): Portrait[] {
+export function getAllPortraits(): Portrait[] {
   const skins = (type: Entity, codes: readonly number[]) =>
     codes.flatMap((unlockCode) =>
       createPortrait(unlockCode, { type, unlockCode, code: 0, initStar: 0, color: SKIN_COLOR }),
     );
   return [
-    ...heroPortraits(),
+    ...getHeroPortraits(),
     ...skins(Entity.EEntityTypeSummonerDerma, SummonerDermaLO.store.getKeys()),
     ...skins(Entity.EEntityTypeDerma, HeroDermaLO.store.getKeys()),
   ];
 }
 
 /** Portraits of heroes. The number of stars that unlocks a portrait depends on the hero's colour. */
-function heroPortraits(): Portrait[] {
+function getHeroPortraits(): Portrait[] {
   const requiredStars = new Map(ConstLO.value('HeroAvatarUnlock'));
   const heroes = new Map<number, HeroLO>();
   for (const hero of HeroLO.store.getValues()) {
@@ -55,8 +55,8 @@ function createPortrait(artCode: number, details: Omit<Portrait, 'avatar' | 'nam
 }
 
 /** Returns a key for the set of unlocked portraits of a type. The key changes whenever another portrait is unlocked. */
-export const unlockedPortraitsKey = (type: Entity, hasOwned: (unlockCode: number) => boolean): string =>
-  allPortraits()
+export const getUnlockedPortraitsKey = (type: Entity, hasOwned: (unlockCode: number) => boolean): string =>
+  getAllPortraits()
     .filter((portrait) => portrait.type === type && hasOwned(portrait.unlockCode))
     .map(({ unlockCode }) => unlockCode)
     .join();

@@ -4,7 +4,7 @@ import { ChampionLO } from './tables/challenge';
 export type Tower = readonly [first: number, last: number];
 
 /** Number of the highest floor. Floors are numbered without gaps. */
-export const lastFloor = (): number => ChampionLO.store.length;
+export const getLastFloor = (): number => ChampionLO.store.length;
 
 /** Returns the tower that contains a floor. Consecutive floors with the same name form a tower. */
 export function towerOf(floor: number): Tower {
@@ -20,4 +20,4 @@ export function towerOf(floor: number): Tower {
  * Returns the player's current tower. The next tower follows when the player has opened the chest of this one. The last
  * tower stays current.
  */
-export const currentTower = (rewardedId = 0): Tower => towerOf(Math.min(rewardedId + 1, lastFloor()));
+export const getCurrentTower = (rewardedId = 0): Tower => towerOf(Math.min(rewardedId + 1, getLastFloor()));

@@ -34,21 +34,21 @@ interface HeapItem {
 }
 
 /** Returns a pseudo-random number from −0.5 to 0.5. It is always the same for the same arguments. */
-const jitter = (i: number, seed: number): number => {
+const getJitter = (i: number, seed: number): number => {
   const value = Math.sin(i * 127.1 + seed * 311.7) * 43_758.5453;
   return value - Math.floor(value) - 0.5;
 };
 
 /** Items of a heap, from back to front. */
-export const heapItems = ({ x, y, width, rows, size }: Heap): HeapItem[] =>
+export const createHeapItems = ({ x, y, width, rows, size }: Heap): HeapItem[] =>
   Array.from({ length: rows }, (_, i) => rows - 1 - i).flatMap((row) => {
     const num = Math.max(1, Math.round(((width / size) * 1.25 * (rows - row)) / rows));
     return Array.from({ length: num }, (_, i) => {
       const seed = i + row * 9;
       return {
-        x: x + (i - (num - 1) / 2) * size * 0.74 + jitter(seed, 2) * 6,
+        x: x + (i - (num - 1) / 2) * size * 0.74 + getJitter(seed, 2) * 6,
         y: y - row * size * 0.52,
-        angle: jitter(seed, 4) * 50,
+        angle: getJitter(seed, 4) * 50,
       };
     });
   });

@@ -31,7 +31,7 @@ for (const [i, { x, y }] of COLLAR_POINTS.entries()) {
 }
 
 /** Returns the index of the collar point that is `steps` away from the tag. */
-export const collarPointIndex = (steps: number): number =>
+export const getCollarPointIndex = (steps: number): number =>
   Math.max(
     0,
     distances.findIndex((distance) => distance >= (steps / LENGTH_IN_STEPS) * distances[POINT_COUNT] - 0.01),
@@ -41,5 +41,5 @@ export const collarPointIndex = (steps: number): number =>
 export const COLLAR_COLOUR_LIMITS = [0, LENGTH_IN_STEPS / 3, (2 * LENGTH_IN_STEPS) / 3, LENGTH_IN_STEPS] as const;
 
 /** Position of a slot's stud. */
-export const studPosition = (slot: number): Point =>
-  COLLAR_POINTS[collarPointIndex(slot - 0.2 + Math.floor((slot - 1) / SLOTS_PER_COLOUR) * 0.6)];
+export const getStudPosition = (slot: number): Point =>
+  COLLAR_POINTS[getCollarPointIndex(slot - 0.2 + Math.floor((slot - 1) / SLOTS_PER_COLOUR) * 0.6)];

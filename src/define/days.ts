@@ -16,7 +16,7 @@ export const nextDay = (seconds: number): number => midnightBefore(seconds) + DA
  * Returns the highest possible number of the current day, if the day of `since` is 1. The player's time zone is
  * unknown, so midnight may already have passed there.
  */
-export const latestPossibleDay = (since: number, now: number): number => Math.ceil((now - since) / DAY) + 1;
+export const getLatestPossibleDay = (since: number, now: number): number => Math.ceil((now - since) / DAY) + 1;
 
 /**
  * Returns the number of the period that contains an epoch second. Periods are `length` seconds long and counted from a

@@ -33,4 +33,4 @@ const TASK_MODULES: { readonly [taskType in TaskSubType]?: Module } = {
   [TaskSubType.MysticalShopRefreshTime]: Module.ShopMystical,
 };
 
-export const moduleForTask = (deed: TaskSubType): Module => TASK_MODULES[deed] ?? Module.Risk;
+export const moduleForTask = (subType: TaskSubType): Module => TASK_MODULES[subType] ?? Module.Risk;

@@ -14,7 +14,7 @@ export class RandomStream {
   }
 
   /** Returns true with the given probability. */
-  chance(probability: number): boolean {
+  nextBoolean(probability: number): boolean {
     return this.next() < probability;
   }
 

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { EntranceTimeLO, type OpeningHours } from '#config/tables/activity';
 import { DAY, HOUR } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { isEntranceOpen, openingHours } from './openingHours';
+import { getOpeningHours, isEntranceOpen } from './openingHours';
 
 const { Canyon, TrialBoss, SeasonArena } = Module;
 const [MONDAY, TUESDAY, SATURDAY, SUNDAY] = [1, 2, 6, 7];
@@ -20,10 +20,10 @@ test.each<[string, Module, weekdays: number[], now: number, opens: number, close
   ['the arena is open on Sundays', SeasonArena, [1, 7], weekdayTime(SATURDAY, 15), weekdayTime(SUNDAY, 12), weekdayTime(SUNDAY, 14)],
   ['the trial boss appears only on the listed weekdays', TrialBoss, [1, 6], weekdayTime(TUESDAY, 13), weekdayTime(SATURDAY, 12), weekdayTime(SATURDAY, 14)],
 ])('opening hours: %s', (_, moduleId, weekdays, now, from, until) => {
-  const windows: OpeningHours[] = [[[12, 0, 0], [14, 0, 0], weekdays]];
+  const periods: OpeningHours[] = [[[12, 0, 0], [14, 0, 0], weekdays]];
   const row = { id: moduleId, moduleId, imgBg: '', rewards: '', timeGaoLiang: '', desc: '' };
-  const table = vi.spyOn(EntranceTimeLO, 'get').mockReturnValue({ ...row, timeConfig: JSON.stringify(windows) });
-  const result = [openingHours(moduleId, now), isEntranceOpen(moduleId, now)];
-  table.mockRestore();
+  const tableSpy = vi.spyOn(EntranceTimeLO, 'get').mockReturnValue({ ...row, timeConfig: JSON.stringify(periods) });
+  const result = [getOpeningHours(moduleId, now), isEntranceOpen(moduleId, now)];
+  tableSpy.mockRestore();
   expect(result).toEqual([{ from, until }, from <= now]);
 });

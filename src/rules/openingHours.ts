@@ -28,28 +28,28 @@ const ALWAYS_OPEN: OpeningHours = [
 ];
 
 /** Returns the time in epoch seconds of a clock time on a day. `day` is any time on that day. */
-export const timeOnDay = (day: number, [hours, minutes, seconds]: ClockTime): number =>
+export const getTimeOnDay = (day: number, [hours, minutes, seconds]: ClockTime): number =>
   midnightBefore(day) + hours * HOUR + minutes * MINUTE + seconds;
 
 /** Returns the opening hours of a module on a day. `day` is any time on that day. */
-export function openingHoursOn(moduleId: number, day: number): OpeningPeriod[] {
+export function getOpeningHoursOn(moduleId: number, day: number): OpeningPeriod[] {
   const row = EntranceTimeLO.get(moduleId);
-  const windows = row ? (Json.parse(row.timeConfig) ?? []) : [ALWAYS_OPEN];
+  const periods = row ? (Json.parse(row.timeConfig) ?? []) : [ALWAYS_OPEN];
   const isOpenOn = DAY_RULES[moduleId] ?? isInWeekdayRange;
-  return windows
+  return periods
     .filter(([, , weekdays]) => isOpenOn(weekdays, weekdayOf(day)))
-    .map(([open, close]) => ({ from: timeOnDay(day, open), until: timeOnDay(day, close) }));
+    .map(([open, close]) => ({ from: getTimeOnDay(day, open), until: getTimeOnDay(day, close) }));
 }
 
 /** Returns the current opening hours of a module, or the next ones. */
-export function openingHours(moduleId: number, now: number): OpeningPeriod | undefined {
-  const second = Math.floor(now);
+export function getOpeningHours(moduleId: number, now: number): OpeningPeriod | undefined {
+  const currentSecond = Math.floor(now);
   for (let days = 0; days <= 7; days++) {
-    const hours = openingHoursOn(moduleId, second + days * DAY).find(({ until }) => until >= second);
+    const hours = getOpeningHoursOn(moduleId, currentSecond + days * DAY).find(({ until }) => until >= currentSecond);
     if (hours) return hours;
   }
   return undefined;
 }
 
 export const isEntranceOpen = (moduleId: number, now: number): boolean =>
-  (openingHours(moduleId, now)?.from ?? Number.POSITIVE_INFINITY) <= now;
+  (getOpeningHours(moduleId, now)?.from ?? Number.POSITIVE_INFINITY) <= now;

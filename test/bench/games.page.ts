@@ -1,7 +1,7 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
-import { singletons } from '#extension/base/singleton';
+import { getSingletons } from '#extension/base/singleton';
 import { UILayerType } from '#extension/view/layers';
 import type { GameView } from '#module/activity/games/onDemand/frame/GameView';
 import type { ActView2017 } from '#module/activity/games/onDemand/fruits/ActView2017';
@@ -57,7 +57,7 @@ const countNodes = (node: Node): number => node.children.reduce((sum, child) => 
 const measureUsage = () => ({
   ...measureMemory(),
   nodes: countNodes(engine.root),
-  listeners: [...singletons()].reduce(
+  listeners: [...getSingletons()].reduce(
     (sum, singleton) => sum + (Number(Reflect.get(singleton, 'listenerCount')) || 0),
     0,
   ),

@@ -114,7 +114,7 @@ function mockServerAnswers(): void {
     HeroEquipModule.Ins.addEquipList(upgradedGear);
     const [hero] = HeroModule.Ins.getOnPosHerosInfo();
     HeroModule.Ins.addHero({ ...hero, fightCap: (hero.fightCap ?? 0) + 1 });
-    WalletModule.Ins.change(Money.EPropertyTypeGold, -1000);
+    WalletModule.Ins.addAmount(Money.EPropertyTypeGold, -1000);
     onPaid();
     onEnd();
   };

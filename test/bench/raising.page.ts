@@ -75,7 +75,7 @@ function mockServerAnswers(): void {
   const HeroUpGradeRequest = (_request: unknown, [onPaid]: [() => void], onEnd: OnEnd) => {
     setLevel(++level);
     PlayerModule.Ins.onPlayerInfoPush({ playerId: 1, fightCap: 90_000 + level });
-    WalletModule.Ins.change(Money.EPropertyTypeGold, -1000);
+    WalletModule.Ins.addAmount(Money.EPropertyTypeGold, -1000);
     onPaid();
     onEnd();
   };

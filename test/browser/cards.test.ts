@@ -14,7 +14,7 @@ const readPotHours = () =>
   game.page.evaluate<number>("ClassUtils.getClass('HangUpModule').Ins.hangupInfo.hangUpLimit / 3600");
 
 test('a player claims a free reward, buys a card that enlarges the pot, and exchanges candy for an item', async () => {
-  const playerDates = { firstDay: SERVER_START, lastRun: () => undefined };
+  const playerDates = { firstDay: SERVER_START, lastRunOf: () => undefined };
   const { startDt = SERVER_START } =
     calendarEntryOf(Code.ExchangeShop)!.schedule(SERVER_START, playerDates, Code.ExchangeShop) ?? {};
   if (startDt > SERVER_START) host.advanceClock(startDt - SERVER_START + 60);

@@ -21,7 +21,7 @@ const [COAL, CAKE] = [30000233, 30000171];
 
 /** Moves the clock to one hour after the next run of the activity has begun. Does nothing if a run is in progress. */
 function advanceTo(code: Code): void {
-  const run = calendarEntryOf(code)!.schedule(SERVER_START, { firstDay: 0, lastRun: () => undefined }, code)!;
+  const run = calendarEntryOf(code)!.schedule(SERVER_START, { firstDay: 0, lastRunOf: () => undefined }, code)!;
   if (run.startDt > SERVER_START) host.advanceClock(run.startDt - SERVER_START + HOUR);
 }
 

@@ -6,7 +6,7 @@ import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { CALENDAR } from '#rules/activities/calendar';
 import { setSkillTrees } from '#rules/battle/skillTrees';
-import { giftProductId } from '#rules/payment/goods';
+import { getGiftProductId } from '#rules/payment/goods';
 import { progressOf } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 import { readTables } from '#sandbox/core/tables';
@@ -30,7 +30,7 @@ beforeAll(() => {
 /** Buys a gift if 代金券 (vouchers) cover its whole price. Returns whether they did. */
 function buyGiftWithVouchers({ player }: SimulatedPlayer): boolean {
   const activityCode = Code.TimeLimitGift;
-  const gift = rowsOf(activityCode).find(([, goods]) => goods === giftProductId(6))!;
+  const gift = rowsOf(activityCode).find(([, goods]) => goods === getGiftProductId(6))!;
   const order = placeOrder({ player, activityType: activityCode, key: `${gift[0]}` }, gift[1]);
   return billForOrder(player, order).price === 0 && settleOrder(player, order.id);
 }

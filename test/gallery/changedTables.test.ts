@@ -75,7 +75,7 @@ test.each([
       prizes: Array.from({ length: count }, (_, i) => [100 * (i + 1), 10, []] as const),
       rewards: [],
       scoreName: '',
-      timesLeft: () => 1,
+      getGamesLeft: () => 1,
       playAgain: () => {},
     } satisfies GameResult);
     harness.step(3);

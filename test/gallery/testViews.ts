@@ -3,7 +3,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import { Log } from '#engine/base/Log';
 import { tweens } from '#engine/tween/TweenGroup';
-import { singletons } from '#extension/base/singleton';
+import { getSingletons } from '#extension/base/singleton';
 import { Monitor } from '#extension/pool/Monitor';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -48,7 +48,7 @@ function countUnreleased() {
   harness.step(0.1);
   assets.cache.removeUnused(0);
   return {
-    listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
+    listeners: [...getSingletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
     timers: TimeMgr.Ins.size,
     tweens: tweens.size,
     assets: assets.cache.assetsInUse().map(({ uuid }) => uuid),

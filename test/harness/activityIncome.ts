@@ -13,7 +13,12 @@ import type { Player } from '#sandbox/core/Player';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { RequestError } from '#sandbox/core/RequestError';
 import { toOffer } from '#sandbox/features/activity/offers';
-import { type Activity, type Args, type PlayerRun, rowsFor } from '#sandbox/features/activity/registerActivity';
+import {
+  type Activity,
+  getRowsForPlayer,
+  type PlayerRun,
+  type RequestArgs,
+} from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
 import { tokensOf } from '#sandbox/features/activity/tokens';
 import { campaignState } from '#sandbox/features/campaign/campaignState';
@@ -124,13 +129,13 @@ function repeatWhileRewarded(action: () => Reward | undefined, maxCount = MAX_RE
  * Arguments for requests, one for each number that the activity has sent. All properties of an argument return its
  * number.
  */
-const createArguments = (player: Player, activity: Activity, run: PlayerRun): Args[] =>
+const createArguments = (player: Player, activity: Activity, run: PlayerRun): RequestArgs[] =>
   [...new Set(collectNumbers([run, sentDataOf(player, activity, run)]))].map(
     (number) => new Proxy({}, { get: () => number }),
   );
 
 const sentDataOf = (player: Player, activity: Activity, run: PlayerRun): unknown[] => [
-  rowsFor(player, activity),
+  getRowsForPlayer(player, activity),
   activity.dataOf(player, run),
 ];
 

@@ -8,7 +8,7 @@ import {
 } from '#proxy/HangUpSystemProto';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { campaignState, wavesOf } from '#sandbox/features/campaign/campaignState';
-import { currentTeams } from '#sandbox/features/campaign/fights';
+import { getCurrentTeams } from '#sandbox/features/campaign/fights';
 import { teamsOf } from './fights';
 import type { SimulatedPlayer } from './SimulatedPlayer';
 
@@ -33,7 +33,7 @@ export function playNextFight(newcomer: SimulatedPlayer, decide: (wave: Wave) =>
   const { sectionId: stage, round } = state;
   if (!state.openFight) ask(Challenge_HangUpSystem_C2S, {});
   const isBoss = wavesOf(stage).length === 1;
-  const teams = teamsOf(...currentTeams(player).teams.map(({ entities }) => entities));
+  const teams = teamsOf(...getCurrentTeams(player).teams.map(({ entities }) => entities));
   const { isWon, seconds, lives, taps } = decide({ teams, stage, round, isBoss });
   newcomer.wait(seconds);
   ask(DealBattleResult_HangUpSystem_C2S, {

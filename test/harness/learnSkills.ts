@@ -1,4 +1,4 @@
-import { hasRequiredSkills, nextSkillRow, type SkillLevels, skillAttributes } from '#config/guild/skills';
+import { getNextSkillRow, getSkillAttributes, hasRequiredSkills, type SkillLevels } from '#config/guild/skills';
 import { GuildSkillLO } from '#config/tables/guild';
 import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -25,7 +25,7 @@ export function learnSkills({ player, ask }: SimulatedPlayer): void {
   for (;;) {
     const rows = [...professions].flatMap((profession) => {
       const levels: SkillLevels = guildSkillsOf(player, profession);
-      const next = types.flatMap((type) => nextSkillRow(profession, type, levels) ?? []);
+      const next = types.flatMap((type) => getNextSkillRow(profession, type, levels) ?? []);
       return next.filter((row) => row.guildLevel <= guild.level && (row.level > 1 || hasRequiredSkills(row, levels)));
     });
     const [cheapest] = rows.sort((a, b) => priceOf(a) - priceOf(b));
@@ -43,7 +43,7 @@ export function learnSkills({ player, ask }: SimulatedPlayer): void {
 export function guildSkillBonus(player: Player): number {
   const heroProfessions = formationOf(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0);
   const bonuses = heroProfessions.flatMap((profession) =>
-    skillAttributes(profession, guildSkillsOf(player, profession)).flat(),
+    getSkillAttributes(profession, guildSkillsOf(player, profession)).flat(),
   );
   return bonuses.reduce((sum, [, percent]) => sum + percent, 0) / (100 * 3 * heroProfessions.length);
 }

@@ -3,7 +3,7 @@ import { SummonerUpGradeLO } from '#config/tables/summoner';
 import { STAGES } from '#content/tables/rows/campaign';
 import { createTorchUnit } from '#rules/battle/ai/torch';
 import { AI_TORCH_ENTITY_ID } from '#rules/battle/BattleClientDef';
-import { damageTotals } from '#rules/battle/report';
+import { calculateUnitTotals } from '#rules/battle/report';
 import type { Player } from '#sandbox/core/Player';
 import { createEnemyTeam, teamOf } from '#sandbox/features/battle/teams';
 import { campaignState } from '#sandbox/features/campaign/campaignState';
@@ -29,7 +29,7 @@ export function measurePlayerDamage(player: Player): { tap: number; torch: numbe
       const fight = createFight(`${code} ${i}`, teamsOf(teamOf(player).entities, enemies));
       fight.aiEntitys.add(createTorchUnit(code, player.id, attack)!);
       playFight(fight, { frameSeconds: 1 / 20 });
-      const totals = damageTotals(fight.rounds);
+      const totals = calculateUnitTotals(fight.rounds);
       torchDamage += totals.get(AI_TORCH_ENTITY_ID)?.dealt ?? 0;
       for (const { entityId } of enemies) totalDamage += totals.get(entityId)?.taken ?? 0;
     });

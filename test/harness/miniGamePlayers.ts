@@ -89,7 +89,7 @@ export function playRhythm(
   const randomDelay = () => (random.next() + random.next() + random.next() - 1.5) * 2 * timingDeviation;
   const press = ({ beat, voice }: Note) => ({
     at: beat + randomDelay(),
-    voice: (random.chance(mistakeChance) ? 3 - voice : voice) as Voice,
+    voice: (random.nextBoolean(mistakeChance) ? 3 - voice : voice) as Voice,
   });
   const presses = game.notes.map(press).sort((a, b) => a.at - b.at);
   for (const { at, voice } of presses) game.singNote(voice, at);

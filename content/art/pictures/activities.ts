@@ -1,7 +1,7 @@
 import { CALENDAR, FESTIVALS } from '#rules/activities/calendar';
 import { at } from '../core';
 import { bigWord } from '../lettering';
-import { centeredPicture, onPage, type Picture, picture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, tiledPicture } from '../picture';
 import { POSTER_SIZE, poster } from '../posters';
 import * as scenery from '../scenery';
 import * as station from '../station';
@@ -11,7 +11,7 @@ const uiPath = (name: string) => `activity/ui/${name}`;
 
 /** Titles of the activities. Each has an atlas page of its own, so it loads only with its activity. */
 const titlePictures = CALENDAR.flatMap(({ code, name }) =>
-  onPage(`title${code}`, [
+  placeOnPage(`title${code}`, [
     centeredPicture(uiPath(`title/${code}`), 92 * name.length + 40, 116, bigWord(name, 76, undefined, 3)),
   ]),
 );
@@ -21,7 +21,7 @@ const iconPictures = [...new Set(CALENDAR.map(({ icon }) => icon))].map((icon) =
 );
 
 const posterPictures = FESTIVALS.flatMap(({ name, picture: scene }) =>
-  onPage(`poster_${scene}`, [
+  placeOnPage(`poster_${scene}`, [
     picture(uiPath(`34/${scene}`), POSTER_SIZE.width, POSTER_SIZE.height, poster(scene, name), 12),
   ]),
 );
@@ -30,7 +30,7 @@ export default [
   ...titlePictures,
   ...posterPictures,
   centeredPicture('ext_ui/activity/title/pumpkin', 96, 96, sticker('jack-o-lantern', 82)),
-  ...onPage('station', [
+  ...placeOnPage('station', [
     ...iconPictures,
     picture(uiPath('entrance/countryside'), 720, 400, station.countryside(720, 400)),
     tiledPicture(uiPath('entrance/rail'), 40, 58, station.railTrack(40)),

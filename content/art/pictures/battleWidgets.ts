@@ -3,7 +3,7 @@ import { at, circle, gradient, INK, ink, path, rect, stroke } from '../core';
 import { label } from '../lettering';
 import { crystals, hitFlash, plus } from '../marks';
 import { type GradientColors, PROGRESS_TRACK_COLOR } from '../palette';
-import { centeredPicture, onHomePage, type Picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, placeOnHomePage, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 /** Sign in front of a number above a unit. */
@@ -36,7 +36,7 @@ const speedButton = (name: string, colors: GradientColors, arrows: readonly numb
   );
 
 export default [
-  ...onHomePage([
+  ...placeOnHomePage([
     numberSign('baoji', hitFlash(15)),
     numberSign('jiaxue', greenPlus),
     numberSign('liuxue', sticker('drop-of-blood', 26, 2.5)),

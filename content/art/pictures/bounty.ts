@@ -1,5 +1,5 @@
 import { circle, ellipse, gradient, INK, ink, line, path, rect } from '../core';
-import { centeredPicture, onPage, stretchedPicture } from '../picture';
+import { centeredPicture, placeOnPage, stretchedPicture } from '../picture';
 
 const uiPath = (name: string) => `hangup/ui/bounty/${name}`;
 
@@ -27,7 +27,7 @@ const stampFrame = (width: number, height: number) =>
   line(`M12 12H${width - 12}M12 ${height - 12}H${width - 12}`, '#C4301F', 2);
 
 /** Wanted posters for bosses, which show the rewards. */
-export default onPage('bounty', [
+export default placeOnPage('bounty', [
   stretchedPicture(uiPath('poster'), [40, 34, 40, 44], wantedPoster),
   stretchedPicture(uiPath('stamp'), [20, 18, 20, 18], stampFrame),
   centeredPicture(uiPath('nail'), 32, 32, nail()),

@@ -1,7 +1,7 @@
 import { bubble, bucket, cliff, dam, duck, gauge, pawGrip, pointer, sky, soap, umbrella, wave } from '../canyon';
 import { at } from '../core';
 import { wordLayers } from '../lettering';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import { TOWEL_SIZE, towel, towelGlow, washingLine } from '../towels';
 
 const uiPath = (name: string) => `canyon/ui/${name}`;
@@ -29,7 +29,7 @@ const TOWEL_COLORS = [
 ] as const;
 
 /** Canyon that the player's heroes defend against bath water. */
-export default onPage('canyon', [
+export default placeOnPage('canyon', [
   picture(uiPath('sky'), 720, 840 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, sky(EXTRA_HEIGHT, 840))),
   picture(uiPath('flood'), 720, 610, at(0, -250, wave())),
   picture(uiPath('cliff'), 136, 710, at(0, -130, cliff())),

@@ -1,6 +1,6 @@
 import * as cards from '../cardTable';
 import { at } from '../core';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `activity/ui/92/${name}`;
@@ -9,7 +9,7 @@ const uiPath = (name: string) => `activity/ui/92/${name}`;
 const EXTRA_HEIGHT = 300;
 
 export default [
-  ...onPage('cardTable', [
+  ...placeOnPage('cardTable', [
     picture(uiPath('room'), 720, 560 + EXTRA_HEIGHT, cards.backRoom(720, 560 + EXTRA_HEIGHT)),
     centeredPicture(uiPath('light'), 760, 700, cards.lampLight()),
     picture(uiPath('lamp'), 210, 420, at(105, 400, cards.lamp(400)), 4),
@@ -19,11 +19,11 @@ export default [
     ),
     centeredPicture(uiPath('lock'), 60, 60, sticker('locked', 46)),
     ...[3, 4, 5].map((count) => centeredPicture(uiPath(`hand${count}`), 140, 130, at(0, 12, cards.hand(count)))),
-    ...Object.entries(cards.COURTS).flatMap(([name, court]) => [
+    ...Object.entries(cards.COURT_CARDS).flatMap(([name, court]) => [
       centeredPicture(uiPath(`92Small/huodong_icon_${name}`), 134, 196, cards.portrait(court)),
       picture(uiPath(`huodong_img_di${name}`), 218, 640, cards.courtCard(court, 218, 640), 12),
       centeredPicture(uiPath(`letter_${name}`), 74, 98, cards.letterCard(court)),
     ]),
   ]),
-  ...onPage('dreamCard', [picture('activity/ui/2009/dream', 692, 330, cards.dreamingDog(692, 330), 6)]),
+  ...placeOnPage('dreamCard', [picture('activity/ui/2009/dream', 692, 330, cards.dreamingDog(692, 330), 6)]),
 ] satisfies Picture[];

@@ -3,7 +3,7 @@ import { at, ellipse, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import { emptyStar, star } from '../marks';
 import { type GradientColors, QUALITIES } from '../palette';
-import { centeredPicture, onPanelsPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPanelsPage } from '../picture';
 
 const commonPath = (name: string) => `resources/ui/common/${name}`;
 
@@ -38,7 +38,7 @@ export default [
     ...['wppzk', 'pinzhikuang'].map((kind) =>
       picture(commonPath(`item_frame/common_img_${kind}_${quality}`), 112, 112, boxes.cell(quality, 112), 20),
     ),
-    ...onPanelsPage([
+    ...placeOnPanelsPage([
       picture(commonPath(`item_frame/common_img_newpinzhikuang_${quality}`), 168, 168, boxes.cell(quality, 168), 24),
     ]),
     gradeBadge(quality),

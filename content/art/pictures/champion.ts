@@ -1,6 +1,6 @@
 import * as tree from '../catTower';
 import { at, gradient, rect, svg } from '../core';
-import { centeredPicture, onPage, type Picture, picture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, tiledPicture } from '../picture';
 import { cloud } from '../scenery';
 import { sticker } from '../stickers';
 
@@ -10,7 +10,7 @@ const mainViewPath = (name: string) => uiPath(`mainView/${name}`);
 const colors = Object.keys(tree.PLUSH_COLORS) as tree.PlushColor[];
 
 /** Climbing towers of the cats. */
-export default onPage('champion', [
+export default placeOnPage('champion', [
   tiledPicture(uiPath('sky'), 8, 320, rect(0, 0, 8, 320, 0, gradient(tree.SKY))),
   centeredPicture(uiPath('cloud'), 130, 80, at(0, 16, cloud())),
   tiledPicture(uiPath('hills'), 1080, 400, tree.hills(1080, 400)),

@@ -1,7 +1,7 @@
 import * as house from '../chatHouse';
 import { at } from '../core';
 import { dressed, removePart } from '../heads';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `chat/ui/${name}`;
@@ -42,7 +42,7 @@ const SHUTTER_COLORS = [
 
 /** Apartment house of the chat, and the emoji. */
 export default [
-  ...onPage('chat_house', [
+  ...placeOnPage('chat_house', [
     picture(uiPath('street'), 720, 216, house.nightSky(720, 216)),
     picture(uiPath('roof'), 720, 72, house.roof(720, 72)),
     tiledPicture(uiPath('wall'), 720, 540, house.wall(720, 540)),
@@ -62,7 +62,7 @@ export default [
     centeredPicture(uiPath('cat'), 190, 200, at(0, 92, dressed('foe_cat', { weapon: removePart }), [-0.72, 0.72])),
     picture(uiPath('shelf'), 140, 18, house.catShelf(140)),
   ]),
-  ...onPage(
+  ...placeOnPage(
     'chat_emoji',
     EMOJI.split(' ').map((name, i) =>
       centeredPicture(

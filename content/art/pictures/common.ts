@@ -4,7 +4,7 @@ import { at, circle, ellipse, gradient, INK, ink, path, rect, stroke } from '../
 import { headOf } from '../heads';
 import { bowl } from '../marks';
 import { type GradientColors, PROGRESS_TRACK_COLOR } from '../palette';
-import { centeredPicture, onPage, onPanelsPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, placeOnPanelsPage, stretchedPicture } from '../picture';
 
 const SPEECH_BUBBLE_COLORS: GradientColors = ['#FFFEF8', '#FFF8E4'];
 
@@ -39,7 +39,7 @@ export default [
   // Picture for empty lists.
   centeredPicture('resources/ui/common/nothing', 180, 170, emptyListPicture()),
   // Cone behind the portrait of the loser of a fight.
-  ...onPage('cone', [centeredPicture('resources/ui/common/cone', 136, 150, portraitCone())]),
+  ...placeOnPage('cone', [centeredPicture('resources/ui/common/cone', 136, 150, portraitCone())]),
   // Speech bubble. The tail is a separate picture that covers the outline of the body, so it can be anywhere.
   stretchedPicture('resources/ui/common/bubble/body', [22, 22, 22, 27], (w, h) =>
     boxes.bar(w, h, 18, SPEECH_BUBBLE_COLORS, 0),
@@ -59,5 +59,5 @@ export default [
   skillMark('zbdkhong', ['#FF8A68', '#D83A26']),
   skillMark('zbdkh', ['#8FDCFF', '#3D9BE6']),
   skillMark('zbdkhui', ['#DCD8D2', '#ACA69E']),
-  ...onPanelsPage([coloredRing('trough', PROGRESS_TRACK_COLOR, 20), coloredRing('gold', '#FDB93A', 20)]),
+  ...placeOnPanelsPage([coloredRing('trough', PROGRESS_TRACK_COLOR, 20), coloredRing('gold', '#FDB93A', 20)]),
 ] satisfies Picture[];

@@ -1,6 +1,6 @@
 import * as club from '../community';
 import { at, gradient, ink, path, rect } from '../core';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 
 const uiPath = (name: string) => `communityWelfare/ui/${name}`;
 
@@ -12,11 +12,11 @@ const drawTab = (colors: readonly [string, string]) => (width: number, height: n
   path(`M0 2H${width - 22}a20 20 0 0 1 20 20V${height - 22}a20 20 0 0 1 -20 20H0Z`, gradient(colors), ink(4));
 
 export default [
-  ...onPage('welfare', [
+  ...placeOnPage('welfare', [
     stretchedPicture(uiPath('auto/sq_btn_xuankuang1'), [4, 26, 26, 26], drawTab(['#FFE98A', '#FDB93A'])),
     stretchedPicture(uiPath('auto/sq_btn_xuankuang2'), [4, 26, 26, 26], drawTab(['#A0613D', '#7A4229'])),
   ]),
-  ...onPage('followers', [
+  ...placeOnPage('followers', [
     picture(uiPath('lawn'), 720, SCENE_HEIGHT + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, club.lawn(EXTRA_HEIGHT))),
     picture(uiPath('grass'), 8, 64, rect(0, 0, 8, 64, 0, gradient(['#58A53E', '#58A53E', '#3C7F34']))),
     ...club.followers().map((dog, i) => centeredPicture(uiPath(`follower${i}`), 260, 290, at(0, 138, dog))),
@@ -24,7 +24,7 @@ export default [
     ...club.boards().map((board, i) => centeredPicture(uiPath(`board${i}`), 142, 128, board)),
     ...club.qrCodes().map((code, i) => picture(uiPath(`code${i + 1}`), 186, 186, code)),
   ]),
-  ...onPage('streamer', [
+  ...placeOnPage('streamer', [
     picture(uiPath('stage'), 720, SCENE_HEIGHT + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, club.stage(EXTRA_HEIGHT))),
     picture(uiPath('boards'), 8, 64, rect(0, 0, 8, 64, 0, gradient(['#5A2E1C', '#5A2E1C', '#42200F']))),
     centeredPicture(uiPath('streamer'), 320, 290, at(0, 134, club.streamer())),

@@ -2,7 +2,7 @@ import * as boxes from '../boxes';
 import { at, circle, gradient, INK, ink, line, path, rect } from '../core';
 import { cross, plus, redDot, tick } from '../marks';
 import { type ButtonColor, COCOA, type GradientColors, TEAL } from '../palette';
-import { centeredPicture, onHomePage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnHomePage, stretchedPicture } from '../picture';
 
 const commonPath = (name: string) => `resources/ui/common/${name}`;
 
@@ -77,7 +77,7 @@ export default [
   roundButton('plus', plus(12, '#fff', 9), ['#C0EC6A', '#55AC35']),
   roundButton('minus', line('M-12 0H12', '#fff', 9), ['#FFCF8A', '#F08A2C']),
   centeredPicture(commonPath('btn/common_btn_gou'), 68, 60, at(-1, 0, tick(46, INK, 17) + tick(46, '#8BDE4B', 9.5))),
-  ...onHomePage([centeredPicture(commonPath('btn/red_dot'), 32, 32, redDot(13))]),
+  ...placeOnHomePage([centeredPicture(commonPath('btn/red_dot'), 32, 32, redDot(13))]),
 
   picture(commonPath('toggle/check_off'), 38, 38, checkBox),
   picture(commonPath('toggle/check_on'), 38, 38, checkBox + at(19, 19, tick(24, '#3A9A35', 6)), 4),
@@ -109,7 +109,7 @@ export default [
     [4, 1],
   ),
   centeredPicture(commonPath('bar/level_ours'), 34, 34, circle(0, 0, 15, gradient(['#7FC6F2', '#2F78C2']), ink(3))),
-  ...onHomePage([
+  ...placeOnHomePage([
     stretchedPicture(
       commonPath('bar/life_theirs'),
       [4, 4, 4, 4],

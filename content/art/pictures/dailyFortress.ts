@@ -2,7 +2,7 @@ import { characterOf } from '../../characters/roster';
 import { at, ellipse } from '../core';
 import { fullFigureOf } from '../heads';
 import * as nightmares from '../nightmares';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `daily_fortress/ui/${name}`;
@@ -40,8 +40,8 @@ const dreamedEnemy = (name: string, drawing: string, size: number) =>
 const { width, height, edge } = nightmares.DREAM_SIZE;
 
 export default [
-  ...onPage('night', [picture(uiPath('night'), 720, 1280, nightmares.night(720, 1280))]),
-  ...onPage('bed', [
+  ...placeOnPage('night', [picture(uiPath('night'), 720, 1280, nightmares.night(720, 1280))]),
+  ...placeOnPage('bed', [
     picture(uiPath('mist'), 720, 64, nightmares.mist(720, 64)),
     picture(uiPath('headboard'), 720, 330, nightmares.headboard()),
     picture(uiPath('blanket'), 720, 270, nightmares.blanket(280)),
@@ -52,7 +52,7 @@ export default [
       centeredPicture(uiPath(`sleeper${i + 1}`), 210, 220, at(0, 10, nightmares.sleepingHead(id), 0.82)),
     ),
   ]),
-  ...onPage('dreams', [
+  ...placeOnPage('dreams', [
     ...['#D9E6FF', '#E6DCFF', '#E4E2EA'].map((tint, i) =>
       picture(uiPath(`dream${i + 1}`), width, height, nightmares.dreamCloud(tint), edge),
     ),
@@ -64,7 +64,7 @@ export default [
     centeredPicture(uiPath('locked'), 64, 64, sticker('locked', 54, 2)),
     centeredPicture(uiPath('passed'), 44, 44, sticker('check-mark-button', 34, 2)),
   ]),
-  ...onPage(
+  ...placeOnPage(
     'foes',
     DREAMED_ENEMIES.flatMap((id) => [
       dreamedEnemy(id, fullFigureOf(characterOf(id)), 0.92),

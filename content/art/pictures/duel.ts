@@ -1,6 +1,6 @@
 import { at, ellipse, gradient, ink, line, path } from '../core';
 import { frontRow, frontRowChef } from '../frontRow';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 
 /** Drum on which a marshal stands, so that the heroes don't hide him. y = 0 is the ground. */
 const drum =
@@ -9,7 +9,7 @@ const drum =
   ellipse(0, -42, 36, 9, gradient(['#FFF9E8', '#EED6A4']), ink(4));
 
 /** Pictures that only fights between two players show. */
-export default onPage('duel', [
+export default placeOnPage('duel', [
   picture('battle/ui/front_row', 720, 384, at(0, 14, frontRow())),
   picture('battle/ui/cook', 200, 384, at(100, 14, frontRowChef())),
   centeredPicture('battle/ui/drum', 84, 68, at(0, 21, drum)),

@@ -3,7 +3,7 @@ import { at, svg } from '../core';
 import { ROAD, road, roadStrip } from '../errands';
 import { extentOf } from '../extent';
 import { carrierBehind, carrierFront } from '../loads';
-import { onPage, type Picture, picture } from '../picture';
+import { type Picture, picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `resources/ui/common/errand/${name}`;
@@ -26,7 +26,7 @@ function carrierPicture(name: string, drawing: string): Picture {
   };
 }
 
-export default onPage('errands', [
+export default placeOnPage('errands', [
   picture(uiPath('road'), ROAD.width, ROAD.height, road()),
   picture(uiPath('strip'), ROAD.width, ROAD.strip, roadStrip()),
   picture(uiPath('goods'), 84, 84, at(42, 42, sticker('package', 66, 3))),

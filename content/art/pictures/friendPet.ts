@@ -3,14 +3,14 @@ import * as trap from '../cakeTrap';
 import { at, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import type { GradientColors } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import { bakery, PRANK_PICTURES } from '../pranks';
 import { type RoundIconColor, roundIcon } from '../roundIcons';
 import { sticker } from '../stickers';
 import * as work from '../workshops';
 
 const uiPath = (name: string) => `friendPet/ui/${name}`;
-const autoPath = (name: string) => uiPath(`auto/mengchong_${name}`);
+const petPicturePath = (name: string) => uiPath(`auto/mengchong_${name}`);
 
 const BUTTONS = {
   help: ['open-book', 'blue'],
@@ -24,21 +24,21 @@ const redLabel = (text: string, size: number) => label(text, size, '#D23A25', '#
 /** Label for a player's role in this feature. */
 const roleBadge = (name: string, word: string, colors: GradientColors) =>
   centeredPicture(
-    autoPath(`img_${name}`),
+    petPicturePath(`img_${name}`),
     64,
     36,
     at(-32, -18, bar(64, 36, 14, colors)) + at(0, -2, label(word, 22, '#FFFFFF')),
   );
 
 const tab = (name: string, colors: GradientColors) =>
-  stretchedPicture(autoPath(`btn_${name}`), [22, 22, 22, 26], (w, h) => bar(w, h, 18, colors));
+  stretchedPicture(petPicturePath(`btn_${name}`), [22, 22, 22, 26], (w, h) => bar(w, h, 18, colors));
 
 /**
  * Pictures of the workshops. Each job has an atlas page of its own, so only the pictures of the pet's current job are
  * loaded.
  */
 const WORKSHOP_PICTURES = Object.entries(work.PET_JOBS).flatMap(([name, job]) =>
-  onPage(name, [
+  placeOnPage(name, [
     picture(uiPath(`${name}/room`), 720, 720 + work.EXTRA_WALL_HEIGHT, at(0, work.EXTRA_WALL_HEIGHT, work.room(job))),
     picture(uiPath(`${name}/counter`), 720, work.COUNTER_HEIGHT, work.counter(job)),
     centeredPicture(uiPath(`${name}/raw`), 84, 84, job.rawPiece),
@@ -46,9 +46,9 @@ const WORKSHOP_PICTURES = Object.entries(work.PET_JOBS).flatMap(([name, job]) =>
   ]),
 );
 
-const PET_PICTURES = onPage('pets', [
+const PET_PICTURES = placeOnPage('pets', [
   ...([0, 1, 2] as const).map((fullness) =>
-    centeredPicture(autoPath(`img_gouliang${fullness + 1}`), 200, 140, at(0, 66, work.basket(fullness))),
+    centeredPicture(petPicturePath(`img_gouliang${fullness + 1}`), 200, 140, at(0, 66, work.basket(fullness))),
   ),
   centeredPicture(uiPath('den'), 136, 156, at(0, 74, work.kennelPicture(false))),
   centeredPicture(uiPath('den_shut'), 136, 156, at(0, 74, work.kennelPicture(true))),
@@ -57,8 +57,8 @@ const PET_PICTURES = onPage('pets', [
   ),
   centeredPicture(uiPath('roof_shut'), 148, 84, at(0, 106, work.kennelRoof(work.CLOSED_KENNEL_COLORS))),
   centeredPicture(uiPath('ring'), 172, 200, at(0, 66, work.kennelSelection())),
-  centeredPicture(autoPath('img_txzhuabu'), 60, 60, work.freeKennelMark()),
-  centeredPicture(autoPath('img_txweizhi'), 40, 40, sticker('locked', 26, 2.2)),
+  centeredPicture(petPicturePath('img_txzhuabu'), 60, 60, work.freeKennelMark()),
+  centeredPicture(petPicturePath('img_txweizhi'), 40, 40, sticker('locked', 26, 2.2)),
   centeredPicture(
     uiPath('promise'),
     110,
@@ -76,7 +76,7 @@ const PET_PICTURES = onPage('pets', [
 ]);
 
 /** Trap for catching pets, and the party after a catch. */
-const CAPTURE_PICTURES = onPage('petTrap', [
+const CAPTURE_PICTURES = placeOnPage('petTrap', [
   picture(
     uiPath('garden'),
     720,
@@ -97,7 +97,7 @@ const CAPTURE_PICTURES = onPage('petTrap', [
   tiledPicture(uiPath('smell'), 170, 117, trap.smellTrail(117)),
 ]);
 
-const PARTY_PICTURES = onPage('petParty', [
+const PARTY_PICTURES = placeOnPage('petParty', [
   picture(uiPath('party'), 636, 512, trap.partyBackground()),
   centeredPicture(uiPath('bunting'), 500, 130, trap.bunting()),
   centeredPicture(uiPath('table'), 410, 150, at(0, -64, trap.table())),
@@ -108,14 +108,14 @@ const PARTY_PICTURES = onPage('petParty', [
   centeredPicture(uiPath('plate'), 110, 44, at(0, 8, trap.cleanPlate(), 0.7)),
 ]);
 
-const PET_PLAY_PICTURES = onPage('petPlay', [
+const PET_PLAY_PICTURES = placeOnPage('petPlay', [
   picture(uiPath('bakery'), 560, 300, bakery()),
   ...Object.entries(PRANK_PICTURES).map(([name, prank]) => picture(uiPath(`interactImg/${name}`), 560, 300, prank)),
   tab('wxz', ['#A0613D', '#7A4229']),
   tab('dq', ['#FFE98A', '#FDB93A']),
-  centeredPicture(autoPath('btn_qiujiu'), 64, 64, sticker('sos-button', 48, 2.8)),
-  centeredPicture(autoPath('icon_zan1'), 56, 56, sticker('thumbs-up', 38, 2.6, '#9A7A5C')),
-  centeredPicture(autoPath('icon_zan2'), 56, 56, sticker('thumbs-up', 42, 2.8)),
+  centeredPicture(petPicturePath('btn_qiujiu'), 64, 64, sticker('sos-button', 48, 2.8)),
+  centeredPicture(petPicturePath('icon_zan1'), 56, 56, sticker('thumbs-up', 38, 2.6, '#9A7A5C')),
+  centeredPicture(petPicturePath('icon_zan2'), 56, 56, sticker('thumbs-up', 42, 2.8)),
 ]);
 
 export default [

@@ -4,7 +4,7 @@ import * as tins from '../cans';
 import { at, circle, gradient, INK, ink, line, path, rect } from '../core';
 import { label } from '../lettering';
 import { QUALITIES } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const { PHOTO, STRIP } = booth;
@@ -21,7 +21,7 @@ const snoreSign = (x: number, y: number, size: number, sign: string) =>
 const verticalTab = (colors: readonly [string, string]) => (width: number, height: number) =>
   path(`M0 2H${width - 22}a20 20 0 0 1 20 20V${height - 22}a20 20 0 0 1 -20 20H0Z`, gradient(colors), ink(4));
 
-const FRIEND_PICTURES = onPage('friends', [
+const FRIEND_PICTURES = placeOnPage('friends', [
   picture('friend/ui/booth', 720, 380, booth.boothBack(), 0),
   picture('friend/ui/curtain', 720, 380, booth.boothCurtain()),
   ...booth.LEG_COLORS.map((color, i) => centeredPicture(`friend/ui/feet${i}`, 84, 56, at(0, 24, booth.legPair(color)))),
@@ -51,7 +51,7 @@ const FRIEND_PICTURES = onPage('friends', [
   centeredPicture('friend/ui/gt_img_qizhibai', 120, 84, resultFlag(['#B9C4DC', '#5B678F'], '败')),
 ]);
 
-const CAN_PICTURES = onPage('cans', [
+const CAN_PICTURES = placeOnPage('cans', [
   picture('friend/ui/picnic', 720, 800, tins.oneCanPicnic(), 0),
   picture('friend/ui/battleground', 720, 790, tins.battleground()),
   picture('friend/ui/shelf', 720, 380, tins.threeCanPicnic()),

@@ -1,6 +1,6 @@
 import { at } from '../core';
 import * as attic from '../haunted';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `activity/ui/27/${name}`;
@@ -8,7 +8,7 @@ const uiPath = (name: string) => `activity/ui/27/${name}`;
 /** Extra roof for tall screens. */
 const EXTRA_HEIGHT = 300;
 
-export default onPage('fright', [
+export default placeOnPage('fright', [
   picture(uiPath('attic'), 720, 960 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, attic.attic(EXTRA_HEIGHT))),
   picture(uiPath('cord'), 720, 50, at(0, -206, attic.lanternCord())),
   ...attic.LANTERN_STATES.map((state) => centeredPicture(uiPath(`lantern_${state}`), 130, 130, attic.lantern(state))),

@@ -15,7 +15,7 @@ import {
   topOfGrass,
 } from '../fishing';
 import { TEAL } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, tiledPicture } from '../picture';
 import { halos } from '../scenery';
 import { sticker } from '../stickers';
 
@@ -39,7 +39,7 @@ const grassPicture = (i: number) => {
 };
 
 /** Drawing new heroes, shown as fishing in a meadow. */
-export default onPage('gacha', [
+export default placeOnPage('gacha', [
   picture(uiPath('horizon'), 720, 700 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, horizon(EXTRA_HEIGHT))),
   // Colours beyond the scene on very tall screens: sky above, grass below.
   tiledPicture(uiPath('far'), 8, 64, rect(0, 0, 8, 32, 0, '#3AA9EE') + rect(0, 32, 8, 32, 0, '#2F7A34')),

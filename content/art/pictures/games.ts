@@ -4,7 +4,7 @@ import * as pups from '../fruitPups';
 import { headWithoutParts } from '../heads';
 import * as judges from '../judges';
 import * as moon from '../moonStage';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import * as playroom from '../playroomBackground';
 
 const uiPath = (name: string) => `activity/ui/${name}`;
@@ -18,7 +18,7 @@ const JUDGE_INDEXES = [0, 1, 2] as const;
 const VOICE_INDEXES = [0, 1] as const;
 
 export default [
-  ...onPage('playroom', [
+  ...placeOnPage('playroom', [
     gameScene('1017/room', playroom.playroomBackground),
     centeredPicture(uiPath('1017/rug'), 740, 520, playroom.rug()),
     centeredPicture(uiPath('1017/field'), 134, 90, playroom.rugField()),
@@ -37,7 +37,7 @@ export default [
     centeredPicture(uiPath('1017/lump'), 94, 94, playroom.hoseBulge()),
     centeredPicture(uiPath('1017/nozzle'), 148, 100, at(0, 56, playroom.hoseNozzle())),
   ]),
-  ...onPage('fruitPups', [
+  ...placeOnPage('fruitPups', [
     gameScene('2017/orchard', pups.orchard),
     picture(uiPath('2017/basket'), 720, 964 + EXTRA_HEIGHT, at(0, -316, pups.basket(EXTRA_HEIGHT))),
     picture(uiPath('2017/beam'), 720, 46, at(0, 3, pups.beam())),
@@ -59,7 +59,7 @@ export default [
       centeredPicture(uiPath(`2017/face_${mood}`), 130, 110, at(0, -26, pups.pupFace(mood))),
     ),
   ]),
-  ...onPage('moonStage', [
+  ...placeOnPage('moonStage', [
     gameScene('17/clearing', moon.stageBackground),
     centeredPicture(uiPath('17/moonlight'), 800, 800, moon.moonlight()),
     ...JUDGE_INDEXES.map((i) => centeredPicture(uiPath(`17/moon${i + 1}`), 360, 360, moon.moon(i / 3))),
@@ -75,7 +75,7 @@ export default [
     centeredPicture(uiPath('17/collie'), 200, 150, at(0, 70, moon.headlessSinger('collie_bard'))),
     centeredPicture(uiPath('17/collie_head'), 220, 250, moon.howlingHead('collie_bard')),
   ]),
-  ...onPage('judges', [
+  ...placeOnPage('judges', [
     gameScene('games/stage', judges.stage),
     ...JUDGE_INDEXES.map((i) =>
       centeredPicture(uiPath(`games/judge${i + 1}`), 260, 360, at(0, 120, judges.chairFront(i))),

@@ -13,14 +13,14 @@ import {
 } from '../balloons';
 import { at, line } from '../core';
 import { QUALITIES } from '../palette';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `activity/ui/gift/${name}`;
 
 /** Backgrounds of the gifts. Table rows refer to them by name. */
 const giftBackgrounds = Object.entries(SKY_THEMES).flatMap(([name, theme]) =>
-  onPage(`air_${name}`, [picture(`activity/ui/16/${name}`, 720, 1590, giftSky(theme))]),
+  placeOnPage(`air_${name}`, [picture(`activity/ui/16/${name}`, 720, 1590, giftSky(theme))]),
 );
 
 const tab = (name: string, icon: string) => centeredPicture(uiPath(`tab_${name}`), 72, 72, sticker(icon, 60));
@@ -28,7 +28,7 @@ const tab = (name: string, icon: string) => centeredPicture(uiPath(`tab_${name}`
 /** Gifts on balloons. */
 export default [
   ...giftBackgrounds,
-  ...onPage('balloons', [
+  ...placeOnPage('balloons', [
     ...QUALITIES.map((_, quality) =>
       centeredPicture(uiPath(`balloon${quality + 1}`), 160, 200, at(0, -8, balloon(quality))),
     ),

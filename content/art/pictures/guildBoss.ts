@@ -3,7 +3,7 @@ import { at, circle, rect, stroke } from '../core';
 import { broom, compartment, glowingEyes } from '../cupboard';
 import { label } from '../lettering';
 import { GOLD, type GradientColors } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 import * as hall from '../throneRoom';
 
@@ -31,7 +31,7 @@ const defeatedStamp =
   at(0, 0, label('已击败', 32, '#C4301F', '#FFF6E2', 0));
 
 /** Hall in which guilds fight bosses. */
-export default onPage('guildBoss', [
+export default placeOnPage('guildBoss', [
   picture(uiPath('room'), 720, hall.ROOM_HEIGHT, hall.throneHall()),
   tiledPicture(uiPath('floor'), 8, 720, hall.floor(720)),
   stretchedPicture(

@@ -1,10 +1,10 @@
 import { at } from '../core';
-import { centeredPicture, onPage, picture } from '../picture';
+import { centeredPicture, picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
 import { flagRod, needle, SEWN_FLAG_PARTS, tangledDog, thread, WORKSHOP_SIZE, workshop } from '../tailor';
 
 /** Workshop for guild flags, with the flag parts in a larger size. */
-export default onPage('guild_flags', [
+export default placeOnPage('guild_flags', [
   picture('guild/ui/sewn/workshop', WORKSHOP_SIZE.width, WORKSHOP_SIZE.height, workshop()),
   centeredPicture('guild/ui/sewn/rod', 360, 44, flagRod()),
   ...SEWN_FLAG_PARTS.clothes.map((cloth, i) =>

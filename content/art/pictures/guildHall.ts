@@ -1,7 +1,7 @@
 import { roundButtonFace } from '../boxes';
 import { at, ellipse } from '../core';
 import { headOf } from '../heads';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 import { cloud } from '../scenery';
 import { sticker } from '../stickers';
 import * as village from '../village';
@@ -14,7 +14,7 @@ const HEIGHT = village.EXTRA_SKY_HEIGHT + 1280;
 const building = (name: string, width: number, height: number, body: string, scale = 1, footMargin = 24): Picture =>
   picture(uiPath(name), width, height, at(width / 2, height - footMargin, body, scale));
 
-export default onPage('guild_hall', [
+export default placeOnPage('guild_hall', [
   picture(uiPath('land'), 720, HEIGHT, village.villageLand(720, HEIGHT)),
   building('hydrant', 400, 370, village.hydrant(), 1.1, 30),
   picture(uiPath('jet'), 124, 220, at(6, 40, village.waterJet(), 1.1)),

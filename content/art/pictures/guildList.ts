@@ -1,10 +1,10 @@
 import { at } from '../core';
-import { centeredPicture, onPage, picture } from '../picture';
-import { boxFront, boxInside, pole, STREET, street, TREATS, waitingMarshal } from '../waitingMarshal';
+import { centeredPicture, picture, placeOnPage } from '../picture';
+import { boxFront, boxInside, pole, STREET_SIZE, street, TREATS, waitingMarshal } from '../waitingMarshal';
 
 /** Scene for players who look for a guild. */
-export default onPage('guild_list', [
-  picture('guild/ui/list/street', STREET.width, STREET.height, street()),
+export default placeOnPage('guild_list', [
+  picture('guild/ui/list/street', STREET_SIZE.width, STREET_SIZE.height, street()),
   centeredPicture('guild/ui/list/box_inside', 304, 144, at(0, 66, boxInside())),
   centeredPicture('guild/ui/list/foundling', 190, 180, waitingMarshal()),
   centeredPicture('guild/ui/list/box_front', 228, 120, at(0, 54, boxFront())),

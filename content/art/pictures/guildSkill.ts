@@ -1,5 +1,5 @@
 import { gradient, group, INK, rect } from '../core';
-import { centeredPicture, onPage, type Picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, placeOnPage, stretchedPicture } from '../picture';
 import { plainIcon } from '../stickers';
 import * as wheel from '../trainingWheel';
 import { PROFESSIONS } from './professions';
@@ -15,7 +15,7 @@ const room = (name: string, isNight: boolean): Picture =>
     group(wheel.trainingRoom(636, 904, isNight), { transform: 'scale(0.5)' }),
   );
 
-export default onPage('guild_training', [
+export default placeOnPage('guild_training', [
   room('kjzx_img_bghui1', false),
   room('kjzx_img_bghui2', true),
   centeredPicture(

@@ -4,7 +4,7 @@ import { at, gradient, rect } from '../core';
 import { bigWord, label, SILVER_WORD_COLORS } from '../lettering';
 import { ears } from '../marks';
 import type { GradientColors } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import * as bed from '../pillowFight';
 import { feather, pillow, type TeamColor } from '../pillows';
 import { glow } from '../scenery';
@@ -55,7 +55,7 @@ const [GOLD, BLUE]: GradientColors[] = [
 ];
 
 /** Bed on which guilds fight, and the sleeping teams after the war. */
-export default onPage('guild_war', [
+export default placeOnPage('guild_war', [
   tiledPicture(
     uiPath('night'),
     8,

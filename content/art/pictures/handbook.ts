@@ -3,7 +3,7 @@ import { at } from '../core';
 import { headOf } from '../heads';
 import { star } from '../marks';
 import { GOLD, type GradientColors, QUALITIES } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 import { PROFESSIONS } from './professions';
 
@@ -20,7 +20,7 @@ const indexTabPicture = (name: string, colors: GradientColors) =>
   picture(uiPath(`index_${name}`), 84, 88, album.indexTab(84, colors));
 
 /** Album with everything that the player has ever owned. */
-export default onPage('album', [
+export default placeOnPage('album', [
   stretchedPicture(uiPath('album'), [44, 44, 90, 110], album.album),
   picture(uiPath('corner'), 100, 110, at(-100, -90, album.bittenCorner('#1E837C'))),
   centeredPicture(uiPath('eater'), 170, 170, at(10, 72, album.albumBiter())),

@@ -1,5 +1,5 @@
 import { at, ellipse, gradient, INK, ink, path, rect, type Stop } from '../core';
-import { centeredPicture, onPanelsPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPanelsPage } from '../picture';
 import * as scenery from '../scenery';
 
 const SKY_COLORS: readonly Stop[] = [
@@ -49,5 +49,5 @@ function podium() {
 
 export default [
   picture('hero/ui/stage', 636, 506, heroBackground()),
-  ...onPanelsPage([centeredPicture('resources/ui/common/podium', 400, 100, podium())]),
+  ...placeOnPanelsPage([centeredPicture('resources/ui/common/podium', 400, 100, podium())]),
 ] satisfies Picture[];

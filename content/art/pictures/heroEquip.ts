@@ -1,7 +1,7 @@
 import { at, circle, gradient, ink, path, rect, stroke, svg } from '../core';
 import { GRASS, liftedShield, recruit, trainingGround, YARD } from '../drillYard';
 import { BRASS, QUALITIES } from '../palette';
-import { centeredPicture, onPage, type Picture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, placeOnPage, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `heroEquip/ui/mainView/${name}`;
@@ -11,7 +11,7 @@ const GREY = '#8593A8';
 /** Silhouette of the equipment that fits into an empty slot. */
 const silhouetteOf = (outline: string) => path(outline, GREY, stroke(GREY, 4));
 
-const yardPicture: Picture = {
+const trainingGroundPicture: Picture = {
   path: uiPath('yard'),
   svg: svg(YARD.width, YARD.above + YARD.below, trainingGround(), -YARD.width / 2, -YARD.above),
 };
@@ -28,8 +28,8 @@ const BEAR_OUTLINE =
   'M-30 -14a12 12 0 1 1 17 -13Q0 -32 13 -27a12 12 0 1 1 17 13Q36 2 24 12Q32 20 26 30Q18 36 12 30H-12Q-18 36 -26 30Q-32 20 -24 12Q-36 2 -30 -14Z';
 
 export default [
-  ...onPage('heroEquip', [
-    yardPicture,
+  ...placeOnPage('heroEquip', [
+    trainingGroundPicture,
     centeredPicture(uiPath('shield'), 420, 100, liftedShield()),
     centeredPicture(uiPath('recruit_left'), 150, 190, recruit(true)),
     centeredPicture(uiPath('recruit_right'), 160, 190, recruit(false)),

@@ -5,7 +5,7 @@ import { label } from '../lettering';
 import { rankCrown } from '../loads';
 import { bowl, crystals, tick } from '../marks';
 import { BRASS, type GradientColors } from '../palette';
-import { centeredPicture, onHomePage, onPage, type Picture } from '../picture';
+import { centeredPicture, type Picture, placeOnHomePage, placeOnPage } from '../picture';
 import { type RoundIconColor, roundIcon } from '../roundIcons';
 import { sticker } from '../stickers';
 
@@ -47,7 +47,7 @@ const collapseButton = () => at(-28, -16, bar(56, 34, 15, ['#5A3020', '#42200F']
 
 /** Buttons of the home screen. */
 export default [
-  ...onHomePage([
+  ...placeOnHomePage([
     centeredPicture('hangup/ui/vip', 64, 58, at(0, 5, rankCrown(true), 0.52)),
     featureButton('renwu', 'Task'),
     roundIconButton('common_icon_youjian', 'love-letter', 'teal'),
@@ -75,7 +75,7 @@ export default [
     centeredPicture('hangup/ui/bowl', 200, 160, at(0, 14, ellipse(0, 50, 88, 14, INK, { opacity: 0.28 }) + bowl())),
   ]),
   // Offers have a page of their own, because a player sees only a few of them.
-  ...onPage('offers', [
+  ...placeOnPage('offers', [
     roundIconButton('common_icon_sccz', 'money-bag', 'red'),
     roundIconButton('common_icon_scth', 'wrapped-gift', 'red'),
     roundIconButton('common_icon_cjlb', 'sparkles', 'blue'),

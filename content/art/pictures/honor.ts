@@ -1,5 +1,5 @@
 import { at } from '../core';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import * as gala from '../redCarpet';
 
 /** y at which the list of levels begins, and extra height for tall screens. */
@@ -8,7 +8,7 @@ const [LIST_TOP, EXTRA_HEIGHT] = [622, 340];
 const uiPath = (name: string) => `activity/ui/303/${name}`;
 const levelPicture = (name: string, body: string) => picture(uiPath(name), 720, gala.LEVEL_HEIGHT, body);
 
-export default onPage('honor', [
+export default placeOnPage('honor', [
   picture(uiPath('gala'), 720, LIST_TOP + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, gala.galaScene(LIST_TOP, EXTRA_HEIGHT))),
   picture(uiPath('plaza'), 720, 940, gala.plaza(LIST_TOP, 940)),
   levelPicture('plain1', gala.freeSide(true)),

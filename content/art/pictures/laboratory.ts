@@ -1,7 +1,7 @@
 import { at } from '../core';
 import * as laboratory from '../laboratory';
 import { plus } from '../marks';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 
 const uiPath = (name: string) => `activity/ui/338/${name}`;
 
@@ -55,7 +55,7 @@ const BORDER_COLORS = {
   lan: ['#8AD0FF', '#2F62B2'],
 } as const;
 
-export default onPage('laboratory', [
+export default placeOnPage('laboratory', [
   picture(
     uiPath('kitchen'),
     720,

@@ -1,10 +1,10 @@
 import { at, rect } from '../core';
 import * as room from '../liveRoom';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 
 const uiPath = (name: string) => `activity/ui/liveStreaming_act/${name}`;
 
-export default onPage('liveRoom', [
+export default placeOnPage('liveRoom', [
   picture(uiPath('wall'), 720, 640, room.wall(720, 640)),
   picture(uiPath('floor'), 720, 90, room.floor(720, 90)),
   picture(uiPath('stock'), 132, 72, room.parcelShelf()),

@@ -1,10 +1,10 @@
 import { at } from '../core';
 import * as stall from '../liveStall';
-import { centeredPicture, onPage, type Picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, placeOnPage, stretchedPicture } from '../picture';
 
 const uiPath = (name: string) => `activity/ui/liveStreaming_act/${name}`;
 
-export default onPage('liveRoom', [
+export default placeOnPage('liveRoom', [
   stretchedPicture(uiPath('stall'), [64, 64, 64, 4], stall.stall),
   stretchedPicture(uiPath('lane'), [24, 24, 24, 24], stall.goodsRow),
   centeredPicture(uiPath('tag'), 68, 40, stall.priceTag()),

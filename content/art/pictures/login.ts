@@ -4,7 +4,7 @@ import { label } from '../lettering';
 import { banner } from '../marks';
 import { morningLand, morningMeadow, morningSky } from '../morning';
 import { type GradientColors, RED, STEEL } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const serviceButton = (name: string, icon: string) =>
@@ -115,7 +115,7 @@ export default [
       at(0, 18, label('适龄', 20, '#fff', '#174A85')),
   ),
   // The server list has a page of its own, because it is only opened by a tap.
-  ...onPage('kennels', [
+  ...placeOnPage('kennels', [
     serverKennel('xf_img_xfk1', ['#FFF0A0', '#FFC83A'], ['#FFF7CF', '#FFE79E']),
     serverKennel('xf_img_xfk2', ['#FFC79A', '#F3A068'], ['#FFFBEF', '#FCEBCB']),
     centeredPicture('player/ui/kennel_full', 150, 110, tails),

@@ -7,7 +7,7 @@ import { MOODS } from '../moods';
 import * as nursery from '../nursery';
 import * as nurses from '../nurses';
 import { type GradientColors, RED } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `magical/ui/${name}`;
@@ -29,8 +29,8 @@ const waxSeal = (wax: GradientColors, printColor: string) =>
   at(0, 1, paw(printColor), 0.8);
 
 /** Treasures (神器), and how they are fed. */
-export default onPage('magical/ui/nursery', [
-  picture(uiPath('stage'), nursery.STAGE.width, nursery.STAGE.height, nursery.eveningSky()),
+export default placeOnPage('magical/ui/nursery', [
+  picture(uiPath('stage'), nursery.ROOM_SIZE.width, nursery.ROOM_SIZE.height, nursery.eveningSky()),
   ...[1, 2, 3, 4, 5, 6, 7].map((quality) =>
     stretchedPicture(uiPath(`back_${quality}`), [54, 54, 54, 54], (w, h) => nursery.chairBack(w, h, quality), [4, 40]),
   ),

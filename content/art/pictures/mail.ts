@@ -2,7 +2,14 @@ import { at, gradient, ink, rect } from '../core';
 import { label } from '../lettering';
 import { letter, openLetter } from '../marks';
 import type { GradientColors } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture as strip } from '../picture';
+import {
+  centeredPicture,
+  type Picture,
+  picture,
+  placeOnPage,
+  stretchedPicture,
+  tiledPicture as strip,
+} from '../picture';
 import * as postman from '../postman';
 
 const letterTile = (colors: GradientColors, drawing: string) =>
@@ -17,7 +24,7 @@ export default [
   picture('mail/ui/yj_img_xinfeng2', 84, 84, letterTile(['#8FDCFF', '#3D9BE6'], letter())),
   picture('mail/ui/yj_img_xinfeng', 84, 84, letterTile(['#D9CDB6', '#B9A98A'], openLetter())),
   centeredPicture('mail/ui/yj_img_yilingqu', 150, 100, at(0, 0, stamp('已领取'), 1, -14)),
-  ...onPage('letter', [
+  ...placeOnPage('letter', [
     stretchedPicture('mail/ui/sheet', [60, 90, 140, 20], postman.bittenSheet),
     strip('mail/ui/ruled', 576, 36, postman.ruledLine(576, 36)),
     picture('mail/ui/bag', 584, 176, postman.mailBag(584, 176)),

@@ -1,11 +1,11 @@
 import { marchTitle, pawPrint, road } from '../march';
 import { hitFlash } from '../marks';
-import { centeredPicture, onPage, picture } from '../picture';
+import { centeredPicture, picture, placeOnPage } from '../picture';
 
 const uiPath = (name: string) => `hangup/ui/${name}`;
 
 /** Report of the campaign's progress while the player was away. */
-export default onPage('away', [
+export default placeOnPage('away', [
   picture(uiPath('away/road'), 720, 1280, road()),
   centeredPicture(uiPath('away/title'), 550, 124, marchTitle()),
   centeredPicture(uiPath('away/hit'), 128, 128, hitFlash(52)),

@@ -1,6 +1,6 @@
 import { gradient, ink, path } from '../core';
 import * as market from '../market';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 
 const uiPath = (name: string) => `activity/ui/122/${name}`;
 
@@ -9,8 +9,8 @@ const arrow = path('M-24 -9H4V-22L28 0L4 22V9H-24Z', gradient(['#FFE98A', '#FDB0
 /** Each stall has a page of its own, which loads with its window. */
 export default [
   ...Object.entries(market.STALLS).flatMap(([name, stall]) =>
-    onPage(`market_${name}`, [picture(uiPath(name), 700, 228, market.stall(700, 228, stall), 10)]),
+    placeOnPage(`market_${name}`, [picture(uiPath(name), 700, 228, market.stall(700, 228, stall), 10)]),
   ),
-  ...onPage('moonlight', [picture('shop/ui/moonlight', 720, 1580, market.moonlight(720, 1580, 300))]),
+  ...placeOnPage('moonlight', [picture('shop/ui/moonlight', 720, 1580, market.moonlight(720, 1580, 300))]),
   centeredPicture(uiPath('arrow'), 64, 54, arrow),
 ] satisfies Picture[];

@@ -2,7 +2,7 @@ import { bottomTab, roundButtonFace } from '../boxes';
 import { at, gradient, INK, rect } from '../core';
 import { FEATURE_ICONS } from '../features';
 import { headOf } from '../heads';
-import { centeredPicture, onHomePage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnHomePage, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const menuPath = (name: string) => `resources/ui/common/menu/${name}`;
@@ -23,7 +23,7 @@ export default [
   stretchedPicture(menuPath('idle'), [36, 36, 36, 4], (w, h) => bottomTab(w, h, false), [4, 86]),
   picture(menuPath('divider'), 4, 84, rect(0, 0, 3, 84, 1.5, INK, { opacity: 0.35 })),
 
-  ...onHomePage(
+  ...placeOnHomePage(
     Object.entries(BUTTON_ICONS).flatMap(([name, icon]) => [
       centeredPicture(menuPath(name), 96, 96, at(0, 0, icon, 0.88)),
       // Higher than the normal icon, because the selected tab is higher.

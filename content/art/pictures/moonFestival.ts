@@ -3,7 +3,7 @@ import { at } from '../core';
 import * as dinner from '../moonDinner';
 import { blossom, lantern, plate } from '../moonNight';
 import * as grove from '../moonTree';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `activity/ui/${name}`;
@@ -12,7 +12,7 @@ const uiPath = (name: string) => `activity/ui/${name}`;
 const EXTRA_HEIGHT = 300;
 
 export default [
-  ...onPage('moonCakes', [
+  ...placeOnPage('moonCakes', [
     picture(uiPath('18/sky'), 720, 780 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, meal.sky(EXTRA_HEIGHT, 780))),
     ...Array.from({ length: meal.BITE_COUNT + 1 }, (_, bites) =>
       centeredPicture(uiPath(`18/moon${bites}`), 460, 460, meal.cakeMoon(bites)),
@@ -24,7 +24,7 @@ export default [
     centeredPicture(uiPath('18/crumb'), 30, 24, meal.crumb()),
     picture(uiPath('lantern'), 152, 240, at(76, 70, lantern())),
   ]),
-  ...onPage('moonTree', [
+  ...placeOnPage('moonTree', [
     picture(uiPath('19/land'), 720, 700 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, grove.moonSurface(EXTRA_HEIGHT))),
     picture(uiPath('19/trunk'), 180, 260, at(84, 244, grove.trunk(false))),
     picture(uiPath('19/trunk_hit'), 180, 260, at(84, 244, grove.trunk(true))),
@@ -41,7 +41,7 @@ export default [
       centeredPicture(uiPath(`midAutumn/${name}`), 110, 132, at(0, 6, tool)),
     ),
   ]),
-  ...onPage('moonDinner', [
+  ...placeOnPage('moonDinner', [
     picture(uiPath('midAutumn/sky'), 720, 820 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, dinner.sky(EXTRA_HEIGHT, 820))),
     picture(uiPath('midAutumn/table'), 720, 520 + EXTRA_HEIGHT, dinner.table(520 + EXTRA_HEIGHT)),
     picture(uiPath('midAutumn/hair'), 320, 250, at(154, 236, dinner.moonTreeHair())),

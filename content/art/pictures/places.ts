@@ -1,6 +1,6 @@
 import { BATTLE_THEMES, distantMountains, field, GROUND_DEPTH, ground, hills, REPEAT_WIDTH } from '../battleLandscapes';
 import { at, gradient, rect } from '../core';
-import { centeredPicture, onHomePage, type Picture, picture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnHomePage, tiledPicture } from '../picture';
 import { cloud, halos } from '../scenery';
 
 const SUN_RINGS = [
@@ -17,7 +17,7 @@ export default [
   ...Object.entries(BATTLE_THEMES).flatMap(([name, theme]) => {
     const path = `battle/ui/place/${name}`;
     return [
-      ...onHomePage([tiledPicture(`${path}/sky`, 8, 256, rect(0, 0, 8, 256, 0, gradient(theme.sky)))]),
+      ...placeOnHomePage([tiledPicture(`${path}/sky`, 8, 256, rect(0, 0, 8, 256, 0, gradient(theme.sky)))]),
       tiledPicture(`${path}/far`, REPEAT_WIDTH, 220, distantMountains(theme)),
       tiledPicture(`${path}/hills`, REPEAT_WIDTH, 180, hills(theme)),
       tiledPicture(`${path}/ground`, REPEAT_WIDTH, GROUND_DEPTH, ground(theme)),

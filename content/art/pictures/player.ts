@@ -8,7 +8,7 @@ import { portraitFrame } from '../icons';
 import { label } from '../lettering';
 import { tick } from '../marks';
 import type { GradientColors } from '../palette';
-import { centeredPicture, onHomePage, onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnHomePage, placeOnPage, stretchedPicture } from '../picture';
 import { plainIcon, sticker } from '../stickers';
 import { heldBlanket, pullingDog } from '../toss';
 
@@ -46,7 +46,7 @@ const textBadge = (text: string, colors: GradientColors) => {
 
 /** Player profile: portraits, frames, and buttons. */
 export default [
-  ...onHomePage([
+  ...placeOnHomePage([
     centeredPicture('resources/ui/battle/ui/zd_img_touxianghongbian', 96, 96, portraitFrame(['#FFD58A', '#F07F1C'])),
   ]),
   centeredPicture('resources/ui/hero/formation/bz_img_gou', 48, 44, tick(34, INK, 13) + tick(34, '#8BDE4B', 7)),
@@ -103,7 +103,7 @@ export default [
     44,
     path('M-26 -8H4V-18L27 0L4 18V8H-26Z', gradient(['#B4E863', '#5FB83A']), ink(4)),
   ),
-  ...onPage('toss', [
+  ...placeOnPage('toss', [
     picture('player/ui/blanket', 344, 78, at(172, 4, heldBlanket())),
     picture('player/ui/puller1', 150, 170, at(75, 162, pullingDog('corgi_rookie'))),
     picture('player/ui/puller2', 150, 170, at(75, 162, pullingDog('husky_scout'))),

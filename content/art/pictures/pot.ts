@@ -1,7 +1,7 @@
 import { pawsOnRim } from '../bath';
 import { at, circle, svg } from '../core';
 import { paw } from '../marks';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 import { bathtub, bowlTray, brassPlate, poolOfFood, swimRing, tightBath, wideBath } from '../tubs';
 
@@ -14,7 +14,7 @@ const screenPart = (name: string, x: number, y: number, width: number, height: n
 });
 
 /** Tub in which the dogs bathe, and its signs. */
-export default onPage('pot', [
+export default placeOnPage('pot', [
   screenPart('tub', 0, 530, 720, 566, bathtub()),
   screenPart('paws', 210, 460, 480, 120, pawsOnRim()),
   stretchedPicture(uiPath('tray'), [32, 32, 32, 32], bowlTray),

@@ -2,7 +2,7 @@ import { roundButtonFace } from '../boxes';
 import { circle, gradient, ink, rect, stroke } from '../core';
 import { label } from '../lettering';
 import { BRASS, type GradientColors } from '../palette';
-import { centeredPicture, onHomePage, type Picture } from '../picture';
+import { centeredPicture, type Picture, placeOnHomePage } from '../picture';
 import { plainIcon } from '../stickers';
 
 const commonPath = (name: string) => `resources/ui/common/${name}`;
@@ -54,7 +54,7 @@ const tierBadge = (name: string, text: string, colors: GradientColors) =>
 export default [
   ...PROFESSIONS.flatMap(([name, icon, colors]) => [
     centeredPicture(commonPath(`profession/jspy_icon_${name}`), 56, 60, professionBadge(icon, colors, 25)),
-    ...onHomePage([
+    ...placeOnHomePage([
       centeredPicture(commonPath(`profession/bz_img_${name}`), 36, 42, professionBadge(icon, colors, 16)),
     ]),
     centeredPicture(commonPath(`tab/common_btn_${name}`), 44, 44, plainIcon(icon, 40, '#FFF3D2')),

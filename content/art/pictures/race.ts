@@ -4,7 +4,7 @@ import { at } from '../core';
 import * as race from '../headBalloons';
 import { headOf } from '../heads';
 import { GOLD } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, splitAcrossPages } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, splitAcrossPages } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `activity/ui/23/${name}`;
@@ -16,7 +16,7 @@ const EXTRA_HEIGHT = 300;
 const portraitCharacters = CHARACTERS.filter(({ kind }) => kind === 'hero' || kind === 'summoner');
 
 export default [
-  ...onPage('race', [
+  ...placeOnPage('race', [
     picture(uiPath('sky'), 720, 960 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, race.sky(EXTRA_HEIGHT))),
     picture(uiPath('clouds'), 720, 700, race.clouds()),
     picture(uiPath('land'), 720, 480, race.land()),

@@ -4,7 +4,7 @@ import { label } from '../lettering';
 import * as living from '../livingRoom';
 import { crown } from '../marks';
 import type { GradientColors } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `rank/ui/rank/${name}`;
@@ -29,7 +29,7 @@ const RANK_COLORS = [
 ] as const satisfies [GradientColors, string][];
 
 export default [
-  ...onPage('rank', [
+  ...placeOnPage('rank', [
     picture(
       uiPath('room'),
       ...ROOM_SIZE,
@@ -64,7 +64,7 @@ export default [
   rankRow(commonPath('phb_img_mcdi1'), ...RANK_COLORS[0]),
   rankRow(commonPath('phb_img_mcdi2'), ...RANK_COLORS[1]),
   // Rows of the best guilds in the upper league
-  ...onPage(
+  ...placeOnPage(
     'guild_war',
     ['dymk', 'dermk', 'dsmk'].map((name, i) => rankRow(`guild_war/ui/ui_atlas/dfsq_img_${name}`, ...RANK_COLORS[i])),
   ),

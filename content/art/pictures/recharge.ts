@@ -6,7 +6,7 @@ import * as litter from '../litter';
 import * as loads from '../loads';
 import { paw } from '../marks';
 import { PANEL_LINE } from '../palette';
-import { centeredPicture, onPage, onPanelsPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, placeOnPanelsPage, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `recharge/ui/${name}`;
@@ -17,19 +17,25 @@ const LOAD_SIZES = [...CARRIER_LOADS.keys()];
 const goodsPicture = (name: string, size: number, drawGoods: loads.DrawGoods): Picture =>
   picture(
     uiPath(name),
-    loads.LOAD_PICTURE.width,
-    loads.LOAD_PICTURE.height,
+    loads.LOAD_PICTURE_SIZE.width,
+    loads.LOAD_PICTURE_SIZE.height,
     at(
-      loads.LOAD_PICTURE.width / 2,
-      loads.LOAD_PICTURE.height - loads.LOAD_PICTURE.feet,
+      loads.LOAD_PICTURE_SIZE.width / 2,
+      loads.LOAD_PICTURE_SIZE.height - loads.LOAD_PICTURE_SIZE.feet,
       loads.carrierWithLoad(size, drawGoods),
     ),
   );
 
 export default [
-  ...onPage('loads', [
+  ...placeOnPage('loads', [
     ...LOAD_SIZES.map((size) =>
-      picture(uiPath(`cz_img_pzk0${size + 1}`), loads.LOAD_CARD.width, loads.LOAD_CARD.height, loads.loadCard(size), 6),
+      picture(
+        uiPath(`cz_img_pzk0${size + 1}`),
+        loads.LOAD_CARD_SIZE.width,
+        loads.LOAD_CARD_SIZE.height,
+        loads.loadCard(size),
+        6,
+      ),
     ),
     // The file name of the largest load has number 7 instead of 6.
     ...LOAD_SIZES.map((size) => goodsPicture(`cz_img_dq${size === 5 ? 7 : size + 1}`, size, loads.drawDiamond)),
@@ -43,8 +49,8 @@ export default [
     centeredPicture(uiPath('tab_diamonds'), 64, 64, sticker('gem-stone', 50)),
     centeredPicture(uiPath('tab_vouchers'), 64, 64, sticker('wrapped-gift', 50)),
   ]),
-  ...onPanelsPage([picture('activity/ui/21/butler', LOBBY.width, LOBBY.height, lobby())]),
-  ...onPage('litter', [
+  ...placeOnPanelsPage([picture('activity/ui/21/butler', LOBBY.width, LOBBY.height, lobby())]),
+  ...placeOnPage('litter', [
     picture(vipPath('hall'), 720, 940, litter.hall(940)),
     picture(vipPath('sofa'), 310, 200, at(155, 150, litter.sofa())),
     picture(vipPath('passenger'), 240, 240, at(120, 230, litter.passenger())),

@@ -1,6 +1,6 @@
 import { at } from '../core';
 import * as drive from '../drive';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import * as submarine from '../submarine';
 
 const luckyWheelPath = (name: string) => `activity/ui/luckyTable/${name}`;
@@ -10,7 +10,7 @@ const treasurePath = (name: string) => `activity/ui/22/${name}`;
 const EXTRA_HEIGHT = 300;
 
 export default [
-  ...onPage('drive', [
+  ...placeOnPage('drive', [
     picture(luckyWheelPath('desert'), 720, 1290 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, drive.desert(EXTRA_HEIGHT))),
     centeredPicture(luckyWheelPath('road'), 420, 440, at(0, 84, drive.road())),
     centeredPicture(luckyWheelPath('hydrant'), 220, 250, at(0, -10, drive.hydrant())),
@@ -21,7 +21,7 @@ export default [
     centeredPicture(luckyWheelPath('auto/fcdc_img_jiantou1'), 44, 34, drive.arrow(true)),
     centeredPicture(luckyWheelPath('auto/fcdc_img_jiantou2'), 44, 34, drive.arrow(false)),
   ]),
-  ...onPage('submarine', [
+  ...placeOnPage('submarine', [
     picture(treasurePath('sea'), 720, 1010 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, submarine.seaBackground(EXTRA_HEIGHT))),
     ...[1, 2, 3, 4, 5, 6, 7].map((quality) =>
       centeredPicture(treasurePath(`shell${quality}`), 124, 124, at(0, 2, submarine.shell(quality))),

@@ -5,7 +5,7 @@ import { headOf } from '../heads';
 import { label } from '../lettering';
 import { plus } from '../marks';
 import { COCOA } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import { RUNE_SKILL_PICTURE_SIZE, RUNE_SKILL_PICTURES } from '../runeSkills';
 import { plainIcon, sticker } from '../stickers';
 
@@ -21,7 +21,7 @@ const textPlate = (path: string, colors: readonly [string, string]) =>
   stretchedPicture(path, [20, 18, 20, 20], (w, h) => boxes.bar(w, h, 14, colors, 0.3), [4, 2]);
 
 export default [
-  ...onPage('collar', [
+  ...placeOnPage('collar', [
     picture(uiPath('collar'), 636, 714, collarStage(636, 714)),
     tiledPicture(uiPath('sky'), 636, 280, starrySky(636, 280)),
     centeredPicture(uiPath('tag'), 260, 110, at(0, 8, boneTag())),
@@ -49,7 +49,7 @@ export default [
       plainIcon('crossed-bones', 30, '#C9975A'),
   ),
   stretchedPicture(uiPath('head'), [14, 14, 14, 14], (w, h) => rect(0, 0, w, h, 12, gradient(['#6B3A26', '#4A2517']))),
-  ...onPage(
+  ...placeOnPage(
     'suits',
     Object.entries(RUNE_SKILL_PICTURES).map(([name, body]) =>
       picture(uiPath(`suit_${name}`), ...RUNE_SKILL_PICTURE_SIZE, body),

@@ -2,7 +2,7 @@ import { bar, roundButtonFace } from '../boxes';
 import * as ring from '../boxingRing';
 import { at, gradient, ink, path, rect } from '../core';
 import type { GradientColors } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import { type RoundIconColor, roundIcon } from '../roundIcons';
 import { sticker } from '../stickers';
 
@@ -21,7 +21,7 @@ const GLOVES = {
 } as const satisfies Record<string, GradientColors>;
 
 /** Boxing ring of the season arena. */
-export default onPage('seasonArena', [
+export default placeOnPage('seasonArena', [
   tiledPicture(uiPath('night'), 8, 320, rect(0, 0, 8, 320, 0, gradient(['#141C4A', '#2E4A9E', '#1E2F74']))),
   picture(uiPath('hall'), 720, 290, ring.arenaHall(720, 290)),
   ...Object.entries(ring.ROPE_COLORS).map(([name, color]) =>

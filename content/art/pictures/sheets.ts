@@ -1,7 +1,7 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../core';
 import { paw, sparkle, star } from '../marks';
 import { BRASS, type GradientColors } from '../palette';
-import { onPanelsPage, type Picture, picture } from '../picture';
+import { type Picture, picture, placeOnPanelsPage } from '../picture';
 
 // Pictures above lists of attributes.
 
@@ -101,7 +101,7 @@ const constellation = () =>
   at(92, 116, sparkle(11));
 
 export default [
-  ...onPanelsPage([picture('resources/ui/common/tape', WIDTH, 46, measuringTape())]),
+  ...placeOnPanelsPage([picture('resources/ui/common/tape', WIDTH, 46, measuringTape())]),
   scene('hero/ui/yardstick', heightMarkWall()),
   scene('hero/ui/studs', runeCollar()),
   scene('summoner/ui/constellation', constellation()),

@@ -1,7 +1,7 @@
 import * as coat from '../coat';
 import { at } from '../core';
 import { FEATURE_ICONS } from '../features';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `shop/ui/${name}`;
@@ -16,7 +16,7 @@ const ICONS = {
 };
 
 export default [
-  ...onPage('coat', [
+  ...placeOnPage('coat', [
     picture(uiPath('lane'), 720, 1280, coat.alley()),
     picture(uiPath('coat'), 720, 740, at(0, -300, coat.coat())),
     picture(uiPath('keeper'), 720, 344, at(0, -70, coat.shopkeeper())),

@@ -3,7 +3,7 @@ import { at } from '../core';
 import * as luggage from '../luggage';
 import * as meal from '../moonMeal';
 import { QUALITIES } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, tiledPicture } from '../picture';
 import * as pumpkins from '../pumpkinPorch';
 import * as socks from '../socks';
 import * as dog from '../weekDog';
@@ -16,7 +16,7 @@ const [GOLD, PLAIN] = [QUALITIES[4], QUALITIES[2]];
 const EXTRA_HEIGHT = 300;
 
 export default [
-  ...onPage('week', [
+  ...placeOnPage('week', [
     picture(uiPath('12/garden'), 636, 956, dog.garden()),
     centeredPicture(uiPath('12/head'), 200, 160, at(0, 0, dog.weekHead('open'))),
     centeredPicture(uiPath('12/head_happy'), 200, 160, at(0, 0, dog.weekHead('happy'))),
@@ -31,7 +31,7 @@ export default [
     centeredPicture(uiPath('12/plate'), 108, 42, dog.dayPlate()),
     centeredPicture(uiPath('12/tick'), 84, 76, dog.tickMark(54)),
   ]),
-  ...onPage('socks', [
+  ...placeOnPage('socks', [
     picture(uiPath('8/ground'), 720, 1290 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, socks.gardenBackground(EXTRA_HEIGHT))),
     picture(uiPath('8/post'), 26, 876, at(13, 3, socks.linePost())),
     centeredPicture(uiPath('8/line'), 700, 30, at(0, -8, socks.washingLine())),
@@ -41,7 +41,7 @@ export default [
     picture(uiPath('8/gone'), 96, 124, at(38, 18, socks.emptyPegs())),
     centeredPicture(uiPath('8/thief'), 240, 250, at(0, 112, socks.sockThief())),
   ]),
-  ...onPage('luggage', [
+  ...placeOnPage('luggage', [
     picture(uiPath('333/ground'), 700, 816, luggage.drillGround(700, 816)),
     centeredPicture(uiPath('333/porter'), 260, 250, at(0, 118, luggage.luggageCarrier())),
     ...luggage.BLANKET_COLORS.map((quality, i) =>
@@ -49,13 +49,13 @@ export default [
     ),
     centeredPicture(uiPath('333/belt'), 264, 90, luggage.goldenOutline(240, 66)),
   ]),
-  ...onPage('moonMeal', [
+  ...placeOnPage('moonMeal', [
     picture(uiPath('68/night'), 700, 816, meal.night(700, 816)),
     ...Array.from({ length: 7 }, (_, i) => centeredPicture(uiPath(`68/moon${i + 1}`), 98, 98, meal.moon(i + 1))),
     centeredPicture(uiPath('68/glow'), 300, 300, meal.moonGlow()),
     centeredPicture(uiPath('68/feeder'), 260, 360, at(-20, 170, meal.moonFeeder())),
   ]),
-  ...onPage('pumpkins', [
+  ...placeOnPage('pumpkins', [
     picture(uiPath('336/porch'), 700, 430, pumpkins.porch(700, 430, [230, 372])),
     centeredPicture(uiPath('336/dark'), 130, 130, at(0, 14, pumpkins.pumpkin())),
     ...pumpkins.PUMPKIN_PUPPIES.map((tenant, i) =>
@@ -64,7 +64,7 @@ export default [
     centeredPicture(uiPath('336/light'), 190, 190, pumpkins.lampLight()),
     centeredPicture(uiPath('336/pointer'), 44, 42, pumpkins.selectionArrow()),
   ]),
-  ...onPage('conveyor', [
+  ...placeOnPage('conveyor', [
     picture(uiPath('10336/hall'), 636, 400, conveyor.backWall(636, 400)),
     tiledPicture(uiPath('10336/belt'), 40, 70, conveyor.conveyorBelt(40)),
     centeredPicture(uiPath('10336/parcel'), 180, 190, at(0, 88, conveyor.parcel(164, 170, 'shut'))),

@@ -1,9 +1,9 @@
-import { onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 import { directionBoard, LAND_HEIGHT, leatherSign, meadow, signpostLandscape, signpostPole } from '../signpost';
 
 const uiPath = (name: string) => `resources/ui/common/signpost/${name}`;
 
-export default onPage('signpost', [
+export default placeOnPage('signpost', [
   stretchedPicture(uiPath('land'), [0, 20, 0, LAND_HEIGHT], (_, h) => signpostLandscape(h), [604, 64]),
   stretchedPicture(uiPath('post'), [0, 12, 0, 12], (_, h) => signpostPole(h), [32, 8]),
   stretchedPicture(uiPath('sign'), [20, 20, 20, 20], leatherSign),

@@ -146,12 +146,12 @@ function starDogHead(awakenings: number) {
     path('M3 16C3 8 10 7 17 7C24 7 30 8 30 16C30 24 22 29 17 29C11 29 3 24 3 16Z', NIGHT_COLOR) +
     ellipse(12, 13, 5, 3, '#fff', { opacity: 0.7 });
   const crumbs = CRUMB_POSITIONS.map(([x, y, size]) => rect(x, y, size, size * 0.85, 2, '#FFE08A')).join('');
-  const snore = awakenings === 0 ? letterZ(-46, -80, 12) + letterZ(-24, -106, 17) : '';
+  const snoreLetters = awakenings === 0 ? letterZ(-46, -80, 12) + letterZ(-24, -106, 17) : '';
   return centeredPicture(
     uiPath(`dog${awakenings}`),
     230,
     240,
-    face + ear + left + right + nose + mouth + crumbs + snore,
+    face + ear + left + right + nose + mouth + crumbs + snoreLetters,
   );
 }
 

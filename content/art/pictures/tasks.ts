@@ -1,12 +1,12 @@
 import * as room from '../classroom';
 import { at } from '../core';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `task/ui/${name}`;
 
 /** Classroom that shows the player's tasks as homework. */
-export default onPage('classroom', [
+export default placeOnPage('classroom', [
   picture(uiPath('wall'), 720, 130, room.wall(720, 130)),
   picture(uiPath('desk'), 16, 480, room.desk(16, 480)),
   picture(uiPath('board'), 690, 272, at(2, 2, room.board(686, 262)), 8),

@@ -1,5 +1,5 @@
 import { ellipse, INK, svg } from '../core';
-import { centeredPicture, onPage, picture, tiledPicture } from '../picture';
+import { centeredPicture, picture, placeOnPage, tiledPicture } from '../picture';
 import {
   FLAME_HEIGHT,
   flameDog,
@@ -14,7 +14,7 @@ import {
 const uiPath = (name: string) => `hangup/ui/torch/${name}`;
 
 /** The torches, numbered by the codes of their turrets, and the clearing where they stand. */
-export default onPage('torch', [
+export default placeOnPage('torch', [
   picture(uiPath('camp'), 636, 494, torchClearing(636, 494)),
   ...TORCH_KINDS.flatMap((kind, i) => [
     { path: uiPath(`flame_${i + 1}`), svg: svg(280, 300, flameDog(kind), -140, -276) },

@@ -2,7 +2,7 @@ import { bar, roundButtonFace } from '../boxes';
 import { at, boxOutline, clip, gradient, ink, path, rect, type Stop } from '../core';
 import { paw } from '../marks';
 import { COCOA, type GradientColors, TEAL } from '../palette';
-import { centeredPicture, onPage, type Picture, stretchedPicture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import { rays } from '../scenery';
 import { sticker } from '../stickers';
 
@@ -36,7 +36,7 @@ const fieldBackground = (name: string, colors: GradientColors) =>
 const speechBubble = (w: number, h: number) =>
   path(`M${w - 98} ${h - 20}h32l-16 18Z`, COCOA[1]) + rect(0, 0, w, h - 18, (h - 18) / 2, gradient(COCOA));
 
-export default onPage('toyMaker', [
+export default placeOnPage('toyMaker', [
   tiledPicture(uiPath('sky'), 8, 256, rect(0, 0, 8, 256, 0, gradient(SKY_COLORS))),
   centeredPicture(
     uiPath('preview'),

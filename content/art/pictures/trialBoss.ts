@@ -5,7 +5,7 @@ import { FEATURE_ICONS } from '../features';
 import { portraitOf } from '../heads';
 import * as hose from '../hose';
 import type { GradientColors } from '../palette';
-import { centeredPicture, onPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `trial_boss/ui/${name}`;
@@ -22,13 +22,13 @@ const avatar = (id: string, body: string) =>
   centeredPicture(innerUiPath(id), 88, 80, clip(boxOutline(-44, -40, 88, 80, 6), at(0, 2, body, 0.9)));
 
 export default [
-  ...onPage('boss_field', [
+  ...placeOnPage('boss_field', [
     picture(uiPath('sjbs_bg_sjbscj'), WIDTH, HEIGHT, hose.duskBackground('field', WIDTH, HEIGHT)),
   ]),
-  ...onPage('boss_world', [
+  ...placeOnPage('boss_world', [
     picture(uiPath('sjbs_bg_sjbscj2'), WIDTH, HEIGHT, hose.duskBackground('world', WIDTH, HEIGHT)),
   ]),
-  ...onPage('hose', [
+  ...placeOnPage('hose', [
     picture(uiPath('bend'), 360, 350, at(0, -450, hose.hoseBend(false)), 4),
     picture(uiPath('bend_full'), 360, 350, at(0, -450, hose.hoseBend(true)), 4),
     stretchedPicture(uiPath('tube'), [2, 0, 2, 0], hose.straightHose, [4, 80]),
@@ -59,7 +59,7 @@ export default [
     centeredPicture(uiPath('rank'), 50, 50, sticker('1st-place-medal', 40, 2)),
     centeredPicture(uiPath('time'), 40, 44, sticker('hourglass-not-done', 30, 2)),
   ]),
-  ...onPage(
+  ...placeOnPage(
     'posters',
     BOSS_CHARACTERS.map((boss) => avatar(boss.id, portraitOf(boss))),
   ),

@@ -1,6 +1,6 @@
 import { at } from '../core';
 import * as digging from '../digging';
-import { centeredPicture, onPage, type Picture, picture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import { roundIcon } from '../roundIcons';
 import { sticker } from '../stickers';
 
@@ -12,7 +12,7 @@ const uiPath = (name: string) => `activity/ui/123/${name}`;
 /** Picture of one level of the shaft. It overlaps the level above, so that there are no gaps. */
 const levelPicture = (path: string, body: string) => picture(path, 720, digging.LEVEL_HEIGHT, at(0, 13, body));
 
-export default onPage('warOrder', [
+export default placeOnPage('warOrder', [
   picture(
     uiPath('meadow'),
     720,

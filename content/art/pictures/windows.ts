@@ -2,7 +2,7 @@ import * as boxes from '../boxes';
 import { at, gradient, INK, path, rect } from '../core';
 import { ear, paw, ribbon, tail } from '../marks';
 import { BRASS, COCOA, RED, TEAL } from '../palette';
-import { centeredPicture, onPanelsPage, type Picture, picture, stretchedPicture, tiledPicture } from '../picture';
+import { centeredPicture, type Picture, picture, placeOnPanelsPage, stretchedPicture, tiledPicture } from '../picture';
 
 const commonPath = (name: string) => `resources/ui/common/${name}`;
 
@@ -78,7 +78,7 @@ export default [
   stretchedPicture(commonPath('bubble/call'), [44, 20, 20, 31], (w, h) => boxes.bubble(w, h, ['#F2583C', '#C4301F'])),
   // Border on both sides of the game, where the web page is wider than the game.
   tiledPicture(commonPath('window/post'), 8, 8, rect(0, 0, 8, 8, 0, INK) + rect(0, 0, 4, 8, 0, '#8FEBDD')),
-  ...onPanelsPage([
+  ...placeOnPanelsPage([
     centeredPicture(commonPath('ribbon/teal'), 400, 100, ribbon(300, 62, TEAL, '#125B58')),
     centeredPicture(commonPath('ribbon/red'), 400, 100, ribbon(300, 62, RED, '#7A1A12')),
     centeredPicture(commonPath('ribbon/grey'), 400, 100, ribbon(300, 62, ['#9AA6C4', '#5B678F'], '#363F63')),

@@ -3,7 +3,7 @@ import { at, rect } from '../core';
 import { bigWord, label, SILVER_WORD_COLORS } from '../lettering';
 import { crown, ear, ears, hitFlash, ribbon, slashMark, sparkle } from '../marks';
 import { RED, TEAL } from '../palette';
-import { centeredPicture, onPanelsPage, type Picture } from '../picture';
+import { centeredPicture, type Picture, placeOnPanelsPage } from '../picture';
 import { rays } from '../scenery';
 
 const commonPath = (name: string) => `resources/ui/common/${name}`;
@@ -30,7 +30,7 @@ export default [
   word('new_feature', '新功能', 130),
   word('achievement', '成就', 130),
   centeredPicture(commonPath('word/ear'), 180, 160, at(-16, 36, ear(), 1.45)),
-  ...onPanelsPage([centeredPicture(commonPath('word/crown'), 170, 110, at(0, 24, crown()))]),
+  ...placeOnPanelsPage([centeredPicture(commonPath('word/crown'), 170, 110, at(0, 24, crown()))]),
 
   centeredPicture(
     'ext_ui/announcement/gg_img_biaoti',

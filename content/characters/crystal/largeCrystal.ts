@@ -35,24 +35,24 @@ const shakeCrystal = (angle: number): Action['bones'] =>
 
 /** Animations of the large crystal in one colour. Their names end with the number of the colour, as in "sheng3". */
 const crystalActions = (color: CrystalColor, i: number): Record<string, Action> => {
-  const kind = i + 1;
+  const colorNumber = i + 1;
   const crystal = [[0, color]] as const;
-  const cracked = (cracks: number) =>
+  const createCracks = (cracks: number) =>
     Object.fromEntries(CRACKS.map((_, i) => [`crack${i}`, [[0, i < cracks ? 'open' : null]] as const]));
-  const rising = animateBones(0.42, [
+  const risingMotion = animateBones(0.42, [
     [0, 'linear', { crystal: { y: 60, grow: 0.12 } }],
     [0.26, 'out', { crystal: { y: 0, squash: -0.05 } }],
     [0.34, 'smooth', { crystal: { squash: 0.025 } }],
   ]);
   return {
-    [`sheng${kind}`]: { bones: rising, shows: { crystal, ...cracked(0) } },
-    [`lieA${kind}`]: { bones: shakeCrystal(1.2), shows: { crystal, ...cracked(1) } },
-    [`lieB${kind}`]: { bones: shakeCrystal(2), shows: { crystal, ...cracked(2) } },
-    [`sui${kind}`]: {
+    [`sheng${colorNumber}`]: { bones: risingMotion, shows: { crystal, ...createCracks(0) } },
+    [`lieA${colorNumber}`]: { bones: shakeCrystal(1.2), shows: { crystal, ...createCracks(1) } },
+    [`lieB${colorNumber}`]: { bones: shakeCrystal(2), shows: { crystal, ...createCracks(2) } },
+    [`sui${colorNumber}`]: {
       bones: Object.fromEntries(splinterNames.map((name, i) => [name, splinterFlight(i)])),
       shows: {
         crystal: [[0, null]],
-        ...cracked(0),
+        ...createCracks(0),
         ...Object.fromEntries(splinterNames.map((name) => [name, [[0, color]] as const])),
       },
       fades: Object.fromEntries(

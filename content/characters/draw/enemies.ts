@@ -37,11 +37,12 @@ function angryEye(x: number, y: number, rx: number, ry: number, color: string) {
 /** Angry eyes, one drawing for each expression; the farther eye is a little narrower. */
 export function enemyEyes(face: EnemyFace) {
   const { left, right, y, rx, ry, color = '#FFE14A', lid = INK } = face;
-  const lids = (bend: number) => [left, right].map((x) => `M${x - rx} ${y}Q${x} ${y + bend} ${x + rx} ${y}`).join('');
+  const lidsPath = (bend: number) =>
+    [left, right].map((x) => `M${x - rx} ${y}Q${x} ${y + bend} ${x + rx} ${y}`).join('');
   return {
     open: angryEye(left, y, rx, ry, color) + angryEye(right, y, rx * 0.88, ry * 0.97, color) + frowningBrows(face),
-    closed: line(lids(9), lid, 5.4) + frowningBrows(face),
-    happy: line(lids(-11), lid, 5.4) + frowningBrows(face),
+    closed: line(lidsPath(9), lid, 5.4) + frowningBrows(face),
+    happy: line(lidsPath(-11), lid, 5.4) + frowningBrows(face),
     hurt: line(
       `M${left - 10} ${y - 9}L${left + 9} ${y}L${left - 10} ${y + 9}M${right + 10} ${y - 9}L${right - 9} ${y}L${right + 10} ${y + 9}`,
       lid,

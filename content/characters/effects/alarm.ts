@@ -33,7 +33,7 @@ function barrierTape() {
 /** The tape shoots in from the right and keeps moving to the left. */
 function movingTape(y: number, duration: number): EffectPart[] {
   const drawing = barrierTape();
-  const shifted = (x: number) => ({ x, y: -x * SLOPE });
+  const offsetAlongTape = (x: number) => ({ x, y: -x * SLOPE });
   return [-1, 0, 1].map((i) => {
     const x = i * BARK_COUNT * BARK_DISTANCE;
     return {
@@ -41,9 +41,9 @@ function movingTape(y: number, duration: number): EffectPart[] {
       at: [x, y - x * SLOPE],
       lean: -TILT_DEGREES,
       motion: boneTracks(duration, [
-        [0, 'linear', shifted(1300)],
+        [0, 'linear', offsetAlongTape(1300)],
         [0.2, 'out', 0],
-        [duration, 'linear', shifted(-BARK_DISTANCE * duration)],
+        [duration, 'linear', offsetAlongTape(-BARK_DISTANCE * duration)],
       ]),
     };
   });
@@ -58,14 +58,14 @@ const alertEar = () =>
 export function alarm(words: readonly AlarmWord[], size: number, duration: number): EffectPart[] {
   const slamDuration = 0.12;
   const ears = [-1, 1].map((side): EffectPart => {
-    const hidden = { y: 90, grow: 0.5 };
-    const place: Point = [side * 214, -46];
+    const hiddenPose = { y: 90, grow: 0.5 };
+    const earPosition: Point = [side * 214, -46];
     return {
       drawing: at(0, 0, alertEar(), [-side * 1.1, 1.1]),
-      at: place,
+      at: earPosition,
       motion: boneTracks(duration, [
-        [0, 'linear', hidden],
-        [0.34, 'linear', hidden],
+        [0, 'linear', hiddenPose],
+        [0.34, 'linear', hiddenPose],
         [0.48, 'back', 0],
         [0.56, 'smooth', side * 7],
         [0.66, 'smooth', side * -3],

@@ -49,12 +49,12 @@ const divingDog = (): EffectPart[] => [
 ];
 
 const captainParts = (): EffectPart[] => {
-  const nod = sineKeyframes(LOOP_DURATION, 2.4, 2.4);
+  const noddingMotion = sineKeyframes(LOOP_DURATION, 2.4, 2.4);
   return [
     staticPart(bath.captainBody()),
-    { drawing: bath.toastingArm(), at: fromScreen(432, 482), motion: { turn: delayKeyframes(nod, 0, 2.4) } },
+    { drawing: bath.toastingArm(), at: fromScreen(432, 482), motion: { turn: delayKeyframes(noddingMotion, 0, 2.4) } },
     staticPart(bath.captainCollar()),
-    { drawing: bath.captainHead(), at: fromScreen(360, 488), motion: { turn: nod } },
+    { drawing: bath.captainHead(), at: fromScreen(360, 488), motion: { turn: noddingMotion } },
   ];
 };
 
@@ -76,18 +76,18 @@ const glints = (): EffectPart[] =>
 /** A flea steals a drumstick while the others bathe. */
 function fleaThief(): EffectPart {
   const flea = drawAtRest(figureOf(characterOf('foe_flea')).parts);
-  const loot = at(12, -136, sticker('poultry-leg', 96), 1, -40);
-  const wind = line('M-90 -40H-116M-84 -14H-124', '#fff', 6, { opacity: 0.7 });
-  const hop = { y: -16, squash: -0.05 };
+  const drumstick = at(12, -136, sticker('poultry-leg', 96), 1, -40);
+  const speedLines = line('M-90 -40H-116M-84 -14H-124', '#fff', 6, { opacity: 0.7 });
+  const hopPose = { y: -16, squash: -0.05 };
   return {
-    drawing: at(0, 0, ellipse(0, 2, 56, 8, INK, { opacity: 0.4 }) + flea + loot + wind, 0.64),
+    drawing: at(0, 0, ellipse(0, 2, 56, 8, INK, { opacity: 0.4 }) + flea + drumstick + speedLines, 0.64),
     at: fromScreen(634, 1198),
     motion: boneTracks(LOOP_DURATION, [
       [0, 'linear', 0],
       [1.8, 'linear', 0],
-      [1.95, 'out', hop],
+      [1.95, 'out', hopPose],
       [2.1, 'in', { squash: 0.07 }],
-      [2.25, 'out', hop],
+      [2.25, 'out', hopPose],
       [2.4, 'in', { squash: 0.07 }],
       [2.6, 'smooth', 0],
     ]),

@@ -55,7 +55,7 @@ export const landingDust = (): EffectPart[] => [
   }),
   ...CLOD_POSITIONS.map((x, i): EffectPart => {
     const start = { x: -x * 0.5, y: 30 };
-    const end = { x: x * 0.2, y: 30, turn: 200 };
+    const endPose = { x: x * 0.2, y: 30, turn: 200 };
     return {
       drawing: CLOD_DRAWING,
       at: [x + 50, -90],
@@ -63,8 +63,8 @@ export const landingDust = (): EffectPart[] => [
         [0, 'linear', start],
         [LANDING_TIME, 'linear', start],
         [LANDING_TIME + 0.22, 'out', { y: -90 - (i % 3) * 34, turn: 90 }],
-        [LANDING_TIME + 0.5, 'in', end],
-        [INTRODUCTION_DURATION, 'linear', end],
+        [LANDING_TIME + 0.5, 'in', endPose],
+        [INTRODUCTION_DURATION, 'linear', endPose],
       ]),
       fade: [
         [0, 0],

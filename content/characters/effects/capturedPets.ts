@@ -34,7 +34,7 @@ const LOOP_DURATION = 2.4;
 
 /** A pet in the trap: the crate shakes, and eyes blink inside. */
 function trappedPet(): EffectPart[] {
-  const rock = boneTracks(LOOP_DURATION, [
+  const rockingMotion = boneTracks(LOOP_DURATION, [
     [1.2, 'linear', 0],
     [1.28, 'out', { turn: -2, y: -6 }],
     [1.38, 'in', 0],
@@ -42,11 +42,11 @@ function trappedPet(): EffectPart[] {
     [1.56, 'in', 0],
   ]);
   return [
-    { drawing: fallenCrate(), motion: rock },
+    { drawing: fallenCrate(), motion: rockingMotion },
     {
       drawing: eyes(true),
       at: [0, -72],
-      motion: rock,
+      motion: rockingMotion,
       fade: [
         [0, 1],
         [0.5, 0, 'jump'],
@@ -58,7 +58,7 @@ function trappedPet(): EffectPart[] {
     {
       drawing: eyes(false),
       at: [0, -72],
-      motion: rock,
+      motion: rockingMotion,
       fade: [
         [0, 0],
         [0.5, 1, 'jump'],
@@ -72,12 +72,12 @@ function trappedPet(): EffectPart[] {
 
 /** A pet has eaten the cake and holds out the empty plate. */
 function petWithEmptyPlate(): EffectPart[] {
-  const hop = boneTracks(LOOP_DURATION, [
+  const hoppingMotion = boneTracks(LOOP_DURATION, [
     [0.1, 'out', { y: -8, squash: -0.02 }],
     [0.2, 'in', { squash: 0.02 }],
     [0.3, 'smooth', 0],
   ]);
-  const plate = boneTracks(LOOP_DURATION, [
+  const plateMotion = boneTracks(LOOP_DURATION, [
     [0, 'linear', { y: 70 }],
     [0.24, 'back', 0],
     [0.7, 'smooth', { turn: -7 }],
@@ -88,12 +88,12 @@ function petWithEmptyPlate(): EffectPart[] {
     [LOOP_DURATION, 'linear', { y: 70 }],
   ]);
   return [
-    { drawing: pawWithPlate(), at: [60, -186], motion: plate },
-    { drawing: fallenCrate(), motion: hop },
+    { drawing: pawWithPlate(), at: [60, -186], motion: plateMotion },
+    { drawing: fallenCrate(), motion: hoppingMotion },
     {
       drawing: eyes(true),
       at: [0, -72],
-      motion: hop,
+      motion: hoppingMotion,
       fade: [
         [0, 1],
         [1.4, 0, 'jump'],

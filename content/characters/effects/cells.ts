@@ -27,7 +27,7 @@ export function claimableCell(): EffectPart[] {
     [54, 54],
     [-54, 54],
   ];
-  const runner = (first: number): EffectPart => {
+  const createRunningLight = (first: number): EffectPart => {
     const [startX, startY] = corners[first];
     return {
       drawing: [13, 9, 5].map((radius) => circle(0, 0, radius, '#FFFDE0', { opacity: 0.5 })).join(''),
@@ -43,8 +43,8 @@ export function claimableCell(): EffectPart[] {
   return [
     { drawing: cellHalo('#FFD94A'), fade: sineKeyframes(duration, duration / 2, 0.3, 0, 0.7) },
     { drawing: cellFrame(7, '#FFC52B') + cellFrame(3, '#FFF7B0') },
-    runner(0),
-    runner(2),
+    createRunningLight(0),
+    createRunningLight(2),
     { drawing: sparkle(15), at: [46, -50], motion: twinkling(duration, 0) },
     { drawing: sparkle(11), at: [-48, 46], motion: twinkling(duration, 0.9) },
   ];

@@ -43,14 +43,14 @@ export function starLightingUp(): EffectPart[] {
   const count = 7;
   const prints = Array.from({ length: count }, (_, i): EffectPart => {
     const angle = (i / count) * Math.PI * 2 - Math.PI / 2;
-    const far = (length: number) => ({ x: Math.cos(angle) * length, y: Math.sin(angle) * length });
+    const offsetAt = (length: number) => ({ x: Math.cos(angle) * length, y: Math.sin(angle) * length });
     return {
       drawing: i % 2 ? sparkle(18) : at(0, 0, paw('#FFE98A'), 0.7),
       at: [Math.round(Math.cos(angle) * 40), Math.round(Math.sin(angle) * 40)],
       motion: boneTracks(duration, [
         [0, 'linear', { grow: 0.4 }],
-        [0.4, 'out', { ...far(62), grow: 1.1, turn: 50 }],
-        [duration, 'linear', { ...far(72), grow: 0.5, turn: 70 }],
+        [0.4, 'out', { ...offsetAt(62), grow: 1.1, turn: 50 }],
+        [duration, 'linear', { ...offsetAt(72), grow: 0.5, turn: 70 }],
       ]),
       fade: fadeOut(0.4, duration),
     };
@@ -76,24 +76,28 @@ export const risingSleepLetters = (): EffectPart[] =>
   [0, 1, 2].map((i): EffectPart => {
     const duration = 2.4;
     const start = i * 0.8;
-    const elapsed = (time: number): number => (time - start + duration) % duration;
-    const keys = [0, 0.8, 1.6, 2.4];
+    const elapsedAt = (time: number): number => (time - start + duration) % duration;
+    const keyTimes = [0, 0.8, 1.6, 2.4];
     return {
       drawing: line(Z_PATH, '#1B1C55', 9) + line(Z_PATH, '#E8ECFF', 4.4),
       motion: {
-        move: keys.map((time) => [
+        move: keyTimes.map((time) => [
           time,
-          elapsed(time) * 14,
-          -elapsed(time) * 26,
-          time && elapsed(time) === 0 ? 'jump' : 'linear',
+          elapsedAt(time) * 14,
+          -elapsedAt(time) * 26,
+          time && elapsedAt(time) === 0 ? 'jump' : 'linear',
         ]),
-        size: keys.map((time) => [
+        size: keyTimes.map((time) => [
           time,
-          0.5 + elapsed(time) * 0.4,
-          0.5 + elapsed(time) * 0.4,
-          time && elapsed(time) === 0 ? 'jump' : 'linear',
+          0.5 + elapsedAt(time) * 0.4,
+          0.5 + elapsedAt(time) * 0.4,
+          time && elapsedAt(time) === 0 ? 'jump' : 'linear',
         ]),
       },
-      fade: keys.map((time) => [time, elapsed(time) === 0 ? 0 : 1, time && elapsed(time) === 0 ? 'jump' : 'linear']),
+      fade: keyTimes.map((time) => [
+        time,
+        elapsedAt(time) === 0 ? 0 : 1,
+        time && elapsedAt(time) === 0 ? 'jump' : 'linear',
+      ]),
     };
   });

@@ -35,7 +35,7 @@ export function effectFigure(effects: Effects): Figure {
   const drawings = [...new Set(list.flat().map(({ drawing }) => drawing))];
   const nameOf = (drawing: string) => `${drawings.indexOf(drawing) + 1}`;
   const names = Array.from({ length: Math.max(...list.map(({ length }) => length)) }, (_, i) => `piece${i + 1}`);
-  const byName = <Value>(
+  const mapPartsByName = <Value>(
     parts: readonly EffectPart[],
     get: (piece: EffectPart) => Value | undefined,
   ): Record<string, Value> =>
@@ -49,21 +49,26 @@ export function effectFigure(effects: Effects): Figure {
     units: 1,
     bones: names.map((name) => ({ name, parent: 'root', at: [0, 0] })),
     parts: names.map((name, i) => {
-      const shown = list.flatMap((parts) => parts[i]?.drawing ?? []);
-      return { name, bone: name, hidden: true, drawing: Object.fromEntries(shown.map((text) => [nameOf(text), text])) };
+      const slotDrawings = list.flatMap((parts) => parts[i]?.drawing ?? []);
+      return {
+        name,
+        bone: name,
+        hidden: true,
+        drawing: Object.fromEntries(slotDrawings.map((text) => [nameOf(text), text])),
+      };
     }),
     actions: Object.fromEntries(
       Object.entries(effects).map(([name, parts]) => [
         name,
         {
-          bones: byName(parts, positionedMotion),
-          shows: byName(parts, ({ drawing, seen: [from, until] = [0, Infinity] }) => [
+          bones: mapPartsByName(parts, positionedMotion),
+          shows: mapPartsByName(parts, ({ drawing, seen: [from, until] = [0, Infinity] }) => [
             ...(from > 0 ? [[0, null] as const] : []),
             [from, nameOf(drawing)] as const,
             ...(until < Infinity ? [[until, null] as const] : []),
           ]),
-          fades: byName(parts, ({ fade, tint }) => fade ?? (tint ? [[0, 1]] : undefined)),
-          tints: byName(parts, ({ tint }) => tint),
+          fades: mapPartsByName(parts, ({ fade, tint }) => fade ?? (tint ? [[0, 1]] : undefined)),
+          tints: mapPartsByName(parts, ({ tint }) => tint),
           events: parts.flatMap(({ events = [] }) => events),
         },
       ]),

@@ -25,7 +25,7 @@ const flyingOut = (drawing: string, angle: number, distance: number, seconds: nu
   ],
 });
 
-const spreading = (drawing: string, from: number, to: number, seconds: number): EffectPart => ({
+const growingDrawing = (drawing: string, from: number, to: number, seconds: number): EffectPart => ({
   drawing,
   motion: boneTracks(seconds, [
     [0, 'linear', { grow: from }],
@@ -40,7 +40,7 @@ const spreading = (drawing: string, from: number, to: number, seconds: number): 
 /** Duration of the juice spray after two fruits have merged, in seconds. */
 const SPRAY_DURATION = 0.45;
 export const juiceSpray = (): EffectPart[] => [
-  spreading(circle(0, 0, 92, 'none', stroke('#FFFFFF', 14)), 0.7, 1.35, SPRAY_DURATION),
+  growingDrawing(circle(0, 0, 92, 'none', stroke('#FFFFFF', 14)), 0.7, 1.35, SPRAY_DURATION),
   ...aroundCircle(10, (angle, i) => flyingOut(juiceDrop(), angle, i % 2 ? 150 : 124, SPRAY_DURATION)),
 ];
 
@@ -73,9 +73,9 @@ export const ratingEffects = (): Effects => ({
 const HIT_DURATION = 0.3;
 /** Effects for toys that land in the opponent's stomach: a light hit and a strong one. */
 export const swallowEffects = (): Record<string, EffectPart[]> => ({
-  'activity/spine/ui_wsjnanguajizhong_1': [spreading(at(0, 0, hitFlash(44)), 0.4, 1.1, HIT_DURATION)],
+  'activity/spine/ui_wsjnanguajizhong_1': [growingDrawing(at(0, 0, hitFlash(44)), 0.4, 1.1, HIT_DURATION)],
   'activity/spine/ui_wsjnanguajizhong_2': [
-    spreading(at(0, 0, hitFlash(70)), 0.4, 1.3, HIT_DURATION),
+    growingDrawing(at(0, 0, hitFlash(70)), 0.4, 1.3, HIT_DURATION),
     ...aroundCircle(8, (angle) => flyingOut(sparkle(20), angle, 190, HIT_DURATION)),
   ],
 });

@@ -4,7 +4,7 @@ import type { EffectPart } from './effect';
 /** Rings that spread one after another from a light with a radius of 100. */
 export function lightRings(): EffectPart[] {
   const duration = 1.2;
-  const ring = (lag: number): EffectPart => ({
+  const createRing = (lag: number): EffectPart => ({
     drawing: circle(0, 0, 100, 'none', stroke('#FFF6C8', 5)),
     seen: [lag, lag + duration / 2],
     fade: [
@@ -18,5 +18,5 @@ export function lightRings(): EffectPart[] {
       ],
     },
   });
-  return [ring(0), ring(duration / 2)];
+  return [createRing(0), createRing(duration / 2)];
 }

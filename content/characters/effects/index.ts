@@ -36,7 +36,7 @@ const TOWER_ALARM = [
   ['水晶塔', 130],
 ] as const;
 
-const inLiveStreamFolder = (effects: Record<string, EffectPart[]>) =>
+const addLiveStreamFolder = (effects: Record<string, EffectPart[]>) =>
   Object.fromEntries(
     Object.entries(effects).map(([name, pieces]) => [`activity/ui/liveStreaming_act/spine/${name}`, pieces]),
   );
@@ -45,7 +45,7 @@ const inLiveStreamFolder = (effects: Record<string, EffectPart[]>) =>
  * Effects by the path of their skeleton, for those that aren't in the common folder. Each has one animation with the
  * name of its file.
  */
-export const PLACED_EFFECTS: Record<string, EffectPart[]> = {
+export const EFFECTS_BY_PATH: Record<string, EffectPart[]> = {
   ...parcelEffects(),
   ...potEffects(),
   ...rewardBubbleEffects(),
@@ -57,7 +57,7 @@ export const PLACED_EFFECTS: Record<string, EffectPart[]> = {
   'guild/spine/ui_jinengshengji/ui_jinengshengji': lampLighting(),
   'activity/ui/123/spine/ui_shengjila': titleEffect('升级啦', 120),
   'activity/ui/123/spine/ui_jiesuo': lockBurst(),
-  ...inLiveStreamFolder({ ui_zhibojian_1: studioBackground(), ...liveGiftEffects() }),
+  ...addLiveStreamFolder({ ui_zhibojian_1: studioBackground(), ...liveGiftEffects() }),
 };
 
 /** Effects of the user interface. The key is the name of both the skeleton and its only animation. */

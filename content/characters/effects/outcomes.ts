@@ -29,13 +29,13 @@ const slammedWord = (drawing: string): EffectPart => ({
 
 /** A drawing pops up from behind the word and swings briefly. */
 const poppedUpDrawing = (drawing: string, position: Point, start: number, swing: number): EffectPart => {
-  const hidden = { y: 90, grow: 0.4 };
+  const hiddenPose = { y: 90, grow: 0.4 };
   return {
     drawing,
     at: position,
     motion: boneTracks(DURATION, [
-      [0, 'linear', hidden],
-      [start, 'linear', hidden],
+      [0, 'linear', hiddenPose],
+      [start, 'linear', hiddenPose],
       [start + 0.16, 'back', 0],
       [start + 0.26, 'smooth', swing],
       [start + 0.38, 'smooth', 0],
@@ -121,13 +121,13 @@ const DEFEAT_COLORS = { face: ['#FFFFFF', '#A9C2EA'], surround: '#5270B8', shado
 /** “失败” with hanging ears and a sticking plaster. */
 export function defeat(): EffectPart[] {
   const ears = [-1, 1].map((side): EffectPart => {
-    const raised = { turn: side * -70, grow: 0.7 };
+    const raisedPose = { turn: side * -70, grow: 0.7 };
     return {
       drawing: at(0, 0, hangingEar(), [-side, 1]),
       at: [side * 180, -74],
       motion: boneTracks(DURATION, [
-        [0, 'linear', raised],
-        [IMPACT_TIME, 'linear', raised],
+        [0, 'linear', raisedPose],
+        [IMPACT_TIME, 'linear', raisedPose],
         [IMPACT_TIME + 0.2, 'in', side * 8],
         [IMPACT_TIME + 0.34, 'smooth', side * -4],
         [IMPACT_TIME + 0.48, 'smooth', 0],
@@ -135,7 +135,7 @@ export function defeat(): EffectPart[] {
       fade: appearAt(IMPACT_TIME),
     };
   });
-  const patch: EffectPart = {
+  const plasterPart: EffectPart = {
     drawing: plaster(1.9),
     at: [146, 92],
     lean: -32,
@@ -148,7 +148,7 @@ export function defeat(): EffectPart[] {
     ]),
     fade: appearAt(0.55),
   };
-  return [...ears, slammedWord(bigWord('失败', 172, DEFEAT_COLORS, 6)), patch];
+  return [...ears, slammedWord(bigWord('失败', 172, DEFEAT_COLORS, 6)), plasterPart];
 }
 
 /** The cat queen, who has won, rises from behind the word with the trophy and laughs. */
@@ -163,14 +163,14 @@ export function catWithTrophy(): EffectPart[] {
     .parts.filter(({ name }) => name !== 'weapon' && name !== 'pawFar')
     .map((part) => (part.name === 'armFar' ? { ...part, drawing: arm } : part));
   const duration = 2.4;
-  const hidden = { y: 130, squash: 0.1 };
+  const hiddenPose = { y: 130, squash: 0.1 };
   return [
     {
       drawing: at(0, 0, drawAtRest(parts), [-0.86, 0.86]),
       at: [12, -62],
       motion: boneTracks(duration, [
-        [0, 'linear', hidden],
-        [0.5, 'linear', hidden],
+        [0, 'linear', hiddenPose],
+        [0.5, 'linear', hiddenPose],
         [0.74, 'back', 0],
         [1.2, 'smooth', { turn: -3 }],
         [1.3, 'out', { turn: -3, y: -7 }],

@@ -8,7 +8,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { CALENDAR, getActivityModuleId } from '#rules/activities/calendar';
-import { type TaskListCode, taskCode } from '#rules/activities/tasks';
+import { type TaskListCode, toTaskCode } from '#rules/activities/tasks';
 import { PASSENGER_COUNT } from '../../art/station';
 import { BUDGET } from '../budget';
 import { numbersUpTo } from '../growth';
@@ -103,7 +103,7 @@ const taskRows = Object.entries(TASK_LISTS).flatMap(([list, entries]) =>
   entries.map(([taskSubType, goal, text, ...rewards], i) => {
     const target = [goal].flat();
     return {
-      code: taskCode(Number(list), i + 1),
+      code: toTaskCode(Number(list), i + 1),
       taskSubType,
       target,
       rewards,

@@ -4,13 +4,13 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { CardCode, CardConfig } from '#rules/activities/cards';
-import { giftProductId } from '#rules/payment/goods';
+import { getGiftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { BUDGET, payToEntities } from '../budget';
 import { diamonds, item } from '../items';
 
 interface Card {
-  readonly price: Parameters<typeof giftProductId>[0] | 0;
+  readonly price: Parameters<typeof getGiftProductId>[0] | 0;
   /** Days for which the card is valid. Without them it never expires. */
   readonly days?: number;
   /** Additional hours for which the pot fills, and additional food in thousandths. */
@@ -25,7 +25,7 @@ function toCardConfig({ price, days = 0, extraPotHours, extraFood = 0, extraDrea
   const [permanentBonus, temporaryBonus] = days
     ? [[0, 0] as const, [extraPotHours * HOUR, extraFood] as const]
     : [[extraPotHours * HOUR, extraFood] as const, [0, 0] as const];
-  return [price && giftProductId(price), days, ...permanentBonus, ...temporaryBonus, extraDreamFights];
+  return [price && getGiftProductId(price), days, ...permanentBonus, ...temporaryBonus, extraDreamFights];
 }
 
 // biome-ignore format: a card a line

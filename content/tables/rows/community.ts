@@ -5,7 +5,7 @@ import { ActivityTaskLO } from '#config/tables/activity';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { type CommunityCode, LAST_SIGN_IN_POSITION, SIGN_IN_DAYS } from '#rules/activities/community';
-import { taskCode } from '#rules/activities/tasks';
+import { toTaskCode } from '#rules/activities/tasks';
 import { BUDGET } from '../budget';
 import { numbersUpTo } from '../growth';
 import { diamonds, item } from '../items';
@@ -38,7 +38,7 @@ const SIGN_IN_REWARDS = numbersUpTo(SIGN_IN_DAYS - 1).map((dayNumber) =>
 
 const taskRows = (code: CommunityCode, tasks: readonly TaskEntry[]) =>
   tasks.map(([taskSubType, target, desc, reward], i) => ({
-    code: taskCode(code, LAST_SIGN_IN_POSITION + i + 1),
+    code: toTaskCode(code, LAST_SIGN_IN_POSITION + i + 1),
     taskSubType,
     target: [target],
     rewards: [reward],
@@ -60,7 +60,7 @@ export const COMMUNITY_GIFTS = {
 export default [
   tableRows(ActivityTaskLO, [
     ...[...SIGN_IN_REWARDS, item('call', weeklyPay.call)].map((reward, i) => ({
-      code: taskCode(Code.GameCommunityTask, i + 1),
+      code: toTaskCode(Code.GameCommunityTask, i + 1),
       taskSubType: TaskSubType.ActivityGameCommunitySignIn,
       target: [i + 1],
       rewards: [reward],

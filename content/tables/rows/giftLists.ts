@@ -3,15 +3,15 @@ import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { type GiftListCode, type GiftRow, NO_LIMIT } from '#rules/activities/giftLists';
-import { giftProductId } from '#rules/payment/goods';
+import { type GiftListCode, type GiftRow, UNLIMITED_PURCHASES } from '#rules/activities/giftLists';
+import { getGiftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { BUDGET } from '../budget';
 import { diamonds, item } from '../items';
 
 type GiftEntry = readonly [
   title: string,
-  price: Parameters<typeof giftProductId>[0] | 0,
+  price: Parameters<typeof getGiftProductId>[0] | 0,
   most: number,
   rewards: readonly EntityTriple[],
   /** First stage at which the gift is shown. Earlier players have no use for it. */
@@ -41,7 +41,7 @@ const GIFTS_BY_ACTIVITY: Readonly<Record<GiftListCode, readonly GiftEntry[]>> = 
     ['双11小礼', 1, 1, [diamonds(60), item('candy', 5)]],
     ['双11大礼', 18, 1, [item('call', 3), item('hourglass', 3)]],
     ['符文礼包', 12, 2, [item('runeBag', 10)], 28],
-    ['彩虹糖', 1, NO_LIMIT, [item('candy', 3)]],
+    ['彩虹糖', 1, UNLIMITED_PURCHASES, [item('candy', 3)]],
   ],
   [Code.DiscountGiftBag]: [
     ['升阶福袋', 12, 2, [item('steak', 12), item('medal', 5)]],
@@ -51,7 +51,7 @@ const GIFTS_BY_ACTIVITY: Readonly<Record<GiftListCode, readonly GiftEntry[]>> = 
 };
 
 const toGiftRow = ([title, price, maxPurchases, rewards, stage]: GiftEntry, i: number): GiftRow => [
-  ...([i + 1, price ? giftProductId(price) : 0, rewards, maxPurchases, 0, title] as const),
+  ...([i + 1, price ? getGiftProductId(price) : 0, rewards, maxPurchases, 0, title] as const),
   ...(stage ? ([[Unlock.HangUpSection, stage]] as const) : ([] as const)),
 ];
 

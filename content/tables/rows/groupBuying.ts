@@ -1,7 +1,7 @@
 import { tableRows } from '#config/AssetWriter';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { giftProductId } from '#rules/payment/goods';
+import { getGiftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, item } from '../items';
 
@@ -23,9 +23,9 @@ export default [
         ],
       ],
       [
-        [11, giftProductId(3), [item('hourglass'), item('steak', 5)], 1, 50],
-        [12, giftProductId(6), [item('runeBag', 2), item('yarn', 10)], 1, 100],
-        [13, giftProductId(18), [item('treasureBox'), item('redShard', 20)], 1, 170],
+        [11, getGiftProductId(3), [item('hourglass'), item('steak', 5)], 1, 50],
+        [12, getGiftProductId(6), [item('runeBag', 2), item('yarn', 10)], 1, 100],
+        [13, getGiftProductId(18), [item('treasureBox'), item('redShard', 20)], 1, 170],
       ],
     ]),
   ]),

@@ -3,7 +3,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { HonorOrderLevelLO } from '#config/tables/activity';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { giftProductId } from '#rules/payment/goods';
+import { getGiftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, hero, heroShards, item } from '../items';
@@ -45,7 +45,7 @@ export default [
   tableRows(HonorOrderLevelLO, LEVEL_ROWS),
   tableRows(ActivityRowsLO, [
     activityRows(Code.HonorOrder, [
-      giftProductId(45),
+      getGiftProductId(45),
       [150, 3, [diamonds(50), item('steak', 10)], [diamonds(100), item('heartOfFire', 5)]],
     ]),
   ]),

@@ -4,14 +4,14 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { DailyGift } from '#rules/activities/dailyGifts';
 import type { TierRow } from '#rules/activities/firstRecharge';
-import { type PackRow, TIME_GIFTS } from '#rules/activities/packs';
-import { giftProductId } from '#rules/payment/goods';
+import { type PackRow, WEEKLY_GIFTS } from '#rules/activities/packs';
+import { getGiftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, hero, type ItemName, item } from '../items';
 import { priceInYuan } from '../originalPrice';
 
-type GiftPrice = Parameters<typeof giftProductId>[0];
+type GiftPrice = Parameters<typeof getGiftProductId>[0];
 
 interface OfferPack {
   readonly price: GiftPrice;
@@ -23,7 +23,7 @@ interface OfferPack {
 }
 
 const toPackRow = (code: number, { price, rewards, triggerValue = 0, background, isCompared }: OfferPack): PackRow => [
-  ...([code, giftProductId(price), triggerValue, rewards, 0, background ?? '', 0] as const),
+  ...([code, getGiftProductId(price), triggerValue, rewards, 0, background ?? '', 0] as const),
   isCompared ? Math.floor(priceInYuan(rewards) / price) : 0,
 ];
 
@@ -86,7 +86,7 @@ const paymentTierRows = PAYMENT_TIERS.flatMap(([sum, ...days], i) =>
 export default [
   tableRows(ActivityRowsLO, [
     activityRows(Code.Newfirstrecharge, [
-      giftProductId(6),
+      getGiftProductId(6),
       [
         [1, [hero('shiba_flame'), item('call', 2)]],
         [2, [item('steak', 15), item('hourglass', 2)]],
@@ -101,7 +101,7 @@ export default [
       ...numbersUpTo((LAST_STAGE - 40) / 20 + 1).map((i) =>
         toPackRow(i, { ...STAGE_GIFTS[(i - 1) % STAGE_GIFTS.length], triggerValue: 20 * (i + 1) }),
       ),
-      ...TIMED_GIFT_REWARDS.map((rewards, i) => toPackRow(TIME_GIFTS[i], { price: 6, rewards })),
+      ...TIMED_GIFT_REWARDS.map((rewards, i) => toPackRow(WEEKLY_GIFTS[i], { price: 6, rewards })),
     ]),
     activityRows(Code.NewRole, [
       toPackRow(1, {
@@ -135,7 +135,7 @@ export default [
     activityRows(
       Code.SmallGift,
       OFFER_CHAIN.map(
-        ([price, ...rewards], i): DailyGift => [i + 1, giftProductId(price), rewards, 0, 0, priceInYuan(rewards)],
+        ([price, ...rewards], i): DailyGift => [i + 1, getGiftProductId(price), rewards, 0, 0, priceInYuan(rewards)],
       ),
     ),
   ]),

@@ -3,8 +3,8 @@ import type { EntityTriple } from '#config/schema/entities';
 import { ActivityRowsLO } from '#config/tables/server';
 import { DAY } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type PassLevel, paidRewards, type StagePassRow } from '#rules/activities/passes';
-import { giftProductId } from '#rules/payment/goods';
+import { getPaidRewards, type PassLevel, type StagePassRow } from '#rules/activities/passes';
+import { getGiftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, item } from '../items';
@@ -36,9 +36,9 @@ const createPassLevels = (num: number): PassLevel[] =>
 const PASS_LEVELS = createPassLevels(30);
 const PASS_PRICE = 68;
 
-function createStagePass(num: number, price: Parameters<typeof giftProductId>[0]): StagePassRow {
+function createStagePass(num: number, price: Parameters<typeof getGiftProductId>[0]): StagePassRow {
   const rows = createPassLevels(num);
-  return [giftProductId(price), rows, priceInYuan(paidRewards(rows))];
+  return [getGiftProductId(price), rows, priceInYuan(getPaidRewards(rows))];
 }
 
 export default [
@@ -47,7 +47,7 @@ export default [
       Code.ExperienceWarOrder,
       [
         [
-          giftProductId(PASS_PRICE),
+          getGiftProductId(PASS_PRICE),
           150,
           30 * DAY,
           0,
@@ -55,7 +55,7 @@ export default [
           PASS_LEVELS.map(([level]) => [level, [diamonds(150)]] as const),
         ],
       ],
-      { content: { extra: { rebate: Math.floor(priceInYuan(paidRewards(PASS_LEVELS)) / PASS_PRICE) } } },
+      { content: { extra: { rebate: Math.floor(priceInYuan(getPaidRewards(PASS_LEVELS)) / PASS_PRICE) } } },
     ),
     activityRows(Code.HangUpSystemWarOrder, [createStagePass(15, 30), createStagePass(10, 18)]),
   ]),

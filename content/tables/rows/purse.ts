@@ -3,7 +3,7 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { FOLLOWER_GIFT_CODE } from '#rules/activities/redeem';
-import { giftProductId } from '#rules/payment/goods';
+import { getGiftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, item } from '../items';
 import { COMMUNITY_GIFTS } from './community';
@@ -16,9 +16,9 @@ export default [
   tableRows(ActivityRowsLO, [
     activityRows(Code.HangUpGain, undefined, {
       content: [
-        [1, giftProductId(12), 0, HOUR],
-        [2, giftProductId(18), 0, HOUR],
-        [3, giftProductId(30), 0, 2 * HOUR],
+        [1, getGiftProductId(12), 0, HOUR],
+        [2, getGiftProductId(18), 0, HOUR],
+        [3, getGiftProductId(30), 0, 2 * HOUR],
       ],
     }),
     activityRows(Code.Redeem, [

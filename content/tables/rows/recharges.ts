@@ -1,7 +1,7 @@
 import { tableRows } from '#config/AssetWriter';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { giftProductId } from '#rules/payment/goods';
+import { getGiftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, item } from '../items';
 
@@ -9,8 +9,8 @@ export default [
   tableRows(ActivityRowsLO, [
     activityRows(Code.WishGifts, [
       [
-        [1, giftProductId(6), [item('runeBag', 4), item('steak', 10)], 2],
-        [2, giftProductId(30), [item('heartOfFire', 20), item('treasureBox', 2)], 1],
+        [1, getGiftProductId(6), [item('runeBag', 4), item('steak', 10)], 2],
+        [2, getGiftProductId(30), [item('heartOfFire', 20), item('treasureBox', 2)], 1],
       ],
       [
         [30, [diamonds(30), item('goldCoin', 2)]],

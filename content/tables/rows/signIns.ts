@@ -3,8 +3,8 @@ import type { EntityTriple } from '#config/schema/entities';
 import { ActivityTaskLO } from '#config/tables/activity';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { type SignInCode, signInLength, type TaskSignInCode, taskPosition } from '#rules/activities/signIns';
-import { taskCode } from '#rules/activities/tasks';
+import { getSignInLength, getTaskPosition, type SignInCode, type TaskSignInCode } from '#rules/activities/signIns';
+import { toTaskCode } from '#rules/activities/tasks';
 import { BUDGET } from '../budget';
 import { numbersUpTo } from '../growth';
 import { diamonds, type ItemName, item } from '../items';
@@ -34,7 +34,7 @@ const createWeekRewards = (callCount: number): EntityTriple[] => [
 
 /** Calls at the end of the first week. The activity's text promises ten. */
 const FIRST_WEEK_CALLS = 10;
-const DAYS_PER_MONTH = signInLength(Code.DailySignIn);
+const DAYS_PER_MONTH = getSignInLength(Code.DailySignIn);
 
 const normalWeek = createWeekRewards(weeklyPay.call);
 const monthRewards = numbersUpTo(DAYS_PER_MONTH).map((dayNumber) =>
@@ -98,7 +98,7 @@ export default [
   tableRows(ActivityTaskLO, [
     ...numericEntries(REWARDS_BY_DAY).flatMap(([code, days]) =>
       days.map((rewards, i) => ({
-        code: taskCode(code, i + 1),
+        code: toTaskCode(code, i + 1),
         taskSubType: TaskSubType.LoginDay,
         target: [i + 1],
         rewards,
@@ -108,7 +108,7 @@ export default [
     ...numericEntries(TASKS_BY_DAY).flatMap(([code, days]) =>
       days.flatMap((tasks, dayNumber) =>
         tasks.map(([taskSubType, num], i) => ({
-          code: taskCode(code, taskPosition(dayNumber + 1, i + 1)),
+          code: toTaskCode(code, getTaskPosition(dayNumber + 1, i + 1)),
           taskSubType,
           target: [num],
           rewards: [],

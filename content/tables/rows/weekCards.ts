@@ -1,7 +1,7 @@
 import { tableRows } from '#config/AssetWriter';
 import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { giftProductId } from '#rules/payment/goods';
+import { getGiftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, item } from '../items';
 
@@ -18,7 +18,7 @@ export default [
         [6, [item('heartOfFire', 8)]],
         [7, [diamonds(60), item('legendShard')]],
       ],
-      giftProductId(18),
+      getGiftProductId(18),
     ]),
     activityRows(Code.HalloweenWeekCard, [
       0,
@@ -31,16 +31,16 @@ export default [
         [6, [item('treasureBox', 2)]],
         [7, [diamonds(60), item('lantern')]],
       ],
-      giftProductId(18),
+      getGiftProductId(18),
     ]),
     activityRows(Code.WeekGift, [
       [1, 0, [diamonds(30), item('torch')]],
-      [2, giftProductId(1), [item('torch', 3)]],
-      [3, giftProductId(3), [item('hourglass', 2)]],
-      [4, giftProductId(6), [item('runeBag', 4), item('coin', 3)]],
-      [5, giftProductId(6), [item('medal', 5), item('scroll', 4)]],
-      [6, giftProductId(12), [item('heartOfFire', 12), item('goldCoin')]],
-      [7, giftProductId(18), [item('treasureBox', 2), item('legendShard')]],
+      [2, getGiftProductId(1), [item('torch', 3)]],
+      [3, getGiftProductId(3), [item('hourglass', 2)]],
+      [4, getGiftProductId(6), [item('runeBag', 4), item('coin', 3)]],
+      [5, getGiftProductId(6), [item('medal', 5), item('scroll', 4)]],
+      [6, getGiftProductId(12), [item('heartOfFire', 12), item('goldCoin')]],
+      [7, getGiftProductId(18), [item('treasureBox', 2), item('legendShard')]],
     ]),
   ]),
 ];

@@ -6,7 +6,7 @@ import {
   CARD_NAMES,
   type CardCode,
   type CardRewards,
-  cardDays,
+  getCardDay,
   PERMANENT_CARDS,
   privilegesOf,
   TIMED_CARDS,
@@ -15,7 +15,7 @@ import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { playerState } from '#sandbox/core/State';
 import { contentOf, rowsOf } from '#sandbox/features/activity/registerActivity';
-import { addToPot, changePot } from '#sandbox/features/campaign/pot';
+import { changePot, registerPotAdditions } from '#sandbox/features/campaign/pot';
 import { addExtraTriesSource } from '#sandbox/features/fortress/fortressOf';
 import { sendMail } from '#sandbox/features/mail';
 
@@ -37,7 +37,7 @@ export const cardRewards = (code: CardCode): CardRewards => contentOf(code).extr
 
 /** Number of started days whose reward wasn't paid yet. */
 export const unpaidDays = (player: Player, code: CardCode, { buyDt, paid }: OwnedCard): number =>
-  cardDays(buyDt, cardDuration(code), player.now) - paid;
+  getCardDay(buyDt, cardDuration(code), player.now) - paid;
 
 /** End of the card's last day, in epoch seconds. */
 const cardEnd = (code: CardCode, { buyDt }: OwnedCard): number =>
@@ -53,7 +53,7 @@ const cardBonusesOf = (player: Player) =>
     return card ? { ...privilegesOf(code, rowsOf(code)), from: card.buyDt, until: cardEnd(code, card) } : [];
   });
 
-addToPot((player) =>
+registerPotAdditions((player) =>
   cardBonusesOf(player).map(({ extraSeconds, extraFood, ...time }) => ({
     ...time,
     limit: extraSeconds,

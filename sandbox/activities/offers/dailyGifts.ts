@@ -1,7 +1,7 @@
-import { latestPossibleDay } from '#define/days';
+import { getLatestPossibleDay } from '#define/days';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { giftStatus } from '#rules/activities/dailyGifts';
+import { getGiftStatus } from '#rules/activities/dailyGifts';
 import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 
 const CODE = Code.SmallGift;
@@ -15,9 +15,9 @@ registerActivity({
   state: (): DailyGiftsState => ({ bought: [] }),
   dataOf: (_player, { state }) => ({ targeted: state.bought }),
   offers: (player, { state: { bought }, startDt }) => {
-    const today = latestPossibleDay(startDt, player.now);
+    const today = getLatestPossibleDay(startDt, player.now);
     return rowsOf(CODE)
-      .filter((_, i) => giftStatus(rowsOf(CODE), bought, i + 1, today) === REWARD_STATUS.AVAILABLE)
+      .filter((_, i) => getGiftStatus(rowsOf(CODE), bought, i + 1, today) === REWARD_STATUS.AVAILABLE)
       .map(([key, goods, rewards]) => ({ key, goods, rewards, most: 1, sold: () => void bought.push(key) }));
   },
 });

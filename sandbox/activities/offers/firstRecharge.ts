@@ -1,11 +1,11 @@
-import { latestPossibleDay } from '#define/days';
+import { getLatestPossibleDay } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type FirstRechargeDay, firstRechargeRewards } from '#rules/activities/firstRecharge';
+import { type FirstRechargeDay, getFirstRechargeRewards } from '#rules/activities/firstRecharge';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 import { type PlayerRun, registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
-import { beforeRunUpdate, endActivityRun, personalRun, runOf } from '#sandbox/features/activity/runs';
+import { beforeRunUpdate, endActivityRun, getPersonalRun, runOf } from '#sandbox/features/activity/runs';
 import { homeOffersOf } from './homeOffers';
 
 const CODE = Code.Newfirstrecharge;
@@ -26,7 +26,7 @@ function dataOf(player: Player, { state: { dt, taken } }: PlayerRun<FirstRecharg
 }
 
 const rewardDaysOf = (player: Player, run: PlayerRun<FirstRechargeState>): FirstRechargeDay[] =>
-  firstRechargeRewards(rowsOf(CODE), dataOf(player, run), latestPossibleDay(run.state.dt, player.now));
+  getFirstRechargeRewards(rowsOf(CODE), dataOf(player, run), getLatestPossibleDay(run.state.dt, player.now));
 
 registerActivity({
   code: CODE,
@@ -59,7 +59,7 @@ registerActivity({
 
 /** The career gift is only for players who bought the first recharge, and ends together with it. */
 beforeRunUpdate((player) => {
-  const run = personalRun(player, CODE);
+  const run = getPersonalRun(player, CODE);
   if (run) endActivityRun(player, Code.CareerGift, run.endDt);
 });
 

@@ -1,7 +1,7 @@
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { FOREVER } from '#rules/activities/runs';
 import type { Player } from '#sandbox/core/Player';
-import { beforeRunUpdate, isAllOpen, offerRun, personalRun } from '#sandbox/features/activity/runs';
+import { beforeRunUpdate, getPersonalRun, isAllOpen, offerRun } from '#sandbox/features/activity/runs';
 import { homeOffersOf, lastOfferOf, recordOffer } from './homeOffers';
 import { OFFER_TRIGGERS, type OfferTrigger } from './offerTriggers';
 
@@ -13,9 +13,9 @@ const CLOSING_DELAY = 5;
 
 const OFFER_ACTIVITIES = [...new Set(OFFER_TRIGGERS.map(({ code }) => code))];
 
-const isOffered = (player: Player, code: Code): boolean => (personalRun(player, code)?.endDt ?? 0) > player.now;
+const isOffered = (player: Player, code: Code): boolean => (getPersonalRun(player, code)?.endDt ?? 0) > player.now;
 
-function hasRoom(player: Player, code: Code): boolean {
+function hasSpaceForOffer(player: Player, code: Code): boolean {
   if (isOffered(player, code)) return homeOffersOf(player, code).length < MAX_GIFTS;
   return OFFER_ACTIVITIES.filter((each) => isOffered(player, each)).length < MAX_ACTIVITIES;
 }
@@ -27,12 +27,12 @@ function hasRoom(player: Player, code: Code): boolean {
 function makeDueOffer(player: Player, { name, code, countDue, offerEnd, cooldown = 0, gifts }: OfferTrigger): void {
   const isForced = isAllOpen(player.world);
   const lastOffer = lastOfferOf(player, name);
-  const due = isForced ? 1 : countDue(player);
-  if (due <= lastOffer.count || player.now < lastOffer.dt + cooldown) return;
-  if (!isForced && !hasRoom(player, code)) return;
+  const dueCount = isForced ? 1 : countDue(player);
+  if (dueCount <= lastOffer.count || player.now < lastOffer.dt + cooldown) return;
+  if (!isForced && !hasSpaceForOffer(player, code)) return;
   const endDt = offerEnd?.(player.now) ?? FOREVER;
   const packs = gifts?.(player).map((gift) => ({ ...gift, endDt }));
-  recordOffer(player, code, { name, due, packs });
+  recordOffer(player, code, { name, due: dueCount, packs });
   const lastGiftEnd = Math.max(endDt, ...homeOffersOf(player, code).map((pack) => pack.endDt));
   offerRun(player, code, lastGiftEnd < FOREVER && packs ? lastGiftEnd + CLOSING_DELAY : lastGiftEnd);
 }

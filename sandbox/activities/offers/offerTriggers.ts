@@ -2,11 +2,11 @@ import { HeroLO } from '#config/tables/hero';
 import { dayOf, midnightBefore } from '#define/days';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type PackCode, TIME_GIFTS } from '#rules/activities/packs';
+import { type PackCode, WEEKLY_GIFTS } from '#rules/activities/packs';
 import type { Player } from '#sandbox/core/Player';
 import { seededRandom } from '#sandbox/core/robots';
 import { rowsOf } from '#sandbox/features/activity/registerActivity';
-import { personalRun, runOf } from '#sandbox/features/activity/runs';
+import { getPersonalRun, runOf } from '#sandbox/features/activity/runs';
 import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { ownedHeroHistoryOf } from '#sandbox/features/heroes/rosterOf';
 import { totalPaidBy } from '#sandbox/features/payment/totalPaidBy';
@@ -30,19 +30,19 @@ export interface OfferTrigger {
 const endAfterHours = (count: number) => (now: number) => now + count * HOUR;
 const endAfterDays = (count: number) => (now: number) => midnightBefore(now) + count * DAY;
 
-const stagesPassed = (player: Player): number => campaignState(player).sectionId - 1;
-const accountDay = (player: Player): number => dayOf(player.now) - dayOf(profileOf(player).createDt) + 1;
-const getsLuckyGift = ({ id }: Player): boolean => seededRandom(id, 8, 'gift').nextInt(2) === 0;
+const countPassedStages = (player: Player): number => campaignState(player).sectionId - 1;
+const getAccountDay = (player: Player): number => dayOf(player.now) - dayOf(profileOf(player).createDt) + 1;
+const isChosenForLuckyGift = ({ id }: Player): boolean => seededRandom(id, 8, 'gift').nextInt(2) === 0;
 const hasEnded = ({ now }: Player, run = { endDt: Number.POSITIVE_INFINITY }): boolean => run.endDt <= now;
 
 /** Number of stage gifts that are due: one after stage 40, then one every 20 stages. */
-const dueStageGifts = (player: Player): number => Math.floor((stagesPassed(player) - 40) / 20) + 1;
+const countDueStageGifts = (player: Player): number => Math.floor((countPassedStages(player) - 40) / 20) + 1;
 
 /**
  * Returns the heroes that have triggered an offer, by code, out of all that the player has ever owned. Only high stars
  * and qualities count, because others are too frequent.
  */
-const newTopHeroes = (player: Player): number[] =>
+const listTriggeringHeroes = (player: Player): number[] =>
   ownedHeroHistoryOf(player).filter((code) => {
     const { initStar = 0, color = 0 } = HeroLO.get(code) ?? {};
     return initStar >= 5 && color >= 5;
@@ -50,7 +50,7 @@ const newTopHeroes = (player: Player): number[] =>
 
 /** Returns the gift with shards for the player's latest rare hero. */
 function shardGiftOf(player: Player) {
-  const hero = newTopHeroes(player).at(-1) ?? ownedHeroHistoryOf(player)[0];
+  const hero = listTriggeringHeroes(player).at(-1) ?? ownedHeroHistoryOf(player)[0];
   const rows = rowsOf(Code.TriggerGifts);
   const row = rows.find(([, , color]) => color === HeroLO.get(hero)?.color) ?? rows[0];
   return [{ code: row[0], hero }];
@@ -59,15 +59,15 @@ function shardGiftOf(player: Player) {
 const allGiftsOf = (code: PackCode) => () => rowsOf(code).map(([gift]) => ({ code: gift }));
 
 /** Number of weekly gifts that are due: one a week, from the third day on. */
-const dueWeeklyGifts = (player: Player): number =>
-  Math.min(TIME_GIFTS.length, Math.floor((accountDay(player) + 4) / 7));
+const countDueWeeklyGifts = (player: Player): number =>
+  Math.min(WEEKLY_GIFTS.length, Math.floor((getAccountDay(player) + 4) / 7));
 
 /** All triggers of offers. If there isn't space for all offers, the triggers at the top of the list come first. */
 export const OFFER_TRIGGERS: readonly OfferTrigger[] = [
   {
     name: 'first',
     code: Code.Newfirstrecharge,
-    countDue: (player) => Number(stagesPassed(player) >= 28),
+    countDue: (player) => Number(countPassedStages(player) >= 28),
     gifts: () => [{ code: FIRST_RECHARGE_GIFT }],
   },
   {
@@ -79,18 +79,18 @@ export const OFFER_TRIGGERS: readonly OfferTrigger[] = [
   {
     name: 'tiers',
     code: Code.FirstRecharge,
-    countDue: (player) => Number(hasEnded(player, personalRun(player, Code.Newfirstrecharge))),
+    countDue: (player) => Number(hasEnded(player, getPersonalRun(player, Code.Newfirstrecharge))),
   },
   {
     name: 'chain',
     code: Code.SmallGift,
-    countDue: (player) => Number(accountDay(player) >= 12),
+    countDue: (player) => Number(getAccountDay(player) >= 12),
     offerEnd: endAfterDays(7),
   },
   {
     name: 'lucky',
     code: Code.NoRechargeGift,
-    countDue: (player) => Number(accountDay(player) === 8 && !totalPaidBy(player) && getsLuckyGift(player)),
+    countDue: (player) => Number(getAccountDay(player) === 8 && !totalPaidBy(player) && isChosenForLuckyGift(player)),
     offerEnd: endAfterHours(24),
     gifts: allGiftsOf(Code.NoRechargeGift),
   },
@@ -98,16 +98,16 @@ export const OFFER_TRIGGERS: readonly OfferTrigger[] = [
     name: 'festival',
     code: Code.NewRole1016,
     // This offer isn't made on the player's first day, when there is enough else to do.
-    countDue: (player) => (accountDay(player) > 1 ? (runOf(player, Code.DailyLogin)?.startDt ?? 0) : 0),
+    countDue: (player) => (getAccountDay(player) > 1 ? (runOf(player, Code.DailyLogin)?.startDt ?? 0) : 0),
     offerEnd: endAfterDays(2),
     gifts: allGiftsOf(Code.NewRole1016),
   },
   {
     name: 'stage',
     code: Code.PassGift,
-    countDue: dueStageGifts,
+    countDue: countDueStageGifts,
     offerEnd: endAfterHours(4),
-    gifts: (player) => [{ code: Math.max(1, dueStageGifts(player)) }],
+    gifts: (player) => [{ code: Math.max(1, countDueStageGifts(player)) }],
   },
   {
     name: 'level',
@@ -119,7 +119,7 @@ export const OFFER_TRIGGERS: readonly OfferTrigger[] = [
   {
     name: 'star',
     code: Code.TriggerGifts,
-    countDue: (player) => newTopHeroes(player).length,
+    countDue: (player) => listTriggeringHeroes(player).length,
     offerEnd: endAfterHours(4),
     cooldown: 7 * DAY,
     gifts: shardGiftOf,
@@ -127,8 +127,8 @@ export const OFFER_TRIGGERS: readonly OfferTrigger[] = [
   {
     name: 'time',
     code: Code.PassGift,
-    countDue: dueWeeklyGifts,
+    countDue: countDueWeeklyGifts,
     offerEnd: endAfterHours(24),
-    gifts: (player) => [{ code: TIME_GIFTS[Math.max(1, dueWeeklyGifts(player)) - 1] }],
+    gifts: (player) => [{ code: WEEKLY_GIFTS[Math.max(1, countDueWeeklyGifts(player)) - 1] }],
   },
 ];

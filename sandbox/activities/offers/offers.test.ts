@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { hero, item } from '#content/tables/items';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { availablePacks } from '#rules/activities/packs';
+import { getAvailablePacks } from '#rules/activities/packs';
 import { FOREVER } from '#rules/activities/runs';
 import { amountOf } from '#sandbox/common/trade';
 import { readTables } from '#sandbox/core/tables';
@@ -28,7 +28,7 @@ const HOME_OFFER_CODES = [
 
 const offeredActivities = (customer: PayingPlayer): Code[] => HOME_OFFER_CODES.filter((code) => customer.dataOf(code));
 const offeredStageGifts = (customer: PayingPlayer): number[] =>
-  availablePacks(PassGift, {}, customer.dataOf(PassGift)!, customer.player.now).map(({ code }) => code);
+  getAvailablePacks(PassGift, {}, customer.dataOf(PassGift)!, customer.player.now).map(({ code }) => code);
 
 test('makes few offers at a time, when they are useful, and opens only one a day by itself', () => {
   const customer = new PayingPlayer(1, 28);

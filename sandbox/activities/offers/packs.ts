@@ -1,7 +1,7 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type AnyPackData, PACK_ACTIVITIES, type PackCode } from '#rules/activities/packs';
 import type { Player } from '#sandbox/core/Player';
-import { purchaseCounts } from '#sandbox/features/activity/offers';
+import { getPurchaseCounts } from '#sandbox/features/activity/offers';
 import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { endActivityRun } from '#sandbox/features/activity/runs';
 import { homeOffersOf } from './homeOffers';
@@ -10,7 +10,7 @@ import { homeOffersOf } from './homeOffers';
 function dataOf(player: Player, code: PackCode): AnyPackData {
   const gifts = homeOffersOf(player, code);
   const commonData = {
-    targeted: purchaseCounts(player, code).map((gift) => gift.code),
+    targeted: getPurchaseCounts(player, code).map((gift) => gift.code),
     extra: { quiet: gifts.filter(({ isQuiet }) => isQuiet).map((gift) => gift.code) },
   };
   if (code === Code.CareerGift) return commonData;

@@ -1,12 +1,12 @@
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import { calendarEntryOf } from '#rules/activities/calendar';
-import { type Offer, type Order, purchasedCount, sell } from '#sandbox/common/sales';
+import { countPurchases, type Offer, type Order, sell } from '#sandbox/common/sales';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { ActivityError } from '#sandbox/errors/activity';
 import { registerPaidOffers } from '../payment/registerPaidOffers';
-import { type Activity, type Args, findActivity } from './registerActivity';
+import { type Activity, findActivity, type RequestArgs } from './registerActivity';
 import { requireRun, runOf } from './runs';
 
 /** An offer of an activity, which sells, exchanges or gives it away. Clients refer to it by its key. */
@@ -33,11 +33,11 @@ export function toOffer(
  * Returns how often the player has bought each entry in this run, for the client. Entries that were never bought are
  * left out.
  */
-export function purchaseCounts(player: Player, code: Code): { code: number; times: number }[] {
+export function getPurchaseCounts(player: Player, code: Code): { code: number; times: number }[] {
   const run = runOf(player, code);
   const entries = (run && findActivity(code)?.offers?.(player, run)) ?? [];
   return entries
-    .map((entry) => ({ code: entry.key, times: purchasedCount(player, toOffer(code, run!.startDt, entry)) }))
+    .map((entry) => ({ code: entry.key, times: countPurchases(player, toOffer(code, run!.startDt, entry)) }))
     .filter(({ times }) => times > 0);
 }
 
@@ -51,7 +51,7 @@ export function findOffer(player: Player, code: Code, key: unknown): Offer | und
  * Buys an offer. The request contains the offer's key as `id`, the number to buy as `num`, and the number that the
  * player had already bought as `done`.
  */
-export function sellEntry(player: Player, { code }: Activity, { id, ...order }: Args) {
+export function sellEntry(player: Player, { code }: Activity, { id, ...order }: RequestArgs) {
   const offer = findOffer(player, code, id);
   if (!offer) throw new RequestError(ActivityError.NoSuchEntry);
   return sell(player, offer, { num: 1, ...(order as Order) });

@@ -4,7 +4,7 @@ import { GetCommonReward_Activity_C2S as Claim, EActivityType_Activity_Enum as C
 import { NewMailP_Mail_S2C as NewMail } from '#proxy/MailProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { FIRST_MONDAY } from '#rules/activities/runs';
-import { taskCode } from '#rules/activities/tasks';
+import { toTaskCode } from '#rules/activities/tasks';
 import { countProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 import { handleSignIn } from '#sandbox/core/playerEvents';
@@ -105,7 +105,7 @@ test('sends unclaimed rewards by mail, and refuses invalid claims with different
   const [ann, newcomer] = [join('ann'), join('newcomer', 1)].map(signIn);
   const claim = (client: ProtocolClient, code: Code, jsonArgs?: string) =>
     (client.ask(Claim, { code, jsonArgs }) as { err?: number }).err;
-  const task = taskCode(Code.MonthCommonTask, 1);
+  const task = toTaskCode(Code.MonthCommonTask, 1);
   const id = JSON.stringify({ id: task });
   const cases: [who: ProtocolClient, code: Code, args: string | undefined, err: number | undefined][] = [
     [newcomer, Code.MonthCommonTask, id, ActivityError.Locked],

@@ -21,7 +21,7 @@ export interface PlayerRun<S = object, D = object> extends ActivityRun {
 }
 
 /** Arguments of a request, sent by the client as JSON. */
-export type Args = Readonly<Record<string, unknown>>;
+export type RequestArgs = Readonly<Record<string, unknown>>;
 
 interface OperationResult<C> {
   readonly clientReward?: Reward;
@@ -50,9 +50,9 @@ export interface ActivityRules<C extends Code = Code, S = object, D = object> {
   /** Returns further data, which the activity's page requests separately. */
   detail?(player: Player): unknown;
   /** Returns the rewards to pay, or throws a request error. */
-  claim?(player: Player, run: PlayerRun<S, D>, args: Args): readonly EntityTriple[];
+  claim?(player: Player, run: PlayerRun<S, D>, args: RequestArgs): readonly EntityTriple[];
   /** Handles all other actions of the player in the activity. */
-  operate?(player: Player, run: PlayerRun<S, D>, args: Args): OperationResult<C>;
+  operate?(player: Player, run: PlayerRun<S, D>, args: RequestArgs): OperationResult<C>;
   /**
    * Offers that the activity sells, exchanges or gives away. Without `claim` or `operate`, these requests buy an offer.
    */
@@ -102,7 +102,7 @@ export const rowsOf = <C extends Code>(code: C): ConfigOf<C> => requireRows(code
 export const contentOf = <C extends Code>(code: C): ContentOf<C> => requireRows(code).content as ContentOf<C>;
 
 /** Returns the configuration and content of an activity for a player. Some activities need no rows. */
-export function rowsFor(player: Player, { code, config, content }: Activity) {
+export function getRowsForPlayer(player: Player, { code, config, content }: Activity) {
   const rows = ActivityRowsLO.get(code);
   return {
     config: typeof config === 'function' ? config(player) : (config ?? rows?.config),

@@ -1,5 +1,5 @@
 import * as ActivityProto from '#proxy/ActivityProto';
-import { sentState } from '#sandbox/common/sentState';
+import { createSentState } from '#sandbox/common/sentState';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerChange } from '#sandbox/core/playerChanges';
@@ -7,12 +7,12 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ActivityError } from '#sandbox/errors/activity';
 import { sellEntry } from './offers';
-import { type Activity, type Args, activities, type PlayerRun, rowsFor } from './registerActivity';
+import { type Activity, activities, getRowsForPlayer, type PlayerRun, type RequestArgs } from './registerActivity';
 import { requireRun, runOf, updateRuns } from './runs';
 
 /** What each client already knows. `sentRuns` has the runs of activities, `sentData` the player's data in them. */
-const sentRuns = sentState();
-const sentData = sentState();
+const sentRuns = createSentState();
+const sentData = createSentState();
 
 type ActiveRun = readonly [activity: Activity, run: PlayerRun];
 
@@ -26,11 +26,11 @@ function activeRunsOf(player: Player): ActiveRun[] {
   return activeRuns;
 }
 
-const toRun = ([{ code }, { startDt, endDt }]: ActiveRun) => ({ code, startDt, endDt });
+const toRunMessage = ([{ code }, { startDt, endDt }]: ActiveRun) => ({ code, startDt, endDt });
 
 const runInfoOf = (player: Player, activeRun: ActiveRun) => {
-  const { config, content } = rowsFor(player, activeRun[0]);
-  return { ...toRun(activeRun), config: JSON.stringify(config), content: JSON.stringify(content) };
+  const { config, content } = getRowsForPlayer(player, activeRun[0]);
+  return { ...toRunMessage(activeRun), config: JSON.stringify(config), content: JSON.stringify(content) };
 };
 
 /**
@@ -39,7 +39,7 @@ const runInfoOf = (player: Player, activeRun: ActiveRun) => {
  */
 function dataOf(player: Player, [activity, run]: ActiveRun): string | undefined {
   let info: string | undefined;
-  player.world.runLogged(`Creating the data of ${activity.line.name}`, () => {
+  player.world.runAndLogErrors(`Creating the data of ${activity.line.name}`, () => {
     info = JSON.stringify(activity.dataOf(player, run));
   });
   return info;
@@ -67,7 +67,7 @@ onPlayerChange((player) => {
   const activeRuns = activeRunsOf(player);
   const newRuns = activeRuns.filter((activeRun) => isNewRun(player, activeRun));
   if (isNewList(player, activeRuns))
-    player.push(ActivityProto.ActivityListP_Activity_S2C, { activities: activeRuns.map(toRun) });
+    player.push(ActivityProto.ActivityListP_Activity_S2C, { activities: activeRuns.map(toRunMessage) });
   if (newRuns.length)
     player.push(ActivityProto.ActivityBaseInfoP_Activity_S2C, {
       infos: newRuns.map((activeRun) => runInfoOf(player, activeRun)),
@@ -80,10 +80,10 @@ onPlayerChange((player) => {
   }
 });
 
-function parseArgs(jsonArgs = '{}'): Args {
+function parseArgs(jsonArgs = '{}'): RequestArgs {
   try {
     const args: unknown = JSON.parse(jsonArgs);
-    if (typeof args === 'object' && args !== null) return args as Args;
+    if (typeof args === 'object' && args !== null) return args as RequestArgs;
   } catch {
     // Invalid JSON is refused below, like other invalid arguments.
   }
@@ -102,7 +102,7 @@ handleRequests(ActivityProto, {
 
   GetActivityStartDt({ player }) {
     updateRuns(player);
-    return { activities: activeRunsOf(player).map(toRun) };
+    return { activities: activeRunsOf(player).map(toRunMessage) };
   },
 
   GetCommonActivityInfo({ player }, { code = 0 }) {
@@ -140,7 +140,7 @@ handleRequests(ActivityProto, {
     const { activity, run } = requireRun(player, code);
     const args = parseArgs(jsonArgs);
     if (!activity.operate) return sellEntry(player, activity, args);
-    const { info, ...amounts } = activity.operate(player, run, args);
-    return { ...amounts, info: JSON.stringify(info) };
+    const { info, ...rewardAndCost } = activity.operate(player, run, args);
+    return { ...rewardAndCost, info: JSON.stringify(info) };
   },
 });

@@ -6,7 +6,7 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import { type ActivityRun, FOREVER, type PlayerDates } from '#rules/activities/runs';
 import { tasksOf } from '#rules/activities/tasks';
-import { progressSnapshot } from '#sandbox/common/taskProgress';
+import { copyProgressCounts } from '#sandbox/common/taskProgress';
 import { eachSecond } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
@@ -66,7 +66,7 @@ export function offerRun(player: Player, code: Code, endDt: number): void {
 }
 
 /** Returns the current or last run of an activity whose dates depend on the player. */
-export const personalRun = (player: Player, code: Code): ActivityRun | undefined => activityState(player).own[code];
+export const getPersonalRun = (player: Player, code: Code): ActivityRun | undefined => activityState(player).own[code];
 
 /** Whether all activities are open, regardless of the calendar. */
 export const isAllOpen = (world: World): boolean => runsOfOpenWorlds.has(world);
@@ -89,14 +89,14 @@ export function requireRun(player: Player, code: Code): { activity: Activity; ru
 export function updateRuns(player: Player): void {
   for (const listener of updateListeners) listener(player);
   const playerDates = playerDatesOf(player);
-  let next = Number.POSITIVE_INFINITY;
+  let nextChange = Number.POSITIVE_INFINITY;
   for (const activity of activities()) {
     const run = findRun(player, activity, playerDates);
     const hasBegun = run !== undefined && run.startDt <= player.now;
-    if (run) next = Math.min(next, hasBegun ? run.endDt : run.startDt);
+    if (run) nextChange = Math.min(nextChange, hasBegun ? run.endDt : run.startDt);
     replaceRun(player, activity, hasBegun ? run : undefined);
   }
-  nextUpdateTimes.set(player, Math.min(next, nextDay(player.now)));
+  nextUpdateTimes.set(player, Math.min(nextChange, nextDay(player.now)));
 }
 
 /** Returns the current run, or else the next one. */
@@ -114,7 +114,7 @@ function isUnlocked(player: Player, { code, line }: Activity): boolean {
 
 function playerDatesOf(player: Player): PlayerDates {
   const { own } = activityState(player);
-  return { firstDay: midnightBefore(profileOf(player).createDt), lastRun: (code) => own[code] };
+  return { firstDay: midnightBefore(profileOf(player).createDt), lastRunOf: (code) => own[code] };
 }
 
 function replaceRun(player: Player, activity: Activity, run: ActivityRun | undefined): void {
@@ -124,8 +124,8 @@ function replaceRun(player: Player, activity: Activity, run: ActivityRun | undef
   if (lastRun && lastRun.startDt !== run?.startDt) {
     if (activity.isUnfinished?.(lastRun) && player.now < lastRun.endDt + HOUR) return;
     mailUnclaimedRewards(player, activity, lastRun);
-    for (const end of runEndListeners)
-      player.world.runLogged(`Ending ${activity.line.name}`, () => end(player, activity, lastRun));
+    for (const endListener of runEndListeners)
+      player.world.runAndLogErrors(`Ending ${activity.line.name}`, () => endListener(player, activity, lastRun));
     delete runs[code];
   }
   if (!run || (!runs[code] && activity.isFor?.(player) === false)) return;
@@ -138,7 +138,7 @@ function replaceRun(player: Player, activity: Activity, run: ActivityRun | undef
 }
 
 function createRun(player: Player, { code, state }: Activity, run: ActivityRun): StoredRun {
-  const currentCounts = progressSnapshot(player);
+  const currentCounts = copyProgressCounts(player);
   const sums = Object.fromEntries(
     tasksOf(code).map(({ taskSubType }) => [taskSubType, currentCounts[taskSubType] ?? 0]),
   );
@@ -147,7 +147,7 @@ function createRun(player: Player, { code, state }: Activity, run: ActivityRun):
 
 /** Sends unclaimed rewards of an ended run by mail. An error in one activity doesn't affect the others. */
 function mailUnclaimedRewards(player: Player, { line, ...rules }: Activity, run: PlayerRun): void {
-  player.world.runLogged(`Mailing the unclaimed rewards of ${line.name}`, () => {
+  player.world.runAndLogErrors(`Mailing the unclaimed rewards of ${line.name}`, () => {
     const attachs = rules.settle?.(player, run) ?? [];
     if (!attachs.length) return;
     const content = `“${line.name}”已经结束，你还没有领取的奖励都在这里。`;

@@ -5,7 +5,7 @@ import { GetPlayerItemR_Bag_S2C } from '#proxy/BagProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { amountOf, type EntityTriple, pay } from '#sandbox/common/trade';
 import { playerItems } from '../bag';
-import { addToPot, foodOf, takeFromPot } from '../campaign/pot';
+import { foodIncomeOf, registerPotAdditions, takeFromPot } from '../campaign/pot';
 import { sendMail } from '../mail';
 import { activities } from './registerActivity';
 import { onRunEnd, runOf } from './runs';
@@ -16,7 +16,7 @@ import { onRunEnd, runOf } from './runs';
 /** Tokens of an activity, with the number that the pot yields per hour. */
 export const tokensOf = (code: Code): readonly EntityTriple[] => ActivityRowsLO.get(code)?.tokens ?? [];
 
-addToPot((player) =>
+registerPotAdditions((player) =>
   [...activities()].flatMap(({ code }) => {
     const run = runOf(player, code);
     const tokensPerHour = tokensOf(code).filter(([, , num]) => num > 0);
@@ -25,7 +25,7 @@ addToPot((player) =>
 );
 
 /** Seconds of food income that are paid for one remaining token: a tenth of the time in which the pot yields one. */
-const secondsPerToken = (countPerHour: number): number => HOUR / (countPerHour || DEFAULT_TOKENS_PER_HOUR) / 10;
+const getSecondsPerToken = (countPerHour: number): number => HOUR / (countPerHour || DEFAULT_TOKENS_PER_HOUR) / 10;
 /** Tokens per hour that are assumed if the pot doesn't yield any. */
 const DEFAULT_TOKENS_PER_HOUR = 12;
 
@@ -34,14 +34,14 @@ onRunEnd((player, { code, line }, { endDt }) => {
   for (const [type, item, tokensPerHour] of tokensOf(code)) {
     const owned = amountOf(player, type, item);
     pay(player, [[type, item, owned]]);
-    seconds += secondsPerToken(tokensPerHour) * (owned + takeFromPot(player, item, endDt));
+    seconds += getSecondsPerToken(tokensPerHour) * (owned + takeFromPot(player, item, endDt));
   }
   if (!seconds) return;
   player.push(GetPlayerItemR_Bag_S2C, playerItems(player));
   sendMail(player, {
     key: Mail.EMailTypeActivityExpiredItemReturn,
     propertys: [line.name],
-    attachs: foodOf(player, seconds),
+    attachs: foodIncomeOf(player, seconds),
     days: 30,
   });
 });

@@ -11,8 +11,8 @@ handleRequests(BattleProto, {
   BattleEnd: () => ({}),
 
   ChallengePlayer({ player, world }, { playerId }) {
-    const rival = world.findPlayer(playerId);
-    player.push(BattleProto.SBattleInfoP_Battle_S2C, simulatePlayerFight(player, rival, Type.EBattleTypePvP));
+    const opponent = world.findPlayer(playerId);
+    player.push(BattleProto.SBattleInfoP_Battle_S2C, simulatePlayerFight(player, opponent, Type.EBattleTypePvP));
     return {};
   },
 

@@ -6,7 +6,7 @@ import {
 } from '#proxy/BattleProto';
 import type { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { toEntities } from '#rules/battle/entities';
-import { damageTotals, simulateWithReport } from '#rules/battle/report';
+import { calculateUnitTotals, simulateWithReport } from '#rules/battle/report';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
 import { worldState } from '#sandbox/core/State';
@@ -48,7 +48,7 @@ export function simulateFightWithId(
   maxRound = DEFAULT_MAX_ROUNDS,
 ): FightRecord {
   const { outcome, rounds } = simulateWithReport(toEntities(teams), { uuid, maxRound });
-  const damageSums = damageTotals(rounds);
+  const damageSums = calculateUnitTotals(rounds);
   return {
     uuid,
     battleType,

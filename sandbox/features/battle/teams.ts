@@ -19,14 +19,15 @@ export interface Team {
 }
 
 /** Returns the id of a unit, which contains its side and slot. */
-export const unitId = (side: Side, slot: number): number => side * 1000 + 100 + slot;
+export const unitIdAt = (side: Side, slot: number): number => side * 1000 + 100 + slot;
 
 /** Returns the player's team for a fight in the given feature, or in the campaign if none is given. */
 export const teamOf = (player: Player, moduleId?: Module, camp = Side.EBattleSideAttack): Team => ({
   camp,
   baseInfo: baseInfoOf(player, moduleId),
   entities: fightersFor(player, moduleId).flatMap(
-    ({ hero, sum, skills }) => createHeroUnit(unitId(camp, hero.pos), hero, { sum, skills }) ?? [],
+    ({ hero, totalAttributes, skills }) =>
+      createHeroUnit(unitIdAt(camp, hero.pos), hero, { sum: totalAttributes, skills }) ?? [],
   ),
 });
 
@@ -40,7 +41,7 @@ export function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): 
   const skills = battleSkills.filter((code) => code > 0);
   if (!skills.length || !team.entities.length) return team;
   const skinCode = dermaCode || SummonerUtils.getDefaultSkin();
-  const leader = createLeaderUnit(team.entities, unitId(team.camp, SUMMONER_SLOT), {
+  const leader = createLeaderUnit(team.entities, unitIdAt(team.camp, SUMMONER_SLOT), {
     level,
     dermaCode: skinCode,
     skills,
@@ -54,7 +55,7 @@ export const moveToSide = (team: Team, camp: Side): Team => ({
   camp,
   entities: team.entities.map((unit) =>
     Object.assign(new BattleEntity_BattleDef_S2C(), unit, {
-      entityId: unit.entityId + unitId(camp, 0) - unitId(team.camp, 0),
+      entityId: unit.entityId + unitIdAt(camp, 0) - unitIdAt(team.camp, 0),
       skills: new List(...unit.skills),
     }),
   ),
@@ -67,6 +68,7 @@ const SINGLE_ENEMY_SLOT = 4;
 export const createEnemyTeam = (creeps: readonly StageEnemy[], singleSlot = SINGLE_ENEMY_SLOT): Team => ({
   camp: Side.EBattleSideDefence,
   entities: creeps.flatMap(
-    (creep, i) => createEnemyUnit(unitId(Side.EBattleSideDefence, creeps.length > 1 ? i + 1 : singleSlot), creep) ?? [],
+    (creep, i) =>
+      createEnemyUnit(unitIdAt(Side.EBattleSideDefence, creeps.length > 1 ? i + 1 : singleSlot), creep) ?? [],
   ),
 });

@@ -7,11 +7,11 @@ import {
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
 import { createHeroUnit } from '#rules/battle/fighters';
-import { testCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/testCommand';
 import type { Player } from '#sandbox/core/Player';
 import { minRankForLevel } from '../heroes/rosterOf';
 import { type FightRecord, simulatePlayerFight, simulateTeamFight } from './fights';
-import { createEnemyTeam, moveToSide, type Team, unitId } from './teams';
+import { createEnemyTeam, moveToSide, type Team, unitIdAt } from './teams';
 
 /** Level of all heroes in test fights. */
 const HERO_LEVEL = 100;
@@ -20,7 +20,7 @@ const createTestTeam = (codes: readonly number[], camp: Side): Team => ({
   camp,
   entities: codes.flatMap(
     (code, i) =>
-      createHeroUnit(unitId(camp, i + 1), {
+      createHeroUnit(unitIdAt(camp, i + 1), {
         code,
         level: HERO_LEVEL,
         sectionLevel: minRankForLevel(code, HERO_LEVEL),
@@ -31,7 +31,7 @@ const createTestTeam = (codes: readonly number[], camp: Side): Team => ({
 const pushFight = (player: Player, record: FightRecord): undefined => void player.push(SBattleInfoP_Battle_S2C, record);
 
 /** Shows a fight between two teams, which are given as lists of hero codes. */
-testCommand('BattleTest', (player, teams: readonly [number[], number[]]) => {
+registerTestCommand('BattleTest', (player, teams: readonly [number[], number[]]) => {
   const unknownCode = teams.flat().find((code) => !HeroLO.get(code));
   if (unknownCode !== undefined) return `没有狗将${unknownCode}`;
   if (teams.some(({ length }) => length === 0)) return '两支队伍都要有狗将';
@@ -43,7 +43,7 @@ testCommand('BattleTest', (player, teams: readonly [number[], number[]]) => {
 });
 
 /** Shows a fight between the enemies of two waves of the campaign. */
-testCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; rightId: number }) => {
+registerTestCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; rightId: number }) => {
   const [left, right] = [leftId, rightId].map((id) => HangUpCreepLO.get(id));
   if (!left || !right) return `没有关卡${left ? rightId : leftId}，只有${HangUpCreepLO.store.getKeys()[0]}这样的编号`;
   const sides = [
@@ -57,7 +57,7 @@ testCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: number; ri
  * Shows a fight between two players, who are given by their ids as typed. An empty id stands for the player who uses
  * the command.
  */
-testCommand('PretendChallenge', (player, ids: readonly string[]) => {
+registerTestCommand('PretendChallenge', (player, ids: readonly string[]) => {
   const [attacker, defender] = ids.map((id) => player.world.findPlayer(Number(id) || player.id));
   return pushFight(player, simulatePlayerFight(attacker, defender, Type.EBattleTypePvP));
 });

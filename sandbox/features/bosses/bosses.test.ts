@@ -23,7 +23,7 @@ import { GameServer } from '#sandbox/GameServer';
 import { unitCodeOf } from '#test/harness/fights';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
-import { guildForUpdate } from '../guild/guilds';
+import { getGuildForUpdate } from '../guild/guilds';
 import { joinGuild } from '../guild/membership';
 import { heroesOf } from '../heroes/rosterOf';
 import { openAccount } from '../login/login';
@@ -53,7 +53,7 @@ beforeEach(() => {
       const team = heroesOf(player).slice(-HERO_IDS.length);
       for (const hero of heroesOf(player)) hero.pos = team.indexOf(hero) + 1;
       for (const hero of team) hero.level = 200 - 40 * i;
-      joinGuild(player, guildForUpdate(server.world, 8));
+      joinGuild(player, getGuildForUpdate(server.world, 8));
     }
   });
   players = accounts.map((player) => new ProtocolClient(server, player));

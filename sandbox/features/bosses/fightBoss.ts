@@ -26,10 +26,10 @@ const BOSS_SLOT = 1;
 
 /** Returns the boss as a team. Its strength depends on that of the enemies at the player's stage. */
 export function createBossTeam(player: Player, enemy: StageEnemy | undefined, life: number): Team {
-  const [creep, , strength] = enemy ?? [0, 0, 0];
+  const [enemyCode, , strength] = enemy ?? [0, 0, 0];
   const wave = HangUpCreepLO.get(wavesOf(campaignState(player).sectionId)[0]);
   const [, level, normalStrength] = (wave && waveEnemies(wave)[0]) ?? [0, 1, 1000];
-  const team = createEnemyTeam([[creep, level, Math.round((strength * normalStrength) / 1000)]], BOSS_SLOT);
+  const team = createEnemyTeam([[enemyCode, level, Math.round((strength * normalStrength) / 1000)]], BOSS_SLOT);
   for (const unit of team.entities) unit.life = unit.lifeMax = life;
   return team;
 }
@@ -43,10 +43,10 @@ function simulateBossFight(player: Player, moduleId: BossModuleId, boss: BossRow
 
 /** Lets the player fight a boss, and pays the rewards for damage that the player has reached for the first time. */
 export function fightBoss(player: Player, moduleId: BossModuleId, boss: BossRow, score: BossScore): void {
-  const tiers = damageTargetsOf(moduleId, boss.code);
-  const record = simulateBossFight(player, moduleId, boss, Math.max(2 * score.maxHurt, tiers[0]?.hurt ?? 1));
+  const rewardTiers = damageTargetsOf(moduleId, boss.code);
+  const record = simulateBossFight(player, moduleId, boss, Math.max(2 * score.maxHurt, rewardTiers[0]?.hurt ?? 1));
   const { hurt = 0 } = record;
-  const newTiers = tiers.filter((tier) => tier.hurt > score.maxHurt && tier.hurt <= hurt);
+  const newTiers = rewardTiers.filter((tier) => tier.hurt > score.maxHurt && tier.hurt <= hurt);
   score.maxHurt = Math.max(score.maxHurt, hurt);
   const rewards = newTiers.flatMap(({ reward }) => reward?.triples ?? []);
   player.push(SBattleInfoP_Battle_S2C, {

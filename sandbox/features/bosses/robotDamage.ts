@@ -8,16 +8,16 @@ import { campaignState } from '../campaign/campaignState';
  * Returns the usual damage of a team in eight rounds, by its stage. It was measured with players who use everything
  * they have.
  */
-const typicalDamage = (stage: number): number => 100_000 * (stage / 57) ** 1.5;
+const getTypicalDamage = (stage: number): number => 100_000 * (stage / 57) ** 1.5;
 
 /**
  * Returns the damage that a robot has done on the day of `now`, or 0 if it fights later that day. Depends on its stage,
  * its hour and a random factor.
  */
-export function robotDamage(player: Player, now: number): number {
+export function getRobotDamage(player: Player, now: number): number {
   const random = seededRandom(player.id, dayOf(now), 'boss');
   const fightTime = random.next() * 0.9 * DAY;
   const damageFactor = 0.6 + 0.6 * random.next();
   const isBeforeFight = DAY - (nextDay(now) - now) < fightTime;
-  return isBeforeFight ? 0 : Math.round(damageFactor * typicalDamage(campaignState(player).sectionId));
+  return isBeforeFight ? 0 : Math.round(damageFactor * getTypicalDamage(campaignState(player).sectionId));
 }

@@ -1,5 +1,5 @@
 import { ConfigMgr } from '#config/ConfigMgr';
-import { type BossAction, serverBossAction, serverBossOfWeek } from '#config/challenges/bosses';
+import { type BossAction, getServerBossAction, serverBossOfWeek } from '#config/challenges/bosses';
 import { ServerBossBossLO } from '#config/tables/challenge';
 import { dayOf, nextDay, nextWeek, weekdayOf, weekOf } from '#define/days';
 import { DAY } from '#define/Time';
@@ -21,7 +21,7 @@ import { rankMembersByGuild, registerGuildRanking, sumOverMembers } from '../gui
 import { isModuleOpen, requireOpen } from '../player/unlocks';
 import { mailRankRewards, rankByValue, registerPlayerRanking } from '../ranking/rankings';
 import { fightBoss } from './fightBoss';
-import { robotDamage } from './robotDamage';
+import { getRobotDamage } from './robotDamage';
 
 const bossState = playerState('serverBoss', () => ({
   week: 0,
@@ -32,7 +32,7 @@ const bossState = playerState('serverBoss', () => ({
 }));
 
 /** Returns the player's state, with the highest damage of this week and the tries of today. */
-export function currentScore(player: Player) {
+export function getCurrentScore(player: Player) {
   const score = bossState(player);
   const [week, day] = [weekOf(player.now), dayOf(player.now)];
   if (score.week !== week) Object.assign(score, { week, maxHurt: 0 });
@@ -41,14 +41,14 @@ export function currentScore(player: Player) {
 }
 
 function scoreInfoOf(player: Player) {
-  const { used, buyTimes, maxHurt } = currentScore(player);
+  const { used, buyTimes, maxHurt } = getCurrentScore(player);
   const times = Math.max(0, ConfigMgr.getConstValue('ServerBossDailyChallengeCount') + buyTimes - used);
   return { times, buyTimes, maxHurt };
 }
 
 const isInGuild = (player: Player): boolean => guildMembership(player).guildId !== 0;
 
-export const serverBossInfo = (player: Player) => ({
+export const createServerBossInfo = (player: Player) => ({
   bossInfo: { code: serverBossOfWeek(weekOf(player.now)) },
   info: scoreInfoOf(player),
   guildInfo: { warId: weekOf(player.now) },
@@ -60,14 +60,14 @@ const ERRORS_BY_ACTION: { readonly [step in BossAction]?: ErrorCode } = {
 };
 
 handleRequests(ServerBossProto, {
-  GetServerBossInfo: ({ player }) => serverBossInfo(player),
+  GetServerBossInfo: ({ player }) => createServerBossInfo(player),
 
   Challenge({ player }) {
     requireOpen(player, Module.ServerBoss);
-    const errorCode = ERRORS_BY_ACTION[serverBossAction({ ...scoreInfoOf(player), isInGuild: isInGuild(player) })];
+    const errorCode = ERRORS_BY_ACTION[getServerBossAction({ ...scoreInfoOf(player), isInGuild: isInGuild(player) })];
     const boss = ServerBossBossLO.get(serverBossOfWeek(weekOf(player.now)));
     if (errorCode || !boss) throw new RequestError(errorCode ?? BossError.NoBossNow);
-    const score = currentScore(player);
+    const score = getCurrentScore(player);
     score.used++;
     countProgress(player, TaskSubType.ServerBossChallengeTimes);
     fightBoss(player, Module.ServerBoss, boss, score);
@@ -76,7 +76,7 @@ handleRequests(ServerBossProto, {
 
   BuyTimes({ player }, { num = 0, done }) {
     requireOpen(player, Module.ServerBoss);
-    const score = currentScore(player);
+    const score = getCurrentScore(player);
     const clientCost = chargeDailyPurchase(
       player,
       { moduleId: Module.ServerBoss, bought: score.buyTimes },
@@ -96,19 +96,19 @@ const { RankingTypePlayerServerBossHurt: PLAYER_RANKING, RankingTypeGuildServerB
 const ROUNDS_FACTOR = 1.9;
 
 /** Returns the highest damage of a robot in this week. Robots fight once a day. */
-function robotMaxDamage(player: Player): number {
+function getRobotMaxDamage(player: Player): number {
   const days = Array.from({ length: weekdayOf(player.now) }, (_, i) => player.now - i * DAY);
-  const damages = days.map((now, i) => robotDamage(player, i === 0 ? now : nextDay(now) - 1));
+  const damages = days.map((now, i) => getRobotDamage(player, i === 0 ? now : nextDay(now) - 1));
   return Math.round(ROUNDS_FACTOR * Math.max(...damages));
 }
 
-function maxDamageOfWeek(player: Player): number {
+function getMaxDamageOfWeek(player: Player): number {
   if (!isModuleOpen(player, Module.ServerBoss)) return 0;
-  return player.isRobot ? robotMaxDamage(player) : currentScore(player).maxHurt;
+  return player.isRobot ? getRobotMaxDamage(player) : getCurrentScore(player).maxHurt;
 }
 
-registerPlayerRanking(PLAYER_RANKING, maxDamageOfWeek, Module.ServerBoss);
-registerGuildRanking(GUILD_RANKING, sumOverMembers(maxDamageOfWeek));
+registerPlayerRanking(PLAYER_RANKING, getMaxDamageOfWeek, Module.ServerBoss);
+registerGuildRanking(GUILD_RANKING, sumOverMembers(getMaxDamageOfWeek));
 
 /**
  * Pays the rankings of the week that has just ended, as they were in its last second. Only guild members who have
@@ -116,8 +116,8 @@ registerGuildRanking(GUILD_RANKING, sumOverMembers(maxDamageOfWeek));
  */
 recurringJob('serverBossWeek', nextWeek, (world) => {
   const [rankedPlayers, rankedGuilds] = world.transactAt(world.now - 1, () => [
-    rankByValue(world.allPlayers, maxDamageOfWeek),
-    rankMembersByGuild(world, maxDamageOfWeek),
+    rankByValue(world.allPlayers, getMaxDamageOfWeek),
+    rankMembersByGuild(world, getMaxDamageOfWeek),
   ]);
   mailRankRewards(rankedPlayers, PLAYER_RANKING, Mail.EMailTypeServerBossPlayerHurt);
   mailRankRewards(rankedGuilds, GUILD_RANKING, Mail.EMailTypeServerBossGuildHurt);

@@ -3,7 +3,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import * as TrialBossProto from '#proxy/TrialBossProto';
-import { trialBossAt } from '#rules/trialBoss';
+import { getTrialBossAt } from '#rules/trialBoss';
 import { countProgress } from '#sandbox/common/taskProgress';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -13,11 +13,11 @@ import { BossError } from '#sandbox/errors/challenges';
 import { isModuleOpen, requireOpen } from '../player/unlocks';
 import { registerPlayerRanking } from '../ranking/rankings';
 import { fightBoss } from './fightBoss';
-import { robotDamage } from './robotDamage';
+import { getRobotDamage } from './robotDamage';
 
 const bossState = playerState('trialBoss', () => ({ day: 0, maxHurt: 0 }));
 
-function todaysScore(player: Player) {
+function getTodaysScore(player: Player) {
   const score = bossState(player);
   const day = dayOf(player.now);
   if (score.day !== day) Object.assign(score, { day, maxHurt: 0 });
@@ -25,16 +25,16 @@ function todaysScore(player: Player) {
 }
 
 handleRequests(TrialBossProto, {
-  GetTrialBossInfo: ({ player }) => ({ info: todaysScore(player) }),
+  GetTrialBossInfo: ({ player }) => ({ info: getTodaysScore(player) }),
 
   /** Starts a fight against the boss of the day. There is no limit, because only the highest damage counts. */
   Challenge({ player }) {
     requireOpen(player, Module.TrialBoss);
-    const boss = trialBossAt(player.now);
+    const boss = getTrialBossAt(player.now);
     if (!boss) throw new RequestError(BossError.NoBossNow);
     countProgress(player, TaskSubType.TrialBossTimes);
-    fightBoss(player, Module.TrialBoss, boss, todaysScore(player));
-    return { info: todaysScore(player) };
+    fightBoss(player, Module.TrialBoss, boss, getTodaysScore(player));
+    return { info: getTodaysScore(player) };
   },
 });
 
@@ -42,7 +42,7 @@ registerPlayerRanking(
   Ranking.RankingTypeTrialBossHurt,
   (player) => {
     if (!isModuleOpen(player, Module.TrialBoss)) return 0;
-    return player.isRobot ? robotDamage(player, player.now) : todaysScore(player).maxHurt;
+    return player.isRobot ? getRobotDamage(player, player.now) : getTodaysScore(player).maxHurt;
   },
   Module.TrialBoss,
 );

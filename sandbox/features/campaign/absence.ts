@@ -7,7 +7,7 @@ import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { campaignState } from './campaignState';
-import { currentTeams, saveLives } from './fights';
+import { getCurrentTeams, saveLives } from './fights';
 import { potLimitOf } from './pot';
 import { hasPassedAll, passWave } from './stages';
 
@@ -43,7 +43,7 @@ function simulateStage(player: Player, now: number): boolean {
   // Stages of this type can only be won by tapping, so the campaign waits for the player.
   if (HangUpLO.get(sectionId)?.sectionType === 0) return false;
   do {
-    const { teams, battleRound } = currentTeams(player);
+    const { teams, battleRound } = getCurrentTeams(player);
     const uuid = `${player.id}-away-${sectionId}-${state.round}`;
     const { result, entites } = simulateFight(toEntities(teams), { uuid, maxRound: battleRound });
     if (result !== EBattleResult_Battle_Enum.EBattleResultWin) {

@@ -7,13 +7,13 @@ import { handleSignIn } from '#sandbox/core/playerEvents';
 import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 import { simulateAbsence } from './absence';
 import { campaignState } from './campaignState';
-import { currentTeams } from './fights';
-import { addToPot, hangUpInfo, type PotAddition } from './pot';
+import { getCurrentTeams } from './fights';
+import { hangUpInfo, type PotAddition, registerPotAdditions } from './pot';
 import { passWave } from './stages';
 
 const CANDY: EntityTriple = [Entity.EEntityTypeItem, 30000173, 2];
 let additions: readonly PotAddition[] = [];
-addToPot(() => additions);
+registerPotAdditions(() => additions);
 
 let newcomer: SimulatedPlayer;
 beforeEach(() => {
@@ -43,7 +43,7 @@ test('weakens the enemies for players who were far ahead before the campaign bec
   const lifeAt = (stage: number, savedFields: object) => {
     Object.assign(campaignState(player), { sectionId: stage, paidStage: stage, ...savedFields });
     handleSignIn(player);
-    return currentTeams(player).teams[1].entities[0].lifeMax;
+    return getCurrentTeams(player).teams[1].entities[0].lifeMax;
   };
   const normalLife = lifeAt(300, { ease: 1 });
   expect(lifeAt(300, { ease: 0 }) / normalLife).toBeCloseTo(1.003 ** -180, 2);

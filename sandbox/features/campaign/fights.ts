@@ -4,7 +4,7 @@ import { waveEnemies } from '#config/waveEnemies';
 import type { Dictionary } from '#extension/collection/Dictionary';
 import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import type { Player } from '#sandbox/core/Player';
-import { createEnemyTeam, teamOf, unitId } from '../battle/teams';
+import { createEnemyTeam, teamOf, unitIdAt } from '../battle/teams';
 import { formationOf } from '../heroes/rosterOf';
 import { campaignState, wavesOf } from './campaignState';
 
@@ -12,17 +12,17 @@ import { campaignState, wavesOf } from './campaignState';
 export function openFight(player: Player): void {
   const state = campaignState(player);
   state.openFight ||= `${player.id}-hangUp-${++state.lastFight}`;
-  const { teams } = currentTeams(player);
+  const { teams } = getCurrentTeams(player);
   player.push(SBattleInfoP_Battle_S2C, { uuid: state.openFight, battleType: Type.EBattleTypeHangUpSystem, teams });
 }
 
 /** Returns both teams for the current wave. Heroes keep the wounds of the last wave. */
-export function currentTeams(player: Player) {
+export function getCurrentTeams(player: Player) {
   const state = campaignState(player);
   const wave = HangUpCreepLO.get(wavesOf(state.sectionId)[state.round - 1]);
   if (!wave) throw new Error(`Stage ${state.sectionId} has no wave ${state.round}`);
   const team = teamOf(player);
-  state.fighters = Object.fromEntries(formationOf(player).map(({ pos, uuid }) => [unitId(team.camp, pos), uuid]));
+  state.fighters = Object.fromEntries(formationOf(player).map(({ pos, uuid }) => [unitIdAt(team.camp, pos), uuid]));
   for (const unit of team.entities) {
     const uuid = state.fighters[unit.entityId];
     unit.life = Math.min(unit.lifeMax, state.lives[uuid] ?? unit.lifeMax);

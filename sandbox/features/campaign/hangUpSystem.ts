@@ -20,7 +20,7 @@ const MAX_TAPS = 1000;
 /** Seconds for which a torch burns. */
 const TORCH_DURATION = HOUR;
 
-export const campaignInfo = (player: Player) => ({
+export const createCampaignInfo = (player: Player) => ({
   hangUpInfo: hangUpInfo(player),
   challengeInfo: challengeInfo(player),
 });
@@ -29,12 +29,12 @@ export const campaignInfo = (player: Player) => ({
  * Returns the number of stages that were passed while the player was away. Their rewards are claimed by a separate
  * request.
  */
-export const offlineProgress = (player: Player) => ({ sectionId: campaignState(player).absence.stages });
+export const getOfflineProgress = (player: Player) => ({ sectionId: campaignState(player).absence.stages });
 
 const chapterOf = (stage: number): string => HangUpChapterLO.get(HangUpLO.get(stage)?.chapterID ?? 0)?.name ?? '';
 
 handleRequests(HangUpSystemProto, {
-  GetHangUpSystemInfo: ({ player }) => campaignInfo(player),
+  GetHangUpSystemInfo: ({ player }) => createCampaignInfo(player),
   GetHangUpInfo: ({ player }) => ({ hangUpInfo: hangUpInfo(player) }),
 
   GetHangUpRewards({ player }) {

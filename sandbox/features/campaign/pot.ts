@@ -1,6 +1,6 @@
 import { FOOD, isFood } from '#config/food';
 import { scaleAmounts, sumTriples } from '#config/growth/costs';
-import { foodPerIdleStep, IDLE_STEP_SECONDS as STEP } from '#config/growth/idling';
+import { getFoodPerIdleStep, IDLE_STEP_SECONDS as STEP } from '#config/growth/idling';
 import { ConstLO } from '#config/tables/constant';
 import { HangUpLO } from '#config/tables/stage';
 import { HOUR } from '#define/Time';
@@ -21,7 +21,7 @@ const roundDown = (entities: readonly EntityTriple[]): EntityTriple[] =>
     .map(([type, code, num]): EntityTriple => [type, code, Math.floor(num + 1e-6)])
     .filter(([, , num]) => num > 0);
 
-const incomeRates = (stage: number): readonly EntityTriple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
+const getIncomeRates = (stage: number): readonly EntityTriple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
 
 /** Something that a feature adds to a player's pot for a limited time. `from` and `until` are in epoch seconds. */
 export interface PotAddition {
@@ -41,18 +41,18 @@ const additionSources: AdditionSource[] = [];
  * Registers a function that returns what a feature adds to a player's pot. The result has to include additions that
  * ended after `since`, because the player may have been away.
  */
-export const addToPot = (source: AdditionSource): void => void additionSources.push(source);
+export const registerPotAdditions = (source: AdditionSource): void => void additionSources.push(source);
 
 /** Returns the idle income for a number of seconds at the player's current stage. */
 export const incomeOf = (player: Player, seconds: number): EntityTriple[] =>
-  roundDown(scaleAmounts(incomeRates(campaignState(player).sectionId), seconds / STEP));
+  roundDown(scaleAmounts(getIncomeRates(campaignState(player).sectionId), seconds / STEP));
 
 /** Returns the food income for a number of seconds at the player's current stage. */
-export const foodOf = (player: Player, seconds: number): EntityTriple[] =>
-  roundDown([[...FOOD, seconds * foodPerSecond(player)]]);
+export const foodIncomeOf = (player: Player, seconds: number): EntityTriple[] =>
+  roundDown([[...FOOD, seconds * getFoodPerSecond(player)]]);
 
 /** Returns the food income per second at the player's current stage. */
-export const foodPerSecond = (player: Player): number => foodPerIdleStep(campaignState(player).sectionId) / STEP;
+export const getFoodPerSecond = (player: Player): number => getFoodPerIdleStep(campaignState(player).sectionId) / STEP;
 
 export function hangUpInfo(player: Player) {
   addIncome(player);
@@ -68,13 +68,13 @@ export function hangUpInfo(player: Player) {
 /** Seconds after which the pot stops filling. Each helper extends it until the next collection. */
 export function potLimitOf(player: Player): number {
   const { now } = player;
-  return potLimitWith(
+  return computePotLimit(
     player,
     additionsOf(player, now).filter(({ from }) => from <= now),
   );
 }
 
-function potLimitWith(player: Player, additions: readonly PotAddition[]): number {
+function computePotLimit(player: Player, additions: readonly PotAddition[]): number {
   const { limit, helpers } = campaignState(player);
   const extraSeconds = additions.reduce((sum, each) => sum + (each.limit ?? 0), 0);
   return limit + helpers.length * (ConstLO.value('HangUpInviteAssistTime') ?? 0) + extraSeconds;
@@ -108,10 +108,10 @@ export function addIncome(player: Player, until = player.now): void {
 /** Adds the income of a period in which no addition starts or ends. */
 function addIncomeOfPeriod(player: Player, from: number, until: number, additions: readonly PotAddition[]): void {
   const state = campaignState(player);
-  const seconds = Math.min(until, state.collectedDt + potLimitWith(player, additions)) - from;
+  const seconds = Math.min(until, state.collectedDt + computePotLimit(player, additions)) - from;
   if (seconds <= 0) return;
   const bonusRatio = additions.reduce((sum, { foodShare = 0 }) => sum + foodShare, 0);
-  const rates = incomeRates(state.sectionId);
+  const rates = getIncomeRates(state.sectionId);
   const foodRates = rates.filter(([type, code]) => isFood(type, code));
   state.pot = sumTriples(
     state.pot,

@@ -1,4 +1,4 @@
-import { type CanyonAction, lastSweptWave, WAVES_PER_TALENT } from '#config/challenges/canyon';
+import { type CanyonAction, getLastSweptWave, WAVES_PER_TALENT } from '#config/challenges/canyon';
 import { ItemLO } from '#config/tables/item';
 import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
@@ -14,7 +14,7 @@ import { vipOf } from '../player/vip';
 import { changeModuleTeam } from '../teams/teams';
 import { woundedHeroes } from './canyonHero';
 import { lifeRatioOf, openFight, settleFight, type WonWave } from './fights';
-import { canyonInfo, canyonState, canyonToday, currentAction, passWave, rewardPreview } from './run';
+import { canyonInfo, canyonState, getCanyonToday, getCurrentAction, passWave, rewardPreview } from './run';
 import { endRun, hasPassedAll, startRun } from './runLifecycle';
 import { chooseAllTalents, chooseTalent, offerTalents } from './talents';
 
@@ -28,7 +28,7 @@ const ERRORS_BY_ACTION: Partial<Record<CanyonAction, number>> = {
 };
 
 function requireAction(player: Player, ...actions: readonly CanyonAction[]): void {
-  const action = currentAction(player);
+  const action = getCurrentAction(player);
   if (!actions.includes(action)) throw new RequestError(ERRORS_BY_ACTION[action] ?? CanyonError.NotNow);
 }
 
@@ -37,7 +37,7 @@ handleRequests(CanyonProto, {
 
   Sweep({ player }) {
     requireAction(player, 'sweep');
-    const target = lastSweptWave(canyonToday(player).passed);
+    const target = getLastSweptWave(getCanyonToday(player).passed);
     startRun(player);
     const { run } = canyonState(player);
     const won = Array.from({ length: target }, () => passWave(player));
@@ -108,7 +108,7 @@ handleRequests(CanyonProto, {
 
   BuyCount({ player }) {
     requireAction(player, 'buy');
-    const state = canyonToday(player);
+    const state = getCanyonToday(player);
     const limit = VipLO.get(vipOf(player).vipLevel)?.canyonBuyTimes ?? 0;
     if (state.bought >= limit) throw new RequestError(CanyonError.NoPurchase);
     const price = PublicBuyCostLO.store.find((row) => row.type === Module.Canyon)?.costs;

@@ -17,7 +17,7 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { CanyonError } from '#sandbox/errors/canyon';
 import { type FightRecord, findStoredFight, releaseFight, simulateTeamFight, storeFight } from '../battle/fights';
-import { createEnemyTeam, unitId } from '../battle/teams';
+import { createEnemyTeam, unitIdAt } from '../battle/teams';
 import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
 import { canyonState, passWave } from './run';
@@ -31,10 +31,10 @@ export const lifeRatioOf = (player: Player, uuid: string): number => canyonState
 /** Returns the heroes who can still fight, with their wounds and the talents of the run. */
 function fightersOf(player: Player) {
   const talents = canyonState(player).run.talents.map((id) => Json.parseOnce(SkillBaseLO.get(id)?.attr));
-  return fightersFor(player, Module.Canyon).flatMap(({ hero, sum: heroAttributes, skills }) => {
+  return fightersFor(player, Module.Canyon).flatMap(({ hero, totalAttributes: heroAttributes, skills }) => {
     const life = lifeRatioOf(player, hero.uuid);
     const sum = talents.reduce((total, attr) => addAttributes(total, attr), { ...heroAttributes });
-    const unit = life > 0 && createHeroUnit(unitId(ATTACK, hero.pos), hero, { sum, skills });
+    const unit = life > 0 && createHeroUnit(unitIdAt(ATTACK, hero.pos), hero, { sum, skills });
     if (!unit) return [];
     unit.life = Math.ceil(unit.lifeMax * life);
     return { uuid: hero.uuid, unit };

@@ -1,4 +1,4 @@
-import { type CanyonAction, canyonAction, lastSweptWave } from '#config/challenges/canyon';
+import { type CanyonAction, getCanyonAction, getLastSweptWave } from '#config/challenges/canyon';
 import { sumTriples } from '#config/growth/costs';
 import { CanyonLO } from '#config/tables/challenge';
 import { dayOf, weekOf } from '#define/days';
@@ -46,7 +46,7 @@ export const canyonState = playerState('canyon', () => ({
 }));
 
 /** Returns the player's state, with the entries and purchases of today. */
-export function canyonToday(player: Player) {
+export function getCanyonToday(player: Player) {
   const state = canyonState(player);
   const day = dayOf(player.now);
   if (state.day !== day) Object.assign(state, { day, entries: ENTRIES_PER_DAY, bought: 0 });
@@ -56,13 +56,14 @@ export function canyonToday(player: Player) {
 const isNewRound = (player: Player): boolean => canyonState(player).week !== weekOf(player.now);
 
 /** Number of waves that the player has passed this week. */
-export const passedThisWeek = (player: Player): number => (isNewRound(player) ? 0 : canyonState(player).passed);
+export const countWavesPassedThisWeek = (player: Player): number =>
+  isNewRound(player) ? 0 : canyonState(player).passed;
 
 /** Converts rewards to a list that the client only displays. */
 export const rewardPreview = (rewards: readonly EntityTriple[]) => ({ rewards: toEntityRecords(rewards) });
 
 function stageInfo(player: Player) {
-  const { stageId, passed, entries, bought, run } = canyonToday(player);
+  const { stageId, passed, entries, bought, run } = getCanyonToday(player);
   const isRunning = run.status !== Status.Over;
   return {
     stageId,
@@ -71,7 +72,7 @@ function stageInfo(player: Player) {
     cTimes: entries + (isRunning ? 1 : 0),
     purchaseNum: bought,
     isNewRound: isNewRound(player),
-    hasMoppedUp: isRunning || lastSweptWave(passed) <= 0,
+    hasMoppedUp: isRunning || getLastSweptWave(passed) <= 0,
     totalRewards: rewardPreview(run.total),
     status: run.status,
     rewards: rewardPreview(run.rewards),
@@ -79,26 +80,26 @@ function stageInfo(player: Player) {
   };
 }
 
-const talentList = (ids: readonly number[]) => ids.map((id) => ({ id }));
+const toTalentList = (ids: readonly number[]) => ids.map((id) => ({ id }));
 
 /** State of the canyon for the client. */
 export function canyonInfo(player: Player) {
   const { offer, talents } = canyonState(player).run;
   return {
     stageInfo: stageInfo(player),
-    challengeInfo: { buffPool: { buffs: talentList(offer.ids), endDt: offer.endDt }, buffs: talentList(talents) },
+    challengeInfo: { buffPool: { buffs: toTalentList(offer.ids), endDt: offer.endDt }, buffs: toTalentList(talents) },
   };
 }
 
-export const currentAction = (player: Player): CanyonAction =>
-  canyonAction(stageInfo(player), isEntranceOpen(Module.Canyon, player.now));
+export const getCurrentAction = (player: Player): CanyonAction =>
+  getCanyonAction(stageInfo(player), isEntranceOpen(Module.Canyon, player.now));
 
 /**
  * Uses an entry to start a run at the first wave. The first run of a week resets the progress, so that all waves pay
  * again.
  */
 export function resetRun(player: Player): void {
-  const state = canyonToday(player);
+  const state = getCanyonToday(player);
   if (isNewRound(player)) Object.assign(state, { week: weekOf(player.now), passed: 0, paid: 0 });
   state.entries--;
   state.stageId = 1;

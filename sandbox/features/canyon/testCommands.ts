@@ -1,15 +1,15 @@
 import { CanyonLO } from '#config/tables/challenge';
 import { weekOf } from '#define/days';
 import { PushStageInfoP_Canyon_S2C, CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
-import { testCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/testCommand';
 import type { Player } from '#sandbox/core/Player';
-import { canyonInfo, canyonState, canyonToday } from './run';
+import { canyonInfo, canyonState, getCanyonToday } from './run';
 
 const pushStageInfo = (player: Player) =>
   void player.push(PushStageInfoP_Canyon_S2C, { stageInfo: canyonInfo(player).stageInfo });
 
 /** Moves the player forwards or backwards to a wave, between two runs or during one. */
-testCommand('setCanyonSectionId', (player, wave: number) => {
+registerTestCommand('setCanyonSectionId', (player, wave: number) => {
   if (!CanyonLO.get(wave)) return `峡谷只有${CanyonLO.store.length}波`;
   const state = canyonState(player);
   if (state.run.status === Status.Fight) return '先打完这一波';
@@ -17,7 +17,7 @@ testCommand('setCanyonSectionId', (player, wave: number) => {
   return pushStageInfo(player);
 });
 
-testCommand('setCanyonChallengeNum', (player, times: number) => {
-  canyonToday(player).entries = Math.max(0, Math.floor(times));
+registerTestCommand('setCanyonChallengeNum', (player, times: number) => {
+  getCanyonToday(player).entries = Math.max(0, Math.floor(times));
   return pushStageInfo(player);
 });

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { lastFloor } from '#config/towers';
+import { getLastFloor } from '#config/towers';
 import { diamonds, item } from '#content/tables/items';
 import { MAX_CHALLENGES, MAX_CHALLENGES_BOUGHT } from '#define/Champion';
 import { DAY, HOUR } from '#define/Time';
@@ -75,10 +75,10 @@ test('pays a won floor and unlocks the next one; opens the chest on top only onc
 });
 
 test('refuses challenges after the last floor, but still opens its chest', () => {
-  startAtFloor(lastFloor());
-  expect(challenge(lastFloor() + 1)).toMatchObject({ err: TowerError.OtherFloor });
-  openChest(lastFloor());
-  expect(info().rewardedId).toBe(lastFloor());
+  startAtFloor(getLastFloor());
+  expect(challenge(getLastFloor() + 1)).toMatchObject({ err: TowerError.OtherFloor });
+  openChest(getLastFloor());
+  expect(info().rewardedId).toBe(getLastFloor());
 });
 
 test('is locked until the player has reached the required stage', () => {

@@ -1,5 +1,5 @@
 import { ChampionLO } from '#config/tables/challenge';
-import { currentTower } from '#config/towers';
+import { getCurrentTower } from '#config/towers';
 import { MAX_CHALLENGES_BOUGHT } from '#define/Champion';
 import { Json } from '#extension/collection/Json';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
@@ -17,17 +17,17 @@ import { createReplay } from '../battle/fights';
 import { baseInfoOf } from '../player/baseInfo';
 import { isModuleOpen } from '../player/unlocks';
 import { registerPlayerRanking } from '../ranking/rankings';
-import { isWon, recordPass, simulateFloorFight, weakestPasses } from './passRecords';
-import { challengeInfo, floorsPassed, towerInfo, towerState, useUpChallenge } from './savedTowerState';
+import { findWeakestPasses, isWon, recordPass, simulateFloorFight } from './passRecords';
+import { challengeInfo, countPassedFloors, createTowerInfo, getTowerState, useUpChallenge } from './savedTowerState';
 
-registerPlayerRanking(Ranking.RankingTypeChampion, floorsPassed, Module.Champion);
+registerPlayerRanking(Ranking.RankingTypeChampion, countPassedFloors, Module.Champion);
 
 handleRequests(ChampionProto, {
-  GetChampionInfo: ({ player }) => ({ info: towerInfo(player) }),
+  GetChampionInfo: ({ player }) => ({ info: createTowerInfo(player) }),
 
   ChampionChallenge({ player }, { id = 0 }) {
     if (!isModuleOpen(player, Module.Champion)) throw new RequestError(TowerError.Locked);
-    const state = towerState(player);
+    const state = getTowerState(player);
     const floor = ChampionLO.get(state.id);
     if (!floor || id !== state.id) throw new RequestError(TowerError.OtherFloor);
     if (state.count < 1) throw new RequestError(TowerError.NoChallenge);
@@ -40,20 +40,20 @@ handleRequests(ChampionProto, {
       recordPass(player, floor.id, fight);
     } else useUpChallenge(player);
     player.push(SBattleInfoP_Battle_S2C, { ...fight, clientReward });
-    return { info: towerInfo(player) };
+    return { info: createTowerInfo(player) };
   },
 
   ChampionAchievement({ player }, { id = 0 }) {
-    const state = towerState(player);
+    const state = getTowerState(player);
     if (id <= state.rewardedId) throw new RequestError(TowerError.ChestOpened);
-    const [, last] = currentTower(state.rewardedId);
+    const [, last] = getCurrentTower(state.rewardedId);
     if (id !== last || state.id <= last) throw new RequestError(TowerError.ChestShut);
     state.rewardedId = last;
     return { clientReward: grant(player, Json.parse(ChampionLO.get(last)?.achievementReward) ?? []) };
   },
 
   BuyChallenges({ player }, { num = 0, buyTimes = 0 }) {
-    const state = towerState(player);
+    const state = getTowerState(player);
     const offer = { moduleId: Module.Champion, most: MAX_CHALLENGES_BOUGHT, bought: state.buyTimes };
     const clientCost = chargeDailyPurchase(player, offer, { num, done: buyTimes });
     state.buyTimes += num;
@@ -64,7 +64,7 @@ handleRequests(ChampionProto, {
   GetPassRecords({ player: { world } }, { id = 0 }) {
     const floor = ChampionLO.get(id);
     if (!floor) throw new RequestError(ErrorCode.DamagedRequest);
-    const records = weakestPasses(world, floor).map(({ playerId, fightCap, uuid }) => ({
+    const records = findWeakestPasses(world, floor).map(({ playerId, fightCap, uuid }) => ({
       baseInfo: { ...baseInfoOf(world.findPlayer(playerId)), fightCap },
       uuid,
     }));

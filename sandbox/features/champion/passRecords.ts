@@ -9,7 +9,7 @@ import type { World } from '#sandbox/core/World';
 import { type FightRecord, releaseFight, simulateTeamFight, storeFight } from '../battle/fights';
 import { createEnemyTeam, teamOf } from '../battle/teams';
 import { baseInfoOf } from '../player/baseInfo';
-import { floorsPassed } from './savedTowerState';
+import { countPassedFloors } from './savedTowerState';
 
 /** Maximum number of players listed for a floor. */
 const MAX_LISTED = 3;
@@ -36,9 +36,9 @@ export const simulateFloorFight = (player: Player, floor: ChampionLO): FightReco
 export const isWon = ({ result }: FightRecord): boolean => result === Result.EBattleResultWin;
 
 /** Returns the weakest players who have passed the floor. */
-export function weakestPasses(world: World, floor: ChampionLO): readonly PassRecord[] {
+export function findWeakestPasses(world: World, floor: ChampionLO): readonly PassRecord[] {
   if (!floorRecords.find(world, floor.id)?.isSearched) {
-    for (const [player, wonFight] of weakestRobots(world, floor)) recordPass(player, floor.id, wonFight);
+    for (const [player, wonFight] of findWeakestRobots(world, floor)) recordPass(player, floor.id, wonFight);
     recordOf(world, floor.id).isSearched = true;
   }
   return recordOf(world, floor.id).best;
@@ -48,10 +48,10 @@ export function weakestPasses(world: World, floor: ChampionLO): readonly PassRec
 export function recordPass(player: Player, floorId: number, wonFight: FightRecord): void {
   const { world } = player;
   const record = recordOf(world, floorId);
-  const pass: PassRecord = { playerId: player.id, fightCap: strengthIn(wonFight), uuid: wonFight.uuid ?? '' };
+  const newRecord: PassRecord = { playerId: player.id, fightCap: strengthIn(wonFight), uuid: wonFight.uuid ?? '' };
   const others = record.best.filter(({ playerId }) => playerId !== player.id);
-  const best = [...others, pass].sort((a, b) => a.fightCap - b.fightCap).slice(0, MAX_LISTED);
-  if (best.includes(pass)) storeFight(world, wonFight);
+  const best = [...others, newRecord].sort((a, b) => a.fightCap - b.fightCap).slice(0, MAX_LISTED);
+  if (best.includes(newRecord)) storeFight(world, wonFight);
   for (const { uuid } of record.best) if (!best.some((each) => each.uuid === uuid)) releaseFight(world, uuid);
   record.best = best;
 }
@@ -65,25 +65,25 @@ const strengthIn = ({ teams }: FightRecord): number => teams?.[0]?.baseInfo?.fig
  * Returns the weakest robots who can beat the floor. Finds them with a binary search, because all stronger robots
  * usually win, too.
  */
-function weakestRobots(world: World, floor: ChampionLO): [Player, FightRecord][] {
-  const climbers = robotIds
+function findWeakestRobots(world: World, floor: ChampionLO): [Player, FightRecord][] {
+  const candidates = robotIds
     .map((id) => world.findPlayer(id))
-    .filter((player) => floorsPassed(player) >= floor.id)
+    .filter((player) => countPassedFloors(player) >= floor.id)
     .map((player) => ({ player, fightCap: baseInfoOf(player, Module.Champion).fightCap ?? 0 }))
     .sort((a, b) => a.fightCap - b.fightCap);
   const fights = new Map<Player, FightRecord>();
-  const canPassFloor = ({ player }: (typeof climbers)[number]) => {
+  const canPassFloor = ({ player }: (typeof candidates)[number]) => {
     const floorFight = fights.get(player) ?? simulateFloorFight(player, floor);
     fights.set(player, floorFight);
     return isWon(floorFight);
   };
-  let [from, to] = [0, climbers.length];
+  let [from, to] = [0, candidates.length];
   while (from < to) {
     const middle = (from + to) >> 1;
-    if (canPassFloor(climbers[middle])) to = middle;
+    if (canPassFloor(candidates[middle])) to = middle;
     else from = middle + 1;
   }
-  return climbers
+  return candidates
     .slice(from, from + MAX_LISTED)
     .filter(canPassFloor)
     .map(({ player }) => [player, fights.get(player)!]);

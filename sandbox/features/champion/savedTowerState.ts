@@ -1,5 +1,5 @@
 import { UnlockLO } from '#config/tables/module';
-import { lastFloor, towerOf } from '#config/towers';
+import { getLastFloor, towerOf } from '#config/towers';
 import { CHALLENGE_RECOVERY_TIME, MAX_CHALLENGES } from '#define/Champion';
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -29,7 +29,7 @@ function robotFloorAt(stage: number): number {
 }
 
 /** Returns the player's state, including the challenges that have come back, and only today's purchases. */
-export function towerState(player: Player) {
+export function getTowerState(player: Player) {
   const state = savedTowerState(player);
   const { now } = player;
   if (state.count < MAX_CHALLENGES && now >= state.recoverDt) {
@@ -42,29 +42,29 @@ export function towerState(player: Player) {
 }
 
 export function useUpChallenge(player: Player): void {
-  const state = towerState(player);
+  const state = getTowerState(player);
   if (state.count === MAX_CHALLENGES) state.recoverDt = player.now + CHALLENGE_RECOVERY_TIME;
   state.count--;
 }
 
 export function challengeInfo(player: Player) {
-  const { count, recoverDt, buyTimes } = towerState(player);
+  const { count, recoverDt, buyTimes } = getTowerState(player);
   return { count, recoverDt: count < MAX_CHALLENGES ? recoverDt : 0, buyTimes };
 }
 
-export function towerInfo(player: Player) {
-  const { id, rewardedId } = towerState(player);
+export function createTowerInfo(player: Player) {
+  const { id, rewardedId } = getTowerState(player);
   return { id, rewardedId, challengeInfo: challengeInfo(player) };
 }
 
 /** Number of floors that the player has passed. */
-export const floorsPassed = (player: Player): number => savedTowerState(player).id - 1;
+export const countPassedFloors = (player: Player): number => savedTowerState(player).id - 1;
 
 /** Moves a player forwards or backwards to a floor. The chests below it count as opened. */
 export function moveToFloor(player: Player, floor: number): void {
   const state = savedTowerState(player);
-  state.id = Math.min(Math.max(1, floor), lastFloor() + 1);
-  state.rewardedId = towerOf(Math.min(state.id, lastFloor()))[0] - 1;
+  state.id = Math.min(Math.max(1, floor), getLastFloor() + 1);
+  state.rewardedId = towerOf(Math.min(state.id, getLastFloor()))[0] - 1;
 }
 
-computeProgress(TaskSubType.ChampionLayer, floorsPassed);
+computeProgress(TaskSubType.ChampionLayer, countPassedFloors);

@@ -1,11 +1,11 @@
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
-import { pick } from '#sandbox/common/pick';
+import { pickRandom } from '#sandbox/common/pick';
 import { isOnline } from '#sandbox/common/presence';
 import { delayedJob, eachSecond } from '#sandbox/core/JobScheduler';
 import { isRobot, robotIds } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { WORLD_CHAT_KEY } from './channels';
-import { chooseAnswer, nextChatText } from './robotTexts';
+import { chooseAnswer, chooseChatText } from './robotTexts';
 import { sendChatMessage } from './sendChatMessage';
 import { storedMessagesOf } from './storedMessages';
 
@@ -20,14 +20,14 @@ export const ANSWER_DELAY = 4;
 const silentUntil = new WeakMap<World, number>();
 
 function sendRobotMessage(world: World, text: string): void {
-  const robot = pick(robotIds.map((id) => world.findPlayer(id)).filter(isOnline));
+  const robot = pickRandom(robotIds.map((id) => world.findPlayer(id)).filter(isOnline));
   sendChatMessage(robot, Channel.EChatChannelTypeWorld, { key: WORLD_CHAT_KEY, players: world.onlinePlayers }, text);
   silentUntil.set(world, world.now + MESSAGE_INTERVAL);
 }
 
 eachSecond((world) => {
   if (world.now < (silentUntil.get(world) ?? 0) || world.onlinePlayers.length === 0) return;
-  sendRobotMessage(world, nextChatText(world));
+  sendRobotMessage(world, chooseChatText(world));
 });
 
 const answerJob = delayedJob('worldAnswer', (world, channel: string) => {

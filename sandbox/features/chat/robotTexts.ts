@@ -1,4 +1,4 @@
-import { pick } from '#sandbox/common/pick';
+import { pickRandom } from '#sandbox/common/pick';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 
@@ -60,7 +60,7 @@ const ANSWERS_BY_PATTERN: readonly (readonly [asked: RegExp, answers: readonly s
   [/^/, ['哈哈哈，说得对/004', '汪汪！', '等我一下，有猫！', '我也这么觉得', '哈哈，尾巴都摇起来了']],
 ];
 
-export const nextChatText = (world: World): string => chooseLeastRecent(world, CHAT_TEXTS);
+export const chooseChatText = (world: World): string => chooseLeastRecent(world, CHAT_TEXTS);
 
 export const chooseAnswer = (world: World, question: string): string =>
   chooseLeastRecent(world, ANSWERS_BY_PATTERN.find(([pattern]) => pattern.test(question))![1]);
@@ -72,7 +72,7 @@ const usedTexts = worldState('sayings', () => ({ texts: [] as readonly string[] 
 function chooseLeastRecent(world: World, texts: readonly string[]): string {
   const usedState = usedTexts(world);
   const unusedTexts = texts.filter((text) => !usedState.texts.includes(text));
-  const text = unusedTexts.length > 0 ? pick(unusedTexts) : usedState.texts.find((each) => texts.includes(each))!;
+  const text = unusedTexts.length > 0 ? pickRandom(unusedTexts) : usedState.texts.find((each) => texts.includes(each))!;
   usedState.texts = [...usedState.texts.filter((each) => each !== text), text];
   return text;
 }

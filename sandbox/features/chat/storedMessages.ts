@@ -40,11 +40,11 @@ export function storeMessage(
   message: Omit<StoredMessage, 'msgId' | 'sendDt'>,
 ): StoredMessage {
   const content = message.content && replaceControlCharacters(message.content);
-  const added = { ...message, content, msgId: ++messageCounter(world).lastLine, sendDt: world.now };
+  const storedMessage = { ...message, content, msgId: ++messageCounter(world).lastLine, sendDt: world.now };
   conversations.put(world, conversationKey, {
-    lines: [...storedMessagesOf(world, conversationKey), added].slice(-MAX_STORED_MESSAGES),
+    lines: [...storedMessagesOf(world, conversationKey), storedMessage].slice(-MAX_STORED_MESSAGES),
   });
-  return added;
+  return storedMessage;
 }
 
 /** Converts messages for the client. All messages of a player share the same base info. */

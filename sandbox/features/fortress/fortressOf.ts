@@ -3,8 +3,8 @@ import {
   type FortressAction,
   type FortressState,
   FREE_TRIES_PER_DAY,
-  fortressAction,
-  maxBoughtTries,
+  getFortressAction,
+  getMaxBoughtTries,
 } from '#config/challenges/fortress';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { dayOf, weekdayOf } from '#define/days';
@@ -75,7 +75,7 @@ function requireStage(
   const chapter = DailyFortressChapterLO.get(chapterCode);
   const stage = DailyFortressStageLO.get(stageCode);
   if (!chapter?.stageL?.contains(stageCode) || !stage) throw new RequestError(ErrorCode.DamagedRequest);
-  const currentAction = fortressAction(chapter, stage, actionStateOf(player));
+  const currentAction = getFortressAction(chapter, stage, actionStateOf(player));
   if (currentAction !== expectedAction) throw new RequestError(ERRORS_BY_ACTION[currentAction]);
   return stage;
 }
@@ -114,7 +114,7 @@ handleRequests(DailyFortressProto, {
   BuyTimes({ player }, { num = 0, done }) {
     requireOpen(player, Module.DailyFortress);
     const today = fortressOf(player);
-    const offer = { moduleId: Module.DailyFortress, most: maxBoughtTries(), bought: today.buyTimes };
+    const offer = { moduleId: Module.DailyFortress, most: getMaxBoughtTries(), bought: today.buyTimes };
     const clientCost = chargeDailyPurchase(player, offer, { num, done });
     today.buyTimes += num;
     return { info: fortressInfoOf(player), clientCost };

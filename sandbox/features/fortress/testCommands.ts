@@ -1,9 +1,9 @@
 import { GetDailyFortressInfoR_DailyFortress_S2C } from '#proxy/DailyFortressProto';
-import { testCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/testCommand';
 import { fortressInfoOf, fortressOf } from './fortressOf';
 
 /** Gives the player more tries today. */
-testCommand('addDailyFortressTimes', (player, num: number) => {
+registerTestCommand('addDailyFortressTimes', (player, num: number) => {
   if (!Number.isInteger(num)) return '请输入次数';
   fortressOf(player).used -= num;
   player.push(GetDailyFortressInfoR_DailyFortress_S2C, { info: fortressInfoOf(player) });

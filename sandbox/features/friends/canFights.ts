@@ -9,9 +9,9 @@ import {
 } from '#proxy/BattleProto';
 import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { canDuration, instantCollectPrice, isCanReady, obstacleFor } from '#rules/friend/cans';
-import { pick } from '#sandbox/common/pick';
-import { countProgress, progressSnapshot } from '#sandbox/common/taskProgress';
+import { findCanObstacle, getCanDuration, getInstantCollectPrice, isCanReady } from '#rules/friend/cans';
+import { pickRandom } from '#sandbox/common/pick';
+import { copyProgressCounts, countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay } from '#sandbox/common/trade';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
@@ -26,9 +26,9 @@ import { fightersFor } from '../teams/fighters';
 import { changeModuleTeam } from '../teams/teams';
 import { recordFight } from './canRecords';
 import {
-  canOf,
   cansHeldBy,
   isCanLevelUnlocked,
+  petCanOf,
   pushCan,
   removeHolder,
   replaceCan,
@@ -44,11 +44,11 @@ type TeamSlots = Parameters<typeof changeModuleTeam>[2];
  * Takes a free can, or attacks its holder. `seenHolderId` is the id of the holder that the player's client shows, or 0.
  */
 export function captureCan(player: Player, owner: Player, seenHolderId: number, slots: TeamSlots): void {
-  const can = canOf(owner);
+  const can = petCanOf(owner);
   const { level = 0, playerId = 0 } = can;
   const createError = (code: number) => new RequestError(code, () => pushCurrentCan(player, owner));
   if (playerId !== seenHolderId) throw createError(FriendError.Changed);
-  const obstacle = obstacleFor(can, player.id, cansHeldBy(player).map(canOf), player.now);
+  const obstacle = findCanObstacle(can, player.id, cansHeldBy(player).map(petCanOf), player.now);
   if (obstacle) throw createError(FriendError[obstacle]);
   if (!isCanLevelUnlocked(player, level)) throw new RequestError(FriendError.ClosedLevel);
   changeModuleTeam(player, CAN_LEVEL_TO_MODULEID[level], slots);
@@ -59,7 +59,7 @@ export function captureCan(player: Player, owner: Player, seenHolderId: number, 
 
 function attackHolder(attacker: Player, owner: Player) {
   const { world, now } = owner;
-  const { level = 0, playerId } = canOf(owner);
+  const { level = 0, playerId } = petCanOf(owner);
   const holder = world.findPlayer(playerId);
   const moduleId = CAN_LEVEL_TO_MODULEID[level];
   const record = simulatePlayerFight(attacker, holder, Type.EBattleTypeFriendCan, moduleId);
@@ -98,9 +98,9 @@ function takeCan(player: Player, owner: Player, previousHolder?: Player): void {
 export function collectCan(player: Player, owner: Player, isQuick: boolean) {
   const can = requireHeldCan(player, owner);
   if (!isQuick && !isCanReady(can, player.now)) throw new RequestError(FriendError.Unripe);
-  const clientCost = pay(player, instantCollectPrice(can, player.now));
+  const clientCost = pay(player, getInstantCollectPrice(can, player.now));
   const pool = Json.parseOnce(FriendCansLO.get(can.level ?? 0)?.poolRewards) ?? [];
-  const clientReward = grant(player, [pick(pool)]);
+  const clientReward = grant(player, [pickRandom(pool)]);
   countProgress(player, TaskSubType.FriendCanGet);
   replaceCan(owner, player.now);
   pushCan(owner, [player]);
@@ -114,7 +114,7 @@ export function giveUpCan(player: Player, owner: Player): void {
 }
 
 function requireHeldCan(player: Player, owner: Player) {
-  const can = canOf(owner);
+  const can = petCanOf(owner);
   if (can.playerId === player.id) return can;
   throw new RequestError(FriendError.Changed, () => pushCurrentCan(player, owner));
 }
@@ -130,13 +130,13 @@ const raidState = playerState('canRaids', () => ({ day: 0 }));
  */
 function scheduleRaid(player: Player, owner: Player): void {
   const day = dayOf(player.now);
-  if (player.isRobot || raidState(player).day === day || !progressSnapshot(player)[TaskSubType.FriendCanGet]) return;
+  if (player.isRobot || raidState(player).day === day || !copyProgressCounts(player)[TaskSubType.FriendCanGet]) return;
   raidState(player).day = day;
   const durationRatio = 0.2 + seededRandom(player.id, day, 'raid').next() / 2;
   raidJob.schedule(
     player.world,
     `${player.id}-${owner.id}`,
-    player.now + Math.ceil(canDuration(canOf(owner).level) * durationRatio),
+    player.now + Math.ceil(getCanDuration(petCanOf(owner).level) * durationRatio),
   );
 }
 
@@ -146,7 +146,7 @@ function scheduleRaid(player: Player, owner: Player): void {
  */
 const raidJob = delayedJob('canRaid', (world, key: string) => {
   const [player, owner] = key.split('-').map((id) => world.findPlayer(Number(id)));
-  const { level = 0, playerId } = canOf(owner);
+  const { level = 0, playerId } = petCanOf(owner);
   if (playerId !== player.id) return;
   const defenderStrength = strengthOfTeam(fightersFor(player, CAN_LEVEL_TO_MODULEID[level]));
   const strengthDifference = (other: Player) => Math.abs(strengthOfTeam(fightersFor(other)) / defenderStrength - 1);

@@ -4,7 +4,7 @@ import { dayOf } from '#define/days';
 import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
-import { type Can, canDuration, NEXT_CAN_DELAY } from '#rules/friend/cans';
+import { type Can, getCanDuration, NEXT_CAN_DELAY } from '#rules/friend/cans';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
 import { isRobot, seededRandom } from '#sandbox/core/robots';
@@ -24,23 +24,23 @@ export const isCanLevelUnlocked = (player: Player, level = 0): boolean =>
   isModuleOpen(player, CAN_LEVEL_TO_MODULEID[level]);
 
 /** Returns the current state of the can that a player owns. */
-export function canOf(owner: Player): Can {
+export function petCanOf(owner: Player): Can {
   const { world, id, now } = owner;
   if (!isModuleOpen(owner, Module.CaptureCan1)) return NO_CAN;
   let can = cans.find(world, id);
   if (can && isRobot(can.playerId) && can.openDt <= now) can = replaceCan(owner, can.openDt);
   if (!owner.isRobot) return can ?? putCan(owner, { level: drawCanLevel(owner, now) });
-  return can?.playerId || (can && can.refreshDt > now) ? can : robotCan(owner);
+  return can?.playerId || (can && can.refreshDt > now) ? can : createRobotCan(owner);
 }
 
 /**
  * Returns the can of a robot, which is computed from the time. Half of the time, another robot at a similar stage holds
  * it.
  */
-function robotCan(owner: Player): Can {
+function createRobotCan(owner: Player): Can {
   const { id, now } = owner;
   const level = drawCanLevel(owner, dayOf(now));
-  const totalDt = canDuration(level);
+  const totalDt = getCanDuration(level);
   const secondsInCycle = (now + id * 977) % (2 * totalDt);
   return secondsInCycle < totalDt
     ? { level, playerId: robotHolderOf(owner), openDt: now - secondsInCycle + totalDt, totalDt }
@@ -56,20 +56,20 @@ function drawCanLevel(owner: Player, time: number): number {
 }
 
 export function setHolder(owner: Player, player: Player): void {
-  const { level } = canOf(owner);
-  const totalDt = canDuration(level);
+  const { level } = petCanOf(owner);
+  const totalDt = getCanDuration(level);
   putCan(owner, { level, playerId: player.id, openDt: owner.now + totalDt, totalDt });
 }
 
 /** Makes a can free, so that it has no holder. */
-export const removeHolder = (owner: Player): void => void putCan(owner, { level: canOf(owner).level });
+export const removeHolder = (owner: Player): void => void putCan(owner, { level: petCanOf(owner).level });
 
 /** Replaces a collected can with a new one. `time` is the time of the collection in epoch seconds. */
 export const replaceCan = (owner: Player, time: number) =>
   putCan(owner, { level: drawCanLevel(owner, time), refreshDt: time + NEXT_CAN_DELAY });
 
 /** Data of a can for the client. */
-export const toCanRecord = (owner: Player) => ({ playerId: owner.id, canInfo: canOf(owner) });
+export const toCanRecord = (owner: Player) => ({ playerId: owner.id, canInfo: petCanOf(owner) });
 
 /** Returns the owners of the cans that a player holds. */
 export const cansHeldBy = ({ world, id }: Player): Player[] =>
@@ -90,7 +90,7 @@ export const visibleCanOwners = (player: Player): Player[] => [
  * Pushes a changed can to its owner, the owner's friends, the current holder and `others`, such as the previous holder.
  */
 export function pushCan(owner: Player, others: readonly Player[], except?: Player): void {
-  const { playerId } = canOf(owner);
+  const { playerId } = petCanOf(owner);
   const holder = playerId ? [owner.world.findPlayer(playerId)] : [];
   const audience = new Set([owner, ...friendsOf(owner), ...holder, ...others]);
   if (except) audience.delete(except);

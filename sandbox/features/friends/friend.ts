@@ -1,5 +1,5 @@
 import * as FriendProto from '#proxy/FriendProto';
-import { nextShiftStart } from '#sandbox/common/presence';
+import { getNextShiftStart } from '#sandbox/common/presence';
 import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
@@ -165,7 +165,7 @@ onPlayerEvent('signIn', pushFriends);
 onPlayerEvent('signOut', pushFriends);
 
 /** Robots go online and offline in turn. Their new state is pushed to their friends. */
-recurringJob('madeTurns', nextShiftStart, ({ playerQueue }) =>
+recurringJob('madeTurns', getNextShiftStart, ({ playerQueue }) =>
   playerQueue.add('madeTurns', (player) => {
     const infos = friendsOf(player).flatMap((friend) => (friend.isRobot ? friendInfoOf(friend) : []));
     player.push(FriendProto.FriendInfoP_Friend_S2C, { infos });

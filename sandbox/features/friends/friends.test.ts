@@ -3,7 +3,7 @@ import { MINUTE } from '#define/Time';
 import type { MessageIn } from '#extension/socket/ProtoModule';
 import { SBattleInfoP_Battle_S2C } from '#proxy/BattleProto';
 import * as Friend from '#proxy/FriendProto';
-import { canDuration } from '#rules/friend/cans';
+import { getCanDuration } from '#rules/friend/cans';
 import type { Player } from '#sandbox/core/Player';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
@@ -14,7 +14,7 @@ import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
 import { formationOf, heroesOf } from '../heroes/rosterOf';
 import { openAccount } from '../login/login';
-import { canOf } from './cans';
+import { petCanOf } from './cans';
 import { powerOf } from './power';
 
 let now: number;
@@ -54,7 +54,7 @@ const takeCan = (client: ProtocolClient, owner: Player, occupierId = 0) =>
   }) as MessageIn<typeof Friend.CaptureCanR_Friend_S2C>;
 const openCan = (client: ProtocolClient, owner: Player, isQuick = false) =>
   errorOf(client.ask(Friend.OpenCan_Friend_C2S, { playerId: owner.id, isQuick }));
-const holderOf = (owner: Player) => inTransaction(() => canOf(owner).playerId);
+const holderOf = (owner: Player) => inTransaction(() => petCanOf(owner).playerId);
 
 function befriend(one: ProtocolClient, other: ProtocolClient): void {
   one.ask(Friend.AddFriend_Friend_C2S, { friendId: other.player.id });
@@ -82,7 +82,7 @@ test('restarts the time of a can for each new holder, and pays only the last hol
     { battleUuid, result: 1 },
   ]);
 
-  passTime(canDuration(1) - 1);
+  passTime(getCanDuration(1) - 1);
   expect(openCan(ann, bob.player)).toBe(FriendError.Unripe);
   passTime(1);
   expect(errorOf(takeCan(cid, bob.player, ann.player.id))).toBe(FriendError.Ripe);
@@ -137,7 +137,7 @@ test('has a robot accept a friend request within seconds, and another one attack
     expect(errorOf(takeCan(ann, ann.player))).toBeUndefined();
     // Only the second can is attacked while it ripens. When Ann takes the first one, she hasn't collected any can yet,
     // so robots spare her.
-    passTime(canDuration(1) - 1);
+    passTime(getCanDuration(1) - 1);
     passTime(1);
     openCan(ann, ann.player);
     passTime(10 * MINUTE);

@@ -1,6 +1,6 @@
 import { dayOf } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { MAX_DAILY_PURCHASES, MAX_RECOVERED_POWER, powerAt } from '#rules/friend/friends';
+import { getPowerAt, MAX_DAILY_PURCHASES, MAX_RECOVERED_POWER } from '#rules/friend/friends';
 import { chargeDailyPurchase } from '#sandbox/common/chargeDailyPurchase';
 import type { Cost } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -19,7 +19,7 @@ const savedPowerOf = playerState('power', ({ now }) => ({
 /** Returns the current state of the power that the player spends on cans and pets. */
 export function powerOf(player: Player) {
   const powerState = savedPowerOf(player);
-  Object.assign(powerState, powerAt(powerState, player.now));
+  Object.assign(powerState, getPowerAt(powerState, player.now));
   const day = dayOf(player.now);
   if (powerState.day !== day) Object.assign(powerState, { day, buyTimes: 0, hearts: 0 });
   return powerState;

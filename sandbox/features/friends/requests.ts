@@ -1,6 +1,6 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { NewRequestP_Friend_S2C } from '#proxy/FriendProto';
-import { isOnline, nextOnlineTime } from '#sandbox/common/presence';
+import { getNextOnlineTime, isOnline } from '#sandbox/common/presence';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -51,7 +51,7 @@ export function sendFriendRequest(player: Player, other: Player): void {
   other.push(NewRequestP_Friend_S2C, { info: friendInfoOf(player) });
   if (!other.isRobot) return;
   const acceptDelay = 3 + seededRandom(other.id, player.now, 'agrees').nextInt(MAX_ACCEPT_DELAY - 3);
-  robotAcceptJob.schedule(player.world, `${other.id}-${player.id}`, nextOnlineTime(other) + acceptDelay);
+  robotAcceptJob.schedule(player.world, `${other.id}-${player.id}`, getNextOnlineTime(other) + acceptDelay);
 }
 
 const robotAcceptJob = delayedJob('friendAgrees', (world, key: string) => {
@@ -84,15 +84,15 @@ export function recommendedPlayersOf(player: Player): Player[] {
     !hasBlocked(player, other.id) &&
     !hasBlocked(other, player.id) &&
     !requestStateOf(other).from.includes(player.id);
-  const onlineFirst = (players: Player[]) => [
+  const sortOnlineFirst = (players: Player[]) => [
     ...players.filter(isOnline),
     ...players.filter((each) => !isOnline(each)),
   ];
   const realPlayers = world.accounts.playerIds.map((id) => world.findPlayer(id));
   const unlockedPlayers = realPlayers.filter((other) => isModuleOpen(other, Module.Friend));
   const candidates = [
-    ...onlineFirst(unlockedPlayers),
-    ...onlineFirst(robotsByStageDistance(player).slice(0, 30)),
+    ...sortOnlineFirst(unlockedPlayers),
+    ...sortOnlineFirst(robotsByStageDistance(player).slice(0, 30)),
   ].filter(canRecommend);
   const pageCount = Math.max(1, Math.ceil(candidates.length / RECOMMENDED_PER_PAGE));
   const firstIndex = (requestStateOf(player).page % pageCount) * RECOMMENDED_PER_PAGE;

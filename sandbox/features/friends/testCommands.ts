@@ -1,8 +1,8 @@
-import { testCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/testCommand';
 import { areFriends, befriend } from './friendships';
 
 /** Makes the player friends with the player of this id. 0 stands for any player who isn't a friend yet. */
-testCommand('addFriend', (player, id: number) => {
+registerTestCommand('addFriend', (player, id: number) => {
   const { world } = player;
   const other =
     id === 0 ? world.allPlayers.find((one) => one !== player && !areFriends(player, one)) : world.findPlayer(id);

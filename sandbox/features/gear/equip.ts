@@ -1,9 +1,9 @@
-import { priceBetween, sumTriples } from '#config/growth/costs';
+import { getPriceBetween, sumTriples } from '#config/growth/costs';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import * as EquipProto from '#proxy/EquipProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
-import { type EntityTriple, grant, pay, refundPreview } from '#sandbox/common/trade';
+import { createRefundPreview, type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
@@ -50,8 +50,8 @@ function isStepAllowed({ piece, level, sectionLevel }: UpgradeStep, leaderLimit:
 
 const upgradePriceOf = ({ piece: { code, ...current }, level, sectionLevel }: UpgradeStep): EntityTriple[] =>
   sumTriples(
-    priceBetween(current.level, level, (from) => HeroEquipUtils.getEquipLevelCfgCost(code, from + 1)),
-    priceBetween(current.sectionLevel, sectionLevel, (from) => HeroEquipUtils.getUpSectionCost(code, from)),
+    getPriceBetween(current.level, level, (from) => HeroEquipUtils.getEquipLevelCfgCost(code, from + 1)),
+    getPriceBetween(current.sectionLevel, sectionLevel, (from) => HeroEquipUtils.getUpSectionCost(code, from)),
   );
 
 /**
@@ -59,8 +59,8 @@ const upgradePriceOf = ({ piece: { code, ...current }, level, sectionLevel }: Up
  * once.
  */
 function upgradeEquips(player: Player, goals: readonly EquipGoal[]) {
-  const byPiece = new Map(goals.map((goal) => [goal.uuid, goal]));
-  const steps = Array.from(byPiece.values(), (goal) => upgradeStepOf(player, goal));
+  const goalsByPiece = new Map(goals.map((goal) => [goal.uuid, goal]));
+  const steps = Array.from(goalsByPiece.values(), (goal) => upgradeStepOf(player, goal));
   const pendingSteps = steps.filter(
     ({ piece, ...goalLevels }) => goalLevels.level > piece.level || goalLevels.sectionLevel > piece.sectionLevel,
   );
@@ -86,9 +86,9 @@ handleRequests(EquipProto, {
   EquipOneKeyUpGrade: ({ player }, { goals = [] }) => upgradeEquips(player, [...goals]),
   EquipUpSection: ({ player }, goal) => upgradeEquips(player, [goal]),
 
-  RollBackEquipPreview: ({ player }, { uuid }) => refundPreview(equipRefundOf([findEquip(player, uuid)])),
+  RollBackEquipPreview: ({ player }, { uuid }) => createRefundPreview(equipRefundOf([findEquip(player, uuid)])),
   RollBackEquip: ({ player }, { uuid }) => resetEquips(player, [findEquip(player, uuid)]),
   OneKeyRollBackEquipPreview: ({ player }, { heroUuid }) =>
-    refundPreview(equipRefundOf(equipsOf(player, findHero(player, heroUuid)))),
+    createRefundPreview(equipRefundOf(equipsOf(player, findHero(player, heroUuid)))),
   OneKeyRollBackEquip: ({ player }, { heroUuid }) => resetEquips(player, equipsOf(player, findHero(player, heroUuid))),
 });

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
-import { nextToy } from '#config/growth/gear/toys';
+import { getNextToy } from '#config/growth/gear/toys';
 import type { MessageClass, MessageOut } from '#extension/socket/ProtoModule';
 import * as BattleFormation from '#proxy/BattleFormationProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
@@ -86,7 +86,7 @@ test('spends another copy on a star, but neither the toy itself nor one that is 
   ask(BattleFormation.ChangeBattleTeam_BattleFormation_C2S, { teamId: 1, slots: [{ pos: 1, uuid: ann.uuid }] });
   const teamSlot = { teamId: 1, heroUuid: ann.uuid, type: Entity.EEntityTypeHeroArtifact };
   ask(BattleFormation.ChangeTeamGear_BattleFormation_C2S, { ...teamSlot, uuid: stackOf(BEAR_TOY).uuid });
-  const starRequest = { uuid: stackOf(BEAR_TOY).uuid, code: nextToy(BEAR_TOY)!.code };
+  const starRequest = { uuid: stackOf(BEAR_TOY).uuid, code: getNextToy(BEAR_TOY)!.code };
   const unusedStack = toys.allPieces(player).find(({ uuid }) => uuid === `toy-${BEAR_TOY}`);
   expect(unusedStack?.num).toBe(1);
   expect(ask(Toy.HeroArtifactNewUpStar_HeroArtifact_C2S, { ...starRequest, uuid: `toy-${BEAR_TOY}` })).toBe(

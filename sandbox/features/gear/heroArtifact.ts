@@ -1,19 +1,19 @@
-import { nextToy, toyRefund, toyStarCost, toyWithoutStars } from '#config/growth/gear/toys';
+import { getNextToy, getToyRefund, getToyStarCost, getToyWithoutStars } from '#config/growth/gear/toys';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroArtifactProto from '#proxy/HeroArtifactProto';
-import { grant, pay, refundPreview } from '#sandbox/common/trade';
+import { createRefundPreview, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
-import { claimedPoints, claimHandbookPoint } from '../heroes/handbook';
+import { claimedCodesOf, claimHandbookPoint } from '../heroes/handbook';
 import { findHero } from '../heroes/rosterOf';
 import { recordToy, toyHistory, toys } from './toys';
-import { pushHeroesAfterGearChange, takeOffGear, wearGear } from './wornGear';
+import { pushHeroesAfterGearChange, putOnGear, takeOffGear } from './wornGear';
 
 const { EEntityTypeHeroArtifact } = EEntityType_Common_Enum;
 
-const toyCommonInfo = (player: Player) => ({ starPoints: claimedPoints(player, EEntityTypeHeroArtifact) });
+const toyCommonInfo = (player: Player) => ({ starPoints: claimedCodesOf(player, EEntityTypeHeroArtifact) });
 
 handleRequests(HeroArtifactProto, {
   GetHeroArtifactInfo: ({ player }) => ({
@@ -23,7 +23,7 @@ handleRequests(HeroArtifactProto, {
   }),
 
   HeroArtifactPutOn({ player }, { uuid, heroUuid }) {
-    wearGear(player, toys, uuid, findHero(player, heroUuid));
+    putOnGear(player, toys, uuid, findHero(player, heroUuid));
     return {};
   },
 
@@ -35,9 +35,9 @@ handleRequests(HeroArtifactProto, {
   HeroArtifactNewUpStar({ player }, { uuid, code = 0 }) {
     const currentToy = toys.requirePiece(player, uuid);
     if (currentToy.code === code) return {};
-    if (nextToy(currentToy.code)?.code !== code) throw new RequestError(ErrorCode.Capped);
+    if (getNextToy(currentToy.code)?.code !== code) throw new RequestError(ErrorCode.Capped);
     // The toy leaves its stack before the price is paid. Otherwise it could be spent on its own upgrade.
-    const price = toyStarCost(currentToy.code);
+    const price = getToyStarCost(currentToy.code);
     const { heroUuid } = toys.changePiece(player, uuid, (toy) => {
       toy.code = code;
     });
@@ -47,14 +47,15 @@ handleRequests(HeroArtifactProto, {
     return { clientCost };
   },
 
-  HeroArtifactRollbackPreview: ({ player }, { uuid }) => refundPreview(toyRefund(toys.requirePiece(player, uuid).code)),
+  HeroArtifactRollbackPreview: ({ player }, { uuid }) =>
+    createRefundPreview(getToyRefund(toys.requirePiece(player, uuid).code)),
 
   HeroArtifactRollback({ player }, { uuid }) {
     const toy = toys.requirePiece(player, uuid);
     const { code, heroUuid } = toy;
-    toys.resetPiece(player, toy, toyWithoutStars(code)?.code ?? code);
+    toys.resetPiece(player, toy, getToyWithoutStars(code)?.code ?? code);
     pushHeroesAfterGearChange(player, [heroUuid]);
-    return { clientReward: grant(player, toyRefund(code)) };
+    return { clientReward: grant(player, getToyRefund(code)) };
   },
 
   GetHeroArtifactStarPoint({ player }, { code = 0 }) {

@@ -2,14 +2,14 @@ import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import { MagicalLO } from '#config/tables/magical';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as MagicalProto from '#proxy/MagicalProto';
-import { type EntityTriple, grant, pay, refundPreview } from '#sandbox/common/trade';
+import { createRefundPreview, type EntityTriple, grant, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
-import { claimedPoints, claimHandbookPoint } from '../heroes/handbook';
+import { claimedCodesOf, claimHandbookPoint } from '../heroes/handbook';
 import { findHero } from '../heroes/rosterOf';
 import { magicalHistory, magicals, type OwnedMagical, recordMagical } from './magicals';
-import { pushHeroesAfterGearChange, takeOffGear, wearGear } from './wornGear';
+import { pushHeroesAfterGearChange, putOnGear, takeOffGear } from './wornGear';
 
 const { EEntityTypeItem, EEntityTypeMagical } = EEntityType_Common_Enum;
 
@@ -22,12 +22,12 @@ function changeMagical(
   spentMagicals: readonly SpentMagical[],
   getChanges: (magical: OwnedMagical) => Partial<OwnedMagical>,
 ): void {
-  const treasure = magicals.changePiece(player, upgradedMagical.uuid, (each) => {
+  const changedMagical = magicals.changePiece(player, upgradedMagical.uuid, (each) => {
     for (const [code, num] of spentMagicals) each.eaten[code] = (each.eaten[code] ?? 0) + num;
     Object.assign(each, getChanges(each));
     each.isLocked = each.isEngraved || Object.keys(each.eaten).length > 0;
   });
-  pushHeroesAfterGearChange(player, [treasure.heroUuid]);
+  pushHeroesAfterGearChange(player, [changedMagical.heroUuid]);
 }
 
 const magicalRefundOf = ({ eaten }: OwnedMagical): EntityTriple[] =>
@@ -40,7 +40,7 @@ const magicalRefundOf = ({ eaten }: OwnedMagical): EntityTriple[] =>
 const handbookPointId = (code: number, num: number) => code * 100 + num;
 
 const handbookPointsOf = (player: Player) => {
-  const points = claimedPoints(player, EEntityTypeMagical);
+  const points = claimedCodesOf(player, EEntityTypeMagical);
   return Object.keys(magicalHistory(player)).map((key) => {
     const code = Number(key);
     return { code, num: points.filter((point) => Math.floor(point / 100) === code).length };
@@ -58,7 +58,7 @@ handleRequests(MagicalProto, {
   }),
 
   PutOnMagical({ player }, { uuid, heroUuid }) {
-    wearGear(player, magicals, uuid, findHero(player, heroUuid));
+    putOnGear(player, magicals, uuid, findHero(player, heroUuid));
     return {};
   },
 
@@ -74,8 +74,8 @@ handleRequests(MagicalProto, {
     const spentMagicals = magicals.spendPieces(player, costs, upgradedMagical);
     const exp = spentMagicals.reduce((sum, [spentCode, num]) => sum + num * (MagicalLO.get(spentCode)?.exp ?? 0), 0);
     changeMagical(player, upgradedMagical, spentMagicals, (magical) => {
-      const raised = MagicalUtil.addExp(magical, exp);
-      return { level: raised.level, exp: raised.level === maxLevel ? 0 : raised.exp };
+      const upgraded = MagicalUtil.addExp(magical, exp);
+      return { level: upgraded.level, exp: upgraded.level === maxLevel ? 0 : upgraded.exp };
     });
     return {};
   },
@@ -109,7 +109,8 @@ handleRequests(MagicalProto, {
     return { clientCost };
   },
 
-  RollbackMagicalPreview: ({ player }, { uuid }) => refundPreview(magicalRefundOf(magicals.requirePiece(player, uuid))),
+  RollbackMagicalPreview: ({ player }, { uuid }) =>
+    createRefundPreview(magicalRefundOf(magicals.requirePiece(player, uuid))),
 
   /** Resets the 神器 to its first level. It keeps its random entries, even engraved ones. */
   RollbackMagical({ player }, { uuid }) {

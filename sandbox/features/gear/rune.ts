@@ -1,5 +1,5 @@
 import { scaleAmounts, sumTriples } from '#config/growth/costs';
-import { runeFragments, runeTypeOfSlot } from '#config/growth/gear/runes';
+import { getRuneFragments, runeTypeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import * as RuneProto from '#proxy/RuneProto';
 import { grant } from '#sandbox/common/trade';
@@ -7,7 +7,7 @@ import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { findHero } from '../heroes/rosterOf';
 import { isRuneSlotOpen, runes } from './runes';
-import { takeOffGear, wearGear } from './wornGear';
+import { putOnGear, takeOffGear } from './wornGear';
 
 handleRequests(RuneProto, {
   GetRuneInfo: ({ player }) => ({ runeList: runes.allPieces(player) }),
@@ -15,7 +15,7 @@ handleRequests(RuneProto, {
   PutOnRune({ player }, { uuid, heroUuid, pos = 0 }) {
     const fitsSlot = RuneLO.get(runes.requirePiece(player, uuid).code)?.type === runeTypeOfSlot(pos);
     if (!fitsSlot || !isRuneSlotOpen(player, pos)) throw new RequestError(ErrorCode.SlotClosed);
-    wearGear(player, runes, uuid, findHero(player, heroUuid), pos);
+    putOnGear(player, runes, uuid, findHero(player, heroUuid), pos);
     return {};
   },
 
@@ -30,7 +30,7 @@ handleRequests(RuneProto, {
   },
 
   ResolveRune({ player }, { costs = [] }) {
-    const fragments = runes.spendPieces(player, costs).map(([code, num]) => scaleAmounts(runeFragments(code), num));
+    const fragments = runes.spendPieces(player, costs).map(([code, num]) => scaleAmounts(getRuneFragments(code), num));
     return { clientReward: grant(player, sumTriples(...fragments)) };
   },
 });

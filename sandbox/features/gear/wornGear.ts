@@ -8,7 +8,7 @@ import { runes } from './runes';
 import { toys } from './toys';
 
 /** Puts a piece on a hero. Another piece in the same slot is taken off. */
-export function wearGear<P extends GearPiece>(
+export function putOnGear<P extends GearPiece>(
   player: Player,
   inventory: GearInventory<P>,
   uuid: string | undefined,

@@ -1,4 +1,10 @@
-import { challengesPerDay, GUILD_BOSS_ROUNDS, guildBossAction, guildBossCreep, lifeOfBoss } from '#config/guild/boss';
+import {
+  GUILD_BOSS_ROUNDS,
+  getChallengesPerDay,
+  getGuildBossAction,
+  getGuildBossCreep,
+  guildBossLifeOf,
+} from '#config/guild/boss';
 import { GUILD_EXP } from '#config/guild/experience';
 import { GuildTranscriptLO, GuildTranscriptRankingLO } from '#config/tables/guild';
 import {
@@ -50,7 +56,7 @@ const damageByPlayerOf = (world: World, guild: Guild, id = guild.killedId + 1): 
 const bossLifeLeft = (world: World, guild: Guild): number =>
   Object.values(damageByPlayerOf(world, guild)).reduce(
     (life, playerDamage) => life - playerDamage,
-    lifeOfBoss(guild.killedId + 1),
+    guildBossLifeOf(guild.killedId + 1),
   );
 
 function toBossRecord(world: World, guild: Guild, id = guild.killedId + 1) {
@@ -58,7 +64,7 @@ function toBossRecord(world: World, guild: Guild, id = guild.killedId + 1) {
   return {
     id,
     life: id > guild.killedId ? bossLifeLeft(world, guild) : 0,
-    lifeMax: lifeOfBoss(id),
+    lifeMax: guildBossLifeOf(id),
     ranks: damageRanking.map(([playerId, key], i) => ({
       rank: i + 1,
       key,
@@ -69,7 +75,7 @@ function toBossRecord(world: World, guild: Guild, id = guild.killedId + 1) {
 
 function triesInfoOf(player: Player, { killedId }: Guild) {
   const { used, bought } = dailyTriesOf(player);
-  return { killedId, num: Math.max(0, challengesPerDay()[0] + bought - used), purchasedNum: bought };
+  return { killedId, num: Math.max(0, getChallengesPerDay()[0] + bought - used), purchasedNum: bought };
 }
 
 const pushBoss = (world: World, guild: Guild, receivers = membersOf(world, guild)): void =>
@@ -87,7 +93,7 @@ export function addBossTries(player: Player, num: number): void {
   });
 }
 
-const ERRORS_BY_ACTION: { readonly [step in ReturnType<typeof guildBossAction>]?: ErrorCode } = {
+const ERRORS_BY_ACTION: { readonly [step in ReturnType<typeof getGuildBossAction>]?: ErrorCode } = {
   over: GuildError.BossBeaten,
   spent: GuildError.NoTriesLeft,
 };
@@ -108,7 +114,7 @@ handleRequests(GuildTranscriptProto, {
     runMissedRobotActions(world, guild);
     const row = GuildTranscriptLO.get(id);
     if (!row || id !== guild.killedId + 1) throw new RequestError(GuildError.BossBeaten);
-    const currentAction = guildBossAction(guild.killedId, triesInfoOf(player, guild));
+    const currentAction = getGuildBossAction(guild.killedId, triesInfoOf(player, guild));
     // The request must fit the player's state: a purchase is refused while free tries are left, and a free try is
     // refused when a new one has to be bought.
     if (currentAction !== (num ? 'buy' : 'fight'))
@@ -120,7 +126,7 @@ handleRequests(GuildTranscriptProto, {
     dailyTries.used++;
     countProgress(player, TaskSubType.GuildTranscriptTimes);
     const life = bossLifeLeft(world, guild);
-    const boss = createBossTeam(player, guildBossCreep(row), life);
+    const boss = createBossTeam(player, getGuildBossCreep(row), life);
     const teams = [teamWithLeader(player, Module.GuildTranscript), boss] as const;
     const record = simulateTeamFight(world, Type.EBattleTypeGuildTranscript, teams, GUILD_BOSS_ROUNDS);
     // The damage is the life that the boss has lost between the start and the end of the fight. Life that the boss has

@@ -1,6 +1,11 @@
 import { GUILD_EXP } from '#config/guild/experience';
 import { isGuildFull } from '#config/guild/joining';
-import { canAnswerApplications, canManageGuild, operationsOn, positionAfterOperation } from '#config/guild/positions';
+import {
+  canAnswerApplications,
+  canManageGuild,
+  getAllowedOperations,
+  positionAfterOperation,
+} from '#config/guild/positions';
 import { ConstLO } from '#config/tables/constant';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -19,14 +24,14 @@ import { requireOpen } from '../player/unlocks';
 import { earnGuildExp } from './experience';
 import { requireOwnedFlagParts } from './flags';
 import {
-  allGuilds,
   createGuildId,
   type Guild,
-  guildForUpdate,
+  getAllGuilds,
+  getGuildForUpdate,
+  getPositionInGuild,
   guildMembership,
   guildOf,
-  memberIds,
-  positionInGuild,
+  memberIdsOf,
   putGuild,
   requireOwnGuild,
 } from './guilds';
@@ -55,7 +60,7 @@ const SIGN_IN_REWARD: readonly EntityTriple[] = [[Entity.EEntityTypeMoney, Prope
 handleRequests(GuildProto, {
   GetPlayerGuild({ player, world }) {
     const guild = guildOf(player);
-    if (guild) runMissedRobotActions(world, guildForUpdate(world, guild.id));
+    if (guild) runMissedRobotActions(world, getGuildForUpdate(world, guild.id));
     return { standing: guildStateOf(player) };
   },
 
@@ -83,7 +88,7 @@ handleRequests(GuildProto, {
   },
 
   GuildOperation({ player, world }, { id = 0, operationType }) {
-    if (operationType === Operation.Join) joinOrApply(player, guildForUpdate(world, id));
+    if (operationType === Operation.Join) joinOrApply(player, getGuildForUpdate(world, id));
     else if (operationType === Operation.CancelJoin) withdrawApplications(player, [id]);
     else operateOnMember(player, id, operationType);
     return {};
@@ -91,15 +96,15 @@ handleRequests(GuildProto, {
 
   QuitGuild({ player }) {
     const guild = requireOwnGuild(player);
-    const isLeader = positionInGuild(guild, player.id) === EGuildPositionTypePresident;
-    if (isLeader && memberIds(guild).length > 1) throw new RequestError(GuildError.HandOverFirst);
+    const isLeader = getPositionInGuild(guild, player.id) === EGuildPositionTypePresident;
+    if (isLeader && memberIdsOf(guild).length > 1) throw new RequestError(GuildError.HandOverFirst);
     leaveGuild(player, guild, Log.Quit);
     return {};
   },
 
   AnswerApplication({ player, world }, { playerId, isAccepted = false }) {
     const guild = requireOwnGuild(player);
-    if (!canAnswerApplications(positionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+    if (!canAnswerApplications(getPositionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
     const applicantIds = guild.applicants.filter((id) => !playerId || id === playerId);
     if (playerId && !applicantIds.length)
       throw new RequestError(GuildError.NotApplied, () => pushApplicants(world, guild));
@@ -114,7 +119,7 @@ handleRequests(GuildProto, {
 
   GetMemberList({ player, world }) {
     const guild = requireOwnGuild(player);
-    return { members: memberIds(guild).map((id) => toMemberRecord(guild, world.findPlayer(id))) };
+    return { members: memberIdsOf(guild).map((id) => toMemberRecord(guild, world.findPlayer(id))) };
   },
 
   GuildDevote({ player, world }) {
@@ -181,7 +186,10 @@ function operateOnMember(
 ): void {
   const guild = requireOwnGuild(player);
   if (!guild.members[memberId]) throw new RequestError(GuildError.NoMember);
-  const allowedOperations = operationsOn(positionInGuild(guild, player.id), positionInGuild(guild, memberId));
+  const allowedOperations = getAllowedOperations(
+    getPositionInGuild(guild, player.id),
+    getPositionInGuild(guild, memberId),
+  );
   if (!operation || !allowedOperations.includes(operation)) throw new RequestError(GuildError.NotAllowed);
   const member = player.world.findPlayer(memberId);
   if (operation === Operation.TickOut) {
@@ -199,7 +207,7 @@ function operateOnMember(
 /** Changes public data of the player's guild. */
 function changeGuildData(player: Player, changes: Partial<Guild>): void {
   const guild = requireOwnGuild(player);
-  if (!canManageGuild(positionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+  if (!canManageGuild(getPositionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
   Object.assign(guild, changes);
   pushGuildDetail(player.world, guild);
 }
@@ -217,7 +225,7 @@ onPlayerEvent('dayReset', (player) => {
 function requireValidName(world: World, name: string): void {
   if (!name || name.length > GuildProto.MAX_GUILD_NAME_LENGTH || !HttpMgr.Ins.checkStrLegal(name, true))
     throw new RequestError(GuildError.NameRefused);
-  if (allGuilds(world).some((guild) => guild.name === name)) throw new RequestError(GuildError.NameTaken);
+  if (getAllGuilds(world).some((guild) => guild.name === name)) throw new RequestError(GuildError.NameTaken);
 }
 
 function requireValidText(

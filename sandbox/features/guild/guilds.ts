@@ -82,9 +82,9 @@ export const findGuild = (world: World, id: number): Guild | undefined =>
   guilds.find(world, id) ?? robotGuildOf(world, id);
 
 /** Returns a guild that the caller may change. If it isn't stored yet, it is stored now. */
-export function guildForUpdate(world: World, id = 0): Guild {
-  const stored = guilds.find(world, id);
-  if (stored) return stored;
+export function getGuildForUpdate(world: World, id = 0): Guild {
+  const storedGuild = guilds.find(world, id);
+  if (storedGuild) return storedGuild;
   const robotGuild = robotGuildOf(world, id);
   if (!robotGuild) throw new RequestError(GuildError.NoSuchGuild);
   return guilds.put(world, id, structuredClone(robotGuild));
@@ -98,11 +98,12 @@ export const removeGuild = (world: World, { id }: Guild): void => guilds.remove(
 /** Returns an unused id. Ids are never reused, because applications and links may still contain old ones. */
 export const createGuildId = (world: World): number => ++guildIdState(world).last;
 
-const allGuildIds = (world: World): readonly number[] => [
+const getAllGuildIds = (world: World): readonly number[] => [
   ...new Set([...robotGuildIds, ...guilds.all(world).map(({ id }) => id)]),
 ];
 
-export const allGuilds = (world: World): readonly Guild[] => allGuildIds(world).map((id) => findGuild(world, id)!);
+export const getAllGuilds = (world: World): readonly Guild[] =>
+  getAllGuildIds(world).map((id) => findGuild(world, id)!);
 
 export const guildOf = (player: Player): Guild | undefined => {
   const { guildId } = guildMembership(player);
@@ -113,17 +114,17 @@ export const guildOf = (player: Player): Guild | undefined => {
 export function requireOwnGuild(player: Player): Guild {
   const { guildId } = guildMembership(player);
   if (!guildId) throw new RequestError(GuildError.NoGuild);
-  return guildForUpdate(player.world, guildId);
+  return getGuildForUpdate(player.world, guildId);
 }
 
-export const positionInGuild = ({ members }: Guild, playerId: number): Position =>
+export const getPositionInGuild = ({ members }: Guild, playerId: number): Position =>
   members[playerId] ?? Position.EGuildPositionTypeNone;
 
-export const memberIds = ({ members }: Guild): readonly number[] => Object.keys(members).map(Number);
+export const memberIdsOf = ({ members }: Guild): readonly number[] => Object.keys(members).map(Number);
 
 export const membersOf = (world: World, guild: Guild): readonly Player[] =>
-  memberIds(guild).map((id) => world.findPlayer(id));
+  memberIdsOf(guild).map((id) => world.findPlayer(id));
 
 /** Returns the player id of the leader, or 0 if there is none. */
 export const leaderIdOf = (guild: Guild): number =>
-  memberIds(guild).find((id) => guild.members[id] === Position.EGuildPositionTypePresident) ?? 0;
+  memberIdsOf(guild).find((id) => guild.members[id] === Position.EGuildPositionTypePresident) ?? 0;

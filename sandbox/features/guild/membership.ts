@@ -1,4 +1,4 @@
-import { isGuildFull, joinError } from '#config/guild/joining';
+import { getJoinError, isGuildFull } from '#config/guild/joining';
 import { nextDay } from '#define/days';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EGuildActionLogType_Guild_Enum as Log, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
@@ -12,7 +12,15 @@ import type { World } from '#sandbox/core/World';
 import { GuildError } from '#sandbox/errors/guild';
 import { baseInfoOf } from '../player/baseInfo';
 import { requireOpen } from '../player/unlocks';
-import { allGuilds, findGuild, type Guild, guildForUpdate, guildMembership, memberIds, removeGuild } from './guilds';
+import {
+  findGuild,
+  type Guild,
+  getAllGuilds,
+  getGuildForUpdate,
+  guildMembership,
+  memberIdsOf,
+  removeGuild,
+} from './guilds';
 import {
   addLogEntry,
   pushApplicants,
@@ -28,8 +36,8 @@ import { initialGuildIdOf, robotMemberIdsOf } from './robotGuilds';
 export function requireJoinable(player: Player, guild: Guild): void {
   requireOpen(player, Module.Guild);
   if (guildMembership(player).guildId) throw new RequestError(GuildError.HasGuild);
-  const obstacle = joinError(toGuildRecord(player.world, guild), applicantOf(player));
-  if (obstacle) throw new RequestError(GuildError[obstacle]);
+  const joiningObstacle = getJoinError(toGuildRecord(player.world, guild), applicantOf(player));
+  if (joiningObstacle) throw new RequestError(GuildError[joiningObstacle]);
 }
 
 const applicantOf = (player: Player) => ({
@@ -44,10 +52,10 @@ const applicantOf = (player: Player) => ({
  */
 export function searchGuilds(player: Player, name: string) {
   const applicant = applicantOf(player);
-  const matchingGuilds = allGuilds(player.world).filter((guild) => guild.name.includes(name));
+  const matchingGuilds = getAllGuilds(player.world).filter((guild) => guild.name.includes(name));
   const records = matchingGuilds.map((guild) => toGuildRecord(player.world, guild));
   const sortOrderOf = (record: (typeof records)[number]) =>
-    joinError(record, applicant) ? 2 : record.requireInfo?.agreeAll ? 0 : 1;
+    getJoinError(record, applicant) ? 2 : record.requireInfo?.agreeAll ? 0 : 1;
   return records.sort((a, b) => sortOrderOf(a) - sortOrderOf(b));
 }
 
@@ -71,7 +79,7 @@ export function withdrawApplications(
   membership.applications = membership.applications.filter((id) => !withdrawnIds.includes(id));
   for (const id of withdrawnIds) {
     if (!findGuild(world, id)) continue;
-    const guild = guildForUpdate(world, id);
+    const guild = getGuildForUpdate(world, id);
     guild.applicants = guild.applicants.filter((applicant) => applicant !== player.id);
     pushApplicants(world, guild);
     removeIfWithoutRealPlayers(world, guild);
@@ -108,7 +116,7 @@ export function leaveGuild(player: Player, guild: Guild, reason: Log.Quit | Log.
  */
 function removeIfWithoutRealPlayers(world: World, guild: Guild): void {
   const includesRealPlayer = (ids: readonly number[]) => ids.some((id) => !isRobot(id));
-  const members = memberIds(guild);
+  const members = memberIdsOf(guild);
   if (includesRealPlayer(members) || (members.length > 0 && includesRealPlayer(guild.applicants))) return;
   removeGuild(world, guild);
   for (const id of new Set([...members, ...robotMemberIdsOf(guild.id)]))
@@ -119,5 +127,6 @@ function removeIfWithoutRealPlayers(world: World, guild: Guild): void {
 // Deletes guilds without members every day. Saves of older versions can contain such guilds if they still had
 // applicants.
 recurringJob('emptyGuilds', nextDay, (world) => {
-  for (const guild of allGuilds(world)) if (memberIds(guild).length === 0) removeIfWithoutRealPlayers(world, guild);
+  for (const guild of getAllGuilds(world))
+    if (memberIdsOf(guild).length === 0) removeIfWithoutRealPlayers(world, guild);
 });

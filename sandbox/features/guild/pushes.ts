@@ -21,12 +21,12 @@ import { wonFlagParts } from './flags';
 import {
   findGuild,
   type Guild,
+  getPositionInGuild,
   guildMembership,
   guildOf,
   leaderIdOf,
-  memberIds,
+  memberIdsOf,
   membersOf,
-  positionInGuild,
 } from './guilds';
 
 type BaseInfo = MessageOut<typeof GuildBaseInfo_GameDef_S2C>;
@@ -38,8 +38,8 @@ export const guildStrengthOf = (world: World, guild: Guild): number =>
 
 /** Returns the server name of the guild's leader, because a guild belongs to that server. */
 function serverNameOf(world: World, guild: Guild): string | undefined {
-  const leader = leaderIdOf(guild);
-  return leader ? nameOfServer(world.findPlayer(leader)) : undefined;
+  const leaderId = leaderIdOf(guild);
+  return leaderId ? nameOfServer(world.findPlayer(leaderId)) : undefined;
 }
 
 /** Guild data as shown in lists. */
@@ -47,7 +47,7 @@ export const toGuildRecord = (world: World, guild: Guild): BaseInfo => ({
   id: guild.id,
   name: guild.name,
   level: guild.level,
-  num: memberIds(guild).length,
+  num: memberIdsOf(guild).length,
   fightCap: guildStrengthOf(world, guild),
   icon: guild.icon,
   avatar: guild.avatar,
@@ -64,7 +64,7 @@ const toDetailRecord = (world: World, guild: Guild) => ({
 
 export const toMemberRecord = (guild: Guild, player: Player) => ({
   baseInfo: baseInfoOf(player),
-  position: positionInGuild(guild, player.id),
+  position: getPositionInGuild(guild, player.id),
 });
 
 const baseInfosOf = (world: World, ids: readonly number[]) => ids.map((id) => baseInfoOf(world.findPlayer(id)));
@@ -74,7 +74,7 @@ export function guildStateOf(player: Player) {
   const { world } = player;
   const { lastQuitDt, applications, signIns } = guildMembership(player);
   const guild = guildOf(player);
-  const position = guild && positionInGuild(guild, player.id);
+  const position = guild && getPositionInGuild(guild, player.id);
   return {
     playerGuild: { position, lastQuitGuildDt: lastQuitDt, hDevoteTimes: signIns },
     detail: guild && toDetailRecord(world, guild),
@@ -104,8 +104,12 @@ export const pushMemberLeft = (world: World, guild: Guild, leftId: number): void
   world.push(membersOf(world, guild), GuildMemberP_Guild_S2C, { leftIds: [leftId] });
 
 export function pushApplicants(world: World, guild: Guild): void {
-  const managers = membersOf(world, guild).filter(({ id }) => canAnswerApplications(positionInGuild(guild, id)));
-  world.push(managers, GuildApplicantsP_Guild_S2C, { applicants: { players: baseInfosOf(world, guild.applicants) } });
+  const membersWhoCanAnswer = membersOf(world, guild).filter(({ id }) =>
+    canAnswerApplications(getPositionInGuild(guild, id)),
+  );
+  world.push(membersWhoCanAnswer, GuildApplicantsP_Guild_S2C, {
+    applicants: { players: baseInfosOf(world, guild.applicants) },
+  });
 }
 
 export function addLogEntry(world: World, guild: Guild, playerId: number, logType: Log, dt = world.now): void {

@@ -2,7 +2,7 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
 import { rankByValue, registerRanking } from '../ranking/rankings';
-import { allGuilds, type Guild, guildOf, membersOf } from './guilds';
+import { type Guild, getAllGuilds, guildOf, membersOf } from './guilds';
 import { guildStrengthOf, toGuildRecord } from './pushes';
 
 /**
@@ -15,7 +15,7 @@ export const registerGuildRanking = (
   getAdditionalInfo?: (guild: Guild, world: World) => string,
 ): void =>
   registerRanking<Guild>(type, {
-    allEntries: allGuilds,
+    allEntries: getAllGuilds,
     value: (guild, viewer) => value(guild, viewer.world, viewer),
     toRowData: (guild, world) => ({
       guildBaseInfo: toGuildRecord(world, guild),
@@ -37,7 +37,7 @@ export const sumOverMembers =
  * value is 0 are left out.
  */
 export const rankMembersByGuild = (world: World, memberValue: MemberValue) =>
-  rankByValue(allGuilds(world), (guild) => sumOverMembers(memberValue)(guild, world)).flatMap(
+  rankByValue(getAllGuilds(world), (guild) => sumOverMembers(memberValue)(guild, world)).flatMap(
     ({ entry, ...rankInfo }) =>
       membersOf(world, entry)
         .filter((member) => memberValue(member) > 0)

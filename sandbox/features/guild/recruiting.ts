@@ -7,7 +7,7 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { GuildError } from '#sandbox/errors/guild';
 import { sendChatMessage } from '../chat/sendChatMessage';
-import { positionInGuild, requireOwnGuild } from './guilds';
+import { getPositionInGuild, requireOwnGuild } from './guilds';
 
 /** Seconds between two recruiting messages of a guild. */
 const RECRUITING_INTERVAL = 5 * MINUTE;
@@ -15,7 +15,7 @@ const RECRUITING_INTERVAL = 5 * MINUTE;
 /** Sends the guild's recruiting message to the world chat, with a link to join. */
 export function sendRecruitingMessage(player: Player): void {
   const guild = requireOwnGuild(player);
-  if (!canAnswerApplications(positionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+  if (!canAnswerApplications(getPositionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
   if (player.now < guild.calledDt + RECRUITING_INTERVAL) throw new RequestError(GuildError.RecruitedLately);
   guild.calledDt = player.now;
   const link = { type: Entity.EEntityTypeGuild, id: guild.id, text: `加入${guild.name}` };

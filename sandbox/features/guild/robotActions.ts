@@ -4,7 +4,7 @@ import { eachSecond } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { isRobot, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
-import { type Guild, guildForUpdate, guildMembership, memberIds } from './guilds';
+import { type Guild, getGuildForUpdate, guildMembership, memberIdsOf } from './guilds';
 
 type RobotAction = (guild: Guild, member: Player, time: number) => void;
 
@@ -38,7 +38,7 @@ interface PlannedAction {
 /** Returns the actions that robots have planned for a day and not done yet. */
 function plannedActionsOf(guild: Guild, day: number): PlannedAction[] {
   const midnight = nextDay(0) + (day - 1) * DAY;
-  return memberIds(guild)
+  return memberIdsOf(guild)
     .filter(isRobot)
     .flatMap((id) => {
       const random = seededRandom(id, day, 'guildDay');
@@ -78,10 +78,10 @@ export function runMissedRobotActions(world: World, guild: Guild): void {
 eachSecond((world, elapsedSeconds) => {
   const { now } = world;
   if (Math.floor(now / MINUTE) === Math.floor((now - elapsedSeconds) / MINUTE)) return;
-  const ids = new Set(world.onlinePlayers.map((player) => guildMembership(player).guildId));
-  ids.delete(0);
-  for (const id of ids) {
-    const guild = guildForUpdate(world, id);
+  const guildIds = new Set(world.onlinePlayers.map((player) => guildMembership(player).guildId));
+  guildIds.delete(0);
+  for (const id of guildIds) {
+    const guild = getGuildForUpdate(world, id);
     runMissedRobotActions(world, guild);
     const [nextAction] = plannedActionsOf(guild, guild.madeDay).sort((a, b) => a.time - b.time);
     if (nextAction) runActions(world, guild, [{ ...nextAction, time: now }]);

@@ -6,7 +6,7 @@ import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
 import { robotsByStageDistance } from '../friends/robotsByStageDistance';
 import { isModuleOpen } from '../player/unlocks';
-import { findGuild, type Guild, guildForUpdate, guildMembership, memberIds } from './guilds';
+import { findGuild, type Guild, getGuildForUpdate, guildMembership, memberIdsOf } from './guilds';
 import { applyToGuild, joinGuild } from './membership';
 import { toGuildRecord } from './pushes';
 
@@ -23,9 +23,9 @@ const INITIAL_INTERVAL = 120;
  */
 const robotApplicantJob = delayedJob('guildSeekerComes', (world: World, guildId: number) => {
   if (!findGuild(world, guildId)) return;
-  const guild = guildForUpdate(world, guildId);
+  const guild = getGuildForUpdate(world, guildId);
   const applicant = findRobotApplicant(world, guild);
-  const memberAndApplicantCount = memberIds(guild).length + guild.applicants.length;
+  const memberAndApplicantCount = memberIdsOf(guild).length + guild.applicants.length;
   robotApplicantJob.schedule(
     world,
     guildId,
@@ -40,7 +40,7 @@ export const scheduleRobotApplicants = (world: World, guild: Guild): void =>
   robotApplicantJob.schedule(world, guild.id, world.now + INITIAL_INTERVAL / 2);
 
 const findRobotApplicant = (world: World, guild: Guild): Player | undefined =>
-  robotsByStageDistance(world.findPlayer(memberIds(guild)[0])).find((player) => {
+  robotsByStageDistance(world.findPlayer(memberIdsOf(guild)[0])).find((player) => {
     const { guildId, applications } = guildMembership(player);
     return !guildId && applications.length === 0 && isModuleOpen(player, Module.Guild);
   });

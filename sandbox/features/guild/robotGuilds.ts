@@ -78,8 +78,8 @@ const guildCache = new Map<number, { day: number; guild: Guild }>();
 export function robotGuildOf({ now }: World, id: number): Guild | undefined {
   const plan = ROBOT_GUILD_PLANS[id - 1];
   const day = dayOf(now);
-  const cached = guildCache.get(id);
-  if (!plan || cached?.day === day) return cached?.guild;
+  const cachedGuild = guildCache.get(id);
+  if (!plan || cachedGuild?.day === day) return cachedGuild?.guild;
   const guild = createRobotGuild(id, plan, day);
   guildCache.set(id, { day, guild });
   return guild;
@@ -88,14 +88,14 @@ export function robotGuildOf({ now }: World, id: number): Guild | undefined {
 function createRobotGuild(id: number, plan: RobotGuildPlan, day: number): Guild {
   const { level, beatenBosses, agreeAll = false, requireFightCap = 0 } = plan;
   const names = GuildRandomNameLO.store.getValues();
-  const clothes = GuildIconLO.store.getValues().filter(isFreeFlagPart);
-  const emblems = GuildAvatarLO.store.getValues().filter(isFreeFlagPart);
+  const flagCloths = GuildIconLO.store.getValues().filter(isFreeFlagPart);
+  const flagEmblems = GuildAvatarLO.store.getValues().filter(isFreeFlagPart);
   return {
     id,
     // Combines an adjective with a noun, so that each guild gets a different name.
     name: `${names[id % names.length].adjective}${names[(3 * id + Math.floor(id / names.length)) % names.length].noun}`,
-    icon: clothes[id % clothes.length].icon,
-    avatar: emblems[id % emblems.length].avatar,
+    icon: flagCloths[id % flagCloths.length].icon,
+    avatar: flagEmblems[id % flagEmblems.length].avatar,
     notice: DECLARATIONS[id - 1],
     inviteContent: ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '',
     agreeAll,

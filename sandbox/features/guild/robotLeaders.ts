@@ -3,7 +3,7 @@ import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
 import { isRobot, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
-import { type Guild, guildForUpdate, guildMembership, leaderIdOf } from './guilds';
+import { type Guild, getGuildForUpdate, guildMembership, leaderIdOf } from './guilds';
 import { joinGuild, withdrawApplications } from './membership';
 import { toGuildRecord } from './pushes';
 
@@ -12,7 +12,7 @@ const MAX_ANSWER_DELAY = 20;
 const leaderAnswerJob = delayedJob('guildLeaderAnswers', (world: World, playerId: number) => {
   const player = world.findPlayer(playerId);
   for (const id of guildMembership(player).applications) {
-    const guild = guildForUpdate(world, id);
+    const guild = getGuildForUpdate(world, id);
     if (!isRobot(leaderIdOf(guild))) continue;
     if (isGuildFull(toGuildRecord(world, guild))) withdrawApplications(player, [id]);
     else return joinGuild(player, guild);

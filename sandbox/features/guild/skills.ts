@@ -1,12 +1,12 @@
 import {
+  getNextResetRow,
+  getNextSkillRow,
+  getSkillAttributes,
+  getTotalSkillCost,
   hasRequiredSkills,
-  nextResetRow,
-  nextSkillRow,
   priceOfSkill,
   type SkillLevels,
-  skillAttributes,
   skillRowsOf,
-  totalSkillCost,
 } from '#config/guild/skills';
 import { HeroLO } from '#config/tables/hero';
 import * as GuildSkillProto from '#proxy/GuildSkillProto';
@@ -38,7 +38,7 @@ const skillBonusesOf = memoized(
     new Map(
       Object.entries(skillStateOf(player).levels).map(([profession, levels]) => [
         Number(profession),
-        skillAttributes(Number(profession), levels),
+        getSkillAttributes(Number(profession), levels),
       ]),
     ),
 );
@@ -72,13 +72,13 @@ handleRequests(GuildSkillProto, {
     const levelsByProfession = skillStateOf(player).levels;
     const levels = levelsByProfession[professionType] ?? {};
     const currentLevel = levels[type] ?? 0;
-    const goalRow = skillRowsOf(professionType, type)[level - 1];
-    if (!goalRow) throw new RequestError(ErrorCode.Capped);
+    const targetLevelRow = skillRowsOf(professionType, type)[level - 1];
+    if (!targetLevelRow) throw new RequestError(ErrorCode.Capped);
     const skill = { professionType, type, level: Math.max(currentLevel, level) };
     if (level <= currentLevel) return { skill };
-    if (currentLevel === 0 && !hasRequiredSkills(nextSkillRow(professionType, type, levels)!, levels))
+    if (currentLevel === 0 && !hasRequiredSkills(getNextSkillRow(professionType, type, levels)!, levels))
       throw new RequestError(GuildError.NotReady);
-    if (goalRow.guildLevel > guild.level) throw new RequestError(GuildError.GuildTooLow);
+    if (targetLevelRow.guildLevel > guild.level) throw new RequestError(GuildError.GuildTooLow);
     const clientCost = pay(player, priceOfSkill(professionType, type, currentLevel, level));
     levelsByProfession[professionType] = { ...levels, [type]: level };
     pushSkillHeroes(player, professionType);
@@ -90,10 +90,14 @@ handleRequests(GuildSkillProto, {
     const ownState = skillStateOf(player);
     const levels = ownState.levels[professionType];
     if (num !== ownState.resets + 1 || !levels) return toSkillList(player);
-    const clientCost = pay(player, nextResetRow(ownState.resets)?.costs?.triples ?? []);
+    const clientCost = pay(player, getNextResetRow(ownState.resets)?.costs?.triples ?? []);
     delete ownState.levels[professionType];
     ownState.resets++;
     pushSkillHeroes(player, professionType);
-    return { ...toSkillList(player), clientCost, clientReward: grant(player, totalSkillCost(professionType, levels)) };
+    return {
+      ...toSkillList(player),
+      clientCost,
+      clientReward: grant(player, getTotalSkillCost(professionType, levels)),
+    };
   },
 });

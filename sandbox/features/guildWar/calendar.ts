@@ -61,7 +61,7 @@ export const useQuickWars = (world: World): void => void worldsWithQuickWars.add
 const cycleCache = new WeakMap<World, readonly Round[]>();
 
 /** Rounds of the cycle that contains `time`. */
-export function cycleAt(world: World, time: number): readonly Round[] {
+export function getCycleAt(world: World, time: number): readonly Round[] {
   const cachedCycle = cycleCache.get(world);
   if (cachedCycle && cachedCycle[0].sInfos[0].startDt <= time && time < cachedCycle.at(-1)!.sInfos.at(-1)!.startDt)
     return cachedCycle;

@@ -1,10 +1,10 @@
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { MAX_ROUTE_MEMBERS, ROUTES } from '#rules/guildWar/routes';
-import { phaseStartOf, roundAt } from '#rules/guildWar/schedule';
+import { getRoundAt, phaseStartOf } from '#rules/guildWar/schedule';
 import { isRobot, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
-import { type Guild, memberIds } from '../guild/guilds';
-import { cycleAt } from './calendar';
+import { type Guild, memberIdsOf } from '../guild/guilds';
+import { getCycleAt } from './calendar';
 import { hasRealMembers } from './leagueState';
 import type { Enrolment, Round } from './rounds';
 
@@ -15,7 +15,7 @@ export const countOnRoute = (entries: readonly Enrolment[], route: number): numb
   entries.filter((entry) => entry.route === route).length;
 
 /** The route with the fewest members; undefined if all routes are full. */
-export function emptiestRoute(entries: readonly Enrolment[]): number | undefined {
+export function findEmptiestRoute(entries: readonly Enrolment[]): number | undefined {
   const [route] = [...ROUTES].sort((a, b) => countOnRoute(entries, a) - countOnRoute(entries, b));
   return countOnRoute(entries, route) < MAX_ROUTE_MEMBERS ? route : undefined;
 }
@@ -31,9 +31,9 @@ export const sortByFightOrder = <T extends Pick<Enrolment, 'movedDt'>>(
 
 /** Elapsed part of the enrolment time, from 0 to 1. */
 export function enrolmentProgressOf(world: World): number {
-  const round = roundAt(cycleAt(world, world.now), world.now)!;
-  const [first, last] = [Status.Adjust, Status.LockTeam].map((phase) => phaseStartOf(round, phase));
-  return (world.now - first) / (last - first);
+  const round = getRoundAt(getCycleAt(world, world.now), world.now)!;
+  const [phaseStart, phaseEnd] = [Status.Adjust, Status.LockTeam].map((phase) => phaseStartOf(round, phase));
+  return (world.now - phaseStart) / (phaseEnd - phaseStart);
 }
 
 /** Current enrolments of a guild. In guilds with real players, robots enrol one by one over time. */
@@ -42,9 +42,9 @@ export function enrolmentsOf(world: World, round: Round, guild: Guild): Enrolmen
   const entries = round.entries[guild.id];
   if (!hasRealMembers(guild)) return entries;
   const progress = enrolmentProgressOf(world);
-  for (const id of memberIds(guild).filter(isRobot)) {
+  for (const id of memberIdsOf(guild).filter(isRobot)) {
     if (entries.some((entry) => entry.id === id)) continue;
-    const route = emptiestRoute(entries);
+    const route = findEmptiestRoute(entries);
     const enrolsAt = ALL_ENROLLED_AT * seededRandom(id, round.startDt, 'guildWarEnrol').next();
     if (route && enrolsAt <= progress) entries.push({ id, route });
   }
@@ -55,7 +55,7 @@ export function enrolmentsOf(world: World, round: Round, guild: Guild): Enrolmen
  * Number of fighters that a robot guild sends to each route. The distribution is uneven, so that scouting is useful,
  * and it is fixed from the start of the round.
  */
-export function robotsPerRoute({ startDt }: Round, { id }: Guild, num: number): number[] {
+export function countRobotsPerRoute({ startDt }: Round, { id }: Guild, num: number): number[] {
   const random = seededRandom(id, startDt, 'guildWarShares');
   const weights = [0.5, 0.3, 0.2].map((weight) => ({ weight, order: random.next() })).sort((a, b) => a.order - b.order);
   const counts = weights.map(({ weight }) => Math.min(MAX_ROUTE_MEMBERS, Math.floor(weight * num)));

@@ -17,7 +17,7 @@ import { WarError } from '#sandbox/errors/guildWar';
 import { GameServer } from '#sandbox/GameServer';
 import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { advanceToStage } from '../campaign/stages';
-import { guildForUpdate } from '../guild/guilds';
+import { getGuildForUpdate } from '../guild/guilds';
 import { joinGuild } from '../guild/membership';
 import { putIntoFreeSlots, summonerOf } from '../heroes/leader';
 import { formationOf } from '../heroes/rosterOf';
@@ -65,7 +65,7 @@ const countMails = (client: ProtocolClient, ...keys: Mail[]) =>
 const { EMailTypeGuildWarWin: Win, EMailTypeGuildWarLose: Lose, EMailTypeGuildWarDraw: Draw } = Mail;
 
 const joinGuildAs = (client: ProtocolClient, guildId: number) =>
-  server.world.transact(() => joinGuild(client.player, guildForUpdate(server.world, guildId)));
+  server.world.transact(() => joinGuild(client.player, getGuildForUpdate(server.world, guildId)));
 
 /** Enrols the players and passes time until the battle phase, when all duels are decided. */
 function playRound(...fighters: ProtocolClient[]): void {
@@ -87,13 +87,13 @@ test('matches two guilds of real players, and shows both the same duels from the
   expect(otherRoutes).toHaveLength(3);
   for (const [i, route] of ownRoutes!.entries()) {
     const duels = [...(route.records ?? [])];
-    const mirrored = [...(otherRoutes![i].records ?? [])].map(({ challenger, beChallenger, result, ...duel }) => ({
+    const mirroredDuels = [...(otherRoutes![i].records ?? [])].map(({ challenger, beChallenger, result, ...duel }) => ({
       ...duel,
       challenger: beChallenger,
       beChallenger: challenger,
       result: invertResult(result!),
     }));
-    expect(mirrored).toEqual(duels.map((duel) => ({ ...duel })));
+    expect(mirroredDuels).toEqual(duels.map((duel) => ({ ...duel })));
     expect([route.result, duels.length]).toEqual([invertResult(otherRoutes![i].result!), expect.any(Number)]);
     const times = duels.map(({ battleDt = 0 }) => battleDt);
     expect(times.slice(1).every((time, n) => time - times[n] >= 8)).toBe(true);
@@ -111,7 +111,7 @@ test('matches two guilds of real players, and shows both the same duels from the
 test('the stronger guild wins its routes, and its best player is a member who won three duels', () => {
   const [strongGuild, weakGuild] = [8, 9].map((guildId, side) => {
     // Removes the robots. On each route, two players of the strong guild fight three players of the weak guild.
-    server.world.transact(() => Object.assign(guildForUpdate(server.world, guildId), { members: {} }));
+    server.world.transact(() => Object.assign(getGuildForUpdate(server.world, guildId), { members: {} }));
     const members = Array.from({ length: side ? 9 : 6 }, (_, i) => createFighter(`${guildId}-${i}`, side ? 20 : 60));
     for (const member of members) joinGuildAs(member, guildId);
     return members;
@@ -124,8 +124,8 @@ test('the stronger guild wins its routes, and its best player is a member who wo
   const duels = duelsOf(strongGuild[0]);
   expect(duels.filter(({ result }) => result === EBattleResultDraw).length).toBeLessThan(duels.length / 4);
   const { matches } = ask(strongGuild[0], War.GetBattleList_GuildWar_C2S, {}) as War.GetBattleListR_GuildWar_S2C;
-  const sides = [...matches!].flatMap(({ left, right }) => [left, right]);
-  const bestPlayerId = sides.find((side) => side?.guildId === 8)?.mvp?.playerId;
+  const matchSides = [...matches!].flatMap(({ left, right }) => [left, right]);
+  const bestPlayerId = matchSides.find((side) => side?.guildId === 8)?.mvp?.playerId;
   expect(strongGuild.map(({ player }) => player.id)).toContain(bestPlayerId);
 });
 
@@ -135,34 +135,36 @@ test('players see the ranking of their own zone, and which guilds will move up o
   joinGuildAs(bob, 8);
   playRound(ann, bob);
   passTime(5 * MINUTE);
-  const zones = [ann, bob].map((client) => {
+  const zoneRankings = [ann, bob].map((client) => {
     const rankType = Ranking.RankingTypeGuildWarScore;
     const { ranks } = ask(client, GetCommonRank_Ranking_C2S, { rankType }) as GetCommonRankR_Ranking_S2C;
     return Array.from(ranks ?? [], ({ guildBaseInfo, additionInfo }) => ({ id: guildBaseInfo!.id!, additionInfo }));
   });
-  const { peak } = leagueState(server.world);
-  expect(zones.map((guilds) => guilds.every(({ id }) => peak.includes(id)))).toEqual([true, false]);
-  const [rising, falling] = [Move.Rise, Move.Demotion].map((direction) =>
-    zones.flat().flatMap(({ id, additionInfo }) => (additionInfo === String(direction) ? id : [])),
+  const { peak: upperZoneIds } = leagueState(server.world);
+  expect(zoneRankings.map((guilds) => guilds.every(({ id }) => upperZoneIds.includes(id)))).toEqual([true, false]);
+  const [risingGuildIds, fallingGuildIds] = [Move.Rise, Move.Demotion].map((direction) =>
+    zoneRankings.flat().flatMap(({ id, additionInfo }) => (additionInfo === String(direction) ? id : [])),
   );
   // Skips the other rounds of the cycle. They have no matches, because the server doesn't run in between.
   passTime(6 * DAY);
-  const newPeak = leagueState(server.world).peak;
-  expect(rising.length).toBeGreaterThan(0);
-  expect(newPeak).toEqual(expect.arrayContaining(rising));
-  expect(newPeak.filter((id) => falling.includes(id))).toEqual([]);
+  const newUpperZoneIds = leagueState(server.world).peak;
+  expect(risingGuildIds.length).toBeGreaterThan(0);
+  expect(newUpperZoneIds).toEqual(expect.arrayContaining(risingGuildIds));
+  expect(newUpperZoneIds.filter((id) => fallingGuildIds.includes(id))).toEqual([]);
 });
 
 test('a new player among robots wins at least one duel in five rounds', () => {
   const [ann] = players;
   joinGuildAs(ann, 8);
-  let wins = 0;
+  let roundsWithVictory = 0;
   for (let day = 0; day < 5; day++) {
     playRound(ann);
-    wins += duelsOf(ann).some(({ challenger, result }) => challenger === ann.player.id && result === 1) ? 1 : 0;
+    roundsWithVictory += duelsOf(ann).some(({ challenger, result }) => challenger === ann.player.id && result === 1)
+      ? 1
+      : 0;
     passTime(3 * HOUR + 4 * MINUTE - 30);
   }
-  expect(wins).toBeGreaterThan(0);
+  expect(roundsWithVictory).toBeGreaterThan(0);
 
   const { round, matches, earlier } = ask(ann, War.GetBattleList_GuildWar_C2S, {}) as War.GetBattleListR_GuildWar_S2C;
   const rounds = [{ round, matches }, ...earlier!].map((each) => [

@@ -11,24 +11,24 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import type { World } from '#sandbox/core/World';
 import { GuildError } from '#sandbox/errors/guild';
 import { WarError } from '#sandbox/errors/guildWar';
-import { findGuild, type Guild, memberIds, positionInGuild, requireOwnGuild } from '../guild/guilds';
+import { findGuild, type Guild, getPositionInGuild, memberIdsOf, requireOwnGuild } from '../guild/guilds';
 import { toGuildRecord } from '../guild/pushes';
 import { baseInfoOf } from '../player/baseInfo';
 import { requireOpen } from '../player/unlocks';
 import { fightersFor } from '../teams/fighters';
-import { cycleAt } from './calendar';
-import { emptiestRoute, enrolmentsOf, isRouteFull } from './enrolments';
+import { getCycleAt } from './calendar';
+import { enrolmentsOf, findEmptiestRoute, isRouteFull } from './enrolments';
 import { lastDuelTimeOf, type Match, matchOf, routeResultOf } from './matches';
 import { enrolledGuildIdOf, guildWarStateOf, pushGuildWarState } from './pushes';
 import { fireRocket, hasRocket } from './rockets';
-import { currentPhaseOf, currentRound, earlierRounds, findRound, isInRound, type Round } from './rounds';
-import { duelWinsIn, leaguePointsFor, matchResultOf, routesWonIn } from './settlement';
+import { currentPhaseOf, findRound, getCurrentRound, getEarlierRounds, isInRound, type Round } from './rounds';
+import { countDuelWinsIn, countRoutesWonIn, leaguePointsFor, matchResultOf } from './settlement';
 
 /** Returns the player's guild and the current round. Throws if the guild can't prepare for a battle now. */
 function requirePreparationPhase(player: Player): { guild: Guild; round: Round } {
   requireOpen(player, Module.GuildWar);
   const guild = requireOwnGuild(player);
-  const round = currentRound(player.world);
+  const round = getCurrentRound(player.world);
   if (currentPhaseOf(player.world) !== Status.Adjust) throw new RequestError(WarError.NotNow);
   if (!round || !isInRound(round, guild.id)) throw new RequestError(WarError.NoMatch);
   return { guild, round };
@@ -36,11 +36,11 @@ function requirePreparationPhase(player: Player): { guild: Guild; round: Round }
 
 /** Throws if the player isn't a leader of the guild. Only leaders can move other members and fire rockets. */
 function requireLeader(player: Player, guild: Guild): void {
-  if (!canManageGuild(positionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
+  if (!canManageGuild(getPositionInGuild(guild, player.id))) throw new RequestError(GuildError.NotAllowed);
 }
 
-const toGuildRecords = (world: World, ids: readonly number[]) =>
-  ids.flatMap((id) => {
+const toGuildRecords = (world: World, guildIds: readonly number[]) =>
+  guildIds.flatMap((id) => {
     const guild = findGuild(world, id);
     return guild ? toGuildRecord(world, guild) : [];
   });
@@ -49,7 +49,7 @@ const toGuildRecords = (world: World, ids: readonly number[]) =>
  * Returns the duels of a match on each route, with the members of guild `guildId` as challengers. Duels after `maxTime`
  * are left out.
  */
-function routesAsSeenBy(match: Match, guildId: number, maxTime = Number.POSITIVE_INFINITY) {
+function toRoutesSeenByGuild(match: Match, guildId: number, maxTime = Number.POSITIVE_INFINITY) {
   const isLeft = match.left === guildId;
   return ROUTES.map((index) => {
     const duels = match.duels[index - 1].filter(({ battleDt }) => battleDt <= maxTime);
@@ -69,11 +69,16 @@ function routesAsSeenBy(match: Match, guildId: number, maxTime = Number.POSITIVE
 function toSideRecord(match: Match, side: 0 | 1, isOver: boolean) {
   const guildId = side ? match.right : match.left;
   if (!isOver) return { guildId };
-  const score = routesWonIn(match)[side];
+  const score = countRoutesWonIn(match)[side];
   const result = side ? invertResult(matchResultOf(match)) : matchResultOf(match);
-  const wins = duelWinsIn(match);
-  const mvp = match.lines[side].flat().find((id) => wins.get(id) === LIVES_PER_MEMBER);
-  return { guildId, score, points: leaguePointsFor(result, score), mvp: mvp ? match.teams[mvp].baseInfo : undefined };
+  const winsByPlayer = countDuelWinsIn(match);
+  const bestPlayerId = match.lines[side].flat().find((id) => winsByPlayer.get(id) === LIVES_PER_MEMBER);
+  return {
+    guildId,
+    score,
+    points: leaguePointsFor(result, score),
+    mvp: bestPlayerId ? match.teams[bestPlayerId].baseInfo : undefined,
+  };
 }
 
 /** Match data for the client. The result is included only after the last duel has been shown. */
@@ -81,7 +86,7 @@ function toMatchRecord(world: World, round: Round, [left, right]: Round['pairs']
   const match = matchOf(world, round, left);
   const isOver =
     match?.isDecided === true && currentPhaseOf(world) >= Status.Battle && lastDuelTimeOf(match) <= world.now;
-  const isFinished = isOver || currentRound(world) !== round;
+  const isFinished = isOver || getCurrentRound(world) !== round;
   if (!match) return { left: { guildId: left }, right: right ? { guildId: right } : undefined };
   return {
     left: toSideRecord(match, 0, isFinished),
@@ -98,23 +103,23 @@ const toRoundRecord = (world: World, round: Round) => ({
 handleRequests(GuildWarProto, {
   GetGuildWarInfo: ({ player }) => ({ standing: guildWarStateOf(player) }),
 
-  GetAllRoundStatusDt: ({ world }) => ({ rounds: cycleAt(world, world.now) }),
+  GetAllRoundStatusDt: ({ world }) => ({ rounds: getCycleAt(world, world.now) }),
 
   /** Returns all duels of the battle, including those at a later time. The client shows each duel at its `battleDt`. */
   GetBattleRecord({ player, world }) {
-    const round = currentRound(world);
+    const round = getCurrentRound(world);
     const { id } = requireOwnGuild(player);
     const match = round && matchOf(world, round, id);
-    return match && currentPhaseOf(world) >= Status.Battle ? { routes: routesAsSeenBy(match, id) } : {};
+    return match && currentPhaseOf(world) >= Status.Battle ? { routes: toRoutesSeenByGuild(match, id) } : {};
   },
 
   GetBattleList({ world }) {
-    const runningRound = currentRound(world);
-    const finishedRounds = earlierRounds(world);
-    const ids = [runningRound, ...finishedRounds].flatMap((round) => round?.pairs.flat() ?? []);
+    const runningRound = getCurrentRound(world);
+    const finishedRounds = getEarlierRounds(world);
+    const guildIds = [runningRound, ...finishedRounds].flatMap((round) => round?.pairs.flat() ?? []);
     return {
       ...(runningRound && toRoundRecord(world, runningRound)),
-      guilds: toGuildRecords(world, [...new Set(ids)]),
+      guilds: toGuildRecords(world, [...new Set(guildIds)]),
       earlier: finishedRounds.map((round) => toRoundRecord(world, round)),
     };
   },
@@ -122,14 +127,14 @@ handleRequests(GuildWarProto, {
   GetBattleDetail({ world }, { guildId = 0, round: roundNumber = 0 }) {
     const round = findRound(world, roundNumber);
     const match = round && matchOf(world, round, guildId);
-    if (!round || !match || (round === currentRound(world) && currentPhaseOf(world) < Status.Battle))
+    if (!round || !match || (round === getCurrentRound(world) && currentPhaseOf(world) < Status.Battle))
       throw new RequestError(WarError.NoRound);
     const { left, right, teams } = match;
     return {
       info: {
         leftGuildId: guildId,
         rightGuildId: left === guildId ? right : left,
-        routes: routesAsSeenBy(match, guildId, world.now),
+        routes: toRoutesSeenByGuild(match, guildId, world.now),
         players: Object.values(teams).flatMap(({ baseInfo }) => baseInfo ?? []),
         guilds: toGuildRecords(world, [left, right]),
       },
@@ -139,17 +144,17 @@ handleRequests(GuildWarProto, {
   GetMembers({ world }, { guildId = 0 }) {
     const guild = findGuild(world, guildId);
     if (!guild) throw new RequestError(GuildError.NoSuchGuild);
-    const members = memberIds(guild).map((id) => baseInfoOf(world.findPlayer(id), Module.GuildWar));
+    const members = memberIdsOf(guild).map((id) => baseInfoOf(world.findPlayer(id), Module.GuildWar));
     return { guild: toGuildRecord(world, guild), members };
   },
 
   Enroll({ player, world }) {
     const { guild, round } = requirePreparationPhase(player);
     const entries = enrolmentsOf(world, round, guild);
-    const enrolled = enrolledGuildIdOf(round, player.id);
-    if (enrolled) throw new RequestError(enrolled === guild.id ? WarError.Enrolled : WarError.Elsewhere);
+    const enrolledGuildId = enrolledGuildIdOf(round, player.id);
+    if (enrolledGuildId) throw new RequestError(enrolledGuildId === guild.id ? WarError.Enrolled : WarError.Elsewhere);
     if (!fightersFor(player, Module.GuildWar).length) throw new RequestError(WarError.NoTeam);
-    const route = emptiestRoute(entries);
+    const route = findEmptiestRoute(entries);
     if (!route) throw new RequestError(WarError.RouteFull);
     entries.push({ id: player.id, route });
     pushGuildWarState(world, guild.id);

@@ -4,7 +4,7 @@ import { isRobot } from '#sandbox/core/robots';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { recentExpOf } from '../guild/experience';
-import { allGuilds, type Guild, memberIds } from '../guild/guilds';
+import { type Guild, getAllGuilds, memberIdsOf } from '../guild/guilds';
 import { guildStrengthOf } from '../guild/pushes';
 import { robotGuildIds } from '../guild/robotGuilds';
 import { rankByValue } from '../ranking/rankings';
@@ -25,13 +25,13 @@ export const leagueState = worldState('guildWar', () => ({
 export const pairKey = (a: number, b: number): string => `${Math.min(a, b)}-${Math.max(a, b)}`;
 
 /** Whether the guild has real players among its members. */
-export const hasRealMembers = (guild: Guild): boolean => memberIds(guild).some((id) => !isRobot(id));
+export const hasRealMembers = (guild: Guild): boolean => memberIdsOf(guild).some((id) => !isRobot(id));
 
 /** Whether the guild may take part in the league. The original robot guilds always may. */
 export const isQualified = (world: World, guild: Guild): boolean =>
   robotGuildIds.includes(guild.id) ||
   canJoinLeague({
-    num: memberIds(guild).length,
+    num: memberIdsOf(guild).length,
     fightCap: guildStrengthOf(world, guild),
     active: recentExpOf(guild, world.now),
   });
@@ -44,27 +44,27 @@ const MOVES_PER_CYCLE = 2;
  * Returns the guilds that would form the upper zone if the cycle ended now. The last guilds of the upper zone are
  * replaced by the best of the lower zone. In the first cycle, the strongest guilds form the upper zone.
  */
-function nextUpperZone(world: World): number[] {
-  const { peak, points } = leagueState(world);
-  const guilds = allGuilds(world).filter((guild) => isQualified(world, guild));
+function computeNextUpperZone(world: World): number[] {
+  const { peak: upperZoneIds, points } = leagueState(world);
+  const guilds = getAllGuilds(world).filter((guild) => isQualified(world, guild));
   const rankedIds = (list: readonly Guild[], value: (guild: Guild) => number) =>
     rankByValue(list, value).map(({ entry }) => entry.id);
   const byPoints = (list: readonly Guild[]) => rankedIds(list, ({ id }) => 1 + (points[id] ?? 0));
-  const upper = byPoints(guilds.filter(({ id }) => peak.includes(id)));
-  const lower = byPoints(guilds.filter(({ id }) => !peak.includes(id)));
-  const next = upper.length
+  const upperZoneRanking = byPoints(guilds.filter(({ id }) => upperZoneIds.includes(id)));
+  const lowerZoneRanking = byPoints(guilds.filter(({ id }) => !upperZoneIds.includes(id)));
+  const nextZoneIds = upperZoneRanking.length
     ? [
-        ...upper.slice(0, UPPER_ZONE_SIZE - MOVES_PER_CYCLE),
-        ...lower,
-        ...upper.slice(UPPER_ZONE_SIZE - MOVES_PER_CYCLE),
+        ...upperZoneRanking.slice(0, UPPER_ZONE_SIZE - MOVES_PER_CYCLE),
+        ...lowerZoneRanking,
+        ...upperZoneRanking.slice(UPPER_ZONE_SIZE - MOVES_PER_CYCLE),
       ]
     : rankedIds(guilds, (guild) => guildStrengthOf(world, guild));
-  return next.slice(0, UPPER_ZONE_SIZE);
+  return nextZoneIds.slice(0, UPPER_ZONE_SIZE);
 }
 
 export const startLeagueCycle = (world: World): void =>
   void Object.assign(leagueState(world), {
-    peak: nextUpperZone(world),
+    peak: computeNextUpperZone(world),
     points: {},
     rockets: {},
     met: {},
@@ -73,8 +73,10 @@ export const startLeagueCycle = (world: World): void =>
 
 /** Direction in which the guild would change its zone if the cycle ended now. Guilds without points stay. */
 export function zoneChangeOf(world: World, { id }: Guild): Move {
-  const { peak, points } = leagueState(world);
-  const [isInUpperZone, willBeInUpperZone] = [peak, nextUpperZone(world)].map((rankedIds) => rankedIds.includes(id));
+  const { peak: upperZoneIds, points } = leagueState(world);
+  const [isInUpperZone, willBeInUpperZone] = [upperZoneIds, computeNextUpperZone(world)].map((rankedIds) =>
+    rankedIds.includes(id),
+  );
   if (!points[id] || isInUpperZone === willBeInUpperZone) return Move.None;
   return willBeInUpperZone ? Move.Rise : Move.Demotion;
 }

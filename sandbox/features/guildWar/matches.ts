@@ -9,18 +9,18 @@ import { SUMMONER_SLOT } from '#rules/battle/BattleClientDef';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import { RouteDuels } from '#rules/guildWar/RouteDuels';
 import { ROUTES } from '#rules/guildWar/routes';
-import { phaseStartOf, roundAt } from '#rules/guildWar/schedule';
+import { getRoundAt, phaseStartOf } from '#rules/guildWar/schedule';
 import type { Player } from '#sandbox/core/Player';
 import { records } from '#sandbox/core/records';
 import { robotIds, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { registerReplaySource, simulateFightWithId } from '../battle/fights';
 import { moveToSide, type Team, teamWithLeader } from '../battle/teams';
-import { findGuild, type Guild, memberIds } from '../guild/guilds';
+import { findGuild, type Guild, memberIdsOf } from '../guild/guilds';
 import { mainTeamOf, strengthOfTeam } from '../heroes/strength';
 import { baseInfoOf } from '../player/baseInfo';
-import { cycleAt } from './calendar';
-import { enrolmentsOf, robotsPerRoute, sortByFightOrder } from './enrolments';
+import { getCycleAt } from './calendar';
+import { countRobotsPerRoute, enrolmentsOf, sortByFightOrder } from './enrolments';
 import { hasRealMembers } from './leagueState';
 import type { Round } from './rounds';
 
@@ -77,12 +77,12 @@ interface Fighter {
   readonly movedDt?: number;
 }
 
-const fighterStrength = ({ team }: Fighter): number => team.baseInfo?.fightCap ?? 0;
+const strengthOfFighter = ({ team }: Fighter): number => team.baseInfo?.fightCap ?? 0;
 
 const toFighter = (player: Player): Fighter => ({ id: player.id, team: teamWithLeader(player, Module.GuildWar) });
 
 /** Enrolled members by route, without those who have left the guild since. */
-function enrolledFighters(world: World, round: Round, guild: Guild): Fighter[][] {
+function getEnrolledFighters(world: World, round: Round, guild: Guild): Fighter[][] {
   const entries = enrolmentsOf(world, round, guild).filter(({ id }) => guild.members[id]);
   return ROUTES.map((route) =>
     entries
@@ -92,8 +92,8 @@ function enrolledFighters(world: World, round: Round, guild: Guild): Fighter[][]
 }
 
 /** All members of a guild without real players, spread evenly over the routes. */
-function allMembersByRoute(world: World, guild: Guild): Fighter[][] {
-  const members = memberIds(guild).map((id) => toFighter(world.findPlayer(id)));
+function spreadMembersOverRoutes(world: World, guild: Guild): Fighter[][] {
+  const members = memberIdsOf(guild).map((id) => toFighter(world.findPlayer(id)));
   return ROUTES.map((route) => members.filter((_, i) => i % ROUTES.length === route - 1));
 }
 
@@ -106,9 +106,9 @@ function createEqualOpponents(world: World, round: Round, guild: Guild, opponent
   const robots = robotIds
     .map((id) => world.findPlayer(id))
     .map((player) => [player, strengthOfTeam(mainTeamOf(player))] as const);
-  const members = memberIds(guild).slice(0, opponents.length);
+  const members = memberIdsOf(guild).slice(0, opponents.length);
   const fighters = members.map((id, i) => {
-    const targetStrength = fighterStrength(opponents[i]) * (0.85 + 0.3 * random.next());
+    const targetStrength = strengthOfFighter(opponents[i]) * (0.85 + 0.3 * random.next());
     const [closestRobot] = robots.reduce((best, each) =>
       Math.abs(each[1] - targetStrength) < Math.abs(best[1] - targetStrength) ? each : best,
     );
@@ -116,14 +116,14 @@ function createEqualOpponents(world: World, round: Round, guild: Guild, opponent
     const baseInfo = { ...baseInfoOf(world.findPlayer(id)), fightCap: team.baseInfo?.fightCap };
     return { id, team: { ...team, baseInfo } };
   });
-  return robotsPerRoute(round, guild, fighters.length).map((num) => fighters.splice(0, num));
+  return countRobotsPerRoute(round, guild, fighters.length).map((num) => fighters.splice(0, num));
 }
 
 function fightersByRouteOf(world: World, round: Round, guild: Guild, other: Guild | undefined): Fighter[][] {
-  if (hasRealMembers(guild)) return enrolledFighters(world, round, guild);
+  if (hasRealMembers(guild)) return getEnrolledFighters(world, round, guild);
   if (other && hasRealMembers(other))
-    return createEqualOpponents(world, round, guild, enrolledFighters(world, round, other).flat());
-  return allMembersByRoute(world, guild);
+    return createEqualOpponents(world, round, guild, getEnrolledFighters(world, round, other).flat());
+  return spreadMembersOverRoutes(world, guild);
 }
 
 /** Saves the teams and routes of a match. Later changes by players don't affect them. */
@@ -131,7 +131,7 @@ export function lockTeams(world: World, round: Round, [left, right]: Round['pair
   const guilds = [left, right].map((id) => findGuild(world, id));
   const sides = guilds.map((guild, i) =>
     guild
-      ? fightersByRouteOf(world, round, guild, guilds[1 - i]).map((line) => sortByFightOrder(line, fighterStrength))
+      ? fightersByRouteOf(world, round, guild, guilds[1 - i]).map((line) => sortByFightOrder(line, strengthOfFighter))
       : [[], [], []],
   );
   const teams = Object.fromEntries(sides.flat(2).map(({ id, team }) => [id, team]));
@@ -203,14 +203,14 @@ const MAX_DUEL_INTERVAL = 12;
 
 /** Spreads the duels over the battle phase, so that viewers see them one after another. */
 function scheduleDuels(world: World, { startDt, duels }: Match): void {
-  const round = roundAt(cycleAt(world, startDt), startDt)!;
-  const [begin, end] = [Status.Battle, Status.Account].map((phase) => phaseStartOf(round, phase));
+  const round = getRoundAt(getCycleAt(world, startDt), startDt)!;
+  const [battleStart, battleEnd] = [Status.Battle, Status.Account].map((phase) => phaseStartOf(round, phase));
   for (const route of duels) {
     const interval = Math.min(
       MAX_DUEL_INTERVAL,
-      (end - begin - FIRST_DUEL_DELAY - TIME_AFTER_LAST_DUEL) / Math.max(1, route.length - 1),
+      (battleEnd - battleStart - FIRST_DUEL_DELAY - TIME_AFTER_LAST_DUEL) / Math.max(1, route.length - 1),
     );
-    for (const [i, duel] of route.entries()) duel.battleDt = begin + FIRST_DUEL_DELAY + Math.floor(i * interval);
+    for (const [i, duel] of route.entries()) duel.battleDt = battleStart + FIRST_DUEL_DELAY + Math.floor(i * interval);
   }
 }
 

@@ -1,15 +1,15 @@
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { phaseAt } from '#rules/guildWar/schedule';
+import { getPhaseAt } from '#rules/guildWar/schedule';
 import { eachSecond, recurringJob } from '#sandbox/core/JobScheduler';
 import type { World } from '#sandbox/core/World';
 import { findGuild, guildOf } from '../guild/guilds';
-import { cycleAt } from './calendar';
+import { getCycleAt } from './calendar';
 import { enrolmentsOf } from './enrolments';
 import { hasRealMembers, leagueState, startLeagueCycle } from './leagueState';
 import { decideDuels, deleteMatches, lockTeams, type Match, matchesOf, matchOf } from './matches';
 import { pushGuildWarState } from './pushes';
 import { fireRobotRocket } from './rockets';
-import { currentPhaseOf, currentRound, deleteRounds, type Round } from './rounds';
+import { currentPhaseOf, deleteRounds, getCurrentRound, type Round } from './rounds';
 import { settleCycle, settleRound } from './settlement';
 
 /** Number of duels decided per second. The limit keeps other requests from waiting. */
@@ -52,15 +52,15 @@ const PHASE_ACTIONS: { readonly [phase in Status]?: (world: World, round: Round 
 
 recurringJob(
   'guildWarPhase',
-  (after, world) => phaseAt(cycleAt(world, after), after).endDt,
-  (world) => PHASE_ACTIONS[currentPhaseOf(world)]?.(world, currentRound(world)),
+  (after, world) => getPhaseAt(getCycleAt(world, after), after).endDt,
+  (world) => PHASE_ACTIONS[currentPhaseOf(world)]?.(world, getCurrentRound(world)),
 );
 
 eachSecond((world) => {
   const phase = currentPhaseOf(world);
   if (phase < Status.GuildMatch || phase > Status.Battle) return;
   if (!leagueState(world).peak.length) startLeagueCycle(world);
-  const round = currentRound(world);
+  const round = getCurrentRound(world);
   if (!round) return;
   if (phase === Status.Adjust) enrolRobots(world, round);
   if (phase > Status.Adjust) decideNextDuels(world, round);
@@ -68,10 +68,10 @@ eachSecond((world) => {
 
 /** Lets due robots enrol in guilds with online players, and pushes the changes to them. */
 function enrolRobots(world: World, round: Round): void {
-  const watchedGuilds = new Set(
+  const guildsWithOnlinePlayers = new Set(
     world.onlinePlayers.map((player) => guildOf(player)).filter((guild) => guild !== undefined),
   );
-  for (const guild of watchedGuilds) {
+  for (const guild of guildsWithOnlinePlayers) {
     const previousCount = round.entries[guild.id]?.length;
     if (enrolmentsOf(world, round, guild).length !== previousCount) pushGuildWarState(world, guild.id);
     fireRobotRocket(world, round, guild);
@@ -83,6 +83,6 @@ function decideNextDuels(world: World, round: Round): void {
   let remainingDuels = MAX_DUELS_PER_SECOND;
   const undecidedMatches = matchesOf(world, round).filter(({ isDecided }) => !isDecided);
   for (const match of undecidedMatches) remainingDuels -= decideDuels(world, match, remainingDuels);
-  const unlockedPair = round.pairs.find(([id]) => !matchOf(world, round, id));
-  if (remainingDuels > 0 && unlockedPair) lockTeams(world, round, unlockedPair);
+  const pairWithoutTeams = round.pairs.find(([id]) => !matchOf(world, round, id));
+  if (remainingDuels > 0 && pairWithoutTeams) lockTeams(world, round, pairWithoutTeams);
 }

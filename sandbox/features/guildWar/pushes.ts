@@ -13,7 +13,7 @@ import { fightersFor } from '../teams/fighters';
 import { enrolmentsOf, sortByFightOrder } from './enrolments';
 import { leagueState, zoneOf } from './leagueState';
 import { matchOf } from './matches';
-import { currentPhaseOf, currentRound, isInRound, opponentOf, type Round } from './rounds';
+import { currentPhaseOf, getCurrentRound, isInRound, opponentOf, type Round } from './rounds';
 
 function toFighterRecord(player: Player) {
   return { baseInfo: baseInfoOf(player, Module.GuildWar), heroes: fightersFor(player, Module.GuildWar).map(toHero) };
@@ -47,19 +47,19 @@ export function guildWarStateOf(player: Player) {
   const { world } = player;
   const guild = guildOf(player);
   if (!guild) return {};
-  const round = currentRound(world);
+  const round = getCurrentRound(world);
   const active = recentExpOf(guild, world.now);
   if (!round || !isInRound(round, guild.id)) return { active };
-  const enemy = findGuild(world, opponentOf(round, guild.id));
+  const enemyGuild = findGuild(world, opponentOf(round, guild.id));
   const hasBattleStarted = currentPhaseOf(world) >= Status.Battle;
   const warType = zoneOf(world, guild.id);
   const guildId = enrolledGuildIdOf(round, player.id);
   const rocketResult = round.lit[guild.id];
   return {
     self: { routes: toRouteRecords(world, round, guild), selfEnrolled: guildId === guild.id },
-    opponent: enemy && {
-      guild: toGuildRecord(world, enemy),
-      routes: hasBattleStarted ? toRouteRecords(world, round, enemy) : [],
+    opponent: enemyGuild && {
+      guild: toGuildRecord(world, enemyGuild),
+      routes: hasBattleStarted ? toRouteRecords(world, round, enemyGuild) : [],
     },
     zoneInfo: { id: warType, warType },
     zmInfo: { zmCount: leagueState(world).rockets[guild.id] ?? 0, routeInfo: rocketResult ? [rocketResult] : [] },

@@ -5,8 +5,8 @@ import { ROUTE_NAMES, ROUTES, roundEnemyCount } from '#rules/guildWar/routes';
 import { isRobot, seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 import { sendChatMessage } from '../chat/sendChatMessage';
-import { findGuild, type Guild, memberIds, membersOf, positionInGuild } from '../guild/guilds';
-import { countOnRoute, enrolmentProgressOf, enrolmentsOf, robotsPerRoute } from './enrolments';
+import { findGuild, type Guild, getPositionInGuild, memberIdsOf, membersOf } from '../guild/guilds';
+import { countOnRoute, countRobotsPerRoute, enrolmentProgressOf, enrolmentsOf } from './enrolments';
 import { hasRealMembers, leagueState } from './leagueState';
 import { pushGuildWarState } from './pushes';
 import { opponentOf, type Round } from './rounds';
@@ -22,7 +22,7 @@ const ROBOT_ROCKET_PROGRESS = 0.7;
  * result in the guild chat.
  */
 export function fireRobotRocket(world: World, round: Round, guild: Guild): void {
-  const leaderId = memberIds(guild).find((id) => isRobot(id) && canManageGuild(positionInGuild(guild, id)));
+  const leaderId = memberIdsOf(guild).find((id) => isRobot(id) && canManageGuild(getPositionInGuild(guild, id)));
   if (
     !leaderId ||
     round.lit[guild.id] ||
@@ -49,8 +49,8 @@ export function fireRocket(world: World, round: Round, guild: Guild, index: numb
 }
 
 function countEnemiesOnRoute(world: World, round: Round, guild: Guild, route: number): number {
-  const enemy = findGuild(world, opponentOf(round, guild.id));
-  if (!enemy) return 0;
-  if (hasRealMembers(enemy)) return countOnRoute(enrolmentsOf(world, round, enemy), route);
-  return robotsPerRoute(round, enemy, enrolmentsOf(world, round, guild).length)[route - 1];
+  const enemyGuild = findGuild(world, opponentOf(round, guild.id));
+  if (!enemyGuild) return 0;
+  if (hasRealMembers(enemyGuild)) return countOnRoute(enrolmentsOf(world, round, enemyGuild), route);
+  return countRobotsPerRoute(round, enemyGuild, enrolmentsOf(world, round, guild).length)[route - 1];
 }

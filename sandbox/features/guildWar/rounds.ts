@@ -1,10 +1,10 @@
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { phaseAt, roundAt } from '#rules/guildWar/schedule';
+import { getPhaseAt, getRoundAt } from '#rules/guildWar/schedule';
 import { records } from '#sandbox/core/records';
 import { seededRandom } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
-import { allGuilds, type Guild } from '../guild/guilds';
-import { cycleAt } from './calendar';
+import { type Guild, getAllGuilds } from '../guild/guilds';
+import { getCycleAt } from './calendar';
 import { hasRealMembers, isQualified, leagueState, pairKey } from './leagueState';
 
 /** Enrolment of a guild member on a route. */
@@ -33,11 +33,11 @@ export interface Round {
 const rounds = records('guildWarRound', (): Round => ({ round: 0, startDt: 0, pairs: [], entries: {}, lit: {} }));
 
 /** Returns the current phase of the guild war. */
-export const currentPhaseOf = (world: World): Status => phaseAt(cycleAt(world, world.now), world.now).status;
+export const currentPhaseOf = (world: World): Status => getPhaseAt(getCycleAt(world, world.now), world.now).status;
 
 /** A round of the current cycle, by its number. */
 export const findRound = (world: World, round: number): Round | undefined => {
-  const roundPlan = cycleAt(world, world.now).find(({ roundNum }) => roundNum === round);
+  const roundPlan = getCycleAt(world, world.now).find(({ roundNum }) => roundNum === round);
   return roundPlan && rounds.find(world, roundPlan.sInfos[0].startDt);
 };
 
@@ -45,28 +45,28 @@ export const findRound = (world: World, round: number): Round | undefined => {
  * Returns the current round. It is created in the phase in which guilds are matched. The result is undefined before
  * that phase, or if the server didn't run from then until the teams were locked.
  */
-export function currentRound(world: World): Round | undefined {
-  const { roundNum, sInfos } = roundAt(cycleAt(world, world.now), world.now)!;
+export function getCurrentRound(world: World): Round | undefined {
+  const { roundNum, sInfos } = getRoundAt(getCycleAt(world, world.now), world.now)!;
   const [{ startDt }] = sInfos;
   const phase = currentPhaseOf(world);
   const existingRound = rounds.find(world, startDt);
   if (existingRound || phase < Status.GuildMatch || phase > Status.Adjust) return existingRound;
-  const guilds = allGuilds(world).filter((guild) => isQualified(world, guild));
+  const guilds = getAllGuilds(world).filter((guild) => isQualified(world, guild));
   return rounds.put(world, startDt, { round: roundNum, startDt, pairs: pairGuilds(world, startDt, guilds) });
 }
 
 /** Pairs all guilds that have no opponent yet, including those that don't qualify for the league. */
 export function matchRemainingGuilds(world: World, round: Round): void {
-  const guildsWithoutOpponent = allGuilds(world).filter(({ id }) => !opponentOf(round, id));
+  const guildsWithoutOpponent = getAllGuilds(world).filter(({ id }) => !opponentOf(round, id));
   const matchedPairs = round.pairs.filter(([, right]) => right);
   round.pairs = [...matchedPairs, ...pairGuilds(world, round.startDt, guildsWithoutOpponent)];
 }
 
 /** Finished rounds of the current cycle. */
-export function earlierRounds(world: World): Round[] {
-  const cycle = cycleAt(world, world.now);
+export function getEarlierRounds(world: World): Round[] {
+  const cycle = getCycleAt(world, world.now);
   return cycle
-    .slice(0, cycle.indexOf(roundAt(cycle, world.now)!))
+    .slice(0, cycle.indexOf(getRoundAt(cycle, world.now)!))
     .flatMap(({ roundNum }) => findRound(world, roundNum) ?? []);
 }
 
@@ -86,7 +86,7 @@ export const isInRound = ({ pairs }: Round, guildId: number): boolean => pairs.s
  * another first.
  */
 function pairGuilds(world: World, startDt: number, guilds: readonly Guild[]): Round['pairs'] {
-  const { met } = leagueState(world);
+  const { met: matchCounts } = leagueState(world);
   const random = seededRandom(0, startDt, 'guildWar');
   const unpairedGuilds = guilds
     .map((guild) => ({ guild, order: random.next() - (hasRealMembers(guild) ? 1 : 0) }))
@@ -95,15 +95,15 @@ function pairGuilds(world: World, startDt: number, guilds: readonly Guild[]): Ro
   const pairs: [number, number][] = [];
   for (let left = unpairedGuilds.shift(); left; left = unpairedGuilds.shift()) {
     const { id } = left;
-    const timesMet = (guild: Guild) => met[pairKey(id, guild.id)] ?? 0;
+    const matchCountWith = (guild: Guild) => matchCounts[pairKey(id, guild.id)] ?? 0;
     const guildsWithRealPlayers = hasRealMembers(left) ? unpairedGuilds.filter(hasRealMembers) : [];
     const [right] = (guildsWithRealPlayers.length ? guildsWithRealPlayers : [...unpairedGuilds]).sort(
-      (a, b) => timesMet(a) - timesMet(b),
+      (a, b) => matchCountWith(a) - matchCountWith(b),
     );
     pairs.push([id, right?.id ?? 0]);
     if (!right) continue;
     unpairedGuilds.splice(unpairedGuilds.indexOf(right), 1);
-    met[pairKey(id, right.id)] = timesMet(right) + 1;
+    matchCounts[pairKey(id, right.id)] = matchCountWith(right) + 1;
   }
   return pairs;
 }

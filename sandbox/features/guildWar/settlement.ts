@@ -3,11 +3,11 @@ import { GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { invertResult } from '#rules/guildWar/RouteDuels';
-import { matchRewards } from '#rules/guildWar/rewards';
+import { getMatchRewards } from '#rules/guildWar/rewards';
 import { ROUTES } from '#rules/guildWar/routes';
 import type { Player } from '#sandbox/core/Player';
 import type { World } from '#sandbox/core/World';
-import { allGuilds, type Guild, guildOf } from '../guild/guilds';
+import { type Guild, getAllGuilds, guildOf } from '../guild/guilds';
 import { registerGuildRanking } from '../guild/ranking';
 import { sendMail } from '../mail';
 import { mailRankRewards, rankByValue, registerPlayerRanking } from '../ranking/rankings';
@@ -18,13 +18,13 @@ import type { Round } from './rounds';
 const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
 
 /** Number of routes won by the left and by the right guild. */
-export function routesWonIn(match: Match): readonly [number, number] {
+export function countRoutesWonIn(match: Match): readonly [number, number] {
   const results = ROUTES.map((route) => routeResultOf(match, route));
   return [results.filter((result) => result === Win).length, results.filter((result) => result === Lose).length];
 }
 
 export function matchResultOf(match: Match): Result {
-  const [left, right] = routesWonIn(match);
+  const [left, right] = countRoutesWonIn(match);
   return left > right ? Win : left < right ? Lose : Draw;
 }
 
@@ -33,13 +33,13 @@ export const leaguePointsFor = (result: Result, routes: number): number =>
   (result === Win ? 3 : result === Draw ? 1 : 0) + routes;
 
 /** Number of duels won, by player id. */
-export function duelWinsIn({ duels }: Match): Map<number, number> {
-  const wins = new Map<number, number>();
+export function countDuelWinsIn({ duels }: Match): Map<number, number> {
+  const winsByPlayer = new Map<number, number>();
   for (const { challenger, beChallenger, result } of duels.flat()) {
     const winner = result === Win ? challenger : result === Lose ? beChallenger : 0;
-    if (winner) wins.set(winner, (wins.get(winner) ?? 0) + 1);
+    if (winner) winsByPlayer.set(winner, (winsByPlayer.get(winner) ?? 0) + 1);
   }
-  return wins;
+  return winsByPlayer;
 }
 
 const RESULT_MAIL_TYPES = {
@@ -51,8 +51,8 @@ const RESULT_MAIL_TYPES = {
 /** Ends a battle: adds points to the guilds and mails rewards to all fighters. */
 export function settleRound(world: World, round: Round): void {
   for (const match of matchesOf(world, round)) {
-    const wins = duelWinsIn(match);
-    const score = routesWonIn(match);
+    const winsByPlayer = countDuelWinsIn(match);
+    const score = countRoutesWonIn(match);
     const result = matchResultOf(match);
     for (const side of [0, 1] as const) {
       const guildId = side ? match.right : match.left;
@@ -61,9 +61,9 @@ export function settleRound(world: World, round: Round): void {
       const { points, fighters } = leagueState(world);
       points[guildId] = (points[guildId] ?? 0) + leaguePointsFor(ownResult, score[side]);
       for (const id of match.lines[side].flat()) {
-        const duelsWon = wins.get(id) ?? 0;
+        const duelsWon = winsByPlayer.get(id) ?? 0;
         fighters[id] = { guildId, wins: (fighters[id]?.wins ?? 0) + duelsWon };
-        const attachs = matchRewards(ownResult, duelsWon);
+        const attachs = getMatchRewards(ownResult, duelsWon);
         sendMail(world.findPlayer(id), {
           key: RESULT_MAIL_TYPES[ownResult],
           propertys: [round.round, duelsWon],
@@ -110,7 +110,7 @@ export function settleCycle(world: World): void {
   for (const [zone, guildRanking, playerRanking] of ZONE_RANKINGS) {
     // `rankByValue` leaves out guilds with the value 0. Adding 1 keeps guilds without points, so their fighters also
     // get a reward.
-    const guilds = rankByValue(allGuilds(world), (guild) =>
+    const guilds = rankByValue(getAllGuilds(world), (guild) =>
       isInZone(zone, guild, world) ? 1 + zonePointsOf(zone)(guild, world) : 0,
     );
     const rankedFighters = guilds.flatMap(({ rank, key, entry: { id } }) =>

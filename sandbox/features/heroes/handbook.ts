@@ -1,4 +1,4 @@
-import { claimableRewards } from '#config/growth/handbook';
+import { getClaimableHandbookRewards } from '#config/growth/handbook';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
 import { amountOf, grant, type Reward } from '#sandbox/common/trade';
@@ -15,10 +15,10 @@ const claimedState = playerState('handbookPoints', (): Record<number, number[]> 
 /** Id of the last score reward that the player has claimed. */
 const rewardState = playerState('handbookRewards', () => ({ last: 0 }));
 
-export const claimedPoints = (player: Player, type: EEntityType_Common_Enum): readonly number[] =>
+export const claimedCodesOf = (player: Player, type: EEntityType_Common_Enum): readonly number[] =>
   claimedState(player)[type] ?? [];
 
-export const handbookScore = (player: Player): number => amountOf(player, ...HANDBOOK_SCORE);
+export const handbookScoreOf = (player: Player): number => amountOf(player, ...HANDBOOK_SCORE);
 export const lastClaimedRewardId = (player: Player): number => rewardState(player).last;
 
 /** Grants the handbook points of a code once. Throws if the player has never owned it. */
@@ -28,7 +28,7 @@ export function claimHandbookPoint(
   code: number,
   { isOwned, points }: { isOwned: boolean; points: number },
 ): Reward {
-  const claimedCodes = claimedPoints(player, type);
+  const claimedCodes = claimedCodesOf(player, type);
   if (claimedCodes.includes(code)) return {};
   if (!isOwned) throw new RequestError(ErrorCode.LookNotOwned);
   claimedState(player)[type] = [...claimedCodes, code];
@@ -39,7 +39,9 @@ export function claimHandbookPoint(
 export function claimScoreRewards(player: Player, id: number): Reward {
   const state = rewardState(player);
   if (id <= state.last) return {};
-  const newRewards = claimableRewards(handbookScore(player), state.last).filter((reward) => reward.id <= id);
+  const newRewards = getClaimableHandbookRewards(handbookScoreOf(player), state.last).filter(
+    (reward) => reward.id <= id,
+  );
   if (newRewards.at(-1)?.id !== id) throw new RequestError(ErrorCode.NotEnough);
   state.last = id;
   return grant(

@@ -1,4 +1,4 @@
-import { priceBetween, sumTriples } from '#config/growth/costs';
+import { getPriceBetween, sumTriples } from '#config/growth/costs';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO } from '#config/tables/hero';
 import { Json } from '#extension/collection/Json';
@@ -6,15 +6,21 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as HeroProto from '#proxy/HeroProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { computeProgress, countProgress } from '#sandbox/common/taskProgress';
-import { type EntityTriple, grant, pay, refundPreview, registerStore } from '#sandbox/common/trade';
+import { createRefundPreview, type EntityTriple, grant, pay, registerStore } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { equipsOf } from '../gear/equips';
 import { discardHeroes } from '../teams/teams';
-import { shardsForCopy } from './copies';
+import { getShardsForCopy } from './copies';
 import { addToFormation, formationSlotsOf, removeFromFormation, setFormation, transferToHeir } from './formationSlots';
-import { claimedPoints, claimHandbookPoint, claimScoreRewards, handbookScore, lastClaimedRewardId } from './handbook';
+import {
+  claimedCodesOf,
+  claimHandbookPoint,
+  claimScoreRewards,
+  handbookScoreOf,
+  lastClaimedRewardId,
+} from './handbook';
 import { toDermaList } from './heroDerma';
 import { maxHeroLevelOf } from './leader';
 import { addHero, findHero, type Hero, heroesOf, ownedHeroHistoryOf, ownsHeroType, recordOwnedHero } from './rosterOf';
@@ -29,9 +35,9 @@ export const toHeroCommonInfo = (player: Player) => ({
   info: {
     historyList: ownedHeroHistoryOf(player).map((code) => ({ code })),
     dermaList: toDermaList(player),
-    starPoints: claimedPoints(player, EEntityTypeHero),
-    dermaPoints: claimedPoints(player, EEntityTypeDerma),
-    starScore: handbookScore(player),
+    starPoints: claimedCodesOf(player, EEntityTypeHero),
+    dermaPoints: claimedCodesOf(player, EEntityTypeDerma),
+    starScore: handbookScoreOf(player),
     starReward: lastClaimedRewardId(player),
   },
 });
@@ -42,7 +48,7 @@ registerStore(EEntityTypeHero, {
   /** Copies of a hero that the player already has are replaced by shards. */
   add(player, code, num, reward) {
     const isNew = !ownsHeroType(player, code);
-    for (let i = isNew ? 1 : 0; i < num; i++) grant(player, shardsForCopy(player, code), reward);
+    for (let i = isNew ? 1 : 0; i < num; i++) grant(player, getShardsForCopy(player, code), reward);
     if (!isNew) return;
     const hero = addHero(player, code);
     reward.heros = [...(reward.heros ?? []), ...toHeroRecords(player, [hero])];
@@ -79,7 +85,7 @@ handleRequests(HeroProto, {
     if (level <= hero.level) return {};
     if (level > Math.min(HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel), maxHeroLevelOf(player)))
       throw new RequestError(ErrorCode.Capped);
-    const clientCost = pay(player, priceBetween(hero.level, level, HeroUtils.getHeroLevelCfgCost));
+    const clientCost = pay(player, getPriceBetween(hero.level, level, HeroUtils.getHeroLevelCfgCost));
     countProgress(player, TaskSubType.HeroUpGradeTimes, level - hero.level);
     return updateHero(player, hero, { level }, clientCost);
   },
@@ -97,20 +103,20 @@ handleRequests(HeroProto, {
   HeroUpStar({ player }, { uuid, starLevel = 0 }) {
     const hero = findHero(player, uuid);
     if (starLevel <= (HeroLO.get(hero.code)?.initStar ?? 0)) return {};
-    const next = HeroUtils.getNextStarRow(hero.code);
-    if (next?.initStar !== starLevel) throw new RequestError(ErrorCode.Capped);
+    const nextRow = HeroUtils.getNextStarRow(hero.code);
+    if (nextRow?.initStar !== starLevel) throw new RequestError(ErrorCode.Capped);
     const clientCost = pay(player, HeroUtils.getHeroUpStarCost(hero.code));
-    recordOwnedHero(player, next.code);
+    recordOwnedHero(player, nextRow.code);
     countProgress(player, TaskSubType.HeroUpStarTimes);
-    return updateHero(player, hero, { code: next.code }, clientCost);
+    return updateHero(player, hero, { code: nextRow.code }, clientCost);
   },
 
   AwakeHero({ player }, { uuid, awakeLevel = 0 }) {
     const hero = findHero(player, uuid);
     if (awakeLevel <= hero.awakeLevel) return {};
-    const next = HeroUtils.getNextAwakening(hero);
-    if (next?.awakeLevel !== awakeLevel) throw new RequestError(ErrorCode.Capped);
-    return updateHero(player, hero, { awakeLevel }, pay(player, Json.parse(next.cost) ?? []));
+    const nextRow = HeroUtils.getNextAwakening(hero);
+    if (nextRow?.awakeLevel !== awakeLevel) throw new RequestError(ErrorCode.Capped);
+    return updateHero(player, hero, { awakeLevel }, pay(player, Json.parse(nextRow.cost) ?? []));
   },
 
   GetHeroStarHandBookPoint({ player }, { code = 0 }) {
@@ -121,7 +127,7 @@ handleRequests(HeroProto, {
 
   GetHeroStarHandBookReward: ({ player }, { id = 0 }) => ({ clientReward: claimScoreRewards(player, id) }),
 
-  HeroRollbackPreview: ({ player }, { uuid }) => refundPreview(heroRefundOf(findHero(player, uuid))),
+  HeroRollbackPreview: ({ player }, { uuid }) => createRefundPreview(heroRefundOf(findHero(player, uuid))),
 
   HeroRollback({ player }, { uuid }) {
     const hero = findHero(player, uuid);
@@ -163,8 +169,8 @@ computeProgress(TaskSubType.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(
 /** Returns the total price of the hero's levels and ranks, which the player gets back. */
 const heroRefundOf = ({ level, sectionLevel }: Hero): EntityTriple[] =>
   sumTriples(
-    priceBetween(1, level, HeroUtils.getHeroLevelCfgCost),
-    priceBetween(0, sectionLevel, HeroUtils.getHeroUpSectionCost),
+    getPriceBetween(1, level, HeroUtils.getHeroLevelCfgCost),
+    getPriceBetween(0, sectionLevel, HeroUtils.getHeroUpSectionCost),
   );
 
 function updateHero(player: Player, hero: Hero, changes: Partial<Hero>, clientCost = {}) {

@@ -36,8 +36,8 @@ registerStore(EEntityTypeDerma, {
     reward.heroDermas ??= [];
     reward.heroDermas.push({ code });
     const row = HeroDermaLO.get(code);
-    const wearers = heroesOf(player).filter((hero) => row && isDermaOf(row, hero));
-    pushHeroes(player, wearers);
+    const heroesWithSkin = heroesOf(player).filter((hero) => row && isDermaOf(row, hero));
+    pushHeroes(player, heroesWithSkin);
   },
 
   take() {

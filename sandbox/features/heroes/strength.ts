@@ -36,7 +36,7 @@ export interface TeamMember {
 /** A team member with all its attributes and skills in a fight. */
 export interface Fighter extends TeamMember {
   /** Total attributes of the hero, in the format of the configuration tables. */
-  readonly sum: Attributes;
+  readonly totalAttributes: Attributes;
   /** Skills in addition to the hero's own. */
   readonly skills: readonly number[];
   /** Combat strength (战力). */
@@ -48,10 +48,10 @@ export function computeFighters(player: Player, members: readonly TeamMember[]):
   const teamMagicals = members.map(({ gear }) => gear.magical);
   return members.map(({ hero, gear }) => {
     const bonuses = [gearBonus(hero.code, gear, teamMagicals), ...statSources.map((source) => source(player, hero))];
-    const sum = HeroUtils.getAttributes(hero);
-    for (const list of bonuses.flatMap(({ attributes = [] }) => attributes)) addAttributes(sum, list);
+    const totalAttributes = HeroUtils.getAttributes(hero);
+    for (const list of bonuses.flatMap(({ attributes = [] }) => attributes)) addAttributes(totalAttributes, list);
     const skills = bonuses.flatMap((bonus) => bonus.skills ?? []);
-    return { hero, gear, sum, skills, fightCap: strengthOf(sum, skills) };
+    return { hero, gear, totalAttributes, skills, fightCap: strengthOf(totalAttributes, skills) };
   });
 }
 
@@ -70,10 +70,13 @@ export const strengthOfTeam = (team: readonly Fighter[]): number =>
   team.reduce((sum, { fightCap }) => sum + fightCap, 0);
 
 /** A fighter, as sent to clients. */
-export const toHeroRecord = ({ hero, sum, fightCap }: Fighter) => ({
+export const toHeroRecord = ({ hero, totalAttributes, fightCap }: Fighter) => ({
   ...hero,
   starLevel: HeroLO.get(hero.code)?.initStar,
-  attr: Object.entries(toDisplayedAttributes(sum)).map(([type, value]): [number, number] => [Number(type), value]),
+  attr: Object.entries(toDisplayedAttributes(totalAttributes)).map(([type, value]): [number, number] => [
+    Number(type),
+    value,
+  ]),
   fightCap,
 });
 
@@ -90,8 +93,8 @@ export function toHeroRecords(player: Player, heroes: readonly Hero[]) {
 }
 
 const pushChangedHeroes = batchedPush((player, uuids) => {
-  const changed = heroesOf(player).filter(({ uuid }) => uuids.includes(uuid));
-  player.client?.push(HeroInfoP_Hero_S2C, { changedHeroes: toHeroRecords(player, changed) });
+  const heroesToPush = heroesOf(player).filter(({ uuid }) => uuids.includes(uuid));
+  player.client?.push(HeroInfoP_Hero_S2C, { changedHeroes: toHeroRecords(player, heroesToPush) });
 });
 
 /** Pushes changed heroes. The client gets them before the answer to the request that changed them. */

@@ -1,12 +1,12 @@
 import type { AttrList } from '#config/tables/attribute';
 import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { testCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/testCommand';
 import { discardHeroes } from '../teams/teams';
 import { formationOf, heroesOf, minRankForLevel, ownsHeroType, recordOwnedHero, requireHeroRow } from './rosterOf';
 import { addStatSource, pushHeroes } from './strength';
 
-testCommand('UpHeroMax', (player) => {
+registerTestCommand('UpHeroMax', (player) => {
   const heroes = heroesOf(player);
   for (const hero of heroes) {
     hero.level = requireHeroRow(hero.code).maxLevel;
@@ -17,19 +17,21 @@ testCommand('UpHeroMax', (player) => {
 });
 
 /** Gives the player all heroes with this number of stars. Heroes that the player already has are changed to it. */
-testCommand('allNStartHero', (player, star: number) => {
-  const rows = [...HeroLO.store.getValues()].filter(({ initStar }) => initStar === star);
-  if (rows.length === 0) return `没有${star}星狗将`;
+registerTestCommand('allNStartHero', (player, star: number) => {
+  const heroRows = [...HeroLO.store.getValues()].filter(({ initStar }) => initStar === star);
+  if (heroRows.length === 0) return `没有${star}星狗将`;
   for (const hero of heroesOf(player)) {
-    hero.code = rows.find(({ subType }) => subType === requireHeroRow(hero.code).subType)?.code ?? hero.code;
+    hero.code = heroRows.find(({ subType }) => subType === requireHeroRow(hero.code).subType)?.code ?? hero.code;
     recordOwnedHero(player, hero.code);
   }
   pushHeroes(player, heroesOf(player));
-  return rows.filter(({ code }) => !ownsHeroType(player, code)).map(({ code }) => [Entity.EEntityTypeHero, code, 1]);
+  return heroRows
+    .filter(({ code }) => !ownsHeroType(player, code))
+    .map(({ code }) => [Entity.EEntityTypeHero, code, 1]);
 });
 
 /** Removes all heroes outside the main formation. */
-testCommand('ClearHeroBag', (player) => {
+registerTestCommand('ClearHeroBag', (player) => {
   discardHeroes(
     player,
     heroesOf(player).filter(({ pos }) => pos === 0),
@@ -38,7 +40,7 @@ testCommand('ClearHeroBag', (player) => {
 });
 
 /** Sets additional attributes of a hero, in the format of the tables. */
-testCommand('addAttr', (player, { pos, attrs }: { pos: number; attrs: AttrList }) => {
+registerTestCommand('addAttr', (player, { pos, attrs }: { pos: number; attrs: AttrList }) => {
   const hero = formationOf(player).find((each) => each.pos === pos);
   if (!hero) return `阵位${pos}上没有狗将`;
   hero.extra = attrs;

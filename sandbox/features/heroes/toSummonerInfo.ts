@@ -1,4 +1,4 @@
-import { priceBetween } from '#config/growth/costs';
+import { getPriceBetween } from '#config/growth/costs';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
@@ -9,13 +9,13 @@ import { type Cost, pay } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
-import { claimedPoints } from './handbook';
+import { claimedCodesOf } from './handbook';
 import { pushLeaderChange, putIntoFreeSlots, summonerOf, toLeaderRecord } from './leader';
 
 export const toSummonerInfo = (player: Player) => ({
   info: toLeaderRecord(player),
   dermaList: summonerOf(player).dermas.map((code) => ({ code })),
-  dermaPoints: claimedPoints(player, EEntityType_Common_Enum.EEntityTypeSummonerDerma),
+  dermaPoints: claimedCodesOf(player, EEntityType_Common_Enum.EEntityTypeSummonerDerma),
 });
 
 handleRequests(SummonerProto, {
@@ -25,7 +25,7 @@ handleRequests(SummonerProto, {
     const state = summonerOf(player);
     if (level > SummonerUtils.getMaxLevel(state.sectionLevel)) throw new RequestError(ErrorCode.Capped);
     // The row of a level contains the price for reaching that level.
-    const clientCost = pay(player, priceBetween(state.level + 1, level + 1, SummonerUtils.getSummonerLevelCfgCost));
+    const clientCost = pay(player, getPriceBetween(state.level + 1, level + 1, SummonerUtils.getSummonerLevelCfgCost));
     countProgress(player, TaskSubType.LevelUpRole, Math.max(0, level - state.level));
     state.level = Math.max(state.level, level);
     return finishUpgrade(player, clientCost);

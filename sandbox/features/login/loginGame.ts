@@ -7,7 +7,7 @@ import { typicalLevelAt } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { playerItems } from '../bag';
-import { campaignInfo, offlineProgress } from '../campaign/hangUpSystem';
+import { createCampaignInfo, getOfflineProgress } from '../campaign/hangUpSystem';
 import { advanceToStage } from '../campaign/stages';
 import { gashaponInfoOf } from '../gashapon';
 import { equipListOf } from '../gear/equip';
@@ -43,8 +43,8 @@ handleRequests(LoginGameProto, {
     playerInfo: toPlayerInfo(player),
     guideInfo: guideStateOf(player),
     playerItem: playerItems(player),
-    offlineHangUp: offlineProgress(player),
-    hangUpSystemInfo: campaignInfo(player),
+    offlineHangUp: getOfflineProgress(player),
+    hangUpSystemInfo: createCampaignInfo(player),
     heroInfo: toHeroInfo(player),
     heroCommonInfo: toHeroCommonInfo(player),
     equipInfo: equipListOf(player),

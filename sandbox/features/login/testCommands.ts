@@ -1,9 +1,9 @@
 import { GuideFlowLO } from '#config/tables/guide';
-import { testCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/testCommand';
 import { guideStateOf } from './loginGame';
 
 /** Marks a tutorial as not done, so that it starts again. */
-testCommand('UnsetGuideInfo', (player, { guide: guideId }: { guide: number }) => {
+registerTestCommand('UnsetGuideInfo', (player, { guide: guideId }: { guide: number }) => {
   const steps = GuideFlowLO.get(guideId)?.steps;
   if (!steps) return `没有指引${guideId}`;
   guideStateOf(player).doneSteps = guideStateOf(player).doneSteps.filter((id) => id < steps.min || id > steps.max);

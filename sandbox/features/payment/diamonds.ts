@@ -3,7 +3,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { DIAMOND_GOODS, GOODS, VOUCHER_CODE, VOUCHER_GOODS } from '#rules/payment/goods';
 import type { Offer } from '#sandbox/common/sales';
 import type { Player } from '#sandbox/core/Player';
-import { timesPurchased } from './orders';
+import { countPurchases } from './orders';
 import { registerPaidOffers } from './registerPaidOffers';
 
 /** Module id that the client uses to recognize diamonds in the list of goods. */
@@ -12,15 +12,15 @@ const DIAMOND_MODULE_ID = 1010;
 /**
  * Returns the offer for a diamond package by its goods id. The first purchase of each package gives twice the diamonds.
  */
-function diamondOffer(player: Player, id: number): Offer | undefined {
+function findDiamondOffer(player: Player, id: number): Offer | undefined {
   const { diamond = 0 } = DIAMOND_GOODS.find((goods) => goods.id === id) ?? {};
-  const num = timesPurchased(player, id) ? diamond : 2 * diamond;
+  const num = countPurchases(player, id) ? diamond : 2 * diamond;
   const rewards = [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, num]] as const;
   return diamond ? { id: `diamonds/${id}`, goods: id, costs: [], rewards } : undefined;
 }
 
 registerPaidOffers(({ player, activityType, key }) =>
-  activityType === undefined ? diamondOffer(player, Number(key)) : undefined,
+  activityType === undefined ? findDiamondOffer(player, Number(key)) : undefined,
 );
 
 /** List of goods, as sent to the player's client. */
@@ -29,7 +29,7 @@ export const toGoodsList = (player: Player) =>
     id,
     price,
     price_show: price,
-    buy_num: timesPurchased(player, id),
+    buy_num: countPurchases(player, id),
     module_id: DIAMOND_GOODS.some((goods) => goods.id === id) ? DIAMOND_MODULE_ID : 0,
     diamond,
     give,

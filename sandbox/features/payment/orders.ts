@@ -34,7 +34,7 @@ const orderStateOf = playerState('orders', () => ({
   paid: {} as Record<number, number>,
 }));
 
-export const timesPurchased = (player: Player, goods: number): number => orderStateOf(player).paid[goods] ?? 0;
+export const countPurchases = (player: Player, goods: number): number => orderStateOf(player).paid[goods] ?? 0;
 
 /** Seconds for which an order is valid. */
 const ORDER_LIFETIME = 2 * DAY;
@@ -64,7 +64,7 @@ export function findOrder(player: Player, id: string): PaymentOrder {
 
 export function markAsPaid(player: Player, order: PaymentOrder): void {
   order.isPaid = true;
-  orderStateOf(player).paid[order.goods] = timesPurchased(player, order.goods) + 1;
+  orderStateOf(player).paid[order.goods] = countPurchases(player, order.goods) + 1;
 }
 
 /** Offer of an open order. Throws if it is no longer available. */

@@ -42,8 +42,8 @@ const strengthRatioOf = (player: Player, target: Player): number =>
  * list if possible.
  */
 export function drawCandidates(player: Player): void {
-  const { page } = candidateStateOf(player);
-  const realPlayers = rotate(catchableRealPlayers(player), page * MAX_REAL_PLAYERS).slice(0, MAX_REAL_PLAYERS);
+  const { page: drawCount } = candidateStateOf(player);
+  const realPlayers = rotateList(catchableRealPlayers(player), drawCount * MAX_REAL_PLAYERS).slice(0, MAX_REAL_PLAYERS);
   const candidates = robotsByStageDistance(player)
     .slice(0, ROBOT_POOL_SIZE)
     .filter((target) => !findTargetObstacle(player, target))
@@ -52,26 +52,26 @@ export function drawCandidates(player: Player): void {
   for (const [index, targetRatio] of ROBOT_STRENGTH_RATIOS.entries()) {
     // Each real player replaces a robot, but never the weakest one.
     if (index > 0 && index <= realPlayers.length) continue;
-    const role = ROLES[(index + page) % ROLES.length];
+    const role = ROLES[(index + drawCount) % ROLES.length];
     const mismatchOf = (each: (typeof candidates)[number]) =>
       Math.abs(each.strengthRatio - targetRatio) + (each.role === role ? 0 : OTHER_ROLE_PENALTY);
     const pool = candidates
       .filter(({ guest: target }) => !ids.includes(target.id))
       .sort((a, b) => mismatchOf(a) - mismatchOf(b));
-    const chosenRobot = pool[page % DRAWS_BEFORE_REPEAT] ?? pool[0];
+    const chosenRobot = pool[drawCount % DRAWS_BEFORE_REPEAT] ?? pool[0];
     if (chosenRobot) ids.push(chosenRobot.guest.id);
   }
-  Object.assign(candidateStateOf(player), { page: page + 1, ids });
+  Object.assign(candidateStateOf(player), { page: drawCount + 1, ids });
 }
 
 function catchableRealPlayers(player: Player): Player[] {
   const { world } = player;
-  const others = world.accounts.playerIds.map((id) => world.findPlayer(id));
-  const candidates = others.filter((target) => !findTargetObstacle(player, target));
+  const registeredPlayers = world.accounts.playerIds.map((id) => world.findPlayer(id));
+  const candidates = registeredPlayers.filter((target) => !findTargetObstacle(player, target));
   return [...candidates.filter(isOnline), ...candidates.filter((target) => !isOnline(target))];
 }
 
-const rotate = <T>(list: readonly T[], offset: number): T[] => {
+const rotateList = <T>(list: readonly T[], offset: number): T[] => {
   const firstIndex = list.length ? offset % list.length : 0;
   return [...list.slice(firstIndex), ...list.slice(0, firstIndex)];
 };

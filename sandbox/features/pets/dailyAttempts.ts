@@ -13,24 +13,24 @@ const savedAttemptsOf = playerState('petTimes', () => ({ day: 0, ...createDailyS
 
 /** Returns the player's remaining attempts for today and today's counts. They are reset on a new day. */
 export function dailyAttemptsOf(player: Player) {
-  const today = savedAttemptsOf(player);
+  const attemptsToday = savedAttemptsOf(player);
   const day = dayOf(player.now);
-  if (today.day !== day) Object.assign(today, { day, ...createDailyState() });
-  return today;
+  if (attemptsToday.day !== day) Object.assign(attemptsToday, { day, ...createDailyState() });
+  return attemptsToday;
 }
 
 /** Uses up one of today's attempts. Throws the given error if none is left. */
 export function useAttempt(player: Player, attemptType: keyof typeof MAX_DAILY_TIMES, errorCode: ErrorCode): void {
-  const today = dailyAttemptsOf(player);
-  if (today[attemptType] < 1) throw new RequestError(errorCode);
-  today[attemptType]--;
+  const attemptsToday = dailyAttemptsOf(player);
+  if (attemptsToday[attemptType] < 1) throw new RequestError(errorCode);
+  attemptsToday[attemptType]--;
 }
 
 export function buyCatchAttempts(player: Player, num: number, done: number): Cost {
-  const today = dailyAttemptsOf(player);
-  const offer = { moduleId: Module.FriendPet, most: MAX_DAILY_CATCH_PURCHASES, bought: today.buyTimes };
+  const attemptsToday = dailyAttemptsOf(player);
+  const offer = { moduleId: Module.FriendPet, most: MAX_DAILY_CATCH_PURCHASES, bought: attemptsToday.buyTimes };
   const clientCost = chargeDailyPurchase(player, offer, { num, done });
-  today.buyTimes += num;
-  today.catchTimes += num;
+  attemptsToday.buyTimes += num;
+  attemptsToday.catchTimes += num;
   return clientCost;
 }

@@ -9,7 +9,7 @@ import {
   FriendPetRecordType_Friend_Enum as Kind,
   FriendPetWorkEndReason_Friend_Enum as Reason,
 } from '#proxy/FriendProto';
-import { CATCH_POWER_COST, type Catcher, catcherObstacle, targetObstacle } from '#rules/friend/petCount';
+import { CATCH_POWER_COST, type Catcher, findCatcherObstacle, findPetObstacle } from '#rules/friend/petCount';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { PetError } from '#sandbox/errors/friendPet';
@@ -31,7 +31,7 @@ export function findTargetObstacle(catcher: Player, target: Player): CaptureObst
     masterId: masterOf(target)?.id,
     restDt: protectedUntil(target),
   };
-  return targetObstacle(
+  return findPetObstacle(
     { playerId: catcher.id, stage: campaignStageOf(catcher) },
     { ...targetState, isBlocked },
     catcher.now,
@@ -51,7 +51,7 @@ export const toCatcher = (player: Player): Catcher => ({
  * master than `expectedMasterId`; 0 means no master.
  */
 export function catchPet(player: Player, target: Player, expectedMasterId: number) {
-  const obstacle = findTargetObstacle(player, target) ?? catcherObstacle(toCatcher(player));
+  const obstacle = findTargetObstacle(player, target) ?? findCatcherObstacle(toCatcher(player));
   if (obstacle) throw new RequestError(PetError[obstacle]);
   if (expectedMasterId !== (masterOf(target)?.id ?? 0)) throw new RequestError(PetError.Changed);
   useAttempt(player, 'catchTimes', PetError.NoTry);

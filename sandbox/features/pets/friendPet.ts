@@ -6,7 +6,7 @@ import { candidatesOf, drawCandidates } from './candidates';
 import { buyCatchAttempts, dailyAttemptsOf } from './dailyAttempts';
 import { askForHelp, catchPet, fightMaster } from './fights';
 import { interact } from './interactions';
-import { readTakenPets, releasePet, toMasterRecord, toPetRecord, unseenTakenPet } from './masters';
+import { releasePet, toMasterRecord, toPetRecord, unseenTakenPet, viewTakenPets } from './masters';
 import { petEventsOf, takeMissedRecord } from './petRecords';
 import { petsOf } from './petStays';
 import { broadcastRecordsFor, likeInfoOf, likeInteraction } from './publishedInteractions';
@@ -75,5 +75,5 @@ handleRequests(FriendPetProto, {
     };
   },
 
-  GetRevengeList: ({ player }) => ({ revengeInfos: readTakenPets(player) }),
+  GetRevengeList: ({ player }) => ({ revengeInfos: viewTakenPets(player) }),
 });

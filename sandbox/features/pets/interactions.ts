@@ -5,13 +5,13 @@ import { Json } from '#extension/collection/Json';
 import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { canInteractAgain, petWorkPay } from '#rules/friend/petCount';
-import { pick } from '#sandbox/common/pick';
+import { pickRandom } from '#sandbox/common/pick';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { type EntityTriple, grant, type Reward } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { PetError } from '#sandbox/errors/friendPet';
-import { foodOf } from '../campaign/pot';
+import { foodIncomeOf } from '../campaign/pot';
 import { useAttempt } from './dailyAttempts';
 import { recordPetEvent } from './petRecords';
 import { masterOf, type PetStay, petStayOf } from './petStays';
@@ -43,8 +43,8 @@ export function interact(player: Player, partner: Player, id: number): Reward {
   const row = FriendPetInteractLO.get(id);
   const pair = row?.action ? pairOf(player, partner, row.type) : undefined;
   if (!pair) {
-    const isTogether = [Role.Master, Role.Pet].some((role) => pairOf(player, partner, role));
-    throw new RequestError(isTogether ? PetError.OtherRole : PetError.NoPet);
+    const arePetAndMaster = [Role.Master, Role.Pet].some((role) => pairOf(player, partner, role));
+    throw new RequestError(arePetAndMaster ? PetError.OtherRole : PetError.NoPet);
   }
   if (!canInteractAgain(lastInteractionTime(pair), player.now)) throw new RequestError(PetError.TooEarly);
   useAttempt(player, 'interactTimes', PetError.NoInteraction);
@@ -78,9 +78,11 @@ export function simulateInteraction(player: Player, partner: Player, role: Role,
 function drawInteractionRewards(player: Player, id: number): EntityTriple[] {
   const [guaranteedRewards = [], ...extraPools] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];
   const extraRewards = Math.random() < EXTRA_REWARD_PROBABILITY ? extraPools.flat() : [];
-  const drawn = extraRewards.length ? [pick(extraRewards)] : [];
+  const drawnRewards = extraRewards.length ? [pickRandom(extraRewards)] : [];
   const [type, code] = petWorkPay(0);
-  return [...guaranteedRewards, ...drawn].flatMap(([entityType, entityCode, num]): EntityTriple[] => {
-    return entityType === type && entityCode === code ? foodOf(player, num * MINUTE) : [[entityType, entityCode, num]];
+  return [...guaranteedRewards, ...drawnRewards].flatMap(([entityType, entityCode, num]): EntityTriple[] => {
+    return entityType === type && entityCode === code
+      ? foodIncomeOf(player, num * MINUTE)
+      : [[entityType, entityCode, num]];
   });
 }

@@ -1,5 +1,5 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { petWorkPay, workEarnings } from '#rules/friend/petCount';
+import { calculateWorkEarnings, petWorkPay } from '#rules/friend/petCount';
 import { toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { baseInfoOf } from '../player/baseInfo';
@@ -11,6 +11,6 @@ export function masterInfoOf(player: Player) {
   const identity = roleOf(player);
   if (!stay) return { identity, restDt: protectedUntil(player) };
   const baseInfo = baseInfoOf(player.world.findPlayer(stay.masterId), Module.FriendPet);
-  const earnedForMaster = stay.given + workEarnings(stay, player.now);
+  const earnedForMaster = stay.given + calculateWorkEarnings(stay, player.now);
   return { identity, publicPlayer: { baseInfo }, gives: toEntityRecords([petWorkPay(earnedForMaster)]) };
 }

@@ -51,7 +51,7 @@ export function unseenTakenPet(master: Player) {
   return isNew && list.length ? toRevengeRecord(master.world, list[0]) : undefined;
 }
 
-export function readTakenPets(master: Player) {
+export function viewTakenPets(master: Player) {
   const ownState = takenPetState(master);
   ownState.isNew = false;
   return ownState.list.map((takenPet) => toRevengeRecord(master.world, takenPet));

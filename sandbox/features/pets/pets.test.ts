@@ -14,11 +14,11 @@ import {
 } from '#proxy/PlayerInfoProto';
 import {
   CAPTURE_PROTECTION_TIME,
+  calculateWorkEarnings,
   MAX_DAILY_PAID_LIKES,
   MAX_WORK_TIME,
   PET_STAY_TIME,
   petWorkPay,
-  workEarnings,
 } from '#rules/friend/petCount';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
@@ -91,10 +91,10 @@ const collectPay = (client: ProtocolClient, pet: ProtocolClient) =>
   });
 const interact = (client: ProtocolClient, partner: ProtocolClient, id: number) =>
   ask<typeof Pets.InteractR_FriendPet_S2C>(client, Pets.Interact_FriendPet_C2S, { playerId: idOf(partner), id });
-const rebel = (client: ProtocolClient) => ask(client, Pets.Rebel_FriendPet_C2S, {}).err;
+const fightOwnMaster = (client: ProtocolClient) => ask(client, Pets.Rebel_FriendPet_C2S, {}).err;
 const foodOf = ({ player }: ProtocolClient) =>
   inTransaction(() => amountOf(player, petWorkPay(0)[0], petWorkPay(0)[1]));
-const workPay = (seconds: number) => workEarnings({ stage: 40, lGotRewardDt: now - seconds }, now);
+const workPay = (seconds: number) => calculateWorkEarnings({ stage: 40, lGotRewardDt: now - seconds }, now);
 
 test('a pet works, both players interact, a friend frees the pet, and pet and master each get the same pay once', () => {
   const [ann, bob, cid] = [createClient('ann', 60), createClient('bob', 5), createClient('cid', 90)];
@@ -116,11 +116,11 @@ test('a pet works, both players interact, a friend frees the pet, and pet and ma
     expect(records?.map(({ id }) => id)).toEqual([5, 1, undefined]);
   }
 
-  const before = [ann, bob].map(foodOf);
+  const foodBefore = [ann, bob].map(foodOf);
   passTime(HOUR);
   expect(collectPay(ann, bob).err).toBeUndefined();
   expect(collectPay(ann, bob).err).toBe(PetError.NothingEarned);
-  expect(foodOf(ann) - before[0]).toBe(workPay(HOUR));
+  expect(foodOf(ann) - foodBefore[0]).toBe(workPay(HOUR));
   expect(
     ask<typeof GetPublicPlayerMasterR_PlayerInfo_S2C>(cid, GetPublicPlayerMaster_PlayerInfo_C2S, {
       playerId: idOf(bob),
@@ -130,7 +130,7 @@ test('a pet works, both players interact, a friend frees the pet, and pet and ma
     gives: [{ num: workPay(HOUR) }],
   });
 
-  expect(rebel(bob)).toBeUndefined();
+  expect(fightOwnMaster(bob)).toBeUndefined();
   expect(petInfoOf(bob).master).toBeDefined();
   const askForHelp = () => ask(bob, Pets.AskForHelp_FriendPet_C2S, { playerId: idOf(cid) }).err;
   expect(askForHelp()).toBe(PetError.NoFriend);
@@ -140,7 +140,7 @@ test('a pet works, both players interact, a friend frees the pet, and pet and ma
   expect(bob.receivedPushes(SBattleInfoP_Battle_S2C).map(({ result }) => result)).toEqual([2, 1]);
   expect([petInfoOf(bob).master, petInfoOf(ann).petInfos]).toEqual([undefined, undefined]);
 
-  const paid = [ann, bob].map((client) => {
+  const foodAfterPayment = [ann, bob].map((client) => {
     const { workInfos } = petInfoOf(client);
     const { uuid, reason } = workInfos!.get(0)!;
     expect([workInfos!.length, reason]).toEqual([1, Reason.AskHelp]);
@@ -148,7 +148,7 @@ test('a pet works, both players interact, a friend frees the pet, and pet and ma
     expect([collectWorkReward(), collectWorkReward()]).toEqual([undefined, PetError.NoSuchWork]);
     return foodOf(client);
   });
-  expect(paid).toEqual([before[0] + 2 * workPay(HOUR), before[1] + 2 * workPay(HOUR)]);
+  expect(foodAfterPayment).toEqual([foodBefore[0] + 2 * workPay(HOUR), foodBefore[1] + 2 * workPay(HOUR)]);
 
   // Bob can't be caught for a while after he was freed. Then ann and bob become each other's pets.
   expect(requestCatch(ann, bob).err).toBe(PetError.Resting);
@@ -173,7 +173,7 @@ const WAYS_TO_END_WORK: readonly (readonly [
     Reason.Rebel,
     (_ann, bob) => {
       setHeroLevels(bob, 99);
-      rebel(bob);
+      fightOwnMaster(bob);
     },
   ],
   [Reason.CatchPet, (_ann, bob, cid) => requestCatch(cid, bob)],
@@ -190,8 +190,8 @@ test.each(WAYS_TO_END_WORK)('%i: both players see why the work ended, and keep w
   expect(petInfoOf(ann).workInfos).toMatchObject([
     { identity: Role.Master, reason, startDt: start, endDt: now, rewards: [{ num }] },
   ]);
-  const own = { identity: Role.Pet, reason, rewards: [{ num }] };
-  expect([...(petInfoOf(bob).workInfos ?? [])]).toMatchObject(isOver ? [own] : []);
+  const petWorkInfo = { identity: Role.Pet, reason, rewards: [{ num }] };
+  expect([...(petInfoOf(bob).workInfos ?? [])]).toMatchObject(isOver ? [petWorkInfo] : []);
   expect(requestCatch(cid, bob).err).toBe(isOver ? PetError.Resting : PetError.OwnPet);
   if (isOver) return;
 
@@ -227,7 +227,7 @@ test('refuses each impossible action with its own error, and without a cost', ()
     PetError.Oneself,
     PetError.TooFar,
   ]);
-  expect([releasePet(bob), rebel(bob), interact(ann, bob, 1).err]).toEqual([
+  expect([releasePet(bob), fightOwnMaster(bob), interact(ann, bob, 1).err]).toEqual([
     PetError.NoPet,
     PetError.NoMaster,
     PetError.NoPet,
@@ -257,7 +257,7 @@ test('refuses each impossible action with its own error, and without a cost', ()
     PetError.HasHelped,
   ]);
   setAttempts(bob, { rebelTimes: 0, interactTimes: 0, askHelpTimes: 0, helperIds: [] });
-  expect([rebel(bob), interact(bob, dan, 5).err, askForHelp(cid)]).toEqual([
+  expect([fightOwnMaster(bob), interact(bob, dan, 5).err, askForHelp(cid)]).toEqual([
     PetError.NoRebellion,
     PetError.NoInteraction,
     PetError.NoHelp,
@@ -328,10 +328,10 @@ test('all players can read interactions and like them, and the first likes of a 
   expect([like(cid).err, like(bob).err, like(ann).err]).toEqual([PetError.HasLiked, PetError.OwnRecord, undefined]);
   expect(readRecords(bob).likeCountInfo).toMatchObject({ likedCount: 2 });
 
-  const before = foodOf(cid);
+  const foodBefore = foodOf(cid);
   for (const { uuid } of records!.slice(1)) like(cid, uuid);
-  const after = readRecords(cid);
-  expect(after.likeCountInfo).toMatchObject({ likeRewardCount: MAX_DAILY_PAID_LIKES, canLike: false });
-  expect(after.records?.map(({ uuid }) => uuid)).toEqual(records!.map(({ uuid }) => uuid));
-  expect(foodOf(cid) - before).toBeGreaterThan(0);
+  const recordsAfterLikes = readRecords(cid);
+  expect(recordsAfterLikes.likeCountInfo).toMatchObject({ likeRewardCount: MAX_DAILY_PAID_LIKES, canLike: false });
+  expect(recordsAfterLikes.records?.map(({ uuid }) => uuid)).toEqual(records!.map(({ uuid }) => uuid));
+  expect(foodOf(cid) - foodBefore).toBeGreaterThan(0);
 });

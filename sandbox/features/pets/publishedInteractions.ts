@@ -11,12 +11,12 @@ import { robotIds, seededRandom } from '#sandbox/core/robots';
 import { playerState, worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 import { PetError } from '#sandbox/errors/friendPet';
-import { foodOf } from '../campaign/pot';
+import { foodIncomeOf } from '../campaign/pot';
 import { broadcast } from '../chat/broadcast';
 import { baseInfoOf } from '../player/baseInfo';
 import { profileOf } from '../player/toPlayerInfo';
 import { dailyAttemptsOf } from './dailyAttempts';
-import { robotPairsOn } from './robotPairs';
+import { getRobotPairsOn } from './robotPairs';
 
 /** A published interaction, which all players can read and like. */
 interface PublishedInteraction {
@@ -53,16 +53,16 @@ function allInteractions(world: World): PublishedInteraction[] {
   const robotInteractions = Array.from({ length: ROBOT_INTERACTION_HOURS }, (_, i) =>
     robotInteractionAt(world, hour - i),
   ).flatMap((interaction) => interaction ?? []);
-  const others = robotInteractions.filter(
+  const unsavedInteractions = robotInteractions.filter(
     ({ uuid, dt }) => dt <= world.now && !savedInteractions.some((interaction) => interaction.uuid === uuid),
   );
-  return [...savedInteractions, ...others].sort((a, b) => b.dt - a.dt).slice(0, MAX_INTERACTIONS);
+  return [...savedInteractions, ...unsavedInteractions].sort((a, b) => b.dt - a.dt).slice(0, MAX_INTERACTIONS);
 }
 
 function robotInteractionAt(world: World, hour: number): PublishedInteraction | undefined {
   const random = seededRandom(0, hour, 'petStory');
   const dt = hour * HOUR + random.nextInt(HOUR);
-  const pairs = robotPairsOn(world, dayOf(dt));
+  const pairs = getRobotPairsOn(world, dayOf(dt));
   const rows = FriendPetInteractLO.store.getValues().filter(({ broadcastType }) => broadcastType);
   if (!pairs.length || !rows.length) return undefined;
   const [master, pet] = pairs[random.nextInt(pairs.length)];
@@ -108,11 +108,11 @@ const robotLikeJob = delayedJob('petStoryIsRead', (world, uuid: string) => {
 });
 
 function addLike(world: World, interaction: PublishedInteraction, playerId: number): PublishedInteraction {
-  const liked = { ...interaction, likers: [...interaction.likers, playerId] };
-  saveInteraction(world, liked);
+  const likedInteraction = { ...interaction, likers: [...interaction.likers, playerId] };
+  saveInteraction(world, likedInteraction);
   const actor = world.findPlayer(actorOf(interaction));
   if (!actor.isRobot) likeState(actor).num++;
-  return liked;
+  return likedInteraction;
 }
 
 const toBroadcastRecord = ({ world, id }: Player, { likers, pet, master, ...interaction }: PublishedInteraction) => ({
@@ -147,11 +147,11 @@ export function likeInteraction(player: Player, uuid: string) {
   if (actorOf(interaction) === player.id) throw new RequestError(PetError.OwnRecord);
   if (!canLikeInteraction(player, interaction)) throw new RequestError(PetError.HasLiked);
   const record = toBroadcastRecord(player, addLike(player.world, interaction, player.id));
-  const today = dailyAttemptsOf(player);
+  const attemptsToday = dailyAttemptsOf(player);
   let clientReward: Reward | undefined;
-  if (today.paidLikes < MAX_DAILY_PAID_LIKES) {
-    today.paidLikes++;
-    clientReward = grant(player, foodOf(player, MINUTE));
+  if (attemptsToday.paidLikes < MAX_DAILY_PAID_LIKES) {
+    attemptsToday.paidLikes++;
+    clientReward = grant(player, foodIncomeOf(player, MINUTE));
   }
   return { record, clientReward, likeCountInfo: likeInfoOf(player) };
 }

@@ -20,7 +20,7 @@ function sortedRobotIds(world: World): readonly number[] {
 }
 
 /** All pairs of robots on a day, by player id. */
-export const robotPairsOn = (world: World, day: number): (readonly [master: number, pet: number])[] =>
+export const getRobotPairsOn = (world: World, day: number): (readonly [master: number, pet: number])[] =>
   sortedRobotIds(world).flatMap((id, i, sortedIds) =>
     (i + day) % PAIR_INTERVAL === 0 && i + 1 < sortedIds.length ? [[id, sortedIds[i + 1]] as const] : [],
   );
@@ -29,7 +29,7 @@ const partnerOf = (
   { id, world, now }: Player,
   [ownIndex, partnerIndex]: readonly [0 | 1, 0 | 1],
 ): Player | undefined => {
-  const pair = robotPairsOn(world, dayOf(now)).find((each) => each[ownIndex] === id);
+  const pair = getRobotPairsOn(world, dayOf(now)).find((each) => each[ownIndex] === id);
   return pair && world.findPlayer(pair[partnerIndex]);
 };
 

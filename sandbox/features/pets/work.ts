@@ -5,7 +5,7 @@ import {
   type FriendPetWorkEndReason_Friend_Enum as Reason,
   FriendPetIdentity_Friend_Enum as Role,
 } from '#proxy/FriendProto';
-import { MAX_WORK_TIME, petWorkPay, workEarnings } from '#rules/friend/petCount';
+import { calculateWorkEarnings, MAX_WORK_TIME, petWorkPay } from '#rules/friend/petCount';
 import { grant, type Reward, toEntityRecords } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -40,7 +40,7 @@ export const finishedWorkOf = (player: Player) =>
 
 /** Computes the pay since the last settlement. The master gets it now; the pet gets the same amount on going home. */
 function settlePay(pet: Player, stay: PetStay, now: number): number {
-  const num = workEarnings(stay, now);
+  const num = calculateWorkEarnings(stay, now);
   Object.assign(stay, {
     lGotRewardDt: now,
     stage: campaignStageOf(pet),
@@ -99,8 +99,8 @@ function mergePetWork(finished: readonly FinishedWork[]): FinishedWork[] {
 /** Pays for finished work, once. */
 export function claimFinishedWork(player: Player, uuids: readonly string[]): Reward {
   const ownState = workStateOf(player);
-  const paid = ownState.finished.filter(({ uuid }) => uuids.includes(uuid));
-  if (!paid.length) throw new RequestError(PetError.NoSuchWork);
-  ownState.finished = ownState.finished.filter((work) => !paid.includes(work));
-  return grant(player, [petWorkPay(paid.reduce((totalPay, { pay }) => totalPay + pay, 0))]);
+  const claimedWork = ownState.finished.filter(({ uuid }) => uuids.includes(uuid));
+  if (!claimedWork.length) throw new RequestError(PetError.NoSuchWork);
+  ownState.finished = ownState.finished.filter((work) => !claimedWork.includes(work));
+  return grant(player, [petWorkPay(claimedWork.reduce((totalPay, { pay }) => totalPay + pay, 0))]);
 }

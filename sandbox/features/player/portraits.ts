@@ -1,6 +1,6 @@
-import { allPortraits } from '#config/portraits';
+import { getAllPortraits } from '#config/portraits';
 import { AvatarLO, ItemLO } from '#config/tables/item';
-import { avatarSource, isHostPicture } from '#core/utils/avatarSource';
+import { getAvatarSource, isHostPicture } from '#core/utils/avatarSource';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import type { Player } from '#sandbox/core/Player';
@@ -21,7 +21,7 @@ export const canUseAvatar = (player: Player, avatar: string): boolean =>
   avatar === player.initialState.avatar ||
   isHostPicture(avatar) ||
   hasItem(player, Prop.EPropTypeAvatar, avatar) ||
-  allPortraits().some((portrait) => portrait.avatar === avatar && hasUnlockedPortrait(player, portrait));
+  getAllPortraits().some((portrait) => portrait.avatar === avatar && hasUnlockedPortrait(player, portrait));
 
 export const canUseFrame = (player: Player, frame: string): boolean =>
   !frame || hasItem(player, Prop.EPropTypeFrame, frame);
@@ -35,5 +35,5 @@ function hasUnlockedPortrait(player: Player, { type, unlockCode }: { type: Entit
 const hasItem = (player: Player, type: Prop, picture: string): boolean =>
   playerItems(player).items.some(({ code }) => {
     const item = ItemLO.get(code);
-    return item?.type === type && avatarSource(item.icon) === avatarSource(picture);
+    return item?.type === type && getAvatarSource(item.icon) === getAvatarSource(picture);
   });

@@ -1,6 +1,6 @@
-import { addPlayerExp, totalExpForLevel } from '#config/playerLevel';
+import { addPlayerExp, getTotalExpForLevel } from '#config/playerLevel';
 import { ConstLO } from '#config/tables/constant';
-import { avatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/avatarSource';
 import { EnumUtils } from '#extension/collection/EnumUtils';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
@@ -46,7 +46,7 @@ const moneyOf = playerState('money', (): Amounts => ({}));
 export const expOf = playerState(
   'exp',
   ({ initialState }): Amounts => ({
-    [EExpType_Exp_Enum.EExpTypePlayer]: totalExpForLevel(typicalLevelAt(initialState.stage)),
+    [EExpType_Exp_Enum.EExpTypePlayer]: getTotalExpForLevel(typicalLevelAt(initialState.stage)),
   }),
 );
 registerAmounts(EEntityTypeMoney, 'money', moneyOf);
@@ -59,7 +59,7 @@ registerAmounts(EEntityTypeExp, 'exp', expOf, (player, code, gainedExp) => {
 export function raiseToLevel(player: Player, level: number): void {
   const amounts = expOf(player);
   const { EExpTypePlayer } = EExpType_Exp_Enum;
-  amounts[EExpTypePlayer] = Math.max(amounts[EExpTypePlayer] ?? 0, totalExpForLevel(level));
+  amounts[EExpTypePlayer] = Math.max(amounts[EExpTypePlayer] ?? 0, getTotalExpForLevel(level));
 }
 
 const currencies = EnumUtils.getDic(EPropertyType_Property_Enum).getValues();
@@ -128,7 +128,7 @@ handleRequests(PlayerInfoProto, {
   ChangeAvatar({ player }, { avatar = '' }) {
     if (!canUseAvatar(player, avatar)) throw new RequestError(ErrorCode.LookNotOwned);
     // '' stands for the leader's portrait, which changes with the leader's skin.
-    profileOf(player).avatar = avatarSource(avatar) === avatarSource(leaderPortraitOf(player)) ? '' : avatar;
+    profileOf(player).avatar = getAvatarSource(avatar) === getAvatarSource(leaderPortraitOf(player)) ? '' : avatar;
     return {};
   },
 

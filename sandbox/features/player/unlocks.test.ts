@@ -27,7 +27,7 @@ test('client and server agree on whether each type of condition is met', () => {
     findTaskCode((taskType) => taskType !== TaskSubType.LoginDay),
   ];
   const maxHeroLevel = Math.max(...heroesOf(player).map(({ level }) => level));
-  const cases: readonly (readonly [isOpen: boolean, kind: Unlock, ...values: number[]])[] = [
+  const conditionCases: readonly (readonly [isOpen: boolean, kind: Unlock, ...values: number[]])[] = [
     [true, Unlock.Level, 10],
     [false, Unlock.Level, 11],
     [true, Unlock.LevelOrVipLevel, 10, 5],
@@ -48,13 +48,13 @@ test('client and server agree on whether each type of condition is met', () => {
   ];
   const restoreRows = stubRows(
     UnlockLO.store,
-    cases.map(([, ...condition], i) => [
+    conditionCases.map(([, ...condition], i) => [
       -1 - i,
       { moduleId: -1 - i, condition: new List(...condition), rewards: undefined },
     ]),
   );
   const checkOnBothSides = () =>
-    cases.map((_, i) => [UnlockMgr.Ins.checkPass(-1 - i).allow, isModuleOpen(player, -1 - i)]);
-  expect(checkOnBothSides()).toEqual(cases.map(([isOpen]) => [isOpen, isOpen]));
+    conditionCases.map((_, i) => [UnlockMgr.Ins.checkPass(-1 - i).allow, isModuleOpen(player, -1 - i)]);
+  expect(checkOnBothSides()).toEqual(conditionCases.map(([isOpen]) => [isOpen, isOpen]));
   restoreRows();
 });

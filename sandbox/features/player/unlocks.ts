@@ -6,7 +6,7 @@ import { type MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } f
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { campaignState } from '../campaign/campaignState';
-import { floorsPassed } from '../champion/savedTowerState';
+import { countPassedFloors } from '../champion/savedTowerState';
 import { guildOf } from '../guild/guilds';
 import { summonerOf } from '../heroes/leader';
 import { heroesOf } from '../heroes/rosterOf';
@@ -19,7 +19,7 @@ const conditionChecks: { [kind in Unlock]?: ConditionCheck } = {
   [Unlock.Enable]: (_player, value) => value !== 0,
   [Unlock.Level]: (player, level) => levelAndExpOf(player).level >= level,
   [Unlock.VipLevel]: (player, level) => vipOf(player).vipLevel >= level,
-  [Unlock.ChampionNum]: (player, floors) => floorsPassed(player) >= floors,
+  [Unlock.ChampionNum]: (player, floors) => countPassedFloors(player) >= floors,
   [Unlock.GuildLevel]: (player, level) => (guildOf(player)?.level ?? 0) >= level,
   [Unlock.HeroLevel]: (player, minLevel) => heroesOf(player).some(({ level }) => level >= minLevel),
   [Unlock.ServerOpenDay]: ({ world }, days) => dayOf(world.now) - dayOf(world.accounts.openDt) >= days,

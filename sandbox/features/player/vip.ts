@@ -5,12 +5,12 @@ import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { PushPlayerVipP_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
-import { type Offer, purchasedCount, sell } from '#sandbox/common/sales';
+import { countPurchases, type Offer, sell } from '#sandbox/common/sales';
 import { amountOf } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { playerState } from '#sandbox/core/State';
-import { addToPot } from '../campaign/pot';
+import { registerPotAdditions } from '../campaign/pot';
 import { heroesOf } from '../heroes/rosterOf';
 import { addStatSource, pushHeroes } from '../heroes/strength';
 
@@ -25,7 +25,7 @@ export function vipOf(player: Player): { vipLevel: number; exp: number } {
 /** VIP data, as sent to the client. */
 export const toVipRecord = (player: Player) => ({
   ...vipOf(player),
-  vipGiftGot: VipUpgradeLO.store.getValues().map(({ level }) => purchasedCount(player, vipGiftOf(level))),
+  vipGiftGot: VipUpgradeLO.store.getValues().map(({ level }) => countPurchases(player, vipGiftOf(level))),
 });
 
 type VipLevelListener = (player: Player, level: number) => void;
@@ -49,7 +49,7 @@ export function handleVipGain(player: Player, gained: number): void {
 const RATIO_DIVISOR = 10_000;
 
 /** The food bonus of a VIP level applies until the next level is reached. */
-addToPot((player) =>
+registerPotAdditions((player) =>
   vipLevelTimes(player).dates.flatMap((from, level, dates) => {
     const foodShare = (VipLO.get(level)?.goldEarnRatio ?? 0) / RATIO_DIVISOR;
     return from ? { from, until: dates[level + 1] ?? Number.POSITIVE_INFINITY, foodShare } : [];
@@ -70,5 +70,5 @@ function vipGiftOf(level: number): Offer {
 export function sellVipGift(player: Player, level: number) {
   if (level < 1 || level > vipOf(player).vipLevel) throw new RequestError(ErrorCode.Locked);
   const offer = vipGiftOf(level);
-  return sell(player, offer, { num: 1, done: purchasedCount(player, offer) });
+  return sell(player, offer, { num: 1, done: countPurchases(player, offer) });
 }

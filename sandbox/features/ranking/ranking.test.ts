@@ -26,12 +26,16 @@ test('ranks real players, robots and guilds by their progress', () => {
   });
 
   const { ranks, selfRank } = getRanking(Ranking.RankingTypeHangUpSection);
-  const first = Array.from(ranks ?? [], ({ rank, key, playerBaseInfo }) => [rank, key, playerBaseInfo?.playerId]);
-  expect(first.slice(0, 2)).toEqual([
+  const listedPlayers = Array.from(ranks ?? [], ({ rank, key, playerBaseInfo }) => [
+    rank,
+    key,
+    playerBaseInfo?.playerId,
+  ]);
+  expect(listedPlayers.slice(0, 2)).toEqual([
     [1, 9002, bob.id],
     [2, 9001, ann.id],
   ]);
-  expect([first.length, robotIds.includes(first[2][2]!), selfRank?.rank]).toEqual([100, true, 2]);
+  expect([listedPlayers.length, robotIds.includes(listedPlayers[2][2]!), selfRank?.rank]).toEqual([100, true, 2]);
 
   const guilds = [
     { name: 'old', power: 3 },

@@ -35,7 +35,7 @@ const state = playerState('arenaDay', () => ({
 }));
 
 /** Price of a fight that isn't free. */
-export const ticket = (): readonly EntityTriple[] => ConstLO.value('SeasonArenaChallengeCosts') ?? [];
+export const getFightPrice = (): readonly EntityTriple[] => ConstLO.value('SeasonArenaChallengeCosts') ?? [];
 
 /**
  * Starts a new day at the player's first request and returns the daily tickets. Returns undefined on later requests of

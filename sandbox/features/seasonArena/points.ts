@@ -2,7 +2,7 @@
 const POINTS_PER_DOUBLING = 300;
 
 /** Points with which a team of this strength begins a season. */
-export const startingPoints = (fightCap: number): number =>
+export const computeStartingPoints = (fightCap: number): number =>
   Math.max(100, Math.round(1000 + POINTS_PER_DOUBLING * Math.log2(Math.max(1, fightCap) / 10_000)));
 
 /**

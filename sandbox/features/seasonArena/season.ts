@@ -6,7 +6,7 @@ import { seededRandom } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
 import { strengthOfTeam } from '../heroes/strength';
 import { fightersFor } from '../teams/fighters';
-import { startingPoints } from './points';
+import { computeStartingPoints } from './points';
 
 /** The player's points in the last season they took part in. `week` is the season, `start` the points at its start. */
 const seasonStateOf = playerState('arenaSeason', () => ({ week: 0, start: 0, gained: 0 }));
@@ -26,7 +26,7 @@ export const isInSeason = (player: Player, time = player.now): boolean =>
 
 export function pointsOf(player: Player, time = player.now): number {
   const { week, start, gained } = seasonStateOf(player);
-  const currentPoints = week === weekOf(time) ? start + gained : startingPoints(arenaStrengthOf(player));
+  const currentPoints = week === weekOf(time) ? start + gained : computeStartingPoints(arenaStrengthOf(player));
   return player.isRobot ? currentPoints + simulatedGainOf(player.id, time) : currentPoints;
 }
 
@@ -43,13 +43,13 @@ export function joinSeason(player: Player): void {
   const ownSeason = seasonStateOf(player);
   const week = weekOf(player.now);
   if (ownSeason.week !== week)
-    Object.assign(ownSeason, { week, start: startingPoints(arenaStrengthOf(player)), gained: 0 });
+    Object.assign(ownSeason, { week, start: computeStartingPoints(arenaStrengthOf(player)), gained: 0 });
 }
 
 function simulatedGainOf(id: number, time: number): number {
-  let sum = 0;
+  let totalGain = 0;
   for (let dayTime = time - DAY; weekOf(dayTime) === weekOf(time); dayTime -= DAY) {
-    sum += seededRandom(id, dayOf(dayTime), 'arena').nextInt(MAX_DAILY_ROBOT_GAIN);
+    totalGain += seededRandom(id, dayOf(dayTime), 'arena').nextInt(MAX_DAILY_ROBOT_GAIN);
   }
-  return sum;
+  return totalGain;
 }

@@ -18,7 +18,7 @@ import { ProtocolClient } from '#test/harness/ProtocolClient';
 import { campaignState } from '../campaign/campaignState';
 import { formationOf } from '../heroes/rosterOf';
 import { openAccount } from '../login/login';
-import { pointChangesAfter, startingPoints } from './points';
+import { computeStartingPoints, pointChangesAfter } from './points';
 
 type ArenaInfo = MessageIn<typeof Arena.GetSeasonArenaInfoR_SeasonArena_S2C>;
 type Records = MessageIn<typeof Arena.GetBattleRecordsR_SeasonArena_S2C>;
@@ -79,7 +79,7 @@ test.each<[what: string, attacker: number, defender: number, isWon: boolean, exp
 });
 
 test('starting points depend only on strength', () => {
-  expect([0, 2000, 100_000, 200_000].map(startingPoints)).toEqual([100, 303, 1997, 2297]);
+  expect([0, 2000, 100_000, 200_000].map(computeStartingPoints)).toEqual([100, 303, 1997, 2297]);
 });
 
 test("offers six opponents from strong to weak; only the first fight is free, and players who aren't offered can't be attacked", () => {
@@ -90,10 +90,10 @@ test("offers six opponents from strong to weak; only the first fight is free, an
   expect([getArenaInfo().info?.rank ?? 0, ticketCount()]).toEqual([0, 5]);
 
   const { info } = fightRival();
-  const [first] = getBattleRecords();
-  const { pKey, rKey } = JSON.parse(first.attackKeyStr ?? '');
+  const [latestRecord] = getBattleRecords();
+  const { pKey, rKey } = JSON.parse(latestRecord.attackKeyStr ?? '');
   expect([info?.grade, info?.dailyCount, ticketCount(), (info?.rank ?? 0) > 0]).toEqual([rKey, 1, 5, true]);
-  expect(rKey > pKey).toBe(first.result === Result.EBattleResultWin);
+  expect(rKey > pKey).toBe(latestRecord.result === Result.EBattleResultWin);
   for (let i = 0; i < 5; i++) fightRival();
   expect([ticketCount(), fightRival().err]).toEqual([0, ArenaError.NoTicket]);
 
@@ -142,11 +142,11 @@ test("robots attack a player three times a day, at first ten minutes after the p
   fightRival();
   const attacks = () =>
     getBattleRecords().filter(({ defenceBaseInfo }) => defenceBaseInfo?.playerId === ann.player.id).length;
-  const counts = [9 * MINUTE, MINUTE, 4 * HOUR, 4 * HOUR, 4 * HOUR].map((seconds) => {
+  const attackCounts = [9 * MINUTE, MINUTE, 4 * HOUR, 4 * HOUR, 4 * HOUR].map((seconds) => {
     passTime(seconds);
     return attacks();
   });
-  expect(counts).toEqual([0, 1, 2, 3, 3]);
+  expect(attackCounts).toEqual([0, 1, 2, 3, 3]);
   expect(ann.receivedPushes(SBattleInfoP_Battle_S2C).length).toBe(1);
 });
 
@@ -180,6 +180,8 @@ test('points are reset on Monday, and rewards depend on the ranks at midnight, n
   expect(JSON.parse(mails.find(({ key }) => key === Mail.EMailTypeSeasonArenaSeasonRank)?.propertys ?? '')).toEqual([
     lastInfo?.rank,
   ]);
-  const first = getBattleRecords()[0];
-  expect(JSON.parse(first.attackKeyStr ?? '').pKey).toBe(startingPoints(getArenaInfo().info?.fightCap ?? 0));
+  const latestRecord = getBattleRecords()[0];
+  expect(JSON.parse(latestRecord.attackKeyStr ?? '').pKey).toBe(
+    computeStartingPoints(getArenaInfo().info?.fightCap ?? 0),
+  );
 });

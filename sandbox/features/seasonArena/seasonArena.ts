@@ -11,7 +11,7 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ArenaError } from '#sandbox/errors/seasonArena';
 import { requireOpen } from '../player/unlocks';
-import { arenaDayOf, arenaInfoOf, beginDay, offerRivals, pushArenaState, ticket } from './arenaDay';
+import { arenaDayOf, arenaInfoOf, beginDay, getFightPrice, offerRivals, pushArenaState } from './arenaDay';
 import { attackPlayer, fightHistoryOf } from './fights';
 import { scheduleRobotAttacks } from './robotAttacks';
 
@@ -33,7 +33,7 @@ handleRequests(SeasonArenaProto, {
     const clientReward = beginDay(player);
     const arenaState = arenaDayOf(player);
     if (!arenaState.rivals.includes(playerId)) throw new RequestError(ArenaError.NotOffered);
-    const cost = arenaState.dailyCount < FREE_FIGHTS ? [] : ticket();
+    const cost = arenaState.dailyCount < FREE_FIGHTS ? [] : getFightPrice();
     if (!canPay(player, cost)) throw new RequestError(ArenaError.NoTicket);
     const clientCost = pay(player, cost);
     const rival = world.findPlayer(playerId);
@@ -60,7 +60,7 @@ handleRequests(SeasonArenaProto, {
     const offer = { moduleId: Module.SeasonArena, most: MAX_TICKETS_BOUGHT, bought: arenaState.buyCount };
     const clientCost = chargeDailyPurchase(player, offer, { num, done: buyCount });
     arenaState.buyCount += num;
-    grant(player, scaleAmounts(ticket(), num), clientReward);
+    grant(player, scaleAmounts(getFightPrice(), num), clientReward);
     return { ...arenaInfoOf(player), clientCost, clientReward };
   },
 });

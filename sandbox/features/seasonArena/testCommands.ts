@@ -1,12 +1,12 @@
 import { scaleAmounts } from '#config/growth/costs';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { testCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/testCommand';
 import { toRankingList } from '../ranking/rankings';
-import { pushArenaState, ticket } from './arenaDay';
+import { getFightPrice, pushArenaState } from './arenaDay';
 import { changePoints, pointsOf } from './season';
 
 /** Sets the player's season arena points. */
-testCommand('setSeasonArenaGrade', (player, { grade }: { grade: number }) => {
+registerTestCommand('setSeasonArenaGrade', (player, { grade }: { grade: number }) => {
   if (!(grade > 0)) return '积分必须大于0';
   changePoints(player, grade - pointsOf(player));
   pushArenaState(player);
@@ -14,11 +14,13 @@ testCommand('setSeasonArenaGrade', (player, { grade }: { grade: number }) => {
 });
 
 /** Raises the player to the top of the season arena ranking. */
-testCommand('addKind', (player) => {
+registerTestCommand('addKind', (player) => {
   const [first] = toRankingList(player, Ranking.RankingTypeSeasonArenaDaily, 1)?.ranks ?? [];
   changePoints(player, (first?.key ?? 0) + 1 - pointsOf(player));
   pushArenaState(player);
   return undefined;
 });
 
-testCommand('addWorldKingBattleTimes', (_, args: { times: number }) => scaleAmounts(ticket(), args.times));
+registerTestCommand('addWorldKingBattleTimes', (_, args: { times: number }) =>
+  scaleAmounts(getFightPrice(), args.times),
+);

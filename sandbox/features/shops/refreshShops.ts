@@ -1,4 +1,4 @@
-import { purchasePrice } from '#config/buyTimes';
+import { getPurchasePrice } from '#config/buyTimes';
 import { drawByWeight } from '#config/drawByWeight';
 import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { VipLO } from '#config/tables/vip';
@@ -45,10 +45,10 @@ export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState
   states[shop] ??= { day: 0, round: 0, free: shopConfig.initFreeRefreshTimes, since: now, bought: 0, goods: [] };
   const shopState = states[shop];
   // Free refreshes come back after this interval. If it is 0, they don't come back.
-  const regained = interval && Math.floor((now - shopState.since) / interval);
-  if (shopState.free < shopConfig.maxFreeRefreshTimes && regained > 0) {
-    shopState.free = Math.min(shopConfig.maxFreeRefreshTimes, shopState.free + regained);
-    shopState.since += regained * interval;
+  const regainedRefreshes = interval && Math.floor((now - shopState.since) / interval);
+  if (shopState.free < shopConfig.maxFreeRefreshTimes && regainedRefreshes > 0) {
+    shopState.free = Math.min(shopConfig.maxFreeRefreshTimes, shopState.free + regainedRefreshes);
+    shopState.since += regainedRefreshes * interval;
   }
   const day = dayOf(now);
   if (shopState.day !== day) {
@@ -75,7 +75,7 @@ export function refreshGoods(player: Player, shop: Shop): Cost | undefined {
   } else {
     if (workType === Work.FreeAndBuyRefresh && shopState.bought >= maxRefreshes)
       throw new RequestError(ShopError.NoRefresh);
-    cost = pay(player, purchasePrice(moduleType, shopState.bought, shopState.bought + 1));
+    cost = pay(player, getPurchasePrice(moduleType, shopState.bought, shopState.bought + 1));
     shopState.bought++;
   }
   drawGoods(player, shop, shopState);
@@ -89,12 +89,12 @@ export function refreshGoods(player: Player, shop: Shop): Cost | undefined {
 function drawGoods(player: Player, shop: Shop, shopState: RefreshShopState): void {
   const { sectionId } = campaignState(player);
   const entries = shopEntriesOf(shop).filter(({ showUnlock, hangUpSystem }) => showUnlock || sectionId > hangUpSystem);
-  const slots = Math.max(...entries.map(({ grid }) => grid));
-  shopState.goods = Array.from({ length: slots }, (_, i) => {
+  const slotCount = Math.max(...entries.map(({ grid }) => grid));
+  shopState.goods = Array.from({ length: slotCount }, (_, i) => {
     const candidates = entries.filter(({ grid }) => grid === i + 1);
-    const available = candidates.filter(({ id }) => !isSoldOut(player, offerOf(ShopLO.get(id)!)));
-    const different = available.filter(({ id }) => id !== shopState.goods[i]);
-    const choices = [different, available, candidates].find(({ length }) => length > 0) ?? [];
+    const unsoldEntries = candidates.filter(({ id }) => !isSoldOut(player, offerOf(ShopLO.get(id)!)));
+    const changedEntries = unsoldEntries.filter(({ id }) => id !== shopState.goods[i]);
+    const choices = [changedEntries, unsoldEntries, candidates].find(({ length }) => length > 0) ?? [];
     return drawByWeight(choices, ({ weight }) => weight, Math.random())?.id ?? 0;
   });
   shopState.round++;

@@ -2,7 +2,7 @@ import { ShopLO, ShopWorkLO } from '#config/tables/shop';
 import { nextDay } from '#define/days';
 import * as ShopProto from '#proxy/ShopProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { purchasedCount, sell } from '#sandbox/common/sales';
+import { countPurchases, sell } from '#sandbox/common/sales';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
@@ -25,7 +25,7 @@ function shopRecordOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
   } = refreshShopStateOf(player, type) ?? {};
   const buyRecords = goods.flatMap((id, i) => {
     const row = ShopLO.get(id);
-    return row ? [{ id, grid: i + 1, num: purchasedCount(player, offerOf(row)) }] : [];
+    return row ? [{ id, grid: i + 1, num: countPurchases(player, offerOf(row)) }] : [];
   });
   return { type, info: { count: free, buyCount: bought, lRCD: since, round, buyRecords } };
 }
@@ -42,9 +42,9 @@ handleRequests(ShopProto, {
     );
     if (!isOffered) throw new RequestError(ShopError.Changed);
     if (!isUnlocked(player, unlock)) throw new RequestError(ShopError.Locked);
-    const sale = sell(player, offerOf(goods), { num, done });
+    const saleResult = sell(player, offerOf(goods), { num, done });
     countProgress(player, TaskSubType.ShopBuyTimes, num);
-    return { ...sale, ...shopRecordOf(player, type) };
+    return { ...saleResult, ...shopRecordOf(player, type) };
   },
 
   RefreshGoods({ player }, { type = 0, round, bought = 0 }) {

@@ -40,7 +40,7 @@ function startAtStage(stage = 241): void {
 
 type State = ShopProto.GetShopInfoR_Shop_S2C;
 const shopInfo = (type = Shop.ShopTypeRefresh) => (bob.ask(ShopProto.GetShopInfo_Shop_C2S, { type }) as State).info;
-const spent = () => START_AMOUNTS.map(([type, code, num]) => num - amountOf(bob.player, type, code));
+const getSpentAmounts = () => START_AMOUNTS.map(([type, code, num]) => num - amountOf(bob.player, type, code));
 const slotOf = (type: ShopProto.ShopType_Shop_Enum, id: number) =>
   shopInfo(type)?.buyRecords?.find((record) => record.id === id)?.grid;
 
@@ -123,7 +123,7 @@ test.each(ORDER_CASES)(
       const answer = bob.ask(ShopProto.BuyGoods_Shop_C2S, { id, num, done, grid: slot }) as { err?: number };
       expect(answer.err ?? 0).toBe(err);
     }
-    expect(spent()).toEqual(cost);
+    expect(getSpentAmounts()).toEqual(cost);
   },
 );
 
@@ -137,7 +137,7 @@ test('shows other goods after each refresh, and unlocks the slots one after anot
   refresh();
   // A second tap still names the previous refresh, so the request is refused.
   expect(refresh(round).err).toBe(ShopError.Changed);
-  expect([shopInfo()?.count, spent()]).toEqual([2, [0, 0]]);
+  expect([shopInfo()?.count, getSpentAmounts()]).toEqual([2, [0, 0]]);
   const after = goods();
   expect(after.map((id, i) => id !== before[i])).toEqual([false, false, false, true, true, false, true, true, true]);
 
@@ -153,7 +153,7 @@ test('refreshes become more expensive after the free ones; free refreshes return
     const order = { type: MARKET_SHOP, round, bought: count ? 0 : buyCount + 1 };
     return bob.ask(ShopProto.RefreshGoods_Shop_C2S, order) as { err?: number };
   };
-  const state = () => [shopInfo()?.count ?? 0, shopInfo()?.buyCount ?? 0, spent()[0]];
+  const state = () => [shopInfo()?.count ?? 0, shopInfo()?.buyCount ?? 0, getSpentAmounts()[0]];
   for (let i = 0; i < 6; i++) refresh();
   expect(state()).toEqual([0, 3, 80]);
   harness.clock.step(2 * HOUR);
@@ -173,8 +173,8 @@ test('resets purchase limits at midnight, and pushes the new goods to online pla
   expect([buy(0), buy(1)]).toEqual([undefined, ShopError.SoldOut]);
   harness.clock.step(DAY);
   harness.network.server.tick();
-  const pushed = bob.receivedPushes(ShopProto.ShopRefreshP_Shop_S2C).find(({ type }) => type === MARKET_SHOP);
-  expect(pushed?.info).toEqual(shopInfo());
+  const pushedShop = bob.receivedPushes(ShopProto.ShopRefreshP_Shop_S2C).find(({ type }) => type === MARKET_SHOP);
+  expect(pushedShop?.info).toEqual(shopInfo());
   expect([buy(1), buy(0)]).toEqual([ShopError.Changed, undefined]);
 });
 

@@ -6,7 +6,7 @@ import {
   WeekTaskBoxRewardLO,
 } from '#config/tables/task';
 import * as TaskProto from '#proxy/TaskProto';
-import { sentState } from '#sandbox/common/sentState';
+import { createSentState } from '#sandbox/common/sentState';
 import { type EntityTriple, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerChange } from '#sandbox/core/playerChanges';
@@ -25,7 +25,7 @@ import {
 } from './taskLists';
 
 const { TaskType_Task_Enum: Type } = TaskProto;
-const { reset: forgetSentState, recordIfChanged: hasChanged } = sentState();
+const { reset: forgetSentState, recordIfChanged: hasChanged } = createSentState();
 
 const BOX_TABLES = { [Type.Daily]: DailyTaskBoxRewardLO, [Type.Week]: WeekTaskBoxRewardLO } as const;
 
@@ -137,11 +137,11 @@ handleRequests(TaskProto, {
   GetTaskAllReward({ player }, { type }) {
     const listType = requireListType(type);
     const taskList = taskListOf(player, listType);
-    const finished = taskRowsOf(listType).filter((row) => {
+    const claimableTasks = taskRowsOf(listType).filter((row) => {
       const { key, isTarget } = taskRecordOf(player, taskList, row);
       return !isTarget && isDone(row, key);
     });
-    return claimRewards(player, listType, finished);
+    return claimRewards(player, listType, claimableTasks);
   },
 
   GetSecondAchievementTask: ({ player }) => ({ secondAchievementTask: achievementInfoOf(player) }),

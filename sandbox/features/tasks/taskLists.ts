@@ -5,8 +5,8 @@ import { RANKING_TASK } from '#define/Ranking';
 import { EEntityType_Common_Enum as Entity, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { TaskSubType_Task_Enum as TaskSubType, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
-import { PASS_POINTS } from '#rules/activities/passes';
-import { countProgress, type ProgressCounts, progressOf, progressSnapshot } from '#sandbox/common/taskProgress';
+import { PASS_BY_POINTS } from '#rules/activities/passes';
+import { copyProgressCounts, countProgress, type ProgressCounts, progressOf } from '#sandbox/common/taskProgress';
 import type { EntityTriple } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerEvent } from '#sandbox/core/playerEvents';
@@ -56,7 +56,7 @@ export const POINT_TYPES = {
 export const pointsOf = (player: Player, type: TaskListType): number => expOf(player)[POINT_TYPES[type]] ?? 0;
 
 function restartList(player: Player, type: TaskListType): void {
-  state(player)[type] = newTaskList(progressSnapshot(player));
+  state(player)[type] = newTaskList(copyProgressCounts(player));
   expOf(player)[POINT_TYPES[type]] = 0;
 }
 
@@ -107,7 +107,7 @@ export function claimTasks(player: Player, type: TaskListType, rows: readonly Ta
 
 /** Whether a reward has any use now. Points of a pass have none while the pass isn't running. */
 function isUsableNow(player: Player, [type, code]: EntityTriple): boolean {
-  const pass = type === Entity.EEntityTypeExp ? PASS_POINTS[code as Exp] : undefined;
+  const pass = type === Entity.EEntityTypeExp ? PASS_BY_POINTS[code as Exp] : undefined;
   return pass === undefined || runOf(player, pass) !== undefined;
 }
 

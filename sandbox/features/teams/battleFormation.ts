@@ -1,19 +1,19 @@
 import * as BattleFormationProto from '#proxy/BattleFormationProto';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { isBattleTeam, teamState } from './fighters';
-import { battleTeam, changeBattleTeam, changeTeamGear, teamIds, useTeam } from './teams';
+import { changeBattleTeam, changeTeamGear, teamIdsOf, toBattleTeamRecord, useTeam } from './teams';
 
 handleRequests(BattleFormationProto, {
   GetBattleFormationInfo: ({ player }) => ({
-    teams: teamIds(player)
+    teams: teamIdsOf(player)
       .filter(isBattleTeam)
-      .map((teamId) => battleTeam(player, teamId)),
+      .map((teamId) => toBattleTeamRecord(player, teamId)),
     uses: Object.entries(teamState(player).uses).map(([moduleId, teamId]) => ({ moduleId: Number(moduleId), teamId })),
   }),
 
   ChangeBattleTeam({ player }, { teamId = 0, slots = [] }) {
     changeBattleTeam(player, teamId, slots);
-    return { team: battleTeam(player, teamId) };
+    return { team: toBattleTeamRecord(player, teamId) };
   },
 
   UseBattleTeam({ player }, { moduleId = 0, teamId = 0 }) {
@@ -23,6 +23,6 @@ handleRequests(BattleFormationProto, {
 
   ChangeTeamGear({ player }, { teamId = 0, heroUuid = '', type = 0, pos = 0, uuid = '' }) {
     changeTeamGear(player, teamId, { heroUuid, type, pos, uuid });
-    return { team: battleTeam(player, teamId) };
+    return { team: toBattleTeamRecord(player, teamId) };
   },
 });

@@ -27,20 +27,20 @@ export interface GearPlacement {
  */
 export function gearInTeam(player: Player, teamId: number, hero: Hero): Gear {
   const { artifactUuid = '', magicalUuid = '', runeUuids = {} } = teamGear(player)[teamId]?.[hero.uuid] ?? {};
-  const withWearer = <P extends GearPiece>(piece: P | undefined, pos = 0) =>
+  const addWearer = <P extends GearPiece>(piece: P | undefined, pos = 0) =>
     piece && { ...piece, heroUuid: hero.uuid, pos };
   return {
     equips: equipsOf(player, hero),
-    toy: withWearer(toys.findPiece(player, artifactUuid)),
-    magical: withWearer(magicals.findPiece(player, magicalUuid)),
+    toy: addWearer(toys.findPiece(player, artifactUuid)),
+    magical: addWearer(magicals.findPiece(player, magicalUuid)),
     runes: Object.entries(runeUuids).flatMap(
-      ([pos, uuid]) => withWearer(runes.findPiece(player, uuid), Number(pos)) ?? [],
+      ([pos, uuid]) => addWearer(runes.findPiece(player, uuid), Number(pos)) ?? [],
     ),
   };
 }
 
 /** Gear of a team, as sent to the client. */
-export const gearRecords = (player: Player, teamId: number) =>
+export const toGearRecords = (player: Player, teamId: number) =>
   Object.entries(teamGear(player)[teamId] ?? {}).map(([heroUuid, { runeUuids, ...gear }]) => ({
     heroUuid,
     ...gear,
@@ -49,7 +49,7 @@ export const gearRecords = (player: Player, teamId: number) =>
 
 /** Puts a piece of gear on a hero of a team. Another hero of the team who wears it loses it. */
 export function placeTeamGear(player: Player, teamId: number, { heroUuid, type, pos, uuid }: GearPlacement): void {
-  const placedBefore = gearUuidsIn(teamGear(player)[teamId]);
+  const previousUuids = gearUuidsIn(teamGear(player)[teamId]);
   const placedUuid = uuid && takeFromStack(player, type, pos, uuid);
   const team = { ...teamGear(player)[teamId] };
   for (const [wearer, gear] of Object.entries(team)) team[wearer] = withoutGear(gear, placedUuid);
@@ -58,15 +58,15 @@ export function placeTeamGear(player: Player, teamId: number, { heroUuid, type, 
   else if (type === Entity.EEntityTypeMagical) team[heroUuid] = { ...gear, magicalUuid: placedUuid };
   else team[heroUuid] = { ...gear, runeUuids: pos ? { ...gear.runeUuids, [pos]: placedUuid } : {} };
   teamGear(player)[teamId] = team;
-  restackUnused(player, placedBefore);
+  restackUnused(player, previousUuids);
 }
 
 /** Removes the gear of heroes who have left the team. */
 export function removeUnusedTeamGear(player: Player, teamId: number, members: readonly string[]): void {
   const team = teamGear(player)[teamId] ?? {};
-  const placedBefore = gearUuidsIn(team);
+  const previousUuids = gearUuidsIn(team);
   teamGear(player)[teamId] = Object.fromEntries(Object.entries(team).filter(([uuid]) => members.includes(uuid)));
-  restackUnused(player, placedBefore);
+  restackUnused(player, previousUuids);
 }
 
 const withoutGear = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear, uuid: string): TeamGear => ({

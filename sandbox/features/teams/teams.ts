@@ -7,23 +7,23 @@ import { findHero, type Hero, removeHeroes } from '../heroes/rosterOf';
 import { toHeroRecord } from '../heroes/strength';
 import { requireOpen } from '../player/unlocks';
 import { fightersIn, isBattleTeam, type TeamSlot, teamState } from './fighters';
-import { type GearPlacement, gearRecords, placeTeamGear, removeUnusedTeamGear } from './teamGear';
+import { type GearPlacement, placeTeamGear, removeUnusedTeamGear, toGearRecords } from './teamGear';
 
 const isModule = (id: number): boolean => Module[id] !== undefined;
 
 /** Ids of all teams that the player has set up. */
-export const teamIds = (player: Player): number[] => Object.keys(teamState(player).teams).map(Number);
+export const teamIdsOf = (player: Player): number[] => Object.keys(teamState(player).teams).map(Number);
 
 /** A battle team, as sent to the client. */
-export const battleTeam = (player: Player, teamId: number) => ({
+export const toBattleTeamRecord = (player: Player, teamId: number) => ({
   teamId,
   slots: teamState(player).teams[teamId],
-  gear: gearRecords(player, teamId),
+  gear: toGearRecords(player, teamId),
   heroes: fightersIn(player, teamId).map(toHeroRecord),
 });
 
 /** The team of a single feature, as sent to the client. */
-export const moduleTeam = (player: Player, moduleId: Module) => ({
+export const toModuleTeamRecord = (player: Player, moduleId: Module) => ({
   moduleId,
   heroes: fightersIn(player, moduleId).map(toHeroRecord),
 });
@@ -72,11 +72,11 @@ export function discardHeroes(player: Player, heroes: readonly Hero[]): void {
   removeHeroes(player, heroes);
   if (heroes.some(({ pos }) => pos > 0)) pushChangedFormation(player, []);
   const { teams } = teamState(player);
-  for (const teamId of teamIds(player)) {
-    const remaining = teams[teamId].filter(({ uuid }) => !heroes.some((hero) => hero.uuid === uuid));
-    if (remaining.length === teams[teamId].length) continue;
-    teams[teamId] = remaining;
-    removeUnusedTeamGear(player, teamId, uuidsOf(remaining));
+  for (const teamId of teamIdsOf(player)) {
+    const remainingSlots = teams[teamId].filter(({ uuid }) => !heroes.some((hero) => hero.uuid === uuid));
+    if (remainingSlots.length === teams[teamId].length) continue;
+    teams[teamId] = remainingSlots;
+    removeUnusedTeamGear(player, teamId, uuidsOf(remainingSlots));
   }
 }
 

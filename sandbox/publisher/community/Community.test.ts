@@ -38,21 +38,21 @@ test('the public account gives its gift code only to followers', () => {
 });
 
 test('a stream ends when its page stops sending requests', () => {
-  const minutes = () => {
+  const getStreamTimes = () => {
     const { clock, totals } = sendAction();
     return [clock, totals.Live.key];
   };
   sendAction('start');
   now += 70;
-  expect(minutes()).toEqual(['01:10', 1]);
+  expect(getStreamTimes()).toEqual(['01:10', 1]);
   sendAction('start');
   now += MINUTE;
-  expect(minutes()).toEqual(['02:10', 2]);
+  expect(getStreamTimes()).toEqual(['02:10', 2]);
   now += DAY;
-  expect(minutes()).toEqual(['', 2]);
+  expect(getStreamTimes()).toEqual(['', 2]);
   sendAction('start');
   now += 50;
   sendAction('stop');
   now += MINUTE;
-  expect(minutes()).toEqual(['', 3]);
+  expect(getStreamTimes()).toEqual(['', 3]);
 });

@@ -15,78 +15,81 @@ const MAX_OWN_POSTS = 3;
 const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
 
 /** Button that sends an action; see `performAction` in `member.ts`. */
-const button = (act: string, caption: string, attributes = 'class="yes"') =>
+const renderButton = (act: string, caption: string, attributes = 'class="yes"') =>
   `<button name="act" value="${act}" ${attributes}>${caption}</button>`;
-const form = (to: string, fields: string) =>
+const renderForm = (to: string, fields: string) =>
   `<form><input type="hidden" name="to" value="${escapeHtml(to)}">${fields}</form>`;
-const field = (hint: string) => `<input name="text" placeholder="${hint}" maxlength="200" autocomplete="off" required>`;
+const renderTextField = (hint: string) =>
+  `<input name="text" placeholder="${hint}" maxlength="200" autocomplete="off" required>`;
 
 /** Picture of the game, which is also used for invitations. */
 const PICTURE = '<img src="share.jpg" alt="">';
 
 /** Name and icon of an author, with a button to follow them. */
-function authorHeader({ follows }: Member, name: string, isOwn = false): string {
+function renderAuthorHeader({ follows }: Member, name: string, isOwn = false): string {
   const character = [...name].at(-1)!;
-  const follow = follows.includes(name) ? button('', '已关注', 'disabled') : button('follow', '关注', 'class="no"');
-  return `<header><i style="--hue: ${character.codePointAt(0)}">${character}</i>${name}${isOwn ? '' : form(name, follow)}</header>`;
+  const follow = follows.includes(name)
+    ? renderButton('', '已关注', 'disabled')
+    : renderButton('follow', '关注', 'class="no"');
+  return `<header><i style="--hue: ${character.codePointAt(0)}">${character}</i>${name}${isOwn ? '' : renderForm(name, follow)}</header>`;
 }
 
-function postCard(member: Member, { id, author, text, likes, comments }: Post, query: QueryParams): string {
+function renderPostCard(member: Member, { id, author, text, likes, comments }: Post, query: QueryParams): string {
   const isLiked = member.likes.includes(id);
   const isJustLiked = query.act === 'like' && query.to === id;
   const ownEntries = member.comments.filter(({ post }) => post === id).map((comment) => ({ ...comment, author: '我' }));
   const commentLines = [...comments, ...ownEntries].map(
     (each) => `<small>${each.author}：${escapeHtml(each.text)}</small>`,
   );
-  const likeButton = button(
+  const likeButton = renderButton(
     'like',
     `♥ ${likes + Number(isLiked)}`,
     `class="like${isJustLiked ? ' fresh' : ''}" formnovalidate ${isLiked ? 'disabled' : ''}`,
   );
-  return `<article>${authorHeader(member, author, author === '我')}<p>${escapeHtml(text)}</p>${commentLines.join('')}
-    ${form(id, field('说点什么…') + button('comment', '评论') + likeButton)}</article>`;
+  return `<article>${renderAuthorHeader(member, author, author === '我')}<p>${escapeHtml(text)}</p>${commentLines.join('')}
+    ${renderForm(id, renderTextField('说点什么…') + renderButton('comment', '评论') + likeButton)}</article>`;
 }
 
-function clubTab(member: Member, now: number, query: QueryParams): string {
+function renderClubTab(member: Member, now: number, query: QueryParams): string {
   const ownEntries = member.posts.map((text, i) => ({ id: `own-${i}`, author: '我', text, likes: 0, comments: [] }));
   const posts = [...ownEntries.slice(-MAX_OWN_POSTS).reverse(), ...robotPosts(now)];
-  return `<article>${form('post', field('分享你的冒险…') + button('post', '发布'))}</article>
-    ${posts.map((post) => postCard(member, post, query)).join('')}`;
+  return `<article>${renderForm('post', renderTextField('分享你的冒险…') + renderButton('post', '发布'))}</article>
+    ${posts.map((post) => renderPostCard(member, post, query)).join('')}`;
 }
 
-const accountCard = (member: Member, name: string, text: string) =>
-  `<article>${authorHeader(member, name)}${PICTURE}${text}</article>`;
+const renderAccountCard = (member: Member, name: string, text: string) =>
+  `<article>${renderAuthorHeader(member, name)}${PICTURE}${text}</article>`;
 
-function publicAccountTab(member: Member): string {
+function renderPublicAccountTab(member: Member): string {
   const hint = `发送“${GIFT_REQUEST}”，领取专属礼包码。`;
-  if (!member.follows.includes(PUBLIC_ACCOUNT)) return accountCard(member, PUBLIC_ACCOUNT, `关注后，${hint}`);
-  const { letter } = member;
+  if (!member.follows.includes(PUBLIC_ACCOUNT)) return renderAccountCard(member, PUBLIC_ACCOUNT, `关注后，${hint}`);
+  const { letter: lastMessage } = member;
   const code = `礼包码：<b>${FOLLOWER_GIFT_CODE}</b><br>点击头像，在“礼包码”中输入。`;
   const conversation =
-    letter &&
-    `<article class="mine">${escapeHtml(letter)}</article><article>${letter === GIFT_REQUEST ? code : hint}</article>`;
+    lastMessage &&
+    `<article class="mine">${escapeHtml(lastMessage)}</article><article>${lastMessage === GIFT_REQUEST ? code : hint}</article>`;
   return (
-    accountCard(member, PUBLIC_ACCOUNT, `感谢关注！${hint}`) +
+    renderAccountCard(member, PUBLIC_ACCOUNT, `感谢关注！${hint}`) +
     conversation +
-    form('letter', field(GIFT_REQUEST) + button('letter', '发送'))
+    renderForm('letter', renderTextField(GIFT_REQUEST) + renderButton('letter', '发送'))
   );
 }
 
-function liveTab(member: Member): string {
+function renderLiveTab(member: Member): string {
   const clock = clockOf(member);
   const [text, control] = clock
-    ? [`直播中<time>${clock}</time>可以关闭本页，边玩边播。`, button('stop', '结束直播', 'class="no"')]
-    : ['让大家看看你的队伍！', button('start', '开始直播')];
-  return `<article>${PICTURE}${text}${form('', control)}</article>`;
+    ? [`直播中<time>${clock}</time>可以关闭本页，边玩边播。`, renderButton('stop', '结束直播', 'class="no"')]
+    : ['让大家看看你的队伍！', renderButton('start', '开始直播')];
+  return `<article>${PICTURE}${text}${renderForm('', control)}</article>`;
 }
 
 /** HTML of all tabs, which is the part of the page that changes. */
 export function renderTabs(member: Member, now: number, query: QueryParams): string {
   const texts: Record<Tab, string> = {
-    club: clubTab(member, now, query),
-    public: publicAccountTab(member),
-    video: accountCard(member, VIDEO_ACCOUNT, '每周五更新英雄攻略，直播开始时通知你。'),
-    live: liveTab(member),
+    club: renderClubTab(member, now, query),
+    public: renderPublicAccountTab(member),
+    video: renderAccountCard(member, VIDEO_ACCOUNT, '每周五更新英雄攻略，直播开始时通知你。'),
+    live: renderLiveTab(member),
   };
   return Object.entries(texts)
     .map(([tab, text]) => `<section class="${tab}">${text}</section>`)

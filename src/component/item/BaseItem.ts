@@ -129,8 +129,8 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
     const { renderOrders, node } = this;
     const orderOf = ({ name }: Node) =>
       renderOrders.includes(name) ? renderOrders.indexOf(name) : renderOrders.length;
-    const sorted = [...node.children].sort((a, b) => orderOf(a) - orderOf(b));
-    for (const [siblingIndex, child] of sorted.entries()) child.siblingIndex = siblingIndex;
+    const sortedChildren = [...node.children].sort((a, b) => orderOf(a) - orderOf(b));
+    for (const [siblingIndex, child] of sortedChildren.entries()) child.siblingIndex = siblingIndex;
   }
 
   protected override attach(): void {
@@ -191,7 +191,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   decorateStar(renderData: RenderData): void {
     const info = renderData?.starInfo;
     this.moveNumUp(!!info);
-    if (info && !this.stars) this.stars = this.makeStars();
+    if (info && !this.stars) this.stars = this.createStars();
     if (!this.stars) return;
     this.stars.node.active = !!info;
     if (!info) return;
@@ -244,7 +244,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
     this.num.node.y = this.normalNumY + (on ? numOffsetForStars : 0);
   }
 
-  private makeStars(): HeroStarComponent | null {
+  private createStars(): HeroStarComponent | null {
     if (!this.starPrefab || !this.starParent) return null;
     const node = this.starPrefab.instantiate();
     this.starParent.addChild(node);

@@ -46,11 +46,11 @@ export const fighterAvatar = (
       hidden(sprite(`cone_${name}`, 'cone', { scale })),
       playerHead(name, { ...head, scale }),
     ]),
-    component('HeadShake', { asked: componentRef('GameButton', replayButton), cone: nodeRef(`cone_${name}`) }),
+    component('HeadShake', { replayButton: componentRef('GameButton', replayButton), cone: nodeRef(`cone_${name}`) }),
   );
 
 /** Picture of an entity in the style of an avatar, 98 × 98 pixels. */
-export const entityHead = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
+export const entityAvatar = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec => {
   const head = node(name, { ...nodeOptions, size: [98, 98] }, [
     node('gp_effect'),
     sprite('ground', 'item_frame/common_img_wppzk_0', { size: [98, 98] }),

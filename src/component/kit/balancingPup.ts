@@ -4,7 +4,7 @@ import { bindComponent } from './nodeHelpers';
 import { column } from './rowAndColumn';
 
 /** Height by which the balanced cell extends above its card. */
-const CELL_RISE = 70;
+const CELL_OVERHANG = 70;
 
 /** Width of the cells that the pup can balance. */
 export const BALANCED_CELL_WIDTH = 92;
@@ -13,16 +13,16 @@ export const BALANCED_CELL_WIDTH = 92;
  * Head of a small card: a pup on a drum balances a cell, 92 pixels wide, above the card's edge, with texts beside it.
  * The card must be a `balancingPupCard`.
  */
-export const balancingPupHead = (name: string, width: number, cell: NodeSpec, texts: NodeSpec[]): NodeSpec => {
-  const balance = node('balance', { at: [1, 110] }, [{ ...cell, at: [0, BALANCED_CELL_WIDTH / 2] }]);
+export const balancingPupHeader = (name: string, width: number, cell: NodeSpec, texts: NodeSpec[]): NodeSpec => {
+  const balancedNode = node('balance', { at: [1, 110] }, [{ ...cell, at: [0, BALANCED_CELL_WIDTH / 2] }]);
   // Both pictures are moved up by 40 pixels, so that the middle of the drum is at the node's position.
-  const acrobat = node('acrobat', { at: [76 - width / 2, -22] }, [
+  const pupNode = node('acrobat', { at: [76 - width / 2, -22] }, [
     sprite('artist', 'circus/artist', { at: [0, 40] }),
     sprite('pupils', 'circus/pupils', { at: [0, 40] }),
-    balance,
+    balancedNode,
   ]);
   return node(name, { size: [width, 160] }, [
-    bindComponent(acrobat, 'BalancingPup', { pupils: 'Node', balance: 'Node' }),
+    bindComponent(pupNode, 'BalancingPup', { pupils: 'Node', balance: 'Node' }),
     column('texts', { at: [176 - width / 2, 8], anchor: [0, 0.5], gap: 8, align: 'start' }, texts),
   ]);
 };
@@ -32,4 +32,4 @@ export const balancingPupHead = (name: string, width: number, cell: NodeSpec, te
  * of the card.
  */
 export const balancingPupCard = (name: string, card: NodeSpec): NodeSpec =>
-  column(name, {}, [node('rise', { size: [card.size![0], CELL_RISE] }), card]);
+  column(name, {}, [node('rise', { size: [card.size![0], CELL_OVERHANG] }), card]);

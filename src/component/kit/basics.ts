@@ -16,7 +16,7 @@ export const textColors = {
 } as const;
 
 /** Background colours of lists, at their upper and their lower edge. */
-export const listBackgrounds = {
+export const listBackgroundColors = {
   cream: [0xfff6e2, 0xfbe9c6],
   sheet: [0xfff9e8, 0xfae2b4],
   biscuit: [0xf4dcac, 0xf4dcac],

@@ -14,10 +14,10 @@ export function bunkBeds(name: string, { rows, tabs, at, ...options }: BunkOptio
   const { width, height, firstX, spacing } = BUNK_BED_LAYOUT;
   const size: [number, number] = [width, rows * height];
   const list = scrollerList(name, { ...options, size, type: 'grid', padding: [firstX - spacing / 2, 0] });
-  const [content, ...others] = list.children!;
+  const [content, ...otherChildren] = list.children!;
   const pup = hidden(sprite('bunk_pup', 'pup/asleep', { anchor: [0.5, 0.04], size: [133, 71] }));
   const beds = sprite('beds', 'bunks/beds', { size: [width, height], anchor: [0.5, 1] }, { type: 'tiled' });
-  const listWithBeds = { ...list, children: [beds, { ...content, children: [pup] }, ...others] };
+  const listWithBeds = { ...list, children: [beds, { ...content, children: [pup] }, ...otherChildren] };
   const bedroom = frame('bedroom', 'bunks/room', { size: [width + 12, size[1] + 12] }, [
     withComponents(listWithBeds, component('BunkBeds', { beds: nodeRef('beds'), pup: nodeRef('bunk_pup') })),
   ]);

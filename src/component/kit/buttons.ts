@@ -26,25 +26,25 @@ const smallButtonPictures = {
 export type ButtonSkin = keyof typeof buttonSkins;
 
 /** Picture of a button and outline colour of its caption. */
-export const buttonStyle = (skin: ButtonSkin, isSmall = false): { path: string; outline: number } => ({
+export const getButtonStyle = (skin: ButtonSkin, isSmall = false): { path: string; outline: number } => ({
   path: `btn/common_btn_${isSmall ? `xiaoanniu${smallButtonPictures[skin]}` : buttonSkins[skin].path}`,
   outline: buttonSkins[skin].outline,
 });
 
 /** Adds a space between the characters of a caption that has exactly two Chinese characters. */
-export const spaceCaption = (text: string): string =>
+export const addSpaceToCaption = (text: string): string =>
   /^\p{Script=Han}{2}$/u.test(text) ? `${text[0]} ${text[1]}` : text;
 
 type ButtonOptions = NodeOptions & { skin?: ButtonSkin };
 
 /** Maximum width of a caption. The smallest buttons have narrow margins, since they show only signs and numbers. */
-const maxCaptionWidth = (width: number): number => width - (width < 100 ? 16 : 48);
+const getMaxCaptionWidth = (width: number): number => width - (width < 100 ? 16 : 48);
 
 /** Background and caption of a button, without the component that makes it tappable. */
 function buttonFace(name: string, caption: string, options: ButtonOptions = {}): NodeSpec {
   const { skin = 'yellow', size = [216, 84], ...nodeOptions } = options;
   const isSmall = size[1] < 70;
-  const { path, outline } = buttonStyle(skin, isSmall);
+  const { path, outline } = getButtonStyle(skin, isSmall);
   const style = {
     size: isSmall ? 25 : size[1] > 84 ? 38 : 32,
     outline: isSmall ? 3.4 : 4,
@@ -52,9 +52,9 @@ function buttonFace(name: string, caption: string, options: ButtonOptions = {}):
     color: 0xffffff,
   };
   // Moves the caption up, since the lower rim of the picture isn't part of the button's face.
-  const text = label('text', spaceCaption(caption), {
+  const text = label('text', addSpaceToCaption(caption), {
     at: [0, 4],
-    size: [maxCaptionWidth(size[0]), size[1] - 20],
+    size: [getMaxCaptionWidth(size[0]), size[1] - 20],
     style,
   });
   return frame(name, path, { ...nodeOptions, size }, [text]);
@@ -110,12 +110,12 @@ export function costButton(name: string, caption: string, options: ButtonOptions
   const [text] = nodeSpec.children!;
   const isNarrow = size[0] < 200;
   const icon = isNarrow ? 34 : 42;
-  const style = { size: isNarrow ? 24 : 28, color: 0xffffff, outline: 3.6, outlineColor: buttonStyle(skin).outline };
+  const style = { size: isNarrow ? 24 : 28, color: 0xffffff, outline: 3.6, outlineColor: getButtonStyle(skin).outline };
   const price = row('costNode', { background: 'pill/faint', size: [0, 40], padding: [8, 0], gap: 4, active: false }, [
     sprite('costIcon', '', { size: [icon, icon] }),
     label('costNum', '', { style }),
   ]);
-  const face = column('face', { at: [0, 6], gap: -2 }, [price, { ...text, size: [maxCaptionWidth(size[0]), 46] }]);
+  const face = column('face', { at: [0, 6], gap: -2 }, [price, { ...text, size: [getMaxCaptionWidth(size[0]), 46] }]);
   return bindComponent(
     { ...nodeSpec, children: [face] },
     'ColorCostBtnComponent',

@@ -11,14 +11,14 @@ import { bindComponent } from './nodeHelpers';
 export function carrierScene(chooserName: string, extraNodes: NodeSpec[] = [], isLow = false): NodeSpec {
   const size: [number, number] = [604, isLow ? 180 : 312];
   const anchor: [number, number] = [0.5, CARRIER_SIZE.feet / CARRIER_SIZE.height];
-  const porter = node('porter', {}, [
+  const carrierNode = node('porter', {}, [
     sprite('porter_behind', '', { anchor }),
     node('pile', { scale: CARRIER_SIZE.scale }),
     sprite('porter_before', '', { anchor }),
   ]);
-  const placedPorter = node('porter_way', { at: isLow ? [0, -68] : [102, -110], scale: isLow ? 0.58 : 1 }, [
+  const positionedCarrier = node('porter_way', { at: isLow ? [0, -68] : [102, -110], scale: isLow ? 0.58 : 1 }, [
     bindComponent(
-      porter,
+      carrierNode,
       'CarrierPup',
       { pile: 'Node' },
       {
@@ -28,5 +28,9 @@ export function carrierScene(chooserName: string, extraNodes: NodeSpec[] = [], i
       },
     ),
   ]);
-  return node('errand', { size }, [sprite('road', `errand/${isLow ? 'strip' : 'road'}`), placedPorter, ...extraNodes]);
+  return node('errand', { size }, [
+    sprite('road', `errand/${isLow ? 'strip' : 'road'}`),
+    positionedCarrier,
+    ...extraNodes,
+  ]);
 }

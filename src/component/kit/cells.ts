@@ -70,7 +70,7 @@ export function itemCell<K extends CellClassName = 'BaseItem'>(
   const countSize = readableSize(requestedCountSize);
   const levelSize = readableSize(21);
   const levelWidth = levelSize * 3;
-  const edge = size / 2;
+  const halfSize = size / 2;
   const icon = isLarge ? 124 : 84;
   // Pixels by which the level is moved left from the position that the entity sets. This position is the same for small
   // and large cells.
@@ -93,18 +93,18 @@ export function itemCell<K extends CellClassName = 'BaseItem'>(
         }),
       ],
     }),
-    sprite('type', '', { at: [24 - edge, edge - 24] }),
-    sprite('right_type', '', { at: [edge - 24, edge - 24] }),
+    sprite('type', '', { at: [24 - halfSize, halfSize - 24] }),
+    sprite('right_type', '', { at: [halfSize - 24, halfSize - 24] }),
     node('stars'),
     label('num', '', {
-      at: [edge - 9, countSize - edge],
+      at: [halfSize - 9, countSize - halfSize],
       size: [size, countSize * 1.4],
       align: 'right',
       active: false,
       style: { ...outlinedTextStyle(countSize), size: countSize },
     }),
     label('runeLevel', '', {
-      at: [12 - edge, edge - 22],
+      at: [12 - halfSize, halfSize - 22],
       align: 'left',
       active: false,
       style: outlinedTextStyle(levelSize),

@@ -1,5 +1,5 @@
 import type { NodeSpec } from '#engine/layout/kit';
-import { BALANCED_CELL_WIDTH, balancingPupHead } from './balancingPup';
+import { BALANCED_CELL_WIDTH, balancingPupHeader } from './balancingPup';
 import { frame, label, sprite, textColors } from './basics';
 import { itemCell } from './cells';
 import { bindComponent, type NodeOptions } from './nodeHelpers';
@@ -41,7 +41,7 @@ export const entityBrief = (name: string, { size = [560, 144], ...nodeOptions }:
 /** Like `entityBrief`, but as the head of a `balancingPupCard`. */
 export const balancedBrief = (name: string, width: number): NodeSpec =>
   bindEntityBrief(
-    balancingPupHead(
+    balancingPupHeader(
       name,
       width,
       itemCell('base_item', { width: BALANCED_CELL_WIDTH, props: cellProps }),

@@ -1,6 +1,6 @@
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
-import { frame, label, listBackgrounds, sprite, textColors } from './basics';
+import { frame, label, listBackgroundColors, sprite, textColors } from './basics';
 import { hidden, type NodeOptions, pinned, withComponents } from './nodeHelpers';
 import { row } from './rowAndColumn';
 
@@ -42,36 +42,39 @@ const CORNER_RADIUS = 9;
  * Strips at both ends of a list, in the colour of its background. Entries fade out behind them. The strips have rounded
  * corners like a sheet. On other backgrounds the strips are longer than the list, so that their corners lie outside it.
  */
-const createFades = (
+const createEdgeFades = (
   [width, height]: NodeSpec['size'] & {},
-  background: keyof typeof listBackgrounds,
+  background: keyof typeof listBackgroundColors,
   isSideways: boolean,
 ): NodeSpec[] => {
-  const [first, last] = listBackgrounds[background];
+  const [startColor, endColor] = listBackgroundColors[background];
   const overhang = !isSideways && (background === 'sheet' || background === 'biscuit') ? 0 : CORNER_RADIUS;
   const length = (isSideways ? height : width) + 2 * overhang;
   const fade = (name: string, color: number, edges: Props<ComponentTypes['Widget']>, angle: number): NodeSpec =>
     pinned(frame(name, 'panel/fade', { size: [length, 24], angle, color }), edges);
   return isSideways
     ? [
-        fade('fade_before', first, { left: 12 - length / 2 }, 90),
-        fade('fade_after', last, { right: 12 - length / 2 }, -90),
+        fade('fade_before', startColor, { left: 12 - length / 2 }, 90),
+        fade('fade_after', endColor, { right: 12 - length / 2 }, -90),
       ]
     : [
-        fade('fade_before', first, { top: 0, left: -overhang, right: -overhang }, 0),
-        fade('fade_after', last, { bottom: 0, left: -overhang, right: -overhang }, 180),
+        fade('fade_before', startColor, { top: 0, left: -overhang, right: -overhang }, 0),
+        fade('fade_after', endColor, { bottom: 0, left: -overhang, right: -overhang }, 180),
       ];
 };
 
 /** Makes scrolling content fade into its background at the edges where more of it follows. */
 export const withEdgeFades = (
   nodeSpec: NodeSpec,
-  background: keyof typeof listBackgrounds,
+  background: keyof typeof listBackgroundColors,
   isSideways = false,
 ): NodeSpec => {
   const { size = [0, 0], children = [] } = nodeSpec;
   const fades = component('EdgeFades', { before: nodeRef('fade_before'), after: nodeRef('fade_after') });
-  return withComponents({ ...nodeSpec, children: [...children, ...createFades(size, background, isSideways)] }, fades);
+  return withComponents(
+    { ...nodeSpec, children: [...children, ...createEdgeFades(size, background, isSideways)] },
+    fades,
+  );
 };
 
 export interface ScrollerListOptions extends Omit<NodeOptions, 'size'>, ItemSpacing {
@@ -87,7 +90,7 @@ export interface ScrollerListOptions extends Omit<NodeOptions, 'size'>, ItemSpac
   /** Whether a sleeping pup fills the free space below the entries. */
   hasSleepingPup?: boolean;
   /** Background of the list. Entries fade into it at the edges where more of them follow. */
-  fadesInto?: keyof typeof listBackgrounds;
+  fadesInto?: keyof typeof listBackgroundColors;
   props?: Props<ComponentTypes['ScrollerListComponent']>;
 }
 
@@ -152,7 +155,7 @@ export interface MixedListOptions extends Omit<NodeOptions, 'size'>, ItemSpacing
   kinds: NodeSpec[];
   /** Text for an empty list, "暂无数据" by default. */
   empty?: string;
-  fadesInto?: keyof typeof listBackgrounds;
+  fadesInto?: keyof typeof listBackgroundColors;
   props?: Props<ComponentTypes['MixedListComponent']>;
 }
 

@@ -1,6 +1,6 @@
 import { component, componentRef, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, label, sprite } from './basics';
-import { iconButton, spaceCaption } from './buttons';
+import { addSpaceToCaption, iconButton } from './buttons';
 import {
   bindComponent,
   fillParent,
@@ -14,9 +14,9 @@ import {
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
 
 /** Length of a text in Chinese characters. Latin characters are narrower. */
-const lengthInHanzi = (text: string): number => text.length - 0.4 * (text.match(/[!-~]/g)?.length ?? 0);
+const getLengthInHanzi = (text: string): number => text.length - 0.4 * (text.match(/[!-~]/g)?.length ?? 0);
 
-const titleWidth = (text: string): number => Math.max(260, 52 * lengthInHanzi(text) + 130);
+const getTitleWidth = (text: string): number => Math.max(260, 52 * getLengthInHanzi(text) + 130);
 
 /**
  * Red title plate with two dog's ears, used by every window. Views that set the text or the picture can choose the
@@ -28,7 +28,7 @@ export function title(
   labelName = 'title_text',
   plateName = 'title_plate',
 ): NodeSpec {
-  const width = titleWidth(text);
+  const width = getTitleWidth(text);
   const ear = (side: 1 | -1) => {
     const nodeOptions: NodeOptions = { at: [side * (width / 2 - 46), 54], scale: [-side, 1] };
     return withComponents(
@@ -40,7 +40,7 @@ export function title(
     ear(-1),
     ear(1),
     frame(plateName, 'window/title', { size: [width, 83] }, [
-      label(labelName, spaceCaption(text), { at: [0, 4], size: [width - 40, 60], style: titleStyle }),
+      label(labelName, addSpaceToCaption(text), { at: [0, 4], size: [width - 40, 60], style: titleStyle }),
     ]),
   ]);
 }
@@ -73,7 +73,7 @@ export interface WindowOptions {
 /**
  * Distance of the close button from the window's middle. The button lies over the corner, but always inside the screen.
  */
-const closeX = (width: number): number => Math.min(width / 2 - 18, 320);
+const getCloseButtonX = (width: number): number => Math.min(width / 2 - 18, 320);
 
 /**
  * A window in the middle of the screen. `parts` are positioned relative to its middle; its cream-coloured body ends 24
@@ -95,7 +95,7 @@ export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
   const body = node('window_body', { at: [0, 6] }, [
     ...parts,
     title(text, [0, height / 2 - 7], titleName, plateName),
-    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), height / 2 - 18] })] : []),
+    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [getCloseButtonX(width), height / 2 - 18] })] : []),
   ]);
   const frame = windowFrame(color, [width, height + 12], [body]);
   const fields = { body: nodeRef('window_body') };
@@ -205,13 +205,13 @@ export function columnWindow(
   const head = node('window_head', { size: [width, headHeight] }, [
     ...(scene ? [{ ...scene, at: [0, -FRAME_THICKNESS / 2] as [number, number] }] : []),
     title(text, [0, headHeight / 2 - 7], titleName),
-    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [closeX(width), headHeight / 2 - 18] })] : []),
+    ...(canClose ? [iconButton(closeName, 'btn/close', { at: [getCloseButtonX(width), headHeight / 2 - 18] })] : []),
   ]);
-  const holder = answers
+  const pupHolder = answers
     ? [node('holder', { size: [width, 0] }, [questionPup([0, 6 - paddingBottom], ...answers)])]
     : [];
   return screen([
-    withComponents(windowFrame(color, [width, 400], [head, ...parts, ...holder]), component('Arrangement', column)),
+    withComponents(windowFrame(color, [width, 400], [head, ...parts, ...pupHolder]), component('Arrangement', column)),
   ]);
 }
 
@@ -219,7 +219,7 @@ export function columnWindow(
 export const cornerTitle = (text: string, labelName?: string, plateName?: string): NodeSpec =>
   pinned(node('title_corner', { size: [10, 10] }, [title(text, [0, 0], labelName, plateName)]), {
     top: 100,
-    left: Math.max(168, titleWidth(text) / 2 + 10),
+    left: Math.max(168, getTitleWidth(text) / 2 + 10),
   });
 
 /**

@@ -27,7 +27,7 @@ export function showEntry(component: ItemComponent, index: number, entry: unknow
 }
 
 /** Component of a list, with the settings that tell how its items are made. */
-export interface ItemSource extends Component {
+export interface ListWithTemplate extends Component {
   item: Node | null;
   itemPrefab: Prefab | null;
   itemPrefabScale: number;
@@ -40,7 +40,7 @@ export class ItemNodePool {
   private readonly freeNodes: Node[] = [];
   private itemSize: SizeAndAnchor | null = null;
 
-  constructor(private readonly list: ItemSource) {}
+  constructor(private readonly list: ListWithTemplate) {}
 
   /** Sets the class by the name in the layout, unless code has set one already. */
   setTypeByName(name: string): void {

@@ -3,7 +3,7 @@ import type { Component } from '#engine/scene/Component';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
-import { applyValues, type Binding, type BoundValues, bindByName, ownNodes } from './binding';
+import { applyValues, type Binding, type BoundValues, bindNodesByName, getRowNodes } from './binding';
 import { ListEvent } from './ListEvent';
 import { toggleSelection } from './selection';
 
@@ -72,8 +72,8 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
   }
 
   private createBindings(): Binding[] {
-    const nodes = ownNodes(this.node);
-    const bindings = bindByName(this, nodes, ListItemRenderComponent);
+    const nodes = getRowNodes(this.node);
+    const bindings = bindNodesByName(this, nodes, ListItemRenderComponent);
     for (const { value } of this.attachData) {
       const [name, operation] = value.split(':');
       const node = nodes.find((candidate) => candidate.name === name);

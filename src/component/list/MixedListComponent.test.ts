@@ -29,13 +29,13 @@ class TestLine extends ListItemRenderComponent<TestEntry> {
     return { string: this.data.text };
   }
   override onTouch(): void {
-    tapped = this.data.text;
+    tappedText = this.data.text;
   }
 }
 
-let tapped = '';
+let tappedText = '';
 
-const bubble = column('said', { padding: [10, 5], fitsChildren: true, anchor: [0.5, 1] }, [
+const messageTemplate = column('said', { padding: [10, 5], fitsChildren: true, anchor: [0.5, 1] }, [
   richText('words', 200, { style: { isNarrow: true, fontSize: 20, lineHeight: 30 } }),
 ]);
 const time: NodeSpec = node('time', { size: [100, 20] }, [richText('words')]);
@@ -50,7 +50,7 @@ beforeEach(() => {
     mixedList('list', {
       size: [300, 300],
       gap: 10,
-      kinds: [renderedBy(bubble, 'TestLine'), renderedBy(time, 'TestLine')],
+      kinds: [renderedBy(messageTemplate, 'TestLine'), renderedBy(time, 'TestLine')],
     }),
   );
   list = root.getComponent(MixedListComponent)!;
@@ -117,24 +117,24 @@ test('rows are as high as their texts and follow one another, and only visible o
 });
 
 test('the list stays at its end, or keeps the visible rows in place if the player has scrolled up', () => {
-  let all = createEntries(0, 60);
-  setEntries(all);
+  let allEntries = createEntries(0, 60);
+  setEntries(allEntries);
   expect(isAtEnd()).toBe(true);
   for (let id = 60; id < 70; id++) {
-    all = [...all.slice(1), createEntry(id)];
-    setEntries(all);
-    expect([isAtEnd(), textOf(rows().at(-1)!)]).toEqual([true, all.at(-1)!.text]);
+    allEntries = [...allEntries.slice(1), createEntry(id)];
+    setEntries(allEntries);
+    expect([isAtEnd(), textOf(rows().at(-1)!)]).toEqual([true, allEntries.at(-1)!.text]);
   }
 
   view.scrollToOffset(0, 1500);
   harness.step(1 / 60);
-  const visibleEntry = all.find((line) => (distanceFromTop(line) ?? -1) >= 0)!;
+  const visibleEntry = allEntries.find((line) => (distanceFromTop(line) ?? -1) >= 0)!;
   const oldDistance = distanceFromTop(visibleEntry);
-  all = [...all.slice(3), createEntry(70), createEntry(71)];
-  setEntries(all);
+  allEntries = [...allEntries.slice(3), createEntry(70), createEntry(71)];
+  setEntries(allEntries);
   expect(distanceFromTop(visibleEntry)).toBe(oldDistance);
-  all = [...createEntries(-20, 0), ...all];
-  setEntries(all);
+  allEntries = [...createEntries(-20, 0), ...allEntries];
+  setEntries(allEntries);
   expect(distanceFromTop(visibleEntry)).toBe(oldDistance);
 
   // Scrolls with the finger. Meanwhile, rows above turn out to be higher or lower than estimated, and a new entry is
@@ -145,23 +145,23 @@ test('the list stays at its end, or keeps the visible rows in place if the playe
   pointer.move(0, -speed);
   for (let i = 2; i <= 60; i++) {
     const { data } = rows()[1].getComponent(TestLine)!;
-    const before = distanceFromTop(data)!;
+    const distanceBefore = distanceFromTop(data)!;
     pointer.move(0, -i * speed);
-    if (i === 30) list.dataProvider = [...all.slice(1), createEntry(72)];
+    if (i === 30) list.dataProvider = [...allEntries.slice(1), createEntry(72)];
     harness.step(1 / 60);
-    jumps.push(distanceFromTop(data)! - before - speed);
+    jumps.push(distanceFromTop(data)! - distanceBefore - speed);
   }
   pointer.up(0, -60 * speed);
   expect(jumps.slice(2).filter((jump) => Math.abs(jump) > 1)).toEqual([]);
 
   // If all entries are new, or the list was empty before, it scrolls to its end.
-  const others = createEntries(500, 560);
-  setEntries(others);
+  const newEntries = createEntries(500, 560);
+  setEntries(newEntries);
   expect(isAtEnd()).toBe(true);
   view.scrollToTop();
   harness.step(1 / 60);
   list.dataProvider = [];
-  setEntries(others);
+  setEntries(newEntries);
   expect(isAtEnd()).toBe(true);
   setEntries([]);
   expect(rows()).toEqual([]);
@@ -169,15 +169,15 @@ test('the list stays at its end, or keeps the visible rows in place if the playe
 
 test('a list that begins with the newest entry stays at its start', () => {
   list.staysAtEnd = false;
-  const all = createEntries(0, 40);
-  setEntries(all);
-  setEntries([createEntry(100), ...all]);
+  const allEntries = createEntries(0, 40);
+  setEntries(allEntries);
+  setEntries([createEntry(100), ...allEntries]);
   expect([view.getScrollOffset().y, textOf(rows()[0])]).toEqual([0, createEntry(100).text]);
   view.scrollToOffset(0, 400);
   harness.step(1 / 60);
-  const visibleEntry = all.find((line) => (distanceFromTop(line) ?? -1) >= 0)!;
+  const visibleEntry = allEntries.find((line) => (distanceFromTop(line) ?? -1) >= 0)!;
   const oldDistance = distanceFromTop(visibleEntry);
-  setEntries([createEntry(101), createEntry(102), ...all]);
+  setEntries([createEntry(101), createEntry(102), ...allEntries]);
   expect(distanceFromTop(visibleEntry)).toBe(oldDistance);
 });
 
@@ -189,5 +189,7 @@ test('a tap counts for the pressed row, even if the entries change before the fi
   setEntries(createEntries(101, 104));
   pointer.up(x + 5, y + height / 2);
   harness.step(1 / 60);
-  expect([tapped, ...rows().map(textOf)]).toEqual([createEntry(2), ...createEntries(101, 104)].map(({ text }) => text));
+  expect([tappedText, ...rows().map(textOf)]).toEqual(
+    [createEntry(2), ...createEntries(101, 104)].map(({ text }) => text),
+  );
 });

@@ -58,7 +58,7 @@ export class MixedListComponent extends BaseComponent implements ArrangingCompon
   private readonly freeNodes = new Map<string, Node[]>();
   private readonly positions = new RowPositions((entry) => this.templateOf(this.kindOf(entry)).height);
   private hasNewEntries = false;
-  private isReplaced = false;
+  private hasOnlyNewEntries = false;
   private hasScrolled = false;
   /** Height of the view and maximum scroll offset at the last update. */
   private viewHeight = 0;
@@ -75,7 +75,7 @@ export class MixedListComponent extends BaseComponent implements ArrangingCompon
   set dataProvider(entries: readonly object[]) {
     this.entries = entries;
     const isKnown = this.positions.setEntries(entries);
-    this.isReplaced ||= !isKnown;
+    this.hasOnlyNewEntries ||= !isKnown;
     this.hasNewEntries = true;
   }
 
@@ -149,8 +149,8 @@ export class MixedListComponent extends BaseComponent implements ArrangingCompon
       : positions.height;
     this.viewHeight = viewHeight;
     this.maxOffset = Math.max(0, content.height - viewHeight);
-    if (this.isReplaced) {
-      this.isReplaced = false;
+    if (this.hasOnlyNewEntries) {
+      this.hasOnlyNewEntries = false;
       view.scrollToOffset(0, staysAtEnd ? this.maxOffset : 0);
       return;
     }

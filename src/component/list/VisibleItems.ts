@@ -89,7 +89,7 @@ export class VisibleItems {
     const { list } = this;
     const node = this.itemPool.take();
     (list.content ?? list.node).addChild(node);
-    if (list.isTouchable) this.listenForTap(node);
+    if (list.hasTapListeners) this.listenForTap(node);
     return node;
   }
 

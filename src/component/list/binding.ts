@@ -15,12 +15,12 @@ export interface Binding {
 }
 
 const lifecycleHooks = new Set(['onLoad', 'onEnable', 'start', 'update', 'lateUpdate', 'onDisable', 'onDestroy']);
-const operationsByClass = new WeakMap<object, Set<string>>();
+const methodNamesByClass = new WeakMap<object, Set<string>>();
 
 /** Names of the methods that a row's own classes define. Methods of the base class are never bound to nodes. */
-function ownOperations(row: Component, base: object): Set<string> {
+function getRowMethodNames(row: Component, base: object): Set<string> {
   const type = row.constructor;
-  let found = operationsByClass.get(type);
+  let found = methodNamesByClass.get(type);
   if (found) return found;
   found = new Set();
   for (let proto = type.prototype; proto !== base; proto = Object.getPrototypeOf(proto)) {
@@ -28,7 +28,7 @@ function ownOperations(row: Component, base: object): Set<string> {
       if (typeof value === 'function' && !(name in base) && !lifecycleHooks.has(name)) found.add(name);
     }
   }
-  operationsByClass.set(type, found);
+  methodNamesByClass.set(type, found);
   return found;
 }
 
@@ -37,17 +37,21 @@ const fillsItsChildren = (node: Node): boolean =>
   node.components.some((candidate) => 'data' in candidate || 'dataProvider' in candidate);
 
 /** All nodes that a row fills itself, parents before their children. */
-export function ownNodes(parent: Node, found: Node[] = []): Node[] {
+export function getRowNodes(parent: Node, found: Node[] = []): Node[] {
   for (const node of parent.children) {
     found.push(node);
-    if (!fillsItsChildren(node)) ownNodes(node, found);
+    if (!fillsItsChildren(node)) getRowNodes(node, found);
   }
   return found;
 }
 
 /** Binds each node to the row's method of the same name, if there is one. */
-export function bindByName(row: Component, nodes: readonly Node[], rowType: abstract new () => Component): Binding[] {
-  const names = ownOperations(row, rowType.prototype);
+export function bindNodesByName(
+  row: Component,
+  nodes: readonly Node[],
+  rowType: abstract new () => Component,
+): Binding[] {
+  const names = getRowMethodNames(row, rowType.prototype);
   return nodes.filter(({ name }) => names.has(name)).map((node) => ({ node, operation: node.name }));
 }
 

@@ -177,12 +177,12 @@ test('a tap counts for the pressed entry, even if the list changes before the fi
   view.node.x = 250;
   view.dataProvider = createEntries(3);
   harness.step();
-  const later = [{ name: 'new' }, ...createEntries(20)];
+  const changedEntries = [{ name: 'new' }, ...createEntries(20)];
   tapDuring(scroller.getItemByIndex(1)!.find('btn')!, () => {
-    scroller.dataProvider = later;
+    scroller.dataProvider = changedEntries;
   });
   tapDuring(view.getItemCompByIndex(1)!.node.find('btn')!, () => {
-    view.dataProvider = later;
+    view.dataProvider = changedEntries;
   });
   expect(taps).toEqual(['buy 1', 'buy 1']);
   expect(shownNames(view.node).slice(0, 2)).toEqual(['new', '0']);
@@ -190,7 +190,7 @@ test('a tap counts for the pressed entry, even if the list changes before the fi
   let tapped: string[] = [];
   scroller.addItemTouchEvent((_: unknown, _index: number, { name = '' }: Entry) => tapped.push(name));
   tapDuring(scroller.getItemByIndex(1)!, () => {
-    scroller.dataProvider = [{ name: 'newest' }, ...later];
+    scroller.dataProvider = [{ name: 'newest' }, ...changedEntries];
   });
   expect(tapped).toEqual(['0']);
   expect(root.getComponent(ListSelectComponent)!.getSelectedData()).toMatchObject([{ name: '0' }]);
@@ -304,12 +304,12 @@ test('a list shows entries that are selected from the start or by a tap', () => 
 });
 
 test('entries can refuse to be selected', () => {
-  const refused: string[] = [];
+  const refusals: string[] = [];
   const chosen: unknown[] = [];
   const view = addList({ selectType: 1 });
   view.item!.getComponent(TestRow)!.touchEnable = true;
   const canSelect = () => view.getSelectedData().length < 2;
-  const onCantSelect = () => refused.push('full');
+  const onCantSelect = () => refusals.push('full');
   view.dataProvider = createEntries(4).map((entry) => ({ ...entry, canSelect, onCantSelect }));
   view.node.on(ListEvent.ListItemTouched, (index, on) => chosen.push([index, on]));
   harness.step();
@@ -319,7 +319,7 @@ test('entries can refuse to be selected', () => {
     [1, true],
     [0, false],
   ]);
-  expect(refused).toEqual(['full']);
+  expect(refusals).toEqual(['full']);
   view.selectType = 0;
   harness.tap(view.node.children[4].find('lb_name')!);
   expect(view.getSelectedData()).toMatchObject([{ name: '3' }]);

@@ -10,16 +10,16 @@ import { UIEventType } from '#extension/view/BaseUIMgr';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { ViewStackComponent } from './ViewStackComponent';
 
-const calls: string[] = [];
-const takeCalls = () => calls.splice(0).join(', ');
+const hookCalls: string[] = [];
+const takeHookCalls = () => hookCalls.splice(0).join(', ');
 
 class Page extends BaseView<string> {
   override skinName = 'test/page';
-  override initRunData = (data: string) => void calls.push(`run ${data}`);
-  override addEvents = () => void calls.push(`add ${this.name}`);
-  override updateView = (data: string) => void calls.push(`update ${data}`);
-  override onClose = () => void calls.push(`close ${this.name}`);
-  override onDestroy = () => void calls.push(`destroy ${this.name}`);
+  override initRunData = (data: string) => void hookCalls.push(`run ${data}`);
+  override addEvents = () => void hookCalls.push(`add ${this.name}`);
+  override updateView = (data: string) => void hookCalls.push(`update ${data}`);
+  override onClose = () => void hookCalls.push(`close ${this.name}`);
+  override onDestroy = () => void hookCalls.push(`destroy ${this.name}`);
 }
 class First extends Page {}
 class Second extends Page {}
@@ -49,7 +49,7 @@ beforeEach(() => {
   stack = harness
     .add(node('pages', { size: [300, 400], components: [component('ViewStackComponent')] }))
     .getComponent(ViewStackComponent)!;
-  takeCalls();
+  takeHookCalls();
 });
 afterEach(() => {
   Log.setSink(null);
@@ -59,20 +59,20 @@ afterEach(() => {
 test('shows one page at a time and keeps the others for later', async () => {
   stack.open(First, 'a');
   await harness.waitForLoading();
-  expect(takeCalls()).toBe('run a, add First, update a');
+  expect(takeHookCalls()).toBe('run a, add First, update a');
   expect([stack.isOpen(First), stack.getCurView()?.root?.width]).toEqual([true, 300]);
   stack.open(First, 'b');
-  expect(takeCalls()).toBe('run b, update b');
+  expect(takeHookCalls()).toBe('run b, update b');
 
   const first = stack.getCurView();
   stack.open(Second, 'c');
   expect(stack.isOpen(First)).toBe(true);
   await harness.waitForLoading();
-  expect(takeCalls()).toBe('close First, run c, add Second, update c');
+  expect(takeHookCalls()).toBe('close First, run c, add Second, update c');
   harness.step(0.2);
   expect(first?.root?.active).toBe(false);
   stack.open(First, 'd');
-  expect(takeCalls()).toBe('close Second, run d, add First, update d');
+  expect(takeHookCalls()).toBe('close Second, run d, add First, update d');
   expect(stack.getCurView()).toBe(first);
   stack.close(First);
   harness.step(0.2);
@@ -86,7 +86,7 @@ test('opens the page requested last, and keeps the current page if the new one h
   stack.open(First, 'a');
   stack.open(Second, 'b');
   await harness.waitForLoading();
-  expect(takeCalls()).toBe('run b, add Second, update b');
+  expect(takeHookCalls()).toBe('run b, add Second, update b');
   const errors: string[] = [];
   Log.setSink((_, values) => errors.push(values.join(' ')));
   stack.open(Lost);
@@ -104,23 +104,23 @@ test("a page that can't be downloaded opens later, unless another one is selecte
     stack.open(page, 'a');
     await harness.waitForLoading();
   }
-  expect([failed, takeCalls()]).toEqual([['First', 'Second'], '']);
+  expect([failed, takeHookCalls()]).toEqual([['First', 'Second'], '']);
   isOffline = false;
   harness.step(5);
   await harness.waitForLoading();
-  expect(takeCalls()).toBe('run a, add Second, update a');
+  expect(takeHookCalls()).toBe('run a, add Second, update a');
 });
 
 test('the page closes together with its stack, or by itself', async () => {
   stack.open(First, 'a');
   await harness.waitForLoading();
   stack.getCurView()?.close();
-  expect([takeCalls(), stack.getCurView()]).toEqual(['run a, add First, update a, close First', null]);
+  expect([takeHookCalls(), stack.getCurView()]).toEqual(['run a, add First, update a, close First', null]);
   stack.open(First, 'b');
-  takeCalls();
+  takeHookCalls();
   stack.node.active = false;
-  expect(takeCalls()).toBe('close First');
+  expect(takeHookCalls()).toBe('close First');
   stack.node.destroy();
   harness.step();
-  expect(takeCalls()).toBe('destroy First');
+  expect(takeHookCalls()).toBe('destroy First');
 });

@@ -95,7 +95,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     this.current = view;
     root.active = true;
     root.siblingIndex = this.node.children.length - 1;
-    view.fitRoot();
+    view.fitRootToLayer();
     if (previousRoot) this.finishTransition = crossFadePages(previousRoot, root);
     if (!callOpenHooks(view, data)) return;
     view.isFocus = true;

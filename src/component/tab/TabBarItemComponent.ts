@@ -68,7 +68,7 @@ export class TabBarItemComponent extends BaseComponent {
     this.drawText(entry, isSelected);
     this.drawPictures(entry, isSelected);
     this.drawSpine(entry, isSelected);
-    if (entry.needFlowEffect) this.bob(isSelected);
+    if (entry.needFlowEffect) this.bobIcon(isSelected);
   }
 
   protected override attach(): void {
@@ -80,7 +80,7 @@ export class TabBarItemComponent extends BaseComponent {
   protected override detach(): void {
     super.detach();
     this.removeNotice();
-    this.bob(false);
+    this.bobIcon(false);
   }
 
   private onButtonTap(): void {
@@ -138,7 +138,7 @@ export class TabBarItemComponent extends BaseComponent {
     spine.play(spineInfo.action, spineInfo.isLoop);
   }
 
-  private bob(on: boolean): void {
+  private bobIcon(on: boolean): void {
     const icon = this.iconSprite?.node;
     if (!icon || on === !!this.bobTween || (on && !this.enabledInHierarchy)) return;
     if (on) {

@@ -61,9 +61,9 @@ test('does not select a tab that was moved under the finger during a tap', () =>
 });
 
 test('does not pass a tap between two tabs on to the nodes below', () => {
-  const below = harness.add(node('mask', { size: [720, 1280] }));
+  const nodeBelow = harness.add(node('mask', { size: [720, 1280] }));
   const onTouchEnd = vi.fn();
-  below.on(TouchEvent.End, onTouchEnd);
+  nodeBelow.on(TouchEvent.End, onTouchEnd);
   const [bar] = addBar();
   bar.setData([{ index: 0 }, { index: 1 }]);
   harness.step();

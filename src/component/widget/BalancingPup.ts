@@ -44,13 +44,13 @@ export class BalancingPup extends BaseComponent {
 
   private playBalancing(): void {
     const easing = { easing: 'inOutSine' } as const;
-    const end = this.endsTilted ? LEARNING_TILT : 0;
+    const finalTilt = this.endsTilted ? LEARNING_TILT : 0;
     this.tiltTween?.stop();
-    this.tilt = end - 8;
+    this.tilt = finalTilt - 8;
     this.tiltTween = tween<BalancingPup>(this)
-      .to(0.2, { tilt: end + 9 }, easing)
-      .to(0.16, { tilt: end - 4 }, easing)
-      .to(0.14, { tilt: end }, easing)
+      .to(0.2, { tilt: finalTilt + 9 }, easing)
+      .to(0.16, { tilt: finalTilt - 4 }, easing)
+      .to(0.14, { tilt: finalTilt }, easing)
       .start();
   }
 }

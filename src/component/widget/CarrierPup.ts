@@ -1,4 +1,4 @@
-import { CARRIER_LOADS, heapItems } from '#define/CarrierLoads';
+import { CARRIER_LOADS, createHeapItems } from '#define/CarrierLoads';
 import { BaseItemType } from '#define/Quality';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Node } from '#engine/scene/Node';
@@ -69,7 +69,7 @@ export class CarrierPup extends BaseComponent {
   private showGoods(): void {
     const { pile, carrierIndex } = this;
     if (!pile || carrierIndex < 0) return;
-    const pieces = heapItems(CARRIER_LOADS[carrierIndex]);
+    const pieces = createHeapItems(CARRIER_LOADS[carrierIndex]);
     while (pile.children.length < pieces.length) {
       const node = new Node('piece');
       node.addComponent(GameSprite, { sizeMode: 'custom' });

@@ -52,12 +52,12 @@ export class CircleProgressBar extends BaseItemRenderComponent<CircleProgress | 
   /** Returns the corners of the filled sector, beginning with its centre. */
   private sectorPoints(ratio: number): number[] {
     const { startAngle, endAngle, radius, clockwiseTurn } = this;
-    const sweep = (endAngle - startAngle) * ratio;
+    const sweepAngle = (endAngle - startAngle) * ratio;
     const sign = clockwiseTurn === TurnDirection.Clockwise ? 1 : -1;
-    const corners = Math.max(1, Math.ceil(Math.abs(sweep) / maskStepDegrees));
+    const corners = Math.max(1, Math.ceil(Math.abs(sweepAngle) / maskStepDegrees));
     const points = [0, 0];
     for (let i = 0; i <= corners; i++) {
-      const angle = ((startAngle + (sweep * i) / corners) * sign * Math.PI) / 180;
+      const angle = ((startAngle + (sweepAngle * i) / corners) * sign * Math.PI) / 180;
       points.push(Math.sin(angle) * radius, Math.cos(angle) * radius);
     }
     return points;

@@ -4,7 +4,7 @@ import type { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
-import { type ButtonSkin, buttonStyle, spaceCaption } from '../kit/buttons';
+import { addSpaceToCaption, type ButtonSkin, getButtonStyle } from '../kit/buttons';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -35,7 +35,7 @@ export class CommonButtonComponent extends GameButton {
   private currentColor = BTN_COLOR.NONE;
 
   set string(caption: string) {
-    if (this.label) this.label.string = spaceCaption(caption);
+    if (this.label) this.label.string = addSpaceToCaption(caption);
   }
 
   /** Colour of the button. `NONE` keeps the look of the layout. */
@@ -47,7 +47,7 @@ export class CommonButtonComponent extends GameButton {
     this.currentColor = color;
     const skin = skinsByColor[color];
     if (!skin) return;
-    const { path, outline } = buttonStyle(...skin);
+    const { path, outline } = getButtonStyle(...skin);
     if (this.ColorBtn) this.ColorBtn.source = ResPathUtils.getCommonTexturePath(path);
     this.setOutlineColor(outline);
   }

@@ -15,12 +15,12 @@ const SHAKE_ANGLE = 9;
 /** Makes a pup that wears a cone shake its head when the replay button is pressed. */
 @RefClass
 export class HeadShake extends BaseComponent {
-  asked: GameButton | null = null;
+  replayButton: GameButton | null = null;
   cone: Node | null = null;
   private shakeTween: Tween | null = null;
 
   override onEnable(): void {
-    this.listen(this.asked!, BtnEventType.OnTouchStart, this.shake);
+    this.listen(this.replayButton!, BtnEventType.OnTouchStart, this.shake);
   }
 
   override onDisable(): void {

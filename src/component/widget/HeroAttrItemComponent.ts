@@ -24,7 +24,7 @@ export interface HeroAttr {
 }
 
 /** Converts the attributes of a table column to rows of this component. */
-export const heroAttrs = (attrs: AttrList, valuePrefix?: string): HeroAttr[] =>
+export const toHeroAttrs = (attrs: AttrList, valuePrefix?: string): HeroAttr[] =>
   attrs.map(([type, value]) => ({ type, value, valuePrefix }));
 
 /** Icon, name and value of one attribute. */

@@ -19,7 +19,7 @@ export class SwayAnimation extends BaseComponent {
   /** Seconds for one full swing, there and back. */
   seconds = 2.4;
   /** Offset in seconds, so that several nodes don't move in step. */
-  ahead = 0;
+  timeOffset = 0;
   private readonly originalState = { x: 0, y: 0, angle: 0, scaleY: 1 };
   private time = 0;
 
@@ -31,7 +31,7 @@ export class SwayAnimation extends BaseComponent {
   override update(dt: number): void {
     this.time += dt;
     const { node, originalState } = this;
-    const swing = Math.sin(((this.time + this.ahead) / this.seconds) * 2 * Math.PI);
+    const swing = Math.sin(((this.time + this.timeOffset) / this.seconds) * 2 * Math.PI);
     if (this.x) node.x = originalState.x + this.x * swing;
     if (this.y) node.y = originalState.y + this.y * swing;
     if (this.angle) node.angle = originalState.angle + this.angle * swing;

@@ -37,7 +37,7 @@ export class TimerComponent extends BaseComponent {
   }
 
   override onEnable(): void {
-    this.every(1, this.tick);
+    this.runEvery(1, this.tick);
     this.tick();
   }
 

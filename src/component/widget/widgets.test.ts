@@ -107,9 +107,9 @@ test.each([
   [{ _paramsList: ['2'] }, ['2']],
   [{ _paramFunc: 'give' }, ['given']],
 ])("calls the function that the button's layout names, with %o", (props, expected) => {
-  const tree = button('btn', 'go');
+  const buttonSpec = button('btn', 'go');
   const action = component('BtnFuncCompoment', { _type: 2, _viewName: 'Counter', _funcName: 'count', ...props });
-  harness.add({ ...tree, components: [...tree.components!, action] });
+  harness.add({ ...buttonSpec, components: [...buttonSpec.components!, action] });
   Counter.Ins.calls = [];
   harness.tap('btn');
   expect(Counter.Ins.calls).toEqual([expected]);

@@ -18,7 +18,7 @@ export const BOSS_ROUNDS: Readonly<Record<BossModuleId, number>> = { [Module.Tri
 /** Returns the code of the server boss for a week. The bosses take turns. */
 export const serverBossOfWeek = (week: number): number => (week % ServerBossBossLO.store.length) + 1;
 
-export const nextServerBoss = (code: number): ServerBossBossLO | undefined =>
+export const getNextServerBoss = (code: number): ServerBossBossLO | undefined =>
   ServerBossBossLO.get(code + 1) ?? ServerBossBossLO.get(1);
 
 /** Returns the rewards for damage to a boss, in ascending order of damage. */
@@ -47,7 +47,7 @@ export const bossHeroOf = (row: CreepRow | undefined): HeroLO | undefined => her
 /** Action of the main button, or the reason why there is none. */
 export type BossAction = 'closed' | 'guildless' | 'buy' | 'fight';
 
-export function serverBossAction({ times, isInGuild }: { times: number; isInGuild: boolean }): BossAction {
+export function getServerBossAction({ times, isInGuild }: { times: number; isInGuild: boolean }): BossAction {
   if (!isInGuild) return 'guildless';
   return times > 0 ? 'fight' : 'buy';
 }

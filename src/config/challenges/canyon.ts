@@ -13,7 +13,7 @@ export interface CanyonState {
 }
 
 /** Number of the next wave, or of the last one if all are won. */
-export const nextWave = ({ stageId = 1 }: CanyonState = {}): number => Math.min(stageId, CanyonLO.store.length);
+export const getNextWave = ({ stageId = 1 }: CanyonState = {}): number => Math.min(stageId, CanyonLO.store.length);
 
 /**
  * Action of the main button. `rest`: the canyon is closed today. `done`: all waves of this week are won. `sweep`: wins
@@ -30,7 +30,7 @@ const ACTION_BY_STATUS = {
 } as const;
 
 /** Returns the action of the main button. The red dot, the entrance and the server use the same rule. */
-export function canyonAction(stage: CanyonState, isOpen: boolean): CanyonAction {
+export function getCanyonAction(stage: CanyonState, isOpen: boolean): CanyonAction {
   const { stageId = 1, cTimes = 0, isNewRound, hasMoppedUp, status = Status.Over } = stage;
   if (!isOpen) return 'rest';
   if (status !== Status.Over) return ACTION_BY_STATUS[status];
@@ -43,7 +43,7 @@ export function canyonAction(stage: CanyonState, isOpen: boolean): CanyonAction 
  * Returns the number of the last wave that a sweep wins without a fight. If it is 0 or less, there is no sweep.
  * `passed` is the number of waves won before.
  */
-export const lastSweptWave = (passed: number): number => passed - ConfigMgr.getConstValue('CanyonMopUpSectionNum');
+export const getLastSweptWave = (passed: number): number => passed - ConfigMgr.getConstValue('CanyonMopUpSectionNum');
 
 /** Number of waves after which the player gets a talent. */
 export const WAVES_PER_TALENT = 3;

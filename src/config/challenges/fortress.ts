@@ -21,13 +21,13 @@ export interface FortressState {
 export const isChapterOpen = ({ weekNumL }: DailyFortressChapterLO, weekday: number): boolean =>
   weekNumL?.contains(weekday) ?? false;
 
-export const openChapters = (weekday: number): DailyFortressChapterLO[] =>
+export const getOpenChapters = (weekday: number): DailyFortressChapterLO[] =>
   DailyFortressChapterLO.store.getValues().filter((chapter) => isChapterOpen(chapter, weekday));
 
 export const isStageOpen = ({ hangUpSystemId }: DailyFortressStageLO, section: number): boolean =>
   section > hangUpSystemId;
 
-export function fortressAction(
+export function getFortressAction(
   chapter: DailyFortressChapterLO,
   stage: DailyFortressStageLO,
   { weekday, section, cTimes, passed }: FortressState,
@@ -39,4 +39,4 @@ export function fortressAction(
 }
 
 /** Maximum number of additional tries per day. Purchases are limited because the rewards make heroes stronger. */
-export const maxBoughtTries = (): number => countPriceRows(Module.DailyFortress);
+export const getMaxBoughtTries = (): number => countPriceRows(Module.DailyFortress);

@@ -1,5 +1,5 @@
 import type { EntityTriple } from '../schema/entities';
-import { type PriceOf, priceBetween, sumTriples } from './costs';
+import { getPriceBetween, type PriceOf, sumTriples } from './costs';
 
 export type CanPay = (cost: readonly EntityTriple[]) => boolean;
 
@@ -32,7 +32,7 @@ export function getCanUpLevelAndCostInfo(
   let cost = sumTriples(priceOf(level));
   if (level >= maxLevel) return { kind: 'level', upLevel: 0, cost, isBlocked: true };
   let upLevel = 1;
-  let costForAll = sumTriples(cost, ...otherLevels.map((from) => priceBetween(from, level + 1, priceOf)));
+  let costForAll = sumTriples(cost, ...otherLevels.map((from) => getPriceBetween(from, level + 1, priceOf)));
   while (upLevel < MAX_LEVELS_PER_TAP && level + upLevel < maxLevel) {
     const newLevel = level + upLevel;
     const nextCost = priceOf(newLevel);

@@ -86,14 +86,14 @@ export class HeroUtils {
   }
 
   /** Returns the stars required for an awakening level, or undefined if there is no such level. */
-  static starsToAwake(awakeLevel: number): number | undefined {
+  static getStarsToAwake(awakeLevel: number): number | undefined {
     return STARS_TO_AWAKE[awakeLevel - 1];
   }
 
   /** Returns the next awakening if the hero has enough stars for it. */
   static getNextAwakening({ code = 0, awakeLevel = 0 }: UpgradedHero): HeroAwakeLO | undefined {
     const row = HeroLO.get(code);
-    const stars = HeroUtils.starsToAwake(awakeLevel + 1);
+    const stars = HeroUtils.getStarsToAwake(awakeLevel + 1);
     if (!row || awakeLevel >= MAX_AWAKE_LEVEL || !stars || row.initStar < stars) return undefined;
     return awakeningRowOf(row.subType, awakeLevel + 1);
   }

@@ -4,7 +4,7 @@ import type { AttrList } from '../tables/attribute';
 import { SummonerDermaLO, SummonerDestinyLO, SummonerUpGradeLO, SummonerUpSectionLO } from '../tables/summoner';
 import { sumTriples } from './costs';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
-import { computedFromRows } from './rows';
+import { createRowCache } from './rows';
 
 /** The player's leader with the upgrades. */
 export interface UpgradedSummoner {
@@ -17,7 +17,7 @@ export interface UpgradedSummoner {
 /** Number of skills that the leader uses in a fight. */
 export const MAX_SUMMONER_SKILLS = 4;
 
-const destinyPath = computedFromRows(SummonerDestinyLO.store, () => SummonerDestinyLO.store.getValues().getArray());
+const destinyPath = createRowCache(SummonerDestinyLO.store, () => SummonerDestinyLO.store.getValues().getArray());
 
 /** Rules for upgrading the player's leader, shared by client and server. */
 export class SummonerUtils {

@@ -17,8 +17,8 @@ export const TEAM_ATTRIBUTE_OFFSET = 1000;
 /** Adds an attribute list of a table to `sum`, multiplied by `times`. */
 export function addAttributes(sum: Attributes, list: AttrList | undefined, times = 1): Attributes {
   for (const [type, value] of list ?? []) {
-    const ownType: Attr = type % TEAM_ATTRIBUTE_OFFSET;
-    sum[ownType] = (sum[ownType] ?? 0) + value * times;
+    const typeWithoutOffset: Attr = type % TEAM_ATTRIBUTE_OFFSET;
+    sum[typeWithoutOffset] = (sum[typeWithoutOffset] ?? 0) + value * times;
   }
   return sum;
 }
@@ -48,7 +48,7 @@ export const pointsTypeOf = (type: Attr): Attr =>
  * Returns the current value of a unit's attribute in a fight. `start` is the value at the start of the fight, to which
  * percentages apply. `changes` are in the units of the tables.
  */
-export function changedAttribute(type: Attr, start: number, changes: Attributes): number {
+export function getChangedAttribute(type: Attr, start: number, changes: Attributes): number {
   const change = changes[type] ?? 0;
   return type <= POINT_TYPE_COUNT ? applyRatio(start, type, changes) + change / 100 : start + change / 10_000;
 }

@@ -24,9 +24,9 @@ export const scaleAmounts = (entities: readonly EntityTriple[], factor: number):
 export type UnitCosts = readonly EntityTriple[] | ((count: number) => readonly EntityTriple[]);
 
 /** Returns the total cost of `count` pieces. */
-export const priceOfCount = (costs: UnitCosts, count: number): readonly EntityTriple[] =>
+export const getPriceOfCount = (costs: UnitCosts, count: number): readonly EntityTriple[] =>
   typeof costs === 'function' ? costs(count) : scaleAmounts(costs, count);
 
 /** Returns the total cost of going from level `from` to level `to`. */
-export const priceBetween = (from: number, to: number, priceOf: PriceOf): EntityTriple[] =>
+export const getPriceBetween = (from: number, to: number, priceOf: PriceOf): EntityTriple[] =>
   sumTriples(...Array.from({ length: Math.max(0, to - from) }, (_, i) => priceOf(from + i)));

@@ -1,22 +1,22 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { purchasePrice } from '../buyTimes';
+import { getPurchasePrice } from '../buyTimes';
 import type { EntityTriple } from '../schema/entities';
 import { HangUpLO } from '../tables/stage';
 import { VipLO } from '../tables/vip';
-import { foodPerIdleStep } from './idling';
+import { getFoodPerIdleStep } from './idling';
 
 /** Free exchanges per day. */
 export const FREE_EXCHANGES = 1;
 
 /** Maximum number of exchanges that the player can buy per day. */
-export const exchangeLimit = (vipLevel: number): number => VipLO.get(vipLevel)?.touchGoldBuyTimes ?? 0;
+export const getMaxBoughtExchanges = (vipLevel: number): number => VipLO.get(vipLevel)?.touchGoldBuyTimes ?? 0;
 
 /**
  * Returns the total price of exchanges number `from` + 1 to `to`. Each exchange costs a little more than the one
  * before.
  */
-export const exchangePrice = (from: number, to: number): EntityTriple[] =>
-  purchasePrice(Module.TouchGoldHand, from, to);
+export const getExchangePrice = (from: number, to: number): EntityTriple[] =>
+  getPurchasePrice(Module.TouchGoldHand, from, to);
 
 /**
  * Idle time for which a free exchange gives food, in steps of 5 seconds. These ten minutes are enough to help a player
@@ -30,10 +30,10 @@ const FREE_EXCHANGE_STEPS = 120;
 const BOUGHT_EXCHANGE_RATIO = 1 / 4;
 
 /** Returns the food that an exchange gives at a campaign stage, without the random bonus. */
-export function baseYield(stage: number, isFree: boolean): number {
+export function getBaseYield(stage: number, isFree: boolean): number {
   return Math.floor(
     isFree
-      ? foodPerIdleStep(stage) * FREE_EXCHANGE_STEPS
+      ? getFoodPerIdleStep(stage) * FREE_EXCHANGE_STEPS
       : (HangUpLO.get(stage)?.baseGold ?? 0) * BOUGHT_EXCHANGE_RATIO,
   );
 }

@@ -24,7 +24,7 @@ export const MAX_AWAKE_LEVEL = SKILL_SLOTS.length - 1;
 export const awakeningRowOf = createRowFinder(HeroAwakeLO.store, 'subType', 'awakeLevel');
 
 /** Returns the awakened skill of a slot, or 0 if there is none. */
-export function awakenedSkill(subType: number, slot: number): number {
+export function getAwakenedSkill(subType: number, slot: number): number {
   const column = SKILL_SLOTS[slot];
   return (column && column !== 'normalSkill' && awakeningRowOf(subType, slot)?.[column]) || 0;
 }
@@ -35,7 +35,7 @@ export function skillsOf({ code = 0, sectionLevel = 0, awakeLevel = 0 }: Upgrade
   if (!row) return [];
   const ranks = Json.parseOnce(row.skillUnlock) ?? [];
   return SKILL_SLOTS.map((column, slot) => {
-    const awakened = slot > 0 && slot <= awakeLevel ? awakenedSkill(row.subType, slot) : 0;
+    const awakened = slot > 0 && slot <= awakeLevel ? getAwakenedSkill(row.subType, slot) : 0;
     const rank = ranks[slot] ?? 0;
     return { slot, code: awakened || row[column], rank, isOpen: rank <= sectionLevel, isAwake: awakened > 0 };
   });

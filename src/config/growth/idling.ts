@@ -5,7 +5,7 @@ import { HangUpLO } from '../tables/stage';
 export const IDLE_STEP_SECONDS = 5;
 
 /** Returns the food that a stage gives per idle step. */
-export function foodPerIdleStep(stage: number): number {
+export function getFoodPerIdleStep(stage: number): number {
   const rates = HangUpLO.get(stage)?.hangUpReward ?? [];
   return rates.find(([type, code]) => isFood(type, code))?.[2] ?? 0;
 }

@@ -3,7 +3,7 @@ import type { List } from '#extension/collection/List';
 type NumberColumn<R> = { [K in keyof R]: R[K] extends number ? K : never }[keyof R];
 
 /** Returns a function that computes a value from a table's rows once, and again when the number of rows has changed. */
-export function computedFromRows<T>(store: { readonly length: number }, compute: () => T): () => T {
+export function createRowCache<T>(store: { readonly length: number }, compute: () => T): () => T {
   let rowCount = -1;
   let cachedValue: T;
   return () => {
@@ -17,7 +17,7 @@ export function computedFromRows<T>(store: { readonly length: number }, compute:
 
 /** Returns a function that finds a row by two columns, using an index. If several rows match, the first is returned. */
 export function createRowFinder<R>(store: List<R>, first: NumberColumn<R>, second: NumberColumn<R>) {
-  const index = computedFromRows(store, () => {
+  const index = createRowCache(store, () => {
     const rows = new Map<R[NumberColumn<R>], Map<R[NumberColumn<R>], R>>();
     for (const row of [...store].reverse()) {
       const found = rows.get(row[first]) ?? new Map();

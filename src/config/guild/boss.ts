@@ -9,16 +9,16 @@ export const GUILD_BOSS_ROUNDS = 8;
 
 const FIRST_BOSS_LIFE = 150_000;
 
-export const lifeOfBoss = (id: number): number => FIRST_BOSS_LIFE * id * id;
+export const guildBossLifeOf = (id: number): number => FIRST_BOSS_LIFE * id * id;
 
 /** Returns the boss, which is the last enemy of the row. */
-export const guildBossCreep = (row: GuildTranscriptLO | undefined): StageEnemy | undefined => creepsOf(row).at(-1);
+export const getGuildBossCreep = (row: GuildTranscriptLO | undefined): StageEnemy | undefined => creepsOf(row).at(-1);
 
-export const guildBossHero = (row: GuildTranscriptLO | undefined): HeroLO | undefined =>
-  heroOfCreep(guildBossCreep(row)?.[0]);
+export const getGuildBossHero = (row: GuildTranscriptLO | undefined): HeroLO | undefined =>
+  heroOfCreep(getGuildBossCreep(row)?.[0]);
 
 /** Returns the number of boss challenges per day: free ones, and those that can be bought. */
-export const challengesPerDay = (): readonly [free: number, buyable: number] =>
+export const getChallengesPerDay = (): readonly [free: number, buyable: number] =>
   ConstLO.value('GuildFortressInitTimes') ?? [0, 0];
 
 /** The player's boss challenges of today. */
@@ -32,11 +32,11 @@ export interface BossChallenges {
  * Returns what the main button does: 'fight' or 'buy'. It does nothing after the last boss ('over') or without any
  * challenges left ('spent').
  */
-export function guildBossAction(
+export function getGuildBossAction(
   killedId: number,
   { num = 0, purchasedNum = 0 }: BossChallenges,
 ): 'over' | 'fight' | 'buy' | 'spent' {
   if (!GuildTranscriptLO.get(killedId + 1)) return 'over';
   if (num > 0) return 'fight';
-  return purchasedNum < challengesPerDay()[1] ? 'buy' : 'spent';
+  return purchasedNum < getChallengesPerDay()[1] ? 'buy' : 'spent';
 }

@@ -12,4 +12,4 @@ export const flagBackgroundOf = (icon = ''): GuildIconLO | undefined =>
 export const flagEmblemOf = (avatar = ''): GuildAvatarLO | undefined =>
   GuildAvatarLO.store.find((row) => row.avatar === avatar);
 
-export const flagPartPicture = (part: FlagPart): string => ('icon' in part ? part.icon : part.avatar);
+export const getFlagPartPicture = (part: FlagPart): string => ('icon' in part ? part.icon : part.avatar);

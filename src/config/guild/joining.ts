@@ -21,19 +21,19 @@ export const JOIN_ERRORS = {
   TooWeak: '您的战力不符合需求',
 } as const;
 
-export const maxMembers = ({ level = 1 }: JoinableGuild): number => GuildLevelUpgradeLO.get(level)?.mLimit ?? 0;
+export const getMaxMembers = ({ level = 1 }: JoinableGuild): number => GuildLevelUpgradeLO.get(level)?.mLimit ?? 0;
 
-export const isGuildFull = (guild: JoinableGuild): boolean => (guild.num ?? 0) >= maxMembers(guild);
+export const isGuildFull = (guild: JoinableGuild): boolean => (guild.num ?? 0) >= getMaxMembers(guild);
 
 /** Seconds after leaving a guild in which the player can't join another one. */
-export const rejoinCooldown = (): number => ConstLO.value('QuitGuildTimeLimit') ?? 0;
+export const getRejoinCooldown = (): number => ConstLO.value('QuitGuildTimeLimit') ?? 0;
 
 /** Returns the first reason why the player can't join the guild. */
-export function joinError(
+export function getJoinError(
   guild: JoinableGuild,
   { now, lastQuitGuildDt, fightCap }: Applicant,
 ): 'TooEarly' | keyof typeof JOIN_ERRORS | undefined {
-  if (lastQuitGuildDt > 0 && now <= lastQuitGuildDt + rejoinCooldown()) return 'TooEarly';
+  if (lastQuitGuildDt > 0 && now <= lastQuitGuildDt + getRejoinCooldown()) return 'TooEarly';
   if (isGuildFull(guild)) return 'Full';
   if ((guild.requireInfo?.requireFightCap ?? 0) > fightCap) return 'TooWeak';
   return undefined;

@@ -12,7 +12,7 @@ interface Applicant {
  * Conditions for the league, as pairs of the guild's value and the required one. `active` is undefined while it is
  * unknown.
  */
-export const leagueRequirements = ({ num = 0, fightCap = 0, active }: Applicant) =>
+export const getLeagueRequirements = ({ num = 0, fightCap = 0, active }: Applicant) =>
   [
     [num, ConstLO.value('GuildWarEnrollMemberNum') ?? 0],
     [fightCap, ConstLO.value('GuildWarEnrollFightCapNum') ?? 0],
@@ -20,4 +20,4 @@ export const leagueRequirements = ({ num = 0, fightCap = 0, active }: Applicant)
   ] as const;
 
 export const canJoinLeague = (guild: Applicant): boolean =>
-  leagueRequirements(guild).every(([value = 0, needed]) => value >= needed);
+  getLeagueRequirements(guild).every(([value = 0, needed]) => value >= needed);

@@ -3,7 +3,7 @@ import {
   EGuildOperationType_Guild_Enum as Operation,
   EGuildPositionType_Guild_Enum as Position,
 } from '#proxy/GuildProto';
-import { operationsOn } from './positions';
+import { getAllowedOperations } from './positions';
 
 const { Transfer, AppointVice, RelieveVice, AppointPresbyter, RelievePresbyter, TickOut } = Operation;
 const {
@@ -30,5 +30,5 @@ test.each([
   [ordinary, elder, []],
   [ordinary, ordinary, []],
 ])('lists what a member with position %i may do to one with position %i', (own, other, operations) => {
-  expect(operationsOn(own, other)).toEqual(operations);
+  expect(getAllowedOperations(own, other)).toEqual(operations);
 });

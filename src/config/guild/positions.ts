@@ -11,7 +11,7 @@ const {
 } = Position;
 
 /** Operations that one member may perform on another, in menu order. */
-export function operationsOn(own: Position, other: Position): readonly Operation[] {
+export function getAllowedOperations(own: Position, other: Position): readonly Operation[] {
   if (own < Presbyter || own <= other) return [];
   const possibleOperations: readonly (readonly [Operation, boolean])[] = [
     [Operation.Transfer, own === President],

@@ -1,5 +1,5 @@
 import { Json } from '#extension/collection/Json';
-import { priceBetween, sumTriples } from '../growth/costs';
+import { getPriceBetween, sumTriples } from '../growth/costs';
 import type { AttrList } from '../tables/attribute';
 import { GuildSkillLO, GuildSkillResetLO } from '../tables/guild';
 
@@ -13,7 +13,7 @@ type SkillCatalogue = ReadonlyMap<number, ReadonlyMap<number, readonly GuildSkil
 let cachedSkills: { readonly rows: number; readonly skills: SkillCatalogue } | undefined;
 
 /** Rows of all skills: by profession, then by skill type, in order of level. */
-export function guildSkills(): SkillCatalogue {
+export function getGuildSkills(): SkillCatalogue {
   const rows = GuildSkillLO.store.getValues();
   if (cachedSkills?.rows === rows.length) return cachedSkills.skills;
   const skills = new Map<number, Map<number, GuildSkillLO[]>>();
@@ -27,10 +27,10 @@ export function guildSkills(): SkillCatalogue {
 }
 
 export const skillRowsOf = (profession: number, type: number): readonly GuildSkillLO[] =>
-  guildSkills().get(profession)?.get(type) ?? [];
+  getGuildSkills().get(profession)?.get(type) ?? [];
 
 /** Returns the row of the next level; undefined at the maximum level. */
-export const nextSkillRow = (profession: number, type: number, levels: SkillLevels): GuildSkillLO | undefined =>
+export const getNextSkillRow = (profession: number, type: number, levels: SkillLevels): GuildSkillLO | undefined =>
   skillRowsOf(profession, type)[levels[type] ?? 0];
 
 /** Whether the skills that this one requires have been learned. */
@@ -38,18 +38,18 @@ export const hasRequiredSkills = (row: GuildSkillLO, levels: SkillLevels): boole
   (Json.parseOnce(row.condition) ?? []).every(([type, level]) => (levels[type] ?? 0) >= level);
 
 export const priceOfSkill = (profession: number, type: number, from: number, to: number) =>
-  priceBetween(from, to, (level) => skillRowsOf(profession, type)[level]?.costs?.triples ?? []);
+  getPriceBetween(from, to, (level) => skillRowsOf(profession, type)[level]?.costs?.triples ?? []);
 
 /** Total cost of a profession's skills. A reset pays it back. */
-export const totalSkillCost = (profession: number, levels: SkillLevels) =>
+export const getTotalSkillCost = (profession: number, levels: SkillLevels) =>
   sumTriples(...Object.entries(levels).map(([type, level]) => priceOfSkill(profession, Number(type), 0, level)));
 
 /** Attributes that a profession's skills add to its heroes. A row holds the total of its level, not the increase. */
-export const skillAttributes = (profession: number, levels: SkillLevels): readonly AttrList[] =>
+export const getSkillAttributes = (profession: number, levels: SkillLevels): readonly AttrList[] =>
   Object.entries(levels).map(
     ([type, level]) => Json.parseOnce(skillRowsOf(profession, Number(type))[level - 1]?.attrAdd) ?? [],
   );
 
 /** Returns the row with the price of the next reset. After the last row, the price stays the same. */
-export const nextResetRow = (resets: number): GuildSkillResetLO | undefined =>
+export const getNextResetRow = (resets: number): GuildSkillResetLO | undefined =>
   GuildSkillResetLO.get(Math.min(resets + 1, GuildSkillResetLO.store.length));

@@ -82,7 +82,7 @@ export function registerEntityService(implementation: EntityService): void {
 /** Returns undefined if the entity's type has no loader. */
 export const findEntityLoader = (entity: EntityRecord): IEntityDataLoader | undefined => service?.getDataLoader(entity);
 
-function entityService(): EntityService {
+function getEntityService(): EntityService {
   if (!service)
     throw new Error('No entity service: import the entity feature before using rewards or costs of table rows');
   return service;
@@ -106,7 +106,7 @@ abstract class EntityList {
     if (!this.loaders) {
       const loaders = new List<IEntityDataLoader>();
       for (const triple of this.triples) {
-        const loader = entityService().getDataLoader(new EntityLO(...triple));
+        const loader = getEntityService().getDataLoader(new EntityLO(...triple));
         if (loader) loaders.push(loader);
       }
       this.loaders = loaders;
@@ -141,11 +141,11 @@ export class CostList extends EntityList {
   }
 
   checkEnough(showTip = false): boolean {
-    return entityService().checkEnough(this.triples, showTip);
+    return getEntityService().checkEnough(this.triples, showTip);
   }
 }
 
-const entityColumn = <V>(read: (reader: BinaryReader) => V): Column<V, readonly EntityTriple[]> => ({
+const createEntityColumn = <V>(read: (reader: BinaryReader) => V): Column<V, readonly EntityTriple[]> => ({
   weight: 6,
   read,
   write: (writer, triples) => {
@@ -156,5 +156,5 @@ const entityColumn = <V>(read: (reader: BinaryReader) => V): Column<V, readonly 
   references: entityNamesOf,
 });
 
-export const Rewards = entityColumn(RewardList.parserData);
-export const Costs = entityColumn(CostList.parserData);
+export const Rewards = createEntityColumn(RewardList.parserData);
+export const Costs = createEntityColumn(CostList.parserData);

@@ -35,7 +35,7 @@ export class Ranges {
   }
 }
 
-const pairColumn = <V>(read: (reader: BinaryReader) => V): Column<V, readonly [number, number]> => ({
+const createPairColumn = <V>(read: (reader: BinaryReader) => V): Column<V, readonly [number, number]> => ({
   weight: 6,
   read,
   write: (writer, [first, second]) => {
@@ -44,6 +44,6 @@ const pairColumn = <V>(read: (reader: BinaryReader) => V): Column<V, readonly [n
   },
 });
 
-export const Attr = pairColumn(AttrPro.parserData);
-export const Vector = pairColumn(Vector2.parserData);
-export const Range = pairColumn(Ranges.parserData);
+export const Attr = createPairColumn(AttrPro.parserData);
+export const Vector = createPairColumn(Vector2.parserData);
+export const Range = createPairColumn(Ranges.parserData);

@@ -45,11 +45,11 @@ export class AgentConfig extends BaseLog {
   private _agent: AgentParamType | undefined;
   private _loadAgentSucc = false;
   private _loadAgentCfgTryTimes = MAX_RETRIES;
-  private readonly onlyNewest = ignoreOutdatedAnswers();
+  private readonly ignoreOutdatedVersionAnswers = ignoreOutdatedAnswers();
 
   constructor() {
     super();
-    HttpMgr.Ins.readMainHost = () => this.getHost(HostType.Center);
+    HttpMgr.Ins.getMainHost = () => this.getHost(HostType.Center);
     this._initLocalAgent();
   }
 
@@ -112,7 +112,9 @@ export class AgentConfig extends BaseLog {
 
   loadCheckConfigRemo(): void {
     const address = this.getHost(HostType.Center).replace('game_api', 'get_versionInfoApi');
-    const done = this.onlyNewest((error: Error | null, text?: string) => this.onLoadCheckConfigRemoDone(error, text));
+    const done = this.ignoreOutdatedVersionAnswers((error: Error | null, text?: string) =>
+      this.onLoadCheckConfigRemoDone(error, text),
+    );
     HttpMgr.Ins.get(address, done, toParams(this.versionParams));
   }
 
@@ -124,25 +126,25 @@ export class AgentConfig extends BaseLog {
   }
 
   initHost(data: VersionData): void {
-    const isReviewed = SDKMgr.Ins.isOn(PerformType.isShenhe);
-    const address = HttpMgr.resolve((isReviewed ? data.http_server_shenhe : data.http_server) ?? '');
+    const isReviewed = SDKMgr.Ins.isSwitchOn(PerformType.isShenhe);
+    const address = HttpMgr.resolveAddress((isReviewed ? data.http_server_shenhe : data.http_server) ?? '');
     const { GetServer, Login, Recharge, Register, ExchangeCode, Resource } = HostType;
     for (const type of [GetServer, Login, Recharge, Register, ExchangeCode]) this.allHost.set(type, address);
-    this.allHost.set(Resource, HttpMgr.resolve(data.res_host ?? ''));
+    this.allHost.set(Resource, HttpMgr.resolveAddress(data.res_host ?? ''));
   }
 
   /** Applies settings that a publisher passes at run time, and signs in the account that they contain. */
   updateAgent(settings: AgentSettingsUpdate): void {
     if (settings.http_server) {
       this.initHost(settings);
-      this.allHost.set(HostType.Center, HttpMgr.resolve(settings.http_server));
+      this.allHost.set(HostType.Center, HttpMgr.resolveAddress(settings.http_server));
     }
     this.AGENT_CODE = settings.agentCode;
     AgentMgr.Ins.platform = settings.agentCode;
     if (settings.project) AgentMgr.Ins.project = settings.project;
     if (settings.PtId) this.PtId = String(settings.PtId);
     if (this._agent) this._agent.skipSdk = 1;
-    if (!SDKMgr.Ins.isOn(PerformType.LogOpen)) Log.setSink(() => {});
+    if (!SDKMgr.Ins.isSwitchOn(PerformType.LogOpen)) Log.setSink(() => {});
     AgentMgr.Ins.login(settings.account, { token: settings.token });
   }
 

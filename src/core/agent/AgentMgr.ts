@@ -16,9 +16,9 @@ import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
 import { AgentConfig } from './AgentConfig';
 import { type AgentEvents, AgentEventType } from './AgentEventType';
-import { type AccountAnswer, accountParams, isSuccess, isUnknownAccount } from './accountRequest';
+import { type AccountAnswer, createAccountParams, isSuccess, isUnknownAccount } from './accountRequest';
 import { buildSettings } from './buildSettings';
-import { Credentials, type LoginSecret, randomPassword } from './Credentials';
+import { Credentials, createRandomPassword, type LoginSecret } from './Credentials';
 import { GameHooks } from './GameHooks';
 import { GameHttp } from './GameHttp';
 import { HostType } from './HostType';
@@ -82,8 +82,8 @@ export class AgentMgr extends Listener<AgentEvents> {
   private _registerTryTimes = MAX_RETRIES;
   private readonly credentials = new Credentials();
   private readonly connector = new ServerConnector(this);
-  private readonly onlyNewestAccount = ignoreOutdatedAnswers();
-  private readonly onlyNewestServers = ignoreOutdatedAnswers();
+  private readonly ignoreOutdatedAccountAnswers = ignoreOutdatedAnswers();
+  private readonly ignoreOutdatedServerLists = ignoreOutdatedAnswers();
 
   constructor() {
     super();
@@ -133,8 +133,8 @@ export class AgentMgr extends Listener<AgentEvents> {
 
   /** All accounts that signed in on this device, latest first. Accounts that were created on it are always included. */
   get deviceAccounts(): string[] {
-    const recent = [...GameHooks.Ins.accountRecords.userStore].reverse();
-    return [...new Set([...recent, ...this.credentials.localAccounts])];
+    const recentAccounts = [...GameHooks.Ins.accountRecords.userStore].reverse();
+    return [...new Set([...recentAccounts, ...this.credentials.localAccounts])];
   }
 
   /** Whether the account can sign in without asking the player for the password. */
@@ -164,8 +164,10 @@ export class AgentMgr extends Listener<AgentEvents> {
 
   doLogin(account: string): void {
     this.tryLoginAccount = account;
-    const done = this.onlyNewestAccount((error: Error | null, text?: string) => this.loginHandler(error, text));
-    GameHttp.get(HostType.Login, accountParams('login', account, this.credentials.find(account)), done);
+    const done = this.ignoreOutdatedAccountAnswers((error: Error | null, text?: string) =>
+      this.loginHandler(error, text),
+    );
+    GameHttp.get(HostType.Login, createAccountParams('login', account, this.credentials.find(account)), done);
   }
 
   loginHandler(error: Error | null, text?: string): void {
@@ -197,11 +199,11 @@ export class AgentMgr extends Listener<AgentEvents> {
     for (const server of servers) this.log('区服信息', server);
     const groups = groupServers(servers);
     this._allServerData = groups;
-    const firstOf = (name: string) => groups.find((group) => group.name === name)?.list[0];
-    const current = this._selectServer;
+    const firstServerOf = (name: string) => groups.find((group) => group.name === name)?.list[0];
+    const currentServer = this._selectServer;
     // After a lost connection the server of the running game stays selected, even if the list doesn't contain it.
-    const chosen = servers.find(({ s_id }) => s_id === current?.s_id) ?? (this.loginGameR && current);
-    this.selectServer = chosen ?? this._recentServerData[0] ?? firstOf(OWN_SERVERS) ?? firstOf(NEW_SERVERS);
+    const chosen = servers.find(({ s_id }) => s_id === currentServer?.s_id) ?? (this.loginGameR && currentServer);
+    this.selectServer = chosen ?? this._recentServerData[0] ?? firstServerOf(OWN_SERVERS) ?? firstServerOf(NEW_SERVERS);
     this.dispatchEvent(AgentEventType.GetServerListSuccess);
   }
 
@@ -255,13 +257,13 @@ export class AgentMgr extends Listener<AgentEvents> {
 
   private doRegister(account: string, typedPassword?: string): void {
     this.tryRegisterAccount = account;
-    const password = typedPassword ?? randomPassword();
-    const done = this.onlyNewestAccount((error: Error | null, text?: string) => {
+    const password = typedPassword ?? createRandomPassword();
+    const done = this.ignoreOutdatedAccountAnswers((error: Error | null, text?: string) => {
       const answer = error ? undefined : parseJsonAnswer<AccountAnswer>(text);
       if (answer && isSuccess(answer)) {
-        const registered = String(answer.game_uin ?? account);
-        if (typedPassword === undefined) this.credentials.savePassword(registered, password);
-        this.dispatchEvent(AgentEventType.RegisterSuccess, registered);
+        const registeredAccount = String(answer.game_uin ?? account);
+        if (typedPassword === undefined) this.credentials.savePassword(registeredAccount, password);
+        this.dispatchEvent(AgentEventType.RegisterSuccess, registeredAccount);
       } else if (typedPassword === undefined && this._registerTryTimes > 0) {
         this._registerTryTimes--;
         this.doRegister(String(Math.max(clock.now(), Number(account) + 1)));
@@ -269,7 +271,7 @@ export class AgentMgr extends Listener<AgentEvents> {
         this.dispatchEvent(AgentEventType.RegisterFaild, answer?.msg ?? '', account);
       }
     });
-    GameHttp.get(HostType.Register, accountParams('register', account, { password }), done);
+    GameHttp.get(HostType.Register, createAccountParams('register', account, { password }), done);
   }
 
   private applyLogin(answer: Partial<AccountAnswer>): void {
@@ -291,7 +293,7 @@ export class AgentMgr extends Listener<AgentEvents> {
       return;
     }
     const params = { username: account, serVer, os_code: _osCode, platform, subPlatform };
-    const done = this.onlyNewestServers((error: Error | null, text?: string) => {
+    const done = this.ignoreOutdatedServerLists((error: Error | null, text?: string) => {
       const servers = error ? undefined : readServers(parseJsonAnswer(text));
       if (servers?.length) onServers(servers);
       else this.dispatchEvent(AgentEventType.GetServerListFaild);

@@ -53,4 +53,4 @@ export class Credentials {
   }
 }
 
-export const randomPassword = (): string => bytesToHex(randomBytes(16));
+export const createRandomPassword = (): string => bytesToHex(randomBytes(16));

@@ -15,11 +15,11 @@ export enum GameHttpMethodType {
 export class GameHttp {
   /** The first parameter must be the "action". `params` isn't changed, so that it can be sent again. */
   static get(type: HostType, params: HttpParams, callback: HttpCallback): void {
-    const signed: HttpParams = new Dictionary();
-    for (const [name, value] of params) signed.add(name, value);
-    signed.add('pt_id', AgentConfig.Ins.PtId);
-    signed.add('sign', GameHttp.calSign(signed, GameHttpMethodType.Get));
-    HttpMgr.Ins.get(AgentConfig.Ins.getHost(type), callback, signed);
+    const signedParams: HttpParams = new Dictionary();
+    for (const [name, value] of params) signedParams.add(name, value);
+    signedParams.add('pt_id', AgentConfig.Ins.PtId);
+    signedParams.add('sign', GameHttp.calSign(signedParams, GameHttpMethodType.Get));
+    HttpMgr.Ins.get(AgentConfig.Ins.getHost(type), callback, signedParams);
   }
 
   static calSign(params: HttpParams, method: GameHttpMethodType): string {

@@ -1,5 +1,5 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as LoginGameProto from '#proxy/LoginGameProto';
 import { GameMgr } from '../game/GameMgr';
@@ -11,7 +11,7 @@ export class LoginGameProxy extends proxy(LoginGameProto) {
   }
 
   /** A ping answer without a request means that the server's clock was changed. */
-  PingRResponse(_message: LoginGameProto.PingR_LoginGame_S2C, [done]: Cache): void {
+  PingRResponse(_message: LoginGameProto.PingR_LoginGame_S2C, [done]: CacheArgs): void {
     if (!done) GameMgr.Ins.syncTime();
   }
 }

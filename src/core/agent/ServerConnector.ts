@@ -96,7 +96,7 @@ export class ServerConnector {
     this.close();
     GameHooks.Ins.setLoginStage(target.startStage);
     SDKMgr.Ins.nodeRecord(target.connectingReport);
-    const address = HttpMgr.resolve(`${this.agent.selectServer?.EntryUrl ?? ''}${target.path}`);
+    const address = HttpMgr.resolveAddress(`${this.agent.selectServer?.EntryUrl ?? ''}${target.path}`);
     SocketMgr.Ins.init(address.replace(/^http/, 'ws'), GameHooks.Ins.proxyLauncher, ProxyErrorParser);
     this.target = target;
     this._connectSockectTryTimes = MAX_TRIES;

@@ -20,7 +20,7 @@ export const isSuccess = ({ success }: Partial<AccountAnswer>): boolean => Strin
 /** Whether the account doesn't exist. */
 export const isUnknownAccount = ({ success }: Partial<AccountAnswer>): boolean => String(success) === '2';
 
-export function accountParams(
+export function createAccountParams(
   action: string,
   username: string,
   { password = '', token }: LoginSecret = {},

@@ -19,7 +19,7 @@ const managerNames = [
 
 /** Makes the managers available in the browser's console under their class names, if the host enables it. */
 export function initDebug(): void {
-  if (!SDKMgr.Ins.isOn(PerformType.DebugOpen)) return;
+  if (!SDKMgr.Ins.isSwitchOn(PerformType.DebugOpen)) return;
   addDebug('ClassUtils', ClassUtils);
   addDebug('engine', engine);
   addDebug('pointer', pointer);

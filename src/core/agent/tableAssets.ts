@@ -18,7 +18,7 @@ import { fetchTables, unpackTables } from './tableFile';
 const lastPreloadTable = ErrorCodeLO;
 const lastMainTable = ResChangeLO;
 /** Set while the main tables are being read, which takes several frames. */
-let mainTablesReading: Promise<boolean> | undefined;
+let mainTablesPromise: Promise<boolean> | undefined;
 
 /** Reads the tables that the login screens need. On failure it sets the login stage and returns false. */
 export async function loadPreloadTables(): Promise<boolean> {
@@ -71,7 +71,7 @@ export function parsePreloadTables(asset: BytesAsset): boolean {
 /** Reads the main tables over several frames. A higher `budget` reads more per frame. */
 export function parseMainTables(asset: BytesAsset, budget?: number): Promise<boolean> {
   if (lastMainTable.isRead) return Promise.resolve(true);
-  mainTablesReading ??= new Promise((done) => {
+  mainTablesPromise ??= new Promise((done) => {
     const reader = unpackTables(asset, 'config');
     if (!reader) {
       done(false);
@@ -85,7 +85,7 @@ export function parseMainTables(asset: BytesAsset, budget?: number): Promise<boo
     });
     parser.writeBinaryData(reader, () => done(true), budget);
   });
-  return mainTablesReading;
+  return mainTablesPromise;
 }
 
 function requestMainTables(done: LoadCallback<BytesAsset>): number {

@@ -2,9 +2,9 @@ import { dayOf } from '#define/days';
 import { TimerManager } from '../time/TimerManager';
 import { UserCacheMgr } from './UserCacheMgr';
 
-const today = (): number => dayOf(TimerManager.Ins.getServerTime());
+const getServerDay = (): number => dayOf(TimerManager.Ins.getServerTime());
 
 /** Remembers for the rest of the server's day that something was shown to the player, or seen by them. */
-export const markToday = (key: string): void => UserCacheMgr.Ins.saveBaseTypeData(key, today());
+export const markToday = (key: string): void => UserCacheMgr.Ins.saveBaseTypeData(key, getServerDay());
 
-export const isMarkedToday = (key: string): boolean => UserCacheMgr.Ins.getData<number>(key) === today();
+export const isMarkedToday = (key: string): boolean => UserCacheMgr.Ins.getData<number>(key) === getServerDay();

@@ -145,15 +145,15 @@ export class GameMgr extends withCleanup(BaseLog) {
    */
   _onPassDay(): void {
     UnlockMgr.Ins.checkTimedUnlocks();
-    this.later(Math.random() * MAX_REFRESH_DELAY, () =>
-      this.runUpdates(ModuleMgr.Ins.dayUpdates((module) => UIMgr.Ins.isShown(module))),
+    this.runLater(Math.random() * MAX_REFRESH_DELAY, () =>
+      this.runUpdates(ModuleMgr.Ins.getDayUpdates((module) => UIMgr.Ins.hasVisibleListener(module))),
     );
   }
 
   /** Updates one module after another, each as soon as the server has answered the previous requests. */
   private runUpdates(updates: (() => void)[]): void {
     while (updates.length > 0 && SocketMgr.Ins.isIdle) updates.shift()!();
-    if (updates.length > 0 || !SocketMgr.Ins.isIdle) this.later(0.1, () => this.runUpdates(updates));
+    if (updates.length > 0 || !SocketMgr.Ins.isIdle) this.runLater(0.1, () => this.runUpdates(updates));
     else this.loadedDay = dayOf(this.serverTime);
   }
 

@@ -36,10 +36,10 @@ export class LanguageUtils {
 
   /** Returns the price and its currency in reading order. */
   getPriceTextByLan2(price: number | string, suffix: string): (number | string)[] {
-    const isFirst = configurableLanguages.includes(this._language)
+    const isCurrencyFirst = configurableLanguages.includes(this._language)
       ? this._currencyOrder !== 0
       : currencyFirstLanguages.includes(this._language);
-    return isFirst ? [suffix, price] : [price, suffix];
+    return isCurrencyFirst ? [suffix, price] : [price, suffix];
   }
 
   /** Returns the price unchanged, because all prices are already in the player's currency. */

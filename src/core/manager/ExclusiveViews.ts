@@ -54,12 +54,12 @@ export class ExclusiveViews {
 
   /** Removes and returns the queued request that can open now, if there is one. */
   takeNext(open: Dictionary<string, ViewCache>): OpenRequest[] {
-    const ready = this.queue
+    const readyRequests = this.queue
       .filter(({ type }) => !this.mustWait(type, open))
       .sort((a, b) => this.orderOf(a) - this.orderOf(b))
       .slice(0, 1);
-    this.queue = this.queue.filter((request) => !ready.includes(request));
-    return ready;
+    this.queue = this.queue.filter((request) => !readyRequests.includes(request));
+    return readyRequests;
   }
 
   private orderOf({ type }: OpenRequest): number {

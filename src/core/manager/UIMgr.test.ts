@@ -121,8 +121,8 @@ test.each(['initRunData', 'addEvents', 'updateView'] as const)(
     const { listenerCount } = ui();
     ui().open(SelfClosingView, UILayerType.View, 'a');
     await harness.waitForLoading();
-    const before = { initRunData: [], addEvents: ['run a'], updateView: ['run a', 'add'] }[hook];
-    expect(calls.splice(0)).toEqual(['init', ...before, hook, 'remove', 'close', 'OpenFail']);
+    const previousCalls = { initRunData: [], addEvents: ['run a'], updateView: ['run a', 'add'] }[hook];
+    expect(calls.splice(0)).toEqual(['init', ...previousCalls, hook, 'remove', 'close', 'OpenFail']);
     expect([countViews(), ui().listenerCount]).toEqual([0, listenerCount]);
   },
 );
@@ -183,11 +183,11 @@ test('a closed view is destroyed after a while and releases its layout', async (
 });
 
 test('a view that is opened again while it closes leaves no instance behind', async () => {
-  let reopens = true;
+  let shouldReopen = true;
   class ReopeningView extends RecordingView {
     override perClose() {
-      if (reopens) ui().open(ReopeningView, UILayerType.View, 'again');
-      reopens = false;
+      if (shouldReopen) ui().open(ReopeningView, UILayerType.View, 'again');
+      shouldReopen = false;
     }
   }
   ui().open(ReopeningView, UILayerType.View, 'a');

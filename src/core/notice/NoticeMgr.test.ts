@@ -117,10 +117,10 @@ test("circular ids and failing predicates don't affect other ids", () => {
   Log.setSink((_, values) => errors.push(values.at(-1)));
   noticeMgr.setChildType(HeroMenu, [HeroMenu, Hero_Upstar]);
   noticeMgr.setChildType(Hero_Upstar, HeroMenu);
-  const fail = () => {
+  const throwError = () => {
     throw 'no data yet';
   };
-  noticeMgr.registerCB(Hero_Upstar, fail, owner);
+  noticeMgr.registerCB(Hero_Upstar, throwError, owner);
   noticeMgr.registerCB(Hero_Upstar, () => 'yes', owner);
   expect([countDots(addListenerNode(HeroMenu)), countDots(addListenerNode(Hero_Upstar))]).toEqual([1, 1]);
   expect(new Set(errors)).toEqual(new Set(['no data yet']));

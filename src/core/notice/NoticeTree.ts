@@ -95,8 +95,8 @@ function evaluateChecks({ id, checks, extra }: Notice): number {
   for (const { predicate, owner, moduleId } of checks) {
     if (moduleId && !UnlockMgr.Ins.checkPass(moduleId).allow) continue;
     try {
-      const answer = predicate.call(owner, extra);
-      sum += typeof answer === 'number' && answer > 0 ? answer : answer ? 1 : 0;
+      const result = predicate.call(owner, extra);
+      sum += typeof result === 'number' && result > 0 ? result : result ? 1 : 0;
     } catch (error) {
       LogMgr.logError(`Failed to evaluate the red dot ${NoticeType.getName(id) ?? id}:`, error);
     }

@@ -46,7 +46,7 @@ export class H5Sdk extends BaseSDK {
   override purchase(order: string): void {
     const record = JSON.parse(order);
     if (this.host.purchase) this.host.purchase(record);
-    else openPageFrame(HttpMgr.resolve(record.sdkExt.url));
+    else openPageFrame(HttpMgr.resolveAddress(record.sdkExt.url));
   }
 
   override gameReport(report: object): void {

@@ -11,7 +11,7 @@ const CACHE_KEY = 'NodeRecordCacheStr';
 /** Maximum length of an error text, because reports are sent as part of an address. */
 const MAX_TEXT_LENGTH = 1000;
 /** Line and column at the end of a line of a stack. */
-const CODE_POSITION = /:\d+:\d+\)?$/;
+const CODE_POSITION_PATTERN = /:\d+:\d+\)?$/;
 
 type Report = Record<string, string | number>;
 
@@ -32,7 +32,7 @@ export class Reports {
     const isPlayerKnown = point >= ReportType.RequireConnectGameServer && playerId !== undefined;
     const report = { point, name: ReportType[point], extra, ...(isPlayerKnown && { playerId }) };
     SDKMgr.Ins.sdk.gameReport(report);
-    if (SDKMgr.Ins.isOn(PerformType.StopHomeReport)) return;
+    if (SDKMgr.Ins.isSwitchOn(PerformType.StopHomeReport)) return;
     this.queue.push(report);
     if (this.queue.length === 1) this.sendNext();
   }
@@ -49,7 +49,7 @@ export class Reports {
     this.reportError(
       message,
       stack,
-      stack.split('\n').find((line) => CODE_POSITION.test(line)),
+      stack.split('\n').find((line) => CODE_POSITION_PATTERN.test(line)),
     );
   }
 

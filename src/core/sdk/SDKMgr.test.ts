@@ -57,10 +57,10 @@ test('getPerformConfig keeps 0, empty texts and null, and returns the default fo
     BlockRecharge: { 4: true },
     BlockModules: [1701],
   });
-  const read = (type: PerformType) => sdkMgr.getPerformConfig(type, 'default');
+  const readSwitch = (type: PerformType) => sdkMgr.getPerformConfig(type, 'default');
   const { CloseAutoLogin, LogoImg, LoginBg, CloseGuide, Coupon, FrameRate, IosUrlRecharge, BlockRecharge } =
     PerformType;
-  expect([CloseAutoLogin, LogoImg, LoginBg, CloseGuide, Coupon, FrameRate, IosUrlRecharge].map(read)).toEqual([
+  expect([CloseAutoLogin, LogoImg, LoginBg, CloseGuide, Coupon, FrameRate, IosUrlRecharge].map(readSwitch)).toEqual([
     0,
     '',
     null,
@@ -69,9 +69,9 @@ test('getPerformConfig keeps 0, empty texts and null, and returns the default fo
     30,
     'default',
   ]);
-  expect(read(BlockRecharge)).toBe('default');
+  expect(readSwitch(BlockRecharge)).toBe('default');
   sdkMgr.blockRechargeFromThirdSdk = true;
-  expect(read(BlockRecharge)).toBe(true);
+  expect(readSwitch(BlockRecharge)).toBe(true);
   expect([sdkMgr.isModuleBlock(1701), sdkMgr.isModuleBlock(1702)]).toEqual([true, false]);
 });
 
@@ -83,20 +83,20 @@ test.each([
 ])('payments blocked on iOS: %s', (_device, system, maxTouchPoints, isClosed) => {
   vi.stubGlobal('navigator', { userAgent: `Mozilla/5.0 (${system}) AppleWebKit/605.1.15`, maxTouchPoints });
   const sdkMgr = createSdkMgr(CLIENT_TYPE.H5, { BlockRecharge: { [os2Id.iOS]: true } });
-  expect(sdkMgr.isOn(PerformType.BlockRecharge)).toBe(isClosed);
+  expect(sdkMgr.isSwitchOn(PerformType.BlockRecharge)).toBe(isClosed);
 });
 
 test('the native app signs its user in and ignores malformed messages', () => {
-  const sent: unknown[] = [];
+  const sentMessages: unknown[] = [];
   const isReport = (text: string) => text.includes('invokeLog');
-  const app: NativeBridge = { send: (text) => isReport(text) || sent.push(JSON.parse(text)), onReceive: null };
+  const app: NativeBridge = { send: (text) => isReport(text) || sentMessages.push(JSON.parse(text)), onReceive: null };
   const sendFromHost = (record: unknown) =>
     app.onReceive!(typeof record === 'string' ? record : JSON.stringify(record));
   vi.stubGlobal('nativeBridge', app);
   const sdkMgr = createSdkMgr(CLIENT_TYPE.Native);
   const onInit = vi.fn();
   sdkMgr.sdkInit(onInit);
-  expect(sent.splice(0)).toEqual([{ method: 'goInit' }]);
+  expect(sentMessages.splice(0)).toEqual([{ method: 'goInit' }]);
   sendFromHost({ method: 'initCB' });
   sendFromHost({ method: 'initCB' });
   for (const invalidMessage of ['no JSON', 'null', { method: 'unheard of' }, {}]) sendFromHost(invalidMessage);
@@ -121,7 +121,7 @@ test('the native app signs its user in and ignores malformed messages', () => {
   sdkMgr.sdk.checkText('name', isAccepted);
   expect(isAccepted, 'the native app has no text check').toHaveBeenCalledWith(true);
   sendFromHost({ method: 'logoutCB', code: 8 });
-  expect(sent).toEqual([
+  expect(sentMessages).toEqual([
     { method: 'goLogin' },
     { method: 'copyToClipBoard', content: 'text' },
     { type: 'any' },
@@ -136,13 +136,13 @@ test('the native app signs its user in and ignores malformed messages', () => {
 
 test('a failed host login is repeated three times, then reported', () => {
   const sdkMgr = createSdkMgr(CLIENT_TYPE.H5);
-  const failed = vi.fn();
-  sdkMgr.addListener(SDKMgrEvents.SdkLoginFaild, (_, [message]) => failed(message));
+  const onLoginFailed = vi.fn();
+  sdkMgr.addListener(SDKMgrEvents.SdkLoginFaild, (_, [message]) => onLoginFailed(message));
   sdkMgr.sdkInit(() => {});
   const login = vi.spyOn(sdkMgr.sdk, 'login');
   sdkMgr.sdk.login();
   expect(login).toHaveBeenCalledTimes(4);
-  expect(failed.mock.calls).toEqual([['没有平台']]);
+  expect(onLoginFailed.mock.calls).toEqual([['没有平台']]);
   expect(loginStages).toEqual([LoginStageType.LoadingSdkFaild]);
   const done = vi.fn();
   sdkMgr.sdk.cmd({ type: 'any' }, done);
@@ -236,7 +236,7 @@ test('reports thrown errors, each once per place in the code', () => {
     'Error: no answer',
     'no script',
   ]);
-  sdkMgr.stopWatchError();
+  sdkMgr.stopErrorReports();
 });
 
 test('reports each error once, and each first-time event once per player', () => {

@@ -54,7 +54,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   }
 
   get sdk(): BaseSDK {
-    this.adapter ??= new (adapterFor(AgentConfig.Ins.clientType))();
+    this.adapter ??= new (getAdapterClass(AgentConfig.Ins.clientType))();
     return this.adapter;
   }
 
@@ -88,7 +88,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   }
 
   /** Whether a switch is on. Unlike in `getPerformConfig`, only a missing value gives the default; false means off. */
-  isOn(type: PerformType, defaultValue?: boolean): boolean {
+  isSwitchOn(type: PerformType, defaultValue?: boolean): boolean {
     return parseBoolean(this.findSwitch(type), defaultValue);
   }
 
@@ -97,8 +97,8 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   }
 
   isModuleBlock(moduleId: number): boolean {
-    const blocked = this.getPerformConfig(PerformType.BlockModules);
-    return Array.isArray(blocked) && blocked.includes(moduleId);
+    const blockedModules = this.getPerformConfig(PerformType.BlockModules);
+    return Array.isArray(blockedModules) && blockedModules.includes(moduleId);
   }
 
   /**
@@ -137,7 +137,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
     Log.watchThrown((error) => this.reports.reportThrown(String(error), error.stack ?? ''));
   }
 
-  stopWatchError(): void {
+  stopErrorReports(): void {
     Log.watchThrown(null);
   }
 
@@ -148,7 +148,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
 
   /** Key that signs requests to the game server, or '' if the host has switched signing off. */
   getSignKey(): string {
-    return this.isOn(PerformType.CloseSocketSign) ? '' : AgentMgr.Ins.loginKey;
+    return this.isSwitchOn(PerformType.CloseSocketSign) ? '' : AgentMgr.Ins.loginKey;
   }
 
   private onLogin(data: HostRecord): void {
@@ -175,18 +175,18 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
 
   private readSwitch(type: PerformType): unknown {
     const entry = AgentConfig.Ins.checkConfig[PerformType[type]];
-    if (type === PerformType.BlockRecharge) return this.blockRechargeFromThirdSdk || valueForThisSystem(entry);
-    return switchesBySystem.includes(type) ? valueForThisSystem(entry) : entry;
+    if (type === PerformType.BlockRecharge) return this.blockRechargeFromThirdSdk || getValueForThisSystem(entry);
+    return switchesBySystem.includes(type) ? getValueForThisSystem(entry) : entry;
   }
 }
 
 const switchesBySystem = [PerformType.FrameRate, PerformType.IosUrlRecharge];
 
-function valueForThisSystem(entry: unknown): unknown {
+function getValueForThisSystem(entry: unknown): unknown {
   return entry instanceof Object ? Reflect.get(entry, DeviceUtils.Ins.getOsCode()) : undefined;
 }
 
-function adapterFor(clientType: number): ConcreteClass<BaseSDK> {
+function getAdapterClass(clientType: number): ConcreteClass<BaseSDK> {
   switch (clientType) {
     case CLIENT_TYPE.H5:
       return H5Sdk;

@@ -35,7 +35,7 @@ export function checkTypedText(view: BaseView, button: string, text: string, cal
 }
 
 function requestCheck(text: string, performSwitch: PerformType, done: (isAccepted: boolean) => void): void {
-  if (SDKMgr.Ins.isOn(performSwitch)) SDKMgr.Ins.sdk.checkText(text, done);
+  if (SDKMgr.Ins.isSwitchOn(performSwitch)) SDKMgr.Ins.sdk.checkText(text, done);
   else done(true);
 }
 

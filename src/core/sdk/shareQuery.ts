@@ -4,7 +4,7 @@ const KIND_PARAM = 'from';
 const FRIEND_PARAM = 'friendId';
 
 /** Query of an invitation link: the purpose of the link and the player who sent it. */
-export const shareQuery = (kind: ON_SHOW_DATA_TYPE, friendId: number): string =>
+export const createShareQuery = (kind: ON_SHOW_DATA_TYPE, friendId: number): string =>
   new URLSearchParams({ [KIND_PARAM]: String(kind), [FRIEND_PARAM]: String(friendId) }).toString();
 
 /**

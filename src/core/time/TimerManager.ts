@@ -6,9 +6,16 @@ import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/withEvents';
 import { TimeMgr } from '#extension/time/TimeMgr';
-import { isEntranceOpen, timeOnDay } from '#rules/openingHours';
+import { getTimeOnDay, isEntranceOpen } from '#rules/openingHours';
 import { type TimerArgs, Timers } from './Timers';
-import { clockText, dateText, dateTimeText, durationText, remainingText, timeAgoText } from './timeTexts';
+import {
+  formatClock,
+  formatDate,
+  formatDateTime,
+  formatDuration,
+  formatRemainingTime,
+  formatTimeAgo,
+} from './timeTexts';
 import { WeeklySchedule } from './WeeklySchedule';
 
 export enum TimerManagerEventType {
@@ -31,12 +38,12 @@ export class TimerManager extends Listener<
   readOpenServerTime: () => number | undefined = () => undefined;
 
   readonly num2weekDay: Readonly<Record<number, string>> = ['', '一', '二', '三', '四', '五', '六', '七'];
-  readonly getFormatBySecond1 = clockText;
-  readonly getFormatBySecond2 = durationText;
-  readonly getFormatBySecond3 = remainingText;
-  readonly getFormatBySecond4 = dateText;
-  readonly getFormatBySecond5 = dateTimeText;
-  readonly getTimeLeftDescBySecond = timeAgoText;
+  readonly getFormatBySecond1 = formatClock;
+  readonly getFormatBySecond2 = formatDuration;
+  readonly getFormatBySecond3 = formatRemainingTime;
+  readonly getFormatBySecond4 = formatDate;
+  readonly getFormatBySecond5 = formatDateTime;
+  readonly getTimeLeftDescBySecond = formatTimeAgo;
 
   private _openServerTime: number | undefined;
   private _timeScale = 1;
@@ -63,7 +70,7 @@ export class TimerManager extends Listener<
 
   /** Seconds from `from` until a clock time of the same day, negative if it has passed. */
   getLeftTime2(from: number, time: ClockTime): number {
-    return timeOnDay(from, time) - from;
+    return getTimeOnDay(from, time) - from;
   }
 
   /** Time at which the server was opened, in epoch seconds; undefined before the login answer. */
@@ -73,8 +80,8 @@ export class TimerManager extends Listener<
   }
 
   getTimeInDaysAfterServerOpen(days: number): number | undefined {
-    const opened = this.getOpenServerTime();
-    return opened && opened + DAY * days;
+    const openServerTime = this.getOpenServerTime();
+    return openServerTime && openServerTime + DAY * days;
   }
 
   isEntranceOpen(moduleId: number): boolean {
@@ -84,13 +91,13 @@ export class TimerManager extends Listener<
   /** Dispatches an event with the modules that have entered or left their opening hours since the last check. */
   checkEntranceTime(): void {
     const { _schedule } = this.openStates;
-    const changed: number[] = [];
+    const changedModules: number[] = [];
     EntranceTimeLO.store.foreach((moduleId) => {
       const isOpen = this.isEntranceOpen(moduleId);
-      if ((_schedule[moduleId] ?? isOpen) !== isOpen) changed.push(moduleId);
+      if ((_schedule[moduleId] ?? isOpen) !== isOpen) changedModules.push(moduleId);
       _schedule[moduleId] = isOpen;
     });
-    if (changed.length > 0) this.dispatchEvent(TimerManagerEventType.EntranceTimeUpdate, changed);
+    if (changedModules.length > 0) this.dispatchEvent(TimerManagerEventType.EntranceTimeUpdate, changedModules);
   }
 
   createWeeklySchedule(): WeeklySchedule {

@@ -10,41 +10,41 @@ const units = [
 export const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 /** Hours, minutes and seconds: 01:02:05. Days are counted as hours. */
-export function clockText(seconds = 0, separator = ':'): string {
+export function formatClock(seconds = 0, separator = ':'): string {
   const totalSeconds = Math.max(0, Math.floor(seconds));
   const parts = [Math.floor(totalSeconds / HOUR), Math.floor((totalSeconds % HOUR) / MINUTE), totalSeconds % MINUTE];
   return parts.map(twoDigits).join(separator);
 }
 
 /** Duration in whole minutes: 1天12小时. Above 30 days, in whole days. */
-export function durationText(seconds: number): string {
+export function formatDuration(seconds: number): string {
   const unit = seconds > 30 * DAY ? DAY : MINUTE;
   return formatLargestUnits(Math.max(unit, seconds - (seconds % unit)));
 }
 
 /** Remaining time in its two largest units: 3小时20分钟. The last minute is shown in seconds: 5秒. */
-export const remainingText = (seconds: number): string => formatLargestUnits(seconds);
+export const formatRemainingTime = (seconds: number): string => formatLargestUnits(seconds);
 
 /** Local date: 2024年03月05日. Empty without a time. */
-export function dateText(epochSeconds = 0): string {
+export function formatDate(epochSeconds = 0): string {
   if (!(epochSeconds > 0)) return '';
   const date = new Date(epochSeconds * 1000);
   return `${date.getFullYear()}年${twoDigits(date.getMonth() + 1)}月${twoDigits(date.getDate())}日`;
 }
 
 /** Local date and time: 2024-03-05 08:09. Some callers split the text at the space. */
-export function dateTimeText(epochSeconds: number): string {
-  return epochSeconds > 0 ? timestampText(new Date(epochSeconds * 1000)).slice(0, -3) : '';
+export function formatDateTime(epochSeconds: number): string {
+  return epochSeconds > 0 ? formatTimestamp(new Date(epochSeconds * 1000)).slice(0, -3) : '';
 }
 
 /** Local date and time with seconds: 2024-03-05 08:09:07. */
-export function timestampText(date: Date): string {
+export function formatTimestamp(date: Date): string {
   const days = [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())];
   return `${days.join('-')} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`;
 }
 
 /** Time since a player went offline; 0 means that the player is online. */
-export function timeAgoText(seconds: number): string {
+export function formatTimeAgo(seconds: number): string {
   if (seconds === 0) return '在线';
   if (seconds < MINUTE) return '刚刚';
   if (seconds < HOUR) return `${Math.floor(seconds / MINUTE)}分钟前`;
@@ -54,11 +54,11 @@ export function timeAgoText(seconds: number): string {
 }
 
 function formatLargestUnits(seconds: number): string {
-  const first = units.findIndex(({ length }) => seconds >= length);
-  if (first < 0) return '0秒';
+  const largestUnit = units.findIndex(({ length }) => seconds >= length);
+  if (largestUnit < 0) return '0秒';
   let text = '';
   let remaining = seconds;
-  for (const { length, name } of units.slice(first, first + 2)) {
+  for (const { length, name } of units.slice(largestUnit, largestUnit + 2)) {
     const count = Math.floor(remaining / length);
     remaining %= length;
     if (count > 0) text += count + name;

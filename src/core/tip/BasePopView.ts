@@ -21,8 +21,8 @@ export class BasePopView<D = unknown> extends BaseView<D> {
 
   set isBlockInputEvents(isBlocking: boolean) {
     this.isBlocking = isBlocking;
-    const block = this.root?.getComponent(BlockInput);
-    if (block) block.enabled = isBlocking;
+    const blockInput = this.root?.getComponent(BlockInput);
+    if (blockInput) blockInput.enabled = isBlocking;
   }
 
   override init(root: Node, isWindow = true): void {

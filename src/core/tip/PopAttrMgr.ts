@@ -50,9 +50,9 @@ export function findAttributeChanges(before: Attributes, after: Attributes): Att
   const [oldValues, newValues] = [sumByType(before), sumByType(after)];
   const changes: AttributeChange[] = [];
   for (const type of new Set([...newValues.keys(), ...oldValues.keys()])) {
-    const shown =
+    const displayedChange =
       GeneralConfig.getAttrValue(type, newValues.get(type)) - GeneralConfig.getAttrValue(type, oldValues.get(type));
-    const change = Math.round(shown * 100) / 100;
+    const change = Math.round(displayedChange * 100) / 100;
     if (change === 0) continue;
     changes.push({
       icon: GeneralConfig.getAttrIcon(type),

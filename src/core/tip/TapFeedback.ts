@@ -53,23 +53,24 @@ export class TapFeedback extends Component {
   }
 
   override update(): void {
-    const ownCount = this.loadingScreen && !this.loadingScreen.isThere ? 1 : 0;
-    const pendingCount = UIMgr.Ins.loadingCount - ownCount + SocketMgr.Ins.waitingCount;
+    const loadingScreenCount = this.loadingScreen && !this.loadingScreen.isThere ? 1 : 0;
+    const pendingCount = UIMgr.Ins.loadingCount - loadingScreenCount + SocketMgr.Ins.waitingRequestCount;
     const { lastTap } = pointer;
-    const age = clock.now() - lastTap.at;
+    const timeSinceTap = clock.now() - lastTap.at;
     if (lastTap.at !== this.tapTime) {
       this.tapTime = lastTap.at;
       this.node.setPosition(lastTap.x, lastTap.y + pawOffset);
       this.isWaiting = true;
     }
-    if (this.isWaiting && pendingCount <= this.ignoredCount && age > maxRequestDelay) this.isWaiting = false;
+    if (this.isWaiting && pendingCount <= this.ignoredCount && timeSinceTap > maxRequestDelay) this.isWaiting = false;
     if (!this.isWaiting) {
       this.ignoredCount = pendingCount;
       this.loadingScreen?.end();
       this.loadingScreen = undefined;
-    } else if (age >= loadingScreenDelay && !this.loadingScreen && UIMgr.Ins.loadingCount > 0) this.openLoadingScreen();
-    this.node.renderable = this.isWaiting && age >= showDelay;
-    this.node.opacity = 190 + 65 * Math.sin(age / 120);
+    } else if (timeSinceTap >= loadingScreenDelay && !this.loadingScreen && UIMgr.Ins.loadingCount > 0)
+      this.openLoadingScreen();
+    this.node.renderable = this.isWaiting && timeSinceTap >= showDelay;
+    this.node.opacity = 190 + 65 * Math.sin(timeSinceTap / 120);
   }
 
   private openLoadingScreen(): void {

@@ -127,8 +127,10 @@ test('changes of attributes are calculated from the displayed values', async () 
     [4, 500],
     [11, 350],
   ]);
-  const shown = findAttributeChanges(before, after).map(({ name, value, isLoss }) => `${name} ${value} ${isLoss}`);
-  expect(shown).toEqual(['攻击 +1 false', '生命 +3100 false', '防御 -5 true', '暴击 +3.5% false']);
+  const displayedChanges = findAttributeChanges(before, after).map(
+    ({ name, value, isLoss }) => `${name} ${value} ${isLoss}`,
+  );
+  expect(displayedChanges).toEqual(['攻击 +1 false', '生命 +3100 false', '防御 -5 true', '暴击 +3.5% false']);
   PopAttrMgr.Ins.show(before, before);
   expect(UIMgr.Ins.getTopView(UILayerType.PopTip)).toBeNull();
   PopAttrMgr.Ins.show(before, after);

@@ -84,22 +84,22 @@ test('results are cached until a value that they depend on is reported as change
     unlockRow(byLevel, createCondition(Unlock.Level, 31)),
     unlockRow(byBoth, createCondition(Unlock.LevelAndGuildLevel, 31, 1)),
   ]);
-  const allowed = () => [byStage, byLevel, byBoth].map((id) => unlockMgr.checkPass(id).allow);
+  const getUnlockStates = () => [byStage, byLevel, byBoth].map((id) => unlockMgr.checkPass(id).allow);
   const onUpdate = vi.fn();
   unlockMgr.addListener(UnlockMgrEventType.UnlockTypeUpdate, onUpdate);
-  expect(allowed()).toEqual([false, false, false]);
+  expect(getUnlockStates()).toEqual([false, false, false]);
   progress[Unlock.HangUpSection] = 11;
   progress[Unlock.Level] = 31;
-  expect(allowed()).toEqual([false, false, false]);
+  expect(getUnlockStates()).toEqual([false, false, false]);
   unlockMgr.clearCacheByType([Unlock.HangUpSection]);
-  expect(allowed()).toEqual([true, false, false]);
+  expect(getUnlockStates()).toEqual([true, false, false]);
   unlockMgr.clearCacheByType([Unlock.Level]);
-  expect(allowed()).toEqual([true, true, true]);
+  expect(getUnlockStates()).toEqual([true, true, true]);
   expect(onUpdate).toHaveBeenCalledTimes(2);
 
   progress[Unlock.Level] = 1;
   unlockMgr._beforeRestart();
-  expect(allowed()).toEqual([true, false, false]);
+  expect(getUnlockStates()).toEqual([true, false, false]);
   restoreRows();
 });
 

@@ -8,7 +8,7 @@ import type { Events } from '#extension/event/withEvents';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { TimerManager } from '../time/TimerManager';
 import { PopMgr } from '../tip/PopMgr';
-import { evaluateCondition, lockTip, simpleKindsOf } from './conditions';
+import { createLockTip, evaluateCondition, simpleKindsOf } from './conditions';
 import { createUnlockInfo, type UnlockInfo } from './UnlockInfo';
 
 export enum UnlockMgrEventType {
@@ -36,7 +36,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     [Unlock.Enable, (value) => value !== 0],
     [
       Unlock.ServerOpenDay,
-      (days) => TimerManager.Ins.getServerTime() >= (serverDayStart(days) ?? Number.POSITIVE_INFINITY),
+      (days) => TimerManager.Ins.getServerTime() >= (getServerDayStart(days) ?? Number.POSITIVE_INFINITY),
     ],
   ]);
   private readonly cachedInfos = new Map<Unlock, Map<number, UnlockInfo>>();
@@ -81,19 +81,19 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     const { demands, missing, isAnyEnough, allow } = evaluateCondition(condition, (kind, value) =>
       this.isMet(kind, value),
     );
-    const requiredValue = (simpleKind: Unlock) => demands.find((demand) => demand.kind === simpleKind)?.value;
-    const level = requiredValue(Unlock.Level) ?? 0;
-    const days = requiredValue(Unlock.ServerOpenDay);
+    const findRequiredValue = (simpleKind: Unlock) => demands.find((demand) => demand.kind === simpleKind)?.value;
+    const level = findRequiredValue(Unlock.Level) ?? 0;
+    const days = findRequiredValue(Unlock.ServerOpenDay);
 
     info.condition = condition;
     info.allow = allow;
     info.isCurLevelUnlock =
       info.allow && level > 0 && this.isMet(Unlock.Level, level) && !this.isMet(Unlock.Level, level + 1);
     info.ext = {
-      tips: info.allow ? '' : lockTip(missing, isAnyEnough),
+      tips: info.allow ? '' : createLockTip(missing, isAnyEnough),
       requestLevel: level,
-      viplevel: requiredValue(Unlock.VipLevel) ?? 0,
-      openDt: days === undefined ? 0 : (serverDayStart(days) ?? 0),
+      viplevel: findRequiredValue(Unlock.VipLevel) ?? 0,
+      openDt: days === undefined ? 0 : (getServerDayStart(days) ?? 0),
       lockType: condition[0],
       needOpen: !info.allow,
     };
@@ -146,7 +146,7 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
 }
 
 /** Epoch seconds of the midnight that begins a day of the server. The day on which the server was opened is 0. */
-function serverDayStart(days: number): number | undefined {
+function getServerDayStart(days: number): number | undefined {
   const time = TimerManager.Ins.getTimeInDaysAfterServerOpen(days);
   return time && time + TimerManager.Ins.getLeftTime2(time, [0, 0, 0]);
 }

@@ -50,7 +50,7 @@ const requirementTexts: Partial<Record<Unlock, (value: number) => string>> = {
 };
 
 /** Text that tells the player what is missing for a condition. */
-export function lockTip(missing: readonly Requirement[], isAnyEnough: boolean): string {
+export function createLockTip(missing: readonly Requirement[], isAnyEnough: boolean): string {
   const parts = missing.map(({ kind, value }) => requirementTexts[kind]?.(value));
   return parts.includes(undefined) ? '敬请期待' : `${parts.join(isAnyEnough ? '或' : '且')}后开启`;
 }

@@ -10,18 +10,18 @@ export const DEFAULT_AVATAR_FRAME = 'ui/battle/ui/zd_img_touxianghongbian';
  * Path or address of a player's avatar: a picture of the host platform, one of the game, or the default avatar. Other
  * players can send any text here, so all other addresses are ignored.
  */
-export function avatarSource(avatar = ''): string {
-  return isHostPicture(avatar) ? avatar : gamePicturePath(avatar) || gamePicturePath(defaultAvatar());
+export function getAvatarSource(avatar = ''): string {
+  return isHostPicture(avatar) ? avatar : getGamePicturePath(avatar) || getGamePicturePath(getDefaultAvatar());
 }
 
 /** Path of the frame around a player's avatar. */
-export const avatarFrameSource = (frame = ''): string =>
+export const getAvatarFrameSource = (frame = ''): string =>
   frame === DEFAULT_AVATAR_FRAME
     ? `resources/${DEFAULT_AVATAR_FRAME}`
-    : gamePicturePath(frame) || avatarFrameSource(DEFAULT_AVATAR_FRAME);
+    : getGamePicturePath(frame) || getAvatarFrameSource(DEFAULT_AVATAR_FRAME);
 
 /** Avatar of players who haven't chosen one. */
-export const defaultAvatar = (): string => ConstLO.value('DefaultAvatar')?.[0] ?? '';
+export const getDefaultAvatar = (): string => ConstLO.value('DefaultAvatar')?.[0] ?? '';
 
 /**
  * Whether the address is a picture on a host platform's server. Without a configured list of hosts, every HTTPS server
@@ -34,7 +34,7 @@ export function isHostPicture(address: string): boolean {
 }
 
 /** Path of a picture of the game. `name` may include the folder or not; names that could lead elsewhere give ''. */
-function gamePicturePath(name: string): string {
+function getGamePicturePath(name: string): string {
   if (!name || name.includes('..') || name.includes(':')) return '';
   return name.startsWith(artFolder) ? name : artFolder + name;
 }

@@ -40,7 +40,7 @@ export class BasePanel<D = unknown> extends BaseView<D> {
    */
   protected placeBeside(opener: Rect, frame: Node): void {
     frame.opacity = 0;
-    this.afterLayout(() => {
+    this.runAfterLayout(() => {
       GeneralConfig.setItemDetailViewPos(opener, frame);
       frame.opacity = 255;
     });

@@ -25,8 +25,8 @@ export class BaseView<D = unknown> extends View<D> {
   /** Whether this main screen needs the full height, so that the main menu is hidden. */
   readonly hidesMenu: boolean = false;
 
-  override get graceTime(): number {
-    return this.isCelebration ? CELEBRATION_GRACE_TIME : super.graceTime;
+  override get tapGraceSeconds(): number {
+    return this.isCelebration ? CELEBRATION_GRACE_TIME : super.tapGraceSeconds;
   }
 
   /**
@@ -51,7 +51,7 @@ export class BaseView<D = unknown> extends View<D> {
     pointer.ignoreTouches(engine.root, DOUBLE_TAP_TIME);
   }
 
-  button(name: string): GameButton {
+  getButton(name: string): GameButton {
     return this.component(name, GameButton);
   }
 
@@ -65,7 +65,7 @@ export class BaseView<D = unknown> extends View<D> {
 
   /** Calls a method of this view when the button is tapped. */
   onTap(button: string, handler: (event: BtnEventType, args: BtnEvents[BtnEventType.OnTouchTap]) => unknown): void {
-    this.listen(this.button(button), BtnEventType.OnTouchTap, handler);
+    this.listen(this.getButton(button), BtnEventType.OnTouchTap, handler);
   }
 
   /** Calls a method of this view when a row of the list is tapped, with the row's entry and its index. */
@@ -81,7 +81,7 @@ export class BaseView<D = unknown> extends View<D> {
    * `next` is called afterwards, unless the view has closed or shows something else.
    */
   lockButton(button: string, next: OnEnd = () => {}): OnEnd {
-    const release = this.button(button).lock();
+    const release = this.getButton(button).lock();
     const callNextIfShown = this.whileShown(next);
     return (failure) => {
       release();

@@ -62,11 +62,11 @@ export class LayerFullScreenComponent extends Component {
    * `view` isn't the current one.
    */
   slideBack(view: View, done: () => void): boolean {
-    const last = this._curViewStack.filter((other) => other !== view).at(-1);
-    if (view.name !== this._curViewName || !last) return false;
-    this.slideTo(last, done);
+    const previousView = this._curViewStack.filter((other) => other !== view).at(-1);
+    if (view.name !== this._curViewName || !previousView) return false;
+    this.slideTo(previousView, done);
     // Skipped if another screen has been requested already.
-    if (this.requestedView === view.name) UIMgr.Ins.dispatchEvent(UIEventType.SlideBack, last.name);
+    if (this.requestedView === view.name) UIMgr.Ins.dispatchEvent(UIEventType.SlideBack, previousView.name);
     return true;
   }
 

@@ -3,21 +3,21 @@ import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import type { ResBase } from '#extension/view/ResBase';
 
 /** Methods that a class needs to get a loading bar. Views and parts of views have them. */
-interface LoadingBarHost {
+interface LoadingBarOwner {
   readonly ResBase: ResBase;
-  every(seconds: number, run: () => void): number;
-  later(seconds: number, run: () => void): number;
+  runEvery(seconds: number, run: () => void): number;
+  runLater(seconds: number, run: () => void): number;
   addCleanup(end: () => void): () => void;
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
-type HostConstructor = abstract new (...args: any[]) => LoadingBarHost;
+type OwnerConstructor = abstract new (...args: any[]) => LoadingBarOwner;
 
 /**
  * Adds a loading bar to a view: node "bar" fills up, "percentText" shows the percentage, and "tipText" shows changing
  * tips. The bar keeps moving even if no progress is reported.
  */
-export function withLoadingBar<B extends HostConstructor>(base: B) {
+export function withLoadingBar<B extends OwnerConstructor>(base: B) {
   abstract class LoadingBar extends base implements ILateUpdate {
     /** Seconds for which a tip is shown. */
     static readonly FunnyTipSwitchTime = 2.5;
@@ -49,7 +49,7 @@ export function withLoadingBar<B extends HostConstructor>(base: B) {
       this.#width ||= this.ResBase.getNode('bar')!.width;
       this.#show();
       this.#showNextTip();
-      this.every(LoadingBar.FunnyTipSwitchTime, () => this.#showNextTip());
+      this.runEvery(LoadingBar.FunnyTipSwitchTime, () => this.#showNextTip());
       UpdateMgr.Ins.addLateUpdateHandler(this);
       this.addCleanup(() => this.stopProgress());
     }
@@ -68,7 +68,7 @@ export function withLoadingBar<B extends HostConstructor>(base: B) {
       this.#show();
       if (this.#shown < 1) return;
       this.stopProgress();
-      this.later(CompleteDelayTime, () => this.onLoaded());
+      this.runLater(CompleteDelayTime, () => this.onLoaded());
     }
 
     #show(): void {

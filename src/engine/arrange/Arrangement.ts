@@ -112,7 +112,7 @@ export class Arrangement extends Component implements ArrangingComponent {
     const isRow = this.isRow;
     let crossOffset = 0;
     for (const line of lines) {
-      const thickness = type === 'grid' ? line.thickness : this.availableLength(!isRow);
+      const thickness = type === 'grid' ? line.thickness : this.getAvailableLength(!isRow);
       let mainOffset = 0;
       for (const child of line.nodes) {
         this.positionChild(child, isRow, mainOffset);
@@ -126,7 +126,7 @@ export class Arrangement extends Component implements ArrangingComponent {
 
   private splitIntoLines(children: Node[]): ChildLine[] {
     const isRow = this.isRow;
-    const available = this.type === 'grid' ? this.availableLength(isRow) : Number.POSITIVE_INFINITY;
+    const available = this.type === 'grid' ? this.getAvailableLength(isRow) : Number.POSITIVE_INFINITY;
     const lines: ChildLine[] = [];
     let line: ChildLine | undefined;
     for (const child of children) {
@@ -147,7 +147,7 @@ export class Arrangement extends Component implements ArrangingComponent {
     const { isRow } = this;
     const size = Math.max(
       0,
-      (this.availableLength(isRow) + this.spacing(isRow)) / children.length - this.spacing(isRow),
+      (this.getAvailableLength(isRow) + this.spacing(isRow)) / children.length - this.spacing(isRow),
     );
     for (const child of children) {
       if (isRow) child.width = size;
@@ -197,7 +197,7 @@ export class Arrangement extends Component implements ArrangingComponent {
     return isHorizontal ? this.spacingX : this.spacingY;
   }
 
-  private availableLength(isHorizontal: boolean): number {
+  private getAvailableLength(isHorizontal: boolean): number {
     return isHorizontal
       ? this.node.width - this.paddingLeft - this.paddingRight
       : this.node.height - this.paddingTop - this.paddingBottom;

@@ -68,8 +68,18 @@ export class Widget extends Component implements ArrangingComponent {
     const isResized = width !== node.width || height !== node.height;
     if (isResized) node.setSize(width, height);
 
-    const fromLeft = edgeDistance(left, right, toPixels(this.horizontalCenter, parent.width), parent.width - width);
-    const fromBottom = edgeDistance(bottom, top, toPixels(this.verticalCenter, parent.height), parent.height - height);
+    const fromLeft = computeEdgeDistance(
+      left,
+      right,
+      toPixels(this.horizontalCenter, parent.width),
+      parent.width - width,
+    );
+    const fromBottom = computeEdgeDistance(
+      bottom,
+      top,
+      toPixels(this.verticalCenter, parent.height),
+      parent.height - height,
+    );
     const x = fromLeft === null ? null : fromLeft - parent.anchorX * parent.width + node.anchorX * width;
     const y = fromBottom === null ? null : fromBottom - parent.anchorY * parent.height + node.anchorY * height;
     if (x !== null && x !== this.lastX) node.x = x;
@@ -98,7 +108,7 @@ function toPixels(margin: Margin, parentLength: number, inset = 0): number | nul
 /**
  * Distance between the left or lower edges of node and parent. `freeLength` is the parent's length minus the node's.
  */
-function edgeDistance(
+function computeEdgeDistance(
   nearMargin: number | null,
   farMargin: number | null,
   center: number | null,

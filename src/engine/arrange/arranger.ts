@@ -68,10 +68,10 @@ class Arranger {
   private stopEndlessChanges(): void {
     for (const component of this.changed) this.components.remove(component as ArrangingComponent);
     this.unmeasuredTexts.run((text) => this.changed.add(text));
-    const culprits = [...this.changed].filter((component) => !this.loggedComponents.has(component));
-    if (culprits.length === 0) return;
-    for (const component of culprits) this.loggedComponents.add(component);
-    const names = new Set(culprits.map((component) => `"${component.node.name}"`));
+    const unloggedComponents = [...this.changed].filter((component) => !this.loggedComponents.has(component));
+    if (unloggedComponents.length === 0) return;
+    for (const component of unloggedComponents) this.loggedComponents.add(component);
+    const names = new Set(unloggedComponents.map((component) => `"${component.node.name}"`));
     Log.warn(`These nodes resize each other endlessly: ${[...names].join(', ')}`);
   }
 }

@@ -29,7 +29,7 @@ const index: BundleIndex = {
   layouts: 'layouts.json',
 };
 
-const spriteNode = (name: string, path: string) => ({
+const createSpriteSpec = (name: string, path: string) => ({
   name,
   components: [{ type: 'Sprite', props: { spriteFrame: { asset: 'SpriteFrame', path } } }],
 });
@@ -43,7 +43,10 @@ const fileContents: Record<string, string> = {
   'bag/good.json': '{"a":1}',
   'bag/bad.json': '{"a":',
   'bag/layouts.json': JSON.stringify({
-    view: { name: 'view', children: [spriteNode('good', 'bag/ui/box'), spriteNode('bad', 'bag/ui/broken')] },
+    view: {
+      name: 'view',
+      children: [createSpriteSpec('good', 'bag/ui/box'), createSpriteSpec('bad', 'bag/ui/broken')],
+    },
   }),
 };
 
@@ -140,22 +143,22 @@ test.each(['bag/layouts.json', 'bag/0.png'])(
 
 test('no unused assets are freed while another asset is loading', async () => {
   Log.setSink(() => {});
-  const box = await store.load('bag', 'ui/box', SpriteFrame);
+  const boxFrame = await store.load('bag', 'ui/box', SpriteFrame);
   clock.step(100_000);
   const loading = store.load('bag', 'view', Prefab);
   store.removeUnused(60_000);
   const node = (await loading).instantiate();
-  expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBe(box);
+  expect(node.find('good')?.getComponent(Sprite)?.spriteFrame).toBe(boxFrame);
   clock.step(100_000);
   store.removeUnused(60_000);
-  expect([box.refCount, store.cache.size]).toEqual([0, 2]);
+  expect([boxFrame.refCount, store.cache.size]).toEqual([0, 2]);
 });
 
 test('a picture is available without waiting once its atlas page is loaded', async () => {
   expect(store.get('bag', 'ui/lid', SpriteFrame)).toBe(null);
   await store.load('bag', 'ui/box', SpriteFrame);
-  const lid = store.get('bag', 'ui/lid', SpriteFrame);
-  expect([lid?.width, lid === store.get('bag', 'ui/lid', SpriteFrame)]).toEqual([3, true]);
+  const lidFrame = store.get('bag', 'ui/lid', SpriteFrame);
+  expect([lidFrame?.width, lidFrame === store.get('bag', 'ui/lid', SpriteFrame)]).toEqual([3, true]);
 });
 
 test('a high-resolution screen loads the atlas page with twice the pixels, and the picture keeps its size', async () => {

@@ -84,7 +84,7 @@ export class AssetStore {
   }
 
   load<T extends Asset>(bundle: string, path: string, type: Class<T>): Promise<T> {
-    return this.loadOnce(keyOf(type, `${bundle}/${path}`), async () => {
+    return this.loadOnce(assetKeyOf(type, `${bundle}/${path}`), async () => {
       const typeLoader = this.typeLoaders.get(type);
       if (!typeLoader) throw new Error(`No loader is registered for assets of type ${type.name}`);
       return (await typeLoader.load(await this.loadBundle(bundle), path, this)) as T;
@@ -98,7 +98,7 @@ export class AssetStore {
 
   /** Returns the asset if it is available without waiting, otherwise null. */
   get<T extends Asset>(bundle: string, path: string, type: Class<T>): T | null {
-    const key = keyOf(type, `${bundle}/${path}`);
+    const key = assetKeyOf(type, `${bundle}/${path}`);
     const loaded = this.cache.get<T>(key);
     const loadedBundle = this.loadedBundles.get(bundle);
     if (loaded || !loadedBundle) return loaded;
@@ -112,18 +112,18 @@ export class AssetStore {
   }
 
   loadRemotePicture(url: string): Promise<SpriteFrame> {
-    return this.loadOnce(keyOf(SpriteFrame, url), async () => {
+    return this.loadOnce(assetKeyOf(SpriteFrame, url), async () => {
       const page = new TextureAsset(await this.files.image(url));
       return createPageFrame(this.cache.add(url, page));
     });
   }
 
   getRemotePicture(url: string): SpriteFrame | null {
-    return this.cache.get(keyOf(SpriteFrame, url));
+    return this.cache.get(assetKeyOf(SpriteFrame, url));
   }
 
   loadRemoteBytes(url: string): Promise<BytesAsset> {
-    return this.loadOnce(keyOf(BytesAsset, url), async () => new BytesAsset(await this.files.bytes(url)));
+    return this.loadOnce(assetKeyOf(BytesAsset, url), async () => new BytesAsset(await this.files.bytes(url)));
   }
 
   /** Returns the cached asset, joins a running load, or starts a new one. */
@@ -152,12 +152,12 @@ export class AssetStore {
 
   private async readIndex(name: string): Promise<BundleIndex> {
     if (name !== externalBundle) return this.readJson(`${name}/index.json`);
-    const readDefault = () => this.readJson<VersionMap>(`${name}/${defaultVersionMap}`);
+    const readDefaultMap = () => this.readJson<VersionMap>(`${name}/${defaultVersionMap}`);
     const isDefault = this.versionMap === defaultVersionMap;
     // The app that runs the game may ask for a version whose map doesn't exist. Then the default map is used.
     const files = await (isDefault
-      ? readDefault()
-      : this.readJson<VersionMap>(`${name}/${this.versionMap}`).catch(readDefault));
+      ? readDefaultMap()
+      : this.readJson<VersionMap>(`${name}/${this.versionMap}`).catch(readDefaultMap));
     return readVersionMap(files);
   }
 
@@ -166,7 +166,7 @@ export class AssetStore {
   }
 }
 
-function keyOf(type: Class<Asset>, path: string): string {
+function assetKeyOf(type: Class<Asset>, path: string): string {
   return `${path}.${ClassUtils.getClassName(type).toLowerCase()}`;
 }
 

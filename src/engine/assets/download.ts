@@ -34,7 +34,7 @@ async function request(url: string): Promise<Bytes> {
       restartTimer();
       parts.push(part.value);
     }
-    return join(parts);
+    return joinParts(parts);
   } catch (error) {
     const reason = `${url}: ${error instanceof Error ? error.message : error}`;
     throw error instanceof PermanentError ? new Error(reason) : new NetworkError(reason);
@@ -47,7 +47,7 @@ async function request(url: string): Promise<Bytes> {
  * Joins the parts of a download. A `Blob` could do this too, but would block the page while its bytes go to another
  * process and back.
  */
-function join(parts: readonly Bytes[]): Bytes {
+function joinParts(parts: readonly Bytes[]): Bytes {
   if (parts.length === 1) return parts[0];
   const joined = new Uint8Array(parts.reduce((sum, { length }) => sum + length, 0));
   let offset = 0;

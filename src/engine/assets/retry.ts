@@ -9,13 +9,13 @@ const retryWindow = 16_000;
  * Retries a failed function after growing pauses. Throws the last error when time is up or a retry isn't worthwhile.
  */
 export async function retry<T>(run: () => Promise<T>, canRetry = (_error: unknown) => true): Promise<T> {
-  let end = 0;
+  let deadline = 0;
   for (let pause = firstPause; ; pause *= 2) {
     try {
       return await run();
     } catch (error) {
-      end ||= clock.now() + retryWindow;
-      if (!canRetry(error) || clock.now() + pause > end) throw error;
+      deadline ||= clock.now() + retryWindow;
+      if (!canRetry(error) || clock.now() + pause > deadline) throw error;
     }
     await new Promise<void>((done) => clock.after(pause, done));
   }

@@ -12,15 +12,15 @@ export class DecodeError extends Error {}
  * stays visible for a long time.
  */
 export function retryLater(error: unknown, retry: () => void): boolean {
-  const pause = pauseAfter(error);
+  const pause = retryDelayOf(error);
   if (pause > 0) clock.after(pause, retry);
   return pause > 0;
 }
 
 /** Returns the milliseconds until the next try, or 0 if another try can't help. */
-function pauseAfter(error: unknown): number {
+function retryDelayOf(error: unknown): number {
   if (error instanceof NetworkError) return 5000;
   // After a minute, unused assets have been freed, so there may be enough memory.
   if (error instanceof DecodeError) return 60_000;
-  return error instanceof Error ? pauseAfter(error.cause) : 0;
+  return error instanceof Error ? retryDelayOf(error.cause) : 0;
 }

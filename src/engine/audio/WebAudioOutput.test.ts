@@ -31,9 +31,9 @@ test('sound is suspended while the page is hidden, and every touch resumes sound
   engine.events.emit(EngineEvent.Hide);
   output.play(new AudioClip(new Uint8Array()), { loop: true });
   const states = [EngineEvent.Show, EngineEvent.Hide].map((event) => {
-    const before = contexts[0].state;
+    const stateBefore = contexts[0].state;
     engine.events.emit(event);
-    return [before, contexts[0].state];
+    return [stateBefore, contexts[0].state];
   });
   expect(states).toEqual([
     ['suspended', 'running'],

@@ -3,7 +3,7 @@ import { EngineEvent, engine } from '../frame/Engine';
 import type { AudioClip } from './AudioClip';
 import { type AudioOutput, type PlayingSound, type PlayOptions, SilentOutput } from './AudioOutput';
 
-const gestures = ['pointerup', 'keydown'] as const;
+const gestureEvents = ['pointerup', 'keydown'] as const;
 
 /** Seconds in which a stopped sound fades out. Stopping at once would make a click. */
 const fadeTime = 0.015;
@@ -58,12 +58,12 @@ export class WebAudioOutput implements AudioOutput {
   private limiter!: AudioNode;
   private isSuspended = false;
   private readonly silentOutput = new SilentOutput();
-  private readonly decoded = new WeakMap<AudioClip, Promise<AudioBuffer>>();
+  private readonly decodedClips = new WeakMap<AudioClip, Promise<AudioBuffer>>();
 
   constructor() {
     // Phones interrupt the sound for a call or another app, and allow it again only on a tap or a key press, not on a
     // drag.
-    for (const type of gestures) window.addEventListener(type, this.resume, true);
+    for (const type of gestureEvents) window.addEventListener(type, this.resume, true);
     engine.events.on(EngineEvent.Hide, () => this.setSuspended(true));
     engine.events.on(EngineEvent.Show, () => this.setSuspended(false));
   }
@@ -145,11 +145,11 @@ export class WebAudioOutput implements AudioOutput {
   }
 
   private decode(clip: AudioClip): Promise<AudioBuffer> {
-    let buffer = this.decoded.get(clip);
+    let buffer = this.decodedClips.get(clip);
     if (!buffer) {
       // Decoding empties the array that it reads, so it gets a copy of the bytes.
       buffer = this.context.decodeAudioData(clip.bytes.slice().buffer);
-      this.decoded.set(clip, buffer);
+      this.decodedClips.set(clip, buffer);
     }
     return buffer;
   }

@@ -3,8 +3,8 @@
  * round in each frame allocates nothing.
  */
 export class DoubleBufferedQueue<T extends object> {
-  private waiting: (T | null)[] = [];
-  private running: (T | null)[] = [];
+  private waitingItems: (T | null)[] = [];
+  private runningItems: (T | null)[] = [];
   private waitingCount = 0;
   private runningCount = 0;
 
@@ -13,18 +13,18 @@ export class DoubleBufferedQueue<T extends object> {
   }
 
   add(item: T): void {
-    this.waiting[this.waitingCount++] = item;
+    this.waitingItems[this.waitingCount++] = item;
   }
 
   /** Adds an item to the running round instead of the next one. */
   addToRunning(item: T): void {
-    this.running[this.runningCount++] = item;
+    this.runningItems[this.runningCount++] = item;
   }
 
   run(visit: (item: T) => void): void {
-    const items = this.waiting;
-    this.waiting = this.running;
-    this.running = items;
+    const items = this.waitingItems;
+    this.waitingItems = this.runningItems;
+    this.runningItems = items;
     this.runningCount = this.waitingCount;
     this.waitingCount = 0;
     for (let i = 0; i < this.runningCount; i++) {

@@ -14,7 +14,7 @@ export interface Registration {
 interface EventChannel {
   registrations: Registration[];
   runningDispatches: number;
-  hasRemoved: boolean;
+  hasRemovedRegistrations: boolean;
 }
 
 /**
@@ -30,7 +30,7 @@ export class Emitter {
     if (this.find(type, handler, target)) return;
     let channel = this.channels.get(type);
     if (!channel) {
-      channel = { registrations: [], runningDispatches: 0, hasRemoved: false };
+      channel = { registrations: [], runningDispatches: 0, hasRemovedRegistrations: false };
       this.channels.set(type, channel);
     }
     channel.registrations.push(this.createRegistration(type, handler, target));
@@ -42,7 +42,7 @@ export class Emitter {
     if (!registration) return;
     registration.handler = null;
     const channel = this.channels.get(type)!;
-    channel.hasRemoved = true;
+    channel.hasRemovedRegistrations = true;
     this.compact(channel);
   }
 
@@ -79,7 +79,7 @@ export class Emitter {
   clear(): void {
     for (const channel of this.channels.values()) {
       for (const registration of channel.registrations) registration.handler = null;
-      channel.hasRemoved = true;
+      channel.hasRemovedRegistrations = true;
       this.compact(channel);
     }
   }
@@ -100,7 +100,7 @@ export class Emitter {
 
   /** Deletes removed registrations, except during a dispatch. */
   private compact(channel: EventChannel): void {
-    if (channel.runningDispatches > 0 || !channel.hasRemoved) return;
+    if (channel.runningDispatches > 0 || !channel.hasRemovedRegistrations) return;
     const { registrations } = channel;
     let keptCount = 0;
     for (const r of registrations) {
@@ -109,6 +109,6 @@ export class Emitter {
     }
     Emitter.totalRegistrations -= registrations.length - keptCount;
     registrations.length = keptCount;
-    channel.hasRemoved = false;
+    channel.hasRemovedRegistrations = false;
   }
 }

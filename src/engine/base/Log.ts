@@ -1,9 +1,9 @@
 export type LogLevel = 'debug' | 'warn' | 'error';
 export type LogSink = (level: LogLevel, values: unknown[]) => void;
 
-const toConsole: LogSink = (level, values) => console[level](...values);
+const writeToConsole: LogSink = (level, values) => console[level](...values);
 
-let sink = toConsole;
+let sink = writeToConsole;
 let errorListener: ((error: Error) => void) | null = null;
 
 /** All log output of the client. `setSink` redirects it. */
@@ -15,7 +15,7 @@ export const Log = {
     for (const value of values) if (value instanceof Error) errorListener?.(value);
   },
   setSink(next: LogSink | null) {
-    sink = next ?? toConsole;
+    sink = next ?? writeToConsole;
   },
   /** Sets a callback for errors that were caught and logged. */
   watchThrown(next: typeof errorListener) {

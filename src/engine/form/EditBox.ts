@@ -1,6 +1,6 @@
 import { RefClass } from '../base/ClassUtils';
 import { activeScreen } from '../input/domInput';
-import { focus, focused } from '../input/Focus';
+import { focus, focusedEvent } from '../input/Focus';
 import { touchableCenter } from '../input/hitTest';
 import { TouchEvent } from '../input/Touch';
 import { Component } from '../scene/Component';
@@ -120,13 +120,13 @@ export class EditBox extends Component {
 
   protected override attach(): void {
     this.node.on(TouchEvent.Tap, this.focus, this);
-    this.node.on(focused, this.focus, this);
+    this.node.on(focusedEvent, this.focus, this);
     this.updateLabel();
   }
 
   protected override detach(): void {
     this.node.off(TouchEvent.Tap, this.focus, this);
-    this.node.off(focused, this.focus, this);
+    this.node.off(focusedEvent, this.focus, this);
     this.blur();
   }
 

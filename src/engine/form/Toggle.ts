@@ -7,7 +7,7 @@ import type { Node } from '../scene/Node';
  * Emitted on the node of a toggle and on the node of its group when the player changes the toggle, with the toggle as
  * argument.
  */
-export const toggled = 'toggled';
+export const toggledEvent = 'toggled';
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -20,23 +20,23 @@ declare module '../layout/ComponentTypes' {
 @RefClass
 export class Toggle extends Component {
   private isTicked = false;
-  private mark: Node | null = null;
+  private checkMarkNode: Node | null = null;
 
   get isChecked(): boolean {
     return this.isTicked;
   }
   set isChecked(on: boolean) {
     this.isTicked = on;
-    if (this.mark) this.mark.active = on;
+    if (this.checkMarkNode) this.checkMarkNode.active = on;
     if (on) this.group?.uncheckOthers(this);
   }
 
   /** Shown while the toggle is checked. */
   get checkMark(): Node | null {
-    return this.mark;
+    return this.checkMarkNode;
   }
   set checkMark(mark: Node | null) {
-    this.mark = mark;
+    this.checkMarkNode = mark;
     if (mark) mark.active = this.isTicked;
   }
 
@@ -60,8 +60,8 @@ export class Toggle extends Component {
     const { group } = this;
     if (group && this.isTicked) return;
     this.isChecked = !this.isTicked;
-    this.node.emit(toggled, this);
-    group?.node.emit(toggled, this);
+    this.node.emit(toggledEvent, this);
+    group?.node.emit(toggledEvent, this);
   }
 }
 

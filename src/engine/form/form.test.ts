@@ -7,11 +7,11 @@ import { Sprite } from '../sprite/Sprite';
 import { Label } from '../text/Label';
 import { EditBox, EditEvent } from './EditBox';
 import { ProgressBar } from './ProgressBar';
-import { Slider, sliderMoved } from './Slider';
-import { Toggle, ToggleGroup, toggled } from './Toggle';
+import { Slider, sliderMovedEvent } from './Slider';
+import { Toggle, ToggleGroup, toggledEvent } from './Toggle';
 
 /** Adds a node of 100 × 40 with a component. */
-function addWith<T extends Component>(
+function addNodeWith<T extends Component>(
   type: new () => T,
   x: number,
   settings: Partial<T> = {},
@@ -35,8 +35,8 @@ afterEach(() => {
 });
 
 test('an edit box keeps its text up to date during editing, and closes when it is hidden or covered', () => {
-  const label = addWith(Label, 0);
-  const box = addWith(EditBox, 0, { label, placeholder: '请输入', maxLength: 4 });
+  const label = addNodeWith(Label, 0);
+  const box = addNodeWith(EditBox, 0, { label, placeholder: '请输入', maxLength: 4 });
   const received: string[] = [];
   for (const type of Object.values(EditEvent)) box.node.on(type, () => received.push(`${type} ${box.string}`));
   expect(label.string).toBe('请输入');
@@ -58,7 +58,7 @@ test('an edit box keeps its text up to date during editing, and closes when it i
   box.string = 'abc';
   expect(label.string).toBe('•••');
 
-  for (const endEditing of [() => addWith(Toggle, 0), () => box.node.destroy()]) {
+  for (const endEditing of [() => addNodeWith(Toggle, 0), () => box.node.destroy()]) {
     tap(0);
     received.length = 0;
     endEditing();
@@ -70,27 +70,27 @@ test('an edit box keeps its text up to date during editing, and closes when it i
 });
 
 test('a toggle emits events only for changes by the player, and a group keeps one toggle checked', () => {
-  const group = addWith(ToggleGroup, 0);
+  const group = addNodeWith(ToggleGroup, 0);
   const checkMark = new Node('mark');
-  const left = addWith(Toggle, -100, { checkMark }, group.node);
-  const right = addWith(Toggle, 100, {}, group.node);
+  const left = addNodeWith(Toggle, -100, { checkMark }, group.node);
+  const right = addNodeWith(Toggle, 100, {}, group.node);
   const received: Toggle[] = [];
-  group.node.on(toggled, (toggle: Toggle) => received.push(toggle));
+  group.node.on(toggledEvent, (toggle: Toggle) => received.push(toggle));
   left.isChecked = true;
   expect([checkMark.active, received.length]).toEqual([true, 0]);
   tap(100);
   tap(100);
   expect([left.isChecked, checkMark.active, right.isChecked, received]).toEqual([false, false, true, [right]]);
 
-  const ungrouped = addWith(Toggle, 250);
+  const ungrouped = addNodeWith(Toggle, 250);
   tap(250);
   tap(250);
   expect(ungrouped.isChecked).toBe(false);
 });
 
 test('progress bars and sliders limit their value to the range from 0 to 1', () => {
-  const barSprite = addWith(Sprite, 0);
-  const bar = addWith(ProgressBar, 0, { barSprite, totalLength: 200 });
+  const barSprite = addNodeWith(Sprite, 0);
+  const bar = addNodeWith(ProgressBar, 0, { barSprite, totalLength: 200 });
   const widths = [0.25, -1, 7, Number.NaN].map((progress) => {
     bar.progress = progress;
     return barSprite.node.width;
@@ -101,9 +101,9 @@ test('progress bars and sliders limit their value to the range from 0 to 1', () 
   expect(barSprite.fillRange).toBe(0.5);
 
   const handle = new Node('handle');
-  const slider = addWith(Slider, 0, { handle });
+  const slider = addNodeWith(Slider, 0, { handle });
   const received: number[] = [];
-  slider.node.on(sliderMoved, () => received.push(slider.progress));
+  slider.node.on(sliderMovedEvent, () => received.push(slider.progress));
   pointer.down(0, 0);
   pointer.move(25, 0);
   pointer.move(90, 0);

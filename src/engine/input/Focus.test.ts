@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { engine } from '../frame/Engine';
 import { Node } from '../scene/Node';
 import { ScrollView } from '../scroll/ScrollView';
-import { backPressed, focus } from './Focus';
+import { backPressedEvent, focus } from './Focus';
 import { TouchEvent } from './Touch';
 
 const tappedNames: string[] = [];
@@ -44,9 +44,9 @@ test('Tab moves in reading order, arrow keys move to the nearest button, Enter t
   expect(pressKeys('Enter')).toBe('a');
 
   const goBack = () => tappedNames.push('back');
-  engine.events.on(backPressed, goBack);
+  engine.events.on(backPressedEvent, goBack);
   expect(pressKeys('Escape')).toBe('back');
-  engine.events.off(backPressed, goBack);
+  engine.events.off(backPressedEvent, goBack);
 });
 
 test('arrow keys scroll a list to rows that are out of sight', () => {

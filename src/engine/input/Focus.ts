@@ -7,10 +7,10 @@ import { pointer } from './Pointer';
 import { TouchEvent } from './Touch';
 
 /** Emitted on the engine when the player presses Escape to go back. */
-export const backPressed = 'back-pressed';
+export const backPressedEvent = 'back-pressed';
 
 /** Emitted on a node when it gets the keyboard focus. */
-export const focused = 'focused';
+export const focusedEvent = 'focused';
 
 const arrowDirections: Record<string, Point> = {
   ArrowLeft: { x: -1, y: 0 },
@@ -52,9 +52,9 @@ class Focus {
     if (key === 'Tab') return this.moveInOrder(1);
     if (key === 'Shift+Tab') return this.moveInOrder(-1);
     if (key === 'Enter' || key === ' ') return this.tap(this.node);
-    const bound = this.keyBindings.get(key.toLowerCase());
-    if (bound) return this.tap(bound);
-    if (key === 'Escape') engine.events.emit(backPressed);
+    const boundNode = this.keyBindings.get(key.toLowerCase());
+    if (boundNode) return this.tap(boundNode);
+    if (key === 'Escape') engine.events.emit(backPressedEvent);
     return key === 'Escape';
   }
 
@@ -80,20 +80,20 @@ class Focus {
 
   /** Moves the focus forwards or backwards in reading order. */
   private moveInOrder(by: number): boolean {
-    const all = findTabStops().sort((a, b) => rowOf(b) - rowOf(a) || a.x - b.x);
-    const at = all.findIndex(({ node }) => node === this.node);
-    const next = at < 0 ? (by > 0 ? 0 : all.length - 1) : (at + by + all.length) % all.length;
-    return this.focusOn(all[next]);
+    const tabStops = findTabStops().sort((a, b) => rowOf(b) - rowOf(a) || a.x - b.x);
+    const at = tabStops.findIndex(({ node }) => node === this.node);
+    const next = at < 0 ? (by > 0 ? 0 : tabStops.length - 1) : (at + by + tabStops.length) % tabStops.length;
+    return this.focusOn(tabStops[next]);
   }
 
   /** Moves the focus to the nearest node in a direction. */
   private moveTowards(direction: Point): boolean {
-    const all = findTabStops();
-    const from = all.find(({ node }) => node === this.node);
+    const tabStops = findTabStops();
+    const from = tabStops.find(({ node }) => node === this.node);
     if (!from) return this.moveInOrder(1);
     let nearest: TabStop | undefined;
     let minDistance = Number.POSITIVE_INFINITY;
-    for (const stop of all) {
+    for (const stop of tabStops) {
       const forwardDistance = (stop.x - from.x) * direction.x + (stop.y - from.y) * direction.y;
       const sidewaysDistance = Math.abs((stop.x - from.x) * direction.y) + Math.abs((stop.y - from.y) * direction.x);
       const distance = forwardDistance + sidewaysDistance * 2;
@@ -113,7 +113,7 @@ class Focus {
     this.node = stop.node;
     if (!this.ring?.isValid) this.ring = FocusRing.create();
     this.ring.target = stop.node;
-    stop.node.emit(focused);
+    stop.node.emit(focusedEvent);
     return true;
   }
 }

@@ -69,7 +69,7 @@ class Pointer {
     this.move(x, y, id);
     const touch = this.touches.get(id);
     if (!touch) return;
-    if (!this.isOver(touch)) {
+    if (!this.isTouchOnTarget(touch)) {
       this.cancel(id);
       return;
     }
@@ -163,7 +163,7 @@ class Pointer {
     return true;
   }
 
-  private isOver({ target, isDrag, x, y }: Touch): boolean {
+  private isTouchOnTarget({ target, isDrag, x, y }: Touch): boolean {
     if (!isShown(target)) return false;
     const hit = this.touchableNodeAt(x, y);
     if (isWithin(hit, target)) return true;

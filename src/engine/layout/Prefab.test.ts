@@ -27,7 +27,7 @@ afterEach(() => {
   engine.step(0);
 });
 
-const rowSpec = (name: string) => ({ name, components: [{ type: 'Panel', props: { title: name } }] });
+const createRowSpec = (name: string) => ({ name, components: [{ type: 'Panel', props: { title: name } }] });
 
 const tree = {
   name: 'window',
@@ -46,7 +46,7 @@ const tree = {
       },
     },
   ],
-  children: [rowSpec('a'), { ...rowSpec('b'), active: false }],
+  children: [createRowSpec('a'), { ...createRowSpec('b'), active: false }],
 } as unknown as Prefab['tree'];
 
 test('a prefab creates its nodes with settings and references before any component loads', () => {
@@ -92,14 +92,14 @@ test('a clone copies fields that code set on an inactive branch, but not the sta
 });
 
 test('branches of a prefab can use the same node names', () => {
-  const cellSpec = (title: string) => ({
+  const createCellSpec = (title: string) => ({
     name: 'cell',
     components: [{ type: 'Panel', props: { title, box: { node: 'icon' } } }],
     children: [{ name: 'icon', size: [title.length, 0] }],
   });
   const node = new Prefab({
     name: 'w',
-    children: [cellSpec('a'), cellSpec('bb')],
+    children: [createCellSpec('a'), createCellSpec('bb')],
   } as unknown as Prefab['tree']).instantiate();
   expect(node.getComponentsInChildren(Panel).map(({ box }) => box?.width)).toEqual([1, 2]);
 });

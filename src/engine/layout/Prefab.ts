@@ -63,7 +63,7 @@ export class Prefab extends Asset {
       if (parentIndex >= 0) nodes[parentIndex].addChild(node);
     }
     for (const [component, { refs }] of unresolved) {
-      for (const [name, value] of refs) Reflect.set(component, name, this.refTarget(value, nodes));
+      for (const [name, value] of refs) Reflect.set(component, name, this.resolveRef(value, nodes));
     }
     return nodes[0];
   }
@@ -125,8 +125,8 @@ export class Prefab extends Asset {
     return { nodeIndex, componentType: component };
   }
 
-  private refTarget(ref: ResolvedRef | ResolvedRef[], nodes: Node[]): unknown {
-    if (Array.isArray(ref)) return ref.map((element) => this.refTarget(element, nodes));
+  private resolveRef(ref: ResolvedRef | ResolvedRef[], nodes: Node[]): unknown {
+    if (Array.isArray(ref)) return ref.map((element) => this.resolveRef(element, nodes));
     const node = nodes[ref.nodeIndex] ?? null;
     if (!node || !ref.componentType) return node;
     const target = node.getComponent(ref.componentType);

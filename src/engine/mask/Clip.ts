@@ -29,7 +29,7 @@ export class Clip implements Effect {
   readonly priority = 0;
   readonly box: Box = { left: 0, top: 0, right: 0, bottom: 0 };
   /** Clip of the nearest ancestor that has one. */
-  outer: Clip | null = null;
+  outerClip: Clip | null = null;
 
   constructor(readonly area: ClipArea) {}
 
@@ -50,9 +50,9 @@ class ClipPipe {
   constructor(private readonly renderer: WebGLRenderer) {}
 
   push(clip: Clip, view: View, instructions: InstructionSet): void {
-    clip.outer = null;
-    for (let ancestor = view.parent; ancestor && !clip.outer; ancestor = ancestor.parent) {
-      clip.outer = ancestor.effects?.find((effect) => effect instanceof Clip) ?? null;
+    clip.outerClip = null;
+    for (let ancestor = view.parent; ancestor && !clip.outerClip; ancestor = ancestor.parent) {
+      clip.outerClip = ancestor.effects?.find((effect) => effect instanceof Clip) ?? null;
     }
     this.add(clip, true, instructions);
   }
@@ -63,7 +63,7 @@ class ClipPipe {
 
   execute({ clip, isStart }: ClipInstruction): void {
     if (isStart) this.updateBox(clip);
-    this.applyScissor(isStart ? clip : clip.outer);
+    this.applyScissor(isStart ? clip : clip.outerClip);
   }
 
   destroy(): void {}
@@ -74,7 +74,7 @@ class ClipPipe {
     instructions.add(instruction);
   }
 
-  private updateBox({ area, box, outer }: Clip): void {
+  private updateBox({ area, box, outerClip }: Clip): void {
     const { width, height, anchorX, anchorY } = area;
     const { resolution } = this.renderer.renderTarget.renderTarget;
     const matrix: Matrix = area.view.worldTransform;
@@ -92,11 +92,11 @@ class ClipPipe {
     box.right = Math.round((x + Math.max(0, widthVectorX) + Math.max(0, heightVectorX)) * resolution);
     box.top = Math.round((y + Math.min(0, widthVectorY) + Math.min(0, heightVectorY)) * resolution);
     box.bottom = Math.round((y + Math.max(0, widthVectorY) + Math.max(0, heightVectorY)) * resolution);
-    if (!outer) return;
-    box.left = Math.max(box.left, outer.box.left);
-    box.right = Math.min(box.right, outer.box.right);
-    box.top = Math.max(box.top, outer.box.top);
-    box.bottom = Math.min(box.bottom, outer.box.bottom);
+    if (!outerClip) return;
+    box.left = Math.max(box.left, outerClip.box.left);
+    box.right = Math.min(box.right, outerClip.box.right);
+    box.top = Math.max(box.top, outerClip.box.top);
+    box.bottom = Math.min(box.bottom, outerClip.box.bottom);
   }
 
   private applyScissor(clip: Clip | null): void {

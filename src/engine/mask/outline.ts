@@ -10,12 +10,12 @@ export function rectangleOutline({ width, height, anchorX, anchorY }: BaseNode):
   return [left, bottom, left + width, bottom, left + width, bottom + height, left, bottom + height];
 }
 
-const ellipseCorners = 48;
+const ellipseCornerCount = 48;
 
 export function ellipseOutline({ width, height, anchorX, anchorY }: BaseNode): Outline {
   const outline: number[] = [];
-  for (let i = 0; i < ellipseCorners; i++) {
-    const angle = (i / ellipseCorners) * Math.PI * 2;
+  for (let i = 0; i < ellipseCornerCount; i++) {
+    const angle = (i / ellipseCornerCount) * Math.PI * 2;
     outline.push((0.5 - anchorX + Math.cos(angle) / 2) * width, (0.5 - anchorY + Math.sin(angle) / 2) * height);
   }
   return outline;
@@ -36,10 +36,10 @@ export function isInside(outline: Outline, x: number, y: number): boolean {
  * inside.
  */
 export function fillMesh(mesh: Mesh, outline: Outline): void {
-  const corners = outline.length / 2;
-  mesh.reserve(corners, (corners - 2) * 3);
-  mesh.attributeSize = corners;
-  mesh.indexSize = Math.max(0, corners - 2) * 3;
+  const cornerCount = outline.length / 2;
+  mesh.reserve(cornerCount, (cornerCount - 2) * 3);
+  mesh.attributeSize = cornerCount;
+  mesh.indexSize = Math.max(0, cornerCount - 2) * 3;
   mesh.positions.set(outline);
-  for (let i = 0; i < corners - 2; i++) mesh.indices.set([0, i + 1, i + 2], i * 3);
+  for (let i = 0; i < cornerCount - 2; i++) mesh.indices.set([0, i + 1, i + 2], i * 3);
 }

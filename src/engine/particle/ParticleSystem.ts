@@ -16,7 +16,7 @@ const AGE = 4;
 const LIFE = 5;
 const ANGLE = 6;
 const SPIN = 7;
-const stride = 8;
+const valuesPerParticle = 8;
 
 const noElements: readonly BatchElement[] = [];
 
@@ -72,7 +72,8 @@ export class ParticleSystem extends RenderComponent {
   protected override attach(): void {
     super.attach();
     this.speedSource = speedSourceOf(this.node);
-    if (this.particles.length < this.total * stride) this.particles = new Float32Array(this.total * stride);
+    if (this.particles.length < this.total * valuesPerParticle)
+      this.particles = new Float32Array(this.total * valuesPerParticle);
     this.replay();
   }
 
@@ -92,7 +93,7 @@ export class ParticleSystem extends RenderComponent {
   private emitParticle(): void {
     const { random, node, particles } = this;
     const vary = (value: number, variance: number) => value + (random() * 2 - 1) * variance;
-    const offset = this.count++ * stride;
+    const offset = this.count++ * valuesPerParticle;
     const angle = (vary(this.direction, this.spread) * Math.PI) / 180;
     const velocity = vary(this.velocity, this.velocityVariance);
     particles[offset + X] = (random() - node.anchorX) * node.width;
@@ -108,11 +109,11 @@ export class ParticleSystem extends RenderComponent {
   private moveParticles(seconds: number): void {
     const { particles } = this;
     for (let i = 0; i < this.count; i++) {
-      const offset = i * stride;
+      const offset = i * valuesPerParticle;
       particles[offset + AGE] += seconds;
       if (particles[offset + AGE] >= particles[offset + LIFE]) {
         // The last particle takes the place of the dead one.
-        particles.copyWithin(offset, --this.count * stride, (this.count + 1) * stride);
+        particles.copyWithin(offset, --this.count * valuesPerParticle, (this.count + 1) * valuesPerParticle);
         i--;
         continue;
       }
@@ -131,11 +132,11 @@ export class ParticleSystem extends RenderComponent {
     const { positions, colors } = mesh;
     positions.fill(0);
     for (let i = 0; i < count; i++) {
-      const offset = i * stride;
+      const offset = i * valuesPerParticle;
       const ratio = particles[offset + AGE] / particles[offset + LIFE];
-      const half = (this.size[0] + (this.size[1] - this.size[0]) * ratio) / 2;
-      const cos = Math.cos(particles[offset + ANGLE]) * half;
-      const sin = Math.sin(particles[offset + ANGLE]) * half;
+      const halfSize = (this.size[0] + (this.size[1] - this.size[0]) * ratio) / 2;
+      const cos = Math.cos(particles[offset + ANGLE]) * halfSize;
+      const sin = Math.sin(particles[offset + ANGLE]) * halfSize;
       const x = particles[offset + X];
       const y = particles[offset + Y];
       const k = i * 8;

@@ -16,7 +16,7 @@ export class View extends ViewContainer {
   constructor() {
     super({});
     this.allowChildren = true;
-    this.pipe = '';
+    this.pipeId = '';
   }
 
   get elements(): readonly BatchElement[] {
@@ -25,7 +25,7 @@ export class View extends ViewContainer {
 
   set elements(elements: readonly BatchElement[]) {
     this.currentElements = elements;
-    this.pipe = elements.length > 0 ? 'elements' : '';
+    this.pipeId = elements.length > 0 ? 'elements' : '';
     this.rebuild();
   }
 
@@ -43,7 +43,7 @@ export class View extends ViewContainer {
   // Not needed: nodes compute their bounds themselves.
   protected override updateBounds(): void {}
 
-  private set pipe(id: string) {
+  private set pipeId(id: string) {
     (this as { renderPipeId: string }).renderPipeId = id;
   }
 }

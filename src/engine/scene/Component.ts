@@ -3,7 +3,7 @@ import { Log } from '../base/Log';
 import { componentScheduler } from './componentScheduler';
 import type { Node } from './Node';
 
-const noNames: readonly string[] = [];
+const noSettingNames: readonly string[] = [];
 
 type Hook = 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
 
@@ -14,8 +14,8 @@ type Hook = 'onLoad' | 'onEnable' | 'start' | 'onDisable' | 'onDestroy';
  */
 export abstract class Component {
   readonly node!: Node;
-  private isOn = true;
-  private settingNames = noNames;
+  private isSelfEnabled = true;
+  private settingNames = noSettingNames;
   private isLoaded = false;
   private isStarted = false;
   private isRunning = false;
@@ -39,12 +39,12 @@ export abstract class Component {
   protected dispose?(): void;
 
   get enabled(): boolean {
-    return this.isOn;
+    return this.isSelfEnabled;
   }
 
   set enabled(on: boolean) {
-    if (this.isOn === on) return;
-    this.isOn = on;
+    if (this.isSelfEnabled === on) return;
+    this.isSelfEnabled = on;
     if (this.isLoaded) this.updateRunning();
   }
 
@@ -111,11 +111,11 @@ export abstract class Component {
   }
 
   private updateRunning(): void {
-    const shouldRun = this.isOn && !this.isDestroyed && this.node.activeInHierarchy;
+    const shouldRun = this.isSelfEnabled && !this.isDestroyed && this.node.activeInHierarchy;
     if (!shouldRun) this.stop();
     if (!shouldRun || this.isRunning) return;
     this.isRunning = true;
-    if (!this.isStarted && this.start) componentScheduler.starters.push(this);
+    if (!this.isStarted && this.start) componentScheduler.unstartedComponents.push(this);
     if (this.update) componentScheduler.updaters.add(this);
     if (this.lateUpdate) componentScheduler.lateUpdaters.add(this);
     this.attach?.();

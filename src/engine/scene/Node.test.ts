@@ -93,12 +93,12 @@ test('a search finds the first node with a name in tree order, and components by
   const top = new Node('top');
   const left = new Node('left');
   const right = new Node('right');
-  const deep = addWitness('same', left);
+  const nestedNode = addWitness('same', left);
   top.addChild(left);
   top.addChild(right);
   addWitness('same', right);
-  expect(top.find('same')).toBe(deep);
-  expect(top.getComponentInChildren('Witness')).toBe(deep.getComponent(Component));
+  expect(top.find('same')).toBe(nestedNode);
+  expect(top.getComponentInChildren('Witness')).toBe(nestedNode.getComponent(Component));
   right.siblingIndex = 0;
   expect(top.children.map((n) => n.name)).toEqual(['right', 'left']);
   expect(top.find('nobody')).toBe(null);

@@ -33,7 +33,7 @@ export class Node extends BaseNode {
   /** Speed of skeletons and particles in the branch. Must be set before the branch is added to the scene. */
   speedSource: SpeedSource | null = null;
 
-  private isOn = true;
+  private isSelfActive = true;
   private isActive = false;
   private isDestroyed = false;
   private isRemoved = false;
@@ -46,11 +46,11 @@ export class Node extends BaseNode {
   // Lifecycle
 
   get active(): boolean {
-    return this.isOn;
+    return this.isSelfActive;
   }
   set active(on: boolean) {
-    if (this.isOn === on) return;
-    this.isOn = on;
+    if (this.isSelfActive === on) return;
+    this.isSelfActive = on;
     this.view.visible = on;
     this.markShapeChanged();
     if (this.parent?.isActive) this.updateActive(on);
@@ -107,7 +107,7 @@ export class Node extends BaseNode {
   }
 
   private collectChanged(on: boolean, changed: Node[]): void {
-    if (this.isActive === on || (on && !this.isOn)) return;
+    if (this.isActive === on || (on && !this.isSelfActive)) return;
     this.isActive = on;
     if (this.components.length > 0) changed.push(this);
     for (const child of this.children) child.collectChanged(on, changed);
@@ -191,8 +191,8 @@ export class Node extends BaseNode {
   }
 
   getComponentInChildren<T extends Component>(type: Class<T> | string): T | null {
-    const own = this.getComponent(type);
-    if (own) return own;
+    const ownComponent = this.getComponent(type);
+    if (ownComponent) return ownComponent;
     for (const child of this.children) {
       const found = child.getComponentInChildren(type);
       if (found) return found;

@@ -8,16 +8,16 @@ type Phase = 'update' | 'lateUpdate';
 
 /** Calls components in each frame, and removes destroyed nodes and components at its end. */
 class ComponentScheduler {
-  readonly starters: Component[] = [];
+  readonly unstartedComponents: Component[] = [];
   readonly updaters = new SafeIterationSet<Component>();
   readonly lateUpdaters = new SafeIterationSet<Component>();
   private readonly destroyed: (Node | Component)[] = [];
-  private readonly failed = new WeakSet<Component>();
+  private readonly failedComponents = new WeakSet<Component>();
 
   update(dt: number): void {
-    const { starters } = this;
-    for (let i = 0; i < starters.length; i++) starters[i]._start();
-    starters.length = 0;
+    const { unstartedComponents } = this;
+    for (let i = 0; i < unstartedComponents.length; i++) unstartedComponents[i]._start();
+    unstartedComponents.length = 0;
     this.updaters.visitAll(this.callUpdate, dt);
   }
 
@@ -47,8 +47,8 @@ class ComponentScheduler {
     try {
       component[phase]!(dt);
     } catch (error) {
-      if (this.failed.has(component)) return;
-      this.failed.add(component);
+      if (this.failedComponents.has(component)) return;
+      this.failedComponents.add(component);
       const description = `${ClassUtils.getClassName(component)}.${phase} on node "${component.node.name}"`;
       Log.error(`${description} failed (later failures of it are not logged):`, error);
     }

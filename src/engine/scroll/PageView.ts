@@ -3,7 +3,7 @@ import type { ScrollAxis } from './ScrollAxis';
 import { ScrollView } from './ScrollView';
 
 /** Emitted on the node of a page view when another page becomes the current one, with the page view as argument. */
-export const pageChanged = 'page-turning';
+export const pageChangedEvent = 'page-turning';
 
 const turnTime = 0.3;
 /** Minimum speed of a flick that turns the page, in units per second. */
@@ -41,7 +41,7 @@ export class PageView extends ScrollView {
     this.scrollTo(page * this.node.width, null, seconds);
     if (page === this.pageIndex) return;
     this.pageIndex = page;
-    this.node.emit(pageChanged, this);
+    this.node.emit(pageChangedEvent, this);
   }
 
   protected override onFingerLifted(): void {

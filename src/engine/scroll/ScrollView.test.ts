@@ -4,7 +4,7 @@ import { engine } from '../frame/Engine';
 import { pointer } from '../input/Pointer';
 import { TouchEvent } from '../input/Touch';
 import { Node } from '../scene/Node';
-import { PageView, pageChanged } from './PageView';
+import { PageView, pageChangedEvent } from './PageView';
 import { ScrollEvent, ScrollView } from './ScrollView';
 
 /** Adds a scroll view of 300 × 200 in the middle of the screen, with content of the given size. */
@@ -42,7 +42,8 @@ function stepSeconds(seconds = 5): void {
 
 function recordEvents(view: ScrollView): () => string {
   const received: string[] = [];
-  for (const type of [ScrollEvent.Begin, ScrollEvent.End, pageChanged]) view.node.on(type, () => received.push(type));
+  for (const type of [ScrollEvent.Begin, ScrollEvent.End, pageChangedEvent])
+    view.node.on(type, () => received.push(type));
   return () => received.splice(0).join(' ');
 }
 
@@ -83,25 +84,25 @@ test('the content follows the finger, glides on, and returns when it is beyond a
   const view = addScrollView(300, 3000);
   const received = recordEvents(view);
   drag([0, 0], [0, -100], 20);
-  const pulled = view.getScrollOffset().y;
-  expect(pulled < -20 && pulled > -60).toBe(true);
+  const pulledOffset = view.getScrollOffset().y;
+  expect(pulledOffset < -20 && pulledOffset > -60).toBe(true);
   liftFinger(0, -100);
   expect(received()).toBe(ScrollEvent.Begin);
   stepSeconds(1);
   expect([view.getScrollOffset().y, received()]).toEqual([0, ScrollEvent.End]);
 
   drag([0, -80], [0, 150]);
-  const held = view.getScrollOffset().y;
+  const releaseOffset = view.getScrollOffset().y;
   liftFinger(0, 70);
   stepSeconds();
-  const glided = view.getScrollOffset().y;
-  expect(held > 120 && held <= 150 && glided > held + 100).toBe(true);
+  const glidedOffset = view.getScrollOffset().y;
+  expect(releaseOffset > 120 && releaseOffset <= 150 && glidedOffset > releaseOffset + 100).toBe(true);
   drag([0, -80], [0, 100]);
   stepSeconds(0.5);
   liftFinger(0, 20);
   stepSeconds();
-  const moved = view.getScrollOffset().y - glided;
-  expect(moved > 80 && moved <= 100).toBe(true);
+  const movedDistance = view.getScrollOffset().y - glidedOffset;
+  expect(movedDistance > 80 && movedDistance <= 100).toBe(true);
   for (let i = 0; i < 12; i++) {
     drag([0, -90], [0, 180], 4);
     liftFinger(0, 90);
@@ -130,11 +131,11 @@ test('a drag cancels the tap on a button, and a touch on a gliding list only sto
   expect(view.getScrollOffset().y > y).toBe(true);
   pointer.up(0, -90, 1);
   pointer.down(0, 0);
-  const stopped = view.getScrollOffset().y;
+  const stoppedOffset = view.getScrollOffset().y;
   engine.step(0.1);
   liftFinger(0, 0);
   stepSeconds(1);
-  expect([view.getScrollOffset().y, received]).toEqual([stopped, []]);
+  expect([view.getScrollOffset().y, received]).toEqual([stoppedOffset, []]);
 });
 
 test("the content stays in range when sizes change, and doesn't move while the view is disabled", () => {
@@ -198,25 +199,25 @@ test('a drag scrolls the nested view that moves in its direction, and the wheel 
 });
 
 test('a page view turns after half a page or a flick, and has its new page before the touch ends', () => {
-  const pages = addScrollView(900, 200, PageView) as PageView;
-  for (let i = 0; i < 3; i++) pages.content!.addChild(new Node(`page${i}`));
-  const received = recordEvents(pages);
+  const pageView = addScrollView(900, 200, PageView) as PageView;
+  for (let i = 0; i < 3; i++) pageView.content!.addChild(new Node(`page${i}`));
+  const received = recordEvents(pageView);
   const pagesAtTouchEnd: number[] = [];
-  pages.node.on(TouchEvent.End, () => pagesAtTouchEnd.push(pages.currentPage));
+  pageView.node.on(TouchEvent.End, () => pagesAtTouchEnd.push(pageView.currentPage));
   drag([100, 0], [-40, 0]);
   stepSeconds(0.5);
   liftFinger(60, 0);
   stepSeconds(1);
-  expect([pages.currentPage, pages.getScrollOffset().x]).toEqual([0, 0]);
+  expect([pageView.currentPage, pageView.getScrollOffset().x]).toEqual([0, 0]);
   drag([100, 0], [-60, 0], 4);
   liftFinger(40, 0);
   stepSeconds(1);
-  expect([pages.currentPage, pages.getScrollOffset().x, pagesAtTouchEnd]).toEqual([1, -300, [0, 1]]);
+  expect([pageView.currentPage, pageView.getScrollOffset().x, pagesAtTouchEnd]).toEqual([1, -300, [0, 1]]);
   expect(received().split(' ')).toContain('page-turning');
-  pages.scrollToPage(7);
-  expect(pages.currentPage).toBe(2);
+  pageView.scrollToPage(7);
+  expect(pageView.currentPage).toBe(2);
   stepSeconds(1);
-  pages.content!.width = 300;
+  pageView.content!.width = 300;
   engine.step(0);
-  expect([pages.currentPage, pages.getScrollOffset().x]).toEqual([2, 0]);
+  expect([pageView.currentPage, pageView.getScrollOffset().x]).toEqual([2, 0]);
 });

@@ -7,7 +7,7 @@ import { createSkeletonData, roundAll } from './fixture';
 import { SkeletonAnimation } from './SkeletonAnimation';
 import type { SkeletonData } from './SkeletonData';
 
-const rotateKeys = (...angles: number[]) => ({
+const createRotateKeys = (...angles: number[]) => ({
   bones: { root: { rotate: angles.map((angle, time) => ({ time, angle })) } },
 });
 
@@ -19,9 +19,9 @@ const testData = createSkeletonData({
   skins: [{ name: 'default', attachments: { back: { box: {}, far: { path: 'box', x: 100 } }, front: { box: {} } } }],
   events: { step: { int: 7 } },
   animations: {
-    swing: { ...rotateKeys(170, 170), events: [{ name: 'step' }, { time: 0.5, name: 'step', string: 'left' }] },
-    back: rotateKeys(-170, -170),
-    turn: rotateKeys(0, 90),
+    swing: { ...createRotateKeys(170, 170), events: [{ name: 'step' }, { time: 0.5, name: 'step', string: 'left' }] },
+    back: createRotateKeys(-170, -170),
+    turn: createRotateKeys(0, 90),
   },
 });
 
@@ -141,7 +141,7 @@ test('a mesh follows its bones and deformation, and so does a mesh that is linke
   // The first corner is moved by both bones, the others only by the first bone.
   const vertices = [2, 0, 10, 0, 0.5, 1, 0, 0, 0.5, 1, 0, 0, 0, 1, 1, 0, 9, 9, 1];
   const link = { type: 'linkedmesh', path: 'box', parent: 'soft' };
-  const softData = createSkeletonData({
+  const deformableData = createSkeletonData({
     bones: [{ name: 'root' }, { name: 'end', parent: 'root', x: 20 }],
     slots: [{ name: 'slot', bone: 'root', attachment: 'soft' }],
     skins: { default: { slot: { link, soft: { ...meshJson, vertices } } } },
@@ -152,7 +152,7 @@ test('a mesh follows its bones and deformation, and so does a mesh that is linke
       },
     },
   });
-  const skeleton = addCharacter({ defaultAnimation: 'bend' }, softData);
+  const skeleton = addCharacter({ defaultAnimation: 'bend' }, deformableData);
   engine.step(0.5);
   expect([0, 1, 2].map((index) => cornerOf(skeleton, index))).toEqual([
     [16.5, 5],
@@ -165,16 +165,16 @@ test('a mesh follows its bones and deformation, and so does a mesh that is linke
 });
 
 test('clipping keeps what lies inside the outline, even if the outline has an inward corner', () => {
-  const clipAttachment = (vertices: number[]) => ({
+  const createClipAttachment = (vertices: number[]) => ({
     type: 'clipping',
     end: 'cut',
     vertexCount: vertices.length / 2,
     vertices,
   });
-  const visibleArea = (vertices: number[]) => {
+  const measureVisibleArea = (vertices: number[]) => {
     const slots = ['clip', 'cut', 'whole'].map((name) => ({ name, bone: 'root', attachment: 'it' }));
     const box = { it: { path: 'box' } };
-    const attachments = { clip: { it: clipAttachment(vertices) }, cut: box, whole: box };
+    const attachments = { clip: { it: createClipAttachment(vertices) }, cut: box, whole: box };
     const skeleton = addCharacter({}, createSkeletonData({ slots, skins: [{ name: 'default', attachments }] }));
     engine.step(0);
     const { positions, indices, indexSize } = meshOf(skeleton);
@@ -185,8 +185,8 @@ test('clipping keeps what lies inside the outline, even if the outline has an in
     }
     return Math.round(area) - 800;
   };
-  expect(visibleArea([-5, -50, 5, -50, 5, 50, -5, 50])).toBe(200);
-  expect(visibleArea([5, -50, -5, -50, -5, 50, 5, 50])).toBe(200);
-  expect(visibleArea([0, 0, 20, 0, 20, 10, 10, 10, 10, 5, 0, 5])).toBe(150);
-  expect(visibleArea([100, 0, 101, 0, 100, 1])).toBe(0);
+  expect(measureVisibleArea([-5, -50, 5, -50, 5, 50, -5, 50])).toBe(200);
+  expect(measureVisibleArea([5, -50, -5, -50, -5, 50, 5, 50])).toBe(200);
+  expect(measureVisibleArea([0, 0, 20, 0, 20, 10, 10, 10, 10, 5, 0, 5])).toBe(150);
+  expect(measureVisibleArea([100, 0, 101, 0, 100, 1])).toBe(0);
 });

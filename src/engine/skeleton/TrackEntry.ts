@@ -1,7 +1,7 @@
 import type { Animation } from './pose/Animation';
 
 /** Seconds that an animation lasts if the skeleton doesn't have it, so that nothing waits for its end forever. */
-export const MISSING_DURATION = 1;
+export const MISSING_ANIMATION_DURATION = 1;
 
 /**
  * Maximum seconds between the current time and the end at which the end counts as reached. Frame times add up with
@@ -32,7 +32,7 @@ export class TrackEntry {
     readonly animation: Animation | null,
     public loop: boolean,
   ) {
-    this.animationEnd = animation ? animation.duration : MISSING_DURATION;
+    this.animationEnd = animation ? animation.duration : MISSING_ANIMATION_DURATION;
   }
 
   /** Whether the animation has ended and doesn't repeat. */

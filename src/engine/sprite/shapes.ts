@@ -10,20 +10,20 @@ interface Area {
   height: number;
 }
 
-const visiblePart: Area = { left: 0, top: 0, width: 0, height: 0 };
+const sharedArea: Area = { left: 0, top: 0, width: 0, height: 0 };
 
-function visibleArea(frame: SpriteFrame, node: BaseNode): Area {
+function visibleAreaOf(frame: SpriteFrame, node: BaseNode): Area {
   const scaleX = node.width / frame.width;
   const scaleY = node.height / frame.height;
-  visiblePart.left = -node.anchorX * node.width + frame.trimX * scaleX;
-  visiblePart.top = (1 - node.anchorY) * node.height - frame.trimY * scaleY;
-  visiblePart.width = frame.trimWidth * scaleX;
-  visiblePart.height = frame.trimHeight * scaleY;
-  return visiblePart;
+  sharedArea.left = -node.anchorX * node.width + frame.trimX * scaleX;
+  sharedArea.top = (1 - node.anchorY) * node.height - frame.trimY * scaleY;
+  sharedArea.width = frame.trimWidth * scaleX;
+  sharedArea.height = frame.trimHeight * scaleY;
+  return sharedArea;
 }
 
 export function stretchQuad(quad: Quad, frame: SpriteFrame, node: BaseNode): void {
-  const { left, top, width, height } = visibleArea(frame, node);
+  const { left, top, width, height } = visibleAreaOf(frame, node);
   quad.bounds.minX = left;
   quad.bounds.minY = top;
   quad.bounds.maxX = left + width;
@@ -37,9 +37,13 @@ export function buildNineSlice(mesh: Mesh, frame: SpriteFrame, node: BaseNode): 
   const left = -node.anchorX * width;
   const top = (1 - node.anchorY) * height;
   // If the node is smaller than the corners, they shrink evenly.
-  const shrink = Math.min(1, width / (border.left + border.right || 1), height / (border.top + border.bottom || 1));
-  const xs = [left, left + border.left * shrink, left + width - border.right * shrink, left + width];
-  const ys = [top, top - border.top * shrink, top - height + border.bottom * shrink, top - height];
+  const cornerScale = Math.min(
+    1,
+    width / (border.left + border.right || 1),
+    height / (border.top + border.bottom || 1),
+  );
+  const xs = [left, left + border.left * cornerScale, left + width - border.right * cornerScale, left + width];
+  const ys = [top, top - border.top * cornerScale, top - height + border.bottom * cornerScale, top - height];
   const us = [0, border.left / frame.width, 1 - border.right / frame.width, 1];
   const vs = [0, border.top / frame.height, 1 - border.bottom / frame.height, 1];
   mesh.reserve(16, 54);
@@ -87,7 +91,7 @@ export function fillBar(
   start: number,
   range: number,
 ): void {
-  const { left, top, width, height } = visibleArea(frame, node);
+  const { left, top, width, height } = visibleAreaOf(frame, node);
   const from = Math.max(0, Math.min(start, start + range));
   const to = Math.min(1, Math.max(start, start + range));
   allocateQuads(mesh, 1);
@@ -105,7 +109,7 @@ export function fillBar(
  * counter-clockwise.
  */
 export function fillSector(mesh: Mesh, frame: SpriteFrame, node: BaseNode, start: number, range: number): void {
-  const { left, top, width, height } = visibleArea(frame, node);
+  const { left, top, width, height } = visibleAreaOf(frame, node);
   const from = Math.min(start, start + range);
   const to = Math.min(from + 1, Math.max(start, start + range));
   mesh.reserve(7, 15);

@@ -20,7 +20,7 @@ export class BitmapFont extends Font implements Face {
       if (!(width > 0 && height > 0)) continue;
       this.glyphs.set(id, {
         texture: picture.texture,
-        ...textureCoordinates(picture, x, y, width, height),
+        ...getTextureCoordinates(picture, x, y, width, height),
         left: xoffset,
         top: baseline - yoffset,
         width,
@@ -50,7 +50,7 @@ function readLine(line: string): FontTableLine {
   return { ...Object.fromEntries(values), word: line.trimStart().split(/\s/, 1)[0] };
 }
 
-function textureCoordinates(picture: SpriteFrame, x: number, y: number, width: number, height: number) {
+function getTextureCoordinates(picture: SpriteFrame, x: number, y: number, width: number, height: number) {
   const { x0, y0, x2, y2 } = picture.texture.uvs;
   // Positions in the table refer to the untrimmed picture; its transparent edges may have been cut off.
   const u = (position: number) => x0 + ((x2 - x0) * (position - picture.trimX)) / picture.trimWidth;

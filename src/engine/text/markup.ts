@@ -9,16 +9,16 @@ type StyleChange = Partial<LetterStyle>;
 type TagReader = (tagValue: string, attributes: Record<string, string>) => StyleChange | null;
 
 const pairedTags = new Map<string, TagReader>([
-  ['color', (tagValue) => colorChange('color', tagValue)],
-  ['size', (tagValue) => numberChange('size', tagValue, 200)],
+  ['color', (tagValue) => parseColorChange('color', tagValue)],
+  ['size', (tagValue) => parseNumberChange('size', tagValue, 200)],
   ['b', () => ({ bold: true })],
   ['u', () => ({ isUnderlined: true })],
   ['on', (_tagValue, { click, param = '' }) => (click ? { link: { name: click, param } } : null)],
   [
     'outline',
     (_tagValue, attributes) => {
-      const color = colorChange('outlineColor', attributes.color ?? '000000');
-      const width = numberChange('outlineWidth', attributes.width ?? '2', 20);
+      const color = parseColorChange('outlineColor', attributes.color ?? '000000');
+      const width = parseNumberChange('outlineWidth', attributes.width ?? '2', 20);
       return color && width && { ...color, ...width };
     },
   ],
@@ -27,7 +27,7 @@ const pairedTags = new Map<string, TagReader>([
 /** Tags without a closing tag. Each one inserts a letter. */
 const singleTags = new Map<string, { letter: string; read: TagReader }>([
   ['br', { letter: '\n', read: () => ({}) }],
-  ['img', { letter: '\ufffc', read: (_tagValue, attributes) => pictureChange(attributes) }],
+  ['img', { letter: '\ufffc', read: (_tagValue, attributes) => parsePictureChange(attributes) }],
 ]);
 
 const tagAliases = new Map([['c', 'color']]);
@@ -87,7 +87,7 @@ export function fillMarkup(
 }
 
 /** Returns the text of markup without its tags, for places that don't support them. */
-export const plainText = (markup: string): string => unescapeMarkup(markup.replace(tagPattern, ''));
+export const stripMarkup = (markup: string): string => unescapeMarkup(markup.replace(tagPattern, ''));
 
 const unescapeMarkup = (text: string): string =>
   text.replace(/&(?:lt|gt|quot|amp);/g, (code) => characterOfEntity[code]);
@@ -99,18 +99,18 @@ function readAttributes(values: string): Record<string, string> {
   return attributes;
 }
 
-function colorChange(name: 'color' | 'outlineColor', value: string): StyleChange | null {
+function parseColorChange(name: 'color' | 'outlineColor', value: string): StyleChange | null {
   const [, digits] = value.match(/^#?([0-9a-f]{6})$/i) ?? [];
   return digits ? { [name]: Number.parseInt(digits, 16) } : null;
 }
 
-function numberChange(name: 'size' | 'outlineWidth', value: string, max: number): StyleChange | null {
+function parseNumberChange(name: 'size' | 'outlineWidth', value: string, max: number): StyleChange | null {
   const number = Number.parseFloat(value);
   return number > 0 && number <= max ? { [name]: number } : null;
 }
 
 /** If the width or height is missing, that of the loaded picture is used. */
-function pictureChange({ src, width = '0', height = '0' }: Record<string, string>): StyleChange | null {
+function parsePictureChange({ src, width = '0', height = '0' }: Record<string, string>): StyleChange | null {
   const size = [Number.parseFloat(width), Number.parseFloat(height)];
   if (!src || !size.every((side) => side >= 0 && side <= 1024)) return null;
   return { picture: { path: src, width: size[0], height: size[1], frame: null }, isUnderlined: false };

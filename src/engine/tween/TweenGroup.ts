@@ -8,34 +8,34 @@ import type { Tween } from './Tween';
 export class TweenGroup implements SpeedSource {
   timeScale = 1;
   paused = false;
-  private readonly running = new SafeIterationSet<Tween>();
+  private readonly runningTweens = new SafeIterationSet<Tween>();
 
   get rate(): number {
     return this.paused ? 0 : this.timeScale;
   }
 
   get size(): number {
-    return this.running.size;
+    return this.runningTweens.size;
   }
 
   add(tween: Tween): void {
-    this.running.add(tween);
+    this.runningTweens.add(tween);
   }
 
   remove(tween: Tween): void {
-    this.running.remove(tween);
+    this.runningTweens.remove(tween);
   }
 
   stopAll(): void {
-    this.running.visitAll(stop, 0);
+    this.runningTweens.visitAll(stop, 0);
   }
 
   stopTweensOf(target: object): void {
-    this.running.visitAll(stopIfTarget, target);
+    this.runningTweens.visitAll(stopIfTarget, target);
   }
 
   step(seconds: number): void {
-    if (!this.paused) this.running.visitAll(advance, seconds * this.timeScale);
+    if (!this.paused) this.runningTweens.visitAll(advance, seconds * this.timeScale);
   }
 }
 

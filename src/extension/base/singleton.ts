@@ -27,7 +27,7 @@ export function replaceSingleton(type: ConcreteClass, instance: object): void {
 }
 
 /** All existing instances, in the order of their creation. */
-export function singletons(): Iterable<object> {
+export function getSingletons(): Iterable<object> {
   return instances.values();
 }
 

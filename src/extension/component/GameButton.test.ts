@@ -16,7 +16,7 @@ const addButton = () =>
 test('a pressed button returns to its scale, even if it is mirrored or the tap has changed it', () => {
   const btn = addButton();
   const button = btn.getComponent(GameButton)!;
-  const grow = () => btn.setScale(1.2);
+  const enlargeButton = () => btn.setScale(1.2);
   button.addListener(BtnEventType.OnTouchStart, () => {});
   harness.tap(btn);
   harness.step(0.3);
@@ -29,7 +29,7 @@ test('a pressed button returns to its scale, even if it is mirrored or the tap h
   harness.step(0.3);
   expect(btn.scaleX).toBe(-1);
 
-  button.addListener(BtnEventType.OnTouchTap, grow);
+  button.addListener(BtnEventType.OnTouchTap, enlargeButton);
   harness.tap(btn);
   harness.step(0.3);
   expect([btn.scaleX, btn.scaleY]).toEqual([1.2, 1.2]);

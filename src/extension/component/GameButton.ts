@@ -60,7 +60,7 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   protected override attach(): void {
-    this.listenersChanged();
+    this.onListenersChanged();
   }
 
   protected override detach(): void {
@@ -70,7 +70,7 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   /** Touches pass through a button without listeners. */
-  protected override listenersChanged(): void {
+  protected override onListenersChanged(): void {
     if (this.enabledInHierarchy) this.setTouchable(this.listenerCount > 0);
   }
 

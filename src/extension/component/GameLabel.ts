@@ -14,14 +14,14 @@ declare module '#engine/layout/ComponentTypes' {
 /** A label whose font is named by its path. Uses the default font if the path is empty, and while the font loads. */
 @RefClass
 export class GameLabel extends withSource<Font, typeof Label>(Label) {
-  protected readonly slot = new AssetSlot<Font>(
+  protected readonly assetSlot = new AssetSlot<Font>(
     {
       find: (path) => ResourceManager.sInstance.getLoaded(withoutExtension(path), Font),
       load: (path, done) => ResourceManager.sInstance.load(withoutExtension(path), Font, done),
     },
     (error) => {
-      this.font = error ? null : this.slot.asset;
-      if (error) this.slot.setAsset(null);
+      this.font = error ? null : this.assetSlot.asset;
+      if (error) this.assetSlot.setAsset(null);
     },
   );
 
@@ -32,7 +32,7 @@ export class GameLabel extends withSource<Font, typeof Label>(Label) {
   override set source(source: string) {
     super.source = source;
     if (source) return;
-    this.slot.clear();
+    this.assetSlot.clear();
     this.font = null;
   }
 

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Text with markup that reports the widths of its lines, for bubbles that fit around it. */
 @RefClass
 export class GameRichText extends RichText {
-  get segmentWidths(): number[] {
+  get lineWidths(): number[] {
     this.positionLetters();
     const { lines, lineCount } = this.paragraph;
     return lines.slice(0, lineCount).map(({ width }) => width);

@@ -25,7 +25,7 @@ export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation
   private _isLoop = true;
   private _loadCompletedHandle: (() => void) | null = null;
 
-  protected readonly slot = new AssetSlot<SkeletonData>(
+  protected readonly assetSlot = new AssetSlot<SkeletonData>(
     {
       find: (path) => findSkeleton(path, this.qualityLevel),
       load: (path, done) => loadSkeleton(path, this.qualityLevel, done),
@@ -84,7 +84,7 @@ export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation
    * it.
    */
   protected get isSkeletonPending(): boolean {
-    return this.slot.isLoading || (!this.skeletonData && !this.source);
+    return this.assetSlot.isLoading || (!this.skeletonData && !this.source);
   }
 
   protected override attach(): void {
@@ -96,7 +96,7 @@ export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation
 
   protected finishLoad(error: Error | null): void {
     const { action, _isLoop: isLoop } = this;
-    if (!error) this.skeletonData = this.slot.asset;
+    if (!error) this.skeletonData = this.assetSlot.asset;
     if (!error || action !== this.animation || isLoop !== this.loop) this.play(action, isLoop, true);
     if (!error && this.skeletonData) this._loadCompletedHandle?.();
   }

@@ -16,8 +16,8 @@ declare module '#engine/layout/ComponentTypes' {
 export class GameSprite extends withFlip(withSource<SpriteFrame, typeof Sprite>(Sprite)) {
   private _genMipmaps = false;
 
-  protected readonly slot = new AssetSlot<SpriteFrame>(assetSourceOf(SpriteFrame), (error) =>
-    this.onComplete(error, this.slot.asset),
+  protected readonly assetSlot = new AssetSlot<SpriteFrame>(assetSourceOf(SpriteFrame), (error) =>
+    this.onComplete(error, this.assetSlot.asset),
   );
 
   override get spriteFrame(): SpriteFrame | null {
@@ -26,7 +26,7 @@ export class GameSprite extends withFlip(withSource<SpriteFrame, typeof Sprite>(
 
   override set spriteFrame(frame: SpriteFrame | null) {
     super.spriteFrame = frame;
-    if (this.enabledInHierarchy) this.slot.setAsset(frame);
+    if (this.enabledInHierarchy) this.assetSlot.setAsset(frame);
   }
 
   protected get shownAsset(): SpriteFrame | null {

@@ -25,7 +25,7 @@ export class RedDot extends Component {
   /** Sprite that the red dot is attached to, such as a button. */
   host: Sprite | null = null;
   size = 1;
-  private lastHostFrame: SpriteFrame | null = null;
+  private lastHostPicture: SpriteFrame | null = null;
   private isSmall = false;
   private hasPulsed = false;
   /** Seconds since the animation started. */
@@ -33,9 +33,9 @@ export class RedDot extends Component {
 
   override update(dt: number): void {
     const { host, node } = this;
-    if (host && host.spriteFrame !== this.lastHostFrame) {
-      this.lastHostFrame = host.spriteFrame;
-      this.isSmall = /huang(se)?$/.test(this.lastHostFrame?.name ?? '');
+    if (host && host.spriteFrame !== this.lastHostPicture) {
+      this.lastHostPicture = host.spriteFrame;
+      this.isSmall = /huang(se)?$/.test(this.lastHostPicture?.name ?? '');
     }
     if (pulseQueue[0] === this) this.animatePulse(dt);
     const scale =

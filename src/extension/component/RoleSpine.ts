@@ -13,8 +13,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Heights of a character's middle and head in pixels, at scale 1. */
-const hitY = 230;
-const topY = 460;
+const hitHeight = 230;
+const headHeight = 460;
 
 /** Golden ratio. The fractional parts of its multiples are spread evenly, so no two characters get a similar phase. */
 const goldenRatio = 0.618;
@@ -25,7 +25,7 @@ let createdCount = 0;
  */
 interface ActionEnd {
   callback: (() => void) | null;
-  autoReset: boolean;
+  returnsToDefault: boolean;
 }
 
 /** A character. It plays its default action, and returns to it after an action that is played once. */
@@ -81,17 +81,17 @@ export class RoleSpine extends withFlip(GameSpine) {
     timeScale: number,
     mix: number,
   ): TrackEntry | null {
-    this.actionEnd = { callback, autoReset: autoReset && !loop };
+    this.actionEnd = { callback, returnsToDefault: autoReset && !loop };
     this.timeScale = timeScale;
     return this.play(action, loop, force, mix);
   }
 
   getHitPosition(): Point {
-    return { x: 0, y: hitY * this.scale };
+    return { x: 0, y: hitHeight * this.scale };
   }
 
   getTopPosition(): Point {
-    return { x: 0, y: topY * this.scale };
+    return { x: 0, y: headHeight * this.scale };
   }
 
   protected override attach(): void {
@@ -113,7 +113,7 @@ export class RoleSpine extends withFlip(GameSpine) {
     if (actionEnd && !this.isSkeletonPending) {
       this.actionEnd = null;
       // The default action starts first, because the callback may start another action.
-      if (actionEnd.autoReset) this.playAction(this.defaultAction);
+      if (actionEnd.returnsToDefault) this.playAction(this.defaultAction);
       actionEnd.callback?.();
     }
     this.completeListener?.(entry);

@@ -1,16 +1,16 @@
 import { Emitter, type EventHandler } from '#engine/base/Emitter';
 import { ComponentListener } from '../event/ComponentListener';
-import type { EventList } from '../event/withEvents';
+import type { EventMap } from '../event/withEvents';
 import type { BtnEventType } from './GameButton';
 
 const itemTouchedEvent = 'item-touched';
 
 /** Base of lists that report which item was tapped. */
-export abstract class TappableList<E extends EventList> extends ComponentListener<E> {
+export abstract class TappableList<E extends EventMap> extends ComponentListener<E> {
   private readonly tapEmitter = new Emitter();
 
   /** Whether there are listeners for taps on items. */
-  get isTouchable(): boolean {
+  get hasTapListeners(): boolean {
     return this.tapEmitter.has(itemTouchedEvent);
   }
 

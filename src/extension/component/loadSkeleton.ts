@@ -29,7 +29,7 @@ const atlasFolders: Record<MODEL_QUALITY, string> = {
 export function loadSkeleton(source: string, quality: MODEL_QUALITY, done: LoadCallback<SkeletonData>): number {
   const resources = ResourceManager.sInstance;
   if (!resources.isExtRes(source)) return resources.load(source, SkeletonData, done);
-  return resources.loadAssembled(
+  return resources.loadAssembledAsset(
     cacheKeyOf(source, quality),
     () => assembleSkeleton(source, quality).catch(logAndThrow),
     done,

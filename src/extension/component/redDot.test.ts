@@ -14,29 +14,29 @@ afterEach(() => harness.end());
 test('red dots are animated one after another when they appear; on a yellow button they stay small until it turns blue', async () => {
   const names = ['one', 'two', 'three'];
   const root = harness.add(node('root', {}, [button('pay', '升级'), ...names.map((name) => redDot(name, {}, 'pay'))]));
-  const pay = root.find('pay')!.getComponent(GameSprite)!;
+  const payButton = root.find('pay')!.getComponent(GameSprite)!;
   const dots = names.map((name) => root.find(name)!);
   const setDotsActive = (isOn: boolean) => {
     for (const dot of dots) dot.active = isOn;
   };
   /** Steps through 120 frames, and returns for each dot whether it was animated. */
   const findAnimatedDots = () => {
-    const frames = dots.map(() => 0);
+    const animatedFrameCounts = dots.map(() => 0);
     for (let i = 0; i < 120; i++) {
       harness.step();
-      const larger = dots.filter(({ scale }) => scale > 1.01);
-      expect(larger.length).toBeLessThan(2);
-      for (const dot of larger) frames[dots.indexOf(dot)]++;
+      const enlargedDots = dots.filter(({ scale }) => scale > 1.01);
+      expect(enlargedDots.length).toBeLessThan(2);
+      for (const dot of enlargedDots) animatedFrameCounts[dots.indexOf(dot)]++;
     }
-    return frames.map((count) => count > 10);
+    return animatedFrameCounts.map((count) => count > 10);
   };
   setDotsActive(true);
-  pay.source = 'resources/ui/common/btn/common_btn_huangse';
+  payButton.source = 'resources/ui/common/btn/common_btn_huangse';
   await harness.waitUntilIdle();
   expect(dots.map(({ scale }) => scale)).toEqual([0.5, 0.5, 0.5]);
 
   setDotsActive(false);
-  pay.source = 'resources/ui/common/btn/common_btn_lanse';
+  payButton.source = 'resources/ui/common/btn/common_btn_lanse';
   await harness.waitUntilIdle();
   setDotsActive(true);
   expect([findAnimatedDots(), findAnimatedDots()]).toEqual([

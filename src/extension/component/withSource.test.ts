@@ -39,11 +39,11 @@ const externalFiles = [
   'model/bare/bare.json',
   'model/bare/bare.atlas',
 ];
-const region = { page: 0, x: 0, y: 0, w: 9, h: 9 };
+const pictureRegion = { page: 0, x: 0, y: 0, w: 9, h: 9 };
 const files: Record<string, string> = {
   'pack/index.json': JSON.stringify({
     pages: ['0.png'],
-    pictures: { 'ui/a': region, 'ui/b': region },
+    pictures: { 'ui/a': pictureRegion, 'ui/b': pictureRegion },
     files: { '0.png': '0.png', 'fonts/round.ttf': 'round.ttf' },
     layouts: '',
   }),
@@ -95,7 +95,7 @@ test('loads only the last path set in a frame, and keeps the picture if the next
   const sprite = addComponent(GameSprite, { source: 'pack/ui/gone' });
   sprite.source = 'pack/ui/a.png';
   await harness.waitForLoading();
-  const first = sprite.spriteFrame!;
+  const firstPicture = sprite.spriteFrame!;
   expect([requestedUrls.splice(0), loggedValues]).toEqual([['pack/index.json', 'pack/0.png'], []]);
 
   const onComplete = vi.spyOn(sprite, 'onComplete');
@@ -105,24 +105,24 @@ test('loads only the last path set in a frame, and keeps the picture if the next
 
   sprite.source = 'pack/ui/gone';
   await harness.waitForLoading();
-  expect([sprite.spriteFrame === first, first.refCount]).toEqual([true, 1]);
+  expect([sprite.spriteFrame === firstPicture, firstPicture.refCount]).toEqual([true, 1]);
 
   // `replace` doesn't keep the previous picture while the next one is missing.
   sprite.replace('pack/ui/lost');
   await harness.waitForLoading();
-  expect([sprite.spriteFrame, first.refCount]).toEqual([null, 0]);
+  expect([sprite.spriteFrame, firstPicture.refCount]).toEqual([null, 0]);
   sprite.replace('pack/ui/a');
   await harness.waitForLoading();
-  expect([sprite.spriteFrame === first, first.refCount]).toEqual([true, 1]);
+  expect([sprite.spriteFrame === firstPicture, firstPicture.refCount]).toEqual([true, 1]);
 
   for (const _ of [1, 2]) {
     sprite.source = '';
     await harness.waitForLoading();
-    expect([sprite.spriteFrame, first.refCount]).toEqual([null, 0]);
+    expect([sprite.spriteFrame, firstPicture.refCount]).toEqual([null, 0]);
   }
   // The sprite also holds a reference to a picture that was set through `spriteFrame` instead of `source`.
-  sprite.spriteFrame = first;
-  expect(first.refCount).toBe(1);
+  sprite.spriteFrame = firstPicture;
+  expect(firstPicture.refCount).toBe(1);
 });
 
 test('loads a picture when the sprite is enabled again after a network error', async () => {
@@ -141,9 +141,9 @@ test('loads a picture when the sprite is enabled again after a network error', a
 test('a texture page keeps its mipmaps when a picture without them is shown', async () => {
   addComponent(GameSprite, { source: 'pack/ui/a', genMipmaps: true });
   await harness.waitForLoading();
-  const plain = addComponent(GameSprite, { source: 'pack/ui/b' });
+  const spriteWithoutMipmaps = addComponent(GameSprite, { source: 'pack/ui/b' });
   await harness.waitForLoading();
-  expect(plain.spriteFrame!.texture.source.autoGenerateMipmaps).toBe(true);
+  expect(spriteWithoutMipmaps.spriteFrame!.texture.source.autoGenerateMipmaps).toBe(true);
 });
 
 test.each([
@@ -203,7 +203,7 @@ test('a text with pictures of the external store reports the widths of its lines
     string: '<img src="shuzhi/gift.png"/>汪<br/><img src="shuzhi/gift" width=7/>',
   });
   await harness.waitForLoading();
-  expect([text.segmentWidths, text.node.width]).toEqual([[10 + 24, 7], 34]);
+  expect([text.lineWidths, text.node.width]).toEqual([[10 + 24, 7], 34]);
 });
 
 test('a label ignores the extension in its font path, and releases a font that it no longer shows', async () => {
@@ -244,8 +244,8 @@ test('a skeleton is assembled once per quality, with all pages of its atlas', as
     'ext-res/model/dog/dog.json',
     'ext-res/version.json',
   ]);
-  const [low] = spines.map((spine) => spine.skeletonData);
-  expect([low?.uuid, low?.refCount]).toEqual(['model/dog/dog_2.sp', 2]);
+  const [lowQualitySkeleton] = spines.map((spine) => spine.skeletonData);
+  expect([lowQualitySkeleton?.uuid, lowQualitySkeleton?.refCount]).toEqual(['model/dog/dog_2.sp', 2]);
 
   addComponent(GameSpine, { source: 'model/dog/dog' });
   await harness.waitForLoading();
@@ -268,11 +268,11 @@ test('an animation requested while the skeleton loads starts when loading has en
   spine.play('tiaowu');
   expect([spine.animation, loggedValues.splice(0)]).toEqual(['paobu', ['模型model/dog/dog找不到对应动画tiaowu']]);
 
-  const dog = spine.skeletonData;
+  const dogSkeleton = spine.skeletonData;
   spine.source = 'model/torn/torn';
   spine.play('gongji');
   await harness.waitForLoading();
-  expect([spine.skeletonData, spine.animation, calls]).toEqual([dog, 'gongji', ['paobu']]);
+  expect([spine.skeletonData, spine.animation, calls]).toEqual([dogSkeleton, 'gongji', ['paobu']]);
   spine.source = 'model/bare/bare';
   await harness.waitForLoading();
   expect(loggedValues).toEqual([

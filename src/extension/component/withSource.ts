@@ -20,7 +20,7 @@ export function withSource<A extends Asset, B extends RendererClass>(base: B) {
   abstract class WithSource extends base {
     #source = '';
 
-    protected abstract readonly slot: AssetSlot<A>;
+    protected abstract readonly assetSlot: AssetSlot<A>;
 
     /** Asset that the renderer shows now. It may have been set directly instead of through `source`. */
     protected abstract get shownAsset(): A | null;
@@ -43,25 +43,25 @@ export function withSource<A extends Asset, B extends RendererClass>(base: B) {
     }
 
     protected override attach(): void {
-      this.slot.setAsset(this.shownAsset);
-      this.slot.setEnabled(true);
+      this.assetSlot.setAsset(this.shownAsset);
+      this.assetSlot.setEnabled(true);
       super.attach?.();
     }
 
     protected override detach(): void {
       super.detach?.();
-      this.slot.setEnabled(false);
+      this.assetSlot.setEnabled(false);
     }
 
     protected override dispose(): void {
-      this.slot.clear();
+      this.assetSlot.clear();
       super.dispose?.();
     }
 
     #take(source: string, removesOldAsset: boolean): void {
       if (this.#source === source && source) return;
       this.#source = source ?? '';
-      this.slot.load(this.#source, removesOldAsset);
+      this.assetSlot.load(this.#source, removesOldAsset);
     }
   }
   return WithSource;

@@ -13,16 +13,16 @@ const REPORT_INTERVAL_MS = 500;
  */
 export function watchFrames(report: (lines: readonly string[]) => void): () => void {
   const phaseTimes = new Map<string, number>();
-  let frames = 0;
+  let frameCount = 0;
   let reportStart = performance.now();
   let phaseStart = reportStart;
-  const drawCalls = countDrawCalls();
+  const drawCallCounter = countDrawCalls();
 
   const reportCounts = (now: number): void => {
     const counts = {
-      'frames/s': (frames * 1000) / (now - reportStart),
+      'frames/s': (frameCount * 1000) / (now - reportStart),
       nodes: countNodes(engine.root),
-      'draw calls': drawCalls.takeCount() / frames,
+      'draw calls': drawCallCounter.takeCount() / frameCount,
       listeners: Emitter.totalRegistrations,
       timers: TimeMgr.Ins.size,
       tweens: tweens.size,
@@ -30,19 +30,19 @@ export function watchFrames(report: (lines: readonly string[]) => void): () => v
     };
     const formatLine = (name: string, figure: string) => `${name.padEnd(12)} ${figure}`;
     report([
-      ...Array.from(phaseTimes, ([phase, time]) => formatLine(phase, `${(time / frames).toFixed(2)} ms`)),
+      ...Array.from(phaseTimes, ([phase, time]) => formatLine(phase, `${(time / frameCount).toFixed(2)} ms`)),
       '',
       ...Object.entries(counts).map(([name, value]) => formatLine(name, `${Math.round(value)}`)),
     ]);
     phaseTimes.clear();
-    frames = 0;
+    frameCount = 0;
     reportStart = now;
   };
 
   const addPhaseTime = (phase: string): void => {
     const now = performance.now();
     if (phase === 'rest') {
-      frames++;
+      frameCount++;
       if (now - reportStart > REPORT_INTERVAL_MS) reportCounts(now);
     } else phaseTimes.set(phase, (phaseTimes.get(phase) ?? 0) + now - phaseStart);
     phaseStart = now;
@@ -51,7 +51,7 @@ export function watchFrames(report: (lines: readonly string[]) => void): () => v
   engine.onPhaseEnd = addPhaseTime;
   return () => {
     if (engine.onPhaseEnd === addPhaseTime) engine.onPhaseEnd = null;
-    drawCalls.end();
+    drawCallCounter.end();
   };
 }
 
@@ -67,9 +67,9 @@ function countDrawCalls() {
     };
   return {
     takeCount(): number {
-      const taken = calls;
+      const callCount = calls;
       calls = 0;
-      return taken;
+      return callCount;
     },
     end(): void {
       if (context && drawElements) context.drawElements = drawElements;
@@ -78,7 +78,7 @@ function countDrawCalls() {
 }
 
 function countNodes(node: Node): number {
-  let sum = 1;
-  for (const child of node.children) sum += countNodes(child);
-  return sum;
+  let nodeCount = 1;
+  for (const child of node.children) nodeCount += countNodes(child);
+  return nodeCount;
 }

@@ -41,12 +41,12 @@ export class WidgetFollower extends BaseComponent implements ArrangingComponent 
     const right = this.isAlignRight ? this.alignRight : null;
     const bottom = this.isAlignBottom ? this.alignBottom : null;
     const top = this.isAlignTop ? this.alignTop : null;
-    const width = lengthOf(nodeRect.width, targetRect.width, left, right);
-    const height = lengthOf(nodeRect.height, targetRect.height, bottom, top);
+    const width = stretchedLengthOf(nodeRect.width, targetRect.width, left, right);
+    const height = stretchedLengthOf(nodeRect.height, targetRect.height, bottom, top);
     const center = this.isHorizontalCenter ? this.horizontalCenter : null;
     const middle = this.isVerticallCenter ? this.verticallCenter : null;
-    const x = startOf(nodeRect.x, width, targetRect.x, targetRect.width, left, right, center);
-    const y = startOf(nodeRect.y, height, targetRect.y, targetRect.height, bottom, top, middle);
+    const x = alignedStartOf(nodeRect.x, width, targetRect.x, targetRect.width, left, right, center);
+    const y = alignedStartOf(nodeRect.y, height, targetRect.y, targetRect.height, bottom, top, middle);
     if (
       isNear(x, nodeRect.x) &&
       isNear(y, nodeRect.y) &&
@@ -59,9 +59,9 @@ export class WidgetFollower extends BaseComponent implements ArrangingComponent 
       node.setSize((node.width * width) / nodeRect.width, (node.height * height) / nodeRect.height);
     }
     node.worldRect(nodeRect);
-    node.toWorld(0, 0, nodePoint);
-    node.parent.toLocal(nodePoint.x + x - nodeRect.x, nodePoint.y + y - nodeRect.y, nodePoint);
-    node.setPosition(nodePoint.x, nodePoint.y);
+    node.toWorld(0, 0, nodePosition);
+    node.parent.toLocal(nodePosition.x + x - nodeRect.x, nodePosition.y + y - nodeRect.y, nodePosition);
+    node.setPosition(nodePosition.x, nodePosition.y);
     return true;
   }
 
@@ -77,19 +77,19 @@ export class WidgetFollower extends BaseComponent implements ArrangingComponent 
 
 const targetRect = { x: 0, y: 0, width: 0, height: 0 };
 const nodeRect = { x: 0, y: 0, width: 0, height: 0 };
-const nodePoint = { x: 0, y: 0 };
+const nodePosition = { x: 0, y: 0 };
 
 type Offset = number | null;
 
 const isNear = (one: number, other: number): boolean => Math.abs(one - other) < tolerance;
 
 /** Returns the new width or height of the node. It is stretched if both offsets are set, unless its size is 0. */
-const lengthOf = (length: number, targetLength: number, startOffset: Offset, endOffset: Offset): number =>
+const stretchedLengthOf = (length: number, targetLength: number, startOffset: Offset, endOffset: Offset): number =>
   startOffset === null || endOffset === null || length === 0
     ? length
     : Math.max(0, targetLength + endOffset - startOffset);
 
-function startOf(
+function alignedStartOf(
   start: number,
   length: number,
   targetStart: number,

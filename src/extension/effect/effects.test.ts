@@ -98,18 +98,20 @@ test('a follower stays at the edges of a target elsewhere in the scene', () => {
 });
 
 test('a shaken node returns to its position, even if it is shaken twice', () => {
-  const box = addNode();
-  box.setPosition(3, 4);
+  const shakenNode = addNode();
+  shakenNode.setPosition(3, 4);
   const controller = addNode().addComponent(CameraController);
   const camera = controller.getComponent(Camera)!;
   for (const _ of [1, 2]) {
-    UIUtils.shake(box, 0.8, 20, 4, 2).start();
+    UIUtils.shake(shakenNode, 0.8, 20, 4, 2).start();
     controller.shakeCamera(1, 20, 5, 2);
     harness.step(0.1);
-    expect([box.x === 3, camera.offsetX === 0]).toEqual([false, false]);
+    expect([shakenNode.x === 3, camera.offsetX === 0]).toEqual([false, false]);
   }
   harness.step(1);
-  const finalOffsets = [box.x, box.y, camera.offsetX, camera.offsetY].map((value) => Math.round(value * 1e6) / 1e6 + 0);
+  const finalOffsets = [shakenNode.x, shakenNode.y, camera.offsetX, camera.offsetY].map(
+    (value) => Math.round(value * 1e6) / 1e6 + 0,
+  );
   expect(finalOffsets).toEqual([3, 4, 0, 0]);
 });
 
@@ -141,13 +143,18 @@ test('a state machine follows its triggers, but completes animations that can no
 
 test('a particle effect runs at its speed, reports its end, and restarts with its node', () => {
   const node = addNode();
-  const system = addNode(node).addComponent(ParticleSystem, { duration: 1, life: 1, lifeVariance: 0, speed: 2 });
+  const particleSystem = addNode(node).addComponent(ParticleSystem, {
+    duration: 1,
+    life: 1,
+    lifeVariance: 0,
+    speed: 2,
+  });
   const player = node.addComponent(ParticlePlayer2D);
   let endCount = 0;
   player.addListener(ParticleEventType.End, () => endCount++);
   player.speed = 3;
   player.speed = 0.5;
-  expect(system.speed).toBe(1);
+  expect(particleSystem.speed).toBe(1);
   harness.step(1.5);
   expect(endCount).toBe(0);
   harness.step(1);
@@ -160,12 +167,12 @@ test('a particle effect runs at its speed, reports its end, and restarts with it
 
 test('node heights follow the height of the screen', () => {
   const { viewport } = engine;
-  const [screenHigh, extended] = [false, true].map((useExtHeight) => {
+  const [screenHeightNode, extendedNode] = [false, true].map((useExtHeight) => {
     const node = addNode(engine.root, 100, 300);
     node.addComponent(AutoSuitHeight, { useExtHeight });
     return node;
   });
   engine.resize({ ...viewport, height: 1500 });
-  expect([screenHigh.height, extended.height]).toEqual([1500, 520]);
+  expect([screenHeightNode.height, extendedNode.height]).toEqual([1500, 520]);
   engine.resize(viewport);
 });

@@ -1,12 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { Log } from '#engine/base/Log';
 import { Listener } from './Listener';
-import type { EventList } from './withEvents';
+import type { EventMap } from './withEvents';
 
 afterEach(() => Log.setSink(null));
 
 test('a handler is called with its target as `this`, and receives the event type and the list of arguments', () => {
-  const source = new Listener<EventList>();
+  const source = new Listener<EventMap>();
   const target = { heard: [] as unknown[] };
   function onEvent(this: typeof target, ...values: unknown[]) {
     this.heard.push(values);
@@ -26,7 +26,7 @@ test('a handler is called with its target as `this`, and receives the event type
 test('a dispatch skips handlers that were added or removed while it runs', () => {
   const failures: unknown[] = [];
   Log.setSink((_, values) => failures.push(values.at(-1)));
-  const source = new Listener<EventList>();
+  const source = new Listener<EventMap>();
   const calls: string[] = [];
   const addedHandler = () => calls.push('late');
   const removedHandler = () => calls.push('removed');

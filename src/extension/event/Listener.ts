@@ -1,7 +1,7 @@
 import { BaseLog } from './BaseLog';
-import { type EventList, type Events, withEvents } from './withEvents';
+import { type EventMap, type Events, withEvents } from './withEvents';
 
 /** Base of managers, modules and other classes that raise events. */
-export class Listener<E extends EventList = Events<never>> extends withEvents(BaseLog) {
+export class Listener<E extends EventMap = Events<never>> extends withEvents(BaseLog) {
   declare readonly events: E;
 }

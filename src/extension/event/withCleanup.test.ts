@@ -3,7 +3,7 @@ import { TimeMgr } from '../time/TimeMgr';
 import { UpdateMgr } from '../time/UpdateMgr';
 import { Listener } from './Listener';
 import { withCleanup } from './withCleanup';
-import type { EventList } from './withEvents';
+import type { EventMap } from './withEvents';
 
 class TestView extends withCleanup(Object) {
   calls: string[] = [];
@@ -16,22 +16,22 @@ class TestView extends withCleanup(Object) {
 }
 
 test('subscriptions and timers end with their owner, and can be started again', () => {
-  const source = new Listener<EventList>();
+  const source = new Listener<EventMap>();
   const view = new TestView();
   const timerCount = TimeMgr.Ins.size;
   for (const _ of [1, 2]) {
     view.calls = [];
     view.listen(source, 'event', view.onEvent);
     view.listen(source, 'event', view.onEvent);
-    view.later(1, view.onTimer);
-    view.every(1, view.onTimer);
-    view.atServerTime(Number.MAX_SAFE_INTEGER, view.onTimer);
+    view.runLater(1, view.onTimer);
+    view.runEvery(1, view.onTimer);
+    view.runAtServerTime(Number.MAX_SAFE_INTEGER, view.onTimer);
     view.addCleanup(() => view.calls.push('ended'));
     view.addCleanup(() => view.calls.push('ended before'))();
 
     source.dispatchEvent('event');
     UpdateMgr.Ins.onUpdate(1);
-    view.later(1, view.onTimer);
+    view.runLater(1, view.onTimer);
     view.cleanUp();
     source.dispatchEvent('event');
     UpdateMgr.Ins.onUpdate(1);

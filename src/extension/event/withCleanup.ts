@@ -49,7 +49,7 @@ export function withCleanup<B extends BaseClass>(base: B) {
       return this.#subscriptions.some((each) => each.source === source);
     }
 
-    later(seconds: number, run: () => void): number {
+    runLater(seconds: number, run: () => void): number {
       return this.#once(run, (done) => TimeMgr.Ins.callLater(seconds, done));
     }
 
@@ -57,26 +57,26 @@ export function withCleanup<B extends BaseClass>(base: B) {
      * Runs a function at a time of the server's clock, in epoch seconds. If the page is suspended at that time, the
      * function runs on the next frame.
      */
-    atServerTime(serverTime: number, run: () => void): number {
+    runAtServerTime(serverTime: number, run: () => void): number {
       return this.#once(run, (done) => TimeMgr.Ins.callAt(serverTime, done));
     }
 
     /** Runs a method on the next frame. It runs only once, even if it was requested several times. */
-    nextFrame(run: () => void): void {
+    runOnNextFrame(run: () => void): void {
       if (this.#soon.has(run)) return;
       this.#soon.add(run);
-      this.later(0, () => {
+      this.runLater(0, () => {
         this.#soon.delete(run);
         run.call(this);
       });
     }
 
     /** Runs a function on a following frame, after all current changes have been laid out. */
-    afterLayout(run: () => void): number {
+    runAfterLayout(run: () => void): number {
       return this.#once(run, (done) => TimeMgr.Ins.callFew(done));
     }
 
-    every(seconds: number, run: () => void): number {
+    runEvery(seconds: number, run: () => void): number {
       const timer = TimeMgr.Ins.callInterval(seconds, () => run.call(this));
       this.#timers.add(timer);
       return timer;

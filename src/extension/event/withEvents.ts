@@ -6,14 +6,14 @@ import { ListenerHandlerVo } from './ListenerHandlerVo';
 export type ListenerHandler = EventHandler;
 
 /** Arguments of each event of a class, by event type. */
-export type EventList = { readonly [type: EventType]: readonly unknown[] };
+export type EventMap = { readonly [type: EventType]: readonly unknown[] };
 
 /** Events of an enum, with their arguments. Events that are missing in `Args` have no arguments. */
 export type Events<T extends EventType, Args = unknown> = { readonly [K in T]: K extends keyof Args ? Args[K] : [] };
 
 /** An object that raises events. */
 export interface IListener {
-  readonly events: EventList;
+  readonly events: EventMap;
   addListener(type: EventType, handler: ListenerHandler, target?: unknown): void;
   removeListener(type: EventType, handler: ListenerHandler, target?: unknown): void;
 }
@@ -42,7 +42,7 @@ export function withEvents<B extends BaseClass>(base: B) {
      * Types of the events and their arguments. Only the compiler uses this property. Subclasses declare it: `declare
      * readonly events: MailEvents`.
      */
-    declare readonly events: EventList;
+    declare readonly events: EventMap;
     readonly #handlers = new PooledEmitter();
 
     get listenerCount(): number {
@@ -55,12 +55,12 @@ export function withEvents<B extends BaseClass>(base: B) {
       target?: unknown,
     ): void {
       this.#handlers.on(type, handler, target);
-      this.listenersChanged?.();
+      this.onListenersChanged?.();
     }
 
     removeListener(type: EventType, handler: ListenerHandler, target?: unknown): void {
       this.#handlers.off(type, handler, target);
-      this.listenersChanged?.();
+      this.onListenersChanged?.();
     }
 
     dispatchEvent<K extends keyof this['events'] & EventType>(type: K, ...args: this['events'][K]): void {
@@ -69,11 +69,11 @@ export function withEvents<B extends BaseClass>(base: B) {
 
     clearListeners(): void {
       this.#handlers.clear();
-      this.listenersChanged?.();
+      this.onListenersChanged?.();
     }
 
     /** Called when a listener was added or removed. */
-    protected listenersChanged?(): void;
+    protected onListenersChanged?(): void;
   }
   return WithEvents;
 }

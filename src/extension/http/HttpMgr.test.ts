@@ -47,7 +47,7 @@ test.each([
   'relative to the main service %s, the address "%s" is resolved to "%s"',
   (mainHost, configuredAddress, resolvedAddress) => {
     vi.stubGlobal('location', new URL('https://page.example/games/?account=ann'));
-    HttpMgr.Ins.readMainHost = () => mainHost;
-    expect(HttpMgr.resolve(configuredAddress)).toBe(resolvedAddress);
+    HttpMgr.Ins.getMainHost = () => mainHost;
+    expect(HttpMgr.resolveAddress(configuredAddress)).toBe(resolvedAddress);
   },
 );

@@ -23,7 +23,7 @@ export class HttpMgr extends BaseLog {
   }
 
   static get isHttps(): boolean {
-    return HttpMgr.Ins.readMainHost().includes('https') || globalThis.location?.protocol === 'https:';
+    return HttpMgr.Ins.getMainHost().includes('https') || globalThis.location?.protocol === 'https:';
   }
 
   static getProtocolPrefix(): string {
@@ -34,14 +34,14 @@ export class HttpMgr extends BaseLog {
    * Returns the full address for an address that a service has sent. Relative addresses are resolved against the main
    * service, whose own address may be relative to the page.
    */
-  static resolve(address: string): string {
+  static resolveAddress(address: string): string {
     if (!address || /^[a-z][a-z\d+.-]*:/i.test(address)) return address;
-    return new URL(address, new URL(HttpMgr.Ins.readMainHost(), globalThis.location?.href)).href;
+    return new URL(address, new URL(HttpMgr.Ins.getMainHost(), globalThis.location?.href)).href;
   }
 
   client = fetchText;
   /** Returns the address of the publisher's main service. Set by the launch settings. */
-  readMainHost: () => string = () => '';
+  getMainHost: () => string = () => '';
 
   /** Matches characters that names may not contain. */
   private readonly reg = /[^\u4e00-\u9fa5a-zA-Z0-9]/;
@@ -56,7 +56,7 @@ export class HttpMgr extends BaseLog {
     const separator = address.includes('?') ? '&' : '?';
     this.client(address + separator + query, (error, text) => {
       try {
-        if (error) callback(new Error(`${address}: ${messageWithoutParams(error)}`));
+        if (error) callback(new Error(`${address}: ${getMessageWithoutParams(error)}`));
         else callback(null, text);
       } catch (failure) {
         this.logError(`The callback for ${address} failed:`, failure);
@@ -75,4 +75,4 @@ export class HttpMgr extends BaseLog {
  * Returns the message of an error, or only the error's name if the message contains parameters. Platforms often repeat
  * the whole address.
  */
-const messageWithoutParams = ({ name, message }: Error): string => (message.includes('?') ? name : message);
+const getMessageWithoutParams = ({ name, message }: Error): string => (message.includes('?') ? name : message);

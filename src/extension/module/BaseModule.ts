@@ -1,7 +1,7 @@
 import { ClassUtils } from '#engine/base/ClassUtils';
 import { Listener } from '../event/Listener';
 import { withCleanup } from '../event/withCleanup';
-import type { EventList, Events } from '../event/withEvents';
+import type { EventMap, Events } from '../event/withEvents';
 
 /**
  * Access to the records that modules store on the device. The local cache implements it, and assigns itself to
@@ -17,7 +17,7 @@ export interface ModuleRecords {
  * they are declared here. Subscriptions and timers that a module starts in `onEnterGame` end when the player leaves the
  * game.
  */
-export abstract class BaseModule<E extends EventList = Events<never>> extends withCleanup(Listener)<E> {
+export abstract class BaseModule<E extends EventMap = Events<never>> extends withCleanup(Listener)<E> {
   static records: ModuleRecords | null = null;
 
   /** Key of the module's record in the local cache, so it must be the same in each run. */

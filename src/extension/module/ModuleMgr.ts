@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { singleton, singletons } from '../base/singleton';
+import { getSingletons, singleton } from '../base/singleton';
 import { LogMgr } from '../event/LogMgr';
 import { BaseModule } from './BaseModule';
 
@@ -43,18 +43,20 @@ export class ModuleMgr {
   }
 
   updateData(): void {
-    for (const update of this.dayUpdates()) update();
+    for (const update of this.getDayUpdates()) update();
   }
 
   /**
    * Returns the daily updates of the modules as separate functions, so that the caller can spread them over time.
    * Modules for which `isFirst` returns true come first.
    */
-  dayUpdates(isFirst: (module: BaseModule) => boolean = () => false): (() => void)[] {
+  getDayUpdates(isFirst: (module: BaseModule) => boolean = () => false): (() => void)[] {
     const modules = this.isInGame ? [...this.modules()] : [];
-    const first = modules.filter(isFirst);
-    const others = modules.filter((module) => !first.includes(module));
-    return [...first, ...others].map((module) => () => this.callSafely(module, () => module.onUpdateData()));
+    const firstModules = modules.filter(isFirst);
+    const otherModules = modules.filter((module) => !firstModules.includes(module));
+    return [...firstModules, ...otherModules].map(
+      (module) => () => this.callSafely(module, () => module.onUpdateData()),
+    );
   }
 
   exitGame(): void {
@@ -66,7 +68,7 @@ export class ModuleMgr {
 
   /** Iterates over all modules, including those that are created during the iteration. */
   private *modules(): Iterable<BaseModule> {
-    for (const each of singletons()) if (each instanceof BaseModule) yield each;
+    for (const each of getSingletons()) if (each instanceof BaseModule) yield each;
   }
 
   private callHook(hook: (module: BaseModule) => void): void {

@@ -21,9 +21,9 @@ export class Monitor {
 
   /** Returns the number of bytes freed. */
   freeMemory(): number {
-    let freed = 0;
-    for (const profiler of this.profilers) freed += profiler.freeMemory();
-    return freed;
+    let freedBytes = 0;
+    for (const profiler of this.profilers) freedBytes += profiler.freeMemory();
+    return freedBytes;
   }
 }
 

@@ -10,17 +10,17 @@ export class NodePoolForListHelper extends BaseComponent {
   nodeType = NodeObjectType.ItemCell;
 
   /** Nodes that the list is using. */
-  private readonly nodes = new List<Node>();
+  private readonly nodesInUse = new List<Node>();
 
   /** Returns an unused node for the next item, or one that `create` builds from the list's own prefab. */
   take(create: () => Node): Node {
     const node = NodeObjectFactory.Ins.get(this.nodeType) ?? create();
-    this.nodes.add(node);
+    this.nodesInUse.add(node);
     return node;
   }
 
   giveBack(node: Node): void {
-    this.nodes.remove(node);
+    this.nodesInUse.remove(node);
     NodeObjectFactory.Ins.put(this.nodeType, node);
   }
 }

@@ -10,9 +10,9 @@ export class ObjectPools<K extends Key, T> {
   }
 
   takeAll(): T[] {
-    const all = this.pools.getValues().flatMap((pool) => [...pool]);
+    const unusedObjects = this.pools.getValues().flatMap((pool) => [...pool]);
     this.pools.clear();
-    return all;
+    return unusedObjects;
   }
 
   put(type: K, unused: T): void {

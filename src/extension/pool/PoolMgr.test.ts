@@ -18,13 +18,13 @@ class TestRecord {
 }
 
 test('an instance that was returned to the pool is reset and reused', () => {
-  const first = PoolMgr.Ins.impl(TestRecord);
-  first.text = 'used';
-  const second = PoolMgr.Ins.impl(TestRecord);
-  expect(second).not.toBe(first);
-  PoolMgr.Ins.recover(first);
-  expect(PoolMgr.Ins.impl(TestRecord)).toBe(first);
-  expect(first).toMatchObject({ uses: 2, text: '' });
+  const firstRecord = PoolMgr.Ins.impl(TestRecord);
+  firstRecord.text = 'used';
+  const secondRecord = PoolMgr.Ins.impl(TestRecord);
+  expect(secondRecord).not.toBe(firstRecord);
+  PoolMgr.Ins.recover(firstRecord);
+  expect(PoolMgr.Ins.impl(TestRecord)).toBe(firstRecord);
+  expect(firstRecord).toMatchObject({ uses: 2, text: '' });
 });
 
 test('only registered classes can be pooled', () => {
@@ -35,19 +35,19 @@ test('only registered classes can be pooled', () => {
 test('lists of the same node type share their item nodes', () => {
   const list = new Node().addComponent(NodePoolForListHelper);
   const createdNodes: Node[] = [];
-  const create = () => {
+  const createNode = () => {
     createdNodes.push(new Node());
     list.node.addChild(createdNodes[createdNodes.length - 1]);
     return createdNodes[createdNodes.length - 1];
   };
-  list.take(create);
-  list.take(create);
+  list.take(createNode);
+  list.take(createNode);
   for (const node of [...createdNodes]) list.giveBack(node);
   expect(list.node.children).toEqual([]);
   expect(NodeObjectFactory.Ins.get(NodeObjectType.BattleHeroObj)).toBeUndefined();
 
   const other = new Node().addComponent(NodePoolForListHelper);
-  expect(createdNodes).toContain(other.take(create));
+  expect(createdNodes).toContain(other.take(createNode));
   expect(createdNodes).toContain(NodeObjectFactory.Ins.get(NodeObjectType.ItemCell));
   expect(createdNodes).toHaveLength(2);
   expect(NodeObjectFactory.Ins.get(NodeObjectType.ItemCell)).toBeUndefined();

@@ -4,21 +4,21 @@ export class ResPathUtils {
   static readonly BgmPath = 'audio/bgm/';
   static readonly SoundPath = 'audio/sound/';
 
-  static getPrefabPath = pathBuilder('resources/prefabs/');
-  static getConfigPath = pathBuilder('resources/config/');
-  static geDataPath = pathBuilder('resources/data/');
-  static getFontPath = pathBuilder('resources/fonts/');
-  static getShaderPath = pathBuilder('resources/shaders/');
-  static getSkillPath = pathBuilder('resources/skills/');
-  static getMaterialPath = pathBuilder('resources/materials/');
-  static getTexturePath = pathBuilder('resources/ui/');
-  static getCommonTexturePath = pathBuilder('resources/ui/common/');
-  static getStoriesPathPath = pathBuilder('resources/stories/');
-  static getBgmPath = pathBuilder('resources/audio/bgm/');
-  static getSoundPath = pathBuilder('resources/audio/sound/');
-  static getModelPath = pathBuilder('model/');
-  static getShuzhiPath = pathBuilder('shuzhi/');
-  static getActivityEntranceIconPath = pathBuilder('ext_ui/activity/entranceIcon/');
+  static getPrefabPath = createPathBuilder('resources/prefabs/');
+  static getConfigPath = createPathBuilder('resources/config/');
+  static geDataPath = createPathBuilder('resources/data/');
+  static getFontPath = createPathBuilder('resources/fonts/');
+  static getShaderPath = createPathBuilder('resources/shaders/');
+  static getSkillPath = createPathBuilder('resources/skills/');
+  static getMaterialPath = createPathBuilder('resources/materials/');
+  static getTexturePath = createPathBuilder('resources/ui/');
+  static getCommonTexturePath = createPathBuilder('resources/ui/common/');
+  static getStoriesPathPath = createPathBuilder('resources/stories/');
+  static getBgmPath = createPathBuilder('resources/audio/bgm/');
+  static getSoundPath = createPathBuilder('resources/audio/sound/');
+  static getModelPath = createPathBuilder('model/');
+  static getShuzhiPath = createPathBuilder('shuzhi/');
+  static getActivityEntranceIconPath = createPathBuilder('ext_ui/activity/entranceIcon/');
 
   /** Returns the path of a character's skeleton, which is in a folder of the same name. */
   static getCharacterPath(id: string): string {
@@ -31,6 +31,6 @@ export class ResPathUtils {
   }
 }
 
-function pathBuilder(root: string): (name: string) => string {
+function createPathBuilder(root: string): (name: string) => string {
   return (name) => root + name;
 }

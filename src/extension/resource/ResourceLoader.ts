@@ -21,34 +21,34 @@ export interface LoadRequest {
 /** Runs a limited number of loads at a time. */
 export class ResourceLoader extends Listener<Events<LoaderEventType, { [LoaderEventType.Complete]: [id: number] }>> {
   maxRequestCountSimultaneously = 16;
-  private readonly waiting: LoadRequest[] = [];
-  private readonly running = new Set<number>();
+  private readonly waitingRequests: LoadRequest[] = [];
+  private readonly runningIds = new Set<number>();
 
   add(request: LoadRequest): void {
     if (request.priority === LoadPriorityType.View) {
       void request.run();
     } else {
-      this.waiting.push(request);
-      this.startWaiting();
+      this.waitingRequests.push(request);
+      this.startWaitingRequests();
     }
   }
 
   /** Cancels a request. A load that is already running continues, but no longer counts towards the limit. */
   cancel(id: number): void {
-    const index = this.waiting.findIndex((request) => request.id === id);
-    if (index >= 0) this.waiting.splice(index, 1);
-    else if (this.running.delete(id)) this.startWaiting();
+    const index = this.waitingRequests.findIndex((request) => request.id === id);
+    if (index >= 0) this.waitingRequests.splice(index, 1);
+    else if (this.runningIds.delete(id)) this.startWaitingRequests();
   }
 
-  private startWaiting(): void {
-    while (this.running.size < this.maxRequestCountSimultaneously) {
-      const request = this.waiting.shift();
+  private startWaitingRequests(): void {
+    while (this.runningIds.size < this.maxRequestCountSimultaneously) {
+      const request = this.waitingRequests.shift();
       if (!request) return;
-      this.running.add(request.id);
+      this.runningIds.add(request.id);
       void request.run().finally(() => {
-        this.running.delete(request.id);
+        this.runningIds.delete(request.id);
         this.dispatchEvent(LoaderEventType.Complete, request.id);
-        this.startWaiting();
+        this.startWaitingRequests();
       });
     }
   }

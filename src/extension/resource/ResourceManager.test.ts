@@ -43,14 +43,14 @@ test('loads that hang do not block layouts or pictures', async () => {
   await waitForLoads();
   expect(loadedPaths.splice(0)).toEqual(['pack/a']);
 
-  const stopped = load('pack/b');
+  const stoppedLoadId = load('pack/b');
   load('pack/c');
   load('other/a');
   load('pack/a');
   load('pack/view', Prefab);
   await waitForLoads();
   expect(loadedPaths.splice(0)).toEqual(['pack/a', 'pack/view']);
-  resources.stopLoad(stopped);
+  resources.stopLoad(stoppedLoadId);
   await waitForLoads();
   expect(loadedPaths).toEqual(['other/a']);
 });

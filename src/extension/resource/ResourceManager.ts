@@ -45,9 +45,9 @@ export class ResourceManager extends BaseProfiler {
    * answer.
    */
   private readonly remoteLoader = new ResourceLoader();
-  private readonly pending = new Set<number>();
-  private keepTime = 3000;
-  private checkTimer = 0;
+  private readonly pendingIds = new Set<number>();
+  private unusedKeepTime = 3000;
+  private cleanupTimer = 0;
   private lastId = 0;
 
   constructor() {
@@ -65,13 +65,13 @@ export class ResourceManager extends BaseProfiler {
 
   /** Number of loads that have neither ended nor been cancelled. */
   get pendingCount(): number {
-    return this.pending.size;
+    return this.pendingIds.size;
   }
 
   init(keepSeconds: number, checkSeconds: number): void {
-    this.keepTime = keepSeconds * 1000;
-    if (this.checkTimer) clock.cancel(this.checkTimer);
-    this.checkTimer = clock.every(checkSeconds * 1000, () => assets.removeUnused(this.keepTime));
+    this.unusedKeepTime = keepSeconds * 1000;
+    if (this.cleanupTimer) clock.cancel(this.cleanupTimer);
+    this.cleanupTimer = clock.every(checkSeconds * 1000, () => assets.removeUnused(this.unusedKeepTime));
   }
 
   load<T extends Asset>(path: string, type: Class<T>, callback: LoadCallback<T>): number {
@@ -96,7 +96,7 @@ export class ResourceManager extends BaseProfiler {
   }
 
   /** Loads an asset that is assembled from several files. `assemble` runs once for all requests with the same key. */
-  loadAssembled<T extends Asset>(key: string, assemble: () => Promise<T>, callback: LoadCallback<T>): number {
+  loadAssembledAsset<T extends Asset>(key: string, assemble: () => Promise<T>, callback: LoadCallback<T>): number {
     return this.request(key, () => assets.loadOnce(key, assemble), callback);
   }
 
@@ -114,7 +114,7 @@ export class ResourceManager extends BaseProfiler {
 
   /** Cancels a load: its callback will not be called. */
   stopLoad(id: number | null | undefined): void {
-    if (!id || !this.pending.delete(id)) return;
+    if (!id || !this.pendingIds.delete(id)) return;
     this.loader.cancel(id);
     this.remoteLoader.cancel(id);
   }
@@ -156,7 +156,7 @@ export class ResourceManager extends BaseProfiler {
     priority = LoadPriorityType.Other,
   ): number {
     const id = ++this.lastId;
-    this.pending.add(id);
+    this.pendingIds.add(id);
     const loader = isRemote(source) ? this.remoteLoader : this.loader;
     loader.add({
       id,
@@ -166,7 +166,7 @@ export class ResourceManager extends BaseProfiler {
           (result) => ({ result, error: null }),
           (reason) => ({ result: null, error: reason instanceof Error ? reason : new Error(String(reason)) }),
         );
-        if (!this.pending.delete(id)) return;
+        if (!this.pendingIds.delete(id)) return;
         if (outcome.error) this.dispatchEvent(ResourceEventType.ResLoadError, source, outcome.error.message);
         try {
           callback(outcome.error, outcome.result);

@@ -32,9 +32,9 @@ export function cutSuffix(path: string): string {
 export function parseResPath(path: string | null | undefined): ParsedPath {
   if (!path) return { bundleName: '', resPath: '' };
   if (isExtRes(path)) return { bundleName: '', resPath: cutSuffix(path) };
-  const slash = path.indexOf('/');
-  if (slash < 0) return { bundleName: path, resPath: '' };
-  return { bundleName: path.slice(0, slash), resPath: cutSuffix(path.slice(slash + 1)) };
+  const slashIndex = path.indexOf('/');
+  if (slashIndex < 0) return { bundleName: path, resPath: '' };
+  return { bundleName: path.slice(0, slashIndex), resPath: cutSuffix(path.slice(slashIndex + 1)) };
 }
 
 assets.splitPath = (path) => {

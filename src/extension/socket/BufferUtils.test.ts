@@ -5,14 +5,14 @@ import { BufferUtils } from './BufferUtils';
 import { bool, int32, int64, json, map, record, repeated, string, uint32, uint64 } from './Field';
 import { protoModule } from './ProtoModule';
 
-const sample = protoModule('Sample', 1);
+const sampleModule = protoModule('Sample', 1);
 
 enum Color {
   Red = 3,
 }
 
-class SampleRecord extends sample.message({ id: uint32(1), whole: record(2, () => SampleMessage) }) {}
-class SampleMessage extends sample.message({
+class SampleRecord extends sampleModule.message({ id: uint32(1), whole: record(2, () => SampleMessage) }) {}
+class SampleMessage extends sampleModule.message({
   err: int32(1),
   signed: int64(2),
   unsigned: uint64(3),
@@ -29,18 +29,18 @@ class SampleMessage extends sample.message({
   late: uint32(100),
 }) {}
 
-const ffBytes = (count: number) => 'ff '.repeat(count);
+const repeatFfByte = (count: number) => 'ff '.repeat(count);
 const bytesOf = (hex: string) => Uint8Array.from(hex.trim().split(/\s+/).filter(Boolean), (byte) => parseInt(byte, 16));
 const hexOf = (bytes: Uint8Array) => [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join(' ');
 
 /** Messages with their encoded bytes, which were written by hand from the published format. */
 const cases: [what: string, message: Partial<SampleMessage>, hex: string][] = [
   ['nothing', {}, ''],
-  ['-1 in ten bytes', { err: -1 }, `08 ${ffBytes(9)}01`],
-  ['the lowest number of 32 bits', { err: -(2 ** 31) }, `08 80 80 80 80 f8 ${ffBytes(4)}01`],
+  ['-1 in ten bytes', { err: -1 }, `08 ${repeatFfByte(9)}01`],
+  ['the lowest number of 32 bits', { err: -(2 ** 31) }, `08 80 80 80 80 f8 ${repeatFfByte(4)}01`],
   ['a negative number beyond 32 bits', { signed: -Number.MAX_SAFE_INTEGER }, '10 81 80 80 80 80 80 80 f0 ff 01'],
   ['a fight capacity', { unsigned: 12_345_678_901 }, '18 b5 b8 f0 fe 2d'],
-  ['2^53 - 1', { unsigned: Number.MAX_SAFE_INTEGER }, `18 ${ffBytes(7)}0f`],
+  ['2^53 - 1', { unsigned: Number.MAX_SAFE_INTEGER }, `18 ${repeatFfByte(7)}0f`],
   ['zero, false and the empty text are present', { err: 0, flag: false, text: '' }, '08 00 20 00 2a 00'],
   ['text beyond ASCII', { text: '汉a' }, '2a 04 e6 b1 89 61'],
   ['an empty record is present', { part: {} }, '3a 00'],
@@ -50,16 +50,16 @@ const cases: [what: string, message: Partial<SampleMessage>, hex: string][] = [
   ['a list of texts', { texts: new List('a', '') }, '52 01 61 52 00'],
   [
     'a map in the order in which its keys were added',
-    { amounts: dictionary([3, 20], [1, 12_345_678_901]) },
+    { amounts: createDictionary([3, 20], [1, 12_345_678_901]) },
     '5a 04 08 03 10 14 5a 08 08 01 10 b5 b8 f0 fe 2d',
   ],
-  ['a map of records', { byName: dictionary(['a', { id: 1 }]) }, '62 07 0a 01 61 12 02 08 01'],
+  ['a map of records', { byName: createDictionary(['a', { id: 1 }]) }, '62 07 0a 01 61 12 02 08 01'],
   ['a member of an enumeration', { color: Color.Red }, '68 03'],
   ['JSON text', { free: { a: 1 } }, '72 07 7b 22 61 22 3a 31 7d'],
   ['a field number above 15', { late: 1 }, 'a0 06 01'],
 ];
 
-function dictionary<K extends string | number, V>(...entries: [K, V][]): Dictionary<K, V> {
+function createDictionary<K extends string | number, V>(...entries: [K, V][]): Dictionary<K, V> {
   const result = new Dictionary<K, V>();
   for (const [key, value] of entries) result.add(key, value);
   return result;
@@ -102,7 +102,7 @@ test.each([
   ['a cut text', '2a 05 61'],
   ['a record that is longer than the message around it', '3a 02 12 04 08 01'],
   ['a number that continues after the end of its record', '3a 02 08 ff 01'],
-  ['a number of eleven bytes', `08 ${ffBytes(10)}01`],
+  ['a number of eleven bytes', `08 ${repeatFfByte(10)}01`],
   ['a known field with another wire type', '0a 01 61'],
   ['field number 0', '00 01'],
   ['a group', 'f3 01'],

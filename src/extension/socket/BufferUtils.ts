@@ -10,7 +10,7 @@ export class BufferUtils {
   /** Throws if the bytes aren't a valid message of this class. */
   static decode<M extends object>(messageClass: MessageClass<M>, bytes: Uint8Array): M {
     const reader = new WireReader(bytes);
-    return FieldTable.of(messageClass).read(reader, reader.end) as M;
+    return FieldTable.of(messageClass).read(reader, reader.recordEnd) as M;
   }
 
   /** Encodes a message, or a plain object with the same fields. Fields that are undefined or null are left out. */

@@ -2,11 +2,11 @@ import { Dictionary, type Key } from '../collection/Dictionary';
 import { List } from '../collection/List';
 import {
   BOOL,
+  createRecordCodec,
   type FieldCodec,
   INT32,
   INT64,
   JSON_TEXT,
-  recordCodec,
   STRING,
   UINT32,
   UINT64,
@@ -34,7 +34,7 @@ export interface Field {
    * Returns the functions that read the field and store its value in the message under `name`. Each function comes with
    * the key that precedes the value in the bytes.
    */
-  readers(name: string): [key: number, read: ReadField][];
+  createReaders(name: string): [key: number, read: ReadField][];
   write(writer: WireWriter, value: unknown): void;
 }
 
@@ -71,29 +71,29 @@ type ValueOf<F> =
 /** Type of a message with the fields `F`. All are optional, since an absent value differs from 0 or an empty text. */
 export type MessageOf<F> = { -readonly [N in keyof F]?: ValueOf<F[N]> };
 
-type SentValueOf<F> =
+type SendableValueOf<F> =
   F extends RepeatedField<infer I>
-    ? ArrayLike<SentValueOf<I>>
+    ? ArrayLike<SendableValueOf<I>>
     : F extends MapField<infer K, infer I>
-      ? Iterable<[ValueOf<K>, SentValueOf<I>]>
+      ? Iterable<[ValueOf<K>, SendableValueOf<I>]>
       : F extends { readonly record: () => { readonly fields: infer G } }
-        ? SentOf<G>
+        ? SendableMessageOf<G>
         : ValueOf<F>;
 
 /**
  * Type of values that can be sent as a message with the fields `F`: an instance of its class, or a plain object with
  * plain arrays.
  */
-export type SentOf<F> = { readonly [N in keyof F]?: SentValueOf<F[N]> };
+export type SendableMessageOf<F> = { readonly [N in keyof F]?: SendableValueOf<F[N]> };
 
 const wireKeyOf = (number: number, wireType: WireType): number => number * 8 + wireType;
 
-function singleField<V>(number: number, codec: FieldCodec): SingleField<V> {
+function createSingleField<V>(number: number, codec: FieldCodec): SingleField<V> {
   const key = wireKeyOf(number, codec.wireType);
   return {
     number,
     codec,
-    readers: (name) => [
+    createReaders: (name) => [
       [
         key,
         (message, reader) => {
@@ -109,19 +109,19 @@ function singleField<V>(number: number, codec: FieldCodec): SingleField<V> {
 }
 
 /** A whole number or enum, for example `int32<ShopType_Shop_Enum>(1)`. */
-export const int32 = <V extends number = number>(number: number) => singleField<V>(number, INT32);
-export const uint32 = <V extends number = number>(number: number) => singleField<V>(number, UINT32);
-export const int64 = (number: number) => singleField<number>(number, INT64);
-export const uint64 = (number: number) => singleField<number>(number, UINT64);
-export const bool = (number: number) => singleField<boolean>(number, BOOL);
-export const string = (number: number) => singleField<string>(number, STRING);
+export const int32 = <V extends number = number>(number: number) => createSingleField<V>(number, INT32);
+export const uint32 = <V extends number = number>(number: number) => createSingleField<V>(number, UINT32);
+export const int64 = (number: number) => createSingleField<number>(number, INT64);
+export const uint64 = (number: number) => createSingleField<number>(number, UINT64);
+export const bool = (number: number) => createSingleField<boolean>(number, BOOL);
+export const string = (number: number) => createSingleField<string>(number, STRING);
 
 /** A value that is sent as JSON text. */
-export const json = <V>(number: number) => singleField<V>(number, JSON_TEXT);
+export const json = <V>(number: number) => createSingleField<V>(number, JSON_TEXT);
 
 /** A message inside a message, for example `record(2, () => SShopInfo_Shop_S2C)`. */
 export function record<R extends () => unknown>(number: number, messageClass: R): RecordField<R> {
-  return { ...singleField(number, recordCodec(messageClass as () => MessageClass)), record: messageClass };
+  return { ...createSingleField(number, createRecordCodec(messageClass as () => MessageClass)), record: messageClass };
 }
 
 /** A `List`, for example `repeated(string(1))`. Numbers are written one by one; the packed form can be read, too. */
@@ -134,7 +134,7 @@ export function repeated<F extends SingleField>(item: F): RepeatedField<F> {
     item,
     record: item.record,
     createEmpty: () => new List(),
-    readers(name) {
+    createReaders(name) {
       const readItems: ReadField = (message, reader) => {
         const list = (message[name] as List<unknown> | undefined) ?? new List();
         do list.add(codec.read(reader));
@@ -180,7 +180,7 @@ export function map<K extends SingleField, F extends SingleField>(
     entry,
     record: entry[1].record,
     createEmpty: () => new Dictionary(),
-    readers(name) {
+    createReaders(name) {
       const readItems: ReadField = (message, reader) => {
         const dictionary = (message[name] as Dictionary<Key, unknown> | undefined) ?? new Dictionary();
         do {
@@ -188,13 +188,13 @@ export function map<K extends SingleField, F extends SingleField>(
           let key: unknown;
           let value: unknown;
           while (reader.position < end) {
-            const next = reader.readUint32();
-            if (next === keyFieldKey) key = keyCodec.read(reader);
-            else if (next === valueFieldKey) value = valueCodec.read(reader);
-            else reader.skip(next);
+            const nextKey = reader.readUint32();
+            if (nextKey === keyFieldKey) key = keyCodec.read(reader);
+            else if (nextKey === valueFieldKey) value = valueCodec.read(reader);
+            else reader.skip(nextKey);
           }
           reader.assertPosition(end);
-          dictionary.setValue((key ?? keyCodec.defaultValue()) as Key, value ?? valueCodec.defaultValue());
+          dictionary.setValue((key ?? keyCodec.createDefaultValue()) as Key, value ?? valueCodec.createDefaultValue());
         } while (reader.skipKeyIfEqual(entryKey));
         message[name] = dictionary;
       };

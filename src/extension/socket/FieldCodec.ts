@@ -14,37 +14,41 @@ export interface FieldCodec<V = unknown> {
   read(reader: WireReader): V;
   write(writer: WireWriter, value: V): void;
   /** Returns the value that stands for a missing key or value of a map entry. */
-  defaultValue(): V;
+  createDefaultValue(): V;
 }
 
-export const INT32 = integerCodec((reader) => reader.readInt32(), -(2 ** 31), 2 ** 31 - 1);
-export const UINT32 = integerCodec((reader) => reader.readUint32(), 0, 2 ** 32 - 1);
-export const INT64 = integerCodec((reader) => reader.readInt64(), Number.MIN_SAFE_INTEGER, Number.MAX_SAFE_INTEGER);
-export const UINT64 = integerCodec((reader) => reader.readUint64(), 0, Number.MAX_SAFE_INTEGER);
+export const INT32 = createIntegerCodec((reader) => reader.readInt32(), -(2 ** 31), 2 ** 31 - 1);
+export const UINT32 = createIntegerCodec((reader) => reader.readUint32(), 0, 2 ** 32 - 1);
+export const INT64 = createIntegerCodec(
+  (reader) => reader.readInt64(),
+  Number.MIN_SAFE_INTEGER,
+  Number.MAX_SAFE_INTEGER,
+);
+export const UINT64 = createIntegerCodec((reader) => reader.readUint64(), 0, Number.MAX_SAFE_INTEGER);
 
 export const BOOL: FieldCodec<boolean> = {
   wireType: WireType.Varint,
   read: (reader) => reader.readBool(),
   write: (writer, value) => writer.writeVarint(value ? 1 : 0),
-  defaultValue: () => false,
+  createDefaultValue: () => false,
 };
 
 export const STRING: FieldCodec<string> = {
   wireType: WireType.LengthDelimited,
   read: (reader) => reader.readString(),
   write: (writer, value) => writer.writeString(value),
-  defaultValue: () => '',
+  createDefaultValue: () => '',
 };
 
 export const JSON_TEXT: FieldCodec = {
   wireType: WireType.LengthDelimited,
   read: (reader) => JSON.parse(reader.readString()),
   write: (writer, value) => writer.writeString(JSON.stringify(value)),
-  defaultValue: () => null,
+  createDefaultValue: () => null,
 };
 
 /** `messageClass` is called only when the first value is read or written, since records may refer to each other. */
-export function recordCodec(messageClass: () => MessageClass): FieldCodec<object> {
+export function createRecordCodec(messageClass: () => MessageClass): FieldCodec<object> {
   let table: FieldTable | undefined;
   return {
     wireType: WireType.LengthDelimited,
@@ -58,11 +62,11 @@ export function recordCodec(messageClass: () => MessageClass): FieldCodec<object
       table.write(writer, value);
       writer.endBlock(start);
     },
-    defaultValue: () => new (messageClass())(),
+    createDefaultValue: () => new (messageClass())(),
   };
 }
 
-function integerCodec(read: (reader: WireReader) => number, min: number, max: number): FieldCodec<number> {
+function createIntegerCodec(read: (reader: WireReader) => number, min: number, max: number): FieldCodec<number> {
   return {
     wireType: WireType.Varint,
     read,
@@ -72,6 +76,6 @@ function integerCodec(read: (reader: WireReader) => number, min: number, max: nu
       }
       writer.writeVarint(value);
     },
-    defaultValue: () => 0,
+    createDefaultValue: () => 0,
   };
 }

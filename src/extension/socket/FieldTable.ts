@@ -26,22 +26,22 @@ export class FieldTable {
   private constructor(private readonly messageClass: MessageClass) {
     this.fields = Object.entries(messageClass.fields).sort(([, a], [, b]) => a.number - b.number);
     for (const [name, field] of this.fields) {
-      for (const [key, read] of field.readers(name)) this.readers[key] = read;
+      for (const [key, readField] of field.createReaders(name)) this.readers[key] = readField;
     }
   }
 
   read(reader: WireReader, end: number): object {
     const message = new this.messageClass();
-    const outerEnd = reader.end;
-    reader.end = end;
+    const outerEnd = reader.recordEnd;
+    reader.recordEnd = end;
     while (reader.position < end) {
       const key = reader.readUint32();
-      const read = this.readers[key];
-      if (read) read(message as MessageValues, reader);
+      const readField = this.readers[key];
+      if (readField) readField(message as MessageValues, reader);
       else this.skipUnknownField(reader, key);
     }
     reader.assertPosition(end);
-    reader.end = outerEnd;
+    reader.recordEnd = outerEnd;
     return message;
   }
 

@@ -6,7 +6,7 @@ import type { MessageClass } from './ProtoModule';
  * Values that the sender passes along with a request. The handler of the answer receives them. The first one is usually
  * a callback for the answer.
  */
-export type Cache = unknown[];
+export type CacheArgs = unknown[];
 
 /** A registered message. */
 export interface ProtoInfo {
@@ -15,7 +15,7 @@ export interface ProtoInfo {
   /** Completes an answer before it is handled: requests records that are missing in it, and then calls `handle`. */
   readonly complete?: (message: object, request: object, handle: () => void) => void;
   /** Handles the message. For an answer, `request` is the request that it belongs to. */
-  readonly response?: (message: object, cache: Cache, request: object) => void;
+  readonly response?: (message: object, cache: CacheArgs, request: object) => void;
   /** Whether the server answers this request. */
   readonly hasAnswer: boolean;
 }
@@ -35,7 +35,7 @@ export type OnEnd = (failure?: RequestFailure) => void;
 @RefClass
 export class ProtoCache implements IPoolInstance {
   message: object = {};
-  args: Cache = [];
+  args: CacheArgs = [];
   onEnd: OnEnd | undefined;
   timer = 0;
 

@@ -1,4 +1,4 @@
-import type { Field, MessageOf, SentOf } from './Field';
+import type { Field, MessageOf, SendableMessageOf } from './Field';
 
 /** A module of the server. Its name is part of the names of its messages, its id is sent in their frames. */
 export interface ProtoModule {
@@ -23,7 +23,7 @@ export interface MessageClass<M extends object = object, F extends Fields = Fiel
 export type MessageIn<C> = C extends abstract new () => infer M ? M : never;
 
 /** Type of values that can be sent as a message of the class `C`. */
-export type MessageOut<C> = C extends { readonly fields: infer F } ? SentOf<F> : never;
+export type MessageOut<C> = C extends { readonly fields: infer F } ? SendableMessageOf<F> : never;
 
 interface MessageOptions {
   /** Command number of the message. By default it is one higher than that of the previous message. */

@@ -1,16 +1,16 @@
-import type { Cache, OnEnd } from './ProtoInfo';
+import type { CacheArgs, OnEnd } from './ProtoInfo';
 import { isMessageClass, type MessageClass, type MessageIn, type MessageOut } from './ProtoModule';
 import { createCompletion, createRecordStore } from './records';
 import { SocketMgr } from './SocketMgr';
 
-type RequestOf<C> = C extends { readonly fields: infer F }
+type RequestMethodOf<C> = C extends { readonly fields: infer F }
   ? keyof F extends never
-    ? (cache?: Cache, onEnd?: OnEnd) => void
-    : (message: MessageOut<C>, cache?: Cache, onEnd?: OnEnd) => void
+    ? (cache?: CacheArgs, onEnd?: OnEnd) => void
+    : (message: MessageOut<C>, cache?: CacheArgs, onEnd?: OnEnd) => void
   : never;
 
-type RequestsOf<P> = {
-  readonly [K in keyof P as K extends `${infer Name}_${string}_C2S` ? `${Name}Request` : never]: RequestOf<P[K]>;
+type RequestMethodsOf<P> = {
+  readonly [K in keyof P as K extends `${infer Name}_${string}_C2S` ? `${Name}Request` : never]: RequestMethodOf<P[K]>;
 };
 
 /**
@@ -26,10 +26,16 @@ type HandlerName<K> = K extends `${infer Name}R_${string}_S2C`
       : never;
 
 /** Type of the request that the answer `K` belongs to. */
-type RequestFor<P, K> = K extends `${infer Name}R_${infer M}_S2C` ? MessageOut<P[`${Name}_${M}_C2S` & keyof P]> : never;
+type RequestOfAnswer<P, K> = K extends `${infer Name}R_${infer M}_S2C`
+  ? MessageOut<P[`${Name}_${M}_C2S` & keyof P]>
+  : never;
 
 type HandlersOf<P> = {
-  [K in keyof P as HandlerName<K>]?: (message: MessageIn<P[K]>, cache: Cache, request: RequestFor<P, K>) => unknown;
+  [K in keyof P as HandlerName<K>]?: (
+    message: MessageIn<P[K]>,
+    cache: CacheArgs,
+    request: RequestOfAnswer<P, K>,
+  ) => unknown;
 };
 
 /** All answers and pushes of the protocol module. */
@@ -53,7 +59,7 @@ type StoresOf<P> = {
 type RequestWithField<P, F> = {
   [K in keyof P]: K extends `${string}R_${string}_S2C`
     ? F extends keyof MessageIn<P[K]>
-      ? RequestFor<P, K>
+      ? RequestOfAnswer<P, K>
       : never
     : never;
 }[keyof P];
@@ -70,15 +76,15 @@ type FieldsOfAny<U> = { readonly [N in FieldNameOf<U>]?: U extends { readonly [K
  */
 type RefetchOf<P> = {
   readonly [F in FieldNameOf<ServerMessageOf<P>>]?: (
-    proxy: RequestsOf<P>,
+    proxy: RequestMethodsOf<P>,
     done: OnEnd,
     request: FieldsOfAny<RequestWithField<P, F>>,
   ) => void;
 } & {
   readonly [K in keyof P as K extends `${infer Name}R_${string}_S2C` ? `${Name}R` : never]?: (
-    proxy: RequestsOf<P>,
+    proxy: RequestMethodsOf<P>,
     done: OnEnd,
-    request: RequestFor<P, K>,
+    request: RequestOfAnswer<P, K>,
   ) => void;
 };
 
@@ -129,7 +135,7 @@ export function proxy<P extends object>(
   proto: P,
   stores: StoresOf<P> = {},
   refetch: RefetchOf<P> = {},
-): new () => RequestsOf<P> & ProxyOf<P> {
+): new () => RequestMethodsOf<P> & ProxyOf<P> {
   const messages = new Map<string, MessageClass>();
   for (const [className, value] of Object.entries(proto)) {
     if (isMessageClass(value)) messages.set(className.split('_')[0], value);
@@ -163,17 +169,17 @@ export function proxy<P extends object>(
   for (const [name, { command, fields }] of messages) {
     const hasFields = Object.keys(fields).length > 0;
     const request = hasFields
-      ? function (this: BaseProxy, message: object, cache?: Cache, onEnd?: OnEnd) {
+      ? function (this: BaseProxy, message: object, cache?: CacheArgs, onEnd?: OnEnd) {
           this._s.send(this._m, command, message, cache, onEnd);
         }
-      : function (this: BaseProxy, cache?: Cache, onEnd?: OnEnd) {
+      : function (this: BaseProxy, cache?: CacheArgs, onEnd?: OnEnd) {
           this._s.send(this._m, command, null, cache, onEnd);
         };
     Reflect.set(BaseProxy.prototype, `${name}Request`, request);
   }
-  return BaseProxy as new () => RequestsOf<P> & ProxyOf<P>;
+  return BaseProxy as new () => RequestMethodsOf<P> & ProxyOf<P>;
 }
 
-function callCacheCallback(message: object, [done]: Cache): void {
+function callCacheCallback(message: object, [done]: CacheArgs): void {
   if (typeof done === 'function') done(message);
 }

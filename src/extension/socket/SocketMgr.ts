@@ -10,7 +10,7 @@ import { BufferUtils } from './BufferUtils';
 import { type Connection, type ConnectionEvents, errorCodeOf, type OpenConnection } from './Connection';
 import { type Frame, readFrame, writeSignedFrame } from './Frame';
 import { withoutSecrets } from './masking';
-import { type Cache, type OnEnd, ProtoCache, type ProtoInfo, RequestFailure } from './ProtoInfo';
+import { type CacheArgs, type OnEnd, ProtoCache, type ProtoInfo, RequestFailure } from './ProtoInfo';
 import { type SocketEvents, SocketEventType } from './SocketStatus';
 import { WebSocketConnection } from './WebSocketConnection';
 
@@ -61,10 +61,10 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
   private connection: Connection | null = null;
   private isOpen = false;
   private connectTimer = 0;
-  private sequence = 0;
+  private lastSequence = 0;
   private consecutiveTimeouts = 0;
   /** Number of requests that have timed out. Their answers are still handled if they arrive. */
-  private timedOutRequests = 0;
+  private timedOutRequestCount = 0;
 
   /** Prepares a connection to the address, and closes the previous one. */
   init(address: string, launcher?: ConcreteClass<IProxyLauncher>, errorParser?: ConcreteClass<IErrorParser>): void {
@@ -101,13 +101,13 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
   }
 
   /** Number of requests whose answers are still expected. */
-  get waitingCount(): number {
-    return this.pendingRequests.length - this.timedOutRequests;
+  get waitingRequestCount(): number {
+    return this.pendingRequests.length - this.timedOutRequestCount;
   }
 
   /** Whether the connection is open and the server has answered all requests. */
   get isIdle(): boolean {
-    return this.isOpen && this.waitingCount === 0;
+    return this.isOpen && this.waitingRequestCount === 0;
   }
 
   registerModuleName(module: number, name: string): void {
@@ -146,8 +146,8 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
    * cache arguments. `onEnd` is called once: after the answer, or if the request is refused, not answered within five
    * seconds, or lost with the connection.
    */
-  send(module: number, command: number, message: object | null, cache: Cache = [], onEnd?: OnEnd): void {
-    const sequence = ++this.sequence;
+  send(module: number, command: number, message: object | null, cache: CacheArgs = [], onEnd?: OnEnd): void {
+    const sequence = ++this.lastSequence;
     const isSent = this.transmit(sequence, module, command, message);
     if (isSent && !this.getProtoInfo(module, command)?.hasAnswer) {
       this.callOnEnd(onEnd);
@@ -278,7 +278,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     const { args, onEnd } = request;
     request.onEnd = undefined;
     request.timer = 0;
-    this.timedOutRequests++;
+    this.timedOutRequestCount++;
     this.consecutiveTimeouts++;
     this.dispatchEvent(SocketEventType.MsgTimeout, ...args);
     this.callOnEnd(onEnd, RequestFailure.Timeout);
@@ -291,7 +291,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     if (!request) return { message: {}, args: [], onEnd: undefined };
     const { message, args, onEnd, timer } = request;
     if (timer) TimeMgr.Ins.remove(timer);
-    else this.timedOutRequests--;
+    else this.timedOutRequestCount--;
     PoolMgr.Ins.recover(request);
     return { message, args, onEnd };
   }

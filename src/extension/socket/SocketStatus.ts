@@ -1,5 +1,5 @@
 import type { Events } from '../event/withEvents';
-import type { Cache } from './ProtoInfo';
+import type { CacheArgs } from './ProtoInfo';
 
 /** Events of `SocketMgr`. */
 export enum SocketEventType {
@@ -25,5 +25,5 @@ export enum SocketStatusType {
 
 export type SocketEvents = Events<
   SocketEventType,
-  { [SocketEventType.Close]: [errorCode: number]; [SocketEventType.MsgTimeout]: Cache }
+  { [SocketEventType.Close]: [errorCode: number]; [SocketEventType.MsgTimeout]: CacheArgs }
 >;

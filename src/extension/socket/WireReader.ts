@@ -2,18 +2,18 @@ const TWO_32 = 0x1_0000_0000;
 const MAX_VARINT_BYTES = 10;
 const MAX_SHORT_TEXT_BYTES = 64;
 
-const utf8 = new TextDecoder('utf-8', { ignoreBOM: true });
+const utf8Decoder = new TextDecoder('utf-8', { ignoreBOM: true });
 
 /** Reads the protocol-buffers wire format: varints and length-delimited bytes. */
 export class WireReader {
   position = 0;
   /** Position at which the current record ends. */
-  end: number;
+  recordEnd: number;
   private lowBits = 0;
   private highBits = 0;
 
   constructor(private readonly bytes: Uint8Array) {
-    this.end = bytes.length;
+    this.recordEnd = bytes.length;
   }
 
   readInt32(): number {
@@ -54,10 +54,10 @@ export class WireReader {
     const end = this.readBlockEnd();
     const start = this.position;
     this.position = end;
-    if (end - start > MAX_SHORT_TEXT_BYTES) return utf8.decode(bytes.subarray(start, end));
+    if (end - start > MAX_SHORT_TEXT_BYTES) return utf8Decoder.decode(bytes.subarray(start, end));
     const codes = new Array<number>(end - start);
     for (let i = start; i < end; i++) {
-      if (bytes[i] >= 0x80) return utf8.decode(bytes.subarray(start, end));
+      if (bytes[i] >= 0x80) return utf8Decoder.decode(bytes.subarray(start, end));
       codes[i - start] = bytes[i];
     }
     return String.fromCharCode(...codes);
@@ -66,7 +66,7 @@ export class WireReader {
   /** Skips the key of the next field if it equals `key`, and returns whether it was skipped. */
   skipKeyIfEqual(key: number): boolean {
     const start = this.position;
-    if (start < this.end && this.readUint32() === key) return true;
+    if (start < this.recordEnd && this.readUint32() === key) return true;
     this.position = start;
     return false;
   }
@@ -74,7 +74,7 @@ export class WireReader {
   /** Reads the length of a block and returns the position at which the block ends. */
   readBlockEnd(): number {
     const end = this.readUint32() + this.position;
-    if (end > this.end) throw new RangeError('The message ends inside a value');
+    if (end > this.recordEnd) throw new RangeError('The message ends inside a value');
     return end;
   }
 
@@ -127,7 +127,7 @@ export class WireReader {
         high = (byte & 0x7f) >> 4;
       } else high |= (byte & 0x7f) << (shift - 32);
     }
-    if (offset > this.end) throw new RangeError('The message ends inside a value');
+    if (offset > this.recordEnd) throw new RangeError('The message ends inside a value');
     this.position = offset;
     this.lowBits = low;
     this.highBits = high;

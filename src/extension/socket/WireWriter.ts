@@ -1,7 +1,7 @@
 const TWO_32 = 0x1_0000_0000;
 const MAX_SHORT_TEXT_LENGTH = 64;
 
-const utf8 = new TextEncoder();
+const utf8Encoder = new TextEncoder();
 
 /** Writes the protocol-buffers wire format. The buffer grows as needed and is reused for the next message. */
 export class WireWriter {
@@ -54,10 +54,10 @@ export class WireWriter {
         return;
       }
     }
-    const block = this.startBlock();
+    const blockStart = this.startBlock();
     this.reserve(length * 3);
-    this.position += utf8.encodeInto(text, this.bytes.subarray(this.position)).written;
-    this.endBlock(block);
+    this.position += utf8Encoder.encodeInto(text, this.bytes.subarray(this.position)).written;
+    this.endBlock(blockStart);
   }
 
   /** Starts a block that is preceded by its length. The returned value must be passed to `endBlock`. */

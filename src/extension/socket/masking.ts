@@ -11,9 +11,10 @@ const secretsByClass = new Map<MessageClass, boolean>();
 export function withoutSecrets(messageClass: MessageClass, message: object): object {
   if (!secretsByClass.has(messageClass)) secretsByClass.set(messageClass, hasSecrets(messageClass));
   if (!secretsByClass.get(messageClass)) return message;
-  const masked: MessageValues = {};
-  for (const [name, value] of Object.entries(message)) masked[name] = maskField(messageClass.fields[name], value);
-  return masked;
+  const maskedMessage: MessageValues = {};
+  for (const [name, value] of Object.entries(message))
+    maskedMessage[name] = maskField(messageClass.fields[name], value);
+  return maskedMessage;
 }
 
 function maskField(field: Field, value: unknown): unknown {

@@ -30,13 +30,15 @@ const isAnswerDelay = (value: unknown): value is AnswerDelay => typeof value ===
  */
 export function createCompletion(proxy: object, refetch: object, name: string, { fields }: MessageClass) {
   const extraFields = Object.keys(fields).filter((field) => fields[field].extra);
-  const requests = [...new Set(extraFields.map((field): unknown => Reflect.get(refetch, field)))].filter(isAnswerDelay);
-  const pushes = [Reflect.get(refetch, name)].filter(isAnswerDelay);
+  const recordRequests = [...new Set(extraFields.map((field): unknown => Reflect.get(refetch, field)))].filter(
+    isAnswerDelay,
+  );
+  const pushDelays = [Reflect.get(refetch, name)].filter(isAnswerDelay);
   return (message: object, request: object, handle: () => void): void => {
     const hasExtraFields = extraFields.some((field) => Reflect.get(message, field) !== undefined);
-    const delays = hasExtraFields ? pushes : [...pushes, ...requests];
-    let remaining = delays.length;
-    if (!remaining) handle();
-    for (const delay of delays) delay(proxy, () => --remaining || handle(), request);
+    const delays = hasExtraFields ? pushDelays : [...pushDelays, ...recordRequests];
+    let remainingDelays = delays.length;
+    if (!remainingDelays) handle();
+    for (const delay of delays) delay(proxy, () => --remainingDelays || handle(), request);
   };
 }

@@ -1,4 +1,4 @@
-const utf8 = new TextDecoder('utf-8', { ignoreBOM: true });
+const utf8Decoder = new TextDecoder('utf-8', { ignoreBOM: true });
 
 /** Reads the format of `BinaryWriter`: big-endian numbers, and texts in UTF-8 after their length in bytes. */
 export class BinaryReader {
@@ -29,7 +29,7 @@ export class BinaryReader {
   }
 
   readString(): string {
-    return utf8.decode(this.readBytes(this.readInt()));
+    return utf8Decoder.decode(this.readBytes(this.readInt()));
   }
 
   /** Returns a view of the bytes, not a copy. */

@@ -1,4 +1,4 @@
-const utf8 = new TextEncoder();
+const utf8Encoder = new TextEncoder();
 
 /** Writes values in the format that `BinaryReader` reads. */
 export class BinaryWriter {
@@ -28,7 +28,7 @@ export class BinaryWriter {
   }
 
   writeString(value: string): this {
-    const bytes = utf8.encode(value);
+    const bytes = utf8Encoder.encode(value);
     return this.writeInt(bytes.length).writeBytes(bytes);
   }
 
@@ -50,10 +50,10 @@ export class BinaryWriter {
     const start = this.length;
     this.length += length;
     if (this.length > this.buffer.length) {
-      const larger = new Uint8Array(Math.max(this.length, this.buffer.length * 2));
-      larger.set(this.buffer);
-      this.buffer = larger;
-      this.view = new DataView(larger.buffer);
+      const largerBuffer = new Uint8Array(Math.max(this.length, this.buffer.length * 2));
+      largerBuffer.set(this.buffer);
+      this.buffer = largerBuffer;
+      this.view = new DataView(largerBuffer.buffer);
     }
     return start;
   }

@@ -3,7 +3,7 @@
  */
 const maxOutputSize = 64 * 2 ** 20;
 /** Maximum ratio between the sizes of output and input that the format can reach. */
-const maxRatio = 86;
+const maxCompressionRatio = 86;
 /** Number of bytes at the end of the output in which no reference starts. */
 const referenceStartMargin = 10;
 
@@ -12,29 +12,30 @@ export class QuickLZ {
   /** Throws the same error for every kind of damage. */
   static decompress(block: Uint8Array): Uint8Array<ArrayBuffer> {
     const view = new DataView(block.buffer, block.byteOffset, block.byteLength);
-    if (block.length < 3) throwDamaged();
+    if (block.length < 3) throwDamageError();
     const flags = block[0];
-    const isLong = (flags & 2) !== 0;
-    const header = isLong ? 9 : 3;
-    if (block.length < header) throwDamaged();
-    const end = isLong ? view.getUint32(1, true) : block[1];
-    const size = isLong ? view.getUint32(5, true) : block[2];
-    if (end < header || end > block.length || size > maxOutputSize || size > end * maxRatio) throwDamaged();
+    const hasLongHeader = (flags & 2) !== 0;
+    const header = hasLongHeader ? 9 : 3;
+    if (block.length < header) throwDamageError();
+    const end = hasLongHeader ? view.getUint32(1, true) : block[1];
+    const size = hasLongHeader ? view.getUint32(5, true) : block[2];
+    if (end < header || end > block.length || size > maxOutputSize || size > end * maxCompressionRatio)
+      throwDamageError();
 
     const body = block.subarray(header, end);
     if ((flags & 1) === 0) {
-      if (body.length !== size) throwDamaged();
+      if (body.length !== size) throwDamageError();
       return body.slice();
     }
     const level = (flags >> 2) & 3;
-    if (level !== 1 && level !== 3) throwDamaged();
+    if (level !== 1 && level !== 3) throwDamageError();
     const output = new Uint8Array(size);
     decompressBody(body, output, level === 1 ? new HashTable(output) : null);
     return output;
   }
 }
 
-function throwDamaged(): never {
+function throwDamageError(): never {
   throw new RangeError('The compressed block is damaged.');
 }
 
@@ -72,29 +73,29 @@ class HashTable {
  */
 function decompressBody(body: Uint8Array, output: Uint8Array, hashTable: HashTable | null): void {
   const view = new DataView(body.buffer, body.byteOffset, body.length);
-  const lastWord = body.length - 4;
-  const lastReference = output.length - referenceStartMargin;
+  const lastWordStart = body.length - 4;
+  const lastReferenceStart = output.length - referenceStartMargin;
   let control = 1;
   let from = 0;
   let to = 0;
   while (to < output.length) {
     if (control === 1) {
-      if (from > lastWord) throwDamaged();
+      if (from > lastWordStart) throwDamageError();
       control = view.getUint32(from, true);
       from += 4;
     }
-    const isReference = (control & 1) === 1 && to < lastReference;
+    const isReference = (control & 1) === 1 && to < lastReferenceStart;
     control >>>= 1;
     if (!isReference) {
-      if (from >= body.length) throwDamaged();
+      if (from >= body.length) throwDamageError();
       output[to++] = body[from++];
       hashTable?.addUpTo(to - 3);
       continue;
     }
 
-    if (from > lastWord) throwDamaged();
+    if (from > lastWordStart) throwDamageError();
     const value = view.getUint32(from, true);
-    const kind = value & 3;
+    const referenceKind = value & 3;
     let source: number;
     let length: number;
     if (hashTable) {
@@ -102,15 +103,15 @@ function decompressBody(body: Uint8Array, output: Uint8Array, hashTable: HashTab
       source = hashTable.get((value >>> 4) & 4095);
       length = shortLength ? shortLength + 2 : (value >>> 16) & 255;
       from += shortLength ? 2 : 3;
-    } else if (kind === 0) {
+    } else if (referenceKind === 0) {
       source = to - ((value >>> 2) & 0x3f);
       length = 3;
       from += 1;
-    } else if (kind === 1) {
+    } else if (referenceKind === 1) {
       source = to - ((value >>> 2) & 0x3fff);
       length = 3;
       from += 2;
-    } else if (kind === 2) {
+    } else if (referenceKind === 2) {
       source = to - ((value >>> 6) & 0x3ff);
       length = ((value >>> 2) & 15) + 3;
       from += 2;
@@ -126,7 +127,7 @@ function decompressBody(body: Uint8Array, output: Uint8Array, hashTable: HashTab
 
     const start = to;
     const end = to + length;
-    if (source < 0 || source >= to || end > output.length) throwDamaged();
+    if (source < 0 || source >= to || end > output.length) throwDamageError();
     // Copies byte by byte, since the source may overlap the bytes that are being written.
     while (to < end) output[to++] = output[source++];
     hashTable?.addUpTo(start);

@@ -11,11 +11,11 @@ export function packQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
   // Worst case: only literal bytes, with a control word for every 31 of them.
   const block = new Uint8Array(headerSize + bytes.length + 4 * Math.ceil(bytes.length / 31) + 4);
   const end = compress(bytes, block, headerSize);
-  return end < headerSize + bytes.length ? writeHeader(block.slice(0, end), bytes, 1) : storeQuickLZ(bytes);
+  return end < headerSize + bytes.length ? writeHeader(block.slice(0, end), bytes, 1) : packUncompressedQuickLZ(bytes);
 }
 
 /** Returns an uncompressed block, for files that are compressed in another way afterwards. */
-export function storeQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
+export function packUncompressedQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
   const headerSize = headerSizeOf(bytes);
   const block = new Uint8Array(headerSize + bytes.length);
   block.set(bytes, headerSize);
@@ -66,7 +66,7 @@ function compress(bytes: Uint8Array, block: Uint8Array, headerSize: number): num
       const source = lastPositions[hash];
       lastPositions[hash] = from;
       distance = from - source;
-      if (source >= 0 && distance <= maxDistance) length = matchLength(bytes, source, from);
+      if (source >= 0 && distance <= maxDistance) length = getMatchLength(bytes, source, from);
     }
     if (length < 3 || (length === 3 && distance > 0x3fff)) {
       block[to++] = bytes[from++];
@@ -86,7 +86,7 @@ function hashOf(bytes: Uint8Array, offset: number): number {
   return Math.imul(threeBytes, 0x9e3779b1) >>> (32 - hashBits);
 }
 
-function matchLength(bytes: Uint8Array, source: number, from: number): number {
+function getMatchLength(bytes: Uint8Array, source: number, from: number): number {
   const maxLength = Math.min(maxReferenceLength, bytes.length - referenceEndMargin - from);
   let length = 0;
   while (length < maxLength && bytes[source + length] === bytes[from + length]) length++;

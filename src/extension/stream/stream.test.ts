@@ -71,8 +71,8 @@ test('returns undefined for damaged text', () => {
   const warnings: unknown[] = [];
   Log.setSink((_, values) => warnings.push(values));
   const text = StreamMgr.Ins.toText({ name: 'abc', list: new List(1, 2) });
-  const damaged = [text.slice(0, -8), `${text.slice(0, 40)}B${text.slice(41)}`, '{"a":1}', 'AAAA', '中'];
-  expect(damaged.map((each) => StreamMgr.Ins.fromText(each))).toEqual(damaged.map(() => undefined));
-  expect(warnings).toHaveLength(damaged.length);
+  const damagedTexts = [text.slice(0, -8), `${text.slice(0, 40)}B${text.slice(41)}`, '{"a":1}', 'AAAA', '中'];
+  expect(damagedTexts.map((each) => StreamMgr.Ins.fromText(each))).toEqual(damagedTexts.map(() => undefined));
+  expect(warnings).toHaveLength(damagedTexts.length);
   expect(StreamMgr.Ins.fromText(null)).toBeUndefined();
 });

@@ -34,7 +34,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
    */
   getServerTime = (): number => clock.now() / 1000;
 
-  private readonly calls = new Map<number, ScheduledCall>();
+  private readonly scheduledCalls = new Map<number, ScheduledCall>();
   private readonly dueCalls: ScheduledCall[] = [];
   private readonly callsAfterLayout: ScheduledCall[] = [];
   private now = 0;
@@ -47,7 +47,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
 
   /** Number of scheduled calls, for tests and the debug overlay. */
   get size(): number {
-    return this.calls.size;
+    return this.scheduledCalls.size;
   }
 
   callLater(seconds: number, run: () => void): number {
@@ -72,20 +72,20 @@ export class TimeMgr implements IUpdate, ILateUpdate {
   }
 
   remove(id?: number | null): void {
-    if (id) this.calls.delete(id);
+    if (id) this.scheduledCalls.delete(id);
   }
 
   onUpdate(dt: number): void {
     this.now += dt;
-    const { calls, dueCalls } = this;
+    const { scheduledCalls, dueCalls } = this;
     const serverTime = this.getServerTime();
-    for (const call of calls.values()) {
+    for (const call of scheduledCalls.values()) {
       if (call.dueServerTime !== undefined) call.dueTime = this.now + call.dueServerTime - serverTime;
       if (call.dueTime <= this.now + tolerance) dueCalls.push(call);
     }
     if (dueCalls.length === 0) return;
     dueCalls.sort((a, b) => a.dueTime - b.dueTime || a.id - b.id);
-    for (const call of dueCalls) if (calls.has(call.id)) this.runCall(call);
+    for (const call of dueCalls) if (scheduledCalls.has(call.id)) this.runCall(call);
     dueCalls.length = 0;
   }
 
@@ -100,14 +100,14 @@ export class TimeMgr implements IUpdate, ILateUpdate {
 
   private schedule(run: () => void, seconds: number, interval: number | null, dueServerTime?: number): ScheduledCall {
     const call = { id: ++this.lastId, run, dueTime: this.now + seconds, interval, dueServerTime };
-    this.calls.set(call.id, call);
+    this.scheduledCalls.set(call.id, call);
     return call;
   }
 
   private runCall(call: ScheduledCall): void {
     const { id, interval } = call;
     if (interval === null) {
-      this.calls.delete(id);
+      this.scheduledCalls.delete(id);
     } else {
       // If a frame lasted several intervals, the function runs only once.
       call.dueTime += interval;

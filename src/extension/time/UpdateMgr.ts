@@ -22,43 +22,43 @@ export class UpdateMgr {
     return singleton(UpdateMgr);
   }
 
-  private readonly updates = new SafeIterationSet<IUpdate>();
-  private readonly lateUpdates = new SafeIterationSet<ILateUpdate>();
+  private readonly updateHandlers = new SafeIterationSet<IUpdate>();
+  private readonly lateUpdateHandlers = new SafeIterationSet<ILateUpdate>();
 
   onUpdate(dt: number): void {
-    this.updates.visitAll(callUpdate, dt);
+    this.updateHandlers.visitAll(callUpdate, dt);
   }
 
   onLateUpdate(dt: number): void {
-    this.lateUpdates.visitAll(callLateUpdate, dt);
+    this.lateUpdateHandlers.visitAll(callLateUpdate, dt);
   }
 
   addUpdateHandler(handler: IUpdate): void {
-    this.updates.add(handler);
+    this.updateHandlers.add(handler);
   }
 
   removeUpdateHandler(handler?: IUpdate | null): void {
-    if (handler) this.updates.remove(handler);
+    if (handler) this.updateHandlers.remove(handler);
   }
 
   addLateUpdateHandler(handler: ILateUpdate): void {
-    this.lateUpdates.add(handler);
+    this.lateUpdateHandlers.add(handler);
   }
 
   removeLateUpdateHandler(handler?: ILateUpdate | null): void {
-    if (handler) this.lateUpdates.remove(handler);
+    if (handler) this.lateUpdateHandlers.remove(handler);
   }
 }
 
 /** Catches the errors of a handler, so that the others still run. Only its first error is logged. */
 function catchErrors<T extends object>(call: (handler: T, dt: number) => void): (handler: T, dt: number) => void {
-  const failed = new WeakSet<T>();
+  const failedHandlers = new WeakSet<T>();
   return (handler, dt) => {
     try {
       call(handler, dt);
     } catch (error) {
-      if (failed.has(handler)) return;
-      failed.add(handler);
+      if (failedHandlers.has(handler)) return;
+      failedHandlers.add(handler);
       LogMgr.logError(`${ClassUtils.getClassName(handler)} failed in a frame:`, error);
     }
   };

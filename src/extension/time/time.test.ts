@@ -18,22 +18,22 @@ test('handlers run once per frame; those added or removed during a frame do not 
   const errors: unknown[] = [];
   Log.setSink((_, values) => errors.push(values.at(-1)));
   const calls: string[] = [];
-  const added = { onUpdate: () => calls.push('added') };
+  const addedHandler = { onUpdate: () => calls.push('added') };
   const removed = { onUpdate: () => calls.push('removed') };
-  const first = {
+  const selfRemovingHandler = {
     onUpdate(dt: number) {
       calls.push(`first ${dt}`);
-      updateMgr.removeUpdateHandler(first);
+      updateMgr.removeUpdateHandler(selfRemovingHandler);
       updateMgr.removeUpdateHandler(removed);
-      updateMgr.addUpdateHandler(added);
+      updateMgr.addUpdateHandler(addedHandler);
     },
   };
-  const broken = {
+  const failingHandler = {
     onUpdate() {
       throw 'broken';
     },
   };
-  const handlers = [first, first, broken, removed];
+  const handlers = [selfRemovingHandler, selfRemovingHandler, failingHandler, removed];
   for (const handler of handlers) updateMgr.addUpdateHandler(handler);
   updateMgr.removeUpdateHandler(undefined);
   updateMgr.removeUpdateHandler({ onUpdate() {} });
@@ -43,7 +43,7 @@ test('handlers run once per frame; those added or removed during a frame do not 
   updateMgr.onUpdate(0.5);
   expect(calls).toEqual(['first 0.5', 'added']);
   expect(errors).toEqual(['broken']);
-  for (const handler of [broken, added]) updateMgr.removeUpdateHandler(handler);
+  for (const handler of [failingHandler, addedHandler]) updateMgr.removeUpdateHandler(handler);
 });
 
 test('timers run when they are due, in the order of their times', () => {

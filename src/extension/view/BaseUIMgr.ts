@@ -14,7 +14,7 @@ import { Monitor } from '../pool/Monitor';
 import { ResourceManager } from '../resource/ResourceManager';
 import { TimeMgr } from '../time/TimeMgr';
 import { ClosedViews } from './ClosedViews';
-import { allLayers, makeLayer, UILayerType } from './layers';
+import { allLayers, createLayer, UILayerType } from './layers';
 import { View } from './View';
 import { type ViewCache, type ViewName, viewNameOf } from './ViewCache';
 import { ViewOcclusion } from './ViewOcclusion';
@@ -51,7 +51,7 @@ type UIEvents = Events<
   }
 >;
 
-const cleanupInterval = 5;
+const cleanupIntervalSeconds = 5;
 /**
  * Maximum time between a touch and the opening of a view, in milliseconds. If the last touch is older, the view counts
  * as opened by the game, not by the player.
@@ -97,18 +97,18 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   }
 
   init(root: Node, prefabPath: string, width = designWidth, height = designHeight, destroyTime = 5): void {
-    this._prefabPath = folderPath(prefabPath);
+    this._prefabPath = addTrailingSlash(prefabPath);
     this._canvasSize = { x: width, y: height };
     this._destroyTime = destroyTime;
     for (const layer of allLayers) {
       if (this._layerStore.contains(layer)) continue;
-      const node = makeLayer(layer, root, width, height);
+      const node = createLayer(layer, root, width, height);
       this._layerStore.add(layer, node);
       const component = this.layerType2Component.get(layer);
       if (component) node.addComponent(component);
     }
     TimeMgr.Ins.remove(this._idleTimer);
-    this._idleTimer = TimeMgr.Ins.callInterval(cleanupInterval, () =>
+    this._idleTimer = TimeMgr.Ins.callInterval(cleanupIntervalSeconds, () =>
       this._instanceCacheStore.destroyOld(this._destroyTime),
     );
   }
@@ -120,19 +120,19 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   open<D>(type: ConcreteClass<View<D>> | string, layer: UILayerType, ...[data]: DataArgs<D>): void {
     this.countViewChange(layer);
     const name = viewNameOf(type as ViewName);
-    const existing = this._instanceStore.getValue(name);
-    if (existing) {
-      existing.data = data;
-      if (existing.state === 'open') this.updateOpenView(name, existing);
+    const existingRecord = this._instanceStore.getValue(name);
+    if (existingRecord) {
+      existingRecord.data = data;
+      if (existingRecord.state === 'open') this.updateOpenView(name, existingRecord);
       return;
     }
-    const record = this._instanceCacheStore.take(name) ?? makeRecord();
+    const record = this._instanceCacheStore.take(name) ?? createRecord();
     record.layer = layer;
     record.data = data;
     record.state = 'loading';
     this._instanceStore.add(name, record);
     if (record.view.isInit) {
-      this.openLoaded(record);
+      this.openLoadedView(record);
       return;
     }
     this._loadingCount++;
@@ -153,7 +153,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
       destroyView(record.view);
       this.dispatchEvent(UIEventType.OpenFail, name);
     } else {
-      this.closeLoaded(name, record, flag);
+      this.closeLoadedView(name, record, flag);
     }
     this.onClosed(name);
   }
@@ -182,7 +182,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   }
 
   /** Whether a visible view listens to the events of `source`. */
-  isShown(source: object): boolean {
+  hasVisibleListener(source: object): boolean {
     return this._instanceStore
       .getValues()
       .some(({ state, view }) => state === 'open' && view.visible && view.isListeningTo(source));
@@ -275,12 +275,12 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
 
   /** Loads the view's class, then its layout, unless the view was closed meanwhile. */
   private loadClass(name: string, record: ViewCache): void {
-    const isWanted = () => this._instanceStore.getValue(name) === record;
+    const isStillRequested = () => this._instanceStore.getValue(name) === record;
     ClassUtils.load<View>(name).then(
-      (type) => isWanted() && this.loadLayout(name, record, type),
+      (type) => isStillRequested() && this.loadLayout(name, record, type),
       (error) => {
         LogMgr.logError(`${name} can't open:`, error.message);
-        if (isWanted()) this.onLoadFailed(name);
+        if (isStillRequested()) this.onLoadFailed(name);
       },
     );
   }
@@ -298,7 +298,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
         return;
       }
       this._loadingCount--;
-      this.openLoaded(record);
+      this.openLoadedView(record);
     });
   }
 
@@ -310,19 +310,19 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     this.onClosed(name);
   }
 
-  private openLoaded(record: ViewCache): void {
+  private openLoadedView(record: ViewCache): void {
     const { view, data } = record;
     const name = view.name;
     record.state = 'open';
     // The view's closing animation may still be running.
     if (view.isPlayAnimation) removeFromLayer(view);
     this.moveToFront(name, record);
-    view.fitRoot();
-    pointer.ignoreTouches(view.root!, view.graceTime);
+    view.fitRootToLayer();
+    pointer.ignoreTouches(view.root!, view.tapGraceSeconds);
     if (clock.now() - pointer.lastDownTime > NO_TOUCH_TIMEOUT_MS) pointer.passTouchesThrough(view.root!);
     this.occlusion.reveal(view);
     if (!callOpenHooks(view, data)) return;
-    record.isAnnounced = true;
+    record.isOpenDispatched = true;
     this.addFocus(record);
     this.dispatchEvent(UIEventType.Open, name);
     // An event handler may have closed the view again.
@@ -358,30 +358,30 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     this.occlusion.update(this._instanceStore.getValues());
   }
 
-  private closeLoaded(name: string, record: ViewCache, flag: boolean): void {
-    const { view, isAnnounced } = record;
+  private closeLoadedView(name: string, record: ViewCache, flag: boolean): void {
+    const { view, isOpenDispatched } = record;
     callCloseHooks(view);
     record.state = 'closed';
     record.closedAt = clock.now();
-    record.isAnnounced = false;
+    record.isOpenDispatched = false;
     if (!flag) this._instanceCacheStore.add(name, record);
-    const end = () => {
+    const finishClosing = () => {
       // The view may have been opened again meanwhile.
       if (record.state !== 'closed') return;
       removeFromLayer(view);
       if (flag) destroyView(view);
     };
-    if (isAnnounced) this.removeFocus(record);
-    if (isAnnounced && view.visible) {
+    if (isOpenDispatched) this.removeFocus(record);
+    if (isOpenDispatched && view.visible) {
       if (view.isPlayDefaultCloseSound) AudioMgr.Ins.playSound(closeSound);
       view.isPlayAnimation = true;
       view.root!.touchable = false;
-      this.animateClosing(record, end);
+      this.animateClosing(record, finishClosing);
     } else {
-      end();
+      finishClosing();
     }
     this.updateOcclusion();
-    this.dispatchEvent(isAnnounced ? UIEventType.Close : UIEventType.OpenFail, name);
+    this.dispatchEvent(isOpenDispatched ? UIEventType.Close : UIEventType.OpenFail, name);
   }
 
   private findOpenView(type: ViewName): View | null {
@@ -390,13 +390,13 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   }
 }
 
-const makeRecord = (): ViewCache => ({
+const createRecord = (): ViewCache => ({
   view: new View(),
   state: 'loading',
   layer: UILayerType.View,
   data: undefined,
   loadId: 0,
-  isAnnounced: false,
+  isOpenDispatched: false,
   closedAt: 0,
 });
 
@@ -411,4 +411,4 @@ function removeFromLayer(view: View): void {
 
 const persistentLayers = new Set([UILayerType.FullScreen, UILayerType.SideCover, UILayerType.GM]);
 
-const folderPath = (path: string): string => (path === '' || path.endsWith('/') ? path : `${path}/`);
+const addTrailingSlash = (path: string): string => (path === '' || path.endsWith('/') ? path : `${path}/`);

@@ -8,14 +8,14 @@ import { LogMgr } from '../event/LogMgr';
  * used.
  */
 export class ResBase {
-  private readonly nodes = new Map<string, Node>();
+  private readonly nodesByName = new Map<string, Node>();
 
   constructor(readonly root: Node) {
     this.indexNodes(root);
   }
 
   getNode(name: string): Node | null {
-    return this.nodes.get(name) ?? null;
+    return this.nodesByName.get(name) ?? null;
   }
 
   getComponent<T extends Component>(name: string, type: Class<T>): T | null {
@@ -35,7 +35,7 @@ export class ResBase {
   }
 
   private indexNodes(node: Node): void {
-    if (!this.nodes.has(node.name)) this.nodes.set(node.name, node);
+    if (!this.nodesByName.has(node.name)) this.nodesByName.set(node.name, node);
     for (const child of node.children) this.indexNodes(child);
   }
 }

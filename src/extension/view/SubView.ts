@@ -2,7 +2,7 @@ import { Emitter, type EventType } from '#engine/base/Emitter';
 import type { Node } from '#engine/scene/Node';
 import { BaseLog } from '../event/BaseLog';
 import { withCleanup } from '../event/withCleanup';
-import type { EventList, IListener, ListenerHandler } from '../event/withEvents';
+import type { EventMap, IListener, ListenerHandler } from '../event/withEvents';
 import { ResBase } from './ResBase';
 
 /**
@@ -58,7 +58,7 @@ export class SubView<D = unknown> extends withCleanup(BaseLog) {
  * several.
  */
 export class EventSubView<D = unknown> extends SubView<D> implements IListener {
-  declare readonly events: EventList;
+  declare readonly events: EventMap;
   private readonly handlers = new Emitter();
 
   addListener(type: EventType, handler: ListenerHandler, target?: unknown): void {

@@ -46,7 +46,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   isPlayDefaultCloseSound = true;
   useDefaultAnimation = true;
   /** Whether the view fades in and out as a whole instead of moving. */
-  isFading = false;
+  usesFadeAnimation = false;
   isPlayAnimation = false;
   isLoadError = false;
 
@@ -102,7 +102,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   }
 
   /** Seconds after opening in which the view ignores taps, because they were meant for what was shown before. */
-  get graceTime(): number {
+  get tapGraceSeconds(): number {
     return DOUBLE_TAP_TIME;
   }
 
@@ -186,7 +186,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
    * Makes the root fill its layer. The root also extends under the device's status bar and home bar if the view allows
    * it.
    */
-  fitRoot(): void {
+  fitRootToLayer(): void {
     const { root } = this;
     if (!root) return;
     const widget = root.getComponent(Widget) ?? root.addComponent(Widget);

@@ -14,7 +14,7 @@ export interface ViewCache {
   data: unknown;
   loadId: number;
   /** Whether `UIEventType.Open` was dispatched for the current opening. */
-  isAnnounced: boolean;
+  isOpenDispatched: boolean;
   /** Time of closing, in milliseconds of the engine's clock. */
   closedAt: number;
 }

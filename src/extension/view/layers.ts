@@ -40,7 +40,7 @@ export const layerConfigs: Record<UILayerType, UILayerConfig> = {
 
 export const allLayers = EnumUtils.getDic(UILayerType).getValues();
 
-export function makeLayer(layer: UILayerType, parent: Node, width: number, height: number): Node {
+export function createLayer(layer: UILayerType, parent: Node, width: number, height: number): Node {
   const node = new Node(UILayerType[layer]);
   node.setSize(width, height);
   parent.addChild(node);

@@ -14,14 +14,14 @@ export function playOpening(view: View, done: () => void): void {
   const root = view.root!;
   if (!view.useDefaultAnimation) {
     playTweens(view, [tween(root).delay(0)], done);
-  } else if (view.isFading) {
+  } else if (view.usesFadeAnimation) {
     GroupOpacity.of(root).opacity = 0;
     playTweens(view, [fade(root, viewFadeSeconds, 255)], done);
-  } else if (movesAsPage(view)) {
+  } else if (isSlidingPage(view)) {
     root.x = designWidth;
     playTweens(view, [tween(root).to(0.25, { x: 0 }, { easing: 'outCubic' })], done);
   } else {
-    const grow = (movedNode: Node) => {
+    const growNode = (movedNode: Node) => {
       movedNode.scale = 0.8;
       GroupOpacity.of(movedNode).opacity = 0;
       return tween(movedNode).to(0.22, { scale: 1 }, { easing: 'outBack' });
@@ -29,7 +29,7 @@ export function playOpening(view: View, done: () => void): void {
     playTweens(
       view,
       [
-        ...view.animatedNodes.map(grow),
+        ...view.animatedNodes.map(growNode),
         ...view.animatedNodes.map((movedNode) => fade(movedNode, 0.08, 255, 'outQuad')),
       ],
       done,
@@ -43,16 +43,20 @@ export function playClosing(view: View, done: () => void): void {
   view.backdrop?.fadeOut(0.12);
   if (!view.useDefaultAnimation) {
     done();
-  } else if (view.isFading) {
+  } else if (view.usesFadeAnimation) {
     playTweens(view, [fade(root, viewFadeSeconds, 0)], done);
-  } else if (movesAsPage(view)) {
+  } else if (isSlidingPage(view)) {
     playTweens(view, [tween(root).to(0.2, { x: designWidth }, { easing: 'inQuad' })], done);
   } else {
-    const shrink = (movedNode: Node) => tween(movedNode).to(0.12, { scale: 0.9 }, { easing: 'inQuad' });
+    const shrinkNode = (movedNode: Node) => tween(movedNode).to(0.12, { scale: 0.9 }, { easing: 'inQuad' });
     const { backdrop } = view;
     // Nodes that fade out together. The backdrop isn't included, because it fades at its own speed.
-    const fading = backdrop ? root.children.filter((child) => child !== backdrop.node) : [root];
-    playTweens(view, [...view.animatedNodes.map(shrink), ...fading.map((movedNode) => fade(movedNode, 0.12, 0))], done);
+    const fadingNodes = backdrop ? root.children.filter((child) => child !== backdrop.node) : [root];
+    playTweens(
+      view,
+      [...view.animatedNodes.map(shrinkNode), ...fadingNodes.map((movedNode) => fade(movedNode, 0.12, 0))],
+      done,
+    );
   }
 }
 
@@ -60,14 +64,14 @@ export function playClosing(view: View, done: () => void): void {
 export function crossFadePages(last: Node, next: Node): () => void {
   GroupOpacity.of(next).opacity = 0;
   const transition = tween(next).parallel(fade(last, 0.16, 0), fade(next, 0.16, 255, 'outQuad'));
-  const end = () => {
+  const finish = () => {
     transition.stop();
     GroupOpacity.removeFrom(last);
     GroupOpacity.removeFrom(next);
     last.active = false;
   };
-  transition.call(end).start();
-  return end;
+  transition.call(finish).start();
+  return finish;
 }
 
 /** Stops the animation of a view and resets what it has changed. */
@@ -83,7 +87,7 @@ export function stopTransition(view: View): void {
   }
 }
 
-const movesAsPage = ({ root, animatedNodes }: View): boolean => animatedNodes[0] === root;
+const isSlidingPage = ({ root, animatedNodes }: View): boolean => animatedNodes[0] === root;
 
 const fade = (node: Node, seconds: number, opacity: number, easing: EasingName = 'inQuad'): Tween =>
   tween(GroupOpacity.of(node)).to(seconds, { opacity }, { easing });

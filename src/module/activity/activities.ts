@@ -53,7 +53,7 @@ export const activityButtonProps = (code: Activity, data?: unknown) => ({
 });
 
 /** Properties of a button that opens a group of activities. */
-export const entranceButtonProps = (entrance: number) => ({
+export const activityGroupButtonProps = (entrance: number) => ({
   ...viewButton('ActEntranceView', { entrance }),
   unlockModule: ACTIVITY_ENTRANCE_MODULE[entrance],
   isOpenFunc: () => activities().getActivityImgByEntrance(entrance).length > 0,

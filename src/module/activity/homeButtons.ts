@@ -1,7 +1,7 @@
 import { NoticeType } from '#core/notice/NoticeType';
 import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { BUTTON_TYPE, type HomeButtons } from '../common/HomeButton';
-import { entranceButtonProps } from './activities';
+import { activityGroupButtonProps } from './activities';
 
 const { FIX, CYCLE } = ACTIVITY_ENTRANCE;
 
@@ -10,12 +10,12 @@ export default {
     icon: 'hangup/ui/common_icon_xshd',
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     noticeType: NoticeType.Limit_Activities,
-    ...entranceButtonProps(CYCLE),
+    ...activityGroupButtonProps(CYCLE),
   },
   FIX_ACTIVITY: {
     icon: 'hangup/ui/common_icon_thhd',
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     noticeType: NoticeType.ACTIVITY_ERANCE[FIX],
-    ...entranceButtonProps(FIX),
+    ...activityGroupButtonProps(FIX),
   },
 } satisfies HomeButtons;

@@ -23,7 +23,7 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('btn_use', this.use);
+    this.onTap('btn_use', this.openBoxes);
     this.listen(this.getElm('list_choices')!, ListEvent.ListItemTouched, this.showChosenContent);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
   }
@@ -48,7 +48,7 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
   }
 
   /** Opens the boxes. The view closes when the answer arrives; without one the player can try again. */
-  private use(): void {
+  private openBoxes(): void {
     const index = this.choices.findIndex(({ isSelect }) => isSelect);
     if (index < 0) return;
     const { num } = this.component('optGroup', MultOptGroup);

@@ -64,17 +64,19 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
 
   /** Returns the amount of the item in all its stacks. */
   getItemNumByID(code: number): number {
-    let sum = 0;
+    let totalAmount = 0;
     this.stacksByCode.getValue(code)?.forEach(({ hasNum }) => {
-      sum += hasNum;
+      totalAmount += hasNum;
     });
-    return sum;
+    return totalAmount;
   }
 
   /** Returns when the first stack of the item expires, in epoch seconds, or 0 if none does. */
   getExpiry(code: number): number {
-    const dates = (this.stacksByCode.getValue(code) ?? []).map(({ expiredDt }) => expiredDt).filter((date) => date > 0);
-    return dates.length > 0 ? Math.min(...dates) : 0;
+    const expiryTimes = (this.stacksByCode.getValue(code) ?? [])
+      .map(({ expiredDt }) => expiredDt)
+      .filter((date) => date > 0);
+    return expiryTimes.length > 0 ? Math.min(...expiryTimes) : 0;
   }
 
   /** Replaces all items by the server's list. */
@@ -114,7 +116,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     this.addCleanup(
       NoticeMgr.Ins.registerCB(NoticeType.bagItemRedpoint, this.hasUsableItem, this, MODULE_Common_Enum.Bag),
     );
-    this.every(EXPIRY_INTERVAL, this.refreshIfExpired);
+    this.runEvery(EXPIRY_INTERVAL, this.refreshIfExpired);
   }
 
   override onExitGame(): void {

@@ -33,7 +33,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUseData> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('useBtn', this.use);
+    this.onTap('useBtn', this.useOrCombine);
     this.listen(this.amountChooser, MultOptGroupTypes.NumberChanged, this.showTip);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
     this.listen(BagModule.Ins, BagModuleEventType.CompoundBagItem, this.close);
@@ -69,7 +69,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUseData> {
   }
 
   /** Uses or combines the items. The panel closes when the answer arrives; without one the player can try again. */
-  private use(): void {
+  private useOrCombine(): void {
     const { itemInfo, maxNum } = this.itemUse;
     const { code, config } = itemInfo;
     const message = { code, num: this.amountChooser.num };

@@ -52,7 +52,7 @@ export class BagView extends BaseView {
   override addEvents(): void {
     this.onRowTap('list_items', this.onItemTap);
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.updateList);
-    this.onTap('btn_use', this.use);
+    this.onTap('btn_use', this.useSelectedEntry);
     this.onTap('btn_detail', this.showDetails);
     this.onTap('btn_resolve', () => JumpMgr.Ins.jumpTo(RESOLVE_VIEW));
     for (const selecter of selecters)
@@ -69,8 +69,8 @@ export class BagView extends BaseView {
     });
     const tabs = this.component('tabs', TabBarComponent);
     tabs.onItemSelectCallback = (type) => this.onTabTap(type);
-    const shown = selecters.filter(({ isShown }) => isShown);
-    tabs.setData(shown.map(({ type, desc, notice }) => ({ index: type, text: desc, notice })));
+    const visibleTabs = selecters.filter(({ isShown }) => isShown);
+    tabs.setData(visibleTabs.map(({ type, desc, notice }) => ({ index: type, text: desc, notice })));
     tabs.setIndex(this.selecter.type);
   }
 
@@ -90,7 +90,7 @@ export class BagView extends BaseView {
     this.list.dataProvider = this.entries;
     NoticeMgr.Ins.updateNotice(selecters.map(({ notice }) => notice));
     this.label('lb_capacity').string = `共 ${infos.length} 种`;
-    this.showSelected();
+    this.showSelectedEntry();
   }
 
   private onTabTap(type: BAG_ITEM_TYPE): void {
@@ -119,7 +119,7 @@ export class BagView extends BaseView {
     this.setChosen(this.selectIndex, false);
     this.selectIndex = index;
     this.setChosen(index, true);
-    this.showSelected();
+    this.showSelectedEntry();
   }
 
   private setChosen(index: number, isChoose: boolean): void {
@@ -129,7 +129,7 @@ export class BagView extends BaseView {
     this.list.updateItem(index, entry);
   }
 
-  private showSelected(): void {
+  private showSelectedEntry(): void {
     const { selected } = this;
     const loader = selected && EntityDataLoader.Ins.getDataLoader(selected);
     this.getElm('details')!.active = loader !== undefined;
@@ -148,7 +148,7 @@ export class BagView extends BaseView {
     this.component('btn_use', GrayEffect).enabled = !isUsable(selected.info);
   }
 
-  private use(): void {
+  private useSelectedEntry(): void {
     const itemInfo = this.selected?.info;
     if (!(itemInfo instanceof ItemVo)) return;
     if (isUsable(itemInfo)) openItemUse(itemInfo);

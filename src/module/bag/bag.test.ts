@@ -44,8 +44,8 @@ afterEach(() => {
 const onEnd = (failure?: RequestFailure) => {
   if (failure) received.push(RequestFailure[failure]);
 };
-const itemAmount = (code: number, num: number): EntityTriple => [3, code, num];
-const stacks = () => [...BagModule.Ins.allItems].map(({ code, hasNum, expiredDt }) => [code, hasNum, expiredDt]);
+const itemTriple = (code: number, num: number): EntityTriple => [3, code, num];
+const getStacks = () => [...BagModule.Ins.allItems].map(({ code, hasNum, expiredDt }) => [code, hasNum, expiredDt]);
 
 /** Sends a request, delivers its answer, and returns what `received` contains. */
 function request(send: (bag: BagProxy) => void): string[] {
@@ -56,9 +56,9 @@ function request(send: (bag: BagProxy) => void): string[] {
 
 /** Checks that the client's items and money equal those of the server. */
 function expectSameAsServer(): void {
-  const before = [stacks().sort(), WalletModule.Ins.getCurrency(2)];
+  const stateBefore = [getStacks().sort(), WalletModule.Ins.getCurrency(2)];
   request((bag) => bag.GetPlayerItemRequest());
-  expect(before).toEqual([stacks().sort(), toPlayerInfo(game.player).playerMoney.money[1]]);
+  expect(stateBefore).toEqual([getStacks().sort(), toPlayerInfo(game.player).playerMoney.money[1]]);
 }
 
 function giveItems(...entities: EntityTriple[]): void {
@@ -70,13 +70,13 @@ test('client and server agree after items are used, chosen, exchanged, combined 
   const heroShard = 31000004;
   const blueHero = ItemLO.store.find(({ type, color }) => type === Prop.EPropTypeChip && color === 3)!.id;
   giveItems(
-    itemAmount(FOOD_BAG, 3),
-    itemAmount(LUCKY_BAG, 2),
-    itemAmount(HOURGLASS, 1),
-    itemAmount(HERO_CHOICE_BOX, 1),
-    itemAmount(BLUE_SHARD, 4),
-    itemAmount(heroShard, 61),
-    itemAmount(STONE, 9),
+    itemTriple(FOOD_BAG, 3),
+    itemTriple(LUCKY_BAG, 2),
+    itemTriple(HOURGLASS, 1),
+    itemTriple(HERO_CHOICE_BOX, 1),
+    itemTriple(BLUE_SHARD, 4),
+    itemTriple(heroShard, 61),
+    itemTriple(STONE, 9),
   );
   const listener = vi.fn();
   BagModule.Ins.addItemListen(FOOD_BAG, listener);
@@ -103,35 +103,35 @@ test('client and server agree after items are used, chosen, exchanged, combined 
 test('items that no longer exist disappear from saved bags and mails', () => {
   const removedItem = 30000123;
   expect(ItemLO.get(removedItem)).toBeUndefined();
-  grant(game.player, [itemAmount(removedItem, 3)]);
+  grant(game.player, [itemTriple(removedItem, 3)]);
   sendMail(game.player, {
     key: EMailType_Mail_Enum.EMailTypeReward,
     theme: '旧物',
-    attachs: [itemAmount(removedItem, 1), itemAmount(STONE, 2)],
+    attachs: [itemTriple(removedItem, 1), itemTriple(STONE, 2)],
   });
   game.enter();
   expect(request((bag) => bag.GetPlayerItemRequest())).toEqual([]);
-  expect(stacks().map(([code]) => code)).not.toContain(removedItem);
+  expect(getStacks().map(([code]) => code)).not.toContain(removedItem);
   expect(MailModule.Ins.getMailList().find(({ theme }) => theme === '旧物')?.attachs).toBe(`[[3,${STONE},2]]`);
 });
 
 test('stacks of an item with different expiry times stay separate, and the first to expire is used first', () => {
   const today = game.player.now;
-  giveItems(itemAmount(CAKE, 2));
+  giveItems(itemTriple(CAKE, 2));
   game.clock.step(86_400_000);
-  giveItems(itemAmount(CAKE, 5));
+  giveItems(itemTriple(CAKE, 5));
   const expiryAfterDays = (day: number) => today + day * 86_400 + WEEK;
-  const cakes = () => stacks().filter(([code]) => code === CAKE);
-  expect(cakes()).toEqual([
+  const getCakeStacks = () => getStacks().filter(([code]) => code === CAKE);
+  expect(getCakeStacks()).toEqual([
     [CAKE, 2, expiryAfterDays(0)],
     [CAKE, 5, expiryAfterDays(1)],
   ]);
   expect(request((bag) => bag.UsePropRequest({ code: CAKE, num: 3 }))).toEqual(['UseBagItem']);
-  expect(cakes()).toEqual([[CAKE, 4, expiryAfterDays(1)]]);
+  expect(getCakeStacks()).toEqual([[CAKE, 4, expiryAfterDays(1)]]);
   game.clock.step(WEEK * 1000);
   expect(request((bag) => bag.SellPropRequest({ code: CAKE, num: 1 }, [], onEnd))).toEqual(['所需物品不足', 'Refused']);
   request(() => BagModule.Ins.refreshIfExpired());
-  expect(cakes()).toEqual([]);
+  expect(getCakeStacks()).toEqual([]);
   const [mail] = mailsOf(game.player).slice(-1);
   expect(mail, 'the mail pays the value of the expired cakes').toMatchObject({
     propertys: ['周年蛋糕'],
@@ -172,15 +172,15 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
     code: ErrorCode.NotUsable,
   },
 ])('the server refuses $name, and nothing changes', ({ send, code }) => {
-  giveItems(itemAmount(FOOD_BAG, 3), itemAmount(HERO_CHOICE_BOX, 1), itemAmount(BLUE_SHARD, 4), itemAmount(STONE, 9));
-  const before = stacks();
+  giveItems(itemTriple(FOOD_BAG, 3), itemTriple(HERO_CHOICE_BOX, 1), itemTriple(BLUE_SHARD, 4), itemTriple(STONE, 9));
+  const stateBefore = getStacks();
   expect(request(send)).toEqual([errorTexts[code], 'Refused']);
-  expect(stacks()).toEqual(before);
+  expect(getStacks()).toEqual(stateBefore);
   expectSameAsServer();
 });
 
 test('when the connection is lost before the answer, the request ends, and the next item list shows its effect', () => {
-  giveItems(itemAmount(FOOD_BAG, 3));
+  giveItems(itemTriple(FOOD_BAG, 3));
   BagProxy.Ins.UsePropRequest({ code: FOOD_BAG, num: 1 }, [], onEnd);
   game.network.enqueue(() => {
     game.network.isStalled = true;
@@ -195,20 +195,20 @@ test('when the connection is lost before the answer, the request ends, and the n
 });
 
 test("the red dot of the bag shows gifts that the player's level allows, and complete fragments", () => {
-  const usableTimesWith = (code: number, ...nums: number[]) => {
+  const getUsableTimes = (code: number, ...nums: number[]) => {
     BagModule.Ins.updateItemInfo(nums.map((num, i) => ({ code, num, expiredDt: i && game.player.now + i * WEEK })));
     return BagModule.Ins.allItems[0].usableTimes;
   };
   const [ownedHeroShard, missingHeroShard] = [31000001, 31000004];
   const times = [
-    usableTimesWith(FOOD_BAG, 3),
-    usableTimesWith(missingHeroShard, 29),
-    usableTimesWith(missingHeroShard, 61),
-    usableTimesWith(ownedHeroShard, 61),
-    usableTimesWith(STONE, 9),
+    getUsableTimes(FOOD_BAG, 3),
+    getUsableTimes(missingHeroShard, 29),
+    getUsableTimes(missingHeroShard, 61),
+    getUsableTimes(ownedHeroShard, 61),
+    getUsableTimes(STONE, 9),
   ];
   expect(times).toEqual([3, 0, 1, 0, 0]);
-  expect(usableTimesWith(missingHeroShard, 18, 18), 'fragments that expire at different times').toBe(1);
+  expect(getUsableTimes(missingHeroShard, 18, 18), 'fragments that expire at different times').toBe(1);
   vi.spyOn(ItemLO.get(FOOD_BAG)!, 'useLevel', 'get').mockReturnValue(99);
-  expect(usableTimesWith(FOOD_BAG, 3)).toBe(0);
+  expect(getUsableTimes(FOOD_BAG, 3)).toBe(0);
 });

@@ -50,7 +50,7 @@ async function openBag(): Promise<void> {
 
 const bag = () => UIMgr.Ins.getView(BagView)!;
 const list = () => bag().component('list_items', ScrollerListComponent);
-const ownedAmount = (code: number) => BagModule.Ins.getItemNumByID(code);
+const getOwnedAmount = (code: number) => BagModule.Ins.getItemNumByID(code);
 
 async function selectItem(tab: BAG_ITEM_TYPE, code: number): Promise<void> {
   bag().component('tabs', TabBarComponent).setIndex(tab);
@@ -61,8 +61,8 @@ async function selectItem(tab: BAG_ITEM_TYPE, code: number): Promise<void> {
   game.tap(list().getItemByIndex(index)!);
 }
 
-const selectedAmount = () => bag().component('chosen_item', BaseItem).loader?.num;
-const listedCodes = () => (list().dataProvider as BagEntry[]).map(({ code }) => code);
+const getSelectedAmount = () => bag().component('chosen_item', BaseItem).loader?.num;
+const getListedCodes = () => (list().dataProvider as BagEntry[]).map(({ code }) => code);
 
 /** Uses or combines `num` of the chosen stack, then closes the reward view. */
 async function useSelected(num: number): Promise<void> {
@@ -78,20 +78,20 @@ async function useSelected(num: number): Promise<void> {
 }
 
 test('the bag shows used, combined and sold items at once, and the same after a reload', async () => {
-  const gold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-  const before = gold();
+  const getGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+  const goldBefore = getGold();
   await selectItem(BAG_ITEM_TYPE.GIFT, FOOD_BAG);
   await useSelected(2);
-  expect([selectedAmount(), ownedAmount(FOOD_BAG)]).toEqual([3, 3]);
-  expect(gold()).toBeGreaterThan(before);
+  expect([getSelectedAmount(), getOwnedAmount(FOOD_BAG)]).toEqual([3, 3]);
+  expect(getGold()).toBeGreaterThan(goldBefore);
   await useSelected(3);
-  expect(listedCodes()).not.toContain(FOOD_BAG);
+  expect(getListedCodes()).not.toContain(FOOD_BAG);
 
   await selectItem(BAG_ITEM_TYPE.CHIP, HERO_SHARD);
-  expect(listedCodes().slice(0, 2)).toEqual([HERO_SHARD, OTHER_SHARD]);
+  expect(getListedCodes().slice(0, 2)).toEqual([HERO_SHARD, OTHER_SHARD]);
   await useSelected(1);
   // The same stack stays selected, although it has moved behind the other one.
-  expect([listedCodes().slice(0, 2), selectedAmount()]).toEqual([[OTHER_SHARD, HERO_SHARD], 20]);
+  expect([getListedCodes().slice(0, 2), getSelectedAmount()]).toEqual([[OTHER_SHARD, HERO_SHARD], 20]);
 
   await selectItem(BAG_ITEM_TYPE.ITEM, BONE);
   game.tap(bag().getElm('btn_detail')!);
@@ -103,12 +103,12 @@ test('the bag shows used, combined and sold items at once, and the same after a 
   details.component('mult_opt_group', MultOptGroup).num = 5;
   game.tap(details.getElm('btn_left')!);
   await game.waitUntilOpen('CommonRewardView');
-  expect(selectedAmount()).toBe(15);
+  expect(getSelectedAmount()).toBe(15);
 
-  const remainingAmounts = [FOOD_BAG, HERO_SHARD, BONE].map(ownedAmount);
+  const remainingAmounts = [FOOD_BAG, HERO_SHARD, BONE].map(getOwnedAmount);
   game.enter();
   await openBag();
-  expect([FOOD_BAG, HERO_SHARD, BONE].map(ownedAmount)).toEqual(remainingAmounts);
+  expect([FOOD_BAG, HERO_SHARD, BONE].map(getOwnedAmount)).toEqual(remainingAmounts);
   expect(game.errors).toEqual([]);
 });
 
@@ -123,7 +123,7 @@ test('a choice box gives the chosen content', async () => {
   game.tap(UIMgr.Ins.getView(BagItemUseView)!.getElm('btn_use')!);
   await game.waitUntilOpen('CommonRewardView');
   expect(toHeroInfo(game.player).heroList.at(-1)?.code).toBe(entity.code);
-  expect(selectedAmount()).toBe(1);
+  expect(getSelectedAmount()).toBe(1);
 });
 
 test('after a request error or a lost connection nothing has changed, and the buttons work again', async () => {
@@ -136,8 +136,8 @@ test('after a request error or a lost connection nothing has changed, and the bu
     game.tap(bag().getElm('btn_use')!);
     await game.waitUntilOpen(view.name);
     game.step(0.5);
-    const button = UIMgr.Ins.getView<BasePanel>(view)!.button(name);
-    const num = ownedAmount(code);
+    const button = UIMgr.Ins.getView<BasePanel>(view)!.getButton(name);
+    const num = getOwnedAmount(code);
     for (const fail of [() => grant(game.player, [[3, code, -num]]), () => game.network.breakConnections()]) {
       game.network.isStalled = true;
       game.tap(button.node);
@@ -145,7 +145,7 @@ test('after a request error or a lost connection nothing has changed, and the bu
       fail();
       game.network.isStalled = false;
       await game.waitUntil('the button is enabled again', () => !button.isBusy);
-      expect([ownedAmount(code), game.isOpen(view.name)]).toEqual([num, true]);
+      expect([getOwnedAmount(code), game.isOpen(view.name)]).toEqual([num, true]);
     }
     game.connect();
     UIMgr.Ins.close(view);

@@ -23,14 +23,14 @@ test('the rarest items come first, then the largest amounts', () => {
     { code: ORANGE_ITEM, num: 1 },
     { code: FOOD_BAG, num: 99 },
   ]);
-  const [materials] = selecters;
-  const { filterConfig, sorters } = materials;
-  const shown = (quality: number) =>
-    [...materials.getAllInfo()]
+  const [materialsTab] = selecters;
+  const { filterConfig, sorters } = materialsTab;
+  const getShownCodes = (quality: number) =>
+    [...materialsTab.getAllInfo()]
       .filter((info) => filterConfig.filterFunc(quality, info))
       .sort(sorters[0].sortFunc)
       .map(({ code }) => code);
-  expect([shown(0), shown(5)]).toEqual([[ORANGE_ITEM, NAME_CARD, PURPLE_ITEM], [ORANGE_ITEM]]);
+  expect([getShownCodes(0), getShownCodes(5)]).toEqual([[ORANGE_ITEM, NAME_CARD, PURPLE_ITEM], [ORANGE_ITEM]]);
 });
 
 test('a tab is shown as soon as a feature stores its entities', () => {

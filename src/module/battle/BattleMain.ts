@@ -13,7 +13,7 @@ import { FightAssetLoader } from './FightAssetLoader';
 import type { BattleLoading } from './loading/BattleLoading';
 import type { BattleHUD } from './scene/BattleHUD';
 
-const noScreen = new NoBattleBridge();
+const missingScreen = new NoBattleBridge();
 
 /** Plays the fights of one type, with or without a screen. The rules decide the outcome in both cases. */
 @RefClass
@@ -25,7 +25,7 @@ export class BattleMain extends BaseComponent {
   private hud: BattleHUD | null = null;
   private nextUuid = '';
   private readonly playback = new BattlePlayback(
-    noScreen,
+    missingScreen,
     ({ uuid }) => BattleMgr.Ins.showBattleResulet(uuid),
     ({ uuid }) => BattleMgr.Ins.dispatchEvent(BattleMgrEventType.BattleEnd, uuid),
   );
@@ -79,13 +79,13 @@ export class BattleMain extends BaseComponent {
     const previousHud = this.hud;
     this.hud = hud;
     hud?.enterFight();
-    this.playback.blackboard.attachScreen(hud ?? noScreen);
+    this.playback.blackboard.attachScreen(hud ?? missingScreen);
     previousHud?.leaveFight();
     if (hud) this.begin();
     else {
       // Ends a pause, because the player can't continue the fight without a screen.
       this.isPaused = false;
-      this.assetLoader.finish();
+      this.assetLoader.finishLoading();
     }
   }
 
@@ -122,7 +122,7 @@ export class BattleMain extends BaseComponent {
     if (uuid && !BattleModule.Ins.getBattleByUUID(uuid)) {
       // The record was removed while its fight was playing.
       this.playback.clear();
-      BattleMgr.Ins.release(this.runtime);
+      BattleMgr.Ins.playNextOrCloseScreen(this.runtime);
     }
     const speed = this.speed * (this.hud?.bossBite.speedFactor ?? 1);
     if (this.hud) {
@@ -134,7 +134,7 @@ export class BattleMain extends BaseComponent {
 
   protected override dispose(): void {
     this.setScreen(null);
-    this.assetLoader.release();
+    this.assetLoader.releaseAssets();
   }
 
   private load(record: BattleVo, start: () => void, loading: BattleLoading | null): void {

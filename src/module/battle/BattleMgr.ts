@@ -78,8 +78,8 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   /** Starts the fight that was just announced, once the earlier fights of its type are over. */
   startBattle(type: EBattleType_Battle_Enum): void {
     const runtime = BattleModule.Ins.getRuntime(type);
-    if (runtime.announced) runtime.waiting.push(runtime.announced);
-    runtime.announced = '';
+    if (runtime.announcedUuid) runtime.waitingUuids.push(runtime.announcedUuid);
+    runtime.announcedUuid = '';
     this.playNext(runtime);
   }
 
@@ -116,11 +116,11 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     payReward(record);
     BattleModule.Ins.removeBattle(uuid);
     const runtime = BattleModule.Ins.getRuntime(record.battleType);
-    if (runtime.uuid === uuid) this.release(runtime);
+    if (runtime.uuid === uuid) this.playNextOrCloseScreen(runtime);
   }
 
   /** Starts the next fight of this type. If none is waiting, closes the screen that was opened for the fights. */
-  release(runtime: BattleRuntimeData): void {
+  playNextOrCloseScreen(runtime: BattleRuntimeData): void {
     runtime.uuid = '';
     this.playNext(runtime);
     if (runtime.isInBattle || !this.openedScreen || runtime.scene !== this.openedScreen.scene) return;
@@ -158,7 +158,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   private onNewBattle(_type: BattleModuleEventType, [uuid]: [uuid: string]): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
-    BattleModule.Ins.getRuntime(record.battleType).announced = uuid;
+    BattleModule.Ins.getRuntime(record.battleType).announcedUuid = uuid;
     this.dispatchEvent(record.battleType, uuid);
   }
 
@@ -168,7 +168,8 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
   }
 
   private playNext(runtime: BattleRuntimeData): void {
-    while (!runtime.isInBattle && runtime.waiting.length > 0) this.playBattle(runtime, runtime.waiting.shift()!);
+    while (!runtime.isInBattle && runtime.waitingUuids.length > 0)
+      this.playBattle(runtime, runtime.waitingUuids.shift()!);
   }
 
   private playBattle(runtime: BattleRuntimeData, uuid: string): void {

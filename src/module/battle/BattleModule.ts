@@ -102,10 +102,10 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Event
   addNewBattle(info: SBattleInfoP_Battle_S2C): void {
     this.log('接收战报:addNewBattle', info);
     const record = new BattleVo(info);
-    const { uuid, waiting } = this.getRuntime(record.battleType);
+    const { uuid, waitingUuids } = this.getRuntime(record.battleType);
     // The server can send a fight again, for example after a reconnect. If it is still playing or waiting, it
     // continues; otherwise it starts again.
-    if (uuid === record.uuid || waiting.includes(record.uuid)) return;
+    if (uuid === record.uuid || waitingUuids.includes(record.uuid)) return;
     this.removeBattle(record.uuid);
     this.records.add(record);
     holdReward(record, info.clientReward);

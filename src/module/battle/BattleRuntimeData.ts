@@ -5,9 +5,9 @@ export class BattleRuntimeData {
   /** Id of the fight that is playing. */
   uuid = '';
   /** Id of the last fight that was announced but not started. */
-  announced = '';
+  announcedUuid = '';
   /** Ids of the waiting fights, as fights of one type play one after another. */
-  readonly waiting: string[] = [];
+  readonly waitingUuids: string[] = [];
   scene: BattleMain | undefined;
 
   get isInBattle(): boolean {

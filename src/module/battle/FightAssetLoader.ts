@@ -10,7 +10,7 @@ import type { BattleEntity_BattleDef_S2C } from '#proxy/BattleDefProto';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
-import { commonEffects } from '#rules/battle/effectOf';
+import { getCommonEffects } from '#rules/battle/effectOf';
 import { effectsOfSkill } from '#rules/battle/skillTrees';
 import { BattlePathUtils } from './effects/BattlePathUtils';
 import { SkillBTDataLoader } from './SkillBTDataLoader';
@@ -41,7 +41,7 @@ export class FightAssetLoader {
   load(record: BattleVo, onProgress: (share: number) => void): void {
     this.stop();
     this.onProgress = onProgress;
-    this.timer = TimeMgr.Ins.callLater(LOAD_TIMEOUT, () => this.finish());
+    this.timer = TimeMgr.Ins.callLater(LOAD_TIMEOUT, () => this.finishLoading());
     // The names of the effects are in the behaviour trees of the skills.
     this.stopWaiting = SkillBTDataLoader.Ins.whenLoaded(() => this.loadFiles(record));
   }
@@ -54,13 +54,13 @@ export class FightAssetLoader {
   }
 
   /** Stops waiting, so that the fight starts with the files that have loaded. */
-  finish(): void {
+  finishLoading(): void {
     const { onProgress } = this;
     this.stop();
     onProgress?.(1);
   }
 
-  release(): void {
+  releaseAssets(): void {
     this.stop();
     ResourceManager.sInstance.uncacheAsset(this.heldAssets);
     this.heldAssets = [];
@@ -75,7 +75,7 @@ export class FightAssetLoader {
     for (const path of effects) this.loadFile(path, prefabSource);
     // The files of the last fight are released only now, so that files needed by both fights stay loaded.
     ResourceManager.sInstance.uncacheAsset(previousAssets);
-    if (this.pendingLoads.size === 0) this.finish();
+    if (this.pendingLoads.size === 0) this.finishLoading();
   }
 
   private loadFile(path: string, source: AssetSource<Asset>): void {
@@ -87,7 +87,7 @@ export class FightAssetLoader {
     const id = source.load(path, (_error, asset) => {
       this.pendingLoads.delete(id);
       if (asset) this.holdAsset(asset);
-      if (this.pendingLoads.size === 0) this.finish();
+      if (this.pendingLoads.size === 0) this.finishLoading();
       else this.onProgress?.(this.heldAssets.length / (this.heldAssets.length + this.pendingLoads.size));
     });
     this.pendingLoads.add(id);
@@ -116,6 +116,8 @@ function filesOf(fighters: readonly BattleEntity_BattleDef_S2C[], aiEntitys: rea
         model ? ResPathUtils.getCharacterPath(model) : [],
       ),
     ),
-    effects: new Set([...commonEffects(), ...skills.flatMap(effectsOfSkill)].map(BattlePathUtils.getSkillEffectPath)),
+    effects: new Set(
+      [...getCommonEffects(), ...skills.flatMap(effectsOfSkill)].map(BattlePathUtils.getSkillEffectPath),
+    ),
   };
 }

@@ -55,20 +55,20 @@ const watchReplays = (...uuids: string[]) => {
 
 test('replays a fight any number of times, as long as a list of fights contains it', async () => {
   const { world } = game.player;
-  const first = world.transact(() => {
+  const firstFight = world.transact(() => {
     const record = simulateDuel();
     // The fight is in the lists of both players.
     for (let i = 0; i < 2; i++) storeFight(world, record);
     return record;
   });
-  const releaseFromList = () => world.transact(() => releaseFight(world, first.uuid!));
+  const releaseFromList = () => world.transact(() => releaseFight(world, firstFight.uuid!));
   releaseFromList();
-  await watchReplays(first.uuid!, first.uuid!);
-  expect(closedReplays.map(({ result }) => result)).toEqual([first.result, first.result]);
+  await watchReplays(firstFight.uuid!, firstFight.uuid!);
+  expect(closedReplays.map(({ result }) => result)).toEqual([firstFight.result, firstFight.result]);
   expect(closedReplays[0].uuid).not.toBe(closedReplays[1].uuid);
-  await watchReplays(...Array<string>(11).fill(first.uuid!));
+  await watchReplays(...Array<string>(11).fill(firstFight.uuid!));
   releaseFromList();
-  await watchReplays(first.uuid!);
+  await watchReplays(firstFight.uuid!);
   expect([closedReplays.length, game.shownMessages]).toEqual([2, ['请求无效，请重新登录', '战报已过期']]);
 });
 
@@ -87,9 +87,9 @@ test.each<[how: string, end: (uuid: string) => void]>([
   ['plays while an item expires', () => BagProxy.Ins.GetPlayerItemRequest()],
 ])('pays the reward of a fight once when the fight %s, and nothing for a replay', async (_, finishFight) => {
   const { EPropertyTypeDevote: code } = Money;
-  const ownedRewards = () => WalletModule.Ins.getCurrency(code) + BagModule.Ins.getItemNumByID(YARN);
+  const countOwnedRewards = () => WalletModule.Ins.getCurrency(code) + BagModule.Ins.getItemNumByID(YARN);
   const { player } = game;
-  const before = ownedRewards();
+  const rewardsBefore = countOwnedRewards();
   const pushFight = (uuid: string, battleType: Type) =>
     player.world.transact(() => {
       const clientReward = grant(player, [
@@ -100,13 +100,13 @@ test.each<[how: string, end: (uuid: string) => void]>([
     });
   pushFight('a', Type.EBattleTypePvP);
   game.step(2);
-  expect(ownedRewards()).toBe(before);
+  expect(countOwnedRewards()).toBe(rewardsBefore);
   finishFight('a');
   await finishAllFights();
-  expect(ownedRewards()).toBe(before + 32);
+  expect(countOwnedRewards()).toBe(rewardsBefore + 32);
   pushFight('b', Type.EBattleTypeBattleBack);
   await finishAllFights();
-  expect([ownedRewards(), closedReplays.length]).toEqual([before + 32, 1]);
+  expect([countOwnedRewards(), closedReplays.length]).toEqual([rewardsBefore + 32, 1]);
 });
 
 test('a friendly fight uses the formation and the leader skills of the other player', () => {

@@ -1,4 +1,4 @@
-import { type CanyonAction, canyonAction } from '#config/challenges/canyon';
+import { type CanyonAction, getCanyonAction } from '#config/challenges/canyon';
 import type { EntityRecord } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -49,7 +49,7 @@ export enum CanyonEventType {
   HeroUpdate,
 }
 
-interface Args {
+interface EventArgs {
   /** `from` is the screen position of the enemy who was defeated last. */
   [CanyonEventType.BattleResultWin]: [reward: LatestReward | undefined, from: Point];
 }
@@ -64,7 +64,7 @@ export interface CanyonBattleResultViewVo {
 /** Canyon defence: the player's team fights against one wave of enemies after another. */
 @MVCRegister
 @RefClass
-export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
+export class CanyonModule extends BaseModule<Events<CanyonEventType, EventArgs>> {
   static get Ins(): CanyonModule {
     return singleton(CanyonModule);
   }
@@ -121,7 +121,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
   /** Action of the main button. `unknown` while it depends on an answer that is still missing. */
   get mainAction(): CanyonAction | 'unknown' {
     const isOpen = TimerManager.Ins.isEntranceOpen(Module.Canyon);
-    const action = canyonAction({ ...this._stageInfo, status: this.status }, isOpen);
+    const action = getCanyonAction({ ...this._stageInfo, status: this.status }, isOpen);
     return action === 'buy' && !this._stageInfo ? 'unknown' : action;
   }
 
@@ -135,7 +135,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
       }),
     );
     this.listen(BattleMgr.Ins, Battle.EBattleTypeCanyon, (_, [uuid]) => this.run.startFight(uuid));
-    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.Canyon, () => this.hasSomethingToDo, this, Module.Canyon));
+    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.Canyon, () => this.shouldShowRedDot, this, Module.Canyon));
     fetchWhenUnlocked(this, Module.Canyon, () => this.fetch());
     this.listen(TimerManager.Ins, TimerManagerEventType.EntranceTimeUpdate, (_, [moduleIds]) => {
       if (moduleIds.includes(Module.Canyon)) this.notifyStageUpdate();
@@ -227,7 +227,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, Args>> {
     UIMgr.Ins.openByName(name, UILayerType.FullScreen);
   }
 
-  private get hasSomethingToDo(): boolean {
+  private get shouldShowRedDot(): boolean {
     return this._stageInfo !== undefined && !['rest', 'done', 'buy'].includes(this.mainAction);
   }
 }

@@ -1,7 +1,7 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { UILayerType } from '#extension/view/layers';
 import * as CanyonProto from '#proxy/CanyonProto';
@@ -51,7 +51,7 @@ export class CanyonProxy extends proxy(
   }
 
   /** Shows the rewards of the sweep. When the player has closed them, the talents of the sweep are offered. */
-  SweepRResponse({ clientReward }: CanyonProto.SweepR_Canyon_S2C, [cache]: Cache): void {
+  SweepRResponse({ clientReward }: CanyonProto.SweepR_Canyon_S2C, [cache]: CacheArgs): void {
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(clientReward);
     const { sweepStageNum = 0 } = (cache ?? {}) as CanyonCache;
     if (reward?.length) {
@@ -74,7 +74,7 @@ export class CanyonProxy extends proxy(
 
   ReceiveRewardsRResponse(
     { clientReward }: CanyonProto.ReceiveRewardsR_Canyon_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { type }: CanyonProto.ReceiveRewards_Canyon_C2S,
   ): void {
     const isSpecial = type === RewardType.Special;
@@ -85,7 +85,7 @@ export class CanyonProxy extends proxy(
     CanyonModule.Ins.dispatchEvent(CanyonEventType.ReceiveRewardsRResponse);
   }
 
-  BuyCountRResponse(_answer: CanyonProto.BuyCountR_Canyon_S2C, [cache]: Cache): void {
+  BuyCountRResponse(_answer: CanyonProto.BuyCountR_Canyon_S2C, [cache]: CacheArgs): void {
     (cache as CanyonCache | undefined)?.buyCountCb?.();
   }
 

@@ -68,7 +68,7 @@ export class CanyonRun {
   startListening(): void {
     const { canyon } = this;
     const nextStep = () => this.nextStep();
-    const scheduleNextStep = () => canyon.nextFrame(nextStep);
+    const scheduleNextStep = () => canyon.runOnNextFrame(nextStep);
     canyon.listen(canyon, CanyonEventType.StageInfoUpdate, scheduleNextStep);
     // The view that delayed the next wave may have closed.
     for (const type of [UIEventType.Close, UIEventType.OpenFail, UIEventType.TweenPlayDone] as const) {
@@ -87,8 +87,8 @@ export class CanyonRun {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
     this.canyon.stopTimer(this.dealTimer);
-    const wave = CanyonLO.get(this.canyon.stageInfo?.stageId ?? 1);
-    record.maxRound = wave?.battleRound ?? 0;
+    const waveRow = CanyonLO.get(this.canyon.stageInfo?.stageId ?? 1);
+    record.maxRound = waveRow?.battleRound ?? 0;
     record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: BATTLE_TYPE, background: 'canyon' });
     BattleMgr.Ins.sceneOf(BATTLE_TYPE).speed = FIGHT_SPEED;
     BattleMgr.Ins.startBattle(BATTLE_TYPE);
@@ -157,7 +157,7 @@ export class CanyonRun {
     else if (canyon.status === Status.Talent) this.offerTalents(false);
     else {
       const pauseSeconds = canyon.shouldReplaceHero ? REPLACEMENT_PAUSE : WAVE_PAUSE;
-      this.dealTimer = canyon.later(pauseSeconds, () => CanyonProxy.Ins.ChallengeRequest());
+      this.dealTimer = canyon.runLater(pauseSeconds, () => CanyonProxy.Ins.ChallengeRequest());
     }
   }
 

@@ -16,7 +16,7 @@ import { grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { canyonState } from '#sandbox/features/canyon/run';
 import { findHero, heroesOf } from '#sandbox/features/heroes/rosterOf';
-import { changeModuleTeam, moduleTeam } from '#sandbox/features/teams/teams';
+import { changeModuleTeam, toModuleTeamRecord } from '#sandbox/features/teams/teams';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleEntityModel } from '../battle/models/BattleEntityModel';
@@ -33,7 +33,7 @@ afterEach(() => game.end());
 
 const stageInfo = () => CanyonModule.Ins.stageInfo!;
 const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
-const scene = () => BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon);
+const getScene = () => BattleMgr.Ins.sceneOf(Battle.EBattleTypeCanyon);
 
 async function openCanyonView(): Promise<void> {
   BattleMgr.Ins.init(engine.root);
@@ -57,14 +57,14 @@ async function startRun(): Promise<void> {
   await game.waitUntilOpen('CanyonConfirmFormationView');
   game.tap('enter_btn');
   await game.waitUntilOpen('CanyonBattleView');
-  await game.waitUntil('a fight has begun', () => scene().battleUUID !== '');
+  await game.waitUntil('a fight has begun', () => getScene().battleUUID !== '');
 }
 
 /** Skips the fight, and waits until the wave is won. */
 async function winWave(): Promise<void> {
   const { stageId } = stageInfo();
-  await game.waitUntil('a fight has begun', () => scene().battleUUID !== '');
-  scene().skip();
+  await game.waitUntil('a fight has begun', () => getScene().battleUUID !== '');
+  getScene().skip();
   await game.waitUntil('the wave is won', () => stageInfo().stageId !== stageId || stageInfo().status === Status.Over);
 }
 
@@ -85,8 +85,8 @@ test('a run continues by itself, also after a reload, until a wave is lost', asy
   expect(stageInfo()).toMatchObject({ stageId: 3, cTimes: 1 });
   game.tap('challenge_btn');
   await game.waitUntilOpen('CanyonBattleView');
-  await game.waitUntil('a fight has begun', () => scene().battleUUID !== '');
-  if (uuid) expect(scene().battleUUID).toBe(uuid);
+  await game.waitUntil('a fight has begun', () => getScene().battleUUID !== '');
+  if (uuid) expect(getScene().battleUUID).toBe(uuid);
   await winWave();
   await game.waitUntilOpen('CanyonSelectBuffView');
   expect(game.find('quick_get_btn').active).toBe(false);
@@ -135,7 +135,7 @@ test('a sweep pays rewards and then offers talents, which the player can take al
   ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
   await game.waitUntilIdle();
   await startRun();
-  const { heroes } = moduleTeam(game.player, Module.Canyon);
+  const { heroes } = toModuleTeamRecord(game.player, Module.Canyon);
   expect(heroes.map(({ uuid }) => uuid)).toEqual(initialTeam.map(({ uuid }) => uuid));
   expect(game.errors).toEqual([]);
 });
@@ -171,7 +171,7 @@ test('a fight whose settlement was lost with the connection is settled after rec
   await startGame();
   await startRun();
   game.network.breakConnections();
-  scene().skip();
+  getScene().skip();
   game.step(4);
   expect(stageInfo().stageId).toBe(1);
   game.connect();
@@ -236,7 +236,7 @@ test('a fight over Saturday midnight is still settled, and on Sunday the button 
   clock.step(secondsUntilMidnight() * 1000);
   game.step();
   expect(CanyonModule.Ins.mainAction).toBe('rest');
-  scene().skip();
+  getScene().skip();
   await game.waitUntilOpen('CanyonBattleResultView');
   expect(textOf('pass_stage_tip_lb')).toBe('恭喜你本轮通关1波');
   await game.tapAndWait('comfirm_btn');

@@ -1,4 +1,4 @@
-import { currentTower, lastFloor, type Tower } from '#config/towers';
+import { getCurrentTower, getLastFloor, type Tower } from '#config/towers';
 import { GameMgr } from '#core/game/GameMgr';
 import { oneRequestAtATime } from '#core/game/oneRequestAtATime';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -63,7 +63,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
   }
 
   get maxFloorId(): number {
-    return lastFloor();
+    return getLastFloor();
   }
 
   /** Floor that the player fights for next. */
@@ -77,7 +77,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
 
   /** First and last floor of the current tower. */
   get tower(): Tower {
-    return currentTower(this._championInfo?.rewardedId);
+    return getCurrentTower(this._championInfo?.rewardedId);
   }
 
   private get isFighting(): boolean {

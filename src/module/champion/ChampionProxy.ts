@@ -1,5 +1,5 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import * as ChampionProto from '#proxy/ChampionProto';
@@ -29,7 +29,7 @@ export class ChampionProxy extends proxy(
 
   ChampionAchievementRResponse(
     { clientReward }: ChampionProto.ChampionAchievementR_Champion_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { id = 0 }: ChampionProto.ChampionAchievement_Champion_C2S,
   ): void {
     ChampionModule.Ins.onChestOpened(id);

@@ -17,7 +17,7 @@ import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { CommonModule } from '../common/CommonModule';
 import { helpHandler } from '../common/help/helpHandler';
-import { type BuyTimes, openBuyTimes } from '../common/offer/dailyOffer';
+import { type DailyPurchaseOptions, openDailyPurchase } from '../common/offer/dailyOffer';
 import { getSummonerSkinPath } from '../summoner/getSummonerSkinPath';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
 import { ChampionModule, ChampionModuleEventType } from './ChampionModule';
@@ -29,7 +29,7 @@ import { TowerWalker } from './TowerWalker';
 
 const BATTLE_TYPE = Battle.EBattleTypeChampion;
 
-function getChallengeOffer(): BuyTimes {
+function getChallengeOffer(): DailyPurchaseOptions {
   const { challengeInfo } = ChampionModule.Ins.championInfo ?? {};
   const { buyTimes = 0 } = challengeInfo ?? {};
   return {
@@ -130,7 +130,7 @@ export class ChampionView extends BaseView {
     if (!ChampionModule.Ins.championInfo || this._blockRefreshList) return;
     this.drawnFloorKey = this.currentFloorKey;
     this.scene._updateFloorList();
-    this.afterLayout(this.resetLeader);
+    this.runAfterLayout(this.resetLeader);
   }
 
   private resetLeader(): void {
@@ -158,7 +158,7 @@ export class ChampionView extends BaseView {
    */
   private fetchChallenges(): void {
     if (this._tryGetDataTimes++ < ChampionView.SameChallengeMaxGetDataTimes) {
-      this.later(1, () => ChampionModule.Ins.fetch());
+      this.runLater(1, () => ChampionModule.Ins.fetch());
     }
   }
 
@@ -182,7 +182,7 @@ export class ChampionView extends BaseView {
   private buyChallenges(): void {
     const offer = getChallengeOffer();
     if ((offer.hasBuyNum ?? 0) >= MAX_CHALLENGES_BOUGHT) PopMgr.Ins.showReason('今日购买次数已用完');
-    else openBuyTimes(offer);
+    else openDailyPurchase(offer);
   }
 
   private showRanking(): void {

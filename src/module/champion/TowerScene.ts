@@ -117,7 +117,7 @@ export class TowerScene extends BaseComponent {
 
 /** Returns the rows of the tower, from the roof down to the foot. */
 function createFloorData({ tower: [first, last], floorId }: ChampionModule): FloorData[] {
-  const bounds = { curTowerMinFloor: first, curTowerMaxFloor: last, curTowerPassedFloor: floorId - 1 };
-  const floors = Array.from({ length: last - first + 1 }, (_, i) => ({ cfg: ChampionLO.get(last - i), ...bounds }));
-  return [{ cfg: ChampionLO.get(last), isTop: true, ...bounds }, ...floors, { isBottom: true, ...bounds }];
+  const floorRange = { curTowerMinFloor: first, curTowerMaxFloor: last, curTowerPassedFloor: floorId - 1 };
+  const floors = Array.from({ length: last - first + 1 }, (_, i) => ({ cfg: ChampionLO.get(last - i), ...floorRange }));
+  return [{ cfg: ChampionLO.get(last), isTop: true, ...floorRange }, ...floors, { isBottom: true, ...floorRange }];
 }

@@ -82,16 +82,16 @@ export class TowerWalker extends BaseComponent {
   /** Lets the leader jump up by a floor while the tower scrolls down. He lands when the scrolling ends. */
   jumpToNextFloor(): void {
     const { currentRow } = this.scene!;
-    this.setBlocked(true);
+    this.setTouchBlocked(true);
     this.scene!._scrollToFloor(currentRow - 1, 0);
     this.scene!._scrollToFloor(currentRow, SCROLL_TIME);
-    this.nextJumpTimer = this.later(SCROLL_TIME - FLOOR_JUMP.seconds, this._doChallengeAction);
+    this.nextJumpTimer = this.runLater(SCROLL_TIME - FLOOR_JUMP.seconds, this._doChallengeAction);
   }
 
   _doChallengeAction(): void {
     const { scene, node } = this;
     const target = scene!.getLeaderPosition(scene!.currentRow);
-    if (Math.abs(target.y - node.y) < 1) this.setBlocked(false);
+    if (Math.abs(target.y - node.y) < 1) this.setTouchBlocked(false);
     else this.startJump(JumpType.ChallengeStart, target, target.y + FLOOR_JUMP.height, FLOOR_JUMP.seconds);
   }
 
@@ -101,7 +101,7 @@ export class TowerWalker extends BaseComponent {
     scene!.scroll!.stopAutoScroll();
     scene!.scroll!.scrollToTop();
     if (ChampionModule.Ins.isPassAllFloor) return;
-    this.setBlocked(true);
+    this.setTouchBlocked(true);
     playerModel?.playAction(ROLE_ACTION.PB);
     this.runningTween = tween(node)
       .by(RUN_UP_TIME, { x: _playerMoveDis })
@@ -131,7 +131,7 @@ export class TowerWalker extends BaseComponent {
     this.runningTween?.stop();
     this.scrollingNode?.setPosition(0, 0);
     if (this.shadow) this.shadow.active = true;
-    this.setBlocked(false);
+    this.setTouchBlocked(false);
   }
 
   private startJump(jumpType: JumpType, target: Point, height: number, seconds: number): void {
@@ -173,17 +173,17 @@ export class TowerWalker extends BaseComponent {
     AudioMgr.Ins.playSound(jumpType === JumpType.NextTower ? AudioConfig.CriticalHit : AudioConfig.Weigh);
     if (jumpType === JumpType.ChallengeStart) {
       this.playerModel?.playOnceAction(ROLE_ACTION.QZ);
-      this.setBlocked(false);
+      this.setTouchBlocked(false);
       return;
     }
     this.scrollingNode!.x = 0;
     this.node.x -= _bgImgCycleWidth;
     this.scene!._updateFloorList();
     this.runningTween = UIUtils.shake(this.scrollingNode!, ...LANDING_SHAKE).start();
-    this.nextJumpTimer = this.later(NEXT_JUMP_DELAY, this._doChallengeAction);
+    this.nextJumpTimer = this.runLater(NEXT_JUMP_DELAY, this._doChallengeAction);
   }
 
-  private setBlocked(isBlocked: boolean): void {
+  private setTouchBlocked(isBlocked: boolean): void {
     if (this.blockNode) this.blockNode.active = isBlocked;
   }
 }

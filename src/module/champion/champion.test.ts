@@ -7,7 +7,7 @@ import { UILayerType } from '#extension/view/layers';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { moveToFloor, towerState } from '#sandbox/features/champion/savedTowerState';
+import { getTowerState, moveToFloor } from '#sandbox/features/champion/savedTowerState';
 import { formationOf } from '#sandbox/features/heroes/rosterOf';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../battle/BattleMgr';
@@ -36,13 +36,13 @@ async function openChampionView(): Promise<void> {
   await game.waitUntilIdle();
 }
 
-const towerScene = () => game.find('sl_root').getComponent(TowerScene)!;
+const getTowerScene = () => game.find('sl_root').getComponent(TowerScene)!;
 const isBlocked = () => game.find('blockNode').active;
 /** Returns the row on which the leader stands, or undefined while he is moving. */
-function rowOfLeader(): number | undefined {
+function getLeaderRow(): number | undefined {
   const { x, y } = game.find('walker');
   return Array.from({ length: 12 }, (_, row) => row).find((row) => {
-    const position = towerScene().getLeaderPosition(row);
+    const position = getTowerScene().getLeaderPosition(row);
     return Math.hypot(position.x - x, position.y - y) < 1;
   });
 }
@@ -59,13 +59,13 @@ async function winFight(): Promise<void> {
 
 test("the floor changes when the player has closed the result, and the leader jumps when the fight's screen has closed", async () => {
   await openTower(7, 250);
-  expect([rowOfLeader(), ChampionModule.Ins.floorId]).toEqual([8, 8]);
+  expect([getLeaderRow(), ChampionModule.Ins.floorId]).toEqual([8, 8]);
   await winFight();
-  expect([towerState(game.player).id, ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([9, 8, 8]);
+  expect([getTowerState(game.player).id, ChampionModule.Ins.floorId, getLeaderRow()]).toEqual([9, 8, 8]);
   game.tap('black_bg_node');
   game.step();
-  expect([ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([9, 8]);
-  await game.waitUntil('the leader has jumped', () => rowOfLeader() === 9);
+  expect([ChampionModule.Ins.floorId, getLeaderRow()]).toEqual([9, 8]);
+  await game.waitUntil('the leader has jumped', () => getLeaderRow() === 9);
   game.step(0.1);
   expect([isBlocked(), game.isOpen('BattleFrame')]).toEqual([false, false]);
   expect(game.errors).toEqual([]);
@@ -81,36 +81,36 @@ test('announces the achievement of a floor after the player has closed the resul
   await game.waitUntilOpen('BattleFrame');
   await game.waitUntilIdle();
   game.step(3);
-  expect([towerState(game.player).id, game.isOpen('TaskPopMsgView')]).toEqual([11, false]);
+  expect([getTowerState(game.player).id, game.isOpen('TaskPopMsgView')]).toEqual([11, false]);
   game.tap('btn_skip');
   await game.waitUntilOpen('BattleResultView');
   game.step(1.2);
   expect(game.isOpen('TaskPopMsgView')).toBe(false);
   game.tap('black_bg_node');
   await game.waitUntilOpen('TaskPopMsgView');
-  const shownTask = () => game.find('desc_lb').getComponent(Label)!.string;
-  await game.waitUntil('the achievement is announced', () => shownTask() === '登上荣耀之塔第10层');
+  const getShownTask = () => game.find('desc_lb').getComponent(Label)!.string;
+  await game.waitUntil('the achievement is announced', () => getShownTask() === '登上荣耀之塔第10层');
 });
 
 test('after a skipped victory only the results of the next floors are shown, until the player leaves', async () => {
   await openTower(6, 250);
   await winFight();
   game.tap('black_bg_node');
-  await game.waitUntil('the leader has jumped', () => rowOfLeader() === 8 && !isBlocked());
+  await game.waitUntil('the leader has jumped', () => getLeaderRow() === 8 && !isBlocked());
   game.tap('challengeBtn');
   await game.waitUntilOpen('BattleResultView');
   game.step(1.2);
   expect(game.isOpen('BattleFrame')).toBe(false);
   game.tap('black_bg_node');
   game.step(0.4);
-  expect([isBlocked(), rowOfLeader()]).toEqual([true, undefined]);
+  expect([isBlocked(), getLeaderRow()]).toEqual([true, undefined]);
   game.tap('challengeBtn');
   await game.waitUntilOpen('BattleResultView');
-  expect([isBlocked(), rowOfLeader()]).toEqual([false, 9]);
+  expect([isBlocked(), getLeaderRow()]).toEqual([false, 9]);
   game.step(0.4);
   game.tap('black_bg_node');
-  await game.waitUntil('the leader has jumped', () => rowOfLeader() === 10 && !isBlocked());
-  expect(towerState(game.player).id).toBe(10);
+  await game.waitUntil('the leader has jumped', () => getLeaderRow() === 10 && !isBlocked());
+  expect(getTowerState(game.player).id).toBe(10);
   UIMgr.Ins.close('ChampionView');
   game.step(1);
   await openChampionView();
@@ -125,7 +125,7 @@ test("a defeat costs a challenge, and the leader doesn't jump", async () => {
   game.tap('black_bg_node');
   await game.waitUntilIdle();
   game.step(2);
-  expect([ChampionModule.Ins.championInfo?.challengeInfo?.count, rowOfLeader(), isBlocked()]).toEqual([4, 10, false]);
+  expect([ChampionModule.Ins.championInfo?.challengeInfo?.count, getLeaderRow(), isBlocked()]).toEqual([4, 10, false]);
   expect(game.errors).toEqual([]);
 });
 
@@ -135,7 +135,7 @@ test('two taps start one fight, and the player can tap again after a refused req
   moveToFloor(player, 150);
   game.tap('challengeBtn');
   await game.waitUntilIdle();
-  expect([game.shownMessages, ChampionModule.Ins.floorId, rowOfLeader()]).toEqual([
+  expect([game.shownMessages, ChampionModule.Ins.floorId, getLeaderRow()]).toEqual([
     ['楼层已更新，请重新挑战'],
     150,
     10,
@@ -146,12 +146,12 @@ test('two taps start one fight, and the player can tap again after a refused req
   await game.waitUntilOpen('BattleFrame');
   ChampionModule.Ins.challenge();
   game.step(1);
-  expect(towerState(player).count).toBe(4);
+  expect(getTowerState(player).count).toBe(4);
 });
 
 test('the open tower stays the same at midnight and after a lost connection', async () => {
   await openTower(14, 1);
-  const getState = () => [ChampionModule.Ins.championInfo?.id, rowOfLeader(), isBlocked()];
+  const getState = () => [ChampionModule.Ins.championInfo?.id, getLeaderRow(), isBlocked()];
   game.clock.step(DAY * 1000);
   await game.waitUntilIdle();
   expect(getState()).toEqual([15, 5, false]);
@@ -191,18 +191,18 @@ const getTowerFloors = () => ChampionModule.Ins.tower;
 test('the old tower stays until its chest has been opened, then the leader flies to the next one', async () => {
   await openTower(10, 1);
   moveToFloor(game.player, 11);
-  towerState(game.player).rewardedId = 0;
+  getTowerState(game.player).rewardedId = 0;
   ChampionModule.Ins.fetch();
   await game.waitUntilIdle();
-  expect([getTowerFloors(), rowOfLeader()]).toEqual([[1, 10], 11]);
+  expect([getTowerFloors(), getLeaderRow()]).toEqual([[1, 10], 11]);
   game.tap('challengeBtn');
   await game.waitUntilOpen('CommonRewardView');
   game.step(2);
-  expect([getTowerFloors(), rowOfLeader()]).toEqual([[1, 10], 11]);
+  expect([getTowerFloors(), getLeaderRow()]).toEqual([[1, 10], 11]);
   UIMgr.Ins.close('CommonRewardView');
   game.step(1);
-  expect([getTowerFloors(), rowOfLeader(), isBlocked()]).toEqual([[11, 20], undefined, true]);
-  await game.waitUntil('the leader stands at the foot of the next tower', () => rowOfLeader() === 1);
+  expect([getTowerFloors(), getLeaderRow(), isBlocked()]).toEqual([[11, 20], undefined, true]);
+  await game.waitUntil('the leader stands at the foot of the next tower', () => getLeaderRow() === 1);
   game.step(0.1);
   expect(isBlocked()).toBe(false);
   expect(game.errors).toEqual([]);
@@ -211,10 +211,10 @@ test('the old tower stays until its chest has been opened, then the leader flies
 test('if the player leaves at any moment of the flight, the leader is on his floor afterwards', async () => {
   await openTower(10, 1);
   for (const seconds of [0.2, 1.5, 2.55, 2.7, 3]) {
-    towerState(game.player).rewardedId = 0;
+    getTowerState(game.player).rewardedId = 0;
     ChampionModule.Ins.fetch();
     await game.waitUntilIdle();
-    expect(rowOfLeader()).toBe(11);
+    expect(getLeaderRow()).toBe(11);
     game.tap('challengeBtn');
     await game.waitUntilOpen('CommonRewardView');
     game.step(2);
@@ -223,7 +223,7 @@ test('if the player leaves at any moment of the flight, the leader is on his flo
     UIMgr.Ins.close('ChampionView');
     game.step(1);
     await openChampionView();
-    expect([rowOfLeader(), isBlocked(), game.find('drift').x]).toEqual([1, false, 0]);
+    expect([getLeaderRow(), isBlocked(), game.find('drift').x]).toEqual([1, false, 0]);
   }
   expect(game.errors).toEqual([]);
 });

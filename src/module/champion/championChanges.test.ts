@@ -1,4 +1,4 @@
-import { moveToFloor, towerState } from '#sandbox/features/champion/savedTowerState';
+import { getTowerState, moveToFloor } from '#sandbox/features/champion/savedTowerState';
 import { testChanges } from '#test/harness/testChanges';
 import { ChampionModule } from './ChampionModule';
 import { ChampionProxy } from './ChampionProxy';
@@ -6,7 +6,7 @@ import { ChampionProxy } from './ChampionProxy';
 testChanges('the tower', {
   prepare(player) {
     moveToFloor(player, 11);
-    towerState(player).rewardedId = 0;
+    getTowerState(player).rewardedId = 0;
   },
   readClientData: () => ChampionModule.Ins.championInfo,
   requests: {

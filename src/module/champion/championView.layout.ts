@@ -30,8 +30,8 @@ const uiPath = (name: string): string => `champion/ui/${name}`;
 /** Distance between two towers in pixels, after which the landscape repeats. */
 const TOWER_DISTANCE = 1080;
 const TILE_HEIGHT = 640;
-const repeatForNextTower = (tree: NodeSpec): NodeSpec[] =>
-  [0, TOWER_DISTANCE].map((x) => ({ ...tree, at: [tree.at![0] + x, tree.at![1]] }));
+const repeatForNextTower = (nodeSpec: NodeSpec): NodeSpec[] =>
+  [0, TOWER_DISTANCE].map((x) => ({ ...nodeSpec, at: [nodeSpec.at![0] + x, nodeSpec.at![1]] }));
 
 const CLOUD_POSITIONS = [
   [-300, 236, 1.1],
@@ -111,8 +111,8 @@ const challengeIcon = (name: string, width: number): NodeSpec => sprite(name, 'a
 
 /** A button with the number of challenges above its caption. */
 function challengeButton(): NodeSpec {
-  const tree = button('challengeBtn', '挑战', { at: [0, -1], size: [328, 110] });
-  const [text] = tree.children!;
+  const nodeSpec = button('challengeBtn', '挑战', { at: [0, -1], size: [328, 110] });
+  const [text] = nodeSpec.children!;
   const challengeCounter = row(
     'cost',
     { at: [0, 30], background: 'pill/faint', size: [0, 38], padding: [12, 0], gap: 6 },
@@ -121,7 +121,7 @@ function challengeButton(): NodeSpec {
       label('cost_lb', '', { style: { size: 27, color: 0xffffff, outline: 3.4, outlineColor: 0x8a3d0c } }),
     ],
   );
-  return { ...tree, children: [{ ...text, at: [0, -14] }, challengeCounter] };
+  return { ...nodeSpec, children: [{ ...text, at: [0, -14] }, challengeCounter] };
 }
 
 const smallTextStyle = { size: 25, color: textColors.light };

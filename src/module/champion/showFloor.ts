@@ -11,9 +11,9 @@ import { ChampionPassInfoView } from './ChampionPassInfoView';
 
 /** Shows the enemies of the current floor, or the players who have passed any other floor. */
 export function showFloor(floor: ChampionLO): void {
-  const openList = () => UIMgr.Ins.open(ChampionPassInfoView, UILayerType.View, floor);
+  const openPassedPlayers = () => UIMgr.Ins.open(ChampionPassInfoView, UILayerType.View, floor);
   if (floor.id !== ChampionModule.Ins.floorId) {
-    openList();
+    openPassedPlayers();
     return;
   }
   UIMgr.Ins.open(CommonStageInfoView, UILayerType.View, {
@@ -21,7 +21,7 @@ export function showFloor(floor: ChampionLO): void {
     fightCap: floor.fightCapacity,
     rewards: (Json.parse(floor.passReward) ?? []).map(toRecord),
     challenge: () => ChampionModule.Ins.challenge(),
-    openList,
+    openList: openPassedPlayers,
     moduleId: Module.Champion,
   });
 }

@@ -62,8 +62,8 @@ export class CommonModule extends BaseModule<CommonEvents> {
     }
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, this.onUnlock);
     this.listen(this, CommonModuleEventType.CloseCommonRewardView, this.runRewardCommands);
-    this.listen(UIMgr.Ins, UIEventType.Slide, this.onSlide);
-    this.listen(UIMgr.Ins, UIEventType.SlideBack, this.onSlideBack);
+    this.listen(UIMgr.Ins, UIEventType.Slide, this.onScreenSlideIn);
+    this.listen(UIMgr.Ins, UIEventType.SlideBack, this.onScreenSlideBack);
     const { ArenaMain, Champion, trailBoss, DailyFortress } = NoticeType;
     NoticeMgr.Ins.setChildType(NoticeType.CampaignMenu, [ArenaMain, Champion, trailBoss, DailyFortress]);
     const { Announcement, ModuleOpenView } = MutuallyExclusiveViewOrder;
@@ -151,12 +151,12 @@ export class CommonModule extends BaseModule<CommonEvents> {
     FeatureNews.Ins.markSeen(id);
   }
 
-  private onSlide(_type: UIEventType, [{ name }]: [View]): void {
+  private onScreenSlideIn(_type: UIEventType, [{ name }]: [View]): void {
     if (name === MODE_LIST_VIEW) this.cameFromModeList = true;
     else if (menuStates.some(({ viewName }) => viewName === name)) this.cameFromModeList = false;
   }
 
-  private onSlideBack(_type: UIEventType, [viewName]: [string]): void {
+  private onScreenSlideBack(_type: UIEventType, [viewName]: [string]): void {
     const shownState = menuStates.find((state) => state.viewName === viewName);
     if (!shownState || shownState.moduleId === this._state) return;
     this._state = shownState.moduleId;

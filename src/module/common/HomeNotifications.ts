@@ -115,7 +115,7 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
    * Called when a boss fight begins. Until the player has seen the end of the fight, only notifications about victories
    * are shown.
    */
-  holdForBoss(): void {
+  protectBossFight(): void {
     this.isFightingBoss = true;
     this.hasSeenBossFight &&= this.isBusy;
   }
@@ -124,7 +124,7 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
    * Called when a fight has ended. If the player didn't see the end and the next boss fight begins, the notifications
    * wait for the end of that fight, too.
    */
-  releaseBoss(): void {
+  endFightProtection(): void {
     this.hasSeenBossFight = this.isFightingBoss && (this.isHomeVisible || this.hasSeenBossFight);
     this.isFightingBoss = false;
     if (!this.isHomeVisible) return;
@@ -198,7 +198,7 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   }
 
   private showNextSoon(): void {
-    this.nextFrame(this.showNext);
+    this.runOnNextFrame(this.showNext);
   }
 
   private showNext(): void {
@@ -210,7 +210,7 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
       this.queue.some(
         (notification) => this.canShow(notification, lowestPriority) && this.showNotification(notification),
       );
-    if (this.isFightingBoss) this.holdForBoss();
+    if (this.isFightingBoss) this.protectBossFight();
     this.scheduleRetry();
   }
 
@@ -233,7 +233,7 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
     const nextPauseEnd = Math.min(...[...Object.values(this.pauseEnds), this.tapPauseEnd].filter((end) => end > now));
     this.stopTimer(this.retryTimer);
     if (nextPauseEnd < Number.POSITIVE_INFINITY)
-      this.retryTimer = this.later((nextPauseEnd - now) / 1000, this.showNext);
+      this.retryTimer = this.runLater((nextPauseEnd - now) / 1000, this.showNext);
   }
 
   private isPausedFor(name: PauseReason): boolean {

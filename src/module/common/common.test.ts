@@ -65,14 +65,14 @@ test("features receive their data in order, and missing data or an error doesn't
 
 test('commands after a reward run in order, each only if its condition is met', () => {
   const commands = new OrderCommands();
-  const calls: string[] = [];
+  const executedCommands: string[] = [];
   const activeCommands = new Set(['gifts', 'level', 'last']);
   const command = (name: string, order: number): OrderCommend => ({
     order,
     judgeFunc: () => activeCommands.has(name),
     judgeFuncThisObj: null,
     commendFunc() {
-      calls.push(name);
+      executedCommands.push(name);
       if (name === 'level') throw new Error('no panel');
     },
     commendFuncThisObj: null,
@@ -81,7 +81,7 @@ test('commands after a reward run in order, each only if its condition is met', 
   for (const each of [command('last', 3), gifts, command('level', 1)]) commands.add(OrderCommendType.OnRewardGet, each);
   const run = () => {
     commands.run(OrderCommendType.OnRewardGet);
-    return calls.splice(0);
+    return executedCommands.splice(0);
   };
   expect(run()).toEqual(['level', 'gifts', 'last']);
   activeCommands.delete('level');

@@ -22,28 +22,29 @@ export class CrystalPoints extends BaseComponent {
   bonus_item: BaseItem | null = null;
 
   override onEnable(): void {
-    if (this.bonus_btn) this.listen(this.bonus_btn, BtnEventType.OnTouchTap, this.claim);
+    if (this.bonus_btn) this.listen(this.bonus_btn, BtnEventType.OnTouchTap, this.claimReward);
   }
 
   updateProgress(): void {
     const { bonus_lb, bonus_points_pro_bar: bar, bonus_btn, bonus_item } = this;
-    const { reward, need, points } = CrystalTowerModule.Ins.pointsTarget;
-    const missing = Math.max(0, need - points);
-    if (bonus_lb) bonus_lb.string = missing > 0 ? `还差<color=#fff2a6>${missing}</color>积分` : '奖励到手！';
+    const { reward, need: neededPoints, points } = CrystalTowerModule.Ins.pointsTarget;
+    const missingPoints = Math.max(0, neededPoints - points);
+    if (bonus_lb)
+      bonus_lb.string = missingPoints > 0 ? `还差<color=#fff2a6>${missingPoints}</color>积分` : '奖励到手！';
     if (bar) {
-      bar.maxValue = need;
+      bar.maxValue = neededPoints;
       bar.curValue = points;
     }
     if (bonus_item) bonus_item.data = reward?.entity ?? null;
     if (!bonus_btn) return;
-    if (missing > 0) NoticeMgr.Ins.removeNoticeImg(bonus_btn.node);
+    if (missingPoints > 0) NoticeMgr.Ins.removeNoticeImg(bonus_btn.node);
     else NoticeMgr.Ins.addNoticeImg(bonus_btn.node);
   }
 
   /** Claims the reward. If the points don't suffice yet, shows its details instead. */
-  private claim(): void {
-    const { need, points } = CrystalTowerModule.Ins.pointsTarget;
-    if (points < need) this.bonus_item?.onTouch();
+  private claimReward(): void {
+    const { need: neededPoints, points } = CrystalTowerModule.Ins.pointsTarget;
+    if (points < neededPoints) this.bonus_item?.onTouch();
     else if (this.bonus_btn) CrystalTowerModule.Ins.claimTarget(this.bonus_btn.lock());
   }
 }

@@ -7,7 +7,7 @@ import type { RichText } from '#engine/text/RichText';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import type { GameSpine } from '#extension/component/GameSpine';
 import { nameColor } from '../common/nameColor';
-import { crystalCount } from './CrystalTowerModule';
+import { countOwnedCrystals } from './CrystalTowerModule';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -53,21 +53,21 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
       this.name_lb.string = loader.name;
       this.name_lb.color = nameColor(loader.color);
     }
-    if (this.desc_lb) this.desc_lb.string = hintText(crystalCount(kind), hits);
+    if (this.desc_lb) this.desc_lb.string = hintText(countOwnedCrystals(kind), hits);
   }
 
   /** Plays the animation of a new crystal. The crystal is translucent if the player has none of its kind. */
   playAppear(): void {
     const { kind } = this.data;
     if (!this.crystal_model) return;
-    this.crystal_model.node.opacity = crystalCount(kind) > 0 ? 255 : 90;
+    this.crystal_model.node.opacity = countOwnedCrystals(kind) > 0 ? 255 : 90;
     this.crystal_model.play(`sheng${kind.code}`, false, true);
   }
 
   /** Plays a hit. `onLanded` is called when the pickaxe reaches the crystal. */
   playHit(hitNumber: number, onLanded: () => void): void {
     this.miner_model?.play('qiao', false, true);
-    this.later(HIT_DELAY, () => {
+    this.runLater(HIT_DELAY, () => {
       AudioMgr.Ins.playSound(AudioConfig.CriticalHit);
       const crackAnimation = CRACK_ANIMATIONS[hitNumber - 1];
       if (crackAnimation) {
@@ -83,7 +83,7 @@ export class CrystalTowerBigItem extends BaseItemRenderComponent<CrystalTowerBig
     AudioMgr.Ins.playSound(AudioConfig.Coin);
     this.crystal_model?.play(`sui${this.data.kind.code}`, false, true);
     this.licker_model?.play('dao', false, true);
-    this.later(NEXT_CRYSTAL_DELAY, onDone);
+    this.runLater(NEXT_CRYSTAL_DELAY, onDone);
   }
 }
 

@@ -6,7 +6,7 @@ import { MAX_CRYSTALS_AT_ONCE } from '#define/CrystalTower';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import { nameColor } from '../common/nameColor';
-import { crystalCount } from './CrystalTowerModule';
+import { countOwnedCrystals } from './CrystalTowerModule';
 import './CrystalPrizeCell';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -32,7 +32,7 @@ export interface CrystalTowerListItemVo {
 @RefClass
 export class CrystalTowerListItem extends ListItemRenderComponent<CrystalTowerListItemVo> {
   private get openableCount(): number {
-    return Math.min(MAX_CRYSTALS_AT_ONCE, crystalCount(this.data.kind));
+    return Math.min(MAX_CRYSTALS_AT_ONCE, countOwnedCrystals(this.data.kind));
   }
 
   crystal_bg_img(): BoundValues {
@@ -46,7 +46,7 @@ export class CrystalTowerListItem extends ListItemRenderComponent<CrystalTowerLi
   }
 
   num_lb(): BoundValues {
-    return { string: `拥有${crystalCount(this.data.kind)}个` };
+    return { string: `拥有${countOwnedCrystals(this.data.kind)}个` };
   }
 
   desc_lb(): BoundValues {

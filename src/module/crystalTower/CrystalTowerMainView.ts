@@ -21,10 +21,10 @@ import { GuideLockTypes } from '../guide/GuideLockTypes';
 import { GuideModule } from '../guide/GuideModule';
 import { CrystalPoints } from './CrystalPoints';
 import { CrystalTowerBigItem, HITS_TO_BREAK } from './CrystalTowerBigItem';
-import { CrystalTowerEventType, CrystalTowerModule, crystalCount } from './CrystalTowerModule';
+import { CrystalTowerEventType, CrystalTowerModule, countOwnedCrystals } from './CrystalTowerModule';
 import { CrystalTowerOddsPanel } from './CrystalTowerOddsPanel';
 import { CrystalTowerSmallItem } from './CrystalTowerSmallItem';
-import { nextBetterKind, openCrystalExchange } from './crystalExchange';
+import { betterKindOf, openCrystalExchange } from './crystalExchange';
 import { createContentFlight, createPointsFlight } from './rewardFlights';
 
 /** Main screen of the crystal tower: a cave in which a miner breaks crystals. */
@@ -42,7 +42,7 @@ export class CrystalTowerMainView extends BaseView {
   private prizes: RewardList | null = null;
   private readonly _tweens: Tween[] = [];
 
-  private get crystalCard(): CrystalTowerBigItem {
+  private get largeCrystal(): CrystalTowerBigItem {
     return this.component('center_list', CrystalTowerBigItem);
   }
 
@@ -50,7 +50,7 @@ export class CrystalTowerMainView extends BaseView {
     return this.component('points', CrystalPoints);
   }
 
-  private get boxes(): CrystalTowerSmallItem[] {
+  private get kindBoxes(): CrystalTowerSmallItem[] {
     return this.getElm('box_list')!.getComponentsInChildren(CrystalTowerSmallItem);
   }
 
@@ -61,7 +61,7 @@ export class CrystalTowerMainView extends BaseView {
 
   /** Returns the box for the kind of crystal with that code. */
   getItemByCfgCode(code: number): CrystalTowerSmallItem | undefined {
-    return this.boxes.find(({ data }) => data.kind.code === code);
+    return this.kindBoxes.find(({ data }) => data.kind.code === code);
   }
 
   override initRunData(): void {
@@ -77,14 +77,14 @@ export class CrystalTowerMainView extends BaseView {
     const module = CrystalTowerModule.Ins;
     this.onTap('strike_area', this.hitCrystal);
     this.onTap('open_btn', this.hitCrystal);
-    this.onTap('hundred_btn', this.openMany);
+    this.onTap('hundred_btn', this.openManyCrystals);
     this.onTap('exchange_btn', this.openExchangePanel);
     this.onTap('odds_btn', () => UIMgr.Ins.open(CrystalTowerOddsPanel, UILayerType.View));
     this.onTap('help_btn', helpHandler({ moduleId: Module.CrystalTower }));
     this.listen(module, CrystalTowerEventType.ClickSmallBox, (_, [code]) => this.onBoxTap(code));
     this.listen(module, CrystalTowerEventType.Opened, (_, [prizes, num]) => this.onOpened(prizes, num));
     this.listen(module, CrystalTowerEventType.InfoUpdate, this.updateCounts);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateCounts));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.runOnNextFrame(this.updateCounts));
   }
 
   override onClose(): void {
@@ -102,7 +102,7 @@ export class CrystalTowerMainView extends BaseView {
 
   /** Returns the rarest kind of crystal that the player has. */
   private findRarestOwned(): CrystalTowerLO | undefined {
-    return CrystalTowerModule.Ins.kinds.filter((kind) => crystalCount(kind) > 0).at(-1);
+    return CrystalTowerModule.Ins.kinds.filter((kind) => countOwnedCrystals(kind) > 0).at(-1);
   }
 
   private onBoxTap(code: number): void {
@@ -114,8 +114,8 @@ export class CrystalTowerMainView extends BaseView {
     this.kind = kind;
     this.hits = 0;
     this.updateCounts();
-    this.crystalCard.playAppear();
-    const betterKind = nextBetterKind(kind);
+    this.largeCrystal.playAppear();
+    const betterKind = betterKindOf(kind);
     this.getElm('exchange_btn')!.active = betterKind !== undefined;
     if (!betterKind) return;
     this.sprite('from_icon').source = iconOf(kind);
@@ -125,27 +125,27 @@ export class CrystalTowerMainView extends BaseView {
 
   private updateCounts(): void {
     const { kind, hits } = this;
-    this.crystalCard.data = { kind, hits };
-    const isUsedUp = crystalCount(kind) === 0;
-    showRows(this.boxes, CrystalTowerModule.Ins.kinds, (box, each) => {
-      box.data = { kind: each, isChosen: each === kind, isSuggested: isUsedUp && crystalCount(each) > 0 };
+    this.largeCrystal.data = { kind, hits };
+    const isUsedUp = countOwnedCrystals(kind) === 0;
+    showRows(this.kindBoxes, CrystalTowerModule.Ins.kinds, (box, each) => {
+      box.data = { kind: each, isChosen: each === kind, isSuggested: isUsedUp && countOwnedCrystals(each) > 0 };
     });
     // New points are counted when their animation reaches the bar.
     if (!this.isBreaking && !this.isPlayingAnimation()) this.pointsBar.updateProgress();
   }
 
   private hitCrystal(): void {
-    const { kind, crystalCard } = this;
+    const { kind, largeCrystal } = this;
     if (this.isBreaking) return;
-    if (crystalCount(kind) === 0) {
+    if (countOwnedCrystals(kind) === 0) {
       this.showSources();
       return;
     }
     this.hits++;
     this.isBreaking = this.hits === HITS_TO_BREAK;
     this.hasLastHitLanded = false;
-    crystalCard.data = { kind, hits: this.hits };
-    crystalCard.playHit(this.hits, () => {
+    largeCrystal.data = { kind, hits: this.hits };
+    largeCrystal.playHit(this.hits, () => {
       this.hasLastHitLanded = true;
       this.showContentsWhenReady();
     });
@@ -159,8 +159,8 @@ export class CrystalTowerMainView extends BaseView {
     if (crystal) openItemSource(crystal);
   }
 
-  private openMany(): void {
-    const num = Math.min(MAX_CRYSTALS_AT_ONCE, crystalCount(this.kind));
+  private openManyCrystals(): void {
+    const num = Math.min(MAX_CRYSTALS_AT_ONCE, countOwnedCrystals(this.kind));
     if (this.isBreaking) return;
     if (num === 0) {
       this.showSources();
@@ -175,7 +175,7 @@ export class CrystalTowerMainView extends BaseView {
     if (prizes.length === 0) this.showNextCrystal();
     else if (num > 1) {
       CrystalTowerModule.Ins.showPrizes(prizes);
-      this.crystalCard.playBurst(() => this.showNextCrystal());
+      this.largeCrystal.playBurst(() => this.showNextCrystal());
     } else {
       this.prizes = prizes;
       this.showContentsWhenReady();
@@ -189,15 +189,15 @@ export class CrystalTowerMainView extends BaseView {
     this.prizes = null;
     const isPoint = ({ code }: IEntityDataLoader) => code === this.kind.points?.triples[0][1];
     const [points, content] = [prizes.entites.find(isPoint), prizes.entites.find((each) => !isPoint(each))];
-    this.crystalCard.playBurst(() => this.showNextCrystal());
+    this.largeCrystal.playBurst(() => this.showNextCrystal());
     if (content) {
       this.component('loot_item', BaseItem).data = content.entity;
       this.label('loot_name').string = `${content.name}×${NumberFormatUtils.formatNumStyle1(content.num)}`;
-      this.playFlight('loot', createContentFlight);
+      this.playRewardFlight('loot', createContentFlight);
     }
     if (points) {
       this.label('drift_num').string = `+${points.num}`;
-      this.playFlight('drift', createPointsFlight);
+      this.playRewardFlight('drift', createPointsFlight);
     }
   }
 
@@ -205,11 +205,12 @@ export class CrystalTowerMainView extends BaseView {
   private showNextCrystal(): void {
     this.isBreaking = false;
     this.getElm('block_panel')!.active = false;
-    const isKindKept = crystalCount(this.kind) > 0 || GuideModule.Ins.isLocked(GuideLockTypes.CrystalViewRoll);
-    this.selectKind((isKindKept ? undefined : this.findRarestOwned()) ?? this.kind);
+    const shouldKeepKind =
+      countOwnedCrystals(this.kind) > 0 || GuideModule.Ins.isLocked(GuideLockTypes.CrystalViewRoll);
+    this.selectKind((shouldKeepKind ? undefined : this.findRarestOwned()) ?? this.kind);
   }
 
-  private playFlight(name: string, createTween: (node: Node) => Tween<Node>): void {
+  private playRewardFlight(name: string, createTween: (node: Node) => Tween<Node>): void {
     const node = this.getElm(name)!;
     const runningIndex = this._tweens.findIndex(({ target }) => target === node);
     if (runningIndex >= 0) this._tweens.splice(runningIndex, 1)[0].stop();
@@ -223,7 +224,7 @@ export class CrystalTowerMainView extends BaseView {
   }
 
   private openExchangePanel(): void {
-    const betterKind = nextBetterKind(this.kind);
+    const betterKind = betterKindOf(this.kind);
     if (betterKind?.exchange?.checkEnough(true)) openCrystalExchange(betterKind);
   }
 }

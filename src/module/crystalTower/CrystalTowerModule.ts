@@ -39,7 +39,7 @@ interface EventArgs {
 const FIRST_OPEN_REPORTS = [ReportType.FirstOpenGreenCrystal, ReportType.FirstOpenBlueCrystal];
 
 /** Number of crystals of a kind that the player has. */
-export const crystalCount = ({ costs }: CrystalTowerLO): number => costs?.entites.get(0)?.hasNum ?? 0;
+export const countOwnedCrystals = ({ costs }: CrystalTowerLO): number => costs?.entites.get(0)?.hasNum ?? 0;
 
 /** The tower where the player breaks crystals open for rewards. */
 @MVCRegister
@@ -55,7 +55,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
     const { CrystalTower, CrystalMenu } = NoticeType;
     this.addCleanup(NoticeMgr.Ins.registerCB(CrystalTower, this.needsRedDot, this, Module.CrystalTower));
     NoticeMgr.Ins.setChildType(CrystalMenu, CrystalTower);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateNotice));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.runOnNextFrame(this.updateNotice));
     fetchWhenUnlocked(this, Module.CrystalTower, () => CrystalTowerProxy.Ins.GetCrystalTowerInfoRequest());
   }
 
@@ -74,7 +74,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
   }
 
   get hasCrystals(): boolean {
-    return this.kinds.some((kind) => crystalCount(kind) > 0);
+    return this.kinds.some((kind) => countOwnedCrystals(kind) > 0);
   }
 
   /** Whether the player has opened a crystal before. */
@@ -90,12 +90,12 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
   }
 
   open(code: number, num: number, onEnd: OnEnd): void {
-    const { opened } = this.stateOf(code);
+    const { opened } = this.crystalStateOf(code);
     CrystalTowerProxy.Ins.OpenCrystalRequest({ code, num, opened }, [num], GameMgr.Ins.reconnectOnTimeout(onEnd));
   }
 
   exchange(code: number, num: number): void {
-    CrystalTowerProxy.Ins.ExchangeCrystalRequest({ code, num, exchanged: this.stateOf(code).exchanged });
+    CrystalTowerProxy.Ins.ExchangeCrystalRequest({ code, num, exchanged: this.crystalStateOf(code).exchanged });
   }
 
   claimTarget(onEnd: OnEnd): void {
@@ -105,7 +105,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
 
   onOpened(prizes: RewardList, num: number): void {
     this.kinds.forEach(({ code }, i) => {
-      if (FIRST_OPEN_REPORTS[i] && this.stateOf(code).opened) SDKMgr.Ins.nodeRecord(FIRST_OPEN_REPORTS[i]);
+      if (FIRST_OPEN_REPORTS[i] && this.crystalStateOf(code).opened) SDKMgr.Ins.nodeRecord(FIRST_OPEN_REPORTS[i]);
     });
     this.dispatchEvent(CrystalTowerEventType.Opened, prizes, num);
     // If the main screen is closed, there is no animation to wait for.
@@ -116,7 +116,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
     if (entityList.length > 0) JumpMgr.Ins.jumpTo('CommonRewardView', { entityList });
   }
 
-  private stateOf(code: number) {
+  private crystalStateOf(code: number) {
     return this.info?.crystals?.find((crystal) => crystal.code === code) ?? {};
   }
 

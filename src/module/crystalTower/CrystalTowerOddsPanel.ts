@@ -14,7 +14,7 @@ export class CrystalTowerOddsPanel extends BasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateView));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.runOnNextFrame(this.updateView));
   }
 
   override updateView(): void {

@@ -1,6 +1,6 @@
 import { RewardList } from '#config/schema/entities';
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as CrystalTowerProto from '#proxy/CrystalTowerProto';
 import { costHandlers } from '../entity/costHandlers';
@@ -18,7 +18,7 @@ export class CrystalTowerProxy extends proxy(
   }
 
   /** Adds the contents to the player's amounts at once. The miner's animation only shows them. */
-  OpenCrystalRResponse({ clientReward }: CrystalTowerProto.OpenCrystalR_CrystalTower_S2C, [num]: Cache): void {
+  OpenCrystalRResponse({ clientReward }: CrystalTowerProto.OpenCrystalR_CrystalTower_S2C, [num]: CacheArgs): void {
     EntityDataParser.Ins.applyReward(clientReward);
     const prizes = EntityDataParser.Ins.getRewardFromSClientReward(clientReward)?.rewardList ?? new RewardList();
     CrystalTowerModule.Ins.onOpened(prizes, Number(num));

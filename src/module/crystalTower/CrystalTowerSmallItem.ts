@@ -5,7 +5,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
-import { CrystalTowerEventType, CrystalTowerModule, crystalCount } from './CrystalTowerModule';
+import { CrystalTowerEventType, CrystalTowerModule, countOwnedCrystals } from './CrystalTowerModule';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -35,7 +35,7 @@ export class CrystalTowerSmallItem extends BaseItemRenderComponent<CrystalTowerS
   override dataChanged(): void {
     const { kind, isChosen, isSuggested } = this.data;
     const [type, code] = kind.costs!.triples[0];
-    const num = crystalCount(kind);
+    const num = countOwnedCrystals(kind);
     if (this.base_item) {
       this.base_item.data = { type, code };
       this.base_item.node.scale = isChosen ? 1.12 : 1;

@@ -8,7 +8,7 @@ import { CrystalTowerModule } from './CrystalTowerModule';
  * Returns the next better kind of crystal, which crystals of this kind can be exchanged for; undefined for the best
  * kind.
  */
-export const nextBetterKind = ({ code }: CrystalTowerLO): CrystalTowerLO | undefined =>
+export const betterKindOf = ({ code }: CrystalTowerLO): CrystalTowerLO | undefined =>
   CrystalTowerModule.Ins.kinds.find((kind) => kind.code === code + 1);
 
 /** Lets the player choose how many crystals to get. */

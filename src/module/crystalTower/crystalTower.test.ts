@@ -5,14 +5,14 @@ import { MAX_CRYSTALS_AT_ONCE } from '#define/CrystalTower';
 import { Label } from '#engine/text/Label';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { progressSnapshot } from '#sandbox/common/taskProgress';
+import { copyProgressCounts } from '#sandbox/common/taskProgress';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { errorTexts } from '#sandbox/core/RequestError';
 import { CrystalError } from '#sandbox/errors/crystalTower';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BagProxy } from '../bag/BagProxy';
-import { CrystalTowerModule, crystalCount } from './CrystalTowerModule';
+import { CrystalTowerModule, countOwnedCrystals } from './CrystalTowerModule';
 import { openCrystalExchange } from './crystalExchange';
 
 let game: FeatureHarness;
@@ -20,7 +20,7 @@ afterEach(() => game.end());
 
 const [GREEN, BLUE] = [1, 2];
 const crystalItemOf = (code: number) => CrystalTowerLO.get(code)!.costs!.triples[0];
-const countOwned = (code: number) => crystalCount(CrystalTowerLO.get(code)!);
+const countOwned = (code: number) => countOwnedCrystals(CrystalTowerLO.get(code)!);
 const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
 const noop = () => {};
 
@@ -57,7 +57,7 @@ test('three hits break a crystal, and the next kind follows when there are none 
   await game.waitUntil('a green crystal appears', () => labelText('name_lb') === '绿水晶');
   expect([
     CrystalTowerModule.Ins.pointsTarget.points,
-    progressSnapshot(game.player)[TaskSubType.CrystalTowerOpenTowerBox],
+    copyProgressCounts(game.player)[TaskSubType.CrystalTowerOpenTowerBox],
   ]).toEqual([5, 1]);
   expect(game.errors).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { isStageOpen, openChapters } from '#config/challenges/fortress';
+import { getOpenChapters, isStageOpen } from '#config/challenges/fortress';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
@@ -39,7 +39,9 @@ export class DailyFortressMainView extends BaseView {
     this.onTap('btn_help', helpHandler({ moduleId: Module.DailyFortress }));
     this.onTap('btn_add', () => DailyFortressModule.Ins.openBuyTimeView());
     this.onTap('go_shop_btn', () => JumpMgr.Ins.jumpIfUnlocked(Module.ShopDecompose));
-    this.listen(DailyFortressModule.Ins, DailyFortressEventType.InfoUpdate, () => this.nextFrame(this.onInfoUpdate));
+    this.listen(DailyFortressModule.Ins, DailyFortressEventType.InfoUpdate, () =>
+      this.runOnNextFrame(this.onInfoUpdate),
+    );
     watchCurrencies(this, this.showOwnedCurrency);
     BattleMgr.Ins.onViewShow(type);
     this.addCleanup(() => BattleMgr.Ins.onViewHide(type));
@@ -49,7 +51,7 @@ export class DailyFortressMainView extends BaseView {
   override updateView(): void {
     const { weekday } = DailyFortressModule.Ins.fortressState;
     this.weekday = weekday;
-    this.chapter = openChapters(weekday)[0] ?? DailyFortressChapterLO.store.getValues()[0];
+    this.chapter = getOpenChapters(weekday)[0] ?? DailyFortressChapterLO.store.getValues()[0];
     this.component('lineup', BattleFormationComponent).moduleId = Module.DailyFortress;
     const { allow } = UnlockMgr.Ins.checkPass(Module.ShopDecompose);
     this.getElm('shop_group')!.active = allow && JumpMgr.Ins.hasTarget(Module.ShopDecompose);
@@ -59,8 +61,8 @@ export class DailyFortressMainView extends BaseView {
 
   /** Scrolls to the recommended nightmare, with the one before it still visible. */
   private scrollToRecommended(): void {
-    const next = this.stages.findIndex(({ isRecommended }) => isRecommended);
-    this.component('stage_list', ScrollerListComponent).scrollToIndex(Math.max(0, next - 1));
+    const recommendedIndex = this.stages.findIndex(({ isRecommended }) => isRecommended);
+    this.component('stage_list', ScrollerListComponent).scrollToIndex(Math.max(0, recommendedIndex - 1));
   }
 
   /** Redraws the nightmares. After midnight, also selects a chapter of the new day. */

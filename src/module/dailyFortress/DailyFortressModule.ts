@@ -1,9 +1,9 @@
 import {
   type FortressAction,
   type FortressState,
-  fortressAction,
-  maxBoughtTries,
-  openChapters,
+  getFortressAction,
+  getMaxBoughtTries,
+  getOpenChapters,
 } from '#config/challenges/fortress';
 import type { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -27,7 +27,7 @@ import type { DailyFortressInfo_DailyFortress_S2C as Info } from '#proxy/DailyFo
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { PendingFightUpdate } from '../battle/PendingFightUpdate';
-import { type BuyTimes, openBuyTimes } from '../common/offer/dailyOffer';
+import { type DailyPurchaseOptions, openDailyPurchase } from '../common/offer/dailyOffer';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { DailyFortressEventType } from './DailyFortressEventType';
 import { DailyFortressProxy } from './DailyFortressProxy';
@@ -65,8 +65,8 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
   }
 
   /** Returns what the button of a nightmare does now; 'unknown' while the number of tries hasn't been received. */
-  nightmareAction(...nightmare: [DailyFortressChapterLO, DailyFortressStageLO]): FortressAction | 'unknown' {
-    const action = fortressAction(...nightmare, this.fortressState);
+  getNightmareAction(...nightmare: [DailyFortressChapterLO, DailyFortressStageLO]): FortressAction | 'unknown' {
+    const action = getFortressAction(...nightmare, this.fortressState);
     return action === 'buy' && !this.info ? 'unknown' : action;
   }
 
@@ -98,7 +98,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
 
   /** Whether there are free tries left, and a chapter is open. */
   checkDailyFortress(): boolean {
-    return this.cTimes - this.hBuyTimes > 0 && openChapters(this.fortressState.weekday).length > 0;
+    return this.cTimes - this.hBuyTimes > 0 && getOpenChapters(this.fortressState.weekday).length > 0;
   }
 
   /** Whether a card for `days` days that was bought at `boughtAt`, in epoch seconds, is still valid. */
@@ -112,12 +112,12 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
 
   /** Opens the panel for buying tries, unless the daily limit is reached. */
   openBuyTimeView(): void {
-    if (this.hBuyTimes >= maxBoughtTries()) PopMgr.Ins.showReason('今日购买次数已用完');
-    else openBuyTimes(this.buyTimesOptions);
+    if (this.hBuyTimes >= getMaxBoughtTries()) PopMgr.Ins.showReason('今日购买次数已用完');
+    else openDailyPurchase(this.tryPurchaseOptions);
   }
 
-  private get buyTimesOptions(): BuyTimes {
-    const maxBuyNum = maxBoughtTries();
+  private get tryPurchaseOptions(): DailyPurchaseOptions {
+    const maxBuyNum = getMaxBoughtTries();
     return {
       itemName: '挑战次数',
       moduleId: Module.DailyFortress,
@@ -126,7 +126,7 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
       bottom_tips: `今日还可兑换<color=#277671>${maxBuyNum - this.hBuyTimes}</color>次`,
       buyFunc: (order, onEnd) => DailyFortressProxy.Ins.BuyTimesRequest(order, [], onEnd),
       fetch: () => DailyFortressProxy.Ins.GetDailyFortressInfoRequest(),
-      now: () => this.buyTimesOptions,
+      now: () => this.tryPurchaseOptions,
     };
   }
 

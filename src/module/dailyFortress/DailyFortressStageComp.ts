@@ -67,7 +67,7 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
 
   private get buttonAction(): FortressAction | 'unknown' {
     const { chapterCfg, stageCfg } = this.data;
-    return DailyFortressModule.Ins.nightmareAction(chapterCfg, stageCfg);
+    return DailyFortressModule.Ins.getNightmareAction(chapterCfg, stageCfg);
   }
 
   override onEnable(): void {
@@ -106,11 +106,11 @@ export class DailyFortressStageComp extends BaseItemRenderComponent<DailyFortres
     else if (buttonAction === 'buy' || buttonAction === 'unknown') Ins.openBuyTimeView();
     else if (buttonAction === 'sweep') {
       const sweepRequest = { ...request, times: 1 };
-      DailyFortressProxy.Ins.SweepRequest(sweepRequest, [sweepRequest], this.lockUntilAnswered());
-    } else Ins.ChallengeRequest(request, [request], this.lockUntilAnswered());
+      DailyFortressProxy.Ins.SweepRequest(sweepRequest, [sweepRequest], this.lockButtonUntilAnswered());
+    } else Ins.ChallengeRequest(request, [request], this.lockButtonUntilAnswered());
   }
 
-  private lockUntilAnswered() {
+  private lockButtonUntilAnswered() {
     return GameMgr.Ins.reconnectOnTimeout(this.go_btn!.lock());
   }
 

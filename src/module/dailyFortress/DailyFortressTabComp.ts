@@ -21,7 +21,7 @@ export interface DailyFortressTabCompVo {
 }
 
 /** Colours of the chapter's name and of its weekdays, by style. */
-const COLORS: Readonly<Record<number, readonly [title: number, time: number]>> = {
+const COLORS_BY_STYLE: Readonly<Record<number, readonly [title: number, time: number]>> = {
   1: [0xffda68, 0xffac4a],
   2: [0x6dfae8, 0x5adcf8],
   3: [0xbbf88a, 0x65e981],
@@ -41,7 +41,7 @@ export class DailyFortressTabComp extends BaseItemRenderComponent<DailyFortressT
 
   override dataChanged(): void {
     const { chapter, style, isChosen } = this.data;
-    const [titleColor, timeColor] = COLORS[style] ?? COLORS[1];
+    const [titleColor, timeColor] = COLORS_BY_STYLE[style] ?? COLORS_BY_STYLE[1];
     this.chapter_img!.replace(`daily_fortress/ui/${chapter.bgIcon}`);
     Object.assign(this.name_lb!, { string: chapter.chapterName, color: titleColor });
     Object.assign(this.time_lb!, { string: weekdayText(chapter), color: timeColor });

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { type FortressState, fortressAction } from '#config/challenges/fortress';
+import { type FortressState, getFortressAction } from '#config/challenges/fortress';
 import { DailyFortressChapterLO, DailyFortressStageLO } from '#config/tables/stage';
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
@@ -20,7 +20,7 @@ readTables();
 
 const MONDAY_STATE = { weekday: 1, section: 61, cTimes: 3, passed: [] };
 
-test.each<[string, Partial<FortressState>, chapter: number, stage: number, ReturnType<typeof fortressAction>]>([
+test.each<[string, Partial<FortressState>, chapter: number, stage: number, ReturnType<typeof getFortressAction>]>([
   ['a nightmare of today can be fought', {}, 1, 101, 'fight'],
   ['a beaten nightmare can be swept', { passed: [101] }, 1, 101, 'sweep'],
   ['without tries left, more can be bought', { passed: [101], cTimes: 0 }, 1, 101, 'buy'],
@@ -35,7 +35,7 @@ test.each<[string, Partial<FortressState>, chapter: number, stage: number, Retur
   ],
 ])('%s', (_, state, chapter, stage, expectedAction) => {
   const rows = [DailyFortressChapterLO.get(chapter)!, DailyFortressStageLO.get(stage)!] as const;
-  expect(fortressAction(...rows, { ...MONDAY_STATE, ...state })).toBe(expectedAction);
+  expect(getFortressAction(...rows, { ...MONDAY_STATE, ...state })).toBe(expectedAction);
 });
 
 describe('nightmares', () => {

@@ -120,7 +120,7 @@ const bed = pinned(
       SLEEPERS.map(([x, angle], i) =>
         withComponents(
           sprite(`sleeper${i + 1}`, uiPath(`sleeper${i + 1}`), { at: [x, 34], angle }),
-          component('SwayAnimation', { y: 4, seconds: 3.2, ahead: i * 0.7 }),
+          component('SwayAnimation', { y: 4, seconds: 3.2, timeOffset: i * 0.7 }),
         ),
       ),
     ),

@@ -19,7 +19,7 @@ interface CommonColumns {
 }
 
 /** A place where the player can get an entity. Comes from a row of `WayLO`, or directly from the item's own row. */
-export interface Way {
+export interface EntitySource {
   readonly name: string;
   readonly desc: string;
   readonly moduleId: number | string;
@@ -116,7 +116,7 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
   }
 
   /** Places where the player can get the entity. */
-  get ways(): readonly Way[] {
+  get sources(): readonly EntitySource[] {
     return [];
   }
 
@@ -172,8 +172,8 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     const details = { data: this.entity, action, pos: openerRect };
     const isBrief = action === EntityActionType.Brief;
     const isOpen = isBrief
-      ? JumpMgr.Ins.jumpTo(this.briefView, details)
-      : JumpMgr.Ins.jumpTo(this.detailView, { ...details, ...this.detailData });
+      ? JumpMgr.Ins.jumpTo(this.briefViewName, details)
+      : JumpMgr.Ins.jumpTo(this.detailViewName, { ...details, ...this.detailData });
     // The view may belong to a feature that isn't in this build.
     if (!isOpen) JumpMgr.Ins.jumpTo('ItemDetailView', details);
   }
@@ -186,12 +186,12 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return '';
   }
 
-  protected get briefView(): string {
+  protected get briefViewName(): string {
     return 'ItemSimpleDetailView';
   }
 
-  protected get detailView(): string {
-    return this.briefView;
+  protected get detailViewName(): string {
+    return this.briefViewName;
   }
 
   /** Data for the detail view, in addition to the entity. */

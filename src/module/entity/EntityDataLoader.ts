@@ -54,11 +54,11 @@ export class EntityDataLoader implements EntityService {
 
   /** Whether the player can pay all costs. Amounts of the same entity are added up. */
   checkEnough(costs: readonly EntityTriple[], showTip = false, getWay = EntityGetWayType.Text): boolean {
-    const needs = new Map<string, number>();
+    const neededAmounts = new Map<string, number>();
     for (const [type, code, num] of costs) {
       const key = `${type}/${code}`;
-      const need = (needs.get(key) ?? 0) + num;
-      needs.set(key, need);
+      const need = (neededAmounts.get(key) ?? 0) + num;
+      neededAmounts.set(key, need);
       const owned = this.getDataLoaderByTypeCode(type, code)?.hasNum ?? -1;
       if (owned >= need) continue;
       if (showTip) showMissing({ type, code, num: need }, getWay);
@@ -70,11 +70,12 @@ export class EntityDataLoader implements EntityService {
 
 function showMissing(need: EntityRecord, getWay: EntityGetWayType): void {
   const loader = EntityDataLoader.Ins.getDataLoader(need);
-  const known = loader?.isKnown ? loader : undefined;
+  const knownLoader = loader?.isKnown ? loader : undefined;
   // `need` contains the needed amount. Because it is more than the player has, the details also list the places to get
   // the item.
-  if (getWay === EntityGetWayType.Panel && known?.ways.length) JumpMgr.Ins.jumpTo('ItemDetailView', { data: need });
-  else PopMgr.Ins.showReason(`${known?.name ?? '材料'}不足`);
+  if (getWay === EntityGetWayType.Panel && knownLoader?.sources.length)
+    JumpMgr.Ins.jumpTo('ItemDetailView', { data: need });
+  else PopMgr.Ins.showReason(`${knownLoader?.name ?? '材料'}不足`);
 }
 
 registerEntityService({

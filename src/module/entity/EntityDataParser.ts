@@ -87,7 +87,7 @@ export class EntityDataParser extends BaseLog {
       showOnPopParserIndexList: [],
     };
     rewardList.entites.forEach((entity, index) => {
-      const listName = this.displayListOf(entity);
+      const listName = this.displayListNameOf(entity);
       if (!listName) return;
       result[listName].addEntity(entity);
       result[`${listName}ParserIndexList`].push(index);
@@ -106,7 +106,7 @@ export class EntityDataParser extends BaseLog {
     return showOnView.length > 0 && ShownRewards.Ins.show(reward, showOnView);
   }
 
-  private displayListOf({ type, code }: IEntityDataLoader): 'showOnView' | 'showOnPop' | undefined {
+  private displayListNameOf({ type, code }: IEntityDataLoader): 'showOnView' | 'showOnPop' | undefined {
     if (type !== Entity.EEntityTypeExp) return 'showOnView';
     const row = PropertyColorLO.store.find((each) => each.type === type && each.code === code);
     if (row) return Number(row.showType) === 1 ? 'showOnPop' : 'showOnView';

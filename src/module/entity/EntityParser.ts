@@ -18,8 +18,8 @@ export class EntityParser {
     private readonly list: EntityList,
     records: Iterable<ServerRecord>,
   ) {
-    const isShared = ENTITY_LISTS.some(({ type, gained }) => gained === list.gained && type !== list.type);
-    this.records = [...records].filter((record) => !isShared || this.loaderOf(record)?.isKnown);
+    const isListShared = ENTITY_LISTS.some(({ type, gained }) => gained === list.gained && type !== list.type);
+    this.records = [...records].filter((record) => !isListShared || this.loaderOf(record)?.isKnown);
   }
 
   get type(): Entity {
@@ -35,8 +35,8 @@ export class EntityParser {
    * comes with a new hero.
    */
   get entites(): readonly IEntityDataLoader[] {
-    const shown = this.type === Entity.EEntityTypeEquip ? [] : this.records;
-    this.loaders ??= shown.map((record) => this.loaderOf(record)).filter((loader) => loader !== undefined);
+    const shownRecords = this.type === Entity.EEntityTypeEquip ? [] : this.records;
+    this.loaders ??= shownRecords.map((record) => this.loaderOf(record)).filter((loader) => loader !== undefined);
     return this.loaders;
   }
 
@@ -58,11 +58,11 @@ export class EntityParser {
   /** Errors are logged, so that one broken store doesn't stop the others from getting their records. */
   private passToStore(transfer: (store: EntityStore, records: readonly unknown[]) => void): void {
     const { type, records } = this;
-    const keeper = entityStores.get(type);
+    const entityStore = entityStores.get(type);
     this.records = [];
-    if (!keeper || !records.length) return;
+    if (!entityStore || !records.length) return;
     try {
-      transfer(keeper, records);
+      transfer(entityStore, records);
     } catch (error) {
       LogMgr.logError(`Could not apply entities of type ${type}:`, error);
     }

@@ -10,19 +10,19 @@ import { PlayerMoney_GameDef_S2C, SClientReward_GameDef_S2C } from '#proxy/GameD
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { WalletModule } from '../wallet/WalletModule';
 import { EntityDataParser } from './EntityDataParser';
-import type { ShownReward } from './ShownRewards';
+import type { RewardViewContent } from './ShownRewards';
 
 /** Replaces the real view of this name, which other tests may have registered. */
-class CommonRewardView extends BaseView<ShownReward> {
+class CommonRewardView extends BaseView<RewardViewContent> {
   static layout = 'test/view';
   override skinName = CommonRewardView.layout;
-  private data: ShownReward | undefined;
+  private data: RewardViewContent | undefined;
 
-  override initRunData(data: ShownReward): void {
+  override initRunData(data: RewardViewContent): void {
     this.data = data;
   }
 
-  override updateView({ entityList }: ShownReward): void {
+  override updateView({ entityList }: RewardViewContent): void {
     shownAmounts = entityList.entites.map(({ num }) => num);
   }
 

@@ -9,7 +9,7 @@ import { type ServerRewardList, ShownRewardList } from './serverLists';
 const REWARD_VIEW = 'CommonRewardView';
 
 /** Data with which the reward view is opened. */
-export interface ShownReward {
+export interface RewardViewContent {
   readonly entityList: RewardList;
   readonly serverReward: ServerRewardList;
 }
@@ -23,7 +23,7 @@ export class ShownRewards {
     return singleton(ShownRewards);
   }
 
-  private shownReward: ShownReward | null = null;
+  private shownReward: RewardViewContent | null = null;
   /** Rewards that wait for the end of an animation. */
   private readonly delayedRewards = new Set<ServerRewardList>();
 

@@ -8,7 +8,7 @@ import { registerStore } from './entityStores';
 interface ExperienceStore {
   count(): number;
   changeEvent(): readonly [source: IListener, event: EventType];
-  change(difference: number): void;
+  changeBy(difference: number): void;
 }
 
 const experienceStores = new Map<number, ExperienceStore>();
@@ -26,15 +26,15 @@ export const registerPoints = (
   kind: EExpType_Exp_Enum,
   count: () => number,
   changeEvent: ExperienceStore['changeEvent'],
-): void => registerExperience(kind, { count, changeEvent, change: () => {} });
+): void => registerExperience(kind, { count, changeEvent, changeBy: () => {} });
 
 registerStore(EEntityType_Common_Enum.EEntityTypeExp, {
   count: (code) => experienceStores.get(code)?.count() ?? 0,
   changeEvent: (code) => experienceStores.get(code)?.changeEvent(),
   add(gains) {
-    for (const { code = 0, num = 0 } of gains) experienceStores.get(code)?.change(num);
+    for (const { code = 0, num = 0 } of gains) experienceStores.get(code)?.changeBy(num);
   },
   remove(losses) {
-    for (const { code = 0, num = 0 } of losses) experienceStores.get(code)?.change(-num);
+    for (const { code = 0, num = 0 } of losses) experienceStores.get(code)?.changeBy(-num);
   },
 });

@@ -114,7 +114,7 @@ test.each([
 ])('an item with "$jumpCode" can be obtained at $places', ({ jumpCode, places }) => {
   vi.spyOn(JumpMgr.Ins, 'hasTarget').mockImplementation((target) => [1701, 'HeroMainView'].includes(target));
   vi.spyOn(ItemLO.get(30000101)!, 'jumpCode', 'get').mockReturnValue(jumpCode);
-  expect(loaderOf({ type: 3, code: 30000101 }).ways.map(({ moduleId }) => moduleId)).toEqual(places);
+  expect(loaderOf({ type: 3, code: 30000101 }).sources.map(({ moduleId }) => moduleId)).toEqual(places);
 });
 
 test('buying an item offers the missing amount, if the shop sells the item', () => {

@@ -78,7 +78,7 @@ export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEnt
     this.countdownEnd = TimerManager.Ins.getServerTime(false) + nextStageDt;
     this._nextStageDtPR = nextStageDtPR;
     this.heidi_1!.active = true;
-    this.countdownTimer = this.every(1, this.updateLbTime);
+    this.countdownTimer = this.runEvery(1, this.updateLbTime);
     this.updateLbTime();
   }
 

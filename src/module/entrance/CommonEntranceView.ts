@@ -38,7 +38,7 @@ export class CommonEntranceView extends BaseView {
   }
 
   private refresh(): void {
-    this.nextFrame(this._updateEntranceList);
+    this.runOnNextFrame(this._updateEntranceList);
   }
 
   /** Preloads the fight screens of the modes while the list is open. */

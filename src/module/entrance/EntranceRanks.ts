@@ -16,7 +16,7 @@ export class EntranceRanks {
    * Returns the player's rank as a tip. Requests a missing ranking, but only once while the list is open: each answer
    * redraws the list, so a refused request would be repeated forever.
    */
-  rankTip(
+  rankTipOf(
     type: RankingType_Ranking_Enum,
     subType?: RankingSubType_Ranking_Enum,
     cacheTime?: number,

@@ -25,7 +25,7 @@ const createEntrance = ({ data, ...mode }: EntranceOptions): EntranceEntry => ({
   ...mode,
 });
 
-const entries = [
+const challengeModes = [
   createEntrance({
     moduleId: Module.Champion,
     playName: '荣耀之塔',
@@ -84,11 +84,11 @@ const entries = [
 export class PveEntranceConfig {
   /** Entries by module. */
   static readonly ENTRANCE_CONFIG: Readonly<Record<number, EntranceEntry>> = Object.fromEntries(
-    entries.map((entry) => [entry.moduleId, entry]),
+    challengeModes.map((entry) => [entry.moduleId, entry]),
   );
 
   /** The modes that the player can see. */
   static get visibleEntries(): EntranceEntry[] {
-    return entries.filter(({ target, isBlock }) => JumpMgr.Ins.hasTarget(target) && !isBlock());
+    return challengeModes.filter(({ target, isBlock }) => JumpMgr.Ins.hasTarget(target) && !isBlock());
   }
 }

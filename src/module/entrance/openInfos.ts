@@ -1,5 +1,5 @@
-import { nextWave } from '#config/challenges/canyon';
-import { openChapters } from '#config/challenges/fortress';
+import { getNextWave } from '#config/challenges/canyon';
+import { getOpenChapters } from '#config/challenges/fortress';
 import { EntranceTimeLO } from '#config/tables/activity';
 import { ChampionLO } from '#config/tables/challenge';
 import { TimerManager } from '#core/time/TimerManager';
@@ -10,7 +10,7 @@ import { findSingleton } from '#extension/base/singleton';
 import { Json } from '#extension/collection/Json';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
-import { openingHours } from '#rules/openingHours';
+import { getOpeningHours } from '#rules/openingHours';
 import { ChampionModule } from '../champion/ChampionModule';
 import type { OpenInfo } from './EntranceConfigInterface';
 import { EntranceRanks } from './EntranceRanks';
@@ -28,9 +28,9 @@ export interface CanyonModule {
   readonly stageInfo?: { readonly stageId?: number };
 }
 
-const yellow = tipColors[EntranceTipColor.YellowTip1];
-const gray = tipColors[EntranceTipColor.Gray];
-const blue = tipColors[EntranceTipColor.Blue];
+const yellowTipColor = tipColors[EntranceTipColor.YellowTip1];
+const grayTipColor = tipColors[EntranceTipColor.Gray];
+const blueTipColor = tipColors[EntranceTipColor.Blue];
 
 const currentWeekday = () => weekdayOf(TimerManager.Ins.getServerTime());
 const secondsUntilMidnight = () => nextDay(TimerManager.Ins.getServerTime()) - TimerManager.Ins.getServerTime();
@@ -41,28 +41,28 @@ function lockReasonOf(moduleId: Module): string | undefined {
   return allow ? undefined : ext.tips;
 }
 
-const lockedInfo = (tip1: string): OpenInfo => ({ isOpen: false, tip1, tip1Color: gray });
+const createLockedInfo = (tip1: string): OpenInfo => ({ isOpen: false, tip1, tip1Color: grayTipColor });
 
 export function championInfo(): OpenInfo {
   const lockReason = lockReasonOf(Module.Champion);
   const isOpen = lockReason === undefined;
   const floor = ChampionModule.Ins.championInfo?.id;
-  if (floor === undefined) return { isOpen, tip1: lockReason ?? '', tip1Color: gray };
+  if (floor === undefined) return { isOpen, tip1: lockReason ?? '', tip1Color: grayTipColor };
   const passedFloor = ChampionLO.get(floor - 1)?.name ?? '第0层';
-  const ownRank = EntranceRanks.Ins.rankTip(Ranking.RankingTypeChampion);
-  return { isOpen, tip1: `当前已通关：${passedFloor}`, tip1Color: yellow, ...ownRank };
+  const ownRankTip = EntranceRanks.Ins.rankTipOf(Ranking.RankingTypeChampion);
+  return { isOpen, tip1: `当前已通关：${passedFloor}`, tip1Color: yellowTipColor, ...ownRankTip };
 }
 
 export function seasonArenaInfo(): OpenInfo {
   const lockReason = lockReasonOf(Module.SeasonArena);
-  if (lockReason !== undefined) return lockedInfo(lockReason);
+  if (lockReason !== undefined) return createLockedInfo(lockReason);
   return {
     isOpen: true,
     tip1: '',
-    tip1Color: yellow,
+    tip1Color: yellowTipColor,
     nextStageDtPR: '赛季结束：',
     nextStageDt: secondsUntilSeasonEnd(),
-    ...EntranceRanks.Ins.rankTip(Ranking.RankingTypeSeasonArenaDaily),
+    ...EntranceRanks.Ins.rankTipOf(Ranking.RankingTypeSeasonArenaDaily),
   };
 }
 
@@ -70,42 +70,42 @@ export function seasonArenaInfo(): OpenInfo {
 function secondsUntilSeasonEnd(): number {
   const [season] = Json.parse(EntranceTimeLO.get(Module.SeasonArena)?.timeConfig) ?? [];
   if (!season) return 0;
-  const [, end, weekdays] = season;
-  return Math.ceil(TimerManager.Ins.getLeftTime(end) + (Math.max(...weekdays) - currentWeekday()) * DAY);
+  const [, endTime, weekdays] = season;
+  return Math.ceil(TimerManager.Ins.getLeftTime(endTime) + (Math.max(...weekdays) - currentWeekday()) * DAY);
 }
 
 export function trialBossInfo(): OpenInfo {
   const lockReason = lockReasonOf(Module.TrialBoss);
-  if (lockReason !== undefined) return lockedInfo(lockReason);
+  if (lockReason !== undefined) return createLockedInfo(lockReason);
   return {
     isOpen: true,
     tip1: '',
-    tip1Color: yellow,
+    tip1Color: yellowTipColor,
     nextStageDtPR: '今日倒计时：',
     nextStageDt: secondsUntilMidnight(),
-    ...EntranceRanks.Ins.rankTip(Ranking.RankingTypeTrialBossHurt, RankingSubType_Ranking_Enum.Zero, 60),
+    ...EntranceRanks.Ins.rankTipOf(Ranking.RankingTypeTrialBossHurt, RankingSubType_Ranking_Enum.Zero, 60),
   };
 }
 
 export function dailyFortressInfo(): OpenInfo {
   const lockReason = lockReasonOf(Module.DailyFortress);
-  if (lockReason !== undefined) return lockedInfo(lockReason || '---');
-  if (!openChapters(currentWeekday()).length) return { isOpen: true, tip1: '---', tip1Color: gray };
+  if (lockReason !== undefined) return createLockedInfo(lockReason || '---');
+  if (!getOpenChapters(currentWeekday()).length) return { isOpen: true, tip1: '---', tip1Color: grayTipColor };
   return {
     isOpen: true,
     tip1: '---',
-    tip1Color: yellow,
+    tip1Color: yellowTipColor,
     nextStageDtPR: '重置倒计时:',
     nextStageDt: secondsUntilMidnight(),
     tip2: `可挑战次数:${findSingleton<DailyFortressModule>('DailyFortressModule')?.cTimes ?? 0}`,
-    tip2Color: blue,
+    tip2Color: blueTipColor,
   };
 }
 
 export function canyonInfo(): OpenInfo {
   const lockReason = lockReasonOf(Module.Canyon);
-  if (lockReason !== undefined) return lockedInfo(lockReason || '---');
-  const openingDays = { tip2: '周一~周六开启', tip2Color: blue };
+  if (lockReason !== undefined) return createLockedInfo(lockReason || '---');
+  const openingDays = { tip2: '周一~周六开启', tip2Color: blueTipColor };
   const { stageInfo } = findSingleton<CanyonModule>('CanyonModule') ?? {};
   const now = TimerManager.Ins.getServerTime();
   if (!TimerManager.Ins.isEntranceOpen(Module.Canyon)) {
@@ -113,11 +113,11 @@ export function canyonInfo(): OpenInfo {
       isOpen: false,
       isForceOpen: true,
       tip1: '---',
-      tip1Color: gray,
+      tip1Color: grayTipColor,
       nextStageDtPR: '距离开启还剩：',
-      nextStageDt: (openingHours(Module.Canyon, now)?.from ?? now) - now,
+      nextStageDt: (getOpeningHours(Module.Canyon, now)?.from ?? now) - now,
       ...openingDays,
     };
   }
-  return { isOpen: true, tip1: `当前第${nextWave(stageInfo)}波`, tip1Color: yellow, ...openingDays };
+  return { isOpen: true, tip1: `当前第${getNextWave(stageInfo)}波`, tip1Color: yellowTipColor, ...openingDays };
 }

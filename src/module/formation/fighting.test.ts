@@ -11,7 +11,7 @@ import { teamOf } from '#sandbox/features/battle/teams';
 import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { magicals } from '#sandbox/features/gear/magicals';
 import { toys } from '#sandbox/features/gear/toys';
-import { wearGear } from '#sandbox/features/gear/wornGear';
+import { putOnGear } from '#sandbox/features/gear/wornGear';
 import { removeFromFormation } from '#sandbox/features/heroes/formationSlots';
 import { heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { pushHeroes } from '#sandbox/features/heroes/strength';
@@ -50,8 +50,8 @@ function preparePlayer(player: Player): void {
   ]);
   const [first, second, , guest] = heroesOf(player);
   first.level = 9;
-  for (const hero of [second, guest]) wearGear(player, toys, toys.allPieces(player)[0].uuid, hero);
-  wearGear(player, magicals, magicals.allPieces(player)[0].uuid, second);
+  for (const hero of [second, guest]) putOnGear(player, toys, toys.allPieces(player)[0].uuid, hero);
+  putOnGear(player, magicals, magicals.allPieces(player)[0].uuid, second);
 }
 
 /**
@@ -177,9 +177,9 @@ test.each(cases)(
     expect(team.getFightCap()).toBe(strength);
     expect(team.getPositions()).toEqual(new Map(expected.map(([hero, pos]) => [heroIds[hero - 1], pos])));
     expect(teamOf(player, moduleId).entities.map(({ level, lifeMax }) => [level, lifeMax])).toEqual(
-      fightersFor(player, moduleId).map(({ hero, sum }) => [
+      fightersFor(player, moduleId).map(({ hero, totalAttributes }) => [
         hero.level,
-        Math.round(toBattleAttributes(sum)[Attr.Life]!),
+        Math.round(toBattleAttributes(totalAttributes)[Attr.Life]!),
       ]),
     );
 

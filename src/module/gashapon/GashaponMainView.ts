@@ -1,5 +1,5 @@
 import { TimerComponent } from '#component/widget/TimerComponent';
-import { drawsUntilGuaranteed, prizeChances } from '#config/gashapon';
+import { getDrawsUntilGuaranteed, getPrizeChances } from '#config/gashapon';
 import type { EntityTriple } from '#config/schema/entities';
 import { GashaponTimesLO } from '#config/tables/toy';
 import { GameMgr } from '#core/game/GameMgr';
@@ -113,7 +113,7 @@ export class GashaponMainView extends BaseView {
   /** Shows the next catch. If another screen has interrupted the animation, shows the result. */
   private showNextCatch(): void {
     if (this._playing && !this.catchAnimation.isShowing) this.showResult();
-    else this.catchAnimation.showNext();
+    else this.catchAnimation.showNextStep();
   }
 
   private skipToResult(catches: readonly CatchResult[]): void {
@@ -148,7 +148,7 @@ export class GashaponMainView extends BaseView {
     this.getElm('gp_free_time')!.active = !isFree;
     this.component('gp_free_time', TimerComponent).setLeftTime(nextDay(now) - now);
     const guarantee = GashaponTimesLO.store.find(({ type, every }) => type === Type && every > 0);
-    const drawsLeft = guarantee && drawsUntilGuaranteed(guarantee, draws);
+    const drawsLeft = guarantee && getDrawsUntilGuaranteed(guarantee, draws);
     this.label('lb_limit').string = drawsLeft ? `再招募${drawsLeft}次必得红将` : '';
   }
 
@@ -157,7 +157,7 @@ export class GashaponMainView extends BaseView {
     const marshal = this.component('sp1', RoleSpine);
     marshal.source = getSummonerSkinPath();
     loopPoses(marshal, ROLE_POSE.EMPTY_PAWS);
-    const heroes = prizeChances(this.pool.Type, 0)
+    const heroes = getPrizeChances(this.pool.Type, 0)
       .map(({ prize }) => prize)
       .filter(([type]) => type === Entity.EEntityTypeHero);
     for (const name of ['sp2', 'sp3', 'sp4', 'sp5']) {

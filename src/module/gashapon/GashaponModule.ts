@@ -79,7 +79,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.gashapon1, this.gashapon1Redpoint, this, Module.HeroGaCha));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.gashapon10, this.gashapon10Redpoint, this, Module.HeroGaCha));
     NoticeMgr.Ins.setChildType(NoticeType.gashapon, RED_DOTS);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateRedPoint));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.runOnNextFrame(this.updateRedPoint));
     // The player gets a free draw each day, so the data is requested again on a new day.
     this.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, () => GashaponProxy.Ins.GetGashaponInfoRequest());
     this.registerTicketSource();

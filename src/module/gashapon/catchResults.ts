@@ -40,15 +40,15 @@ const loaderOf = ({ type = 0, code = 0, num }: Reward) => EntityDataLoader.Ins.g
  * current number.
  */
 export function toCatchResults(catches: Iterable<Catch>): CatchResult[] {
-  const gainedLater = new Map<number, number>();
+  const shardsGainedLater = new Map<number, number>();
   return [...catches]
     .reverse()
     .flatMap(({ prize = {}, shards }): CatchResult[] => {
       const loader = loaderOf(prize);
       if (!loader?.isKnown) return [];
       const { code = 0, num = 0 } = shards ?? prize;
-      const countAfter = BagModule.Ins.getItemNumByID(code) - (gainedLater.get(code) ?? 0);
-      gainedLater.set(code, (gainedLater.get(code) ?? 0) + num);
+      const countAfter = BagModule.Ins.getItemNumByID(code) - (shardsGainedLater.get(code) ?? 0);
+      shardsGainedLater.set(code, (shardsGainedLater.get(code) ?? 0) + num);
       const shardLoader = shards && loaderOf(shards);
       const gain = shardLoader && {
         loader: shardLoader,

@@ -1,4 +1,4 @@
-import { heroColorOf, prizeChances } from '#config/gashapon';
+import { getPrizeChances, heroColorOf } from '#config/gashapon';
 import type { EntityRecord } from '#config/schema/entities';
 import { EColorType_Common_Enum as Color, type GashaponType_Common_Enum as Pool } from '#proxy/CommonProto';
 
@@ -19,7 +19,7 @@ const RANKS = [
 
 /** Probabilities of an ordinary draw. Draws with a guaranteed prize aren't included. */
 export function previewOf(pool: Pool): { ranks: RankPreview[]; others: { entity: EntityRecord; share: number }[] } {
-  const chances = prizeChances(pool, 0).map(({ prize, probability }) => {
+  const chances = getPrizeChances(pool, 0).map(({ prize, probability }) => {
     const [type, code, num] = prize;
     return { entity: { type, code, num }, share: probability, color: heroColorOf(prize) };
   });

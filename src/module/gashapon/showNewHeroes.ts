@@ -6,8 +6,8 @@ import { type CatchResult, isRareNewHero } from './catchResults';
 
 /** Opens a view for each rare new hero, one after another. Calls `onDone` after the last one has closed. */
 export function showNewHeroes(owner: CleanupOwner, catches: readonly CatchResult[], onDone: () => void): void {
-  const [next, ...others] = catches.filter(isRareNewHero);
-  const { introductionView = '', entity } = next?.loader ?? {};
+  const [nextHero, ...otherHeroes] = catches.filter(isRareNewHero);
+  const { introductionView = '', entity } = nextHero?.loader ?? {};
   if (!JumpMgr.Ins.hasTarget(introductionView) || !JumpMgr.Ins.jumpTo(introductionView, entity)) {
     onDone();
     return;
@@ -16,7 +16,7 @@ export function showNewHeroes(owner: CleanupOwner, catches: readonly CatchResult
     if (name !== introductionView) return;
     for (const eventType of [UIEventType.Close, UIEventType.OpenFail] as const)
       owner.unlisten(UIMgr.Ins, eventType, onViewClosed);
-    showNewHeroes(owner, others, onDone);
+    showNewHeroes(owner, otherHeroes, onDone);
   };
   for (const eventType of [UIEventType.Close, UIEventType.OpenFail] as const)
     owner.listen(UIMgr.Ins, eventType, onViewClosed);

@@ -42,8 +42,8 @@ export enum GearChange {
 export class GearStore<T extends GearRecord> {
   readonly pieces = new Dictionary<string, T>();
   private readonly changes = new Set<GearChange>();
-  private wornByHero: Map<string, T[]> | null = null;
-  private freeByCode: Map<number, T[]> | null = null;
+  private piecesByWearer: Map<string, T[]> | null = null;
+  private freePiecesByCode: Map<number, T[]> | null = null;
   /** Whether the whole list has arrived. Before that, the store only has the pieces from rewards. */
   private isLoaded = false;
 
@@ -63,15 +63,15 @@ export class GearStore<T extends GearRecord> {
     return uuid ? this.pieces.getValue(uuid) : undefined;
   }
 
-  wornBy(heroUuid: string | undefined): readonly T[] {
-    this.wornByHero ??= groupBy(this.all, ({ heroUuid: wearer }) => wearer || undefined);
-    return (heroUuid && this.wornByHero.get(heroUuid)) || [];
+  piecesWornBy(heroUuid: string | undefined): readonly T[] {
+    this.piecesByWearer ??= groupBy(this.all, ({ heroUuid: wearer }) => wearer || undefined);
+    return (heroUuid && this.piecesByWearer.get(heroUuid)) || [];
   }
 
   /** Pieces of a code that no hero wears. */
   freePiecesOf(code: number): readonly T[] {
-    this.freeByCode ??= groupBy(this.all, (piece) => (piece.heroUuid ? undefined : piece.code));
-    return this.freeByCode.get(code) ?? [];
+    this.freePiecesByCode ??= groupBy(this.all, (piece) => (piece.heroUuid ? undefined : piece.code));
+    return this.freePiecesByCode.get(code) ?? [];
   }
 
   /** Stores new and changed stacks. With `isFullList`, removes all others. */
@@ -111,21 +111,23 @@ export class GearStore<T extends GearRecord> {
     changes: readonly C[],
     applyChange: (change: C, stack?: T) => T | undefined,
   ): void {
-    let isResolved = true;
+    let areAllResolved = true;
     for (const change of changes) {
       const { uuid, total } = change;
       const previous = this.find(uuid);
       const stack = uuid ? applyChange(change, previous) : undefined;
-      if (total === undefined && this.isLoaded && (previous || !uuid)) isResolved = false;
+      if (total === undefined && this.isLoaded && (previous || !uuid)) areAllResolved = false;
       else if (stack) this.putRecord(total === undefined ? stack : { ...stack, num: total, total: undefined });
     }
     this.reportChanges();
-    if (!isResolved) this.fetch();
+    if (!areAllResolved) this.fetch();
   }
 
   private putRecord(record: T): void {
-    const replaced = this.isSingle ? this.wornBy(record.heroUuid).filter(({ uuid }) => uuid !== record.uuid) : [];
-    for (const piece of replaced) this.set(piece.uuid ?? '', { ...piece, heroUuid: '' });
+    const replacedPieces = this.isSingle
+      ? this.piecesWornBy(record.heroUuid).filter(({ uuid }) => uuid !== record.uuid)
+      : [];
+    for (const piece of replacedPieces) this.set(piece.uuid ?? '', { ...piece, heroUuid: '' });
     const isGone = !record.code || stackSizeOf(record) === 0;
     this.set(record.uuid ?? '', isGone ? undefined : record);
   }
@@ -139,8 +141,8 @@ export class GearStore<T extends GearRecord> {
     if (wearerSlotOf(piece) !== wearerSlotOf(previous)) this.changes.add(GearChange.Wearers);
     if (piece?.code !== previous?.code || unwornCountOf(piece) !== unwornCountOf(previous))
       this.changes.add(GearChange.Amounts);
-    this.wornByHero = null;
-    this.freeByCode = null;
+    this.piecesByWearer = null;
+    this.freePiecesByCode = null;
   }
 
   private reportChanges(): void {
@@ -152,8 +154,8 @@ export class GearStore<T extends GearRecord> {
   clear(): void {
     this.pieces.clear();
     this.changes.clear();
-    this.wornByHero = null;
-    this.freeByCode = null;
+    this.piecesByWearer = null;
+    this.freePiecesByCode = null;
     this.isLoaded = false;
   }
 }

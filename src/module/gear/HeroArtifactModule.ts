@@ -1,4 +1,4 @@
-import { nextToy, toyStarCost } from '#config/growth/gear/toys';
+import { getNextToy, getToyStarCost } from '#config/growth/gear/toys';
 import type { EntityTriple } from '#config/schema/entities';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -59,7 +59,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   /** Codes whose handbook points have been claimed. */
   private claimedCodes: ReadonlySet<number> = new Set();
   /** Kinds of toys that the player has seen. */
-  private readonly knownKinds = new Set<number>();
+  private readonly seenKinds = new Set<number>();
   private _commonInfo: HeroArtifactCommonInfo_HeroArtifact_S2C | undefined;
 
   get artifactList(): readonly Toy[] {
@@ -92,7 +92,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     this.store.clear();
     this.ownedCodes.clear();
     this.claimedCodes = new Set();
-    this.knownKinds.clear();
+    this.seenKinds.clear();
     this._commonInfo = undefined;
   }
 
@@ -134,12 +134,12 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 
   /** Whether the player hasn't seen this kind of toy yet. The first one is presented in a view of its own. */
   isNewKind(code: number): boolean {
-    return !this.knownKinds.has(kindOf(code));
+    return !this.seenKinds.has(kindOf(code));
   }
 
   /** Marks the toy's kind as seen. */
   markKindSeen(code: number): void {
-    this.knownKinds.add(kindOf(code));
+    this.seenKinds.add(kindOf(code));
   }
 
   getArtifact(uuid: string | undefined): Toy | undefined {
@@ -147,14 +147,14 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
   }
 
   getHeroArtifact(heroUuid: string | undefined): Toy | undefined {
-    return this.store.wornBy(heroUuid)[0];
+    return this.store.piecesWornBy(heroUuid)[0];
   }
 
   /** Returns how many toys of `code` can pay for a star of this toy. The toy itself and toys in use don't count. */
   countCopies({ uuid }: Toy, code: number): number {
     const copies = this.freeCopiesOf(code);
-    const isAmongThem = copies.some((copy) => copy.uuid === uuid);
-    return countPieces(copies) - (isAmongThem ? 1 : 0);
+    const isSelfIncluded = copies.some((copy) => copy.uuid === uuid);
+    return countPieces(copies) - (isSelfIncluded ? 1 : 0);
   }
 
   /**
@@ -163,13 +163,15 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
    */
   getStarNeeds(toy: Toy): readonly EntityTriple[] {
     const { code = 0 } = toy;
-    const selfCount = this.countFree(code) - this.countCopies(toy, code);
-    return [[Entity.EEntityTypeHeroArtifact, code, selfCount], ...toyStarCost(code)];
+    const selfCount = this.countFreeCopies(code) - this.countCopies(toy, code);
+    return [[Entity.EEntityTypeHeroArtifact, code, selfCount], ...getToyStarCost(code)];
   }
 
   isArtifactCanUpStar(toy: Toy | undefined): boolean {
     return (
-      toy !== undefined && nextToy(toy.code) !== undefined && EntityDataLoader.Ins.checkEnough(this.getStarNeeds(toy))
+      toy !== undefined &&
+      getNextToy(toy.code) !== undefined &&
+      EntityDataLoader.Ins.checkEnough(this.getStarNeeds(toy))
     );
   }
 
@@ -183,7 +185,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return this.artifactList.some(({ heroUuid }) => !heroUuid);
   }
 
-  countFree(code: number): number {
+  countFreeCopies(code: number): number {
     return countPieces(this.freeCopiesOf(code));
   }
 
@@ -206,7 +208,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
 }
 
 registerStore(Entity.EEntityTypeHeroArtifact, {
-  count: (code) => HeroArtifactModule.Ins.countFree(code),
+  count: (code) => HeroArtifactModule.Ins.countFreeCopies(code),
   changeEvent: () => [HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate],
   find: (uuid, playerId) => (playerId ? undefined : HeroArtifactModule.Ins.getArtifact(uuid)),
   all: () => HeroArtifactModule.Ins.artifactList,

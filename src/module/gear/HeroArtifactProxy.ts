@@ -1,5 +1,5 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroArtifactProto from '#proxy/HeroArtifactProto';
 import { costHandlers } from '../entity/costHandlers';
@@ -37,7 +37,7 @@ export class HeroArtifactProxy extends proxy(
   /** A toy taken from a stack gets a new id. In that case the last toy with the code is the upgraded one. */
   HeroArtifactNewUpStarRResponse(
     _answer: HeroArtifactProto.HeroArtifactNewUpStarR_HeroArtifact_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { uuid, code }: HeroArtifactProto.HeroArtifactNewUpStar_HeroArtifact_C2S,
   ): void {
     const { Ins: toys } = HeroArtifactModule;

@@ -57,7 +57,7 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
 
   /** Equipment of a hero, in the order of its slots. */
   getEquips(heroUuid: string | undefined): readonly Equip[] {
-    return [...this.store.wornBy(heroUuid)].sort((a, b) => (a.code ?? 0) - (b.code ?? 0));
+    return [...this.store.piecesWornBy(heroUuid)].sort((a, b) => (a.code ?? 0) - (b.code ?? 0));
   }
 
   getEquipByUuid(uuid: string | undefined): Equip | undefined {

@@ -92,7 +92,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
   }
 
   getHeroMagical(heroUuid: string | undefined): Magical | undefined {
-    return this.store.wornBy(heroUuid)[0];
+    return this.store.piecesWornBy(heroUuid)[0];
   }
 
   /** Whether the player has a 神器 that no hero wears. */
@@ -110,11 +110,13 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
    * than the 神器 isn't counted.
    */
   isHeroMagicalHaveRed(heroUuid: string | undefined): boolean {
-    const worn = this.getHeroMagical(heroUuid);
-    if (!worn) return false;
-    const { code = 0, level = 1, exp = 0, positions = [] } = worn;
+    const wornMagical = this.getHeroMagical(heroUuid);
+    if (!wornMagical) return false;
+    const { code = 0, level = 1, exp = 0, positions = [] } = wornMagical;
     const colorOf = (each: Magical) => MagicalLO.get(each.code ?? 0)?.color ?? 0;
-    const materials = this.store.all.filter((each) => this.isUsableAsMaterial(each) && colorOf(each) <= colorOf(worn));
+    const materials = this.store.all.filter(
+      (each) => this.isUsableAsMaterial(each) && colorOf(each) <= colorOf(wornMagical),
+    );
     const totalExp = materials.reduce(
       (sum, { code: materialCode = 0, num = 1 }) => sum + num * (MagicalLO.get(materialCode)?.exp ?? 0),
       exp,
@@ -124,7 +126,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     const count = materials.reduce((sum, { num = 1 }) => sum + num, 0);
     return positions.some(({ pos = 0, level: stars = 0 }) => {
       const cost = MagicalUtil.getMagicalUpStarCostNum(pos, stars + 1);
-      return cost > 0 && count >= cost && MagicalUtil.isMagicalCanUpStar(worn, { level: stars });
+      return cost > 0 && count >= cost && MagicalUtil.isMagicalCanUpStar(wornMagical, { level: stars });
     });
   }
 
@@ -146,9 +148,9 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
    */
   checkMagicHasCanReceive(code: number): [claimable: number, reached: number] {
     const historyEntry = this.checkHasMagicByCode(code);
-    const reached = historyEntry?.starLevel ?? 0;
-    const claimed = this.handbookList.getValue(code) ?? 0;
-    return [historyEntry && claimed <= reached ? claimed : NOTHING_TO_CLAIM, reached];
+    const reachedStars = historyEntry?.starLevel ?? 0;
+    const claimedPoints = this.handbookList.getValue(code) ?? 0;
+    return [historyEntry && claimedPoints <= reachedStars ? claimedPoints : NOTHING_TO_CLAIM, reachedStars];
   }
 
   getMagicHandBookData(): MagicalLO[] {

@@ -1,4 +1,4 @@
-import { runeSlots, runeTypeOfSlot } from '#config/growth/gear/runes';
+import { getRuneSlots, runeTypeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO, RuneUnlockLO } from '#config/tables/magical';
 import { PopMgr } from '#core/tip/PopMgr';
 import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
@@ -77,7 +77,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
   }
 
   getHeroRunes(heroUuid: string | undefined): readonly Rune[] {
-    return assignRuneSlots(this.store.wornBy(heroUuid));
+    return assignRuneSlots(this.store.piecesWornBy(heroUuid));
   }
 
   /** Whether a rune slot is unlocked. If not, `showTips` shows a message with the required stage. */
@@ -127,7 +127,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
 
   private hasSlotWhere(heroUuid: string | undefined, check: (pos: number, worn: Rune | undefined) => boolean): boolean {
     const runes = this.getHeroRunes(heroUuid);
-    return runeSlots().some((slot) =>
+    return getRuneSlots().some((slot) =>
       check(
         slot,
         runes.find(({ pos }) => pos === slot),

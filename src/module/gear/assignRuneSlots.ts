@@ -1,4 +1,4 @@
-import { runeSlots, runeTypeOfSlot } from '#config/growth/gear/runes';
+import { getRuneSlots, runeTypeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import type { Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
 
@@ -9,7 +9,7 @@ export function assignRuneSlots(runes: readonly Rune[]): readonly Rune[] {
   return runes.map((rune) => {
     if (rune.pos) return rune;
     const type = RuneLO.get(rune.code ?? 0)?.type;
-    const pos = runeSlots().find((slot) => runeTypeOfSlot(slot) === type && !usedSlots.has(slot));
+    const pos = getRuneSlots().find((slot) => runeTypeOfSlot(slot) === type && !usedSlots.has(slot));
     usedSlots.add(pos);
     return { ...rune, pos };
   });

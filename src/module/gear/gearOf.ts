@@ -38,7 +38,7 @@ export const gearOf = (heroUuid: string | undefined): HeroGear => ({
  * Returns the attributes and the strength that a hero would have with the gear `after` instead of `before`. `extra`
  * contains further attributes: first those that the hero loses, then those that the hero gains.
  */
-export function heroStatsWithGear(
+export function calculateStatsWithGear(
   hero: Hero,
   before: WornGear,
   after: WornGear,

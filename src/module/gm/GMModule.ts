@@ -23,7 +23,7 @@ export class GMModule extends BaseModule<Events<GMEventType>> {
   }
 
   checkOpen(): boolean {
-    return SDKMgr.Ins.isOn(PerformType.OpenGM);
+    return SDKMgr.Ins.isSwitchOn(PerformType.OpenGM);
   }
 
   /** Names of the favourite commands. */

@@ -12,7 +12,7 @@ import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskType_Task_Enum as TaskType } from '#proxy/TaskProto';
-import { testCommand, testCommandNames } from '#sandbox/common/testCommand';
+import { registerTestCommand, testCommandNames } from '#sandbox/common/testCommand';
 import { amountOf, canPay } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { friendsOf } from '#sandbox/features/friends/friendships';
@@ -159,7 +159,7 @@ describe('commands', () => {
 
   test('a feature can add a command; invalid JSON is never sent, and inputs are not evaluated', async () => {
     const received: unknown[] = [];
-    testCommand('brewTea', (_, tea) => {
+    registerTestCommand('brewTea', (_, tea) => {
       received.push(tea);
       return '茶好了';
     });

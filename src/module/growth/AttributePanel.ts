@@ -1,5 +1,5 @@
 import { ListView } from '#component/list/ListView';
-import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
+import { toHeroAttrs } from '#component/widget/HeroAttrItemComponent';
 import type { AttrList } from '#config/tables/attribute';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { BasePanel } from '#core/view/BasePanel';
@@ -16,12 +16,12 @@ export abstract class AttributePanel<D> extends BasePanel<D> {
 
   protected showAttributes(block: string, attrs: AttrList): void {
     const shown = attrs.filter(([type, value]) => ATTR_CONFIG[type] && GeneralConfig.getAttrValue(type, value) > 0);
-    this.component(block, ListView).dataProvider = heroAttrs(shown);
+    this.component(block, ListView).dataProvider = toHeroAttrs(shown);
     for (const name of [block, `${block}_heading`]) {
       const blockNode = this.getElm(name);
       if (blockNode) blockNode.active = shown.length > 0;
     }
-    this.afterLayout(this.fitHeight);
+    this.runAfterLayout(this.fitHeight);
   }
 
   private fitHeight(): void {

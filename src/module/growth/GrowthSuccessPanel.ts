@@ -57,7 +57,7 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.component('heroDynamicModel', HeroDynamicModel).model = model;
     this.component('attrs', ListView).dataProvider = [...changes];
     for (const name of [...NODES_AFTER_TITLE, 'titleEffect']) this.getElm(name)!.renderable = false;
-    this.scheduleNext(TITLE_TIMEOUT, this.revealContent);
+    this.scheduleNextStep(TITLE_TIMEOUT, this.revealContent);
     // The panel is already open with an earlier result, so no opening animation will start the title.
     if (this.isFullyOpen) this.playTitle();
   }
@@ -74,18 +74,18 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.component('heroDynamicModel', HeroDynamicModel).cheer();
     this.isClickMaskerToClose = true;
     this.onContentRevealed();
-    if (!this.hasNewSkill) this.scheduleNext(READING_TIME, this.closeUnlessCovered);
+    if (!this.hasNewSkill) this.scheduleNextStep(READING_TIME, this.closeUnlessCovered);
   }
 
   /** Closes the panel, or tries again later while another view covers it. */
   private closeUnlessCovered(): void {
     if (touchableCenter(this.root!)) this.closeAutomatically();
-    else this.scheduleNext(READING_TIME, this.closeUnlessCovered);
+    else this.scheduleNextStep(READING_TIME, this.closeUnlessCovered);
   }
 
-  private scheduleNext(seconds: number, next: () => void): void {
+  private scheduleNextStep(seconds: number, next: () => void): void {
     this.stopTimer(this.timer);
-    this.timer = this.later(seconds, next);
+    this.timer = this.runLater(seconds, next);
   }
 
   /** Called when the hero appears. */

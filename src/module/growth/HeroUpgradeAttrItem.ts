@@ -40,7 +40,7 @@ export class HeroUpgradeAttrItem extends BaseItemRenderComponent<ValueChange | n
 }
 
 /** Change of an attribute. `before` and `after` are raw values as in the tables; `decimals` applies to percentages. */
-export function attributeChange(
+export function createAttributeChange(
   type: number,
   before: number | undefined,
   after: number | undefined,
@@ -58,10 +58,14 @@ export function attributeChange(
 }
 
 /** Changes of several attributes. Without `types`, only attributes whose values differ. */
-export function attributeChanges(before: Attributes, after: Attributes, types?: readonly number[]): ValueChange[] {
-  const shown = types ?? Object.keys(after).map(Number);
-  const changes = shown.map((type) =>
-    attributeChange(type, before[type as keyof Attributes], after[type as keyof Attributes]),
+export function createAttributeChanges(
+  before: Attributes,
+  after: Attributes,
+  types?: readonly number[],
+): ValueChange[] {
+  const shownTypes = types ?? Object.keys(after).map(Number);
+  const changes = shownTypes.map((type) =>
+    createAttributeChange(type, before[type as keyof Attributes], after[type as keyof Attributes]),
   );
   return types ? changes : changes.filter(({ leftAttr, rightAttr }) => leftAttr !== rightAttr);
 }

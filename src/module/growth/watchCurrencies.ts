@@ -8,7 +8,7 @@ export type CleanupOwner = InstanceType<ReturnType<typeof withCleanup>>;
 
 /** Calls `update` when items or currencies that can pay for upgrades change, once for all changes of a frame. */
 export function watchCurrencies(owner: CleanupOwner, update: () => void): void {
-  const updateSoon = () => owner.nextFrame(update);
+  const updateSoon = () => owner.runOnNextFrame(update);
   owner.listen(BagModule.Ins, BagModuleEventType.Update, updateSoon);
   for (const { type, code } of PropertyColorLO.store) {
     if (type === Entity.EEntityTypeMoney) owner.listen(WalletModule.Ins, code, updateSoon);

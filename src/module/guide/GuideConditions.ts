@@ -23,11 +23,11 @@ import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
 import { GashaponModule } from '../gashapon/GashaponModule';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
-import { foodInPot, secondsUntilPotOpens } from '../hangUp/home/potStage';
+import { calculateFoodInPot, getSecondsUntilPotOpens } from '../hangUp/home/potStage';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
 import { SeasonArenaModule } from '../seasonArena/SeasonArenaModule';
-import { nextSummonerStep } from '../summoner/growSummoner';
+import { getNextSummonerStep } from '../summoner/growSummoner';
 import { SummonerModule } from '../summoner/SummonerModule';
 import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import { touchGoldModule } from '../touchGold/touchModule';
@@ -86,7 +86,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
   shown: (view) => UIMgr.Ins.isOpenAndShowed(view),
   windowOpen: () => UIMgr.Ins.getLayer(UILayerType.View).children.length > 0,
   summonerCanRise: () => {
-    const { kind, cost } = nextSummonerStep();
+    const { kind, cost } = getNextSummonerStep();
     return kind === 'level' && EntityDataLoader.Ins.checkEnough(cost);
   },
   heroCanRise: () => HeroModule.Ins.getOnPosHerosInfo().some(canLevelUpHero),
@@ -96,17 +96,19 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
   /** Whether the pot can be emptied. */
   potWaits: () => {
     const { hangupInfo } = HangUpModule.Ins;
-    return Boolean(hangupInfo?.hangUpLGDt) && secondsUntilPotOpens(hangupInfo, TimerManager.Ins.getServerTime()) === 0;
+    return (
+      Boolean(hangupInfo?.hangUpLGDt) && getSecondsUntilPotOpens(hangupInfo, TimerManager.Ins.getServerTime()) === 0
+    );
   },
   potOutweighsPurse: () => {
     const { hangupInfo, challengeInfo } = HangUpModule.Ins;
-    const foodAmount = foodInPot(hangupInfo, TimerManager.Ins.getServerTime(), challengeInfo?.sectionId ?? 0);
+    const foodAmount = calculateFoodInPot(hangupInfo, TimerManager.Ins.getServerTime(), challengeInfo?.sectionId ?? 0);
     return foodAmount > WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
   },
   giftWaits: (code) => BagModule.Ins.getItemNumByID(Number(code)) > 0,
   torchWaits: () => isFeatureOpen(Module.HangUpSystemTurret) && HangUpModule.Ins.checkHasTorchItem(),
   torchBurns: () => HangUpModule.Ins.torochEnableCode > 0,
-  freeFoodWaits: () => isFeatureOpen(Module.TouchGoldHand) && touchGoldModule.Ins.hasFree(),
+  freeFoodWaits: () => isFeatureOpen(Module.TouchGoldHand) && touchGoldModule.Ins.hasFreeExchange(),
   equipWaits: () =>
     isFeatureOpen(Module.Equip) &&
     HeroModule.Ins.uuidListOnPos.some((uuid) => HeroEquipModule.Ins.isCanOneKeyUpLevel(uuid)),
@@ -116,7 +118,7 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
   gearWaits: (type) => gearOfType(type).length > 0 || findBoxWith(Number(type)) !== undefined,
   gearWorn: (type) => gearOfType(type).some(({ heroUuid }) => heroUuid),
   freeDrawWaits: () => isFeatureOpen(Module.HeroGaCha) && GashaponModule.Ins.hasFree(GashaponConfig.High.Once),
-  freeGrabWaits: () => isFeatureOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFree(ToyMachineType.Common),
+  freeGrabWaits: () => isFeatureOpen(Module.ToyMaker) && ToyMakerModule.Ins.hasFreeGrab(ToyMachineType.Common),
   /**
    * Whether a finished daily task can be claimed. Reward boxes don't count, because they have no button that the guide
    * could light.
@@ -134,7 +136,9 @@ const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'hei
   guildless: () => findGuildModule()?.playerGuild !== undefined && !findGuildModule()!.isJoinGuild(),
   signInWaits: () => findGuildModule()?.canSignIn() === true,
   arenaWaits: () =>
-    isFeatureOpen(Module.SeasonArena) && SeasonArenaModule.Ins.info !== undefined && SeasonArenaModule.Ins.isFree,
+    isFeatureOpen(Module.SeasonArena) &&
+    SeasonArenaModule.Ins.info !== undefined &&
+    SeasonArenaModule.Ins.isNextFightFree,
   crystalWaits: () => isFeatureOpen(Module.CrystalTower) && findCrystalTowerModule()?.hasCrystals === true,
   crystalOpened: () => findCrystalTowerModule()?.hasOpened === true,
   /** Whether a challenge mode is unlocked and has a red dot. */

@@ -24,7 +24,7 @@ export interface GuideTarget {
   /** Whether the area is the first target of the step. */
   readonly isFirst: boolean;
   readonly area: GuideTouchArea;
-  readonly words: GuideTexts;
+  readonly tipTexts: GuideTexts;
   readonly guideType: GuideStepLO['guideType'];
 }
 
@@ -71,14 +71,14 @@ export class GuideEvaluator {
    */
   findTarget({ id, target, tips, toucharea, offset, guideType }: GuideStepLO): GuideTarget | 'covered' | 'away' {
     const finderCalls: readonly GuideCall<GuideFinder>[] = Json.parseOnce(target) ?? [];
-    const words = Json.parseOnce(tips) ?? [];
+    const tipTexts = Json.parseOnce(tips) ?? [];
     let isCovered = false;
     for (let i = finderCalls.length - 1; i >= 0; i--) {
       const [name, ...args] = finderCalls[i];
       const node = this.finders[name]?.(...args);
       if (!node?.activeInHierarchy) continue;
       const area = new GuideTouchArea(node, offset, Json.parseOnce(toucharea));
-      if (canTouchArea(area)) return { stepId: id, isFirst: i === 0, area, words: words[i] ?? [''], guideType };
+      if (canTouchArea(area)) return { stepId: id, isFirst: i === 0, area, tipTexts: tipTexts[i] ?? [''], guideType };
       isCovered = true;
     }
     return isCovered ? 'covered' : 'away';

@@ -32,7 +32,7 @@ const LAMP_GLASS = [34, 108] as const;
 /** The beam meets the part of the light's edge that faces the lamp. This is half the angle of that part, in radians. */
 const BEAM_HALF_ANGLE = 1.34;
 /** How fast the light moves: after one second, this fraction of the distance to the target is left. */
-const REMAINING_RATIO = 1e-6;
+const REMAINING_DISTANCE_RATIO = 1e-6;
 
 /** Darkens the screen except for a round light, which comes from the watchman's lamp and follows its target. */
 @RefClass
@@ -60,7 +60,7 @@ export class GuideLight extends RenderComponent {
     if (!area || !spot) return;
     area.updatePosition();
     const target = this.node.toLocal(area.x, area.y, this.tempPoint);
-    const ratio = 1 - REMAINING_RATIO ** dt;
+    const ratio = 1 - REMAINING_DISTANCE_RATIO ** dt;
     spot.setPosition(spot.x + (target.x - spot.x) * ratio, spot.y + (target.y - spot.y) * ratio);
     this.radius += (area.radius - this.radius) * ratio;
     this.turnLamp(area);
@@ -91,13 +91,13 @@ export class GuideLight extends RenderComponent {
   }
 
   private addRing(mesh: Mesh, ring: number): void {
-    const [inner, outer, color] = RINGS[ring];
+    const [innerDistance, outerDistance, color] = RINGS[ring];
     const { x, y } = this.spot!;
     for (let i = 0; i < RING_SEGMENTS; i++) {
       const angle = (i / RING_SEGMENTS) * Math.PI * 2;
       const firstVertex = (ring * RING_SEGMENTS + i) * 2;
       for (let side = 0; side < 2; side++) {
-        const distance = Math.max(0, this.radius + (side ? outer : inner));
+        const distance = Math.max(0, this.radius + (side ? outerDistance : innerDistance));
         setVertex(mesh, firstVertex + side, x + Math.cos(angle) * distance, y + Math.sin(angle) * distance, color);
       }
       const nextVertex = (ring * RING_SEGMENTS + ((i + 1) % RING_SEGMENTS)) * 2;

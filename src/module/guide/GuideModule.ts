@@ -83,7 +83,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
 
   override onEnterGame(): void {
     guideConditionsRegiste(this);
-    this.every(CHECK_INTERVAL, this.tiggerCheck);
+    this.runEvery(CHECK_INTERVAL, this.tiggerCheck);
     this.listen(UIMgr.Ins, UIEventType.Open, (_, [page]) => this.postponeStepsTo(page));
     this.listen(UIMgr.Ins, UIEventType.Close, (_, [page]) => void this.pageClosedAt.set(page, clock.now()));
   }
@@ -103,7 +103,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   updateGuideInfo(info: GuideInfo_LoginGame_S2C | undefined): void {
     const savedSteps = info?.doneSteps ?? [];
     for (const id of savedSteps) this.doneSteps.add(id);
-    if (this.doneSteps.size > savedSteps.length) this.save();
+    if (this.doneSteps.size > savedSteps.length) this.saveDoneSteps();
   }
 
   /**
@@ -117,7 +117,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
       this.finishSteps([currentStep.id]);
     else if (currentStep && !evaluator.areConditionsMet(currentStep.condition, 'all')) this.endStep();
     this.finishPostponedSteps();
-    if (!this.isSkip && !this.currentStep) this.startNext();
+    if (!this.isSkip && !this.currentStep) this.startNextStep();
     this.updateTarget();
   }
 
@@ -160,7 +160,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     if (finishedSteps.length > 0) this.markStepsDone(finishedSteps.map(({ id }) => id));
   }
 
-  private startNext(): void {
+  private startNextStep(): void {
     for (const flow of GuideFlowLO.store.getValues()) {
       const next = stepsOf(flow).find(({ id }) => !this.doneSteps.has(id));
       if (!next || !this.canBeginStep(next)) continue;
@@ -245,7 +245,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
   private markStepsDone(steps: readonly number[]): void {
     for (const id of steps) this.doneSteps.add(id);
     for (const step of this.postponedSteps) if (this.doneSteps.has(step.id)) this.postponedSteps.delete(step);
-    this.save();
+    this.saveDoneSteps();
   }
 
   private endStep(): void {
@@ -258,7 +258,7 @@ export class GuideModule extends BaseModule<GuideEvents> {
     this.dispatchEvent(GuideModuleEventType.StepEnd, currentStep.id);
   }
 
-  private save(): void {
+  private saveDoneSteps(): void {
     LoginGameProxy.Ins.SaveGuideRequest({ doneSteps: [...this.doneSteps] });
   }
 }

@@ -32,10 +32,10 @@ export class GuideTips1 extends BaseComponent {
     if (!label || !bubble) return;
     label.string = text;
     const width = label.node.width + TEXT_PADDING;
-    const side = isAtRight ? -1 : 1;
+    const direction = isAtRight ? -1 : 1;
     bubble.width = width;
-    bubble.setScale(side, isBelow ? -1 : 1);
+    bubble.setScale(direction, isBelow ? -1 : 1);
     label.node.y = isBelow ? -TEXT_OFFSET_Y : TEXT_OFFSET_Y;
-    bubble.x = label.node.x = side * (width / 2 - TAIL_OFFSET);
+    bubble.x = label.node.x = direction * (width / 2 - TAIL_OFFSET);
   }
 }

@@ -25,7 +25,7 @@ const SKIP_CORNER_HEIGHT = 150;
 /** How far the hand reaches from the centre of the light. */
 const HAND_REACH = 170;
 /** How much higher the watchman stands when he shines down. Otherwise the torch would cover his speech. */
-const RAISED_OFFSET = 36;
+const RAISED_WATCHMAN_OFFSET = 36;
 /**
  * x positions of the watchman (`figure`) and of his text (`words`), for each side of the screen on which he can stand.
  */
@@ -55,34 +55,34 @@ export class GuideView extends BaseView<GuideTarget> {
     this.onTap('skip_btn', () => GuideModule.Ins.skip());
     this.listen(this.root!, TouchEvent.Start, () => this.light.enlargeBriefly());
     const head = this.getElm('head')!;
-    const nodding = tween(head)
+    const nodAnimation = tween(head)
       .repeatForever(
         tween(head).to(0.8, { y: 226 }, { easing: 'inOutSine' }).to(0.8, { y: 230 }, { easing: 'inOutSine' }),
       )
       .start();
-    this.addCleanup(() => nodding.stop());
+    this.addCleanup(() => nodAnimation.stop());
   }
 
   override updateView(target: GuideTarget): void {
     pointer.passTouchesThrough(this.root!);
     this.light.area = target.area;
-    this.getElm('shell')!.active = target.words[1] !== undefined;
-    this.component('lb_talk', RichText).string = target.words[1] ?? '';
+    this.getElm('shell')!.active = target.tipTexts[1] !== undefined;
+    this.component('lb_talk', RichText).string = target.tipTexts[1] ?? '';
     this.placeAll(target);
     // The target of a page that has just opened only gets its final position with the page's layout, so everything is
     // placed again afterwards.
-    this.afterLayout(() => this.placeAll(target));
+    this.runAfterLayout(() => this.placeAll(target));
   }
 
-  private placeAll({ area, words: [bubbleText], guideType }: GuideTarget): void {
+  private placeAll({ area, tipTexts: [bubbleText], guideType }: GuideTarget): void {
     area.updatePosition();
     this.placeWatchman(area);
     this.placeTips(area, bubbleText);
     this.placeSkipButton(area);
     this.placeFinger(area, guideType === GuideOperationType.EVENT_INTERACT ? 0.1 : 0.35);
-    const debug = this.getElm('node_touch_debug')!;
-    debug.setPosition(area.x, area.y);
-    debug.setSize(area.rect.width, area.rect.height);
+    const debugArea = this.getElm('node_touch_debug')!;
+    debugArea.setPosition(area.x, area.y);
+    debugArea.setSize(area.rect.width, area.rect.height);
   }
 
   /**
@@ -95,7 +95,7 @@ export class GuideView extends BaseView<GuideTarget> {
     this.getElm('shell')!.y = isAbove ? y + radius + BUBBLE_HEIGHT : bottom;
     const { figure, words } = x > 0 ? LEFT_POSITIONS : RIGHT_POSITIONS;
     const watchman = this.getElm('fig')!;
-    watchman.setPosition(figure, isAbove ? RAISED_OFFSET : 0);
+    watchman.setPosition(figure, isAbove ? RAISED_WATCHMAN_OFFSET : 0);
     watchman.scaleX = x > 0 ? 1 : -1;
     this.getElm('lb_talk')!.x = words;
   }
@@ -141,14 +141,14 @@ export class GuideView extends BaseView<GuideTarget> {
   private animateTapping(finger: Node, seconds: number): void {
     this.stopTapping();
     finger.y = 0;
-    const tapping = tween(finger)
+    const tapAnimation = tween(finger)
       .repeatForever(
         tween(finger).to(seconds, { y: -16 }, { easing: 'outQuad' }).to(seconds, { y: 0 }, { easing: 'inQuad' }),
       )
       .start();
-    const removeCleanup = this.addCleanup(() => tapping.stop());
+    const removeCleanup = this.addCleanup(() => tapAnimation.stop());
     this.stopTapping = () => {
-      tapping.stop();
+      tapAnimation.stop();
       removeCleanup();
     };
   }

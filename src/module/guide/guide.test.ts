@@ -47,7 +47,7 @@ function recordSteps(): number[] {
   return steps;
 }
 
-const untilLit = () => game.waitUntil('the guide lights a target', isLit);
+const waitUntilLit = () => game.waitUntil('the guide lights a target', isLit);
 
 /** Taps the middle of the light. */
 function tapLight(): void {
@@ -71,7 +71,7 @@ async function followGuideUntil(isDone: () => boolean): Promise<void> {
 test('a player who only follows the guide attacks, upgrades heroes, beats the boss, adds a new hero to the team, empties the pot and draws another hero', async () => {
   game = await startWithGuide();
   const steps = recordSteps();
-  await untilLit();
+  await waitUntilLit();
   tapLight();
   expect(HangUpModule.Ins.isClickTimeout()).toBe(false);
   await followGuideUntil(() => steps.includes(104));
@@ -86,8 +86,8 @@ test('a player who only follows the guide attacks, upgrades heroes, beats the bo
   });
   await followGuideUntil(() => HeroModule.Ins.getOnPosHerosInfo().length === 5);
   const getCollectionTime = () => HangUpModule.Ins.hangupInfo?.hangUpLGDt;
-  const before = getCollectionTime();
-  await followGuideUntil(() => getCollectionTime() !== before);
+  const collectionTimeBefore = getCollectionTime();
+  await followGuideUntil(() => getCollectionTime() !== collectionTimeBefore);
   const getDrawCount = () => GashaponModule.Ins.getInfoByType(GashaponConfig.High.Type)?.draws;
   await followGuideUntil(() => getDrawCount() === 1);
   // The list contains no steps that follow a defeat.
@@ -97,7 +97,7 @@ test('a player who only follows the guide attacks, upgrades heroes, beats the bo
 
 test('only the lit target can be touched, a pop-up interrupts the guide, and a reload resumes it', async () => {
   game = await startWithGuide();
-  await untilLit();
+  await waitUntilLit();
   game.step(0.5);
   const { x, y } = game.find('menu').worldRect();
   pointer.down(x + 10, y + 10);
@@ -108,13 +108,13 @@ test('only the lit target can be touched, a pop-up interrupts the guide, and a r
   await game.waitUntilIdle();
   expect(isLit()).toBe(false);
   UIMgr.Ins.close('AnnouncementPanel');
-  await untilLit();
+  await waitUntilLit();
   tapLight();
 
   game.openPage();
   await game.enter();
   const steps = recordSteps();
-  await untilLit();
+  await waitUntilLit();
   expect(steps).toEqual([102]);
 });
 
@@ -158,16 +158,16 @@ async function completeStepGoal(): Promise<void> {
 
 test('a step ends when a boss appears or the player turns to another screen', async () => {
   game = await startWithGuide();
-  await untilLit();
+  await waitUntilLit();
   game.tap('skip_btn');
   await passTime(2);
   stubSingleStep(`["menu","${MODULE_Common_Enum.Bag}"]`, 'PlayerInfoPanel');
   const interruptions = [
-    () => HomeNotifications.Ins.holdForBoss(),
+    () => HomeNotifications.Ins.protectBossFight(),
     () => CommonModule.Ins.switchMainState(MODULE_Common_Enum.Hero),
   ];
   for (const interrupt of interruptions) {
-    await untilLit();
+    await waitUntilLit();
     interrupt();
     await passTime(2);
     expect(isLit()).toBe(false);
@@ -180,7 +180,7 @@ test('a step ends when a boss appears or the player turns to another screen', as
 
 test('a step never shows if the player has already found its page and done what it teaches', async () => {
   game = await startWithGuide();
-  await untilLit();
+  await waitUntilLit();
   game.tap('skip_btn');
   await passTime(2);
   const page = 'PlayerInfoPanel';
@@ -195,28 +195,28 @@ test('a step never shows if the player has already found its page and done what 
 
 test("a step that has led the player to a page doesn't end while that page is still opening", async () => {
   game = await startWithGuide();
-  await untilLit();
+  await waitUntilLit();
   game.tap('skip_btn');
   await passTime(2);
   const page = 'TaskView';
   stubSingleStep('["node","HangUpView","playerHead"]', page);
-  const ended = vi.fn();
-  GuideModule.Ins.addListener(GuideModuleEventType.StepEnd, ended);
-  await untilLit();
+  const stepEndSpy = vi.fn();
+  GuideModule.Ins.addListener(GuideModuleEventType.StepEnd, stepEndSpy);
+  await waitUntilLit();
   UIMgr.Ins.openByName(page, UILayerType.View);
   await game.waitForLoading();
   for (let i = 0; i < 25; i++) game.step(0.02);
-  expect([UIMgr.Ins.isOpen(page), ended.mock.calls]).toEqual([true, []]);
+  expect([UIMgr.Ins.isOpen(page), stepEndSpy.mock.calls]).toEqual([true, []]);
 });
 
 test("a step doesn't interrupt a tapping player, begins when the player opens its page, and pauses after the player has closed it", async () => {
   game = await startWithGuide();
-  await untilLit();
+  await waitUntilLit();
   game.tap('skip_btn');
   const steps = recordSteps();
   const page = 'PlayerInfoPanel';
   stubSingleStep('["node","HangUpView","playerHead"]', page);
-  const visit = async (name: string) => {
+  const openAndCloseView = async (name: string) => {
     UIMgr.Ins.openByName(name, UILayerType.View);
     await game.waitUntilIdle();
     game.step(3);
@@ -235,27 +235,27 @@ test("a step doesn't interrupt a tapping player, begins when the player opens it
   }
   expect([steps, isLit()]).toEqual([[900], false]);
 
-  await untilLit();
-  const tapped = vi.fn();
-  game.find('battle_layer').on(TouchEvent.Tap, tapped);
+  await waitUntilLit();
+  const tapSpy = vi.fn();
+  game.find('battle_layer').on(TouchEvent.Tap, tapSpy);
   for (const count of [1, 1]) {
     pointer.down(emptySpot.x, emptySpot.y);
     game.step(0.5);
     pointer.up(emptySpot.x, emptySpot.y);
     game.step();
-    expect(tapped).toHaveBeenCalledTimes(count);
+    expect(tapSpy).toHaveBeenCalledTimes(count);
   }
-  expect(await visit('AnnouncementPanel')).toEqual([false, false]);
+  expect(await openAndCloseView('AnnouncementPanel')).toEqual([false, false]);
   await passTime(31);
-  expect(await visit(page)).toEqual([true, false]);
+  expect(await openAndCloseView(page)).toEqual([true, false]);
   await passTime(45);
   expect(isLit()).toBe(false);
-  await untilLit();
+  await waitUntilLit();
 });
 
 test("the steps of a skipped flow don't come back, even after a reload", async () => {
   game = await startWithGuide();
-  await untilLit();
+  await waitUntilLit();
   game.tap('skip_btn');
   game.openPage();
   await game.enter();
@@ -267,7 +267,7 @@ test("the steps of a skipped flow don't come back, even after a reload", async (
 
 test('a step without a target ends by itself and releases its lock', async () => {
   game = await startWithGuide();
-  await untilLit();
+  await waitUntilLit();
   game.tap('skip_btn');
   const row = {
     id: 900,
@@ -314,7 +314,7 @@ async function startAtStrongBoss(prepare: (player: Player) => void): Promise<Pla
 
 async function followGuideTo(page: string): Promise<void> {
   for (let attemptsLeft = 100; !game.isOpen(page) && attemptsLeft > 0; attemptsLeft--) {
-    await untilLit();
+    await waitUntilLit();
     tapLight();
     await game.waitUntilIdle();
   }
@@ -331,7 +331,7 @@ test.each([
       grant(player, [gift, item('legendChoice'), item('treasureBox', 3)]);
       campaignState(player).collectedDt -= HOUR;
     });
-    await untilLit();
+    await waitUntilLit();
     tapLight();
     game.openPage();
     await game.enter();
@@ -369,7 +369,7 @@ test('after a defeat the guide leads the player to add a free hero to the team, 
   const steps = recordSteps();
   await followGuideTo('HeroFormationView');
   for (let attemptsLeft = 5; game.isOpen('HeroFormationView') && attemptsLeft > 0; attemptsLeft--) {
-    await untilLit();
+    await waitUntilLit();
     tapLight();
     await game.waitUntilIdle();
   }
@@ -390,8 +390,8 @@ test('after a defeat with a full team the guide suggests once to replace the wea
   const steps = recordSteps();
   const hasBetterHeroJoined = () =>
     HeroModule.Ins.getOnPosHerosInfo().some(({ code = 0, level }) => betterHeroes.includes(code) && level === 9);
-  const press = async (seconds: number) => {
-    await untilLit();
+  const pressLight = async (seconds: number) => {
+    await waitUntilLit();
     const { x, y } = getLitArea()!;
     pointer.down(x, y);
     for (let i = 0; i < seconds * 10; i++) game.step(0.1);
@@ -399,11 +399,11 @@ test('after a defeat with a full team the guide suggests once to replace the wea
     await game.waitUntilIdle();
   };
   await followGuideTo('HeroFormationView');
-  await press(0.1);
+  await pressLight(0.1);
   expect(HeroModule.Ins.getOnPosHerosInfo()).toHaveLength(4);
-  await press(0.1);
-  await press(1);
-  for (let attemptsLeft = 6; !hasBetterHeroJoined() && attemptsLeft > 0; attemptsLeft--) await press(0.1);
+  await pressLight(0.1);
+  await pressLight(1);
+  for (let attemptsLeft = 6; !hasBetterHeroJoined() && attemptsLeft > 0; attemptsLeft--) await pressLight(0.1);
   expect([steps, hasBetterHeroJoined(), HeroModule.Ins.getOnPosHerosInfo().length]).toEqual([[113], true, 5]);
   expect(isLit()).toBe(false);
 }, 30_000);

@@ -62,10 +62,10 @@ const LEVELS_PER_TURN = 3;
  * change when more food comes in.
  */
 function findNextLevelUpRow(): HeroMainViewItem | undefined {
-  const turnsOf = ({ data }: HeroMainViewItem) => Math.floor((data?.heroInfo?.level ?? 1) / LEVELS_PER_TURN);
+  const completedTurnsOf = ({ data }: HeroMainViewItem) => Math.floor((data?.heroInfo?.level ?? 1) / LEVELS_PER_TURN);
   return listHeroRows()
     .filter(({ data }) => canLevelUpHero(data?.heroInfo))
-    .sort((a, b) => turnsOf(a) - turnsOf(b))[0];
+    .sort((a, b) => completedTurnsOf(a) - completedTurnsOf(b))[0];
 }
 
 export const guideFinders: GuideFinders = {

@@ -12,7 +12,7 @@ export const hasIdleHero = (): boolean =>
 const rarityOf = ({ code = 0 }: Hero): number => HeroLO.get(code)?.color ?? 0;
 
 /** Returns the strength that `hero` would have with the level and rank of the other hero. */
-const strengthInPlaceOf = ({ level, sectionLevel }: Hero, hero: Hero): number =>
+const getStrengthAsReplacement = ({ level, sectionLevel }: Hero, hero: Hero): number =>
   strengthOf(HeroUtils.getAttributes({ ...hero, level, sectionLevel }));
 
 /**
@@ -23,7 +23,8 @@ const strengthInPlaceOf = ({ level, sectionLevel }: Hero, hero: Hero): number =>
 export function findReplaceableHero(minRatio = 1): Hero | undefined {
   const [candidate] = HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);
   if (!candidate) return undefined;
-  const strengthRatioOf = (hero: Hero) => strengthInPlaceOf(hero, candidate) / strengthInPlaceOf(hero, hero);
+  const strengthRatioOf = (hero: Hero) =>
+    getStrengthAsReplacement(hero, candidate) / getStrengthAsReplacement(hero, hero);
   return HeroModule.Ins.getOnPosHerosInfo()
     .filter(
       (hero) =>

@@ -25,7 +25,7 @@ export interface HandBookTypeEntry {
 }
 
 const CHOSEN_COLOR = 0xffaa46;
-const IDLE_COLOR = 0x7db7bd;
+const UNCHOSEN_COLOR = 0x7db7bd;
 
 @RefClass
 export class HandBookMainTypeBtnComp extends BaseItemRenderComponent<HandBookTypeEntry> {
@@ -41,7 +41,7 @@ export class HandBookMainTypeBtnComp extends BaseItemRenderComponent<HandBookTyp
     this.bg!.source = isChooseType ? bg_choose : bg;
     this.icon!.source = isChooseType ? iconChoose : icon;
     this.text!.string = text;
-    this.text!.color = isChooseType ? CHOSEN_COLOR : IDLE_COLOR;
+    this.text!.color = isChooseType ? CHOSEN_COLOR : UNCHOSEN_COLOR;
     if (noticeType === this.shownNoticeType) return;
     this.removeNotice();
     this.shownNoticeType = noticeType;

@@ -17,7 +17,7 @@ import './album/HandBookItemComp';
 
 export { HandBookItemState };
 
-const COLUMNS = 3;
+const COLUMN_COUNT = 3;
 
 const HELP_TEXTS = [
   '1. 每只狗将、每件玩具、皮肤和神器，第一次拥有就能点亮图鉴，领取微星。',
@@ -47,10 +47,10 @@ export class HandBookMainView extends BaseView {
     typeList.addItemTouchEvent(this._touchMainBtnCallback, this);
     this.addCleanup(() => typeList.removeItemTouchEvent(this._touchMainBtnCallback, this));
     this.filterTabs.onItemSelectCallback = (filter) => this.chooseFilter(filter);
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.onUnlock));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.runOnNextFrame(this.onUnlock));
     for (const { selector } of Object.values(ITEM_TYPE_CONFIG)) {
       for (const [source, event] of selector.changeEvents) {
-        this.listen(source, event, () => this.nextFrame(this.updateCurViewByHandBookType));
+        this.listen(source, event, () => this.runOnNextFrame(this.updateCurViewByHandBookType));
       }
     }
   }
@@ -76,7 +76,10 @@ export class HandBookMainView extends BaseView {
     const { lockTip } = selector;
     const entries = lockTip ? [] : selector.listEntries(this.filter);
     // Fills the last row with empty cells.
-    const emptyCells = Array.from({ length: (COLUMNS - (entries.length % COLUMNS)) % COLUMNS }, () => null);
+    const emptyCells = Array.from(
+      { length: (COLUMN_COUNT - (entries.length % COLUMN_COUNT)) % COLUMN_COUNT },
+      () => null,
+    );
     this.getElm('list_empty')!.find('text')!.getComponent(Label)!.string = lockTip || '暂无数据';
     this.component('entries', ScrollerListComponent).dataProvider = [...entries, ...emptyCells];
     if (!lockTip) showTabRedDots(this.filterTabs, (filter) => selector.hasClaimablePoint(filter));

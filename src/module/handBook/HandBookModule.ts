@@ -59,7 +59,7 @@ export class HandBookModule extends BaseModule<Events<HandBookEventType, EventAr
     NoticeMgr.Ins.setChildType(HeroMenu, handBookEntryRedpoint);
     for (const { selector } of Object.values(ITEM_TYPE_CONFIG)) {
       for (const [source, event] of selector.changeEvents)
-        this.listen(source, event, () => this.nextFrame(this.updateRedDots));
+        this.listen(source, event, () => this.runOnNextFrame(this.updateRedDots));
     }
   }
 

@@ -45,7 +45,7 @@ export class HandBookUpPartComponent extends BaseComponent {
     this.listen(this.btnReview!, BtnEventType.OnTouchTap, () =>
       UIMgr.Ins.open(HandBookScoreRewardView, UILayerType.View),
     );
-    this.listen(HeroModule.Ins, EHeroEventType.HeroStarHandBookPoint, () => this.nextFrame(this.updateScore));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroStarHandBookPoint, () => this.runOnNextFrame(this.updateScore));
     this.listen(HandBookModule.Ins, HandBookEventType.PointsClaimed, (_, [from]) => this.flyStars(from));
     for (const star of this.flight!.children) star.active = false;
     this.scoreAnimation.set([HeroModule.Ins.handbook.score]);
@@ -88,10 +88,10 @@ export class HandBookUpPartComponent extends BaseComponent {
     const { x, y } = scoreStar!;
     for (const [i, star] of flight!.children.entries()) {
       Object.assign(star, { ...start, active: true, scale: 0.5 });
-      const side = (i - 1) * 70;
+      const sideOffset = (i - 1) * 70;
       tween(star)
         .delay(i * 0.06)
-        .to(0.16, { x: start.x + side, y: start.y + 40, scale: 0.9 }, { easing: 'outCubic' })
+        .to(0.16, { x: start.x + sideOffset, y: start.y + 40, scale: 0.9 }, { easing: 'outCubic' })
         .to(0.34, { x, y, scale: 0.6 }, { easing: 'inCubic' })
         .call(() => {
           star.active = false;

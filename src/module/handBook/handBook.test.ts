@@ -44,7 +44,7 @@ async function openHandbook(): Promise<void> {
 const listItemAt = (list: string, index: number) =>
   game.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(index)!;
 const score = () => HeroModule.Ins.handbook.score;
-const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+const getDiamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
 
 /** Visible stamps with points to claim. */
 function findClaimableStamps(): HandBookItemComp[] {
@@ -75,14 +75,14 @@ test('each item that the player has ever owned pays its points once, and the sco
   // Points for the initial heroes, a toy, a skin of a hero and one of the leader, and a 神器.
   expect(gainedPoints).toEqual([7, 7, 20, 5]);
 
-  const diamondsBefore = diamonds();
+  const diamondsBefore = getDiamonds();
   game.tap(game.find('up_part').find('btnGet')!);
   await game.waitUntilOpen('CommonRewardView');
   expect(HeroModule.Ins.handbook.lastRewardId).toBe(2);
 
   game.enter();
   await openHandbook();
-  expect(diamonds() - diamondsBefore).toBe(60 + 80);
+  expect(getDiamonds() - diamondsBefore).toBe(60 + 80);
   expect([score(), HeroModule.Ins.handbook.claimableRewards, findClaimableStamps()]).toEqual([39, [], []]);
   expect(game.errors).toEqual([]);
 });

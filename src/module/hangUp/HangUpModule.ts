@@ -129,16 +129,16 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
       idleFight.tapAttacks.sendBattleTorchCmd(),
     );
     this.listen(BagModule.Ins, BagModuleEventType.Update, this.checkTorchItems);
-    this.every(1, this.checkTurret);
+    this.runEvery(1, this.checkTurret);
     this.registerJumps();
     holdNotificationsAtBoss(this);
     const { OfflineReward } = MutuallyExclusiveViewOrder;
     this.addCleanup(
       UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, ['HangupBattleOfflineRewardView'], OfflineReward),
     );
-    const updates = { onUpdate: (dt: number) => this.onUpdate(dt) };
-    UpdateMgr.Ins.addUpdateHandler(updates);
-    this.addCleanup(() => UpdateMgr.Ins.removeUpdateHandler(updates));
+    const updateHandler = { onUpdate: (dt: number) => this.onUpdate(dt) };
+    UpdateMgr.Ins.addUpdateHandler(updateHandler);
+    this.addCleanup(() => UpdateMgr.Ins.removeUpdateHandler(updateHandler));
   }
 
   override onUpdateData(): void {
@@ -204,7 +204,7 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
     if (amount <= 0) return;
     this.dispatchEvent(HangUpModuleEventType.CollectCoin, 1, amount);
     this.stopTimer(this.#coinTimer);
-    this.#coinTimer = this.later(WAVE_REWARD_TIME, () => this.dispatchEvent(HangUpModuleEventType.CollectCoin, 0));
+    this.#coinTimer = this.runLater(WAVE_REWARD_TIME, () => this.dispatchEvent(HangUpModuleEventType.CollectCoin, 0));
   }
 
   checkTorchItems(): void {
@@ -225,10 +225,10 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
   private checkTurret(): void {
     const { code = 0, endDt = 0 } = this._challengeInfo?.turretList ?? {};
     const isBurning = endDt > TimerManager.Ins.getServerTime();
-    const [burningCode, end] = isBurning ? [code, endDt] : [0, 0];
-    if (burningCode === this._torochEnableCode && end === this.torchEndTime) return;
+    const [burningCode, burningEndTime] = isBurning ? [code, endDt] : [0, 0];
+    if (burningCode === this._torochEnableCode && burningEndTime === this.torchEndTime) return;
     this._torochEnableCode = burningCode;
-    this.torchEndTime = end;
+    this.torchEndTime = burningEndTime;
     this.idleFight.tapAttacks.sendBattleTorchCmd();
   }
 

@@ -9,7 +9,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
-import { type Toggle, toggled } from '#engine/form/Toggle';
+import { type Toggle, toggledEvent } from '#engine/form/Toggle';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
@@ -34,7 +34,7 @@ import { GuildWarTip } from './home/GuildWarTip';
 import { HubButtons } from './home/HubButtons';
 import { openRewardPreview, showCanyonPlate, showNextBossPlate } from './home/infoPlates';
 import { showChat } from './home/optionalFeatures';
-import { stageBackground } from './rounds';
+import { getStageBackground } from './rounds';
 
 /** The home screen. Once open, it stays for the whole game. */
 @RefClass
@@ -53,18 +53,18 @@ export class HangUpView extends BaseView {
     this.hubButtons = new HubButtons((name) => this.getElm(name)!);
     this.guildWarTip = new GuildWarTip(this.getElm('guild_war_tip')!);
     this.closeChat = showChat(this.getElm('gp_chat')!);
-    this.getElm('gp_test')!.active = SDKMgr.Ins.isOn(PerformType.OpenGM);
+    this.getElm('gp_test')!.active = SDKMgr.Ins.isSwitchOn(PerformType.OpenGM);
     if (DeviceUtils.Ins.IsXyx) fitMiniGameHost(this);
   }
 
   override addEvents(): void {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.PlayerInfoUpdate, this.showPlayer);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.LevelUp, this.onLevelUp);
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.updateButtons));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.runOnNextFrame(this.updateButtons));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showBackground);
-    this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.nextFrame(this.updateButtons));
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.runOnNextFrame(this.updateButtons));
     // Rearranges the buttons when another view has opened over them.
-    this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, () => void this.later(1, this.updateButtons));
+    this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, () => void this.runLater(1, this.updateButtons));
     this.listen(engine.events, EngineEvent.Resize, () => this.hubButtons.updateButtons(false));
     for (const name of ['btn_right', 'btn_left_bottom'] as const)
       this.onTap(name, () => this.hubButtons.toggleDrawer(name));
@@ -72,7 +72,7 @@ export class HangUpView extends BaseView {
     this.onTap('node_reward', openRewardPreview);
     this.onTap('btn_canyon', () => JumpMgr.Ins.jumpIfUnlocked(Module.Canyon));
     this.onTap('btn_report', this.logBattleReport);
-    this.listen(this.getElm('btn_replay')!, toggled, this.onReplayToggle);
+    this.listen(this.getElm('btn_replay')!, toggledEvent, this.onReplayToggle);
     this.listen(this.getElm('battle_layer')!, TouchEvent.Start, this.attackAt);
     this.showNotice(NoticeType.HANGUP_PLAYER, 'playerHead');
     this.showNotice(NoticeType.makeActivityType(Activity.VipPrivilege), 'btn_vip', { x: 16, y: 14, scale: 0.7 });
@@ -124,7 +124,7 @@ export class HangUpView extends BaseView {
 
   /** Shows the place of the current stage until the first fight has arrived. */
   private showBackground(): void {
-    const background = stageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+    const background = getStageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
     if (background && !this.scene.battleUUID) this.hud.background?.show(background);
   }
 

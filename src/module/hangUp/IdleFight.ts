@@ -15,7 +15,7 @@ import { type HangUpModule, HangUpModuleEventType } from './HangUpModule';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 import { prepareFight } from './prepareFight';
 import { reportMilestone, reportWaveWon } from './reportMilestone';
-import { enemiesAfterWave, getRoundType, presentationOf, RoundType } from './rounds';
+import { getEnemiesAfterWave, getRoundType, presentationOf, RoundType } from './rounds';
 import { showStageCleared } from './showStageCleared';
 import { TapAttacks } from './TapAttacks';
 
@@ -103,7 +103,7 @@ export class IdleFight {
     this.battleData.uuid = uuid;
     this.battleData.timeout = 0;
     campaign.dispatchEvent(HangUpModuleEventType.BattleStart);
-    BattleMgr.Ins.sceneOf(record.battleType).preloadFighters(enemiesAfterWave(sectionId, round));
+    BattleMgr.Ins.sceneOf(record.battleType).preloadFighters(getEnemiesAfterWave(sectionId, round));
   }
 
   /** Called when the last hit of a fight has landed. */
@@ -132,7 +132,7 @@ export class IdleFight {
       if (getRoundType(sectionId, round) === RoundType.Boss) showStageCleared(record, sectionId, round);
       this.reportResult({ result, clickNum, battleUuid: uuid, livesList: attackerLivesOf(record) });
     } else this.reportResult({ result, clickNum });
-    HomeNotifications.Ins.releaseBoss();
+    HomeNotifications.Ins.endFightProtection();
     return false;
   }
 

@@ -42,7 +42,7 @@ export class TapAttacks {
     const args = { pos: { x: 0, y: 0, z: 0 } };
     const tapAutomatically = () => BattleUserCmdMgr.Ins.push({ type: BattleUserCmdType.TORCH_ATTACK, args });
     if (this.#autoTapper) campaign.stopTimer(this.#autoTapper);
-    this.#autoTapper = this.#autoTapper ? 0 : campaign.every(AUTO_TAP_INTERVAL, tapAutomatically);
+    this.#autoTapper = this.#autoTapper ? 0 : campaign.runEvery(AUTO_TAP_INTERVAL, tapAutomatically);
   }
 
   /** Updates the running fight after a change of the tap attack or of the torches. */

@@ -57,12 +57,12 @@ test('a new player passes the first stages without a tap, and earns food when st
   passTime(120);
   expect(getProgress()).toBeGreaterThan(3);
   passTime(480);
-  const stuckAt = getProgress();
-  expect(stuckAt).toBeGreaterThan(5);
+  const finalProgress = getProgress();
+  expect(finalProgress).toBeGreaterThan(5);
   const getFood = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
   const foodBefore = getFood();
   passTime(300);
-  expect(getProgress()).toBe(stuckAt);
+  expect(getProgress()).toBe(finalProgress);
   HangUpSystemProxy.Ins.GetHangUpRewardsRequest();
   await game.waitUntilOpen('CommonRewardView');
   UIMgr.Ins.close('CommonRewardView');
@@ -70,16 +70,16 @@ test('a new player passes the first stages without a tap, and earns food when st
 });
 
 test('only a win in the open fight counts, and only once', () => {
-  const report = (battleUuid: string) => {
+  const reportWin = (battleUuid: string) => {
     HangUpSystemProxy.Ins.DealBattleResultRequest({ result: Result.EBattleResultWin, battleUuid });
     game.step();
   };
   game.step();
   const currentFight = getFightId();
-  report('another fight');
+  reportWin('another fight');
   expect(getProgress()).toBe(1.1);
-  report(currentFight);
-  report(currentFight);
+  reportWin(currentFight);
+  reportWin(currentFight);
   expect(getProgress()).toBe(1.2);
 });
 
@@ -91,15 +91,15 @@ const reconnect = () => {
 
 test('a win that was reported without a connection counts after reconnecting, and only once', () => {
   passTime(5);
-  const wave = getProgress();
+  const progressBefore = getProgress();
   game.network.breakConnections();
   passTime(15);
-  expect([getProgress(), getFightId()]).toEqual([wave, '']);
+  expect([getProgress(), getFightId()]).toEqual([progressBefore, '']);
   reconnect();
-  expect(getProgress()).toBeCloseTo(wave + 0.1);
+  expect(getProgress()).toBeCloseTo(progressBefore + 0.1);
   game.network.breakConnections();
   reconnect();
-  expect(getProgress()).toBeCloseTo(wave + 0.1);
+  expect(getProgress()).toBeCloseTo(progressBefore + 0.1);
 });
 
 test('a stage that needs taps waits for the player, even during an absence', () => {
@@ -131,7 +131,7 @@ test('a boss is announced once, and only if the player is watching', () => {
   let tipCount = 0;
   HangUpModule.Ins.addListener(HangUpModuleEventType.BossTips, () => tipCount++);
   const scene = BattleMgr.Ins.sceneOf(EBattleType_Battle_Enum.EBattleTypeHangUpSystem);
-  const isSeen = vi.spyOn(scene, 'hasScreen', 'get').mockReturnValue(false);
+  const hasScreenSpy = vi.spyOn(scene, 'hasScreen', 'get').mockReturnValue(false);
   const countTipsOfNextFight = () => {
     const [before, last] = [tipCount, getFightId()];
     while (getFightId() === last || getFightId() === '') game.step(0.1);
@@ -139,10 +139,10 @@ test('a boss is announced once, and only if the player is watching', () => {
   };
   startFights();
   expect(countTipsOfNextFight()).toBe(0);
-  isSeen.mockReturnValue(true);
-  const window = vi.spyOn(UIMgr.Ins, 'getTopView').mockReturnValue(new HangUpView());
+  hasScreenSpy.mockReturnValue(true);
+  const topViewSpy = vi.spyOn(UIMgr.Ins, 'getTopView').mockReturnValue(new HangUpView());
   expect(countTipsOfNextFight()).toBe(0);
-  window.mockRestore();
+  topViewSpy.mockRestore();
   expect([countTipsOfNextFight(), countTipsOfNextFight()]).toEqual([1, 0]);
 });
 
@@ -205,10 +205,10 @@ test('the same wave goes on after a lost connection and after a reload', () => {
     expect(getProgress()).toBeGreaterThan(before);
   };
   expectProgress();
-  const wave = getProgress();
+  const progressBefore = getProgress();
   game.network.breakConnections();
   passTime(20);
-  expect(getProgress()).toBe(wave);
+  expect(getProgress()).toBe(progressBefore);
   game.connect();
   expectProgress();
 
@@ -220,25 +220,25 @@ test('the same wave goes on after a lost connection and after a reload', () => {
 });
 
 test('taps shorten the fights, and each of them counts for tasks', () => {
-  let taps = 0;
-  const secondsTo = (stage: number, isTapping: boolean) => {
+  let tapCount = 0;
+  const measureSecondsTo = (stage: number, isTapping: boolean) => {
     let seconds = 0;
     for (; getProgress() < stage && seconds < 500; seconds += 0.125) {
       if (isTapping) {
         HangUpModule.Ins.idleFight.tapAttacks.attackAt({ x: 0, y: 0, z: 0 });
-        taps++;
+        tapCount++;
       }
       game.step(0.125);
     }
     return seconds;
   };
-  const secondsWithoutTaps = secondsTo(4, false);
+  const secondsWithoutTaps = measureSecondsTo(4, false);
   game.end();
   game = createFeatureHarness();
   startFights();
-  const ratio = secondsTo(4, true) / secondsWithoutTaps;
-  expect(ratio).toBeGreaterThan(0.6);
-  expect(ratio).toBeLessThan(0.9);
-  expect(taps).toBeGreaterThan(100);
-  expect(progressOfDeed(game.player, {}, TaskSubType.HangUpSystemClickTimes, [])).toBe(taps);
+  const durationRatio = measureSecondsTo(4, true) / secondsWithoutTaps;
+  expect(durationRatio).toBeGreaterThan(0.6);
+  expect(durationRatio).toBeLessThan(0.9);
+  expect(tapCount).toBeGreaterThan(100);
+  expect(progressOfDeed(game.player, {}, TaskSubType.HangUpSystemClickTimes, [])).toBe(tapCount);
 });

@@ -14,7 +14,7 @@ import { PROLOGUE_STORY_ID } from './IdleFight';
  */
 export function holdNotificationsAtBoss(campaign: HangUpModule): void {
   const holdIfAtBoss = () => {
-    if (campaign.isAtBoss) HomeNotifications.Ins.holdForBoss();
+    if (campaign.isAtBoss) HomeNotifications.Ins.protectBossFight();
   };
   // Called when the campaign reaches a boss, and each time the fight against the boss starts.
   campaign.listen(campaign, HangUpModuleEventType.ChallengeInfoUpdate, holdIfAtBoss);

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
-import { singletons } from '#extension/base/singleton';
+import { getSingletons } from '#extension/base/singleton';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleType_Battle_Enum } from '#proxy/BattleProto';
@@ -37,7 +37,7 @@ const countNodes = (node: Node): number => node.children.reduce((sum, child) => 
 const measureSizes = () => ({
   nodes: countNodes(engine.root),
   timers: TimeMgr.Ins.size,
-  listeners: [...singletons()].reduce(
+  listeners: [...getSingletons()].reduce(
     (sum, instance) => sum + (Number(Reflect.get(instance, 'listenerCount')) || 0),
     0,
   ),

@@ -1,12 +1,12 @@
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { EnumUtils } from '#extension/collection/EnumUtils';
-import { waveCount } from './rounds';
+import { getWaveCount } from './rounds';
 
 /** Reports a won wave to the publisher. Early waves have a milestone each; later there is one for a whole stage. */
 export function reportWaveWon(sectionId: number, round: number): void {
   reportMilestone(`Challenge${sectionId}_${round}Succ`);
-  if (round < waveCount(sectionId)) return;
+  if (round < getWaveCount(sectionId)) return;
   reportMilestone(`Challenge${sectionId}Succ`);
   reportMilestone('ChallengeSucc');
 }

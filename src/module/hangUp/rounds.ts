@@ -6,7 +6,7 @@ import type { BattleCustomParamsVo, BattleVo } from '#rules/battle/BattleVo';
 import { createEnemyUnit } from '#rules/battle/fighters';
 
 /** Returns the background of a stage. */
-export const stageBackground = (sectionId: number): BattleBackgroundName | undefined =>
+export const getStageBackground = (sectionId: number): BattleBackgroundName | undefined =>
   HangUpChapterLO.get(HangUpLO.get(sectionId)?.chapterID ?? 0)?.background;
 
 export enum RoundType {
@@ -17,11 +17,11 @@ export enum RoundType {
 }
 
 /** Returns the number of waves of a stage; 0 if the stage doesn't exist. */
-export const waveCount = (sectionId: number): number => HangUpLO.get(sectionId)?.round?.length ?? 0;
+export const getWaveCount = (sectionId: number): number => HangUpLO.get(sectionId)?.round?.length ?? 0;
 
 /** From stage 3 on, the last two waves are a tower and its crystal. A stage with a single wave is a boss. */
 export function getRoundType(sectionId: number, round: number): RoundType {
-  const waves = waveCount(sectionId);
+  const waves = getWaveCount(sectionId);
   if (waves <= 1) return RoundType.Boss;
   if (sectionId <= 2) return RoundType.Normal;
   if (round === waves) return RoundType.Crystal;
@@ -34,25 +34,25 @@ export function getRoundType(sectionId: number, round: number): RoundType {
  */
 type RoundPresentation = Pick<BattleCustomParamsVo, 'enterType' | 'bossHpInfo' | 'bossTips'> & { delayEnd: number };
 
-const hpBarInfo = (name: string, icon: string) => ({ name, icon: `hangup/ui/common_icon_${icon}` });
+const createHpBarInfo = (name: string, icon: string) => ({ name, icon: `hangup/ui/common_icon_${icon}` });
 
 const ROUND_PRESENTATIONS: Readonly<Record<RoundType, RoundPresentation>> = {
   [RoundType.Normal]: { enterType: Enter.LeftStand_RightMove, delayEnd: -0.5 },
   [RoundType.Boss]: {
     enterType: Enter.LeftMove_RightDown,
-    bossHpInfo: hpBarInfo('BOSS', 'boss'),
+    bossHpInfo: createHpBarInfo('BOSS', 'boss'),
     bossTips: 'ui_BOSSlaixi_1_01',
     delayEnd: 0.5,
   },
   [RoundType.Tower]: {
     enterType: Enter.LeftMove_RightStand,
-    bossHpInfo: { ...hpBarInfo('水晶塔', 'fangyuta'), isBuilding: true },
+    bossHpInfo: { ...createHpBarInfo('水晶塔', 'fangyuta'), isBuilding: true },
     bossTips: 'ui_fangyutai_1',
     delayEnd: 0.5,
   },
   [RoundType.Crystal]: {
     enterType: Enter.Normal,
-    bossHpInfo: { ...hpBarInfo('水晶', 'shuijing'), isBuilding: true },
+    bossHpInfo: { ...createHpBarInfo('水晶', 'shuijing'), isBuilding: true },
     delayEnd: 0.5,
   },
 };
@@ -73,7 +73,7 @@ export function presentationOf(
   const hasNoHeroes = type === RoundType.Normal && !ownTeam?.entities.length;
   return {
     battleType,
-    background: stageBackground(sectionId),
+    background: getStageBackground(sectionId),
     ...presentation,
     bossTips: isNew ? presentation.bossTips : undefined,
     bossDescCode: isNew && type === RoundType.Boss ? (enemyTeam?.entities.get(0)?.code ?? 0) : 0,
@@ -82,7 +82,7 @@ export function presentationOf(
 }
 
 /** Returns the enemies of the wave that follows the given one. */
-export function enemiesAfterWave(sectionId: number, round: number): BattleEntity_BattleDef_S2C[] {
+export function getEnemiesAfterWave(sectionId: number, round: number): BattleEntity_BattleDef_S2C[] {
   const next = HangUpLO.get(sectionId)?.round?.[round] ?? HangUpLO.get(sectionId + 1)?.round?.[0];
   const wave = HangUpCreepLO.get(next ?? 0);
   if (!wave) return [];

@@ -1,4 +1,4 @@
-import { claimableRewards } from '#config/growth/handbook';
+import { getClaimableHandbookRewards } from '#config/growth/handbook';
 import { HeroLO, HeroStarHandbookLO } from '#config/tables/hero';
 import type { HeroCommonInfo_Hero_S2C } from '#proxy/HeroProto';
 
@@ -23,7 +23,7 @@ export class HeroHandbook {
 
   /** Score rewards that can be claimed now. */
   get claimableRewards(): HeroStarHandbookLO[] {
-    return claimableRewards(this._score, this._lastRewardId);
+    return getClaimableHandbookRewards(this._score, this._lastRewardId);
   }
 
   /** Next score reward that the player hasn't reached; undefined after the last one. */

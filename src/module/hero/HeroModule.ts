@@ -1,5 +1,5 @@
 import { HeroUtils } from '#config/growth/HeroUtils';
-import { unlockedPortraitsKey } from '#config/portraits';
+import { getUnlockedPortraitsKey } from '#config/portraits';
 import { HeroHandbookLO, HeroLO } from '#config/tables/hero';
 import { AvatarLO, ItemLO } from '#config/tables/item';
 import { GameDataOrder, onGameData } from '#core/game/gameData';
@@ -30,7 +30,7 @@ import { EHeroEventType, type HeroEvents } from './EHeroEventType';
 import { HeroHandbook } from './HeroHandbook';
 import { HeroProxy } from './HeroProxy';
 import { registerHeroDots } from './heroDots';
-import { handlePutDowns } from './putDown/putDownHero';
+import { registerPutDownHandlers } from './putDown/putDownHero';
 import { canUseWildShards, shardNeedOf } from './star/shards';
 import { registerGearJumps } from './train/registerGearJumps';
 
@@ -45,13 +45,13 @@ export class HeroModule extends BaseModule<HeroEvents> {
   readonly MaxFormationHeroNum = FORMATION_SIZE;
   readonly handbook = new HeroHandbook(() => this.dispatchEvent(EHeroEventType.HeroStarHandBookPoint));
   private readonly heroes = new Dictionary<string, Hero>();
-  private readonly history = new Dictionary<number, HeroHistoryInfo_Hero_S2C>();
+  private readonly heroHistory = new Dictionary<number, HeroHistoryInfo_Hero_S2C>();
   private commonInfo: HeroCommonInfo_Hero_S2C | undefined;
-  private hasHeroes = false;
+  private hasReceivedHeroes = false;
 
   /** Whether the heroes of the enter-game data have arrived. */
   get getHeroInfoRequestDone(): boolean {
-    return this.hasHeroes;
+    return this.hasReceivedHeroes;
   }
 
   /** The player's heroes, in the order in which they were added. */
@@ -67,7 +67,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   get historyHeroInfo(): Dictionary<number, HeroHistoryInfo_Hero_S2C> {
-    return this.history;
+    return this.heroHistory;
   }
 
   /** Codes of the items that replace any hero's shards, by the colour of the heroes. */
@@ -78,7 +78,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   /** Changes when the player may use another hero's portrait. */
   get curAvatarHash(): string {
-    return unlockedPortraitsKey(Entity.EEntityTypeHero, (code) => this.containsHeroInHistroy(code));
+    return getUnlockedPortraitsKey(Entity.EEntityTypeHero, (code) => this.containsHeroInHistroy(code));
   }
 
   override onEnterGame(): void {
@@ -86,13 +86,13 @@ export class HeroModule extends BaseModule<HeroEvents> {
       this.heroList.some(({ level = 1 }) => level >= requiredLevel),
     );
     registerHeroDots(this);
-    handlePutDowns(this);
+    registerPutDownHandlers(this);
     registerGearJumps(this);
   }
 
   override onExitGame(): void {
     this.clearHeroes();
-    this.history.clear();
+    this.heroHistory.clear();
     this.commonInfo = undefined;
     this.handbook.reset();
   }
@@ -100,17 +100,17 @@ export class HeroModule extends BaseModule<HeroEvents> {
   /** Replaces all heroes with the server's list. */
   onGetHeroInfoRequestR({ heroList }: { heroList?: readonly Hero[] }): void {
     this.clearHeroes();
-    this.hasHeroes = true;
+    this.hasReceivedHeroes = true;
     this.addHeroes(heroList ?? []);
   }
 
   onGetHeroCommonInfoR({ info }: { info?: HeroCommonInfo_Hero_S2C }): void {
     this.commonInfo = info;
-    this.history.clear();
-    this.addHistory(info?.historyList ?? []);
+    this.heroHistory.clear();
+    this.addHeroHistory(info?.historyList ?? []);
     this.handbook.reset(info);
     HeroDermaModule.Ins.updateDermas(info?.dermaList ?? []);
-    HeroDermaModule.Ins.updateStarPoints(info?.dermaPoints ?? []);
+    HeroDermaModule.Ins.updateClaimedSkins(info?.dermaPoints ?? []);
   }
 
   addHero(hero: Hero): void {
@@ -120,7 +120,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   /** Adds new heroes and replaces changed ones. */
   addHeroes(heroes: readonly Hero[]): void {
     const newCodes = heroes.filter(({ code = 0 }) => !this.containsHeroInHistroy(code));
-    if (newCodes.length) this.addHistory(newCodes.map(({ code }) => ({ code })));
+    if (newCodes.length) this.addHeroHistory(newCodes.map(({ code }) => ({ code })));
     let isFormationChanged = false;
     for (const hero of heroes) {
       const { uuid = '', pos } = hero;
@@ -145,8 +145,8 @@ export class HeroModule extends BaseModule<HeroEvents> {
     this.notifyHeroChange(true);
   }
 
-  addHistory(entries: readonly HeroHistoryInfo_Hero_S2C[]): void {
-    for (const entry of entries) this.history.setValue(entry.code ?? 0, entry);
+  addHeroHistory(entries: readonly HeroHistoryInfo_Hero_S2C[]): void {
+    for (const entry of entries) this.heroHistory.setValue(entry.code ?? 0, entry);
     NoticeMgr.Ins.updateNotice(NoticeType.PLAYER_AVATAR_HERO);
     this.dispatchEvent(EHeroEventType.HeroStarHandBookPoint);
   }
@@ -172,7 +172,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   containsHeroInHistroy(code: number): boolean {
-    return this.history.contains(code);
+    return this.heroHistory.contains(code);
   }
 
   /** The heroes that the handbook shows. */
@@ -182,7 +182,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   /** Professions of the heroes whose handbook points can be claimed. */
   get HeroBookRaceRedPoint(): ReadonlySet<number> {
-    const codes = this.history.getKeys().filter((code) => this.checkHeroHasPoint(code));
+    const codes = this.heroHistory.getKeys().filter((code) => this.checkHeroHasPoint(code));
     return new Set(codes.map((code) => HeroLO.get(code)?.profession ?? 0));
   }
 
@@ -219,7 +219,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
    */
   isHeroCanUpStar({ code, pos }: Hero): boolean {
     const shardNeed = shardNeedOf(code);
-    if (!shardNeed || !EntityDataLoader.Ins.checkEnough(shardNeed.others)) return false;
+    if (!shardNeed || !EntityDataLoader.Ins.checkEnough(shardNeed.otherCosts)) return false;
     return shardNeed.missing === 0 || (Boolean(pos) && canUseWildShards(shardNeed));
   }
 
@@ -247,7 +247,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
 
   private clearHeroes(): void {
     this.heroes.clear();
-    this.hasHeroes = false;
+    this.hasReceivedHeroes = false;
   }
 
   private notifyHeroChange(isFormationChanged: boolean): void {
@@ -269,7 +269,7 @@ registerStore(Entity.EEntityTypeHero, {
 registerExperience(EExpType_Exp_Enum.EExpTypeHeroStarHandBook, {
   count: () => HeroModule.Ins.handbook.score,
   changeEvent: () => [HeroModule.Ins, EHeroEventType.HeroStarHandBookPoint],
-  change: (difference) => HeroModule.Ins.handbook.addScore(difference),
+  changeBy: (difference) => HeroModule.Ins.handbook.addScore(difference),
 });
 
 onGameData(GameDataOrder.Hero, ({ heroInfo, heroCommonInfo }) => {

@@ -1,5 +1,5 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroProto from '#proxy/HeroProto';
 import { costHandlers } from '../entity/costHandlers';
@@ -18,7 +18,7 @@ export class HeroProxy extends proxy(
     heroList: (heroList) => HeroModule.Ins.onGetHeroInfoRequestR({ heroList }),
     changedHeroes: (heroes) => HeroModule.Ins.addHeroes(heroes),
     slots: (slots) => HeroModule.Ins.setPositions(slots),
-    historyList: (entries) => HeroModule.Ins.addHistory(entries),
+    historyList: (entries) => HeroModule.Ins.addHeroHistory(entries),
   },
   {
     /** Requests the named heroes and the whole formation, whose heroes may make each other stronger. */
@@ -43,7 +43,7 @@ export class HeroProxy extends proxy(
 
   GetHeroStarHandBookPointRResponse(
     { clientReward }: HeroProto.GetHeroStarHandBookPointR_Hero_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { code = 0 }: HeroProto.GetHeroStarHandBookPoint_Hero_C2S,
   ): void {
     EntityDataParser.Ins.applyReward(clientReward);
@@ -52,7 +52,7 @@ export class HeroProxy extends proxy(
 
   GetHeroStarHandBookRewardRResponse(
     { clientReward }: HeroProto.GetHeroStarHandBookRewardR_Hero_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { id = 0 }: HeroProto.GetHeroStarHandBookReward_Hero_C2S,
   ): void {
     EntityDataParser.Ins.applyAndShowReward(clientReward);

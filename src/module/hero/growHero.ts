@@ -13,7 +13,7 @@ import { HeroModule } from './HeroModule';
 import { HeroProxy } from './HeroProxy';
 
 /** Returns the upgrade that the hero's button offers now. */
-export const nextHeroUpgrade = (hero: Hero): GrowthStep =>
+export const getNextHeroUpgrade = (hero: Hero): GrowthStep =>
   HeroUtils.getNextStep(
     hero,
     SummonerModule.Ins.maxHeroLevel,
@@ -32,9 +32,9 @@ export const openRankPanel = (heroUuid: string | undefined): boolean =>
 /** Upgrades a hero, or shows what is missing. After the last level of a rank, offers the next rank. */
 export function growHero(hero: Hero, button: GrowthButton): void {
   const { uuid, level = 1 } = hero;
-  const step = nextHeroUpgrade(hero);
+  const step = getNextHeroUpgrade(hero);
   if (step.kind === 'section' && !step.isBlocked) openRankPanel(uuid);
-  else if (canTakeHeroStep(step)) {
+  else if (canUpgradeHeroNow(step)) {
     const { lastDownTime } = pointer;
     const showUpgrade = () => {
       button.showPaidWithSound(step.cost);
@@ -47,11 +47,11 @@ export function growHero(hero: Hero, button: GrowthButton): void {
 /** Raises a hero's rank. The success view shows this hero, even if the page has changed to another one. */
 export function raiseHeroRank(view: BaseView, button: string, hero: Hero): void {
   const { uuid, sectionLevel = 0 } = hero;
-  if (!canTakeHeroStep(nextHeroUpgrade(hero))) return;
+  if (!canUpgradeHeroNow(getNextHeroUpgrade(hero))) return;
   const showSuccess = view.whileShown(() => {
     JumpMgr.Ins.jumpTo('HeroUpSectionSuccessView', { oldHero: hero, newHero: HeroModule.Ins.getHero(uuid) });
   });
   HeroProxy.Ins.HeroUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [showSuccess], view.lockButton(button));
 }
 
-const canTakeHeroStep = (step: GrowthStep): boolean => canUpgradeNow(step, '狗将不能比主人更厉害，先提升主人的阶级');
+const canUpgradeHeroNow = (step: GrowthStep): boolean => canUpgradeNow(step, '狗将不能比主人更厉害，先提升主人的阶级');

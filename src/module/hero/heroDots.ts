@@ -28,10 +28,14 @@ const {
 
 /** Registers the red dots of the heroes and their leader, including those in the menu. */
 export function registerHeroDots(heroes: HeroModule): void {
-  const inFormation = (condition: (hero: Hero) => boolean) => () => heroes.getOnPosHerosInfo().some(condition);
-  const dots: readonly (readonly [id: number, isLit: () => boolean])[] = [
-    [Hero_Upgrade_And_Upsection_Formation, inFormation((hero) => heroes.isHeroCanUpLevelOrUpSection(hero))],
-    [Hero_Formation_Right_Top, inFormation((hero) => heroes.isHeroCanGrow(hero))],
+  const createFormationCondition = (condition: (hero: Hero) => boolean) => () =>
+    heroes.getOnPosHerosInfo().some(condition);
+  const dotRules: readonly (readonly [id: number, isLit: () => boolean])[] = [
+    [
+      Hero_Upgrade_And_Upsection_Formation,
+      createFormationCondition((hero) => heroes.isHeroCanUpLevelOrUpSection(hero)),
+    ],
+    [Hero_Formation_Right_Top, createFormationCondition((hero) => heroes.isHeroCanGrow(hero))],
     [Hero_Formation_Right_Top, () => SummonerModule.Ins.checkDestinyActive()],
     [Hero_Upstar, () => heroes.heroList.some((hero) => !hero.pos && heroes.isHeroCanGrow(hero))],
     [Hero_Put_On, () => heroes.uuidListOnPos.includes('') && heroes.heroList.some(({ pos }) => !pos)],
@@ -39,18 +43,20 @@ export function registerHeroDots(heroes: HeroModule): void {
     [Summoner_Upgrade_And_Upsection, () => SummonerModule.Ins.checkCanUpLevelOrUpSection()],
     [Summoner_Skin, () => SummonerSkinModule.Ins.skinCanActRedPoint()],
   ];
-  const ids = [...new Set(dots.map(([id]) => id))];
-  for (const [id, isLit] of dots) heroes.addCleanup(NoticeMgr.Ins.registerCB(id, isLit, heroes));
+  const noticeIds = [...new Set(dotRules.map(([id]) => id))];
+  for (const [id, isLit] of dotRules) heroes.addCleanup(NoticeMgr.Ins.registerCB(id, isLit, heroes));
   NoticeMgr.Ins.setChildType(Hero_Bag_Entrance, [Hero_Upstar, Hero_Chip_Compound]);
-  NoticeMgr.Ins.setChildType(HeroMenu, [...ids, Hero_Bag_Entrance]);
-  const hasEquipDot = inFormation(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
+  NoticeMgr.Ins.setChildType(HeroMenu, [...noticeIds, Hero_Bag_Entrance]);
+  const hasEquipDot = createFormationCondition(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
   heroes.addCleanup(NoticeMgr.Ins.registerCB(Equip_Main, hasEquipDot, heroes, MODULE_Common_Enum.Equip));
   NoticeMgr.Ins.setChildType(EquipmentMenu, Equip_Main);
 
   // One tap can change heroes, currencies and profile together, so the dots are updated once, on the next frame.
-  const updateDots = () => NoticeMgr.Ins.updateNotice([...ids, Equip_Main]);
-  heroes.listen(heroes, EHeroEventType.HeroListUpdate, () => heroes.nextFrame(updateDots));
-  heroes.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () => heroes.nextFrame(updateDots));
+  const updateDots = () => NoticeMgr.Ins.updateNotice([...noticeIds, Equip_Main]);
+  heroes.listen(heroes, EHeroEventType.HeroListUpdate, () => heroes.runOnNextFrame(updateDots));
+  heroes.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () =>
+    heroes.runOnNextFrame(updateDots),
+  );
   watchUpgradeConditions(heroes, updateDots);
   watchGear(heroes, updateDots);
 }

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { priceBetween } from '#config/growth/costs';
+import { getPriceBetween } from '#config/growth/costs';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import type { EntityTriple } from '#config/schema/entities';
@@ -44,8 +44,8 @@ beforeEach(() => {
 afterEach(() => game.end());
 
 const hero = () => HeroModule.Ins.getHero(uuid)!;
-const ownedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-const errorMessages = (code: ErrorCode) => [errorTexts[code]];
+const getOwnedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const errorMessagesOf = (code: ErrorCode) => [errorTexts[code]];
 
 /** Sends a request, waits for the answer and returns the messages that the player sees. */
 function sendRequest(send: (heroes: HeroProxy) => void): string[] {
@@ -66,17 +66,17 @@ function expectSameAsServer(): void {
 }
 
 test('an upgrade costs the shown price once, and makes the hero and the formation stronger', () => {
-  const [before, goldBefore, fightCapBefore] = [hero(), ownedGold(), PlayerModule.Ins.playerInfo!.fightCap!];
+  const [before, goldBefore, fightCapBefore] = [hero(), getOwnedGold(), PlayerModule.Ins.playerInfo!.fightCap!];
   const { upLevel, cost } = HeroUtils.getNextStep(before, 20, (price) => EntityDataLoader.Ins.checkEnough(price));
   expect(upLevel).toBe(19);
   const upgrade = () => sendRequest((heroes) => heroes.HeroUpGradeRequest({ uuid, level: 1 + upLevel }));
   expect([upgrade(), upgrade()], 'a double tap').toEqual([[], []]);
-  expect([hero().level, goldBefore - ownedGold()]).toEqual([20, cost[0][2]]);
+  expect([hero().level, goldBefore - getOwnedGold()]).toEqual([20, cost[0][2]]);
   expect(before.level, 'the old record is unchanged').toBe(1);
   expect(PlayerModule.Ins.playerInfo!.fightCap! - fightCapBefore).toBe(hero().fightCap! - before.fightCap!);
 
   expect(sendRequest((heroes) => heroes.HeroUpSectionRequest({ uuid, sectionLevel: 1 }))).toEqual(
-    errorMessages(ErrorCode.Capped),
+    errorMessagesOf(ErrorCode.Capped),
   );
   Object.assign(summonerOf(game.player), { level: 20 });
   SummonerProxy.Ins.UpSectionSummonerRequest();
@@ -88,7 +88,7 @@ test('an upgrade costs the shown price once, and makes the hero and the formatio
 test('stars and awakenings change code, skills and attributes, and earlier hero codes are remembered', () => {
   const first = hero().code!;
   const raiseStar = (starLevel: number) => sendRequest((heroes) => heroes.HeroUpStarRequest({ uuid, starLevel }));
-  expect(raiseStar(3), 'two stars at once are refused').toEqual(errorMessages(ErrorCode.Capped));
+  expect(raiseStar(3), 'two stars at once are refused').toEqual(errorMessagesOf(ErrorCode.Capped));
   for (let stars = 2; stars <= 5; stars++) expect(raiseStar(stars)).toEqual([]);
   expect([hero().starLevel, hero().code]).toEqual([5, first + 4]);
   expect([first, first + 3, first + 5].map((code) => HeroModule.Ins.containsHeroInHistroy(code))).toEqual([
@@ -102,7 +102,7 @@ test('stars and awakenings change code, skills and attributes, and earlier hero 
   expect(
     sendRequest((heroes) => heroes.AwakeHeroRequest({ uuid, awakeLevel: 2 })),
     'the second awakening needs more stars',
-  ).toEqual(errorMessages(ErrorCode.Capped));
+  ).toEqual(errorMessagesOf(ErrorCode.Capped));
   expectSameAsServer();
 });
 
@@ -128,18 +128,18 @@ test('heroes change positions, pass on their level and are reset without any los
   );
   expect(HeroModule.Ins.uuidListOnPos).toEqual([b, '', '', a, '']);
   sendRequest((heroes) => heroes.HeroPutDownRequest({ uuid: b }));
-  expect(sendRequest((heroes) => heroes.HeroPutDownRequest({ uuid: a }))).toEqual(errorMessages(ErrorCode.LastHero));
+  expect(sendRequest((heroes) => heroes.HeroPutDownRequest({ uuid: a }))).toEqual(errorMessagesOf(ErrorCode.LastHero));
 
-  const goldBefore = ownedGold();
+  const goldBefore = getOwnedGold();
   sendRequest((heroes) => heroes.HeroUpGradeRequest({ uuid: a, level: 9 }));
   sendRequest((heroes) => heroes.HeroPutDownRequest({ uuid: a, type: PutDown.Inherit, heirUuid: c }));
-  const levels = () => [a, c].map((each) => HeroModule.Ins.getHero(each)!.level);
-  expect([levels(), HeroModule.Ins.uuidListOnPos]).toEqual([
+  const getLevels = () => [a, c].map((each) => HeroModule.Ins.getHero(each)!.level);
+  expect([getLevels(), HeroModule.Ins.uuidListOnPos]).toEqual([
     [1, 9],
     ['', '', '', c, ''],
   ]);
   sendRequest((heroes) => heroes.HeroRollbackRequest({ uuid: c }));
-  expect([levels(), ownedGold()]).toEqual([[1, 1], goldBefore]);
+  expect([getLevels(), getOwnedGold()]).toEqual([[1, 1], goldBefore]);
   expectSameAsServer();
 });
 
@@ -166,7 +166,7 @@ test('removing one of two heroes of the same kind keeps the other one', () => {
 test('after a refusal or a lost connection, the player can try again and pays once', () => {
   const requestResults: unknown[] = [];
   const onEnd: OnEnd = (failure) => requestResults.push(failure);
-  const goldBefore = ownedGold();
+  const goldBefore = getOwnedGold();
   game.network.isStalled = true;
   HeroProxy.Ins.HeroUpGradeRequest({ uuid, level: 5 }, [], onEnd);
   game.network.deliver();
@@ -176,6 +176,6 @@ test('after a refusal or a lost connection, the player can try again and pays on
   game.enter();
   expect(findHero(game.player, uuid).level).toBe(hero().level);
   sendRequest((heroes) => heroes.HeroUpGradeRequest({ uuid, level: 5 }, [], onEnd));
-  const [[, , price]] = priceBetween(1, 5, HeroUtils.getHeroLevelCfgCost);
-  expect([hero().level, goldBefore - ownedGold()]).toEqual([5, price]);
+  const [[, , price]] = getPriceBetween(1, 5, HeroUtils.getHeroLevelCfgCost);
+  expect([hero().level, goldBefore - getOwnedGold()]).toEqual([5, price]);
 });

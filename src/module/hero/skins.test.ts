@@ -36,8 +36,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const ownedDiamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
-const buttonText = () => game.find('operateBtn').find('text')!.getComponent(Label)!.string;
+const getOwnedDiamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+const getButtonText = () => game.find('operateBtn').find('text')!.getComponent(Label)!.string;
 
 async function chooseSkin(index: number): Promise<void> {
   game.tap(game.find('content').getComponent(ScrollerListComponent)!.getItemByIndex(index)!);
@@ -52,10 +52,10 @@ async function buySkin(): Promise<void> {
 }
 
 /** The first hero that has skins. */
-const heroWithSkins = () => HeroModule.Ins.heroList.find(({ code }) => getHeroSkinCfgsByCode(code).length > 0)!;
+const findHeroWithSkins = () => HeroModule.Ins.heroList.find(({ code }) => getHeroSkinCfgsByCode(code).length > 0)!;
 
 async function openWardrobe(character: 'hero' | 'leader'): Promise<void> {
-  if (character === 'hero') UIMgr.Ins.open(HeroSkinPanel, UILayerType.View, { heroUuid: heroWithSkins().uuid! });
+  if (character === 'hero') UIMgr.Ins.open(HeroSkinPanel, UILayerType.View, { heroUuid: findHeroWithSkins().uuid! });
   else UIMgr.Ins.open(SummonerSkinSubView, UILayerType.View);
   await game.waitUntilIdle();
   await chooseSkin(1);
@@ -74,19 +74,19 @@ test.each([
   'a skin for the %s is bought, shown and put on, and is still worn after a reload',
   async (character, successView) => {
     await openWardrobe(character);
-    const [before, diamondsBefore] = [currentAppearance[character](), ownedDiamonds()];
-    expect(buttonText()).toBe('激 活');
+    const [before, diamondsBefore] = [currentAppearance[character](), getOwnedDiamonds()];
+    expect(getButtonText()).toBe('激 活');
     await buySkin();
     await game.waitUntilOpen(successView);
-    const price = diamondsBefore - ownedDiamonds();
+    const price = diamondsBefore - getOwnedDiamonds();
     expect(price).toBeGreaterThan(0);
     game.step(2);
     game.tap('closeBtn');
     await game.waitUntilIdle();
-    expect([buttonText(), currentAppearance[character]()]).toEqual(['穿 戴', before]);
+    expect([getButtonText(), currentAppearance[character]()]).toEqual(['穿 戴', before]);
     game.tap('operateBtn');
     await game.waitUntilIdle();
-    expect([buttonText(), diamondsBefore - ownedDiamonds()]).toEqual(['已穿戴', price]);
+    expect([getButtonText(), diamondsBefore - getOwnedDiamonds()]).toEqual(['已穿戴', price]);
     const after = currentAppearance[character]();
     expect(after).not.toBe(before);
     game.enter();
@@ -96,7 +96,7 @@ test.each([
 );
 
 test.each([
-  ['hero', () => HeroDermaModule.Ins.isHeroCanActiveSkin(heroWithSkins().code)],
+  ['hero', () => HeroDermaModule.Ins.isHeroCanActiveSkin(findHeroWithSkins().code)],
   ['leader', () => NoticeMgr.Ins.hasRedDot(NoticeType.Summoner_Skin)],
 ] as const)(
   'the red dot for an affordable skin of the %s disappears once the player has seen the skin',
@@ -104,7 +104,7 @@ test.each([
     await game.waitUntilIdle();
     expect(isLit()).toBe(true);
     await openWardrobe(character);
-    expect([buttonText(), isLit()]).toEqual(['激 活', false]);
+    expect([getButtonText(), isLit()]).toEqual(['激 活', false]);
     game.enter();
     await game.waitUntilIdle();
     expect(isLit()).toBe(false);
@@ -113,11 +113,11 @@ test.each([
 
 test('a skin that costs too much is refused by the server, and the button shows where to get the diamonds', async () => {
   await openWardrobe('hero');
-  pay(game.player, [[1, Money.EPropertyTypeDiamond, ownedDiamonds()]]);
+  pay(game.player, [[1, Money.EPropertyTypeDiamond, getOwnedDiamonds()]]);
   await buySkin();
   await game.waitUntilIdle();
   expect(game.shownMessages.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
-  expect([buttonText(), game.isOpen('NewHeroSkinGetPanel')]).toEqual(['激 活', false]);
+  expect([getButtonText(), game.isOpen('NewHeroSkinGetPanel')]).toEqual(['激 活', false]);
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 0);
   await game.waitUntilIdle();
   game.tap('operateBtn');
@@ -130,9 +130,9 @@ test('a new hero from a box is shown even if its effects never end, and no view 
   BagProxy.Ins.UsePropRequest({ code: HERO_BOX, num: 1, index: 1 });
   await game.waitUntilOpen('NewHeroGetView');
   const isCloseHidden = () => !game.find('closeBtn').active;
-  const countdown = () => game.find('countdown_lb').getComponent(Label)!.string;
+  const getCountdown = () => game.find('countdown_lb').getComponent(Label)!.string;
   game.step(1.5);
-  expect([isCloseHidden(), countdown()]).toEqual([true, '']);
+  expect([isCloseHidden(), getCountdown()]).toEqual([true, '']);
   game.step(0.6);
   expect([isCloseHidden(), game.find('heroName').getComponent(Label)!.string]).toEqual([false, '墨影柴忍']);
   game.tap('closeBtn');

@@ -7,7 +7,7 @@ import { HeroDermaModule, HeroDermaModuleEventType } from './derma/HeroDermaModu
  * of the hero itself aren't included.
  */
 export function watchUpgradeConditions(owner: CleanupOwner, update: () => void): void {
-  const updateSoon = () => owner.nextFrame(update);
+  const updateSoon = () => owner.runOnNextFrame(update);
   watchCurrencies(owner, update);
   owner.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, updateSoon);
   owner.listen(HeroDermaModule.Ins, HeroDermaModuleEventType.DermaInfoUpdate, updateSoon);

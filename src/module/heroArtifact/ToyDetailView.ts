@@ -37,9 +37,9 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     this.onTap('costBtn', this.buyToyInActview122);
     this.listen(toys, HeroArtifactEventType.ToyPutOnAndDown, this.toyPutOnAndDownCallback);
     this.listen(toys, HeroArtifactEventType.ToyUpStar, this.toyUpStarCallback);
-    this.listen(toys, HeroArtifactEventType.ArtifactListUpdate, () => this.nextFrame(this.refreshToy));
+    this.listen(toys, HeroArtifactEventType.ArtifactListUpdate, () => this.runOnNextFrame(this.refreshToy));
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
-      this.nextFrame(this.showActions),
+      this.runOnNextFrame(this.showActions),
     );
     watchCurrencies(this, this.showActions);
   }

@@ -4,8 +4,8 @@ import { SkillBaseLO } from '#config/tables/skill';
 import type { HeroArtifactLO } from '#config/tables/toy';
 import type { BaseView } from '#core/view/BaseView';
 import { GrayEffect } from '#extension/effect/GrayEffect';
-import { skillKindText } from '../heroSkill/showSkill';
-import { attributeRows, attrsOf, skillsOf, tableTextsOf } from './toyAttributes';
+import { skillKindTextOf } from '../heroSkill/showSkill';
+import { attrsOf, createAttributeRows, skillsOf, tableTextsOf } from './toyAttributes';
 import { intendedHeroOf, isExclusivePartActive, type ToyDetails, toyRowOf } from './toyDetails';
 import './ToyDetailPropertyComp';
 
@@ -22,7 +22,7 @@ const HEADING_HEIGHT = { withFriend: 104, alone: 40 };
  */
 export function showMainProperties<D>(view: BaseView<D>, row: HeroArtifactLO): void {
   view.component('mainList', ListView).dataProvider = [
-    ...attributeRows(attrsOf(row.baseAttr)),
+    ...createAttributeRows(attrsOf(row.baseAttr)),
     ...(row.exType ? [] : tableTextsOf(row)),
   ];
 }
@@ -44,7 +44,7 @@ export function showExclusiveProperties<D>(view: BaseView<D>, details: ToyDetail
   for (const name of ['specialTitle', 'specialTips', 'specialName']) view.label(name).color = colors.caption;
 
   const attrs = attrsOf(row.exAttr);
-  const rows = [...attributeRows(attrs), ...(row.exType ? tableTextsOf(row) : [])].map((line) => ({
+  const rows = [...createAttributeRows(attrs), ...(row.exType ? tableTextsOf(row) : [])].map((line) => ({
     ...line,
     lbColor: colors.value,
   }));
@@ -70,7 +70,7 @@ export function showToySkill<D>(view: BaseView<D>, row: HeroArtifactLO, unlock =
   if (!skill) return false;
   view.component('skillItem', SkillItemComponent).setData({ code, unlock, showSkillType: false });
   view.label('skillName').string = skill.name;
-  view.label('skillType').string = skillKindText(skill);
+  view.label('skillType').string = skillKindTextOf(skill);
   view.label('skillDesc').string = skill.desc;
   return true;
 }

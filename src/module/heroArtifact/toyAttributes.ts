@@ -21,7 +21,7 @@ export interface ToyAttribute {
 const formatValue = (type: number, value = 0): string => GeneralConfig.getAttrValueStr(type, value, 0);
 const attributeNameOf = (type: number): string => ATTR_CONFIG[type]?.name || '无配置';
 
-export const attributeRows = (attrs: AttrList): ToyAttribute[] =>
+export const createAttributeRows = (attrs: AttrList): ToyAttribute[] =>
   attrs.map(([type, value]) => ({
     lbName: attributeNameOf(type),
     lbCurNUm: formatValue(type, value),
@@ -39,7 +39,7 @@ export const tableTextsOf = ({ exSkillDesc }: Pick<HeroArtifactLO, 'exSkillDesc'
  * Returns rows with each attribute before and after the next star. If `after` is undefined, they only have the current
  * values.
  */
-export function attributeChangeRows(before: AttrList, after: AttrList | undefined): ToyAttribute[] {
+export function createAttributeChangeRows(before: AttrList, after: AttrList | undefined): ToyAttribute[] {
   const oldValues = new Map(before);
   return (after ?? before).map(([type, value], i) => ({
     lbName: attributeNameOf(type),
@@ -53,7 +53,7 @@ export function attributeChangeRows(before: AttrList, after: AttrList | undefine
  * Returns the first skill that a star changes, before and after; null if there is none. Texts in the toy's row replace
  * its skills.
  */
-export function changedSkill(
+export function findChangedSkill(
   row: HeroArtifactLO,
   next: HeroArtifactLO,
 ): readonly [before: number, after: number] | null {

@@ -1,4 +1,4 @@
-import { isExclusiveActive } from '#config/growth/gear/toys';
+import { isExclusiveBonusActive } from '#config/growth/gear/toys';
 import type { EntityRecord } from '#config/schema/entities';
 import { HeroLO } from '#config/tables/hero';
 import { HeroArtifactLO } from '#config/tables/toy';
@@ -59,7 +59,7 @@ export function isExclusivePartActive(details: ToyDetails): boolean {
   const row = toyRowOf(details);
   const wearer = wearerOf(details);
   if (!row || !wearer) return false;
-  return isExclusiveActive(row, HeroModule.Ins.getHero(wearer)?.code ?? details.otherPlayerHeroCode ?? 0);
+  return isExclusiveBonusActive(row, HeroModule.Ins.getHero(wearer)?.code ?? details.otherPlayerHeroCode ?? 0);
 }
 
 /** Returns the hero that the toy was made for; undefined if it suits every hero. */

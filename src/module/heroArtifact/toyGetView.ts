@@ -12,7 +12,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { nameColor } from '../common/nameColor';
 import { HeroArtifactModule } from '../gear/HeroArtifactModule';
 import { showToySkill } from './showProperty';
-import { attributeRows, attrsOf } from './toyAttributes';
+import { attrsOf, createAttributeRows } from './toyAttributes';
 import { intendedHeroOf } from './toyDetails';
 
 /** Presents the first toy of a kind, which comes out of its ball. */
@@ -45,13 +45,13 @@ export class toyGetView extends BasePanel<EntityRecord> {
     this.sprite('toyIcon').replace(ResPathUtils.getShuzhiPath(iconBig));
     this.getElm('shell')!.color = Number.parseInt(getHeroBgByColor(color).slice(1), 16);
     this.component('titleEffect', GameSpine).play('ui_hdxwj_1_01', false, true);
-    this.component('attrList_common', ListView).dataProvider = attributeRows(attrsOf(row.baseAttr));
+    this.component('attrList_common', ListView).dataProvider = createAttributeRows(attrsOf(row.baseAttr));
     this.showSpecial(row);
   }
 
   private showSpecial(row: HeroArtifactLO): void {
     const intendedHero = intendedHeroOf(row);
-    const attrs = attributeRows(attrsOf(row.exAttr));
+    const attrs = createAttributeRows(attrsOf(row.exAttr));
     this.getElm('special')!.active = showToySkill(this, row) || attrs.length > 0;
     this.label('specialHeroName').string = intendedHero ? `[${intendedHero.name}]` : '[所有狗将]';
     this.component('attrList_special', ListView).dataProvider = attrs;

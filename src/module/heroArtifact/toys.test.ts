@@ -32,7 +32,7 @@ import { toyGetView } from './toyGetView';
 
 const [ROBOT, BEAR, KITE, DISC, DUCK] = [60101, 60401, 60501, 60701, 61001];
 const YARN = 30000110;
-const toyTriple = (code: number, num: number): EntityTriple => [Entity.EEntityTypeHeroArtifact, code, num];
+const createToyTriple = (code: number, num: number): EntityTriple => [Entity.EEntityTypeHeroArtifact, code, num];
 
 let game: FeatureHarness;
 let restoreRows = () => {};
@@ -41,10 +41,10 @@ beforeEach(async () => {
   game = createFeatureHarness((player) => {
     campaignState(player).sectionId = 100;
     grant(player, [
-      toyTriple(ROBOT, 1),
-      toyTriple(BEAR, 3),
-      toyTriple(DISC, 1),
-      toyTriple(DUCK, 1),
+      createToyTriple(ROBOT, 1),
+      createToyTriple(BEAR, 3),
+      createToyTriple(DISC, 1),
+      createToyTriple(DUCK, 1),
       [Entity.EEntityTypeItem, YARN, 100],
     ]);
   });
@@ -68,18 +68,18 @@ async function openView(view: string, data: object): Promise<void> {
 }
 
 const findInView = (view: Class<View>, name: string) => UIMgr.Ins.getView(view)!.getElm(name)!;
-const toyList = () => game.find('toys').getComponent(ScrollerListComponent)!;
-const choices = () => toyList().dataProvider as ToyChoice[];
+const getToyList = () => game.find('toys').getComponent(ScrollerListComponent)!;
+const getChoices = () => getToyList().dataProvider as ToyChoice[];
 
 async function wearToy(code: number): Promise<void> {
-  const index = choices().findIndex(({ toyInfo }) => toyInfo.code === code);
-  await game.tapAndWait(toyList().getItemByIndex(index)!.find('wearBtn')!);
+  const index = getChoices().findIndex(({ toyInfo }) => toyInfo.code === code);
+  await game.tapAndWait(getToyList().getItemByIndex(index)!.find('wearBtn')!);
 }
 
 test('toys that help the hero most come first and worn ones last, and one tap takes a toy over', async () => {
   const [firstHero, secondHero] = heroUuids();
   await openView('ToySelectView', { heroUuid: firstHero });
-  const strengthChanges = choices().map(({ strengthChange }) => strengthChange);
+  const strengthChanges = getChoices().map(({ strengthChange }) => strengthChange);
   expect(strengthChanges).toEqual([...strengthChanges].sort((a, b) => b - a));
   expect(strengthChanges.at(-1)).toBeGreaterThan(0);
   const playSound = vi.spyOn(AudioMgr.Ins, 'playSound');
@@ -88,8 +88,8 @@ test('toys that help the hero most come first and worn ones last, and one tap ta
   expect([toyWornBy(firstHero), game.isOpen('ToySelectView')]).toEqual([ROBOT, false]);
 
   await openView('ToySelectView', { heroUuid: secondHero });
-  expect(choices().map(({ wearerUuid }) => wearerUuid)).toEqual(['', '', '', firstHero]);
-  const intendedToys = choices().filter(({ isMadeForHero }) => isMadeForHero);
+  expect(getChoices().map(({ wearerUuid }) => wearerUuid)).toEqual(['', '', '', firstHero]);
+  const intendedToys = getChoices().filter(({ isMadeForHero }) => isMadeForHero);
   const subType = HeroLO.get(HeroModule.Ins.getHero(secondHero)!.code!)!.subType;
   expect(intendedToys.every(({ toyInfo }) => HeroArtifactLO.get(toyInfo.code!)!.exType === subType)).toBe(true);
   await wearToy(ROBOT);
@@ -142,7 +142,11 @@ test('a star costs another copy of the toy that no hero wears, and the new star 
 });
 
 test('copies of toys may be anywhere in the list of costs, and copies that arrive while the page is open are counted', async () => {
-  const costs = JSON.stringify([[Entity.EEntityTypeItem, YARN, 10], toyTriple(ROBOT, 2), toyTriple(BEAR, 2)]);
+  const costs = JSON.stringify([
+    [Entity.EEntityTypeItem, YARN, 10],
+    createToyTriple(ROBOT, 2),
+    createToyTriple(BEAR, 2),
+  ]);
   const costsSpy = vi.spyOn(HeroArtifactLO.get(BEAR)!, 'costs', 'get').mockReturnValue(costs);
   await openView('ToyDetailView', { toyInfo: freeToyOf(BEAR) });
   await game.tapAndWait(findInView(ToyDetailView, 'upStarBtn'));
@@ -153,13 +157,13 @@ test('copies of toys may be anywhere in the list of costs, and copies that arriv
   expect([game.isOpen('ItemDetailView'), game.isOpen('ToyUpStarSuccessView')]).toEqual([true, false]);
   UIMgr.Ins.close('ItemDetailView');
 
-  grant(game.player, [toyTriple(ROBOT, 1)]);
+  grant(game.player, [createToyTriple(ROBOT, 1)]);
   HeroArtifactModule.Ins.updateArtifactByList([{ ...freeToyOf(ROBOT), num: 2 }]);
   await game.waitUntilIdle();
   expect(owned()).toEqual([undefined, 2, 2]);
   await game.tapAndWait(findInView(ToyUpStarView, 'upStarBtn'));
   expect(game.isOpen('ToyUpStarSuccessView')).toBe(true);
-  expect(HeroArtifactModule.Ins.countFree(ROBOT)).toBe(0);
+  expect(HeroArtifactModule.Ins.countFreeCopies(ROBOT)).toBe(0);
   costsSpy.mockRestore();
 });
 
@@ -167,7 +171,7 @@ test('only the first toy of a kind is presented', async () => {
   const presentedViews: string[] = [];
   UIMgr.Ins.addListener(UIEventType.Open, (_, [name]) => name === 'toyGetView' && presentedViews.push(name));
   for (const count of [2, 1]) {
-    const rewards = [toyTriple(KITE, count), toyTriple(BEAR, 1)];
+    const rewards = [createToyTriple(KITE, count), createToyTriple(BEAR, 1)];
     game.player.world.transact(() => grant(game.player, rewards));
     game.step();
     const entityList = EntityDataLoader.Ins.getRewardList(rewards.map(([type, code, num]) => ({ type, code, num })));
@@ -242,11 +246,11 @@ test.each([
   const changes = Object.getOwnPropertyDescriptors({ baseAttr: twoAttributes, ...change, code: 1 });
   restoreRows = stubRows(HeroArtifactLO.store, [[1, Object.create(HeroArtifactLO.get(DISC)!, changes)]]);
   await openView('ToyDetailView', { isHandBook: true, toyCode: 1 });
-  const rowsIn = (name: string) => {
+  const getRowsIn = (name: string) => {
     const listNode = findInView(ToyDetailView, name);
     return listNode.active ? listNode.getComponent(ListView)!.dataProvider.length : 0;
   };
-  expect([rowsIn('mainList'), rowsIn('specialList'), findInView(ToyDetailView, 'skill').active]).toEqual([
+  expect([getRowsIn('mainList'), getRowsIn('specialList'), findInView(ToyDetailView, 'skill').active]).toEqual([
     ...[mainRowCount, specialRowCount, hasSkill],
   ]);
   expect(findInView(ToyDetailView, 'mainProperty').height).toBe(100 + 50 * (mainRowCount - 1));

@@ -1,6 +1,6 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ListView } from '#component/list/ListView';
-import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
+import { toHeroAttrs } from '#component/widget/HeroAttrItemComponent';
 import { HeroEquipUtils } from '#config/growth/gear/HeroEquipUtils';
 import { EquipLO } from '#config/tables/equip';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -14,8 +14,8 @@ import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { CommonLevelMasterPanel } from '../common/levelMaster/CommonLevelMasterPanel';
 import { nameColor } from '../common/nameColor';
 import { HeroEquipModule } from '../gear/HeroEquipModule';
-import { pieceLoader } from './gearSlots';
-import { suitBonusesBySection, suitProgressOf } from './suits';
+import { pieceLoaderOf } from './gearSlots';
+import { getSuitBonusesBySection, suitProgressOf } from './suits';
 
 export interface EquipDetails {
   readonly equip: Equip;
@@ -39,7 +39,7 @@ export class HeroEquipDetailView extends BasePanel<EquipDetails> {
   override addEvents(): void {
     this.onTap('touchNode', this.close);
     this.onTap('btn_suits', () =>
-      UIMgr.Ins.open(CommonLevelMasterPanel, UILayerType.View, suitBonusesBySection(this.pieces)),
+      UIMgr.Ins.open(CommonLevelMasterPanel, UILayerType.View, getSuitBonusesBySection(this.pieces)),
     );
     this.listen(UIMgr.Ins, UIEventType.Open, this.closeForOtherView);
   }
@@ -47,13 +47,13 @@ export class HeroEquipDetailView extends BasePanel<EquipDetails> {
   override updateView({ equip, posInfo }: EquipDetails): void {
     const { code = 0, level = 0, heroUuid, sectionLevel } = equip;
     this.pieces = HeroEquipModule.Ins.getEquips(heroUuid);
-    const loader = pieceLoader(equip);
+    const loader = pieceLoaderOf(equip);
     this.component('equipItem', BaseItem).loader = loader;
     this.label('equipName').string = loader.name;
     this.label('equipName').color = nameColor(loader.color);
     this.label('equipPlace').string = SLOT_NAMES[EquipLO.store.getKeys().indexOf(code)] ?? '';
     this.label('equipLevel').string = level > 0 ? `Lv.${level}` : '';
-    this.component('attrs', ListView).dataProvider = heroAttrs(HeroEquipUtils.getOwnAttributes(equip), '+');
+    this.component('attrs', ListView).dataProvider = toHeroAttrs(HeroEquipUtils.getOwnAttributes(equip), '+');
     const suit = suitProgressOf(this.pieces, sectionLevel);
     this.getElm('suit')!.active = suit !== undefined;
     this.label('suitNum').string = suit?.count ?? '';

@@ -24,7 +24,7 @@ import { showRedDot } from '../growth/showRedDot';
 import { EHeroEventType } from '../hero/EHeroEventType';
 import { HeroModule } from '../hero/HeroModule';
 import { watchUpgradeConditions } from '../hero/watchUpgradeConditions';
-import { pieceSlots, treasureSlots } from './gearSlots';
+import { listPieceSlots, listTreasureSlots } from './gearSlots';
 import { canUpgradeEquip, upgradeAllEquips } from './growEquip';
 import type { HeroChoice } from './HeroEquipMainViewHeroItem';
 import { resetEquips } from './resetEquips';
@@ -49,12 +49,12 @@ export class HeroEquipMainView extends BaseView {
   }
 
   override addEvents(): void {
-    const growButton = this.component('oneKeyUpLevelBtn', GrowthButton);
-    this.onTap('oneKeyUpLevelBtn', () => upgradeAllEquips(this.heroUuid, growButton));
+    const upgradeAllButton = this.component('oneKeyUpLevelBtn', GrowthButton);
+    this.onTap('oneKeyUpLevelBtn', () => upgradeAllEquips(this.heroUuid, upgradeAllButton));
     this.onTap('oneKeyRebornBtn', () => this.hero && resetEquips(this, 'oneKeyRebornBtn', this.hero));
     this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
     this.onRowTap('heroes', this.chooseHero);
-    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this.redraw));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.runOnNextFrame(this.redraw));
     watchGear(this, this.redraw);
     watchUpgradeConditions(this, this.redraw);
   }
@@ -89,8 +89,8 @@ export class HeroEquipMainView extends BaseView {
     this.attributeChanges.show(hero, this.getElm('hero_shadow')!.worldRect());
     const choices = heroes.map((each): HeroChoice => ({ hero: each, selected: each === hero }));
     this.component('heroes', ScrollerListComponent).replaceAll(choices);
-    this.component('pieces', ListView).dataProvider = pieceSlots(heroUuid);
-    this.component('treasures', ListView).dataProvider = treasureSlots(heroUuid);
+    this.component('pieces', ListView).dataProvider = listPieceSlots(heroUuid);
+    this.component('treasures', ListView).dataProvider = listTreasureSlots(heroUuid);
     const canUpgrade = HeroEquipModule.Ins.getEquips(heroUuid).some(canUpgradeEquip);
     this.component('oneKeyUpLevelBtn', GrowthButton).color = canUpgrade ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
     showRedDot(this.getElm('oneKeyUpLevelBtn')!, HeroEquipModule.Ins.isCanOneKeyUpLevel(heroUuid));
@@ -105,9 +105,9 @@ export class HeroEquipMainView extends BaseView {
     this.component('heroStars', HeroStarComponent).setData(starLevel);
     this.label('heroName').string = heroNameOf(hero);
     this.label('heroName').color = nameColor(color);
-    const fight = this.component('heroFight', CommonFightCapComponent);
-    if (!this.totalLevel) fight.current = fightCap;
-    fight.data = fightCap;
+    const strengthDisplay = this.component('heroFight', CommonFightCapComponent);
+    if (!this.totalLevel) strengthDisplay.current = fightCap;
+    strengthDisplay.data = fightCap;
   }
 
   /** If the equipment was upgraded, the hero cheers and the shield moves under its weight. */

@@ -18,11 +18,11 @@ import { nameColor } from '../common/nameColor';
 import type { GrowthButton } from '../growth/GrowthButton';
 import {
   type GearSlot,
-  pieceLoader,
+  pieceLoaderOf,
   type SlotAppearance,
   slotAppearanceOf,
-  treasureIn,
   treasureKindOf,
+  treasureOf,
 } from './gearSlots';
 import { growEquip, showEquipUpgrade } from './growEquip';
 import { PieceNumbers } from './PieceNumbers';
@@ -70,7 +70,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   override dataChanged(): void {
     const { data } = this;
     const { euqipInfo } = data;
-    this.touchEnable = Boolean(euqipInfo ?? treasureIn(data) ?? data.onClickPutOnBtn);
+    this.touchEnable = Boolean(euqipInfo ?? treasureOf(data) ?? data.onClickPutOnBtn);
     this._updateByItemStyle(slotAppearanceOf(data));
     if (euqipInfo) this.showPiece(euqipInfo);
     else this.showTreasure();
@@ -79,9 +79,9 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
 
   override onTouch(): void {
     const { heroUuid, euqipInfo, onClickPutOnBtn } = this.data;
-    const worn = treasureIn(this.data);
+    const worn = treasureOf(this.data);
     const opener = this.itemBg!.node.worldRect();
-    if (euqipInfo) pieceLoader(euqipInfo).showDetails(EntityActionType.Detial, opener);
+    if (euqipInfo) pieceLoaderOf(euqipInfo).showDetails(EntityActionType.Detial, opener);
     else if (worn) treasureKindOf(this.data)?.showDetails(worn, { heroUuid }, opener);
     else onClickPutOnBtn?.();
   }
@@ -127,7 +127,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     const kind = treasureKindOf(data);
     button!.node.active = kind !== undefined;
     button!.cost = null;
-    if (treasureIn(data)) button!.setData({ color: BTN_COLOR.GREEN, label: '卸下' });
+    if (treasureOf(data)) button!.setData({ color: BTN_COLOR.GREEN, label: '卸下' });
     else if (kind) button!.setData({ color: BTN_COLOR.YELLOW, label: kind.buttonCaption });
   }
 
@@ -146,7 +146,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
 
   private onOperateTap(): void {
     const { data, operateBtn } = this;
-    const worn = treasureIn(data);
+    const worn = treasureOf(data);
     if (data.euqipInfo) growEquip(data.euqipInfo, operateBtn!);
     else if (worn) data.onClickPutDownBtn?.(worn, operateBtn!);
     else data.onClickPutOnBtn?.();

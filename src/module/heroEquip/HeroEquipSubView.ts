@@ -15,14 +15,14 @@ import { GrowthButton } from '../growth/GrowthButton';
 import { HeroAttributeChanges } from '../growth/HeroAttributeChanges';
 import { showRedDot } from '../growth/showRedDot';
 import { HeroModule } from '../hero/HeroModule';
-import { type HeroPageData, shownGear } from '../hero/train/heroPages';
+import { getShownGear, type HeroPageData } from '../hero/train/heroPages';
 import { watchUpgradeConditions } from '../hero/watchUpgradeConditions';
-import { pieceLoader } from './gearSlots';
+import { pieceLoaderOf } from './gearSlots';
 import {
   canUpgradeEquip,
+  findNextEquipToUpgrade,
+  getNextEquipUpgrade,
   growEquip,
-  nextEquipToUpgrade,
-  nextEquipUpgrade,
   showEquipUpgrade,
   upgradeAllEquips,
 } from './growEquip';
@@ -59,7 +59,9 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
 
   private get gear(): HeroGear {
     const { myHeroUuid, teamId } = this._params;
-    return teamId === undefined ? shownGear(this._params) : BattleFormationModule.Ins.getTeamGear(teamId, myHeroUuid);
+    return teamId === undefined
+      ? getShownGear(this._params)
+      : BattleFormationModule.Ins.getTeamGear(teamId, myHeroUuid);
   }
 
   private get selected(): Equip | undefined {
@@ -87,7 +89,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     }
     watchGear(this, this.redraw);
     watchUpgradeConditions(this, this._onItemUpdate);
-    const onTeamUpdate = () => this.nextFrame(this._onBattleFormationInfoUpdate);
+    const onTeamUpdate = () => this.runOnNextFrame(this._onBattleFormationInfoUpdate);
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, onTeamUpdate);
   }
 
@@ -111,12 +113,12 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     this._updateCurHero();
     // In a battle team, and for other players, the hero wears other gear than in `HeroModule`, so no gains are shown.
     if (this._isMyHero && wearer.teamId === undefined) {
-      this.attributeChanges.show(HeroModule.Ins.getHero(wearer.heroUuid), this.areaAtFeet());
+      this.attributeChanges.show(HeroModule.Ins.getHero(wearer.heroUuid), this.getAttributeChangeArea());
     }
   }
 
   /** Area over the hero's strength, where gained attributes are shown. */
-  private areaAtFeet(): Rect {
+  private getAttributeChangeArea(): Rect {
     const [left, right] = ['artifactSlot', 'magicalSlot'].map((name) => this.getElm(name)!.worldRect());
     return { ...left, y: left.y + left.height / 2, width: right.x + right.width - left.x };
   }
@@ -125,7 +127,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   private _updateCurHero(): void {
     const { equips } = this.gear;
     for (const [i, name] of PIECE_NODES.entries()) this.component(name, HeroEquipSubViewItem).data = equips[i];
-    this._updateCurSelectUuid((this.selected ?? nextEquipToUpgrade(equips))?.uuid);
+    this._updateCurSelectUuid((this.selected ?? findNextEquipToUpgrade(equips))?.uuid);
     const suit = suitProgressOf(equips, Math.max(0, ...equips.map(({ sectionLevel = 0 }) => sectionLevel)));
     this.component('suitText', RichText).string = suit ? `套装属性 ${suit.count}\n${suit.bonuses}` : '';
   }
@@ -139,7 +141,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     }
     this.getElm('selected')!.active = selected !== undefined;
     if (!selected) return;
-    const { name, color } = pieceLoader(selected);
+    const { name, color } = pieceLoaderOf(selected);
     this.label('equipName').string = name;
     this.label('equipName').color = nameColor(color);
     this.numbers.show(selected);
@@ -159,7 +161,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
   _updateUpLevelBtnState(): void {
     const { selected } = this;
     if (!this._isMyHero || !selected) return;
-    const isMaxLevel = nextEquipUpgrade(selected).kind === 'none';
+    const isMaxLevel = getNextEquipUpgrade(selected).kind === 'none';
     const button = this.component('upLevelBtn', GrowthButton);
     button.node.active = !isMaxLevel;
     this.getElm('maxLevelTips')!.active = isMaxLevel;

@@ -5,7 +5,7 @@ import type { Node } from '#engine/scene/Node';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { MathLabel } from '#extension/component/MathLabel';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
-import { pieceLoader } from './gearSlots';
+import { pieceLoaderOf } from './gearSlots';
 import { specialFramePath } from './specialFramePath';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -28,7 +28,7 @@ export class HeroEquipSubViewItem extends BaseItemRenderComponent<Equip | undefi
 
   override dataChanged(): void {
     const { data } = this;
-    const loader = data ? pieceLoader(data) : null;
+    const loader = data ? pieceLoaderOf(data) : null;
     this.equipCell!.loader = loader;
     this.corners!.replace(specialFramePath(loader?.color));
     this.equipLevel!.value = data?.level ?? 0;

@@ -9,10 +9,10 @@ import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import { nameColor } from '../common/nameColor';
 import { EHeroEquipEventType, HeroEquipModule } from '../gear/HeroEquipModule';
 import { GrowthButton } from '../growth/GrowthButton';
-import { attributeChanges } from '../growth/HeroUpgradeAttrItem';
+import { createAttributeChanges } from '../growth/HeroUpgradeAttrItem';
 import { watchCurrencies } from '../growth/watchCurrencies';
-import { pieceLoader } from './gearSlots';
-import { nextEquipUpgrade, raiseEquipSection } from './growEquip';
+import { pieceLoaderOf } from './gearSlots';
+import { getNextEquipUpgrade, raiseEquipSection } from './growEquip';
 
 /**
  * Asks whether to raise a piece of equipment to its next section, which allows higher levels. Also shows the result.
@@ -30,7 +30,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
     this.onTap('btn_close', this.close);
     this.onTap('cancelBtn', this.close);
     this.onTap('okBtn', this.raiseSection);
-    this.listen(HeroEquipModule.Ins, EHeroEquipEventType.EquipListUpdate, () => this.nextFrame(this.updateView));
+    this.listen(HeroEquipModule.Ins, EHeroEquipEventType.EquipListUpdate, () => this.runOnNextFrame(this.updateView));
     watchCurrencies(this, this.updateView);
   }
 
@@ -46,13 +46,13 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
     this.showPiece('nextEquip', next);
     this.component('changes', ListView).dataProvider = [
       { name: '等级上限：', leftAttr: maxLevelOf(equip), rightAttr: maxLevelOf(next) },
-      ...attributeChanges(totalAttributesWith(equip), totalAttributesWith(next)),
+      ...createAttributeChanges(getTotalAttributesWith(equip), getTotalAttributesWith(next)),
     ];
-    this.component('okBtn', GrowthButton).showPrice(nextEquipUpgrade(equip).cost, '确定', BTN_COLOR.PURPLE);
+    this.component('okBtn', GrowthButton).showPrice(getNextEquipUpgrade(equip).cost, '确定', BTN_COLOR.PURPLE);
   }
 
   private showPiece(name: 'curEquip' | 'nextEquip', equip: Equip): void {
-    const loader = pieceLoader(equip);
+    const loader = pieceLoaderOf(equip);
     this.component(name, BaseItem).loader = loader;
     this.label(`${name}_name`).string = loader.name;
     this.label(`${name}_name`).color = nameColor(loader.color);
@@ -67,7 +67,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
 const maxLevelOf = ({ code = 0, sectionLevel = 0 }: Equip): number => HeroEquipUtils.getMaxLevel(code, sectionLevel);
 
 /** Returns the attributes of all four pieces of the wearer, using `equip` in place of its current state. */
-function totalAttributesWith(equip: Equip): Attributes {
+function getTotalAttributesWith(equip: Equip): Attributes {
   const pieces = HeroEquipModule.Ins.getEquips(equip.heroUuid);
   const sum: Attributes = {};
   for (const list of HeroEquipUtils.getAttributes(pieces.map((each) => (each.uuid === equip.uuid ? equip : each)))) {

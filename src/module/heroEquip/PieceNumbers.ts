@@ -11,7 +11,7 @@ const ATTRIBUTE_FORMAT = { valuePrefix: '+' };
 /** Shows the level and the attributes of a piece. They count up when the piece is upgraded. */
 export class PieceNumbers {
   private piece: Equip = {};
-  private readonly numbers = new AnimatedNumbers((numbers) => this.writeNumbers(numbers));
+  private readonly numberAnimation = new AnimatedNumbers((numbers) => this.writeNumbers(numbers));
 
   constructor(
     private readonly attributes: ListView,
@@ -23,12 +23,12 @@ export class PieceNumbers {
     this.piece = piece;
     const { uuid, level = 0 } = piece;
     const numbers = [level, ...HeroEquipUtils.getOwnAttributes(piece).map(([, value]) => value)];
-    if (uuid !== previous.uuid) this.numbers.set(numbers);
-    else if (level !== previous.level) this.numbers.animateTo(numbers);
+    if (uuid !== previous.uuid) this.numberAnimation.set(numbers);
+    else if (level !== previous.level) this.numberAnimation.animateTo(numbers);
   }
 
   stop(): void {
-    this.numbers.stop();
+    this.numberAnimation.stop();
   }
 
   private writeNumbers([level, ...values]: readonly number[]): void {

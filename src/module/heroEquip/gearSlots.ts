@@ -38,7 +38,7 @@ export interface GearSlot {
   onClickPutDownBtn?(info: Toy | Magical, button: GrowthButton): void;
 }
 
-export const pieceSlots = (heroUuid: string): GearSlot[] =>
+export const listPieceSlots = (heroUuid: string): GearSlot[] =>
   HeroEquipModule.Ins.getEquips(heroUuid).map((euqipInfo) => ({ style: Piece, heroUuid, euqipInfo }));
 
 const TREASURE_KINDS: Readonly<Partial<Record<HeroEquipMainViewEquipItemStyle, TreasureKind>>> = {
@@ -48,11 +48,11 @@ const TREASURE_KINDS: Readonly<Partial<Record<HeroEquipMainViewEquipItemStyle, T
 
 export const treasureKindOf = ({ style }: GearSlot): TreasureKind | undefined => TREASURE_KINDS[style];
 
-export const treasureIn = ({ artifactInfo, magicalInfo }: GearSlot): Toy | Magical | undefined =>
+export const treasureOf = ({ artifactInfo, magicalInfo }: GearSlot): Toy | Magical | undefined =>
   artifactInfo ?? magicalInfo;
 
 /** Returns the slots for the toy and the 神器. */
-export function treasureSlots(heroUuid: string): GearSlot[] {
+export function listTreasureSlots(heroUuid: string): GearSlot[] {
   const { toy: artifactInfo, magical: magicalInfo } = gearOf(heroUuid);
   const slot = (style: HeroEquipMainViewEquipItemStyle, kind: TreasureKind): GearSlot =>
     JumpMgr.Ins.hasTarget(kind.chooserView)
@@ -84,10 +84,10 @@ export interface SlotAppearance {
 
 export function slotAppearanceOf(slot: GearSlot): SlotAppearance {
   const { euqipInfo } = slot;
-  const [kind, worn] = [treasureKindOf(slot), treasureIn(slot)];
-  if (euqipInfo) return pieceAppearance(euqipInfo);
+  const [kind, worn] = [treasureKindOf(slot), treasureOf(slot)];
+  if (euqipInfo) return pieceAppearanceOf(euqipInfo);
   if (!kind) return { color: 0, emptyImg: 'hero/ui/mainView/juese_img_wkf', emptyTip: '敬请期待' };
-  if (worn) return treasureAppearance(loaderOf(kind.type, worn));
+  if (worn) return treasureAppearanceOf(loaderOf(kind.type, worn));
   const { allow, ext } = UnlockMgr.Ins.checkPass(kind.moduleId);
   return { color: 0, emptyImg: kind.emptyImg, emptyTip: allow ? kind.emptyText : ext.tips, isLocked: !allow };
 }
@@ -95,16 +95,16 @@ export function slotAppearanceOf(slot: GearSlot): SlotAppearance {
 export const loaderOf = (type: Entity, owned: Equip | Toy | Magical): BaseEntityDataLoader =>
   EntityDataLoader.Ins.getDataLoader({ type, code: owned.code ?? 0, uuid: owned.uuid, originData: owned })!;
 
-export const pieceLoader = (equip: Equip): BaseEntityDataLoader => loaderOf(Entity.EEntityTypeEquip, equip);
+export const pieceLoaderOf = (equip: Equip): BaseEntityDataLoader => loaderOf(Entity.EEntityTypeEquip, equip);
 
-function pieceAppearance(equip: Equip): SlotAppearance {
-  const { color, name, icon, level } = pieceLoader(equip);
+function pieceAppearanceOf(equip: Equip): SlotAppearance {
+  const { color, name, icon, level } = pieceLoaderOf(equip);
   const pieces = HeroEquipModule.Ins.getEquips(equip.heroUuid);
   const count = HeroEquipUtils.getHeroSuitNum(pieces, equip.sectionLevel ?? 0);
   return { color, icon, level, name: count > 0 ? `${name}(${count}/${SUIT_SIZE})` : name };
 }
 
-function treasureAppearance(loader: BaseEntityDataLoader): SlotAppearance {
+function treasureAppearanceOf(loader: BaseEntityDataLoader): SlotAppearance {
   const { color, name } = loader;
   const { icon, starInfo: stars, level } = loader.getItemRenderData(BaseItemType.Plus);
   return { color, name, icon, stars, level };

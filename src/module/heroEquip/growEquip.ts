@@ -18,21 +18,21 @@ import { SummonerModule } from '../summoner/SummonerModule';
 const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnough(cost);
 
 /** Returns the upgrade that the button of a piece offers now. */
-export const nextEquipUpgrade = (equip: Equip): GrowthStep =>
+export const getNextEquipUpgrade = (equip: Equip): GrowthStep =>
   HeroEquipUtils.getNextStep(equip, SummonerModule.Ins.maxHeroLevel, canPay);
 
 export const showEquipUpgrade = (button: GrowthButton, equip: Equip): void =>
-  button.showStep(nextEquipUpgrade(equip), (levels) => `强化${levels}次`, { oneLevelLabel: '强化' });
+  button.showStep(getNextEquipUpgrade(equip), (levels) => `强化${levels}次`, { oneLevelLabel: '强化' });
 
-const canTakeEquipStep = (step: GrowthStep): boolean => canUpgradeNow(step, '装备不能比主人更厉害，先提升主人的阶级');
+const canUpgradeEquipNow = (step: GrowthStep): boolean => canUpgradeNow(step, '装备不能比主人更厉害，先提升主人的阶级');
 
 /** Upgrades a piece, asks about its next section, or shows what is missing. */
 export function growEquip(equip: Equip, button: GrowthButton): void {
   const { uuid, level = 1 } = equip;
-  const step = nextEquipUpgrade(equip);
+  const step = getNextEquipUpgrade(equip);
   if (step.kind === 'section') JumpMgr.Ins.jumpTo('HeroEquipUpSectionPanel', { uuid });
   else if (step.kind === 'none') PopMgr.Ins.show('这件装备已经是顶级了');
-  else if (canTakeEquipStep(step)) {
+  else if (canUpgradeEquipNow(step)) {
     const showUpgrade = () => button.showPaidWithSound(step.cost);
     EquipProxy.Ins.EquipUpGradeRequest({ uuid, level: level + step.upLevel }, [showUpgrade], button.lock());
   }
@@ -41,7 +41,7 @@ export function growEquip(equip: Equip, button: GrowthButton): void {
 /** Raises a piece to its next section. If something is missing, tells the player and returns false. */
 export function raiseEquipSection(equip: Equip, button: GrowthButton): boolean {
   const { uuid, sectionLevel = 0 } = equip;
-  if (!canTakeEquipStep(nextEquipUpgrade(equip))) return false;
+  if (!canUpgradeEquipNow(getNextEquipUpgrade(equip))) return false;
   const playUpgradeSound = () => AudioMgr.Ins.playSound(AudioConfig.LevelUp);
   EquipProxy.Ins.EquipUpSectionRequest({ uuid, sectionLevel: sectionLevel + 1 }, [playUpgradeSound], button.lock());
   return true;
@@ -49,15 +49,17 @@ export function raiseEquipSection(equip: Equip, button: GrowthButton): boolean {
 
 /** Whether the piece can be upgraded, or raised to its next section, with what the player has. */
 export function canUpgradeEquip(piece: Equip): boolean {
-  const { kind, cost, isBlocked } = nextEquipUpgrade(piece);
+  const { kind, cost, isBlocked } = getNextEquipUpgrade(piece);
   return kind !== 'none' && !isBlocked && canPay(cost);
 }
 
 /** Returns the lowest piece that can be upgraded. If none can, prefers a piece that hasn't reached its maximum. */
-export function nextEquipToUpgrade(pieces: readonly Equip[]): Equip | undefined {
-  const byLevel = [...pieces].sort((a, b) => (a.level ?? 1) - (b.level ?? 1));
+export function findNextEquipToUpgrade(pieces: readonly Equip[]): Equip | undefined {
+  const sortedPieces = [...pieces].sort((a, b) => (a.level ?? 1) - (b.level ?? 1));
   return (
-    byLevel.find(canUpgradeEquip) ?? byLevel.find((piece) => nextEquipUpgrade(piece).kind !== 'none') ?? byLevel[0]
+    sortedPieces.find(canUpgradeEquip) ??
+    sortedPieces.find((piece) => getNextEquipUpgrade(piece).kind !== 'none') ??
+    sortedPieces[0]
   );
 }
 
@@ -74,8 +76,8 @@ function planUpgrades(heroUuid: string) {
     canPay(sumTriples(cost, ...otherPieces.map((piece) => HeroEquipUtils.getPriceToLevel(level, piece)))),
   );
   if (fairPlan.goals.length) return fairPlan;
-  const lowest = Math.min(...pieces.map(({ level = 1 }) => level));
-  return HeroEquipUtils.planUpgradeAll(pieces, Math.min(maxHeroLevel, lowest + 1), (_, cost) => canPay(cost));
+  const lowestLevel = Math.min(...pieces.map(({ level = 1 }) => level));
+  return HeroEquipUtils.planUpgradeAll(pieces, Math.min(maxHeroLevel, lowestLevel + 1), (_, cost) => canPay(cost));
 }
 
 /**
@@ -84,7 +86,7 @@ function planUpgrades(heroUuid: string) {
  */
 export function upgradeAllEquips(heroUuid: string, button: GrowthButton): void {
   const { goals, cost, isPromotion } = planUpgrades(heroUuid);
-  const next = nextEquipToUpgrade(HeroEquipModule.Ins.getEquips(heroUuid));
+  const next = findNextEquipToUpgrade(HeroEquipModule.Ins.getEquips(heroUuid));
   const showUpgrade = () => {
     button.showPaidWithSound(cost);
     if (isPromotion) AudioMgr.Ins.playSound(AudioConfig.LevelUp);

@@ -54,28 +54,28 @@ async function resetAllEquips(): Promise<void> {
   UIMgr.Ins.close('CommonRewardView');
 }
 
-const levels = () => HeroEquipModule.Ins.getEquips(uuid).map(({ level }) => level);
-const ownedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-const pieceCards = () => game.find('pieces').children.filter(({ active }) => active);
+const getLevels = () => HeroEquipModule.Ins.getEquips(uuid).map(({ level }) => level);
+const getOwnedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const getPieceCards = () => game.find('pieces').children.filter(({ active }) => active);
 const buttonOf = (card: Node) => card.find('operateBtn')!.getComponent(GrowthButton)!;
 const textOf = (card: Node, name: string) => card.find(name)!.getComponent(Label)!.string;
 
 test('one tap upgrades all pieces evenly, the next one raises their sections, and a reset gives back what was paid', async () => {
   await openEquipPage();
-  expect(pieceCards()[0].find('equipName')!.getComponent(Label)!.color, 'the colour of green pieces').toBe(0xe7ec74);
-  const gains = countAttributeChanges();
-  const goldBefore = ownedGold();
+  expect(getPieceCards()[0].find('equipName')!.getComponent(Label)!.color, 'the colour of green pieces').toBe(0xe7ec74);
+  const getGainCount = countAttributeChanges();
+  const goldBefore = getOwnedGold();
   await game.tapAndWait('oneKeyUpLevelBtn');
-  expect(levels()).toEqual([20, 20, 20, 20]);
-  expect(ownedGold()).toBeLessThan(goldBefore);
-  expect(gains()).toBeGreaterThan(0);
-  expect(pieceCards().map((card) => buttonOf(card).label!.string)).toEqual(['进 阶', '进 阶', '进 阶', '进 阶']);
+  expect(getLevels()).toEqual([20, 20, 20, 20]);
+  expect(getOwnedGold()).toBeLessThan(goldBefore);
+  expect(getGainCount()).toBeGreaterThan(0);
+  expect(getPieceCards().map((card) => buttonOf(card).label!.string)).toEqual(['进 阶', '进 阶', '进 阶', '进 阶']);
 
-  await game.tapAndWait(buttonOf(pieceCards()[0]).node);
+  await game.tapAndWait(buttonOf(getPieceCards()[0]).node);
   expect(game.isOpen('HeroEquipUpSectionPanel')).toBe(true);
   await game.tapAndWait('okBtn');
   expect(game.isOpen('HeroEquipUpSectionPanel')).toBe(false);
-  expect(textOf(pieceCards()[0], 'equipName')).toBe('卫兵利剑(1/4)');
+  expect(textOf(getPieceCards()[0], 'equipName')).toBe('卫兵利剑(1/4)');
   const [equip] = HeroEquipModule.Ins.getEquips(uuid);
   UIMgr.Ins.openByName('HeroEquipDetailView', UILayerType.View, { equip });
   await game.waitUntilIdle();
@@ -86,24 +86,24 @@ test('one tap upgrades all pieces evenly, the next one raises their sections, an
     'only the first suit needs three more pieces',
   ).toBe(1);
   UIMgr.Ins.close('CommonLevelMasterPanel');
-  await game.tapAndWait(buttonOf(pieceCards()[0]).node);
-  expect(levels()).toEqual([40, 20, 20, 20]);
+  await game.tapAndWait(buttonOf(getPieceCards()[0]).node);
+  expect(getLevels()).toEqual([40, 20, 20, 20]);
 
   await game.tapAndWait('oneKeyUpLevelBtn');
-  expect(levels(), "the piece that is ahead stops at the leader's level").toEqual([40, 40, 40, 40]);
+  expect(getLevels(), "the piece that is ahead stops at the leader's level").toEqual([40, 40, 40, 40]);
   expect(HeroEquipModule.Ins.getEquips(uuid).map(({ sectionLevel }) => sectionLevel)).toEqual([1, 1, 1, 1]);
 
   await resetAllEquips();
-  expect([levels(), ownedGold()]).toEqual([[1, 1, 1, 1], goldBefore]);
+  expect([getLevels(), getOwnedGold()]).toEqual([[1, 1, 1, 1], goldBefore]);
   expect(game.errors).toEqual([]);
 });
 
 test('one tap per hero brings all heroes to the same level, and each further tap on a hero gives one level', async () => {
-  grant(game.player, [[1, Money.EPropertyTypeGold, 10_000 - ownedGold()]]);
+  grant(game.player, [[1, Money.EPropertyTypeGold, 10_000 - getOwnedGold()]]);
   game.enter();
   await openEquipPage();
   const formation = HeroModule.Ins.getOnPosHerosInfo().map((hero) => hero.uuid ?? '');
-  const lowestLevels = () =>
+  const getLowestLevels = () =>
     formation.map((each) => Math.min(...HeroEquipModule.Ins.getEquips(each).map(({ level = 1 }) => level)));
   const upgradeHeroAt = async (index: number) => {
     const choices = UIMgr.Ins.getView(HeroEquipMainView)!.component('heroes', ScrollerListComponent);
@@ -111,17 +111,17 @@ test('one tap per hero brings all heroes to the same level, and each further tap
     await game.tapAndWait('oneKeyUpLevelBtn');
   };
   for (const index of formation.keys()) await upgradeHeroAt(index);
-  const [commonLevel] = lowestLevels();
+  const [commonLevel] = getLowestLevels();
   expect(commonLevel).toBeGreaterThan(2);
-  expect(lowestLevels()).toEqual(formation.map(() => commonLevel));
+  expect(getLowestLevels()).toEqual(formation.map(() => commonLevel));
 
   grant(game.player, [[1, Money.EPropertyTypeGold, 10_000]]);
-  WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, ownedGold() + 10_000);
+  WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, getOwnedGold() + 10_000);
   await upgradeHeroAt(0);
-  const [first, ...others] = lowestLevels();
+  const [first, ...others] = getLowestLevels();
   await upgradeHeroAt(0);
   await upgradeHeroAt(0);
-  expect(lowestLevels()).toEqual([first + 2, ...others]);
+  expect(getLowestLevels()).toEqual([first + 2, ...others]);
 });
 
 test('if there are too few stones for all pieces, the first ones are still upgraded, and the next tap shows what is missing', async () => {
@@ -129,7 +129,7 @@ test('if there are too few stones for all pieces, the first ones are still upgra
   await openEquipPage();
   await game.tapAndWait('oneKeyUpLevelBtn');
   await game.tapAndWait('oneKeyUpLevelBtn');
-  expect(levels()).toEqual([40, 40, 20, 20]);
+  expect(getLevels()).toEqual([40, 40, 20, 20]);
   await game.tapAndWait('oneKeyUpLevelBtn');
   expect(game.isOpen('HeroEquipUpSectionPanel'), 'the panel shows what is missing').toBe(true);
 });
@@ -139,9 +139,9 @@ test("when the leader's level limits a piece, its button is grey and leads to th
   game.enter();
   await openEquipPage();
   await game.tapAndWait('oneKeyUpLevelBtn');
-  await game.tapAndWait(buttonOf(pieceCards()[0]).node);
+  await game.tapAndWait(buttonOf(getPieceCards()[0]).node);
   await game.tapAndWait('okBtn');
-  const [button] = pieceCards().map(buttonOf);
+  const [button] = getPieceCards().map(buttonOf);
   expect([button.color, button.label!.string]).toEqual([BTN_COLOR.GRAY, '强 化']);
   await game.tapAndWait(button.node);
   expect(game.shownMessages.at(-1)).toContain('先提升主人');
@@ -150,15 +150,15 @@ test("when the leader's level limits a piece, its button is grey and leads to th
 
 test('an upgrade whose answer is lost is paid once, and the button works again', async () => {
   await openEquipPage();
-  const goldBefore = ownedGold();
+  const goldBefore = getOwnedGold();
   game.network.breakConnections();
   game.tap('oneKeyUpLevelBtn');
   game.connect();
   await game.waitUntilIdle();
   await game.tapAndWait('oneKeyUpLevelBtn');
-  expect(levels()).toEqual([20, 20, 20, 20]);
+  expect(getLevels()).toEqual([20, 20, 20, 20]);
   await resetAllEquips();
-  expect(ownedGold()).toBe(goldBefore);
+  expect(getOwnedGold()).toBe(goldBefore);
 });
 
 test('a new hero has its own four pieces, and a hero that takes over a position gets the pieces of the former one', async () => {
@@ -181,7 +181,7 @@ test('a new hero has its own four pieces, and a hero that takes over a position 
     [1, 1, 1, 1],
   ]);
   await openEquipPage();
-  expect(pieceCards().map((card) => textOf(card, 'itemLevel'))).toEqual(['20', '20', '20', '20']);
+  expect(getPieceCards().map((card) => textOf(card, 'itemLevel'))).toEqual(['20', '20', '20', '20']);
 });
 
 test("the equipment page upgrades the chosen piece, but can't change the hero of another player", async () => {
@@ -189,10 +189,10 @@ test("the equipment page upgrades the chosen piece, but can't change the hero of
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', data);
   await game.waitUntilIdle();
   await game.tapAndWait('equipItem3');
-  const gains = countAttributeChanges();
+  const getGainCount = countAttributeChanges();
   await game.tapAndWait('upLevelBtn');
-  expect(levels()).toEqual([1, 1, 20, 1]);
-  expect(gains()).toBeGreaterThan(0);
+  expect(getLevels()).toEqual([1, 1, 20, 1]);
+  expect(getGainCount()).toBeGreaterThan(0);
   UIMgr.Ins.close('HeroQuickTrainView');
 
   const hero = { ...HeroModule.Ins.getHero(uuid)!, uuid: 'other' };

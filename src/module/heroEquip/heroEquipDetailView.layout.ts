@@ -2,7 +2,7 @@ import {
   attrRow,
   BALANCED_CELL_WIDTH,
   balancingPupCard,
-  balancingPupHead,
+  balancingPupHeader,
   button,
   column,
   itemCell,
@@ -28,7 +28,7 @@ export default layout(
     balancingPupCard(
       'bigBgImg',
       column('card', { background: 'panel/sheet', gap: 10, padding: [28, 28], align: 'start' }, [
-        balancingPupHead(
+        balancingPupHeader(
           'head',
           width,
           itemCell('equipItem', { width: BALANCED_CELL_WIDTH, props: { isShowNumLabel: false } }),

@@ -4,7 +4,7 @@ import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RichTextUtils } from '#core/utils/RichTextUtils';
 import { Json } from '#extension/collection/Json';
 import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
-import type { LevelMasters } from '../common/levelMaster/CommonLevelMasterPanel';
+import type { LevelBonusList } from '../common/levelMaster/CommonLevelMasterPanel';
 
 export interface SuitProgress {
   /** Number of pieces that count for the suit, such as "2/4". */
@@ -14,7 +14,7 @@ export interface SuitProgress {
 }
 
 /** Returns the bonuses that all pieces together give in each section, with the level at which the section begins. */
-export function suitBonusesBySection(pieces: readonly Equip[]): LevelMasters {
+export function getSuitBonusesBySection(pieces: readonly Equip[]): LevelBonusList {
   const levels = HeroEquipUtils.suitSections.map((section) => {
     const missing = SUIT_SIZE - HeroEquipUtils.getHeroSuitNum(pieces, section);
     return {

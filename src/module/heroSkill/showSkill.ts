@@ -4,7 +4,7 @@ import { SkillBaseLO } from '#config/tables/skill';
 import type { BaseView } from '#core/view/BaseView';
 import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
 
-export const skillKindText = ({ action }: Pick<SkillBaseLO, 'action'>): string =>
+export const skillKindTextOf = ({ action }: Pick<SkillBaseLO, 'action'>): string =>
   action === Action.Action ? '主动' : '被动';
 
 /**
@@ -20,7 +20,7 @@ export function showSkill<D>(view: BaseView<D>, code: number, rank?: number): vo
   const isLocked = rank !== undefined;
   view.component('skillItem', SkillItemComponent).setData({ code, unlock: !isLocked });
   view.label('skillName').string = skill.name;
-  view.label('skillType').string = skillKindText(skill);
+  view.label('skillType').string = skillKindTextOf(skill);
   view.label('skillDesc').string = skill.desc;
   view.getElm('unockInfo')!.active = isLocked;
   view.component('acrobat', BalancingPup).isLearning = isLocked;

@@ -1,6 +1,6 @@
 import {
   BALANCED_CELL_WIDTH,
-  balancingPupHead,
+  balancingPupHeader,
   bindComponent,
   column,
   label,
@@ -37,7 +37,7 @@ export const skillInfo = (): NodeSpec[] => {
   const fields = { background: 'GameSprite', icon: 'GameSprite' } as const;
   const width = DESCRIPTION_WIDTH - 176;
   return [
-    balancingPupHead(
+    balancingPupHeader(
       'baseInfo',
       DESCRIPTION_WIDTH,
       bindComponent(cell, 'SkillItemComponent', fields, { blockTouch: true }),

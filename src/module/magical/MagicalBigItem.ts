@@ -11,7 +11,7 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import type { MagicalFeeder } from './MagicalFeeder';
-import { rowOf } from './magicalData';
+import { magicalRowOf } from './magicalData';
 import './MagicalFeeder';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -22,7 +22,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 type Mood = 'hungry' | 'wide' | 'chewing' | 'full';
 
-const squeezedScale = (ratio: number) => ({ scaleX: 2 - ratio, scaleY: ratio });
+const getSqueezedScale = (ratio: number) => ({ scaleX: 2 - ratio, scaleY: ratio });
 const picturePath = (name: string) => `magical/ui/${name}`;
 
 /**
@@ -45,10 +45,10 @@ export class MagicalBigItem extends BaseComponent {
   burp: Node | null = null;
 
   private magical: Magical | undefined;
-  private readonly tweens: Tween[] = [];
+  private readonly runningTweens: Tween[] = [];
 
   set data(magical: Magical) {
-    const row = rowOf(magical);
+    const row = magicalRowOf(magical);
     this.magical = magical;
     this.back?.replace(picturePath(`back_${row?.color ?? 1}`));
     this.baby?.replace(row ? picturePath(`baby/${row.icon}`) : '');
@@ -74,14 +74,14 @@ export class MagicalBigItem extends BaseComponent {
     if (!body) return;
     this.stopAnimations();
     this.setMood('wide');
-    const chew = tween(body).to(0.07, squeezedScale(0.92)).to(0.07, squeezedScale(1.03));
+    const chew = tween(body).to(0.07, getSqueezedScale(0.92)).to(0.07, getSqueezedScale(1.03));
     this.feeder?.feed(feedSeconds);
     this.startTween(
       tween(body)
-        .to(feedSeconds, squeezedScale(1.06), { easing: 'outQuad' })
+        .to(feedSeconds, getSqueezedScale(1.06), { easing: 'outQuad' })
         .call(() => this.setMood('chewing'))
         .repeat(3, chew)
-        .to(0.06, squeezedScale(1))
+        .to(0.06, getSqueezedScale(1))
         .call(() => {
           if (hasLeveledUp) this.playLevelUp(body);
           else this.playIdle();
@@ -122,11 +122,11 @@ export class MagicalBigItem extends BaseComponent {
   }
 
   private startTween(animation: Tween<Node>): void {
-    this.tweens.push(animation.start());
+    this.runningTweens.push(animation.start());
   }
 
   private stopAnimations(): void {
-    for (const animation of this.tweens.splice(0)) animation.stop();
+    for (const animation of this.runningTweens.splice(0)) animation.stop();
     this.body?.setScale(1, 1);
     if (this.fist) this.fist.y = 0;
     if (this.burp) this.burp.active = false;

@@ -13,7 +13,7 @@ import { BattleFormationModule, BattleFormationModuleEventType } from '../format
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
 import { showRedDot } from '../growth/showRedDot';
 import { HeroModule } from '../hero/HeroModule';
-import { basicAttrs, entityRecordOf, type MagicalAttr, rowOf, starAttrs } from './magicalData';
+import { entityRecordOf, getBasicAttrs, getStarAttrs, type MagicalAttr, magicalRowOf } from './magicalData';
 import { putOn, takeOff, type Wearer, wearerOf, wornMagicalOf } from './wearMagical';
 import './MagicalDetailPanelRandomAttrItem';
 
@@ -44,9 +44,11 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
     this.onTap('btn_train', this.openTrainPanel);
     this.onTap('btn_wear', this.putOnOrTakeOff);
     this.onTap('btn_go_wear', this.openEquipPage);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateMagical));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () =>
+      this.runOnNextFrame(this.updateMagical),
+    );
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
-      this.nextFrame(this.updateMagical),
+      this.runOnNextFrame(this.updateMagical),
     );
   }
 
@@ -85,7 +87,7 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
 
   private showMagical(magical: Magical): void {
     this.magical = magical;
-    const { name = '', desc = '', icon = '', color = 1 } = rowOf(magical) ?? {};
+    const { name = '', desc = '', icon = '', color = 1 } = magicalRowOf(magical) ?? {};
     const wearer = HeroModule.Ins.getHero(wearerOf(magical, this.params.teamId));
     this.component('cell', BaseItem).data = entityRecordOf(magical);
     this.sprite('baby').replace(icon && `magical/ui/baby/${icon}`);
@@ -100,9 +102,9 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
 
   private showAttrs(magical: Magical): void {
     const randomEntries = [...(magical.entries ?? [])];
-    const stars = [...(magical.positions ?? [])].flatMap(({ id, level }) => starAttrs(id, level));
+    const stars = [...(magical.positions ?? [])].flatMap(({ id, level }) => getStarAttrs(id, level));
     const attrLists: readonly [list: string, attrs: readonly MagicalAttr[], hint?: string][] = [
-      ['basicAttrs', basicAttrs(magical)],
+      ['basicAttrs', getBasicAttrs(magical)],
       ['randomAttrs', randomEntries, 'lb_random'],
       ['starAttrs', stars, 'lb_star'],
     ];
@@ -111,7 +113,7 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
       this.getElm(list)!.active = attrs.length > 0;
       if (emptyHint) this.getElm(emptyHint)!.active = attrs.length === 0;
     }
-    this.afterLayout(() => {
+    this.runAfterLayout(() => {
       this.getElm('room')!.height = Math.min(MAX_LIST_HEIGHT, this.getElm('blocks')!.height);
     });
   }

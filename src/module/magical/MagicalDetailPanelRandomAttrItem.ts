@@ -19,7 +19,7 @@ const MIN_HEIGHT = 40;
 const SKILL_ICON = 'magical/ui/auto/shenqi_img_jineng';
 /** Colour of skill names, which have a dark background. */
 const SKILL_COLOR = '#c07ec9';
-const backgroundPath = (isSkill: boolean) => ResPathUtils.getCommonTexturePath(`panel/${isSkill ? 'tip' : 'value'}`);
+const getBackgroundPath = (isSkill: boolean) => ResPathUtils.getCommonTexturePath(`panel/${isSkill ? 'tip' : 'value'}`);
 
 /** Row with an attribute or a skill of a 神器. */
 @RefClass
@@ -37,7 +37,7 @@ export class MagicalDetailPanelRandomAttrItem extends BaseItemRenderComponent<Ma
     const isSkill = Boolean(skillId);
     for (const { node } of [attrName, attrValue]) node.active = !isSkill;
     skill.node.active = isSkill;
-    if (this.ground) this.ground.source = backgroundPath(isSkill);
+    if (this.ground) this.ground.source = getBackgroundPath(isSkill);
     icon.replace(isSkill ? SKILL_ICON : GeneralConfig.getAttrIcon(type));
     if (isSkill) {
       const { desc = '' } = SkillBaseLO.get(skillId ?? 0) ?? {};

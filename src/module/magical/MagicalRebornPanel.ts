@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { RollbackMagicalPreviewR_Magical_S2C } from '#proxy/MagicalProto';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { MagicalProxy } from '../gear/MagicalProxy';
-import { rowOf } from './magicalData';
+import { magicalRowOf } from './magicalData';
 import { SelectedMagical } from './SelectedMagical';
 import './MagicalRebornPanelItem';
 
@@ -26,7 +26,7 @@ export class MagicalRebornPanel extends BasePanel<SelectedMagical> {
 
   override updateView(selected: SelectedMagical): void {
     this.selected = selected;
-    const { icon } = (selected.magical && rowOf(selected.magical)) ?? {};
+    const { icon } = (selected.magical && magicalRowOf(selected.magical)) ?? {};
     this.sprite('baby').replace(icon ? `magical/ui/baby/${icon}` : '');
     this.returnedItems = undefined;
     this.list.dataProvider = [];

@@ -5,7 +5,7 @@ import type { GameButton } from '#extension/component/GameButton';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { showBoxButton } from '../bag/showBoxButton';
 import { BattleFormationModule } from '../formation/teams/BattleFormationModule';
-import { gearOf, heroStatsWithGear } from '../gear/gearOf';
+import { calculateStatsWithGear, gearOf } from '../gear/gearOf';
 import { MagicalModule, MagicalModuleEventType } from '../gear/MagicalModule';
 import { HeroModule } from '../hero/HeroModule';
 import type { MagicalCandidate } from './MagicalSelectPanelItem';
@@ -28,11 +28,13 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     showBoxButton(this, Entity.EEntityTypeMagical);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateView));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () =>
+      this.runOnNextFrame(this.updateView),
+    );
   }
 
   override updateView(): void {
-    const candidates = this.candidates();
+    const candidates = this.findCandidates();
     const [best] = candidates;
     this.component('magicals', ScrollerListComponent).dataProvider = candidates.map((each) => ({
       ...each,
@@ -40,7 +42,7 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
     }));
   }
 
-  private candidates(): MagicalCandidate[] {
+  private findCandidates(): MagicalCandidate[] {
     const { heroUuid, teamId } = this.wearer;
     const hero =
       teamId === undefined
@@ -48,18 +50,18 @@ export class MagicalSelectPanel extends BasePanel<Wearer> {
         : BattleFormationModule.Ins.getTrueTeamHeroInfo(teamId, heroUuid);
     if (!hero) return [];
     const gear = teamId === undefined ? gearOf(heroUuid) : BattleFormationModule.Ins.getTeamGear(teamId, heroUuid);
-    const currentStrength = heroStatsWithGear(hero, gear, gear).fightCap;
+    const currentStrength = calculateStatsWithGear(hero, gear, gear).fightCap;
     const wear = (candidate: MagicalCandidate, button: GameButton) => this.wear(candidate, button);
     return MagicalModule.Ins.store.all
       .map((magical) => ({
         magical,
         wear,
         isBest: false,
-        wearer: wearerOf(magical, teamId),
-        strengthGain: Math.round(heroStatsWithGear(hero, gear, { ...gear, magical }).fightCap - currentStrength),
+        wearerUuid: wearerOf(magical, teamId),
+        strengthGain: Math.round(calculateStatsWithGear(hero, gear, { ...gear, magical }).fightCap - currentStrength),
       }))
-      .filter(({ wearer }) => wearer !== heroUuid)
-      .sort((a, b) => Number(a.wearer !== '') - Number(b.wearer !== '') || b.strengthGain - a.strengthGain);
+      .filter(({ wearerUuid }) => wearerUuid !== heroUuid)
+      .sort((a, b) => Number(a.wearerUuid !== '') - Number(b.wearerUuid !== '') || b.strengthGain - a.strengthGain);
   }
 
   private wear({ magical: { uuid = '' } }: MagicalCandidate, button: GameButton): void {

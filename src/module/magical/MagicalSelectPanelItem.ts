@@ -11,7 +11,7 @@ import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { heroNameOf } from '../common/hero/heroDisplay';
 import { nameColor } from '../common/nameColor';
 import { HeroModule } from '../hero/HeroModule';
-import { basicAttrs, entityRecordOf, rowOf } from './magicalData';
+import { entityRecordOf, getBasicAttrs, magicalRowOf } from './magicalData';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -22,7 +22,7 @@ declare module '#engine/layout/ComponentTypes' {
 export interface MagicalCandidate {
   readonly magical: Magical;
   /** Uuid of the hero that wears the 神器 now; '' if it is free. */
-  readonly wearer: string;
+  readonly wearerUuid: string;
   /** Strength that the hero gains with the 神器. */
   readonly strengthGain: number;
   readonly isBest: boolean;
@@ -50,11 +50,11 @@ export class MagicalSelectPanelItem extends BaseItemRenderComponent<MagicalCandi
 
   override dataChanged(): void {
     if (!this.data) return;
-    const { magical, wearer, strengthGain, isBest } = this.data;
-    const { name = '', color = 1 } = rowOf(magical) ?? {};
-    const hero = HeroModule.Ins.getHero(wearer);
+    const { magical, wearerUuid, strengthGain, isBest } = this.data;
+    const { name = '', color = 1 } = magicalRowOf(magical) ?? {};
+    const hero = HeroModule.Ins.getHero(wearerUuid);
     if (this.cell) this.cell.data = entityRecordOf(magical);
-    if (this.attrs) this.attrs.dataProvider = basicAttrs(magical).slice(0, 2);
+    if (this.attrs) this.attrs.dataProvider = getBasicAttrs(magical).slice(0, 2);
     if (this.best) this.best.active = isBest;
     if (this.gain) this.gain.active = strengthGain !== 0;
     setText(this.lb_gain, `${strengthGain > 0 ? '+' : ''}${NumberFormatUtils.formatNumStyle1(strengthGain)}`);

@@ -53,7 +53,9 @@ export class MagicalTrainPanel extends BasePanel<MagicalTrainParams> {
     this.onTap('btn_close', this.close);
     this.onTap('btn_reset', () => UIMgr.Ins.open(MagicalRebornPanel, UILayerType.View, this.selected));
     this.onTap('btn_help', helpHandler({ moduleId: Module.Magical }));
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateTabDots));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () =>
+      this.runOnNextFrame(this.updateTabDots),
+    );
   }
 
   override updateView({ myMagicalUuid, tab = MagicalTab.Level }: MagicalTrainParams): void {

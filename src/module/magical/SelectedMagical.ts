@@ -4,23 +4,23 @@ import { MagicalModule } from '../gear/MagicalModule';
 
 /** The 神器 that the open pages upgrade. One from a stack gets a separate id when materials are first spent on it. */
 export class SelectedMagical {
-  private readonly initial: Magical | undefined;
+  private readonly initialMagical: Magical | undefined;
   /** Ids of all 神器 of the same kind at the start. A new id belongs to the one that has left its stack. */
   private readonly initialUuids: ReadonlySet<string | undefined>;
 
   constructor(private readonly uuid: string) {
-    this.initial = MagicalModule.Ins.getMagical(uuid);
-    this.initialUuids = new Set(this.sameKind.map((each) => each.uuid));
+    this.initialMagical = MagicalModule.Ins.getMagical(uuid);
+    this.initialUuids = new Set(this.magicalsOfSameKind.map((each) => each.uuid));
   }
 
   get magical(): Magical | undefined {
     const current = MagicalModule.Ins.getMagical(this.uuid);
-    const isStack = this.initial !== undefined && countPieces([this.initial]) > 1;
+    const isStack = this.initialMagical !== undefined && countPieces([this.initialMagical]) > 1;
     if (current && !isStack) return current;
-    return this.sameKind.findLast(({ uuid }) => !this.initialUuids.has(uuid)) ?? current;
+    return this.magicalsOfSameKind.findLast(({ uuid }) => !this.initialUuids.has(uuid)) ?? current;
   }
 
-  private get sameKind(): readonly Magical[] {
-    return MagicalModule.Ins.store.all.filter(({ code }) => code === this.initial?.code);
+  private get magicalsOfSameKind(): readonly Magical[] {
+    return MagicalModule.Ins.store.all.filter(({ code }) => code === this.initialMagical?.code);
   }
 }

@@ -94,8 +94,8 @@ test('accepts at most 100 different materials, whatever the number of pieces', (
   );
   MagicalModule.Ins.updateMagicalByList(manyMagicals);
   const materials = new LevelUpMaterials({ uuid: 'eater', code: CROWN, level: 40 });
-  const singles = materials.available.filter(({ magicalInfo: { uuid } }) => uuid?.startsWith('one-'));
-  for (const material of singles) materials.choose(material, 1);
+  const unstackedMaterials = materials.available.filter(({ magicalInfo: { uuid } }) => uuid?.startsWith('one-'));
+  for (const material of unstackedMaterials) materials.choose(material, 1);
   expect([materials.costs.length, materials.addForNextLevel()]).toEqual([100, MaterialError.TooManyMaterials]);
 });
 
@@ -111,10 +111,10 @@ test('a 神器 from a stack can be levelled up, given stars, engraved and reset 
 
   await openTrainPanel(upgradedMagical().uuid, MagicalTab.Star);
   await game.tapAndWait('btn_upStar');
-  const levels = () => [...(upgradedMagical().positions ?? [])].map(({ level }) => level);
-  expect([levels(), stackOf(SHELL).num]).toEqual([[1, 0, 0, 0, 0], 38]);
+  const starsByPosition = () => [...(upgradedMagical().positions ?? [])].map(({ level }) => level);
+  expect([starsByPosition(), stackOf(SHELL).num]).toEqual([[1, 0, 0, 0, 0], 38]);
   await game.tapAndWait('btn_upStar');
-  expect(levels(), 'the next star goes to the second position').toEqual([1, 1, 0, 0, 0]);
+  expect(starsByPosition(), 'the next star goes to the second position').toEqual([1, 1, 0, 0, 0]);
 
   await openTrainPanel(upgradedMagical().uuid, MagicalTab.Engrave);
   await game.tapAndWait('btn_engrave');
@@ -138,7 +138,7 @@ test('a 神器 from a stack can be levelled up, given stars, engraved and reset 
   expect(reset.component('rewards', ScrollerListComponent).dataProvider).toHaveLength(1);
   await game.tapAndWait(reset.getElm('btn_confirm')!);
   await game.tapAndWait('sure_btn');
-  expect([levels(), upgradedMagical().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
+  expect([starsByPosition(), upgradedMagical().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
   expect(game.errors).toEqual([]);
 });
 
@@ -147,8 +147,8 @@ test('keeps the materials chosen for a star when the list changes, as long as th
   const shownCost = () => game.find('slot').find('cost')!.getComponent(BaseItem)!.loader?.code;
   expect(shownCost()).toBe(SHELL);
   await game.tapAndWait('slot');
-  const choice = UIMgr.Ins.getView(MagicalUpStarItemSelectPanel)!;
-  const rows = choice.component('candidates', ScrollerListComponent);
+  const selectPanel = UIMgr.Ins.getView(MagicalUpStarItemSelectPanel)!;
+  const rows = selectPanel.component('candidates', ScrollerListComponent);
   const choose = (code: number) => {
     const index = [...rows.dataProvider].findIndex((material) => (material as StarMaterial).magicalInfo.code === code);
     return game.tapAndWait(rows.getItemByIndex(index)!.find('btn_choose')!);
@@ -157,7 +157,7 @@ test('keeps the materials chosen for a star when the list changes, as long as th
   await choose(TELESCOPE);
   MagicalModule.Ins.updateMagicalByList([{ uuid: 'early', code: SHELL, num: 1 }]);
   await game.waitUntilIdle();
-  await game.tapAndWait(choice.getElm('btn_confirm')!);
+  await game.tapAndWait(selectPanel.getElm('btn_confirm')!);
   expect(shownCost()).toBe(TELESCOPE);
 
   MagicalModule.Ins.updateMagicalByList([{ uuid: 'new', code: SHELL, num: 1 }]);

@@ -17,7 +17,7 @@ export const entityRecordOf = (magical: Magical, num?: number): EntityRecord => 
   num,
 });
 
-export const rowOf = ({ code = 0 }: Magical): MagicalLO | undefined => MagicalLO.get(code);
+export const magicalRowOf = ({ code = 0 }: Magical): MagicalLO | undefined => MagicalLO.get(code);
 
 /** Attribute of a 神器, or a skill if `skillId` is set. */
 export interface MagicalAttr {
@@ -29,11 +29,11 @@ export interface MagicalAttr {
 }
 
 /** Attributes that a 神器 has at its level. */
-export const basicAttrs = ({ code = 0, level = 1 }: Magical): MagicalAttr[] =>
+export const getBasicAttrs = ({ code = 0, level = 1 }: Magical): MagicalAttr[] =>
   (Json.parseOnce(MagicalUtil.getMagicalLevelCfg(code, level)?.attr) ?? []).map(([type, value]) => ({ type, value }));
 
 /** Attributes that a star position gives when it has `level` stars. Empty without stars. */
-export function starAttrs(id = 0, level = 0): MagicalAttr[] {
+export function getStarAttrs(id = 0, level = 0): MagicalAttr[] {
   const row = MagicalUtil.getMagicalAttrUpStarCfg(id, level);
   if (row?.skill) return [{ skillId: row.skill }];
   return (Json.parseOnce(row?.attr) ?? []).map(([type, value]) => ({ type, value, valuePrefix: '+' }));
@@ -60,8 +60,8 @@ export interface UpgradeMaterial {
 
 /** Returns all 神器 except the upgraded one, the least valuable first and locked ones last. */
 export function upgradeMaterialsFor(target: Magical): UpgradeMaterial[] {
-  const colorOf = (magical: Magical) => rowOf(magical)?.color ?? 0;
-  const worthOf = (magical: Magical) => rowOf(magical)?.exp ?? 0;
+  const colorOf = (magical: Magical) => magicalRowOf(magical)?.color ?? 0;
+  const materialExpOf = (magical: Magical) => magicalRowOf(magical)?.exp ?? 0;
   return MagicalModule.Ins.store.all
     .map((magical) => (magical.uuid === target.uuid ? { ...magical, num: (magical.num ?? 1) - 1 } : magical))
     .filter(({ num = 1 }) => num > 0)
@@ -73,7 +73,7 @@ export function upgradeMaterialsFor(target: Magical): UpgradeMaterial[] {
     .sort(
       (a, b) =>
         Number(a.locked) - Number(b.locked) ||
-        worthOf(a.magicalInfo) - worthOf(b.magicalInfo) ||
+        materialExpOf(a.magicalInfo) - materialExpOf(b.magicalInfo) ||
         (a.magicalInfo.code ?? 0) - (b.magicalInfo.code ?? 0),
     );
 }

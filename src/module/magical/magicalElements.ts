@@ -42,7 +42,7 @@ const starsAboveChair = (y: number): NodeSpec[] => [
 /** The nurse and the hero, only one of which is visible. Both are at the same position and look to the left. */
 const feeder = (): NodeSpec => {
   const mirroredScale: NodeOptions['scale'] = [-1.12, 1.12];
-  const tree = node('feeder', { at: [180, -201] }, [
+  const rootNode = node('feeder', { at: [180, -201] }, [
     node('nurse', {}, [
       node('spoon_place', { at: [-27, 74], scale: mirroredScale }, [
         node('spoon', {}, [sprite('arm', picturePath('spoon'), { at: [90, 80] })]),
@@ -58,7 +58,7 @@ const feeder = (): NodeSpec => {
     ),
   ]);
   const fields = { nurse: 'Node', parent: 'Node', hero: 'HeroDynamicModel', spoon: 'Node', ladle: 'Node' } as const;
-  return bindComponent(tree, 'MagicalFeeder', fields);
+  return bindComponent(rootNode, 'MagicalFeeder', fields);
 };
 
 /**
@@ -92,11 +92,11 @@ export const highChairScene = (name: string): NodeSpec => {
       ]),
     ),
   ]);
-  const tree = node(name, {}, [
+  const rootNode = node(name, {}, [
     tallStage('ground', picturePath('stage'), STAGE_SIZE, FLOOR_POSITION),
     tallGroup('nursery', STAGE_SIZE, FLOOR_POSITION, [figures], 1.12),
   ]);
-  return bindComponent(tree, 'MagicalBigItem', {
+  return bindComponent(rootNode, 'MagicalBigItem', {
     back: 'GameSprite',
     body: 'Node',
     baby: 'GameSprite',

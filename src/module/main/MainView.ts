@@ -58,16 +58,16 @@ export class MainView extends BaseView<BottomMenuViewVo> {
   }
 
   override updateView(): void {
-    const shownStates = menuStates.filter(({ hasScreen }) => hasScreen);
+    const statesInMenu = menuStates.filter(({ hasScreen }) => hasScreen);
     this.menu.currentIndex = CommonModule.Ins.state;
-    this.menu.setData(shownStates.map((state) => new MenuField(state)));
-    const width = this.menu.length / shownStates.length;
+    this.menu.setData(statesInMenu.map((state) => new MenuField(state)));
+    const width = this.menu.length / statesInMenu.length;
     // There is one divider fewer than tabs.
-    this.component('dividers', ListView).dataProvider = shownStates.slice(1);
+    this.component('dividers', ListView).dataProvider = statesInMenu.slice(1);
     const dividers = this.component('dividers', Arrangement);
     dividers.spacingX = width - DIVIDER_WIDTH;
     // Places the button at the upper right of its tab.
-    this.campaignBtn.node.x = width * (shownStates.indexOf(CampaignMenuState) - shownStates.length / 2 + 0.5) + 64;
+    this.campaignBtn.node.x = width * (statesInMenu.indexOf(CampaignMenuState) - statesInMenu.length / 2 + 0.5) + 64;
     this.showCampaignBtn();
   }
 

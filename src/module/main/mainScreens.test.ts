@@ -18,23 +18,23 @@ beforeEach(async () => {
 afterEach(() => game.end());
 
 test('shows the home screen and the menu again when a main screen closes itself', async () => {
-  const home = UIMgr.Ins.getView(HangUpView)!;
+  const homeScreen = UIMgr.Ins.getView(HangUpView)!;
   CommonModule.Ins.switchMainState(Module.Bag);
   await game.waitUntilOpen('BagView');
   game.step(0.5);
   UIMgr.Ins.getView(BagView)!.close();
   game.step(0.5);
-  expect([CommonModule.Ins.state, home.visible, game.isOpen('BagView')]).toEqual([Module.Risk, true, false]);
+  expect([CommonModule.Ins.state, homeScreen.visible, game.isOpen('BagView')]).toEqual([Module.Risk, true, false]);
 
   // The home tab also leads back from screens that have no tab in the menu.
   class ChampionView extends BagView {}
   UIMgr.Ins.open(ChampionView, UILayerType.FullScreen);
   await game.waitForLoading();
   game.step(0.5);
-  expect([CommonModule.Ins.state, home.visible]).toEqual([Module.Risk, false]);
+  expect([CommonModule.Ins.state, homeScreen.visible]).toEqual([Module.Risk, false]);
   CommonModule.Ins.switchMainState(Module.Risk);
   game.step(0.5);
-  expect(home.visible).toBe(true);
+  expect(homeScreen.visible).toBe(true);
 });
 
 test('preloads the views that players open first, and keeps them loaded', async () => {

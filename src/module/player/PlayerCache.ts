@@ -1,6 +1,6 @@
 import { clock } from '#engine/frame/Clock';
 import type { Listener } from '#extension/event/Listener';
-import type { Cache, OnEnd } from '#extension/socket/ProtoInfo';
+import type { CacheArgs, OnEnd } from '#extension/socket/ProtoInfo';
 import type { PublicPlayerDetailInfo_PlayerInfo_S2C, PublicPlayerInfo_PlayerInfo_S2C } from '#proxy/PlayerInfoProto';
 import { PlayerInfoProxy } from './PlayerInfoProxy';
 import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventType';
@@ -24,20 +24,20 @@ export class PlayerCache {
     } else PlayerInfoProxy.Ins.GetPublicPlayerRequest({ playerId, moduleId }, [key, extra], onEnd);
   }
 
-  onProfileReceived(record: PublicPlayerInfo_PlayerInfo_S2C, [key, extra]: Cache): void {
+  onProfileReceived(record: PublicPlayerInfo_PlayerInfo_S2C, [key, extra]: CacheArgs): void {
     this.profiles.set(String(key), record);
     this.receivedAt.set(record, clock.now());
     this.dispatchProfile(record, extra);
   }
 
-  requestTeam(playerId: number, moduleId: number, seconds: number, cache: Cache): void {
+  requestTeam(playerId: number, moduleId: number, seconds: number, cache: CacheArgs): void {
     const key = cacheKeyOf(playerId, moduleId);
     const record = this.teams.get(key);
     if (record && this.isFresh(record, seconds)) this.dispatchTeam(record, cache);
     else PlayerInfoProxy.Ins.GetPublicPlayerDetailInfoRequest({ playerId, moduleId }, [key, ...cache]);
   }
 
-  onTeamReceived(record: PublicPlayerDetailInfo_PlayerInfo_S2C, [key, ...cache]: Cache): void {
+  onTeamReceived(record: PublicPlayerDetailInfo_PlayerInfo_S2C, [key, ...cache]: CacheArgs): void {
     this.teams.set(String(key), record);
     this.receivedAt.set(record, clock.now());
     this.dispatchTeam(record, cache);
@@ -51,7 +51,7 @@ export class PlayerCache {
     this.module.dispatchEvent(PlayerModuleEventType.onPublicPlayerInfoR, record, extra);
   }
 
-  private dispatchTeam(record: PublicPlayerDetailInfo_PlayerInfo_S2C, cache: Cache): void {
+  private dispatchTeam(record: PublicPlayerDetailInfo_PlayerInfo_S2C, cache: CacheArgs): void {
     this.module.dispatchEvent(PlayerModuleEventType.onGetPublicPlayerDetailInfoR, record, ...cache);
   }
 }

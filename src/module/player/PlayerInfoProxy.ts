@@ -2,7 +2,7 @@ import { AgentMgr } from '#core/agent/AgentMgr';
 import { ProxyErrorParser } from '#core/agent/ProxyErrorParser';
 import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as PlayerInfoProto from '#proxy/PlayerInfoProto';
 import { costHandlers } from '../entity/costHandlers';
@@ -45,7 +45,7 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
     PopMgr.Ins.show('改名成功');
   }
 
-  GetPublicPlayerRResponse({ info }: PlayerInfoProto.GetPublicPlayerR_PlayerInfo_S2C, cache: Cache): void {
+  GetPublicPlayerRResponse({ info }: PlayerInfoProto.GetPublicPlayerR_PlayerInfo_S2C, cache: CacheArgs): void {
     if (info) PlayerModule.Ins.onPublicPlayerInfoR(info, cache);
   }
 
@@ -64,7 +64,7 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
 
   GetVipLevelGiftRResponse(
     { clientReward }: PlayerInfoProto.GetVipLevelGiftR_PlayerInfo_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { level = 0 }: PlayerInfoProto.GetVipLevelGift_PlayerInfo_C2S,
   ): void {
     PlayerModule.Ins.markVipGiftClaimed(level);
@@ -89,12 +89,15 @@ export class PlayerInfoProxy extends proxy(PlayerInfoProto, {
 
   GetPublicPlayerDetailInfoRResponse(
     { info }: PlayerInfoProto.GetPublicPlayerDetailInfoR_PlayerInfo_S2C,
-    cache: Cache,
+    cache: CacheArgs,
   ): void {
     if (info) PlayerModule.Ins.onPublicPlayerDetailInfoR(info, cache);
   }
 
-  GetPublicPlayerMasterRResponse(answer: PlayerInfoProto.GetPublicPlayerMasterR_PlayerInfo_S2C, cache: Cache): void {
+  GetPublicPlayerMasterRResponse(
+    answer: PlayerInfoProto.GetPublicPlayerMasterR_PlayerInfo_S2C,
+    cache: CacheArgs,
+  ): void {
     PlayerModule.Ins.dispatchEvent(Event.onGetPublicPlayerMasterInfoR, answer, ...cache);
   }
 

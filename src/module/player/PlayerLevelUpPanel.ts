@@ -39,11 +39,11 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
     this.label('lb_oldLevel').string = String(oldLevel);
     this.label('lb_newLevel').string = String(level);
     this.component('gp_rewards', ListView).dataProvider = [...(rewards?.entites ?? [])];
-    const next = nextFeature(level);
-    this.getElm('gp_fly')!.active = next !== undefined;
-    if (!next) return;
-    this.sprite('img_fly').source = ResPathUtils.getShuzhiPath(next.pic);
-    this.label('lb_fly').string = `达到${next.level}级解锁${next.name}`;
+    const unlockingFeature = findNextFeature(level);
+    this.getElm('gp_fly')!.active = unlockingFeature !== undefined;
+    if (!unlockingFeature) return;
+    this.sprite('img_fly').source = ResPathUtils.getShuzhiPath(unlockingFeature.pic);
+    this.label('lb_fly').string = `达到${unlockingFeature.level}级解锁${unlockingFeature.name}`;
   }
 
   override show(): void {
@@ -53,7 +53,7 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
 }
 
 /** Returns the next feature that unlocks by player level alone. Skips features that aren't part of this build. */
-function nextFeature(level: number): { name: string; pic: string; level: number } | undefined {
+function findNextFeature(level: number): { name: string; pic: string; level: number } | undefined {
   const features = ModuleOpenLO.store.getValues().flatMap(({ moduleId, name, pic }) => {
     const [conditionType, requiredLevel = 0] = UnlockLO.get(moduleId)?.condition ?? [];
     return conditionType === Unlock.Level && requiredLevel > level && JumpMgr.Ins.hasTarget(moduleId)

@@ -14,7 +14,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
 import { BaseModule } from '#extension/module/BaseModule';
 import { MVCRegister } from '#extension/module/ModuleMgr';
-import type { Cache, OnEnd } from '#extension/socket/ProtoInfo';
+import type { CacheArgs, OnEnd } from '#extension/socket/ProtoInfo';
 import { UILayerType } from '#extension/view/layers';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum } from '#proxy/ExpProto';
@@ -54,7 +54,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   /** Levels reached since the last level-up was shown. `levelReward` contains their rewards. */
   private pendingLevelUp: Pick<LevelUp, 'oldLevel' | 'level'> | undefined;
   private levelReward: RewardList | undefined;
-  private otherPlayers = new PlayerCache(this);
+  private playerCache = new PlayerCache(this);
   private lastPlayerId: number | undefined;
   private readonly levelUpCommand: OrderCommend = {
     order: OnRewardGetOrderType.LevelUp,
@@ -71,12 +71,12 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
 
   /** Cached profiles of other players, by `getPlayerDataKey`. */
   get publicPlayerData(): Map<string, PublicPlayerInfo_PlayerInfo_S2C> {
-    return this.otherPlayers.profiles;
+    return this.playerCache.profiles;
   }
 
   /** Cached teams of other players, by `getPlayerDataKey`. */
   get publicDetailData(): Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C> {
-    return this.otherPlayers.teams;
+    return this.playerCache.teams;
   }
 
   /** Whether a new level hasn't been shown yet. Its reward may arrive before the level itself. */
@@ -122,17 +122,21 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
 
   /** Updates the profile except level and experience, which only change with rewards. */
   onPlayerInfoPush(info: PlayerInfo_PlayerInfo_S2C): void {
-    const old = this._playerInfo;
-    this._playerInfo = Object.assign(new PlayerInfo_PlayerInfo_S2C(), info, old && { exp: old.exp, level: old.level });
-    if (old?.roleSecLevel !== info.roleSecLevel) UnlockMgr.Ins.clearCacheByType([Unlock.RoleSectionLevel]);
+    const previousInfo = this._playerInfo;
+    this._playerInfo = Object.assign(
+      new PlayerInfo_PlayerInfo_S2C(),
+      info,
+      previousInfo && { exp: previousInfo.exp, level: previousInfo.level },
+    );
+    if (previousInfo?.roleSecLevel !== info.roleSecLevel) UnlockMgr.Ins.clearCacheByType([Unlock.RoleSectionLevel]);
     this.dispatchEvent(PlayerModuleEventType.PlayerInfoUpdate);
-    if (!old) return;
-    const { name, fightCap: oldCap = 0 } = old;
+    if (!previousInfo) return;
+    const { name, fightCap: previousStrength = 0 } = previousInfo;
     const { fightCap = 0 } = info;
     const isRenamed = name !== undefined && name !== info.name;
-    const isFightChanged = oldCap > 0 && oldCap !== fightCap;
+    const isFightChanged = previousStrength > 0 && previousStrength !== fightCap;
     if (isFightChanged) {
-      CommonEffectUtils.playFightUpEffect(fightCap - oldCap, fightCap);
+      CommonEffectUtils.playFightUpEffect(fightCap - previousStrength, fightCap);
       this.dispatchEvent(PlayerModuleEventType.PlayerFightUpdate);
     }
     if (isRenamed) SDKMgr.Ins.nodeRecord(ReportType.RoleRename, name);
@@ -176,7 +180,9 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   onLevelUpRewardPush(_event: PlayerModuleEventType, [message]: [LevelUpRewardP_PlayerInfo_S2C]): void {
     const reward = EntityDataParser.Ins.getRewardFromSClientReward(message.clientReward);
     reward?.handleClientReward();
-    this.levelReward = new RewardList(sumTriples(triplesOf(this.levelReward), triplesOf(reward?.rewardList)));
+    this.levelReward = new RewardList(
+      sumTriples(rewardTriplesOf(this.levelReward), rewardTriplesOf(reward?.rewardList)),
+    );
   }
 
   needShowLevelUpPanel(): boolean {
@@ -198,23 +204,23 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
    * delivers it together with `extra`.
    */
   getPublicPlayerData(playerId: number, moduleId = 0, seconds = 0, extra?: unknown, onEnd?: OnEnd): void {
-    this.otherPlayers.requestProfile(playerId, moduleId, seconds, extra, onEnd);
+    this.playerCache.requestProfile(playerId, moduleId, seconds, extra, onEnd);
   }
 
-  onPublicPlayerInfoR(record: PublicPlayerInfo_PlayerInfo_S2C, cache: Cache): void {
-    this.otherPlayers.onProfileReceived(record, cache);
+  onPublicPlayerInfoR(record: PublicPlayerInfo_PlayerInfo_S2C, cache: CacheArgs): void {
+    this.playerCache.onProfileReceived(record, cache);
   }
 
   /**
    * Requests a player's team, unless the cached one is less than `seconds` old. The event
    * `onGetPublicPlayerDetailInfoR` delivers it, followed by the arguments in `cache`.
    */
-  getPublicPlayerDetailData(playerId: number, moduleId = 0, seconds = 0, ...cache: Cache): void {
-    this.otherPlayers.requestTeam(playerId, moduleId, seconds, cache);
+  getPublicPlayerDetailData(playerId: number, moduleId = 0, seconds = 0, ...cache: CacheArgs): void {
+    this.playerCache.requestTeam(playerId, moduleId, seconds, cache);
   }
 
-  onPublicPlayerDetailInfoR(record: PublicPlayerDetailInfo_PlayerInfo_S2C, cache: Cache): void {
-    this.otherPlayers.onTeamReceived(record, cache);
+  onPublicPlayerDetailInfoR(record: PublicPlayerDetailInfo_PlayerInfo_S2C, cache: CacheArgs): void {
+    this.playerCache.onTeamReceived(record, cache);
   }
 
   isRobot(playerId: number): boolean {
@@ -232,7 +238,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   private clearPreviousPlayer(): void {
     this.pendingLevelUp = this.levelReward = undefined;
     this._hasBindPhone = false;
-    this.otherPlayers = new PlayerCache(this);
+    this.playerCache = new PlayerCache(this);
   }
 
   private requestBindingState(): void {
@@ -252,13 +258,13 @@ function reportLevels(from: number, to: number): void {
   SDKMgr.Ins.nodeRecord(ReportType.RoleUpLevel, to);
 }
 
-const triplesOf = (rewards: RewardList | undefined): EntityTriple[] =>
+const rewardTriplesOf = (rewards: RewardList | undefined): EntityTriple[] =>
   [...(rewards?.entites ?? [])].map(({ type, code, num }) => [type, code, num]);
 
 registerExperience(EExpType_Exp_Enum.EExpTypePlayer, {
   count: () => PlayerModule.Ins.playerInfo?.exp ?? 0,
   changeEvent: () => [PlayerModule.Ins, PlayerModuleEventType.ExpUpdate],
-  change: (difference) => PlayerModule.Ins.changeExp(difference),
+  changeBy: (difference) => PlayerModule.Ins.changeExp(difference),
 });
 
 onGameData(GameDataOrder.Player, ({ playerInfo }) => {

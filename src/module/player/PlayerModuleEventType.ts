@@ -1,5 +1,5 @@
 import type { Events } from '#extension/event/withEvents';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import type * as Proto from '#proxy/PlayerInfoProto';
 export enum PlayerModuleEventType {
   ExpUpdate = 0,
@@ -31,11 +31,11 @@ export type PlayerEvents = Events<
     ];
     [PlayerModuleEventType.onGetPublicPlayerDetailInfoR]: [
       player: Proto.PublicPlayerDetailInfo_PlayerInfo_S2C,
-      ...cache: Cache,
+      ...cache: CacheArgs,
     ];
     [PlayerModuleEventType.onGetPublicPlayerMasterInfoR]: [
       answer: Proto.GetPublicPlayerMasterR_PlayerInfo_S2C,
-      ...cache: Cache,
+      ...cache: CacheArgs,
     ];
     [PlayerModuleEventType.onGetPublicPlayerMastersRResponse]: [
       masters: Proto.GetPublicPlayerMastersR_PlayerInfo_S2C['masters'],

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { totalExpForLevel } from '#config/playerLevel';
+import { getTotalExpForLevel } from '#config/playerLevel';
 import { ConstLO } from '#config/tables/constant';
 import { PlayerLevelUpgradeLO } from '#config/tables/item';
 import { UnlockLO } from '#config/tables/module';
 import { ReportType } from '#core/sdk/ReportType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { avatarFrameSource, avatarSource, DEFAULT_AVATAR_FRAME } from '#core/utils/avatarSource';
+import { DEFAULT_AVATAR_FRAME, getAvatarFrameSource, getAvatarSource } from '#core/utils/avatarSource';
 import { clearSingletons } from '#extension/base/singleton';
 import { List } from '#extension/collection/List';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -82,8 +82,8 @@ test('reports each new level, and the first two with separate types', () => {
     PlayerModule.Ins.changeExp(PlayerLevelUpgradeLO.get(currentLevel)!.exp - exp);
     expect(PlayerModule.Ins.playerInfo!.level).toBe(level);
   }
-  const first = ['RoleUpLevelFirst undefined', 'RoleUpLevel 2', 'RoleUpLevelSecond undefined', 'RoleUpLevel 3'];
-  expect(recordedCalls).toEqual([...first, 'RoleUpLevel 4']);
+  const firstReports = ['RoleUpLevelFirst undefined', 'RoleUpLevel 2', 'RoleUpLevelSecond undefined', 'RoleUpLevel 3'];
+  expect(recordedCalls).toEqual([...firstReports, 'RoleUpLevel 4']);
 });
 
 test('announces VIP experience with every update, and the VIP level only when it changes', () => {
@@ -110,18 +110,18 @@ test('drops the data of an account when another account enters the game', () => 
   player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), initialProfile));
   player.hasBindPhone = true;
   player.onLevelUpRewardPush(Event.LevelUpRewardPush, [{}]);
-  player.changeExp(totalExpForLevel(30) - totalExpForLevel(29));
+  player.changeExp(getTotalExpForLevel(30) - getTotalExpForLevel(29));
   player.onPublicPlayerDetailInfoR({}, ['42_0']);
-  const keptData = () => [player.hasBindPhone, player.needShowLevelUpPanel(), player.publicDetailData.size];
+  const readAccountData = () => [player.hasBindPhone, player.needShowLevelUpPanel(), player.publicDetailData.size];
   player.onExitGame();
   player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), initialProfile));
-  expect(keptData()).toEqual([true, true, 1]);
+  expect(readAccountData()).toEqual([true, true, 1]);
   player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), initialProfile, { playerId: 100002 }));
-  expect(keptData()).toEqual([false, false, 0]);
+  expect(readAccountData()).toEqual([false, false, 0]);
 });
 
 const hostedAvatar = 'https://avatars.example/1.png';
-const defaultAvatar = avatarSource();
+const defaultAvatar = getAvatarSource();
 
 const avatarSources: readonly [avatar: string, source: string][] = [
   ['', defaultAvatar],
@@ -137,9 +137,9 @@ const avatarSources: readonly [avatar: string, source: string][] = [
 
 test("shows only avatars from the game's own pictures or from allowed hosts", () => {
   expect(defaultAvatar).toContain('shuzhi/avatar/');
-  expect(avatarSources.map(([avatar]) => avatarSource(avatar))).toEqual(avatarSources.map(([, source]) => source));
+  expect(avatarSources.map(([avatar]) => getAvatarSource(avatar))).toEqual(avatarSources.map(([, source]) => source));
   const defaultFrame = `resources/${DEFAULT_AVATAR_FRAME}`;
-  expect([undefined, DEFAULT_AVATAR_FRAME, hostedAvatar, 'frame/gold'].map(avatarFrameSource)).toEqual([
+  expect([undefined, DEFAULT_AVATAR_FRAME, hostedAvatar, 'frame/gold'].map(getAvatarFrameSource)).toEqual([
     defaultFrame,
     defaultFrame,
     defaultFrame,
@@ -150,5 +150,5 @@ test("shows only avatars from the game's own pictures or from allowed hosts", ()
 test('without a list of allowed hosts, shows avatars from any https address', () => {
   vi.spyOn(ConstLO, 'value').mockImplementation((name) => (name === 'AvatarHosts' ? undefined : []));
   const addresses = ['https://elsewhere.example:8443/1.png', 'http://elsewhere.example/1.png', 'javascript:alert(1)'];
-  expect(addresses.map((avatar) => avatarSource(avatar) === avatar)).toEqual([true, false, false]);
+  expect(addresses.map((avatar) => getAvatarSource(avatar) === avatar)).toEqual([true, false, false]);
 });

@@ -2,13 +2,13 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
-import { totalExpForLevel } from '#config/playerLevel';
+import { getTotalExpForLevel } from '#config/playerLevel';
 import type { IEntityDataLoader } from '#config/schema/entities';
 import { AvatarLO } from '#config/tables/item';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { avatarFrameSource, avatarSource } from '#core/utils/avatarSource';
+import { getAvatarFrameSource, getAvatarSource } from '#core/utils/avatarSource';
 import { EditBox } from '#engine/form/EditBox';
 import { pointer } from '#engine/input/Pointer';
 import { Label } from '#engine/text/Label';
@@ -27,7 +27,7 @@ import { BagProxy } from '../bag/BagProxy';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { SummonerDermaProxy } from '../summoner/SummonerDermaProxy';
 import { WalletModule } from '../wallet/WalletModule';
-import { playerFigure } from './head/playerFigure';
+import { getPlayerFigure } from './head/playerFigure';
 import { AvatarTabType, type CandidateEntry } from './looks/avatarCandidates';
 import { PlayerInfoProxy } from './PlayerInfoProxy';
 import { PlayerModule } from './PlayerModule';
@@ -142,7 +142,7 @@ test('puts on owned portraits and frames, and keeps them after a new start', asy
   expect(info()).toMatchObject({ avatar, frame });
   const head = game.find('playerHead');
   const source = (name: string) => head.find(name)!.getComponent(GameSprite)!.source;
-  expect([source('img_avatar'), source('img_frame')]).toEqual([avatarSource(avatar), avatarFrameSource(frame)]);
+  expect([source('img_avatar'), source('img_frame')]).toEqual([getAvatarSource(avatar), getAvatarFrameSource(frame)]);
 
   await tap('playerHead', 'PlayerInfoPanel');
   await tap('btn_changeAvatar', 'ModifyAvatarPanel');
@@ -159,17 +159,17 @@ test('other players see the leader in the current costume until the player choos
   const wearCostume = async (code: number) => {
     SummonerDermaProxy.Ins.WearDermaRequest({ code });
     await game.waitUntilIdle();
-    return [playerFigure(info()), playerFigure(baseInfoOf(game.player) as BaseInfo)];
+    return [getPlayerFigure(info()), getPlayerFigure(baseInfoOf(game.player) as BaseInfo)];
   };
-  const looks = SummonerDermaLO.store.getKeys().slice(0, 3);
-  const figures = looks.map((code) => AvatarLO.get(code)!.model);
-  summonerOf(game.player).dermas.push(...looks);
-  expect(await wearCostume(looks[1])).toEqual([figures[1], figures[1]]);
+  const costumeIds = SummonerDermaLO.store.getKeys().slice(0, 3);
+  const costumeFigures = costumeIds.map((code) => AvatarLO.get(code)!.model);
+  summonerOf(game.player).dermas.push(...costumeIds);
+  expect(await wearCostume(costumeIds[1])).toEqual([costumeFigures[1], costumeFigures[1]]);
   // After choosing the portrait that is already shown, it still follows the leader's costume.
   PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: info().avatar }, []);
-  expect(await wearCostume(looks[2])).toEqual([figures[2], figures[2]]);
-  PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: AvatarLO.get(looks[0])!.avatar2 }, []);
-  expect(await wearCostume(looks[1])).toEqual([figures[0], figures[0]]);
+  expect(await wearCostume(costumeIds[2])).toEqual([costumeFigures[2], costumeFigures[2]]);
+  PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: AvatarLO.get(costumeIds[0])!.avatar2 }, []);
+  expect(await wearCostume(costumeIds[1])).toEqual([costumeFigures[0], costumeFigures[0]]);
 });
 
 test.each([
@@ -183,9 +183,9 @@ test.each([
 });
 
 test("a second tap on a slow connection doesn't start a second friendly fight", async () => {
-  const fights: string[] = [];
-  const onFight = (_event: BattleModuleEventType, [uuid]: [string]) => void fights.push(uuid);
-  BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, onFight);
+  const startedFights: string[] = [];
+  const onFightStart = (_event: BattleModuleEventType, [uuid]: [string]) => void startedFights.push(uuid);
+  BattleModule.Ins.addListener(BattleModuleEventType.ReceiveNewBattle, onFightStart);
   UIMgr.Ins.openByName('OtherPlayerInfoPanel', UILayerType.View, game.otherPlayer.id);
   await game.waitUntilIdle();
   game.network.isStalled = true;
@@ -195,7 +195,7 @@ test("a second tap on a slow connection doesn't start a second friendly fight", 
   }
   game.network.isStalled = false;
   await game.waitUntilIdle();
-  expect(fights).toHaveLength(1);
+  expect(startedFights).toHaveLength(1);
 });
 
 test('a request error or a lost connection leaves the portrait unchanged and unlocks the button', async () => {
@@ -266,7 +266,7 @@ test('shows several new levels together, whether their rewards arrive before or 
     await game.waitUntilIdle();
   };
   const gainLevel = () =>
-    PlayerModule.Ins.changeExp(totalExpForLevel(info().level! + 1) - totalExpForLevel(info().level!));
+    PlayerModule.Ins.changeExp(getTotalExpForLevel(info().level! + 1) - getTotalExpForLevel(info().level!));
   await pushLevelReward();
   expect(PlayerModule.Ins.needShowLevelUpPanel(), 'not shown before the level is reached').toBe(false);
   gainLevel();

@@ -26,7 +26,7 @@ export class QQIOSRechargePanel extends BasePanel<PaymentLink> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('btn_copy', this.copy);
+    this.onTap('btn_copy', this.copyUrl);
   }
 
   override updateView({ url, name, price }: PaymentLink): void {
@@ -36,7 +36,7 @@ export class QQIOSRechargePanel extends BasePanel<PaymentLink> {
     this.component('rt_guide', RichText).string = PAYMENT_STEPS;
   }
 
-  private copy(): void {
+  private copyUrl(): void {
     SDKMgr.Ins.sdk.copyToClipBoard(this.url, (isCopied) => PopMgr.Ins.show(isCopied ? '复制成功' : '复制失败'));
   }
 }

@@ -89,14 +89,14 @@ export class RechargeItem extends BaseItemRenderComponent<RechargeEntry> {
     const isDiamonds = info.module_id === DIAMOND_GOODS;
     const pictures = TIERS[Math.min(6, Math.max(0, 6 - index))];
     const [reward = ONE_DIAMOND] = fixedConfig?.rewards ?? Json.parse<EntityTriple[]>(info.rewards) ?? [];
-    const isNew = buy_num !== undefined && buy_num <= 0;
+    const isFirstPurchase = buy_num !== undefined && buy_num <= 0;
     this.img_bg?.replace(pictures.bg_path);
     this.img_icon?.replace(fixedConfig?.icon ?? (isDiamonds ? pictures.icon : pictures.icon2));
     this.img_canGet?.replace(EntityDataLoader.Ins.getDataLoaderByTypeCode(reward[0], reward[1])?.icon ?? '');
-    if (this.gp_double) this.gp_double.active = !fixedConfig && (isNew || !isDiamonds);
+    if (this.gp_double) this.gp_double.active = !fixedConfig && (isFirstPurchase || !isDiamonds);
     this.blb_extnum!.string = String(isDiamonds ? diamond : give);
     this.blb_obtain!.string = String(fixedConfig ? reward[2] : diamond);
-    this.blb_price!.string = priceText(info);
+    this.blb_price!.string = getPriceText(info);
   }
 
   override onTouch(): void {
@@ -108,7 +108,7 @@ export class RechargeItem extends BaseItemRenderComponent<RechargeEntry> {
  * Returns the price text of the payment service, if there is one. For the language TW, the text is always built from
  * the number.
  */
-export function priceText({ price, price_sdk, price_name }: RechargeInfo): string {
+export function getPriceText({ price, price_sdk, price_name }: RechargeInfo): string {
   const { globalIAPRate, globalIAPSuffix } = SDKMgr.Ins;
   const language = LanguageUtils.getInstance();
   const hasPriceText = price_name !== undefined && price_name !== '';

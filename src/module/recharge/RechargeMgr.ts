@@ -34,7 +34,7 @@ export class RechargeMgr {
     return singleton(RechargeMgr);
   }
 
-  private readonly newestListOnly = ignoreOutdatedAnswers();
+  private readonly ignoreOutdatedLists = ignoreOutdatedAnswers();
 
   getGoodList(): void {
     const area = AgentMgr.Ins.selectServer?.s_id ?? '';
@@ -46,7 +46,7 @@ export class RechargeMgr {
       server_id: area,
       playerId: playerId(),
     });
-    const onResponse = this.newestListOnly((error: Error | null, text?: string) => {
+    const onResponse = this.ignoreOutdatedLists((error: Error | null, text?: string) => {
       const goods = error ? undefined : parseJsonAnswer(text);
       // Keep the known prices if the service fails.
       if (Array.isArray(goods)) RechargeModule.Ins.goodList = goods;
@@ -149,9 +149,9 @@ export class RechargeMgr {
     order.orderDt = data.order_time ?? 0;
     order.sdkExt = data.ext;
     order.prepare_id = data.prepare_id;
-    if (SDKMgr.Ins.isOn(PerformType.IosUrlRecharge)) {
-      const link = { url: HttpMgr.resolve(data.url ?? ''), name: order.itemName, price: order.itemPrice };
-      UIMgr.Ins.openByName('QQIOSRechargePanel', UILayerType.View, link);
+    if (SDKMgr.Ins.isSwitchOn(PerformType.IosUrlRecharge)) {
+      const paymentLink = { url: HttpMgr.resolveAddress(data.url ?? ''), name: order.itemName, price: order.itemPrice };
+      UIMgr.Ins.openByName('QQIOSRechargePanel', UILayerType.View, paymentLink);
       module.purchaseInfo = undefined;
     } else SDKMgr.Ins.sdk.purchase(JSON.stringify(order));
     onEnd();

@@ -23,7 +23,7 @@ import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import type { PurchaseVO } from './PurchaseVO';
 import { RechargeMgr } from './RechargeMgr';
-import { isGiftClaimable, vipLevels } from './vipGifts';
+import { getVipLevels, isGiftClaimable } from './vipGifts';
 
 export enum RechargeModuleEventType {
   GoodListUpdated,
@@ -74,7 +74,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
       this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.Recharge, () => RechargeMgr.Ins.openRechargeView()));
     this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, this._updateVip);
     this.listen(ActivityModule.Ins, ActivityModuleEventType.INFOS_UPDATE, this.onDataUpdate);
-    this.addCleanup(NoticeMgr.Ins.registerCB(VIP_DOT, () => vipLevels().some(isGiftClaimable), this));
+    this.addCleanup(NoticeMgr.Ins.registerCB(VIP_DOT, () => getVipLevels().some(isGiftClaimable), this));
     watchCurrencies(this, this._updateVip);
   }
 

@@ -1,4 +1,4 @@
-import { spaceCaption } from '#component/kit';
+import { addSpaceToCaption } from '#component/kit';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
@@ -19,7 +19,7 @@ import { DIAMOND_GOODS } from './PurchaseVO';
 import type { RechargeEntry } from './RechargeItem';
 import { RechargeMgr } from './RechargeMgr';
 import { RechargeModule, RechargeModuleEventType, type VouchersInfo } from './RechargeModule';
-import { vipProgress } from './vipProgress';
+import { getVipProgress } from './vipProgress';
 
 interface RechargeTab {
   readonly name: string;
@@ -127,7 +127,7 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   upadteViewByIndex(index: number): void {
     this._curIndex = index;
     this._tabbar.setIndex(index, false);
-    this.label('lb_title').string = spaceCaption(rechConfig[index].name);
+    this.label('lb_title').string = addSpaceToCaption(rechConfig[index].name);
     this.getElm('gp_1')!.active = index === 0;
     this.getElm('gp_2')!.active = index === 1;
     this.component('resourceBar', ResourseBarComponent).setData({ data: [rechConfig[index].resource] });
@@ -142,7 +142,7 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   }
 
   private updateBaseInfo(): void {
-    const { level, exp, requiredExp, missingExp } = vipProgress();
+    const { level, exp, requiredExp, missingExp } = getVipProgress();
     this.label('lb_vipitem_current').string = `VIP${level}`;
     this.component('pb_vipExp', commonProgressBar).init(exp, requiredExp);
     this.label('lb_tip').string = missingExp ? `升级到VIP${level + 1}还需${missingExp}经验` : '已达到最高等级';

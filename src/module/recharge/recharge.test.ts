@@ -5,7 +5,7 @@ import { MsgUtils } from '#core/tip/MsgUtils';
 import { DAY } from '#define/Time';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { giftProductId } from '#rules/payment/goods';
+import { getGiftProductId } from '#rules/payment/goods';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { potLimitOf } from '#sandbox/features/campaign/pot';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
@@ -58,11 +58,11 @@ class RechargeHarness extends GameHarness {
 
   /** Number of the gift's first item that the player has. */
   get ownedAmount(): number {
-    return BagModule.Ins.getItemNumByID(gift().offer.rewards[0][1]);
+    return BagModule.Ins.getItemNumByID(getTestedGift().offer.rewards[0][1]);
   }
 
   buy(): void {
-    gift().offer.buy(1, () => this.endedCount++);
+    getTestedGift().offer.buy(1, () => this.endedCount++);
   }
 
   async orderGift(): Promise<string> {
@@ -92,7 +92,7 @@ class RechargeHarness extends GameHarness {
   }
 }
 
-const gift = () => giftsOf(Code.TimeLimitGift)[1];
+const getTestedGift = () => giftsOf(Code.TimeLimitGift)[1];
 
 let game: RechargeHarness;
 afterEach(() => game.end());
@@ -187,7 +187,7 @@ const SCENARIOS: Readonly<Record<string, readonly [story: Scenario, bought: 0 | 
     async (harness) => {
       const messageSpy = vi.spyOn(MsgUtils.Ins, 'addMidMsg');
       const extension = { activityType: Code.TimeLimitGift };
-      const cheapGoods = PriceList.Ins.find(giftProductId(1));
+      const cheapGoods = PriceList.Ins.find(getGiftProductId(1));
       RechargeMgr.Ins.purchase(cheapGoods, 2, '2', JSON.stringify(extension), extension, () => harness.endedCount++);
       await harness.waitUntil('the order is refused', () => harness.endedCount === 1);
       expect([messageSpy.mock.calls, harness.paymentUrls]).toEqual([[['获取订单失败']], []]);
@@ -216,10 +216,10 @@ test.each(Object.entries(SCENARIOS))(
     await scenario(game);
     await game.waitUntil(
       'the offer shows the right number of remaining purchases',
-      () => remainingPurchases(gift().offer) === 1 - bought,
+      () => remainingPurchases(getTestedGift().offer) === 1 - bought,
     );
     await game.fetchMails();
-    const [[type, code, num]] = gift().offer.rewards;
+    const [[type, code, num]] = getTestedGift().offer.rewards;
     const expectedAmount = game.initialAmount + num * bought;
     await game.waitUntil('the goods have arrived', () => game.ownedAmount === expectedAmount);
     expect([amountOf(game.player, type, code), PlayerModule.Ins.playerVip.exp]).toEqual([expectedAmount, 6 * bought]);
@@ -252,7 +252,7 @@ test('charges the price shown on the payment page, and nothing for an offer that
   skipTime(ActivityModule.Ins.getActivityEndDt(Code.HangUpGain) - world.now - 60);
   await game.reload();
   const [extension, limit, { length }] = [{ activityType: Code.HangUpGain }, potLimitOf(player), game.paymentUrls];
-  RechargeMgr.Ins.purchase(PriceList.Ins.find(giftProductId(12)), 2, '1', JSON.stringify(extension), extension);
+  RechargeMgr.Ins.purchase(PriceList.Ins.find(getGiftProductId(12)), 2, '1', JSON.stringify(extension), extension);
   await game.waitUntil('the host opens the payment page', () => game.paymentUrls.length > length);
   const [lastUrl] = game.paymentUrls.slice(-1);
   skipTime(120);
@@ -266,7 +266,7 @@ test('charges the price shown on the payment page, and nothing for an offer that
 test('shows the address of the order if the host allows no payment in the game', async () => {
   game = new RechargeHarness(['IosUrlRecharge:{"0":1}']);
   await game.enterWithGifts();
-  gift().offer.buy(1, () => game.endedCount++);
+  getTestedGift().offer.buy(1, () => game.endedCount++);
   await game.waitUntilOpen('QQIOSRechargePanel');
   expect([game.endedCount, RechargeModule.Ins.purchaseInfo, game.paymentUrls]).toEqual([1, undefined, []]);
 });

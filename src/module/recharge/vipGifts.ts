@@ -8,12 +8,12 @@ import { RechargeMgr } from './RechargeMgr';
 type VipLevelRow = Pick<VipUpgradeLO, 'level' | 'exp' | 'gifts' | 'costs'>;
 
 /** Returns the VIP levels that have a page. All players have level 0, which has none. */
-export const vipLevels = (): VipLevelRow[] => [...VipUpgradeLO.store.getValues()].filter(({ level }) => level > 0);
+export const getVipLevels = (): VipLevelRow[] => [...VipUpgradeLO.store.getValues()].filter(({ level }) => level > 0);
 
 export const isVipLevelReached = (level: number): boolean => level <= PlayerModule.Ins.playerVip.vipLevel;
 
 /** Returns the gift of a VIP level as an offer. It can be claimed once. */
-export function vipGift({ level, exp, gifts, costs }: VipLevelRow): Offer {
+export function createVipGiftOffer({ level, exp, gifts, costs }: VipLevelRow): Offer {
   const claimedCount = PlayerModule.Ins.playerVip.vipGiftGot[level] ? 1 : 0;
   const reason = `累积获得${exp}特权经验即可解锁`;
   return {
@@ -27,6 +27,6 @@ export function vipGift({ level, exp, gifts, costs }: VipLevelRow): Offer {
 
 /** Whether the gift can be claimed now and the player can pay its price. */
 export function isGiftClaimable(row: VipLevelRow): boolean {
-  const offer = vipGift(row);
+  const offer = createVipGiftOffer(row);
   return !offer.lock && remainingPurchases(offer) > 0 && EntityDataLoader.Ins.checkEnough(priceOf(offer));
 }

@@ -11,7 +11,7 @@ export interface VipProgress {
   readonly missingExp?: number;
 }
 
-export function vipProgress(): VipProgress {
+export function getVipProgress(): VipProgress {
   const { vipLevel: level, exp } = PlayerModule.Ins.playerVip;
   const nextLevelExp = VipUpgradeLO.get(level + 1)?.exp;
   const requiredExp = nextLevelExp ?? VipUpgradeLO.get(level)?.exp ?? 0;

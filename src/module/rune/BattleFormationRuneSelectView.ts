@@ -14,7 +14,7 @@ export class BattleFormationRuneSelectView extends RuneSelectView {
   override addEvents(): void {
     super.addEvents();
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
-      this.nextFrame(this.onRunesChanged),
+      this.runOnNextFrame(this.onRunesChanged),
     );
   }
 

@@ -1,6 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { runeBonus, runeSlots, runeTypeOfSlot } from '#config/growth/gear/runes';
+import { getRuneBonus, getRuneSlots, runeTypeOfSlot } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { PopMgr } from '#core/tip/PopMgr';
@@ -16,7 +16,7 @@ import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneProxy } from '../gear/RuneProxy';
 import { attributeSumOf } from '../growth/HeroRuneAttrDetailView';
 import { showRedDot } from '../growth/showRedDot';
-import { type HeroPageData, shownGear } from '../hero/train/heroPages';
+import { getShownGear, type HeroPageData } from '../hero/train/heroPages';
 import type { HeroRuneSlot } from './HeroRuneSlot';
 import { RuneBaseItemComp } from './RuneBaseItemComp';
 import { attrsOfRune } from './runeAttrs';
@@ -26,7 +26,7 @@ import { showSuit } from './showSuit';
 @RefClass
 export class HeroRuneSubView extends BaseView<HeroPageData> {
   override skinName = 'hero/prefabs/heroRuneSubView';
-  private page: HeroPageData = { myHeroUuid: '' };
+  private pageData: HeroPageData = { myHeroUuid: '' };
   private runes: readonly Rune[] = [];
   /** Selected slot, from 1; 0 for none. */
   private selectedPos = 0;
@@ -34,16 +34,16 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
 
   /** Whether the hero belongs to the player. */
   private get isMyself(): boolean {
-    return !this.page.hero || this.page.teamId !== undefined;
+    return !this.pageData.hero || this.pageData.teamId !== undefined;
   }
 
   override addEvents(): void {
-    for (const pos of runeSlots()) this.onTap(`slot${pos}`, () => this.onSlotTap(pos));
+    for (const pos of getRuneSlots()) this.onTap(`slot${pos}`, () => this.onSlotTap(pos));
     this.onTap('replaceBtn', this.fillSlot);
     this.onTap('takeOffBtn', this.takeOffAll);
     this.onTap('handBookBtn', () => JumpMgr.Ins.jumpTo('RuneHandBookView'));
     this.onTap('totalAttrBtn', () =>
-      JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', attributeSumOf(runeBonus(this.codes).attributes)),
+      JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', attributeSumOf(getRuneBonus(this.codes).attributes)),
     );
     this.onTap('suitBtn', () =>
       JumpMgr.Ins.jumpTo('SkillDetailPanel', { code: this.suitCode, posInfo: this.getElm('suit_card')!.worldRect() }),
@@ -51,13 +51,13 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     this.onTap('helpBtn', helpHandler({ moduleId: Module.Rune }));
     const { RuneListUpdate, RunePutAndDown, RunePutDownEvent } = RuneModuleEventType;
     for (const event of [RuneListUpdate, RunePutAndDown, RunePutDownEvent]) {
-      this.listen(RuneModule.Ins, event, () => this.nextFrame(this.showRunes));
+      this.listen(RuneModule.Ins, event, () => this.runOnNextFrame(this.showRunes));
     }
   }
 
   override updateView(page: HeroPageData): void {
-    if (page.myHeroUuid !== this.page.myHeroUuid || page.teamId !== this.page.teamId) this.selectedPos = 0;
-    this.page = page;
+    if (page.myHeroUuid !== this.pageData.myHeroUuid || page.teamId !== this.pageData.teamId) this.selectedPos = 0;
+    this.pageData = page;
     this.showRunes();
   }
 
@@ -70,10 +70,10 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
   }
 
   private showRunes(): void {
-    const { isMyself, page } = this;
-    this.runes = shownGear(page).runes;
-    const hidesDots = page.teamId !== undefined;
-    for (const pos of runeSlots()) {
+    const { isMyself, pageData } = this;
+    this.runes = getShownGear(pageData).runes;
+    const hidesDots = pageData.teamId !== undefined;
+    for (const pos of getRuneSlots()) {
       this.component(`slot${pos}`, RuneBaseItemComp).data = {
         runeData: this.runeInSlot(pos),
         pos,
@@ -81,15 +81,15 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
         hidesDots,
       };
     }
-    const levels = this.codes.map((code) => RuneLO.get(code)?.level ?? 0);
-    this.label('totalLevel').string = `总等级：${levels.reduce((sum, level) => sum + level, 0)}`;
+    const runeLevels = this.codes.map((code) => RuneLO.get(code)?.level ?? 0);
+    this.label('totalLevel').string = `总等级：${runeLevels.reduce((sum, level) => sum + level, 0)}`;
     for (const name of ['replaceBtn', 'takeOffBtn']) this.getElm(name)!.active = isMyself;
-    this.showSelected();
+    this.showSelectedSlot();
   }
 
-  private showSelected(): void {
+  private showSelectedSlot(): void {
     const { selectedPos } = this;
-    for (const pos of runeSlots())
+    for (const pos of getRuneSlots())
       this.component(`slot${pos}`, RuneBaseItemComp).setChooseType(pos === selectedPos ? 255 : 0);
     const row = RuneLO.get(this.runeInSlot(selectedPos)?.code ?? 0);
     this.getElm('no_rune')!.active = !row;
@@ -103,7 +103,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     const suitPos = selectedPos || this.runes[0]?.pos || this.slotToFill;
     this.suitCode = showSuit(this, this.codes, runeTypeOfSlot(suitPos))?.id ?? 0;
     this.component('replaceBtn', CommonButtonComponent).string = this.runeInSlot(this.slotToFill) ? '替换' : '穿戴';
-    const canImprove = this.page.teamId === undefined && this.canImproveSlot(this.slotToFill);
+    const canImprove = this.pageData.teamId === undefined && this.canImproveSlot(this.slotToFill);
     showRedDot(this.getElm('replaceBtn')!, canImprove);
   }
 
@@ -115,12 +115,12 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
    * Slot that the large button fills: the selected one, or else the first that can be improved. Empty slots come first.
    */
   private get slotToFill(): number {
-    const openSlots = runeSlots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
+    const openSlots = getRuneSlots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));
     const emptySlots = openSlots.filter((pos) => !this.runeInSlot(pos));
     const hasBetter = (pos: number) => RuneModule.Ins.hasBetterRune(pos, this.runeInSlot(pos));
     return (
       this.selectedPos ||
-      (emptySlots.find(hasBetter) ?? openSlots.find(hasBetter) ?? emptySlots[0] ?? openSlots[0] ?? runeSlots()[0])
+      (emptySlots.find(hasBetter) ?? openSlots.find(hasBetter) ?? emptySlots[0] ?? openSlots[0] ?? getRuneSlots()[0])
     );
   }
 
@@ -130,7 +130,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     if (!isWorn || (pos === this.selectedPos && this.isMyself)) this.openRuneSelection(pos);
     if (!isWorn && !RuneModule.Ins.isSlotOpen(pos)) return;
     this.selectedPos = pos;
-    this.showSelected();
+    this.showSelectedSlot();
   }
 
   private fillSlot(): void {
@@ -139,13 +139,13 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
 
   private openRuneSelection(pos: number): void {
     if (!RuneModule.Ins.isSlotOpen(pos, true)) return;
-    const { myHeroUuid: heroUuid, teamId } = this.page;
+    const { myHeroUuid: heroUuid, teamId } = this.pageData;
     const heroSlot: HeroRuneSlot = { heroUuid, pos, teamId };
     JumpMgr.Ins.jumpTo(teamId === undefined ? 'RuneSelectView' : 'BattleFormationRuneSelectView', heroSlot);
   }
 
   private takeOffAll(): void {
-    const { myHeroUuid: heroUuid, teamId } = this.page;
+    const { myHeroUuid: heroUuid, teamId } = this.pageData;
     if (!this.runes.length) PopMgr.Ins.showReason('还没有穿戴符文');
     else if (teamId === undefined) RuneProxy.Ins.PutDownAllRuneRequest({ heroUuid }, [], this.lockButton('takeOffBtn'));
     else {

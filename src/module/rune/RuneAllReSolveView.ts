@@ -13,7 +13,7 @@ import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { ALL_COLOURS, initTabBarColor } from './colorFilter';
 import { initLevelTabs } from './levelFilter';
 import { RuneChewer } from './RuneChewer';
-import { type RuneAmount, resolveRewards, resolveRunes } from './resolveRunes';
+import { getResolveRewards, type RuneAmount, resolveRunes } from './resolveRunes';
 
 interface RuneToResolve extends RuneAmount, Selectable {
   readonly type: Entity;
@@ -39,7 +39,7 @@ export class RuneAllReSolveView extends BasePanel {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('resolveBtn', this.resolve);
-    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.showRunes));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.runOnNextFrame(this.showRunes));
     const { node } = this.list;
     node.on(ListEvent.ListItemTouched, this.onSelectionChanged, this);
     this.addCleanup(() => node.off(ListEvent.ListItemTouched, this.onSelectionChanged, this));
@@ -96,7 +96,7 @@ export class RuneAllReSolveView extends BasePanel {
 
   private showRewards(): void {
     const { selectedRunes } = this;
-    this.component('gains', ListView).dataProvider = resolveRewards(selectedRunes);
+    this.component('gains', ListView).dataProvider = getResolveRewards(selectedRunes);
     this.component('resolveBtn', CommonButtonComponent).color = selectedRunes.length
       ? BTN_COLOR.YELLOW
       : BTN_COLOR.GRAY;

@@ -85,12 +85,12 @@ export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlotData | nul
       return;
     }
     const { condition } = RuneUnlockLO.get(pos) ?? {};
-    const isNext = isMyself && condition === RuneModule.Ins.nextSlotStage;
+    const isNextToOpen = isMyself && condition === RuneModule.Ins.nextSlotStage;
     this.lockIcon!.opacity = 255;
     // Hides the plus sign below the lock. On another player's hero, both are visible.
     if (isMyself) this.addIcon!.opacity = 0;
-    this.lockLabel!.string = isNext ? `${condition}关` : '';
-    this.setGray(!isNext);
+    this.lockLabel!.string = isNextToOpen ? `${condition}关` : '';
+    this.setGray(!isNextToOpen);
   }
 
   private updateRedPoint({ isMyself, hidesDots, pos, runeData }: RuneSlotData): void {

@@ -13,7 +13,7 @@ import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { HeroModule } from '../hero/HeroModule';
 import { RuneSkillStarComp } from './RuneSkillStarComp';
 import { attrsOfRune } from './runeAttrs';
-import { suitSkill } from './showSuit';
+import { getSuitSkill } from './showSuit';
 
 /** Details of a rune: its attributes, and the skill of its suit. */
 @RefClass
@@ -24,7 +24,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('resolveBtn', () => JumpMgr.Ins.jumpTo('RuneReSolveView', { uuid: this.entity.uuid }));
-    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.showRune));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.runOnNextFrame(this.showRune));
   }
 
   override updateView({ data }: { readonly data: EntityRecord }): void {
@@ -44,7 +44,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
     this.sprite('runeIcon').replace(ResPathUtils.getShuzhiPath(row.icon));
     this.label('runeLevel').string = HERO_RUNE_LEVEL[row.level] ?? '';
     this.label('runeName').string = row.name;
-    this.label('runeOwner').string = wearerOrCountText(rune);
+    this.label('runeOwner').string = getWearerOrCountText(rune);
     this.component('runeAttrs', ListView).dataProvider = attrsOfRune(row);
     this.showSuit(row, rune);
     this.getElm('resolveBtn')!.active = rune !== undefined && RuneModule.Ins.isUnused(rune);
@@ -61,7 +61,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
       : runes.runeList.filter((each) => !each.heroUuid);
     const codes = countedRunes.flatMap(({ code = 0, num = 1 }) => Array<number>(Math.min(num, 4)).fill(code));
     const progress = suitProgressOf(codes, type).find(({ suit }) => suit.level === level);
-    const skill = suitSkill(progress?.suit);
+    const skill = getSuitSkill(progress?.suit);
     this.getElm('suitGroup')!.active = skill !== undefined;
     if (!progress || !skill) return;
     this.label('suitName').string = `${skill.name}（${progress.num}/${progress.requiredNum}）`;
@@ -70,7 +70,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
   }
 }
 
-function wearerOrCountText(rune: Rune | undefined): string {
+function getWearerOrCountText(rune: Rune | undefined): string {
   const wearer = HeroModule.Ins.getHero(rune?.heroUuid);
   if (wearer) return `${heroNameOf(wearer)}戴着`;
   return rune ? `数量：${rune.num ?? 1}` : '';

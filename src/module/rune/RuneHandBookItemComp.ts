@@ -6,7 +6,7 @@ import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { attrsOfRune } from './runeAttrs';
 import { RUNE_STYLES } from './runeStyles';
-import { suitSkill } from './showSuit';
+import { getSuitSkill } from './showSuit';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -29,7 +29,7 @@ export class RuneHandBookItemComp extends ListItemRenderComponent<HandBookEntry>
   }
 
   itemName() {
-    return { string: this.rune?.name ?? suitSkill(this.suit)?.name ?? '' };
+    return { string: this.rune?.name ?? getSuitSkill(this.suit)?.name ?? '' };
   }
 
   runeGroup() {
@@ -61,7 +61,7 @@ export class RuneHandBookItemComp extends ListItemRenderComponent<HandBookEntry>
   }
 
   suitDesc() {
-    return { string: suitSkill(this.suit)?.desc ?? '' };
+    return { string: getSuitSkill(this.suit)?.desc ?? '' };
   }
 
   suitNeed() {

@@ -89,8 +89,8 @@ export class RuneHandBookView extends BasePanel {
   }
 
   private get suits(): HandBookEntry[] {
-    const shown = [...RuneSuitLO.store].filter(({ level }) => this.filterLevelFunc(level));
-    return shown.map((skillData) => ({ itemType: 0, skillData }));
+    const shownSuits = [...RuneSuitLO.store].filter(({ level }) => this.filterLevelFunc(level));
+    return shownSuits.map((skillData) => ({ itemType: 0, skillData }));
   }
 
   private get runes(): HandBookEntry[] {

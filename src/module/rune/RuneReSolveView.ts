@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RuneModule, RuneModuleEventType } from '../gear/RuneModule';
 import { RuneChewer } from './RuneChewer';
-import { type RuneAmount, resolveRewards, resolveRunes } from './resolveRunes';
+import { getResolveRewards, type RuneAmount, resolveRunes } from './resolveRunes';
 
 /** Takes apart a chosen number of runes from a stack. */
 @RefClass
@@ -18,7 +18,7 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
     this.onTap('btn_close', this.close);
     this.onTap('resolveBtn', this.resolve);
     this.listen(this.amountChooser, MultOptGroupTypes.NumberChanged, this.showRewards);
-    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.showStack));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.runOnNextFrame(this.showStack));
   }
 
   override updateView({ uuid }: { readonly uuid: string }): void {
@@ -54,7 +54,7 @@ export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
   }
 
   private showRewards(): void {
-    this.component('gains', ListView).dataProvider = resolveRewards([this.amountToResolve]);
+    this.component('gains', ListView).dataProvider = getResolveRewards([this.amountToResolve]);
     this.component('chewer', RuneChewer).playChewing();
   }
 }

@@ -1,5 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { type RuneType, runeSlots, runeTypeOfSlot, SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
+import { getRuneSlots, type RuneType, runeTypeOfSlot, SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
 import { RuneLO } from '#config/tables/magical';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -39,8 +39,8 @@ export class RuneSelectView extends BasePanel<HeroRuneSlot> {
     this.onTap('btn_close', this.close);
     this.onTap('filterBtn', this.openScreeningView);
     showBoxButton(this, Entity.EEntityTypeRune);
-    for (const i of SLOT_INDEXES) this.onTap(`slot${i}`, () => this.onSlotTap(this.firstSlot + i));
-    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.onRunesChanged));
+    for (const i of SLOT_INDEXES) this.onTap(`slot${i}`, () => this.onSlotTap(this.firstSlotOfColour + i));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.runOnNextFrame(this.onRunesChanged));
   }
 
   override updateView(): void {
@@ -77,11 +77,11 @@ export class RuneSelectView extends BasePanel<HeroRuneSlot> {
   protected onRunesChanged(): void {
     const currentUuid = this.runeInSlot(this.heroSlot.pos)?.uuid;
     const isFilled = currentUuid !== undefined && currentUuid !== this.initialRuneUuid;
-    const next = isFilled ? this.nextSlot() : this.heroSlot.pos;
+    const nextPos = isFilled ? this.nextSlot() : this.heroSlot.pos;
     if (isFilled) this.scrollUp();
-    if (next) this.selectSlot(next);
+    if (nextPos) this.selectSlot(nextPos);
     this.showRunes();
-    if (!next) this.close();
+    if (!nextPos) this.close();
   }
 
   /** Type of runes that fit the selected slot. */
@@ -89,7 +89,7 @@ export class RuneSelectView extends BasePanel<HeroRuneSlot> {
     return runeTypeOfSlot(this.heroSlot.pos);
   }
 
-  private get firstSlot(): number {
+  private get firstSlotOfColour(): number {
     return this.heroSlot.pos - ((this.heroSlot.pos - 1) % SLOTS_PER_COLOUR);
   }
 
@@ -109,25 +109,27 @@ export class RuneSelectView extends BasePanel<HeroRuneSlot> {
   private nextSlot(): number | undefined {
     const freeRunes = this.runes.filter(({ heroUuid }) => !heroUuid);
     const canImproveSlot = (pos: number) => {
-      const worn = this.runeInSlot(pos);
-      if (!RuneModule.Ins.isSlotOpen(pos) || (worn && this.hidesDots)) return false;
-      return freeRunes.some((rune) => this.isListed(rune, pos) && (!worn || runeLevelOf(rune) > runeLevelOf(worn)));
+      const equippedRune = this.runeInSlot(pos);
+      if (!RuneModule.Ins.isSlotOpen(pos) || (equippedRune && this.hidesDots)) return false;
+      return freeRunes.some(
+        (rune) => this.isListed(rune, pos) && (!equippedRune || runeLevelOf(rune) > runeLevelOf(equippedRune)),
+      );
     };
     const priorityOf = (pos: number) =>
       (runeTypeOfSlot(pos) === this._curIndex ? 0 : 2) + (this.runeInSlot(pos) ? 1 : 0);
-    const otherSlots = runeSlots().filter((pos) => pos !== this.heroSlot.pos && canImproveSlot(pos));
+    const otherSlots = getRuneSlots().filter((pos) => pos !== this.heroSlot.pos && canImproveSlot(pos));
     return otherSlots.sort((a, b) => priorityOf(a) - priorityOf(b) || a - b)[0];
   }
 
   private showRunes(): void {
-    const { heroSlot, firstSlot, hero, gear, hidesDots } = this;
+    const { heroSlot, firstSlotOfColour, hero, gear, hidesDots } = this;
     if (!hero) {
       this.close();
       return;
     }
     this.sprite('strap').source = RUNE_STYLES[this._curIndex].strap;
     for (const i of SLOT_INDEXES) {
-      const pos = firstSlot + i;
+      const pos = firstSlotOfColour + i;
       const slot = this.component(`slot${i}`, RuneBaseItemComp);
       slot.data = { runeData: this.runeInSlot(pos), pos, isMyself: true, hidesDots };
       slot.setChooseType(pos === heroSlot.pos ? 255 : 0);
@@ -137,8 +139,13 @@ export class RuneSelectView extends BasePanel<HeroRuneSlot> {
       gear.runes.map(({ code = 0 }) => code),
       this._curIndex,
     );
-    const listed = this.runes.filter((rune) => this.isListed(rune));
-    this.component('runeList', ScrollerListComponent).dataProvider = sortRunesForSlot(heroSlot, listed, hero, gear);
+    const listedRunes = this.runes.filter((rune) => this.isListed(rune));
+    this.component('runeList', ScrollerListComponent).dataProvider = sortRunesForSlot(
+      heroSlot,
+      listedRunes,
+      hero,
+      gear,
+    );
   }
 
   private isListed({ code = 0 }: Rune, pos = this.heroSlot.pos): boolean {

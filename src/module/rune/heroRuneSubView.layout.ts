@@ -15,7 +15,7 @@ import {
   withComponents,
 } from '#component/kit';
 import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
-import { studPosition } from '#define/RuneCollar';
+import { getStudPosition } from '#define/RuneCollar';
 import { runeAttrList, runePicture, runeSlot, suitPictures } from './runeElements';
 
 /** Centre of the collar. */
@@ -23,7 +23,7 @@ const [CENTRE_X, CENTRE_Y] = [0, 138];
 
 const slots = (): NodeSpec[] =>
   Array.from({ length: 3 * SLOTS_PER_COLOUR }, (_, i) => {
-    const { x, y } = studPosition(i + 1);
+    const { x, y } = getStudPosition(i + 1);
     return runeSlot(`slot${i + 1}`, { at: [CENTRE_X + x, CENTRE_Y - y] });
   });
 

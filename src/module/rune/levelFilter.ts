@@ -3,15 +3,15 @@ import type { BaseView } from '#core/view/BaseView';
 
 const TAB_ICON = 'rune/ui/fuwen_icon_lbxk2';
 const ALL_LEVELS = 'All';
-type Levels = readonly (number | typeof ALL_LEVELS)[];
+type LevelTabEntries = readonly (number | typeof ALL_LEVELS)[];
 
 /** Returns the levels, followed by an entry for all levels. */
-export const appendAllLevels = (levels: readonly number[]): Levels => [...levels, ALL_LEVELS];
+export const appendAllLevels = (levels: readonly number[]): LevelTabEntries => [...levels, ALL_LEVELS];
 
 /** Fills the level tabs in the node `levelTabs`. `onChoose` is called with the index of a tapped tab. */
 export function initLevelTabs<D>(
   view: BaseView<D>,
-  levels: Levels,
+  levels: LevelTabEntries,
   current: number,
   onChoose: (index: number) => void,
 ): void {

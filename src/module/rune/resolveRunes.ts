@@ -1,5 +1,5 @@
 import { sumTriples } from '#config/growth/costs';
-import { runeFragments } from '#config/growth/gear/runes';
+import { getRuneFragments } from '#config/growth/gear/runes';
 import { type EntityRecord, toRecord } from '#config/schema/entities';
 import { GameMgr } from '#core/game/GameMgr';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
@@ -13,10 +13,10 @@ export interface RuneAmount {
 }
 
 /** Returns the items gained by taking the runes apart. */
-export const resolveRewards = (runes: readonly RuneAmount[]): EntityRecord[] =>
+export const getResolveRewards = (runes: readonly RuneAmount[]): EntityRecord[] =>
   sumTriples(
     ...runes.map(({ code, num }) =>
-      runeFragments(code).map(([type, item, count]) => [type, item, count * num] as const),
+      getRuneFragments(code).map(([type, item, count]) => [type, item, count * num] as const),
     ),
   ).map(toRecord);
 

@@ -1,13 +1,13 @@
 import { RuneType } from '#config/growth/gear/runes';
 
 /** Name and pictures of each colour of runes. */
-export const RUNE_STYLES: Readonly<Record<RuneType, ReturnType<typeof runeStyle>>> = {
-  [RuneType.Red]: runeStyle('红色', 'hong'),
-  [RuneType.Green]: runeStyle('绿色', 'lv'),
-  [RuneType.Blue]: runeStyle('蓝色', 'lan'),
+export const RUNE_STYLES: Readonly<Record<RuneType, ReturnType<typeof getRuneStyle>>> = {
+  [RuneType.Red]: getRuneStyle('红色', 'hong'),
+  [RuneType.Green]: getRuneStyle('绿色', 'lv'),
+  [RuneType.Blue]: getRuneStyle('蓝色', 'lan'),
 };
 
-function runeStyle(name: string, color: string) {
+function getRuneStyle(name: string, color: string) {
   const picturePath = (picture: string) => `rune/ui/fuwen_${picture}${color}`;
   return {
     name,

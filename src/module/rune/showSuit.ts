@@ -1,4 +1,4 @@
-import { nextIncompleteSuit, type RuneType, suitProgressOf } from '#config/growth/gear/runes';
+import { getNextIncompleteSuit, type RuneType, suitProgressOf } from '#config/growth/gear/runes';
 import { RuneLO, type RuneSuitLO } from '#config/tables/magical';
 import { SkillBaseLO } from '#config/tables/skill';
 import type { BaseView } from '#core/view/BaseView';
@@ -7,7 +7,7 @@ import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 /** Returns the skill that a suit gives. */
-export const suitSkill = (suit: RuneSuitLO | undefined): SkillBaseLO | undefined =>
+export const getSuitSkill = (suit: RuneSuitLO | undefined): SkillBaseLO | undefined =>
   SkillBaseLO.get(Json.parseOnce(suit?.skill)?.[0] ?? 0);
 
 /**
@@ -15,8 +15,8 @@ export const suitSkill = (suit: RuneSuitLO | undefined): SkillBaseLO | undefined
  * Returns the skill of the next suit.
  */
 export function showSuit<D>(view: BaseView<D>, codes: readonly number[], type: RuneType): SkillBaseLO | undefined {
-  const { suit, num = 0, requiredNum = 0 } = nextIncompleteSuit(codes, type) ?? {};
-  const skill = suitSkill(suit);
+  const { suit, num = 0, requiredNum = 0 } = getNextIncompleteSuit(codes, type) ?? {};
+  const skill = getSuitSkill(suit);
   const activeSuit = suitProgressOf(codes, type).findLast((progress) => progress.num >= progress.requiredNum);
   const countedRunes = codes
     .flatMap((code) => RuneLO.get(code) ?? [])

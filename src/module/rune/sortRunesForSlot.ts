@@ -1,6 +1,6 @@
 import { RuneLO } from '#config/tables/magical';
 import type { Hero_GameDef_S2C as Hero, Rune_GameDef_S2C as Rune } from '#proxy/GameDefProto';
-import { type HeroGear, heroStatsWithGear } from '../gear/gearOf';
+import { calculateStatsWithGear, type HeroGear } from '../gear/gearOf';
 import type { HeroRuneSlot } from './HeroRuneSlot';
 import type { RuneCandidate } from './RuneShowItemComp';
 
@@ -19,10 +19,10 @@ export function sortRunesForSlot(
   const currentRune = gear.runes.find((rune) => rune.pos === pos);
   const otherRunes = gear.runes.filter((rune) => rune !== currentRune);
   const strengths = new Map<number, number>();
-  const strengthWith = (code: number): number => {
-    const known = strengths.get(code);
-    if (known !== undefined) return known;
-    const { fightCap } = heroStatsWithGear(hero, gear, { ...gear, runes: [...otherRunes, { code }] });
+  const computeStrengthWith = (code: number): number => {
+    const existing = strengths.get(code);
+    if (existing !== undefined) return existing;
+    const { fightCap } = calculateStatsWithGear(hero, gear, { ...gear, runes: [...otherRunes, { code }] });
     strengths.set(code, fightCap);
     return fightCap;
   };
@@ -41,7 +41,7 @@ export function sortRunesForSlot(
       have: Boolean(currentRune),
       heroSlot,
     };
-    return { offer: candidate, group: groupOf(runeData), strength: strengthWith(runeConfig.code) };
+    return { offer: candidate, group: groupOf(runeData), strength: computeStrengthWith(runeConfig.code) };
   });
   candidates.sort(
     (a, b) => a.group - b.group || b.strength - a.strength || a.offer.runeConfig.code - b.offer.runeConfig.code,
@@ -53,13 +53,13 @@ export function sortRunesForSlot(
  * Merges free runes of a kind into one entry. They can have different ids if heroes wear some of them in other teams.
  */
 function mergeFreeRunes(runes: readonly Rune[]): Rune[] {
-  const free = new Map<number, Rune>();
-  const worn: Rune[] = [];
+  const freeRunes = new Map<number, Rune>();
+  const wornRunes: Rune[] = [];
   for (const rune of runes) {
     const { code = 0, num = 1 } = rune;
-    const known = free.get(code);
-    if (rune.heroUuid) worn.push(rune);
-    else free.set(code, known ? { ...known, num: (known.num ?? 1) + num } : rune);
+    const existing = freeRunes.get(code);
+    if (rune.heroUuid) wornRunes.push(rune);
+    else freeRunes.set(code, existing ? { ...existing, num: (existing.num ?? 1) + num } : rune);
   }
-  return [...worn, ...free.values()];
+  return [...wornRunes, ...freeRunes.values()];
 }

@@ -14,12 +14,12 @@ declare module '#engine/layout/ComponentTypes' {
 export type SeasonArenaBattleRecordItemVo = SeasonArenaRecord_SeasonArena_S2C;
 
 /** Formats the points after a fight, with the change. */
-export function pointsText(keyStr: string | undefined): string {
+export function formatPoints(keyStr: string | undefined): string {
   const { pKey = 0, rKey = 0 } = Json.parse<{ pKey?: number; rKey?: number }>(keyStr) ?? {};
   const change = rKey - pKey;
   const [color, sign] = change >= 0 ? ['#47d222', '+'] : ['#FF4E4E', ''];
-  const outlined = `<color=${color}><outline color=#000000 width=1>(${sign}${change})</outline></color>`;
-  return `<color=#F5C84C>积分：${rKey}</color>${outlined}`;
+  const changeText = `<color=${color}><outline color=#000000 width=1>(${sign}${change})</outline></color>`;
+  return `<color=#F5C84C>积分：${rKey}</color>${changeText}`;
 }
 
 /** Row with a past fight: the attacker at the left, the defender at the right. */
@@ -42,11 +42,11 @@ export class SeasonArenaBattleRecordItem extends ListItemRenderComponent<SeasonA
   }
 
   integral_lb_l() {
-    return { string: pointsText(this.data.attackKeyStr) };
+    return { string: formatPoints(this.data.attackKeyStr) };
   }
 
   integral_lb_r() {
-    return { string: pointsText(this.data.defenceKeyStr) };
+    return { string: formatPoints(this.data.defenceKeyStr) };
   }
 
   succ_flag_icon_l() {

@@ -32,6 +32,6 @@ export class SeasonArenaBattleRecordView extends BasePanel {
   private showRecords({ records }: GetBattleRecordsR_SeasonArena_S2C): void {
     this.getElm('records')!.active = true;
     this.component('records', ScrollerListComponent).dataProvider = [...(records ?? [])];
-    SeasonArenaModule.Ins.markSeen();
+    SeasonArenaModule.Ins.markRecordsSeen();
   }
 }

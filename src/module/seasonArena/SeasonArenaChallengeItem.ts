@@ -8,7 +8,7 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { SeasonArenaRival_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
-import { playerFigure } from '../player/head/playerFigure';
+import { getPlayerFigure } from '../player/head/playerFigure';
 import { SeasonArenaModule } from './SeasonArenaModule';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -60,7 +60,7 @@ export class SeasonArenaChallengeItem extends BaseItemRenderComponent<SeasonAren
     this.node.find('rival')!.active = data !== undefined;
     if (!data) return;
     const { baseInfo, grade = 0, gain = 0 } = data;
-    this.playerHead_node!.replace(ResPathUtils.getShuzhiPath(`leaning/${playerFigure(baseInfo)}`));
+    this.playerHead_node!.replace(ResPathUtils.getShuzhiPath(`leaning/${getPlayerFigure(baseInfo)}`));
     this.name_lb!.string = baseInfo?.name ?? '';
     this.power_lb!.string = `战力：${NumberFormatUtils.formatNumStyle1(baseInfo?.fightCap ?? 0)}`;
     this.integral_lb!.string = String(grade);

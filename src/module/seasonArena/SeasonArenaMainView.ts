@@ -4,7 +4,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { FORMATION_SIZE } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Toggle, toggled } from '#engine/form/Toggle';
+import { Toggle, toggledEvent } from '#engine/form/Toggle';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UILayerType } from '#extension/view/layers';
@@ -17,14 +17,14 @@ import { helpHandler } from '../common/help/helpHandler';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
-import { playerFigure } from '../player/head/playerFigure';
+import { getPlayerFigure } from '../player/head/playerFigure';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import { SeasonArenaBattleRecordView } from './SeasonArenaBattleRecordView';
 import { SeasonArenaChallengeItem, type SeasonArenaChallengeItemVo } from './SeasonArenaChallengeItem';
 import { SeasonArenaModule } from './SeasonArenaModule';
 import { SeasonArenaType } from './SeasonArenaType';
-import { secondsUntilSeasonEnd } from './seasonEnd';
+import { getSecondsUntilSeasonEnd } from './seasonEnd';
 
 /** Maximum age of a rival's team, in seconds. */
 const MAX_TEAM_AGE = 60;
@@ -48,17 +48,17 @@ export class SeasonArenaMainView extends BaseView {
     this.onTap('reward_detail_Btn', () => this.showRanking('SeasonArenaReward'));
     this.onTap('record_detail_Btn', () => UIMgr.Ins.open(SeasonArenaBattleRecordView, UILayerType.View));
     this.onTap('refresh_Btn', () => arena.refreshRivals());
-    this.listen(this.getElm('skip_battle_gp')!, toggled, ({ isChecked }: Toggle) => {
+    this.listen(this.getElm('skip_battle_gp')!, toggledEvent, ({ isChecked }: Toggle) => {
       arena.isSkipping = isChecked;
     });
     this.listen(arena, SeasonArenaType.InfoUpdate, this.showOwnState);
     this.listen(arena, SeasonArenaType.ChalListUpdate, this.showRivals);
-    this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onTeam);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onTeamInfo);
     // The team chosen for fights also defends the player, so its strength has to be requested again when it changes.
     for (const type of [BattleFormationModuleEventType.TeamUpdate, BattleFormationModuleEventType.TeamUseUpdate]) {
       this.listen(BattleFormationModule.Ins, type, () => arena.fetch());
     }
-    this.every(1, this.showSeasonEnd);
+    this.runEvery(1, this.showSeasonEnd);
     BattleMgr.Ins.onViewShow(Battle.EBattleTypeSeasonArena);
   }
 
@@ -74,14 +74,14 @@ export class SeasonArenaMainView extends BaseView {
     this.component('skip_battle_gp', Toggle).isChecked = isSkipping;
     this.showSeasonEnd();
     const { playerInfo } = PlayerModule.Ins;
-    this.component('marshal', RoleSpine).source = ResPathUtils.getCharacterPath(playerFigure(playerInfo));
+    this.component('marshal', RoleSpine).source = ResPathUtils.getCharacterPath(getPlayerFigure(playerInfo));
     this.showOwnState();
     this.showRivals();
     SeasonArenaModule.Ins.fetch();
   }
 
   private showSeasonEnd(): void {
-    this.label('remaining_time_lb').string = TimerManager.Ins.getFormatBySecond3(secondsUntilSeasonEnd());
+    this.label('remaining_time_lb').string = TimerManager.Ins.getFormatBySecond3(getSecondsUntilSeasonEnd());
   }
 
   private showOwnState(): void {
@@ -117,7 +117,10 @@ export class SeasonArenaMainView extends BaseView {
   }
 
   /** Ignores teams that other views have requested, because every view receives the same event. */
-  private onTeam(_: number, [team, callback]: readonly [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]]): void {
+  private onTeamInfo(
+    _: number,
+    [team, callback]: readonly [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]],
+  ): void {
     if (callback === this.onTeamLoaded) this.onTeamLoaded?.(team);
   }
 
@@ -133,7 +136,7 @@ export class SeasonArenaMainView extends BaseView {
       rewards: [],
       moduleId: Module.SeasonArena,
       enemies: Array.from({ length: FORMATION_SIZE }, (_, i) => heroList?.find(({ pos }) => pos === i + 1) ?? null),
-      cost: arena.isFree ? undefined : { type, code, num },
+      cost: arena.isNextFightFree ? undefined : { type, code, num },
       challenge: () => arena.challenge(baseInfo?.playerId ?? 0),
     });
   }

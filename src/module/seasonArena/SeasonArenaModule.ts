@@ -30,7 +30,7 @@ import { PendingFightUpdate } from '../battle/PendingFightUpdate';
 import { ResultHooks } from '../battle/result/ResultHooks';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { type BuyTimes, openBuyTimes } from '../common/offer/dailyOffer';
+import { type DailyPurchaseOptions, openDailyPurchase } from '../common/offer/dailyOffer';
 import { setResourceSource } from '../common/resource/ResourceBarConfig';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { RankModule } from '../social/rank/RankModule';
@@ -90,7 +90,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     return EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
   }
 
-  get isFree(): boolean {
+  get isNextFightFree(): boolean {
     return (this.info?.dailyCount ?? 0) < FREE_FIGHTS;
   }
 
@@ -107,7 +107,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     const open = () => UIMgr.Ins.openByName('SeasonArenaMainView', UILayerType.FullScreen);
     this.addCleanup(JumpMgr.Ins.addScreenJump(Module.SeasonArena, open));
     this.addCleanup(BattleModule.Ins.setConfig(BATTLE_TYPE, { name: '竞技场', startSound: AudioConfig.Gong }));
-    this.listen(BattleMgr.Ins, BATTLE_TYPE, this.onFight);
+    this.listen(BattleMgr.Ins, BATTLE_TYPE, this.onBattleReceived);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.pendingUpdate.onResultClosed);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, (_, [{ battleType, uuid }]) => {
       if (battleType === BATTLE_TYPE) this.extInfo = undefined;
@@ -132,7 +132,7 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   }
 
   checkSeasonArenaRed(): boolean {
-    return this.info !== undefined && (this.isFree || (this.costLoader?.hasNum ?? 0) > 0);
+    return this.info !== undefined && (this.isNextFightFree || (this.costLoader?.hasNum ?? 0) > 0);
   }
 
   fetch(): void {
@@ -151,12 +151,12 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   }
 
   /** Removes the red dot for new fight records. */
-  markSeen(): void {
+  markRecordsSeen(): void {
     if (this.latestState.info) this.update({ info: { ...this.latestState.info, news: 0 } });
   }
 
   challenge(playerId: number): void {
-    if (!this.isFree && !EntityDataLoader.Ins.checkEnough(this.costs)) this.buyTickets();
+    if (!this.isNextFightFree && !EntityDataLoader.Ins.checkEnough(this.costs)) this.buyTickets();
     else this.sendRequest((onEnd) => SeasonArenaProxy.Ins.ChallengeRequest({ playerId }, [], onEnd));
   }
 
@@ -165,10 +165,10 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   }
 
   buyTickets(): void {
-    openBuyTimes(this.ticketsForSale);
+    openDailyPurchase(this.ticketOffer);
   }
 
-  private get ticketsForSale(): BuyTimes {
+  private get ticketOffer(): DailyPurchaseOptions {
     const [[type, code] = [0, 0]] = this.costs;
     return {
       itemCfg: { type, code },
@@ -177,11 +177,11 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
       hasBuyNum: this.info && (this.info.buyCount ?? 0),
       buyFunc: ({ num, done }, onEnd) => SeasonArenaProxy.Ins.BuyTicketsRequest({ num, buyCount: done }, [], onEnd),
       fetch: () => this.fetch(),
-      now: () => this.ticketsForSale,
+      now: () => this.ticketOffer,
     };
   }
 
-  private onFight(_type: number, [uuid]: [uuid: string]): void {
+  private onBattleReceived(_type: number, [uuid]: [uuid: string]): void {
     if (this.isSkipping) BattleMgr.Ins.showBattleResulet(uuid);
     else BattleMgr.Ins.startBattle(BATTLE_TYPE);
   }
@@ -195,10 +195,10 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     NoticeMgr.Ins.updateNotice(NoticeType.ArenaMain);
     this.dispatchEvent(SeasonArenaType.InfoUpdate);
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.RefreshCommonEntranceView);
-    if (rivalsKey(rivals) !== rivalsKey(state.rivals)) this.dispatchEvent(SeasonArenaType.ChalListUpdate);
+    if (serializeRivals(rivals) !== serializeRivals(state.rivals)) this.dispatchEvent(SeasonArenaType.ChalListUpdate);
   }
 }
 
 /** Returns a text that changes whenever a value in the rows changes. `gain` also depends on the player's own points. */
-const rivalsKey = (rivals: ArenaState['rivals']): string =>
+const serializeRivals = (rivals: ArenaState['rivals']): string =>
   Array.from(rivals ?? [], ({ baseInfo, grade, gain }) => `${baseInfo?.playerId} ${grade} ${gain}`).join();

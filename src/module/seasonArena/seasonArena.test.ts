@@ -22,10 +22,10 @@ import { isExtra, omitOptionalFields } from '#test/harness/omitOptionalFields';
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule } from '../battle/BattleModule';
 import { PveEntranceConfig } from '../entrance/PveEntranceConfig';
-import { pointsText } from './SeasonArenaBattleRecordItem';
+import { formatPoints } from './SeasonArenaBattleRecordItem';
 import { SeasonArenaMainView } from './SeasonArenaMainView';
 import { SeasonArenaModule } from './SeasonArenaModule';
-import { secondsUntilSeasonEnd } from './seasonEnd';
+import { getSecondsUntilSeasonEnd } from './seasonEnd';
 
 const BATTLE_TYPE = Battle.EBattleTypeSeasonArena;
 
@@ -83,7 +83,7 @@ test('updates points and rank when the result is closed; a double tap starts one
   game.clock.step(DAY * 1000);
   ModuleMgr.Ins.updateData();
   await game.waitUntilIdle();
-  expect([arena().isFree, tickets(), arena().rivals.length]).toEqual([true, 9, 6]);
+  expect([arena().isNextFightFree, tickets(), arena().rivals.length]).toEqual([true, 9, 6]);
 });
 
 test("updates the points to gain from rivals when the player's own points change", async () => {
@@ -170,13 +170,13 @@ test.each([
   ['{"pKey":1300,"rKey":1300}', '<color=#F5C84C>积分：1300</color><color=#47d222><outline color=#000000 width=1>(+0)</outline></color>'],
   ['{"pKey":1300,"rKey":1291}', '<color=#F5C84C>积分：1291</color><color=#FF4E4E><outline color=#000000 width=1>(-9)</outline></color>'],
 ])('formats the points in %s', (keys, expected) => {
-  expect(pointsText(keys)).toBe(expected);
+  expect(formatPoints(keys)).toBe(expected);
 });
 
 test('the season ends after its last weekday, and the arena is listed among the challenge modes', () => {
   const sunday = new Date(2026, 0, 11, 23).getTime() / 1000;
   TimerManager.Ins.serverOffset += sunday - TimerManager.Ins.getServerTime(false);
-  expect(secondsUntilSeasonEnd()).toBe(HOUR);
+  expect(getSecondsUntilSeasonEnd()).toBe(HOUR);
   expect(PveEntranceConfig.visibleEntries.map(({ moduleId }) => moduleId)).toContain(Module.SeasonArena);
 });
 

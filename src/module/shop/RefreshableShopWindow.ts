@@ -3,7 +3,7 @@ import { TimerComponent } from '#component/widget/TimerComponent';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import { priceOf } from '../common/offer/Offer';
-import { refreshOffer, refreshShop } from './refreshShop';
+import { createRefreshOffer, refreshShop } from './refreshShop';
 import { ShopModule } from './ShopModule';
 import { ShopWindow } from './ShopWindow';
 
@@ -12,7 +12,7 @@ import { ShopWindow } from './ShopWindow';
 export abstract class RefreshableShopWindow extends ShopWindow {
   override addEvents(): void {
     super.addEvents();
-    this.onTap('btn_refresh', () => refreshShop(this.shopType, this.button('btn_refresh')));
+    this.onTap('btn_refresh', () => refreshShop(this.shopType, this.getButton('btn_refresh')));
   }
 
   protected showPrice(): void {
@@ -20,7 +20,7 @@ export abstract class RefreshableShopWindow extends ShopWindow {
     const { count = 0 } = ShopModule.Ins.infoOf(this.shopType) ?? {};
     if (count > 0) button.remark = `免费${count}次`;
     else {
-      const offer = refreshOffer(this.shopType);
+      const offer = createRefreshOffer(this.shopType);
       button.price = offer ? priceOf(offer) : [];
     }
   }

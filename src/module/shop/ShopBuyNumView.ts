@@ -8,7 +8,7 @@ import { ShopBuyLimitType_Shop_Enum as Period, type ShopType_Shop_Enum as Shop }
 import { nameColor } from '../common/nameColor';
 import { CountPanel } from '../common/offer/CountPanel';
 import { priceOf, remainingPurchases } from '../common/offer/Offer';
-import { goodsOffer } from './goodsOffer';
+import { createGoodsOffer } from './goodsOffer';
 import { ShopModule } from './ShopModule';
 
 /** Data with which `ShopBuyNumView` opens. */
@@ -44,7 +44,7 @@ export class ShopBuyNumView extends CountPanel<PurchaseViewData> {
   override updateView(viewData: PurchaseViewData): void {
     this.viewData = viewData;
     const { shopConfig, id, grid, buyNum = 1 } = viewData;
-    const offer = goodsOffer(shopConfig, grid);
+    const offer = createGoodsOffer(shopConfig, grid);
     const [reward] = offer.rewards.map(toRecord);
     const item = this.component('base_item', BaseItem);
     item.data = reward ?? null;
@@ -66,7 +66,7 @@ export class ShopBuyNumView extends CountPanel<PurchaseViewData> {
 
   protected override showPrice(): void {
     const { limit } = this.offer;
-    this.component('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, this.chooser.num);
+    this.component('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, this.countChooser.num);
     this.getElm('lb_buyCountTip')!.active = limit !== undefined;
     if (!limit) return;
     const { limitTip = '限购次数' } = this.viewData;

@@ -18,7 +18,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop, type SShopInfo_Shop_S2C, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { maxAffordable, remainingPurchases } from '../common/offer/Offer';
 import { EntityHooks } from '../entity/EntityHooks';
-import { goodsOffer } from './goodsOffer';
+import { createGoodsOffer } from './goodsOffer';
 import { ShopMgr } from './ShopMgr';
 import { ShopProxy } from './ShopProxy';
 import { type SBuyRecordVO, SShopInfoVO } from './SShopInfoVO';
@@ -34,8 +34,8 @@ interface ShopEvents {
 
 type PurchaseOrder = Parameters<ShopProxy['BuyGoodsRequest']>[0];
 
-const cacheKey = (shop: Shop): string => `ShopCacheVo_${shop}`;
-const today = (): string => TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime());
+const cacheKeyOf = (shop: Shop): string => `ShopCacheVo_${shop}`;
+const formatToday = (): string => TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime());
 
 /** State of all shops, as last received from the server. */
 @MVCRegister
@@ -62,8 +62,8 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
   }
 
   override onEnterGame(): void {
-    this.addJump(Module.ShopMystical, () => ShopMgr.Ins.openByType({ shopType: Shop.ShopTypeRefresh }));
-    for (const { moduleId, shopType } of allTabs()) this.addJump(moduleId, () => ShopMgr.Ins.openShop(shopType));
+    this.registerJump(Module.ShopMystical, () => ShopMgr.Ins.openByType({ shopType: Shop.ShopTypeRefresh }));
+    for (const { moduleId, shopType } of allTabs()) this.registerJump(moduleId, () => ShopMgr.Ins.openShop(shopType));
     this.addCleanup(
       NoticeMgr.Ins.registerCB(NoticeType.SHOP_ShopTypeRefresh, this.hasNewGoods, this, Module.ShopMystical),
     );
@@ -118,12 +118,12 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
   /** Returns how many the player may buy and can pay for. */
   calPriceInfoById(goodsId: number, grid?: number): { readonly num: number } {
     const goods = ShopLO.get(goodsId);
-    return { num: goods ? maxAffordable(goodsOffer(goods, grid)) : 0 };
+    return { num: goods ? maxAffordable(createGoodsOffer(goods, grid)) : 0 };
   }
 
   buyGoods(shop: Shop, order: PurchaseOrder, onEnd: OnEnd): void {
     const playPurchaseSound = () => AudioMgr.Ins.playSound(AudioConfig.Purchase);
-    ShopProxy.Ins.BuyGoodsRequest(order, [playPurchaseSound], this.refetchAfterRefusal(shop, onEnd));
+    ShopProxy.Ins.BuyGoodsRequest(order, [playPurchaseSound], this.reloadShopAfterRefusal(shop, onEnd));
   }
 
   /** Replaces the goods with a free refresh. */
@@ -139,21 +139,21 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
   private refresh(order: { type: Shop; bought?: number }, onResponse: () => void, onEnd: OnEnd): void {
     const { type } = order;
     const { round } = this.infoOf(type) ?? {};
-    ShopProxy.Ins.RefreshGoodsRequest({ ...order, round }, [onResponse], this.refetchAfterRefusal(type, onEnd));
+    ShopProxy.Ins.RefreshGoodsRequest({ ...order, round }, [onResponse], this.reloadShopAfterRefusal(type, onEnd));
   }
 
   getShopCache(shop: Shop): string | null {
-    return UserCacheMgr.Ins.getData<string>(cacheKey(shop)) ?? null;
+    return UserCacheMgr.Ins.getData<string>(cacheKeyOf(shop)) ?? null;
   }
 
   setShopCache(shop: Shop, text: string): void {
-    UserCacheMgr.Ins.saveBaseTypeData(cacheKey(shop), text);
+    UserCacheMgr.Ins.saveBaseTypeData(cacheKeyOf(shop), text);
   }
 
   /** Remembers that the player has seen today's goods, and removes the red dot. */
   markGoodsSeen(shop: Shop): void {
-    if (this.getShopCache(shop) === today()) return;
-    this.setShopCache(shop, today());
+    if (this.getShopCache(shop) === formatToday()) return;
+    this.setShopCache(shop, formatToday());
     NoticeMgr.Ins.updateNotice(NoticeType.SHOP_ShopTypeRefresh);
   }
 
@@ -167,19 +167,19 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
     const goods = ShopLO.get(goodsId);
     const record = this.findRecord(goodsId);
     if (!goods || !record) return false;
-    const offer = goodsOffer(goods, record.grid);
+    const offer = createGoodsOffer(goods, record.grid);
     return !offer.lock && remainingPurchases(offer) > 0;
   }
 
   private hasNewGoods(): boolean {
-    return this.getShopCache(Shop.ShopTypeRefresh) !== today();
+    return this.getShopCache(Shop.ShopTypeRefresh) !== formatToday();
   }
 
-  private refetchAfterRefusal(shop: Shop, onEnd: OnEnd): OnEnd {
+  private reloadShopAfterRefusal(shop: Shop, onEnd: OnEnd): OnEnd {
     return fetchAfterRefusal(onEnd, () => this.getShopInfo(shop));
   }
 
-  private addJump(moduleId: Module, jump: () => void): void {
+  private registerJump(moduleId: Module, jump: () => void): void {
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(moduleId, jump));
   }
 }

@@ -4,14 +4,14 @@ import { ShopWorkLO } from '#config/tables/shop';
 import { TimerManager } from '#core/time/TimerManager';
 import { nextPeriod } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
-import { PageView, pageChanged } from '#engine/scroll/PageView';
+import { PageView, pageChangedEvent } from '#engine/scroll/PageView';
 import { ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { FeatureNews } from '../common/atHome/FeatureNews';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { currenciesOf } from './currenciesOf';
 import { pagesOf } from './pagesOf';
 import { RefreshableShopWindow } from './RefreshableShopWindow';
-import { sellsRefreshes } from './refreshShop';
+import { hasRefreshesForSale } from './refreshShop';
 import type { ShopViewData } from './ShopMgr';
 import { ShopModule } from './ShopModule';
 import type { ShopEntry } from './ShopUIItem';
@@ -35,7 +35,7 @@ export class ShopUI extends RefreshableShopWindow {
     super.addEvents();
     this.onTap('btn_last', () => this.pages.scrollToPage(this.pages.currentPage - 1));
     this.onTap('btn_next', () => this.pages.scrollToPage(this.pages.currentPage + 1));
-    this.listen(this.pages.node, pageChanged, this.updatePageBtnStatus);
+    this.listen(this.pages.node, pageChangedEvent, this.updatePageBtnStatus);
   }
 
   override updateView(): void {
@@ -63,11 +63,11 @@ export class ShopUI extends RefreshableShopWindow {
     this.label('title_text').string = shopName ?? '';
     this.component('pages', ListView).dataProvider = pagesOf(entries);
     this.getElm('gp_empty')!.active = entries.length === 0;
-    this.getElm('btn_refresh')!.active = workType === Work.NoneGridRefresh && sellsRefreshes(this.shopType);
+    this.getElm('btn_refresh')!.active = workType === Work.NoneGridRefresh && hasRefreshesForSale(this.shopType);
     this.showPrice();
     this.countDownTo(workType === Work.FreeAndBuyRefresh ? this.nextRefreshTime : 0);
     this.showCurrencies(entries);
-    this.afterLayout(() => this.updatePageBtnStatus());
+    this.runAfterLayout(() => this.updatePageBtnStatus());
   }
 
   /** Time at which the goods change, in epoch seconds. Calculated from the table if the server doesn't send it. */

@@ -7,7 +7,7 @@ import { UILayerType } from '#extension/view/layers';
 import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import type { Offer } from '../common/offer/Offer';
 import { OfferCard } from '../common/offer/OfferCard';
-import { goodsOffer } from './goodsOffer';
+import { createGoodsOffer } from './goodsOffer';
 import { ShopBuyNumView } from './ShopBuyNumView';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -42,7 +42,7 @@ export class ShopUIItem extends OfferCard<ShopEntry> {
 
   protected override createOffer({ data: shopConfig, shopType: type, grid }: ShopEntry): Offer {
     const { id, costs } = shopConfig;
-    return goodsOffer(shopConfig, grid, () =>
+    return createGoodsOffer(shopConfig, grid, () =>
       UIMgr.Ins.open(ShopBuyNumView, UILayerType.View, { shopConfig, type, id, grid, costs: costs?.entites }),
     );
   }

@@ -21,9 +21,9 @@ export abstract class ShopWindow extends BaseView<ShopViewData> {
   override addEvents(): void {
     this.onTap('img_back', this.close);
     this.listen(ShopModule.Ins, ShopModuleEventType.SHOP_INFO_UPDATE, (_, [{ shopType }]) => {
-      if (shopType === this.shopType) this.nextFrame(this.showShop);
+      if (shopType === this.shopType) this.runOnNextFrame(this.showShop);
     });
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.showShop));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.runOnNextFrame(this.showShop));
     watchCurrencies(this, this.showShop);
   }
 

@@ -1,5 +1,5 @@
 import type { ShopLO } from '#config/tables/shop';
-import { evaluateCondition, lockTip } from '#core/unlock/conditions';
+import { createLockTip, evaluateCondition } from '#core/unlock/conditions';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { SHOP_NOT_ALLOW_TIPS } from '#define/Shop';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
@@ -21,12 +21,12 @@ function lockOf({ unlock }: ShopLO): Offer['lock'] {
   if (!unlock?.length) return undefined;
   const { missing, isAnyEnough, allow } = evaluateCondition(unlock, (kind, value) => UnlockMgr.Ins.isMet(kind, value));
   if (allow) return undefined;
-  const until = lockTip(missing, isAnyEnough);
-  return { reason: LOCK_REASONS[missing[0].kind] ?? until, unlockHint: until };
+  const conditionText = createLockTip(missing, isAnyEnough);
+  return { reason: LOCK_REASONS[missing[0].kind] ?? conditionText, unlockHint: conditionText };
 }
 
 /** Returns goods of a shop as an offer. `grid` is their slot. */
-export function goodsOffer(goods: ShopLO, grid?: number, choose?: () => void): Offer {
+export function createGoodsOffer(goods: ShopLO, grid?: number, choose?: () => void): Offer {
   const { id, type, reward, costs, limit } = goods;
   const [period = 0, maxCount = 0] = limit ?? [];
   const boughtCount = ShopModule.Ins.getPurchasedNum(id, grid);
@@ -36,7 +36,7 @@ export function goodsOffer(goods: ShopLO, grid?: number, choose?: () => void): O
     ...(period && { limit: { period, max: maxCount, bought: boughtCount } }),
     maxPerPurchase: goods.batchBuy ? undefined : 1,
     lock: lockOf(goods),
-    getCurrent: () => (ShopModule.Ins.isInStock(goods, grid) ? goodsOffer(goods, grid, choose) : undefined),
+    getCurrent: () => (ShopModule.Ins.isInStock(goods, grid) ? createGoodsOffer(goods, grid, choose) : undefined),
     chooseCount: choose,
     buy: (num, onEnd) => ShopModule.Ins.buyGoods(type, { id, grid, num, done: boughtCount }, onEnd),
   };

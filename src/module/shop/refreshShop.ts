@@ -5,28 +5,28 @@ import { PopMgr } from '#core/tip/PopMgr';
 import type { GameButton } from '#extension/component/GameButton';
 import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { confirmPurchase } from '../common/offer/confirmPurchase';
-import { dailyOffer } from '../common/offer/dailyOffer';
+import { createDailyOffer } from '../common/offer/dailyOffer';
 import { type Offer, priceOf } from '../common/offer/Offer';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import { ShopModule } from './ShopModule';
 
-const showRefreshed = (): void => PopMgr.Ins.show('刷新成功');
+const showRefreshMessage = (): void => PopMgr.Ins.show('刷新成功');
 
-const moduleOf = (shop: Shop): number => ShopWorkLO.get(shop)?.moduleType ?? 0;
+const moduleIdOf = (shop: Shop): number => ShopWorkLO.get(shop)?.moduleType ?? 0;
 
-export const sellsRefreshes = (shop: Shop): boolean => canBuyMoreUses(moduleOf(shop));
+export const hasRefreshesForSale = (shop: Shop): boolean => canBuyMoreUses(moduleIdOf(shop));
 
 /** Returns the next refresh to buy as an offer; undefined while free ones are left, or if the shop sells none. */
-export function refreshOffer(shop: Shop): Offer | undefined {
+export function createRefreshOffer(shop: Shop): Offer | undefined {
   const { count = 0, buyCount = 0 } = ShopModule.Ins.infoOf(shop) ?? {};
-  if (count > 0 || !sellsRefreshes(shop)) return undefined;
+  if (count > 0 || !hasRefreshesForSale(shop)) return undefined;
   return {
-    ...dailyOffer({
-      moduleId: moduleOf(shop),
+    ...createDailyOffer({
+      moduleId: moduleIdOf(shop),
       hasBuyNum: buyCount,
-      buyFunc: (_order, onEnd) => ShopModule.Ins.buyRefreshCount(shop, showRefreshed, onEnd),
+      buyFunc: (_order, onEnd) => ShopModule.Ins.buyRefreshCount(shop, showRefreshMessage, onEnd),
     }),
-    getCurrent: () => refreshOffer(shop),
+    getCurrent: () => createRefreshOffer(shop),
   };
 }
 
@@ -35,9 +35,9 @@ export function refreshOffer(shop: Shop): Offer | undefined {
  * bought.
  */
 export function refreshShop(shop: Shop, button: GameButton): void {
-  const offer = refreshOffer(shop);
+  const offer = createRefreshOffer(shop);
   if (ShopModule.Ins.infoOf(shop)?.count)
-    ShopModule.Ins.refeshShop(shop, showRefreshed, GameMgr.Ins.reconnectOnTimeout(button.lock()));
+    ShopModule.Ins.refeshShop(shop, showRefreshMessage, GameMgr.Ins.reconnectOnTimeout(button.lock()));
   else if (!offer) PopMgr.Ins.showReason('暂时无法兑换');
   else if (EntityDataLoader.Ins.checkEnough(priceOf(offer), true, EntityGetWayType.Panel)) {
     confirmPurchase(offer, button, { costTips: '，刷新一次商店吗', source: 'shop', cb: true });

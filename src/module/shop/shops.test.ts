@@ -151,15 +151,15 @@ test('replaces goods for free, then for diamonds, and ignores updates of other s
 test('the tables decide whether a shop has refreshes, a countdown or locked goods', async () => {
   await enterShop();
   const { ShopTypeHeroSpirit: refreshableShop, ShopTypeShare: timedShop } = Shop;
-  const market = ShopWorkLO.get(Shop.ShopTypeRefresh)!;
+  const templateRow = ShopWorkLO.get(Shop.ShopTypeRefresh)!;
   const id = 9001;
   const restoreRows = [
     stubRows(ShopWorkLO.store, [
       [
         refreshableShop,
-        copyRowWith(market, { shopType: refreshableShop, workType: Work.NoneGridRefresh, maxFreeRefreshTimes: 0 }),
+        copyRowWith(templateRow, { shopType: refreshableShop, workType: Work.NoneGridRefresh, maxFreeRefreshTimes: 0 }),
       ],
-      [timedShop, copyRowWith(market, { shopType: timedShop })],
+      [timedShop, copyRowWith(templateRow, { shopType: timedShop })],
     ]),
     stubRows(RefreshShopLO.store, [
       [id, copyRowWith(RefreshShopLO.get(STEAK_GOODS)!, { id, grid: 1, shopType: refreshableShop })],

@@ -16,7 +16,7 @@ export class StoryBuilderMgr {
    * Loads the behaviour tree of a story and passes it to `done`, or undefined if the story doesn't exist or can't be
    * loaded. Returns an id with which the loading can be stopped.
    */
-  build(storyId: number, done: (tree: BtNodeVo | undefined) => void): number {
+  loadStoryTree(storyId: number, done: (tree: BtNodeVo | undefined) => void): number {
     const path = ResPathUtils.getStoriesPathPath('data');
     return ResourceManager.sInstance.load(path, JsonAsset, (_error, asset) => {
       const trees = asset?.json as Readonly<Record<number, BtNodeVo>> | undefined;

@@ -64,12 +64,12 @@ export class StoryDialogue extends BaseComponent {
   }
 
   override update(dt: number): void {
-    const isRead = this.onAnswer !== undefined && this.lb_content.isDone;
-    const isAsked = this.choiceIds.length > 0;
-    this.answers.active = isRead && isAsked;
-    this.arrow_img.active = isRead && !isAsked;
+    const isLineComplete = this.onAnswer !== undefined && this.lb_content.isDone;
+    const hasChoices = this.choiceIds.length > 0;
+    this.answers.active = isLineComplete && hasChoices;
+    this.arrow_img.active = isLineComplete && !hasChoices;
     this.elapsed += dt;
-    this.idleSeconds = isRead ? this.idleSeconds + dt : 0;
+    this.idleSeconds = isLineComplete ? this.idleSeconds + dt : 0;
     if (this.idleSeconds > autoContinueSeconds) this.finishLine(this.choiceIds[0] ?? 0);
     this.arrow_img.y = bobHeight * Math.sin(2 * Math.PI * bobsPerSecond * this.elapsed);
   }

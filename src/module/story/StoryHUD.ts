@@ -42,7 +42,7 @@ export class StoryHUD extends BaseComponent {
   /** Makes the stage visible once its resources have loaded. The black mask may still cover it. */
   playStage(done: () => void): void {
     let waitedSeconds = 0;
-    const timer = this.every(0.1, () => {
+    const timer = this.runEvery(0.1, () => {
       waitedSeconds += 0.1;
       if (ResourceManager.sInstance.pendingCount > 0 && waitedSeconds < maxLoadingSeconds) return;
       this.stopTimer(timer);

@@ -42,7 +42,7 @@ export class StoryMain extends BaseComponent {
   override update(dt: number): void {
     if (!this.isPlaying) return;
     this.behaviorTree.update(dt);
-    if (this.behaviorTree.isDone) this.end();
+    if (this.behaviorTree.isDone) this.endStory();
   }
 
   /** Starts a story. If another one is still playing, it is stopped. */
@@ -50,7 +50,7 @@ export class StoryMain extends BaseComponent {
     this.clear();
     this.stage.clear();
     this.hud.clear();
-    this.loadId = StoryBuilderMgr.Ins.build(storyId, (tree) => {
+    this.loadId = StoryBuilderMgr.Ins.loadStoryTree(storyId, (tree) => {
       if (tree) this.behaviorTree.add(createParser(tree, this.blackboard));
       else this.logError(`Story ${storyId} doesn't exist or can't be loaded.`);
       this.isPlaying = true;
@@ -65,10 +65,10 @@ export class StoryMain extends BaseComponent {
 
   private skip(): void {
     this.blackboard.skip();
-    this.end();
+    this.endStory();
   }
 
-  private end(): void {
+  private endStory(): void {
     this.isPlaying = false;
     this.onEnd();
   }

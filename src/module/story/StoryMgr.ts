@@ -32,17 +32,17 @@ export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgr
   /** Calls `done` exactly once, even if the story was skipped or couldn't start. `storyId` 0 means no story. */
   play(storyId: number, done: () => void = () => {}): void {
     if (storyId === 0) done();
-    else if (this.requests.push({ storyId, done }) === 1) this.startNext();
+    else if (this.requests.push({ storyId, done }) === 1) this.startNextStory();
   }
 
   /** Ends the current story and removes all waiting ones. */
   stop(): void {
-    const waiting = this.requests.splice(1);
+    const waitingRequests = this.requests.splice(1);
     UIMgr.Ins.close(STORY_VIEW);
-    for (const { done } of waiting) done();
+    for (const { done } of waitingRequests) done();
   }
 
-  private startNext(): void {
+  private startNextStory(): void {
     const [{ storyId }] = this.requests;
     // The view always ends with one of these two events, whether it was closed or couldn't be opened.
     UIMgr.Ins.addListener(UIEventType.Close, this.onViewEnd, this);
@@ -56,7 +56,7 @@ export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgr
     UIMgr.Ins.removeListener(UIEventType.Close, this.onViewEnd, this);
     UIMgr.Ins.removeListener(UIEventType.OpenFail, this.onViewEnd, this);
     const { storyId, done } = this.requests.shift()!;
-    if (this.requests.length > 0) this.startNext();
+    if (this.requests.length > 0) this.startNextStory();
     this.dispatchEvent(StoryMgrEventType.End, storyId);
     done();
   }

@@ -31,7 +31,7 @@ export class StoryView extends BaseView<{ storyID?: number } | undefined> {
   override updateView(data?: { storyID?: number }): void {
     if (!data?.storyID) return;
     this._delayID = data.storyID;
-    if (!this._delayHandle) this._delayHandle = this.later(startDelay, this.player);
+    if (!this._delayHandle) this._delayHandle = this.runLater(startDelay, this.player);
   }
 
   override onClose(): void {

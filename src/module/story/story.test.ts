@@ -37,7 +37,7 @@ function requestStory(storyId = villageStoryId) {
 }
 
 const isNodeActive = (name: string) => engine.root.find(name)?.activeInHierarchy === true;
-const shownLine = () => harness.find('lb_root').find('lb_content')!.getComponent(Label)!.string;
+const getShownLine = () => harness.find('lb_root').find('lb_content')!.getComponent(Label)!.string;
 
 /** Makes the loading of all files fail whose URL contains `part`. */
 function failLoading(part: string): void {
@@ -70,10 +70,10 @@ test.each([
   for (let seconds = 0; callbackCalls.ends === 0 && seconds < 90; seconds++) {
     await harness.waitForLoading();
     harness.step(1);
-    const isAsked = isNodeActive('answers');
-    if (!isAsked && !isNodeActive('arrow_img')) continue;
-    lines.push(shownLine());
-    harness.tap(isAsked ? answer : 'touch');
+    const hasChoices = isNodeActive('answers');
+    if (!hasChoices && !isNodeActive('arrow_img')) continue;
+    lines.push(getShownLine());
+    harness.tap(hasChoices ? answer : 'touch');
   }
   expect(lines).toContain(consequence);
   expect([lines.length, callbackCalls.ends, UIMgr.Ins.isOpen(StoryView)]).toEqual([12, 1, false]);
@@ -83,14 +83,14 @@ test.each([
 test('the first tap shows the whole line, the next one continues', async () => {
   requestStory();
   await waitForFirstLine();
-  const partialLine = shownLine();
+  const partialLine = getShownLine();
   harness.tap('touch');
-  const fullLine = shownLine();
+  const fullLine = getShownLine();
   expect(fullLine.length).toBeGreaterThan(partialLine.length);
   harness.step(0.5);
-  expect([shownLine(), isNodeActive('arrow_img')]).toEqual([fullLine, true]);
+  expect([getShownLine(), isNodeActive('arrow_img')]).toEqual([fullLine, true]);
   harness.tap('touch');
-  expect([shownLine().length < 4, isNodeActive('arrow_img')]).toEqual([true, false]);
+  expect([getShownLine().length < 4, isNodeActive('arrow_img')]).toEqual([true, false]);
 });
 
 test('the first speaker stands in the normal position after the previous story was skipped at once', async () => {

@@ -1,5 +1,5 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as SummonerDermaProto from '#proxy/SummonerDermaProto';
 import { costHandlers } from '../entity/costHandlers';
@@ -22,7 +22,7 @@ export class SummonerDermaProxy extends proxy(SummonerDermaProto, {
 
   GetDermaStarPointRResponse(
     { clientReward }: SummonerDermaProto.GetDermaStarPointR_SummonerDerma_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { code = 0 }: SummonerDermaProto.GetDermaStarPoint_SummonerDerma_C2S,
   ): void {
     EntityDataParser.Ins.applyReward(clientReward);

@@ -47,10 +47,10 @@ export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefin
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () =>
-      this.nextFrame(this.updateTabDots),
+      this.runOnNextFrame(this.updateTabDots),
     );
     this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () =>
-      this.nextFrame(this.updateTabDots),
+      this.runOnNextFrame(this.updateTabDots),
     );
     watchCurrencies(this, this.updateTabDots);
   }

@@ -65,8 +65,8 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
 
   /** Price of the next destiny point; undefined if all points are lit. */
   get destinyPrice(): readonly EntityTriple[] | undefined {
-    const next = SummonerUtils.getDestinyPath()[this._info?.destiny ?? 0];
-    return next && (Json.parse(next.costs) ?? []);
+    const nextPoint = SummonerUtils.getDestinyPath()[this._info?.destiny ?? 0];
+    return nextPoint && (Json.parse(nextPoint.costs) ?? []);
   }
 
   override onExitGame(): void {

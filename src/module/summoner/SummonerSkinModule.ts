@@ -1,6 +1,6 @@
 import { scaleAmounts } from '#config/growth/costs';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
-import { unlockedPortraitsKey } from '#config/portraits';
+import { getUnlockedPortraitsKey } from '#config/portraits';
 import { AvatarLO } from '#config/tables/item';
 import { SummonerDermaLO } from '#config/tables/summoner';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -45,7 +45,7 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
    * skin.
    */
   get curAvatarHash(): string {
-    return unlockedPortraitsKey(Entity.EEntityTypeSummonerDerma, (code) => this.checkSkinHasGet(code));
+    return getUnlockedPortraitsKey(Entity.EEntityTypeSummonerDerma, (code) => this.checkSkinHasGet(code));
   }
 
   /** Name of the summoner. It is always the name of the first skin, even if another skin is in use. */
@@ -108,8 +108,8 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
   getSkinState({ code, costs }: SummonerDermaLO): SummonerSkinState {
     if (code === this.currentSkin) return SummonerSkinState.weared;
     if (this.checkSkinHasGet(code)) return SummonerSkinState.actived;
-    const isEnough = EntityDataLoader.Ins.checkEnough(Json.parse(costs) ?? []);
-    return isEnough ? SummonerSkinState.canActive : SummonerSkinState.unActive;
+    const canAfford = EntityDataLoader.Ins.checkEnough(Json.parse(costs) ?? []);
+    return canAfford ? SummonerSkinState.canActive : SummonerSkinState.unActive;
   }
 
   /** Model name of the skin in use; '' if it has none. */
@@ -119,8 +119,8 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
 
   /** Whether the player owns most of the price of a missing skin. */
   isSkinNearlyAffordable(): boolean {
-    const missing = SummonerDermaLO.store.getValues().filter(({ code }) => !this.checkSkinHasGet(code));
-    return missing.some(({ costs }) =>
+    const missingSkins = SummonerDermaLO.store.getValues().filter(({ code }) => !this.checkSkinHasGet(code));
+    return missingSkins.some(({ costs }) =>
       EntityDataLoader.Ins.checkEnough(scaleAmounts(Json.parse(costs) ?? [], NEARLY_AFFORDABLE_RATIO)),
     );
   }

@@ -18,9 +18,9 @@ import { AnimatedNumbers } from '../growth/AnimatedNumbers';
 import { GrowthButton } from '../growth/GrowthButton';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { getSummonerSkinPath } from './getSummonerSkinPath';
-import { growSummoner, nextSummonerStep } from './growSummoner';
+import { getNextSummonerStep, growSummoner } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
-import { firstLearnableSkill } from './skills/destinySkills';
+import { getFirstLearnableSkill } from './skills/destinySkills';
 import '#component/widget/HeroAttrItemComponent';
 import './skills/SummonerSkillSetComponent';
 
@@ -76,12 +76,12 @@ export class SummonerUpLevelSubView extends BaseView {
   }
 
   private _onSummonerInfoUpdate(): void {
-    this.nextFrame(this._updateSummonerInfo);
+    this.runOnNextFrame(this._updateSummonerInfo);
   }
 
   _updateSummonerInfo(): void {
     const { level, clickAttack, info, attributes } = SummonerModule.Ins;
-    const { attributes: old } = this;
+    const { attributes: oldAttributes } = this;
     const section = info?.sectionLevel ?? 0;
     const isRaised = this.level >= 0 && level > this.level;
     this.level = level;
@@ -89,12 +89,12 @@ export class SummonerUpLevelSubView extends BaseView {
     this.showSection(section);
     this.attributes = attributes;
     const numbers = [level, clickAttack, ...attributes.map(([, value]) => value)];
-    if (isRaised && String(attributeTypesOf(attributes)) === String(attributeTypesOf(old)))
+    if (isRaised && String(attributeTypesOf(attributes)) === String(attributeTypesOf(oldAttributes)))
       this.animatedNumbers.animateTo(numbers);
     else this.animatedNumbers.set(numbers);
     if (isRaised) {
       this.celebrate();
-      PopAttrMgr.Ins.show(old, attributes, this.getElm('cantOperateTipsGroup')!.worldRect());
+      PopAttrMgr.Ins.show(oldAttributes, attributes, this.getElm('cantOperateTipsGroup')!.worldRect());
     }
     this.showSkills();
     this.updateButton();
@@ -124,11 +124,11 @@ export class SummonerUpLevelSubView extends BaseView {
     const { allow, ext } = UnlockMgr.Ins.checkPass(Module.SummonerDestiny);
     const condition = allow ? '' : `<color=#d44c31>${ext.tips}</c>，`;
     this.component('cantOperateTips', RichText).string =
-      `${condition}激活天命<color=#277671>${firstLearnableSkill()?.name ?? ''}</c>后解锁`;
+      `${condition}激活天命<color=#277671>${getFirstLearnableSkill()?.name ?? ''}</c>后解锁`;
   }
 
   private updateButton(): void {
-    const step = nextSummonerStep();
+    const step = getNextSummonerStep();
     this.growthButton.node.active = step.kind !== 'none';
     this.getElm('maxLevelTips')!.active = step.kind === 'none';
     this.growthButton.showStep(step, (levels) => `升级${levels}次`);

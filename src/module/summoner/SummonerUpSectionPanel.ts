@@ -8,9 +8,9 @@ import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { GrowthButton } from '../growth/GrowthButton';
 import { watchCurrencies } from '../growth/watchCurrencies';
 import { getSummonerSkinPath } from './getSummonerSkinPath';
-import { nextSummonerStep, upSummonerSection } from './growSummoner';
+import { advanceSummonerSection, getNextSummonerStep } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
-import { sectionChanges } from './sectionChanges';
+import { getSectionChanges } from './sectionChanges';
 import '../growth/HeroUpgradeAttrItem';
 
 /** Panel for advancing the summoner to the next section. */
@@ -22,15 +22,17 @@ export class SummonerUpSectionPanel extends BasePanel {
     this.onTap('btn_close', this.close);
     this.onTap('upSectionButton', this._onClickUpSecBtn);
     this.listen(CommonModule.Ins, CommonModuleEventType.ItemAccessJump, this.close);
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.updateView));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () =>
+      this.runOnNextFrame(this.updateView),
+    );
     watchCurrencies(this, this.showPrice);
   }
 
   override updateView(): void {
-    if (nextSummonerStep().kind !== 'section') {
+    if (getNextSummonerStep().kind !== 'section') {
       // The new section can arrive before the answer to the request. The view stays open until then, because the
       // answer's callback only runs while the view is open.
-      if (this.button('upSectionButton').isBusy) this.nextFrame(this.updateView);
+      if (this.getButton('upSectionButton').isBusy) this.runOnNextFrame(this.updateView);
       else this.close();
       return;
     }
@@ -39,17 +41,17 @@ export class SummonerUpSectionPanel extends BasePanel {
     this.getElm('nowSection_seal')!.active = section > 0;
     this.label('nowSection').string = `+${section}`;
     this.label('nextSection').string = `+${section + 1}`;
-    this.component('attrs', ListView).dataProvider = sectionChanges(section, section + 1);
+    this.component('attrs', ListView).dataProvider = getSectionChanges(section, section + 1);
     this.showPrice();
   }
 
   _onClickUpSecBtn(): void {
-    upSummonerSection(this, 'upSectionButton');
+    advanceSummonerSection(this, 'upSectionButton');
   }
 
   private showPrice(): void {
     const button = this.component('upSectionButton', GrowthButton);
-    button.showStep(nextSummonerStep(), () => '');
+    button.showStep(getNextSummonerStep(), () => '');
     button.setData({ color: BTN_COLOR.PURPLE, label: '突 破' });
   }
 }

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { GrowthSuccessPanel } from '../growth/GrowthSuccessPanel';
 import { getSummonerSkinPath } from './getSummonerSkinPath';
 import { SummonerModule } from './SummonerModule';
-import { sectionChanges } from './sectionChanges';
+import { getSectionChanges } from './sectionChanges';
 
 /** Shown after the summoner has reached a new section. */
 @RefClass
@@ -13,6 +13,6 @@ export class SummonerUpSectionSuccessView extends GrowthSuccessPanel<undefined> 
     const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
     // At full size, the summoner's feathers would cover the title.
     this.getElm('heroDynamicModel')!.scale = 0.64;
-    this.showUpgrade(getSummonerSkinPath(), sectionChanges(section - 1, section));
+    this.showUpgrade(getSummonerSkinPath(), getSectionChanges(section - 1, section));
   }
 }

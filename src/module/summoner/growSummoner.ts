@@ -12,7 +12,7 @@ import { SummonerModule } from './SummonerModule';
 import { SummonerProxy } from './SummonerProxy';
 
 /** Returns the upgrade that the summoner's button triggers now. */
-export const nextSummonerStep = (): GrowthStep =>
+export const getNextSummonerStep = (): GrowthStep =>
   SummonerUtils.getNextStep(SummonerModule.Ins.info ?? {}, (cost) => EntityDataLoader.Ins.checkEnough(cost));
 
 const canPay = (cost: readonly EntityTriple[]): boolean =>
@@ -20,7 +20,7 @@ const canPay = (cost: readonly EntityTriple[]): boolean =>
 
 /** Opens the panel for the summoner's next section, if the player can afford it now. */
 function offerNextSection(): void {
-  const { kind, cost } = nextSummonerStep();
+  const { kind, cost } = getNextSummonerStep();
   if (kind === 'section' && EntityDataLoader.Ins.checkEnough(cost)) JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
 }
 
@@ -29,7 +29,7 @@ function offerNextSection(): void {
  * section.
  */
 export function growSummoner(button: GrowthButton): void {
-  const { kind, upLevel, cost } = nextSummonerStep();
+  const { kind, upLevel, cost } = getNextSummonerStep();
   if (kind === 'section') JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
   else if (kind === 'level' && canPay(cost)) {
     const level = SummonerModule.Ins.level + upLevel;
@@ -43,15 +43,15 @@ export function growSummoner(button: GrowthButton): void {
 }
 
 /** Advances the summoner to the next section and shows the result. */
-export function upSummonerSection(view: BaseView, button: string): void {
-  const { kind, cost } = nextSummonerStep();
+export function advanceSummonerSection(view: BaseView, button: string): void {
+  const { kind, cost } = getNextSummonerStep();
   if (kind !== 'section' || !canPay(cost)) return;
   const showSuccess = view.whileShown(() => void JumpMgr.Ins.jumpTo('SummonerUpSectionSuccessView'));
   SummonerProxy.Ins.UpSectionSummonerRequest([showSuccess], view.lockButton(button));
 }
 
 /** Lights the next destiny point, or shows what is missing. */
-export function activateDestiny(button: GrowthButton): void {
+export function lightNextDestinyPoint(button: GrowthButton): void {
   const cost = SummonerModule.Ins.destinyPrice;
   if (cost && canPay(cost)) {
     SummonerProxy.Ins.ActivateDestinyRequest(

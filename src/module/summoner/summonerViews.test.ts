@@ -41,34 +41,34 @@ async function openSummonerPanel(tab: SummonerTab): Promise<void> {
   await game.waitUntilIdle();
 }
 
-const leader = () => SummonerModule.Ins.info!;
-const ownedFood = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
-const growthButton = (name: string) => game.find(name).getComponent(GrowthButton)!;
+const getSummoner = () => SummonerModule.Ins.info!;
+const getOwnedFood = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const getLabelText = (name: string) => game.find(name).getComponent(Label)!.string;
+const getGrowthButton = (name: string) => game.find(name).getComponent(GrowthButton)!;
 
 test("upgrades the summoner's level and section, and charges each upgrade once", async () => {
   await openSummonerPanel(SummonerTab.Info);
   const attributeChanges = countAttributeChanges();
-  const foodBefore = ownedFood();
-  const { upLevel, cost } = SummonerUtils.getNextStep(leader(), () => true);
+  const foodBefore = getOwnedFood();
+  const { upLevel, cost } = SummonerUtils.getNextStep(getSummoner(), () => true);
   game.tap('upLevelBtn');
   game.tap('upLevelBtn');
   game.step(0.7);
-  expect([leader().level, foodBefore - ownedFood()]).toEqual([1 + upLevel, cost[0][2]]);
-  expect([labelText('summonerLevel'), labelText('levelCap')]).toEqual(['20', '20/20']);
+  expect([getSummoner().level, foodBefore - getOwnedFood()]).toEqual([1 + upLevel, cost[0][2]]);
+  expect([getLabelText('summonerLevel'), getLabelText('levelCap')]).toEqual(['20', '20/20']);
   expect(attributeChanges()).toBeGreaterThan(0);
-  expect(growthButton('upLevelBtn').color, 'the next upgrade is a new section').toBe(BTN_COLOR.PURPLE);
+  expect(getGrowthButton('upLevelBtn').color, 'the next upgrade is a new section').toBe(BTN_COLOR.PURPLE);
 
   await game.tapAndWait('upLevelBtn');
   await game.tapAndWait('upSectionButton');
-  expect(leader().sectionLevel).toBe(1);
+  expect(getSummoner().sectionLevel).toBe(1);
   const success = UIMgr.Ins.getView(SummonerUpSectionSuccessView)!;
   expect(game.isOpen('SummonerUpSectionPanel')).toBe(false);
   game.step(2);
   game.tap(success.root!);
   await game.waitUntilIdle();
   expect(game.isOpen(success.name)).toBe(false);
-  expect([labelText('summonerSection'), labelText('levelCap')]).toEqual(['+1', '20/40']);
+  expect([getLabelText('summonerSection'), getLabelText('levelCap')]).toEqual(['+1', '20/40']);
   expect(game.errors).toEqual([]);
 });
 
@@ -77,7 +77,7 @@ test('activates destiny points, which teach skills, and reorders the skills by d
   for (let point = 1; point <= 8; point++) {
     game.tap('activeBtn');
     game.step(0.2);
-    expect(leader().destiny).toBe(point);
+    expect(getSummoner().destiny).toBe(point);
   }
   const list = UIMgr.Ins.getView(SummonerMainPanel)!.root!.find('content')!.getComponent(SummonerDestinyList)!;
   const visibleSegments = () => list.pointContent!.children.filter(({ active }) => active).length;
@@ -107,10 +107,10 @@ test('enables the button for the next destiny point as soon as the player can pa
   BagModule.Ins.updateItemInfo([]);
   JumpMgr.Ins.jumpTo('SummonerSkillDetailPanel', { code: SummonerUtils.getDestinyPath()[0].code });
   await game.waitUntilIdle();
-  expect(growthButton('activeBtn').color).toBe(BTN_COLOR.GRAY);
+  expect(getGrowthButton('activeBtn').color).toBe(BTN_COLOR.GRAY);
   BagModule.Ins.addItems([{ code: SCROLL_CODE, num: 1000 }]);
   game.step();
-  expect(growthButton('activeBtn').color).toBe(BTN_COLOR.YELLOW);
+  expect(getGrowthButton('activeBtn').color).toBe(BTN_COLOR.YELLOW);
 });
 
 /** Drags a skill from one slot to another. `meanwhile` runs before the finger is lifted. */
@@ -137,16 +137,16 @@ test('charges no food and unlocks the upgrade button after a request error or a 
   await openSummonerPanel(SummonerTab.Info);
   const state = summonerOf(game.player);
   for (const failRequest of [
-    () => grant(game.player, [[1, Money.EPropertyTypeGold, 100 - ownedFood()]]),
+    () => grant(game.player, [[1, Money.EPropertyTypeGold, 100 - getOwnedFood()]]),
     () => game.network.breakConnections(),
   ]) {
-    const foodBefore = ownedFood();
+    const foodBefore = getOwnedFood();
     game.network.isStalled = true;
     game.tap('upLevelBtn');
-    expect(growthButton('upLevelBtn').isBusy).toBe(true);
+    expect(getGrowthButton('upLevelBtn').isBusy).toBe(true);
     failRequest();
     game.network.isStalled = false;
-    await game.waitUntil('the upgrade button is unlocked', () => !growthButton('upLevelBtn').isBusy);
-    expect([state.level, leader().level, ownedFood()]).toEqual([1, 1, foodBefore]);
+    await game.waitUntil('the upgrade button is unlocked', () => !getGrowthButton('upLevelBtn').isBusy);
+    expect([state.level, getSummoner().level, getOwnedFood()]).toEqual([1, 1, foodBefore]);
   }
 });

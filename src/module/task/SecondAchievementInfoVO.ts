@@ -3,7 +3,7 @@ import { List } from '#extension/collection/List';
 import type { SecondAchievementTask_Task_S2C } from '#proxy/TaskProto';
 
 /** Total points needed to reach a level. */
-const pointsUpTo = (level: number): number =>
+const getPointsUpTo = (level: number): number =>
   SecondAchievementLevelLO.store.getValues().reduce((sum, row) => sum + (row.level < level ? row.exp : 0), 0);
 
 /** The player's achievement level and the levels whose reward was claimed. */
@@ -27,12 +27,12 @@ export class SecondAchievementInfoVO {
   }
 
   get points(): number {
-    return pointsUpTo(this.level) + this.exp;
+    return getPointsUpTo(this.level) + this.exp;
   }
 
   /** Total points at which the next level's reward can be claimed. */
   get goal(): number {
-    return pointsUpTo(this.isComplete ? this.level : this.shownLevel + 1);
+    return getPointsUpTo(this.isComplete ? this.level : this.shownLevel + 1);
   }
 
   /** Level whose reward can be claimed, or 0 if there is none. */

@@ -86,14 +86,14 @@ export class TaskModule extends BaseModule<TaskEvents> {
     for (const [i, predicate] of [SecondAchievemenTaskRp, checkDailyTaskRp, checkWeeklyTaskRp].entries()) {
       this.addCleanup(NoticeMgr.Ins.registerCB(RED_DOT_TYPES[i], predicate, this, Module.Task));
     }
-    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, () => this.nextFrame(this.showNextToast));
+    this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, () => this.runOnNextFrame(this.showNextToast));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showNextToast);
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.updateRedDots));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.runOnNextFrame(this.updateRedDots));
     this.rowsByType = groupTasks(TASK_TYPES, [
       ...TaskLO.store.getValues(),
       ...SecondAchievementTaskLO.store.getValues(),
     ]);
-    fetchWhenUnlocked(this, Module.Task, () => this.nextFrame(this.fetchMissing));
+    fetchWhenUnlocked(this, Module.Task, () => this.runOnNextFrame(this.fetchMissingTasks));
   }
 
   override onUpdateData(): void {
@@ -123,11 +123,11 @@ export class TaskModule extends BaseModule<TaskEvents> {
   fetch(type: Type, onEnd?: OnEnd): void {
     if (!this.taskAllInfo.contains(type)) this.taskAllInfo.add(type, new Dictionary());
     const request = { type };
-    const onTasks = (
+    const onTasksLoaded = (
       { tasks }: GetTaskInfoR_Task_S2C,
       { type: requestedType = Type.Zero }: Partial<GetTaskInfo_Task_C2S>,
     ) => this.update(tasks ?? [], requestedType);
-    TaskProxy.Ins.GetTaskInfoRequest(request, [request, onTasks], onEnd);
+    TaskProxy.Ins.GetTaskInfoRequest(request, [request, onTasksLoaded], onEnd);
   }
 
   /** Replaces all tasks of one type. */
@@ -154,13 +154,13 @@ export class TaskModule extends BaseModule<TaskEvents> {
       task.update(record, type);
       list.setValue(code, task);
       this.dispatchEvent(TaskModuleEventType.UpdateOneTaskInfo, task);
-      if (!wasDone && task.isClaimable && isTaskShown(task)) this.popTask(toastOf(task));
+      if (!wasDone && task.isClaimable && isTaskShown(task)) this.queueToast(toastOf(task));
     }
     this.notifyProgress();
   }
 
   /** Tasks that the page shows. Of the achievements of one kind, only the next one is included. */
-  shownTasks(type: Type): TaskVO[] {
+  getShownTasks(type: Type): TaskVO[] {
     const tasks = this.taskAllInfo.getValue(type)?.getValues().filter(isTaskShown) ?? [];
     if (type !== Type.SecondAchievement) return [...tasks];
     const nextByKind = new Map<number | undefined, TaskVO>();
@@ -196,7 +196,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
    * Queues a toast. It appears as soon as nothing more important is on the screen. Activities use this for their
    * toasts, too.
    */
-  popTask(toast: TaskAchievePopInfoVo): void {
+  queueToast(toast: TaskAchievePopInfoVo): void {
     this.taskPopInfoQueue.push(toast);
     this.showNextToast();
   }
@@ -209,7 +209,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
    * Requests the tasks if they are missing. Servers may leave them out of the data sent at the start of the game while
    * tasks are locked.
    */
-  private fetchMissing(): void {
+  private fetchMissingTasks(): void {
     if (TASK_TYPES.some((type) => !this.taskAllInfo.getValue(type)?.length)) this.onUpdateData();
   }
 
@@ -224,7 +224,7 @@ export class TaskModule extends BaseModule<TaskEvents> {
   notifyProgress(): void {
     this.dispatchEvent(TaskModuleEventType.UpdatePoints);
     UnlockMgr.Ins.checkTimedUnlocks();
-    this.nextFrame(this.updateRedDots);
+    this.runOnNextFrame(this.updateRedDots);
   }
 
   private updateRedDots(): void {
@@ -240,8 +240,8 @@ onGameData(GameDataOrder.Task, ({ taskInfo }) => {
   Ins.weekTask = taskInfo?.weekTask;
 });
 
-const pointsChangedEvent = () => [TaskModule.Ins, TaskModuleEventType.UpdatePoints] as const;
+const getPointsChangedEvent = () => [TaskModule.Ins, TaskModuleEventType.UpdatePoints] as const;
 
-registerPoints(Exp.EExpTypeDailyTask, () => TaskModule.Ins.dailyTaskInfo?.exp ?? 0, pointsChangedEvent);
-registerPoints(Exp.EExpTypeWeekTask, () => TaskModule.Ins.weekTask?.exp ?? 0, pointsChangedEvent);
-registerPoints(Exp.EExpTypeSecondAchievement, () => TaskModule.Ins.secAchInfo?.points ?? 0, pointsChangedEvent);
+registerPoints(Exp.EExpTypeDailyTask, () => TaskModule.Ins.dailyTaskInfo?.exp ?? 0, getPointsChangedEvent);
+registerPoints(Exp.EExpTypeWeekTask, () => TaskModule.Ins.weekTask?.exp ?? 0, getPointsChangedEvent);
+registerPoints(Exp.EExpTypeSecondAchievement, () => TaskModule.Ins.secAchInfo?.points ?? 0, getPointsChangedEvent);

@@ -1,5 +1,5 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import type { SClientReward_GameDef_S2C } from '#proxy/GameDefProto';
 import * as TaskProto from '#proxy/TaskProto';
@@ -39,7 +39,7 @@ export class TaskProxy extends proxy(
   }
 
   /** Passes the answer and the request to the callback that the caller supplied. */
-  GetTaskInfoRResponse(message: TaskProto.GetTaskInfoR_Task_S2C, [request, callback]: Cache): void {
+  GetTaskInfoRResponse(message: TaskProto.GetTaskInfoR_Task_S2C, [request, callback]: CacheArgs): void {
     if (typeof callback === 'function') callback(message, request);
   }
 

@@ -17,8 +17,10 @@ export const boxesOf = (type: Type): readonly BoxRow[] => {
 
 type PointsInfo = Partial<DailyTask_Task_S2C> | undefined;
 
-export const isOpened = (info: PointsInfo, { id }: BoxRow): boolean => info?.targeted?.includes(id) ?? false;
+export const isBoxOpened = (info: PointsInfo, { id }: BoxRow): boolean => info?.targeted?.includes(id) ?? false;
 
-export const canOpen = (info: PointsInfo, box: BoxRow): boolean => (info?.exp ?? 0) >= box.exp && !isOpened(info, box);
+export const canOpenBox = (info: PointsInfo, box: BoxRow): boolean =>
+  (info?.exp ?? 0) >= box.exp && !isBoxOpened(info, box);
 
-export const canOpenAnyBox = (type: Type, info: PointsInfo): boolean => boxesOf(type).some((box) => canOpen(info, box));
+export const canOpenAnyBox = (type: Type, info: PointsInfo): boolean =>
+  boxesOf(type).some((box) => canOpenBox(info, box));

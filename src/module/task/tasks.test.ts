@@ -26,12 +26,12 @@ beforeEach(() => {
 });
 afterEach(() => harness.end());
 
-const ownedDiamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+const getOwnedDiamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
 const makeProgress = (taskType: TaskSubType, times = 1) => {
   harness.player.world.transact(() => countProgress(harness.player, taskType, times));
   harness.step();
 };
-const buttonTexts = () =>
+const getButtonTexts = () =>
   harness
     .find('scrollerView')
     .getComponentsInChildren(GameButton)
@@ -53,19 +53,19 @@ test('shows a toast for a finished task, then claims all task rewards and all bo
   harness.tap('ScaleRoot');
   await harness.waitUntilOpen('TaskView');
   harness.step(1);
-  expect(buttonTexts().slice(0, 3)).toEqual(['领 取', '领 取', '前 往']);
+  expect(getButtonTexts().slice(0, 3)).toEqual(['领 取', '领 取', '前 往']);
 
   const [, [, , diamondReward]] = TaskLO.store.find(({ type }) => type === Type.Daily)!.rewards!.triples;
-  const diamondsBefore = ownedDiamonds();
+  const diamondsBefore = getOwnedDiamonds();
   harness.tap(harness.find('scrollerView').find('go_btn')!);
   await harness.waitUntilOpen('CommonRewardView');
   harness.tap('sure_btn');
   await harness.waitUntilIdle();
-  expect([ownedDiamonds() - diamondsBefore, harness.find('activation_lb').getComponent(Label)!.string]).toEqual([
+  expect([getOwnedDiamonds() - diamondsBefore, harness.find('activation_lb').getComponent(Label)!.string]).toEqual([
     2 * diamondReward,
     '10',
   ]);
-  expect(buttonTexts()).not.toContain('领 取');
+  expect(getButtonTexts()).not.toContain('领 取');
   for (const taskType of TASKS_FOR_30_POINTS) makeProgress(taskType, 60);
   harness.tap(harness.find('scrollerView').find('go_btn')!);
   await harness.waitUntilOpen('CommonRewardView');
@@ -79,7 +79,7 @@ test('loads missing tasks when the module unlocks, and adds new tasks from pushe
   harness.end();
   harness = createFeatureHarness();
   const { Ins } = TaskModule;
-  const countDailyTasks = () => Ins.shownTasks(Type.Daily).length;
+  const countDailyTasks = () => Ins.getShownTasks(Type.Daily).length;
   // Simulates a server that sends no tasks at the start of the game.
   Ins.taskAllInfo.clear();
   advanceToStage(harness.player, 6);
@@ -99,41 +99,41 @@ test("resets the tasks on an open page at midnight, so yesterday's rewards can't
   makeProgress(TaskSubType.HeroUpGradeTimes, 10);
   UIMgr.Ins.open(TaskView, UILayerType.View);
   await harness.waitUntilIdle();
-  const countClaimable = () => TaskModule.Ins.shownTasks(Type.Daily).filter(({ isClaimable }) => isClaimable).length;
+  const countClaimable = () => TaskModule.Ins.getShownTasks(Type.Daily).filter(({ isClaimable }) => isClaimable).length;
   expect(countClaimable()).toBe(2);
   harness.clock.step(24 * 3_600_000);
   harness.network.server.tick();
   await harness.waitUntilIdle();
   // The login task is done on the new day, too.
-  expect([countClaimable(), buttonTexts().filter((text) => text === '领 取')]).toEqual([1, ['领 取']]);
+  expect([countClaimable(), getButtonTexts().filter((text) => text === '领 取')]).toEqual([1, ['领 取']]);
 });
 
 test('opens the right module from the button of each task', async () => {
   advanceToStage(harness.player, 60);
   campaignState(harness.player).collectedDt -= HOUR;
   harness.enter();
-  const opened: string[] = [];
-  UIMgr.Ins.addListener(UIEventType.Open, (_, [name]) => void opened.push(name));
-  const tasks = [Type.Daily, Type.Week, Type.SecondAchievement].flatMap((type) => TaskModule.Ins.shownTasks(type));
+  const openedViews: string[] = [];
+  UIMgr.Ins.addListener(UIEventType.Open, (_, [name]) => void openedViews.push(name));
+  const tasks = [Type.Daily, Type.Week, Type.SecondAchievement].flatMap((type) => TaskModule.Ins.getShownTasks(type));
   const modules = new Set(tasks.map(({ config }) => config!.jumpModule));
   expect(modules.size).toBeGreaterThan(3);
   for (const module of modules) {
     UIMgr.Ins.open(TaskView, UILayerType.View);
     await harness.waitUntilIdle();
-    opened.length = 0;
+    openedViews.length = 0;
     expect(JumpMgr.Ins.jumpIfUnlocked(module), Module[module]).toBe(true);
     await harness.waitUntilIdle();
-    expect(opened.length > 0 || !harness.isOpen('TaskView'), Module[module]).toBe(true);
-    for (const name of opened) UIMgr.Ins.close(name);
+    expect(openedViews.length > 0 || !harness.isOpen('TaskView'), Module[module]).toBe(true);
+    for (const name of openedViews) UIMgr.Ins.close(name);
     harness.step(1);
   }
 });
 
 test("passes the parameters of the task's table row to the module", () => {
-  const task = TaskModule.Ins.shownTasks(Type.Daily).find(({ isDone }) => !isDone)!;
+  const task = TaskModule.Ins.getShownTasks(Type.Daily).find(({ isDone }) => !isDone)!;
   vi.spyOn(task.config!, 'jumpModuleParams', 'get').mockReturnValue('{"page":2}');
-  const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
+  const jumpSpy = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
   const [row] = taskRowsOf([task], () => {});
   row.btnFunc(row);
-  expect(jump.mock.calls).toEqual([[task.config!.jumpModule, { page: 2 }]]);
+  expect(jumpSpy.mock.calls).toEqual([[task.config!.jumpModule, { page: 2 }]]);
 });

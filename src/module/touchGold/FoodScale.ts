@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Angle in degrees of the middle of a field on the dial. Field 0 is on the left. */
-const angleOfField = (fieldIndex: number): number => 67.5 - 45 * fieldIndex;
+const getFieldAngle = (fieldIndex: number): number => 67.5 - 45 * fieldIndex;
 
 /** Scale whose needle shows the factor of a food exchange. */
 @RefClass
@@ -49,7 +49,7 @@ export class FoodScale extends BaseComponent {
       tween(needle)
         .to(0.26, { angle: -80 }, { easing: 'inOutSine' })
         .to(0.3, { angle: 80 }, { easing: 'inOutSine' })
-        .to(0.65, { angle: angleOfField(fieldIndex) }, { easing: 'outElastic' })
+        .to(0.65, { angle: getFieldAngle(fieldIndex) }, { easing: 'outElastic' })
         .delay(0.1)
         .call(() => this.finish()),
       tween(load).by(0.12, { y: -12 }, { easing: 'outQuad' }).by(0.9, { y: 12 }, { easing: 'outElastic' }),
@@ -72,7 +72,7 @@ export class FoodScale extends BaseComponent {
     const { needle, load, sitter } = this;
     this.stopTweens();
     if (!needle || !load || !sitter) return;
-    const angle = angleOfField(this.fieldIndex);
+    const angle = getFieldAngle(this.fieldIndex);
     needle.angle = angle;
     load.y = 0;
     sitter.setScale(1, 1);

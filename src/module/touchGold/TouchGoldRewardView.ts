@@ -6,11 +6,11 @@ import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
 import { RewardGrid } from '../common/reward/RewardGrid';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import type { Yields } from './touchModule';
+import type { ExchangeYields } from './touchModule';
 
 /** Rewards of each food exchange. */
 @RefClass
-export class TouchGoldRewardView extends BaseView<Yields> {
+export class TouchGoldRewardView extends BaseView<ExchangeYields> {
   override skinName = 'touchGold/prefabs/touchGoldRewardView';
   override openSound = AudioConfig.Reward;
   override ignoreWidgetTopAdjust = true;
@@ -29,7 +29,7 @@ export class TouchGoldRewardView extends BaseView<Yields> {
     this.onTap('bg', this.showAllOrClose);
   }
 
-  override updateView(yields: Yields): void {
+  override updateView(yields: ExchangeYields): void {
     const { grid } = this;
     const [type, code] = FOOD;
     const food = { type, code };

@@ -24,7 +24,7 @@ import { watchCurrencies } from '../growth/watchCurrencies';
 import { HangUpModule, HangUpModuleEventType } from '../hangUp/HangUpModule';
 import { FoodScale } from './FoodScale';
 import { TouchGoldRewardView } from './TouchGoldRewardView';
-import { touchGoldEventType, touchGoldModule, type Yields } from './touchModule';
+import { type ExchangeYields, touchGoldEventType, touchGoldModule } from './touchModule';
 
 /** Buttons for paid exchanges, with the number of exchanges that each one makes. */
 const PAID_EXCHANGES = [
@@ -47,7 +47,7 @@ export class TouchGoldView extends BasePanel {
   }
 
   override addEvents(): void {
-    const updateSoon = () => this.nextFrame(this.updateView);
+    const updateSoon = () => this.runOnNextFrame(this.updateView);
     this.onTap('btn_close', this.close);
     this.onTap('freeBtn', this.exchangeFree);
     for (const { name, times } of PAID_EXCHANGES) this.onTap(name, () => this.buy(times));
@@ -56,20 +56,22 @@ export class TouchGoldView extends BasePanel {
     this.showNotice(NoticeType.TouchGoldFree, 'freeBtn');
     this.listen(touchGoldModule.Ins, touchGoldEventType.updateInfo, updateSoon);
     this.listen(touchGoldModule.Ins, touchGoldEventType.touchGold, (_, [yields]) => this.showFactor(yields));
-    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, () => this.nextFrame(this.showMinYield));
+    this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, () =>
+      this.runOnNextFrame(this.showMinYield),
+    );
     this.listen(CommonModule.Ins, CommonModuleEventType.ItemAccessJump, this.close);
     watchCurrencies(this, this.updateButtons);
   }
 
   override updateView(): void {
-    const { remaining, maxExchanges } = touchGoldModule.Ins;
+    const { remainingExchanges, maxExchanges } = touchGoldModule.Ins;
     const [type, code] = FOOD;
     const food = { type, code };
     this.component('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(food) ?? null;
     showRows(this.dialLabels, TouchGoldHandRewardsLO.store.getValues(), (field, { rate }) => {
       field.string = multiplierText(rate / 100);
     });
-    this.label('numTimes').string = `${remaining}/${maxExchanges}`;
+    this.label('numTimes').string = `${remainingExchanges}/${maxExchanges}`;
     this.showMinYield();
     this.updateButtons();
   }
@@ -87,11 +89,11 @@ export class TouchGoldView extends BasePanel {
    * exchange has to be used first: the panel shows only one amount, and paid exchanges give less.
    */
   private updateButtons(): void {
-    const { remaining } = touchGoldModule.Ins;
-    const hasFree = touchGoldModule.Ins.hasFree();
+    const { remainingExchanges } = touchGoldModule.Ins;
+    const hasFree = touchGoldModule.Ins.hasFreeExchange();
     this.component('freeBtn', ColorCostBtnComponent).color = hasFree ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
     for (const { name, times, color } of PAID_EXCHANGES) {
-      const price = remaining >= times ? touchGoldModule.Ins.priceOf(times) : [];
+      const price = remainingExchanges >= times ? touchGoldModule.Ins.priceOf(times) : [];
       const canBuy = !hasFree && price.length > 0 && EntityDataLoader.Ins.checkEnough(price);
       const button = this.component(name, ColorCostBtnComponent);
       [button.cost] = price.map(toRecord);
@@ -108,16 +110,18 @@ export class TouchGoldView extends BasePanel {
 
   private exchangeFree(): void {
     if (!touchGoldModule.Ins.hasInfo) touchGoldModule.Ins.fetch();
-    else if (touchGoldModule.Ins.hasFree()) touchGoldModule.Ins.exchangeFree(this.lockAllButtons());
+    else if (touchGoldModule.Ins.hasFreeExchange()) touchGoldModule.Ins.exchangeFree(this.lockAllButtons());
     else PopMgr.Ins.showReason('今天的免费兑换已领取，明天再来吧');
   }
 
   private buy(times: number): void {
-    const { remaining, hasInfo } = touchGoldModule.Ins;
+    const { remainingExchanges, hasInfo } = touchGoldModule.Ins;
     if (!hasInfo) touchGoldModule.Ins.fetch();
-    else if (touchGoldModule.Ins.hasFree()) PopMgr.Ins.showReason('先领取今天的免费兑换吧');
-    else if (remaining < times)
-      PopMgr.Ins.showReason(remaining ? `今天只剩${remaining}次兑换了` : '今天的兑换次数已用完，明天再来吧');
+    else if (touchGoldModule.Ins.hasFreeExchange()) PopMgr.Ins.showReason('先领取今天的免费兑换吧');
+    else if (remainingExchanges < times)
+      PopMgr.Ins.showReason(
+        remainingExchanges ? `今天只剩${remainingExchanges}次兑换了` : '今天的兑换次数已用完，明天再来吧',
+      );
     else if (EntityDataLoader.Ins.checkEnough(touchGoldModule.Ins.priceOf(times), true, EntityGetWayType.Panel)) {
       touchGoldModule.Ins.exchangePaid(times, this.lockAllButtons());
     }
@@ -132,7 +136,7 @@ export class TouchGoldView extends BasePanel {
   }
 
   /** Moves the needle to the highest factor drawn, or to the last field if the dial has no field for that factor. */
-  private showFactor(yields: Yields): void {
+  private showFactor(yields: ExchangeYields): void {
     const highestRate = Math.max(...yields.map(({ rate = 0 }) => rate));
     const skip = this.getElm('skip')!;
     skip.active = true;

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { resourceBar } from '#component/kit';
-import { exchangePrice } from '#config/growth/foodExchange';
+import { getExchangePrice } from '#config/growth/foodExchange';
 import { UIMgr } from '#core/manager/UIMgr';
 import { dayOf } from '#define/days';
 import { DAY } from '#define/Time';
@@ -29,8 +29,8 @@ afterEach(() => game.end());
 const { EEntityTypeMoney } = Entity;
 const { EPropertyTypeDiamond: DIAMOND, EPropertyTypeGold: FOOD } = Money;
 const amountOwnedBy = (player: Player, code: Money) => toPlayerInfo(player).playerMoney.money[code - 1];
-const ownedAmount = (code: Money) => WalletModule.Ins.getCurrency(code);
-const priceOf = (from: number, to: number) => exchangePrice(from, to)[0][2];
+const getOwnedAmount = (code: Money) => WalletModule.Ins.getCurrency(code);
+const priceOf = (from: number, to: number) => getExchangePrice(from, to)[0][2];
 
 /** Starts a game in which the exchange is unlocked and the player has this number of diamonds. */
 async function startGame(diamonds: number): Promise<void> {
@@ -55,7 +55,7 @@ async function openFromResourceBar(): Promise<Node> {
 
 /** Makes an exchange and returns the number of rewards shown. */
 async function makeExchange(button: string): Promise<number> {
-  const foodBefore = ownedAmount(FOOD);
+  const foodBefore = getOwnedAmount(FOOD);
   const { baseYield } = touchGoldModule.Ins;
   game.tap(button);
   await game.waitUntil('the scale is moving', () => game.find('skip').active);
@@ -64,16 +64,16 @@ async function makeExchange(button: string): Promise<number> {
   game.step(2);
   const reward = UIMgr.Ins.getView(TouchGoldRewardView)!;
   const { loaders } = reward.component('rewards', RewardGrid);
-  const sum = loaders.reduce((total, { num }) => total + num, 0);
-  expect(sum).toBeGreaterThanOrEqual(baseYield * loaders.length);
-  expect(ownedAmount(FOOD) - foodBefore).toBeGreaterThanOrEqual(sum);
+  const totalFood = loaders.reduce((total, { num }) => total + num, 0);
+  expect(totalFood).toBeGreaterThanOrEqual(baseYield * loaders.length);
+  expect(getOwnedAmount(FOOD) - foodBefore).toBeGreaterThanOrEqual(totalFood);
   game.tap(reward.getElm('hint')!);
   await game.waitUntil('the reward view has closed', () => !game.isOpen('TouchGoldRewardView'));
   game.step(0.5);
   return loaders.length;
 }
 
-const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
+const getLabelText = (name: string) => game.find(name).getComponent(Label)!.string;
 const hasRedDot = (addButton: Node) => addButton.find('notice_dot')!.active;
 
 test('offers one free exchange a day, then paid ones at rising prices until midnight', async () => {
@@ -82,13 +82,13 @@ test('offers one free exchange a day, then paid ones at rising prices until midn
   expect(hasRedDot(addButton)).toBe(true);
   const { baseYield } = touchGoldModule.Ins;
   game.tap('oneBtn');
-  expect([game.shownMessages.pop(), ownedAmount(DIAMOND)]).toEqual(['先领取今天的免费兑换吧', 3000]);
+  expect([game.shownMessages.pop(), getOwnedAmount(DIAMOND)]).toEqual(['先领取今天的免费兑换吧', 3000]);
   expect(await makeExchange('freeBtn')).toBe(1);
   expect(touchGoldModule.Ins.baseYield).toBeLessThan(baseYield / 4);
-  expect([hasRedDot(addButton), ownedAmount(DIAMOND)]).toEqual([false, 3000]);
+  expect([hasRedDot(addButton), getOwnedAmount(DIAMOND)]).toEqual([false, 3000]);
   expect(await makeExchange('oneBtn')).toBe(1);
   expect(await makeExchange('tenBtn')).toBe(10);
-  expect([ownedAmount(DIAMOND), labelText('numTimes')]).toEqual([3000 - priceOf(0, 11), '4/15']);
+  expect([getOwnedAmount(DIAMOND), getLabelText('numTimes')]).toEqual([3000 - priceOf(0, 11), '4/15']);
   game.shownMessages.length = 0;
   for (const name of ['freeBtn', 'tenBtn']) game.tap(name);
   for (let i = 0; i < 4; i++) await makeExchange('oneBtn');
@@ -98,15 +98,15 @@ test('offers one free exchange a day, then paid ones at rising prices until midn
     '今天只剩4次兑换了',
     '今天的兑换次数已用完，明天再来吧',
   ]);
-  expect([ownedAmount(DIAMOND), amountOwnedBy(game.player, DIAMOND)]).toEqual([
+  expect([getOwnedAmount(DIAMOND), amountOwnedBy(game.player, DIAMOND)]).toEqual([
     3000 - priceOf(0, 15),
-    ownedAmount(DIAMOND),
+    getOwnedAmount(DIAMOND),
   ]);
 
   game.clock.step(DAY * 1000);
   ModuleMgr.Ins.updateData();
   await game.waitForLoading();
-  expect([hasRedDot(addButton), labelText('numTimes')]).toEqual([true, '15/15']);
+  expect([hasRedDot(addButton), getLabelText('numTimes')]).toEqual([true, '15/15']);
   expect(await makeExchange('freeBtn')).toBe(1);
   expect(game.errors).toEqual([]);
 });
@@ -135,7 +135,7 @@ test('charges nothing for repeated exchange requests, requests for yesterday, or
     requestExchange({ day, buyTimes: 2 }),
     requestExchange({ day: day - 1, buyTimes: 9 }),
   ]).toEqual(Array(3).fill(price));
-  expect(ownedAmount(DIAMOND)).toBe(3000 - price);
+  expect(getOwnedAmount(DIAMOND)).toBe(3000 - price);
   game.shownMessages.length = 0;
   expect([requestExchange({ day, buyTimes: 99 }), requestExchange({ day, freeTimes: 2 })]).toEqual([price, price]);
   expect(game.shownMessages).toEqual(Array(2).fill(errorTexts[ErrorCode.Capped]));

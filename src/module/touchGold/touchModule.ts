@@ -1,4 +1,4 @@
-import { baseYield, exchangeLimit, exchangePrice, FREE_EXCHANGES } from '#config/growth/foodExchange';
+import { FREE_EXCHANGES, getBaseYield, getExchangePrice, getMaxBoughtExchanges } from '#config/growth/foodExchange';
 import type { EntityTriple } from '#config/schema/entities';
 import { AgentEventType } from '#core/agent/AgentEventType';
 import { AgentMgr } from '#core/agent/AgentMgr';
@@ -25,13 +25,13 @@ export enum touchGoldEventType {
   touchGold = 1,
 }
 
-export type Yields = readonly TouchGoldYield_TouchGoldHand_S2C[];
+export type ExchangeYields = readonly TouchGoldYield_TouchGoldHand_S2C[];
 
 /** Exchange of diamonds for food, with the number of exchanges made today. */
 @MVCRegister
 @RefClass
 export class touchGoldModule extends BaseModule<
-  Events<touchGoldEventType, { [touchGoldEventType.touchGold]: [yields: Yields] }>
+  Events<touchGoldEventType, { [touchGoldEventType.touchGold]: [yields: ExchangeYields] }>
 > {
   static get Ins(): touchGoldModule {
     return singleton(touchGoldModule);
@@ -41,11 +41,11 @@ export class touchGoldModule extends BaseModule<
 
   /** Maximum number of paid exchanges a day. */
   get maxExchanges(): number {
-    return exchangeLimit(PlayerModule.Ins.playerVip.vipLevel);
+    return getMaxBoughtExchanges(PlayerModule.Ins.playerVip.vipLevel);
   }
 
-  get remaining(): number {
-    return Math.max(0, this.maxExchanges - this.boughtToday);
+  get remainingExchanges(): number {
+    return Math.max(0, this.maxExchanges - this.exchangesBoughtToday);
   }
 
   /** Whether the server has sent today's number of exchanges. */
@@ -53,27 +53,29 @@ export class touchGoldModule extends BaseModule<
     return this.info !== undefined;
   }
 
-  private get boughtToday(): number {
+  private get exchangesBoughtToday(): number {
     return this.info?.buyTimes ?? 0;
   }
 
   /** Minimum amount of food that the next exchange gives. */
   get baseYield(): number {
-    return baseYield(HangUpModule.Ins.challengeInfo?.sectionId ?? 0, this.hasFree());
+    return getBaseYield(HangUpModule.Ins.challengeInfo?.sectionId ?? 0, this.hasFreeExchange());
   }
 
   /** Total price of the next `times` exchanges. */
   priceOf(times: number): readonly EntityTriple[] {
-    return exchangePrice(this.boughtToday, this.boughtToday + times);
+    return getExchangePrice(this.exchangesBoughtToday, this.exchangesBoughtToday + times);
   }
 
-  hasFree(): boolean {
+  hasFreeExchange(): boolean {
     return this.info !== undefined && (this.info.freeTimes ?? 0) < FREE_EXCHANGES;
   }
 
   override onEnterGame(): void {
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.TouchGoldHand, 'TouchGoldView'));
-    this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.TouchGoldFree, this.hasFree, this, Module.TouchGoldHand));
+    this.addCleanup(
+      NoticeMgr.Ins.registerCB(NoticeType.TouchGoldFree, this.hasFreeExchange, this, Module.TouchGoldHand),
+    );
     // After a reconnect, an exchange whose answer was lost may have been counted.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
     this.fetch();
@@ -93,7 +95,7 @@ export class touchGoldModule extends BaseModule<
     this.dispatchEvent(touchGoldEventType.updateInfo);
   }
 
-  onExchange(yields: Yields): void {
+  onExchange(yields: ExchangeYields): void {
     if (yields.length) this.dispatchEvent(touchGoldEventType.touchGold, yields);
     else PopMgr.Ins.show('兑换次数已更新，请再试一次');
   }

@@ -102,7 +102,7 @@ export class ToyMachine extends BaseComponent {
 
   private openBall(): void {
     playOnce(this.popSpine, 'kaiqiu');
-    this.later(REVEAL_DELAY, () => this.onDone());
+    this.runLater(REVEAL_DELAY, () => this.onDone());
   }
 }
 

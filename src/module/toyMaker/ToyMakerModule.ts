@@ -47,7 +47,8 @@ const RED_DOT_NAMES = [
 ] as const;
 const RED_DOT_TYPES = RED_DOT_NAMES.map((dot) => NoticeType[dot]);
 
-const canPay = (machine: ToyMachineType): boolean => ToyMakerEntryLO.get(machine)?.itemCosts?.checkEnough() ?? false;
+const canPayForGrab = (machine: ToyMachineType): boolean =>
+  ToyMakerEntryLO.get(machine)?.itemCosts?.checkEnough() ?? false;
 
 /** The claw machines. */
 @MVCRegister
@@ -60,7 +61,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
   private commonList: MachineInfo[] = [];
   private seniorList: MachineInfo[] = [];
   private isGrabbing = false;
-  private freeTimer = 0;
+  private freeGrabTimer = 0;
 
   override onEnterGame(): void {
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.ToyMaker, 'ToyMakerView'));
@@ -68,7 +69,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     for (const dot of RED_DOT_NAMES)
       this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType[dot], this[dot], this, Module.ToyMaker));
     NoticeMgr.Ins.setChildType(NoticeType.LivingRoomMenu, RED_DOT_TYPES);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateRedPoint));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.runOnNextFrame(this.updateRedPoint));
     this.listen(this, ToyMakerEventType.toyMaker, (_, [prizes]) => {
       // If the machine's view is closed, there is no animation to wait for.
       if (!UIMgr.Ins.isOpen('ToyMakerView')) this.showPrizes(prizes);
@@ -96,7 +97,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     return { row: ToyMakerGradeLO.get(grade), point };
   }
 
-  updateInfos(infos: readonly MachineInfo[] = []): void {
+  setMachineInfos(infos: readonly MachineInfo[] = []): void {
     for (const info of infos) this.updateToyMakerL([info]);
     this.scheduleFreeGrabUpdate();
     this.dispatchEvent(ToyMakerEventType.infoUpdate);
@@ -119,7 +120,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     this.dispatchEvent(type, ...args);
   }
 
-  hasFree(code: ToyMachineType): boolean {
+  hasFreeGrab(code: ToyMachineType): boolean {
     return code === ToyMachineType.Common && (this.getCommonInfo()?.cTimes ?? 0) > 0;
   }
 
@@ -127,7 +128,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
   grab(code: ToyMachineType, num: number): void {
     if (this.isGrabbing) return;
     this.isGrabbing = true;
-    this.dispatchEvent(ToyMakerEventType.grabStart, code, this.hasFree(code) && num === 1);
+    this.dispatchEvent(ToyMakerEventType.grabStart, code, this.hasFreeGrab(code) && num === 1);
     const onEnd = GameMgr.Ins.reconnectOnTimeout((failure) => {
       this.isGrabbing = false;
       if (failure !== undefined) this.dispatchEvent(ToyMakerEventType.grabFail);
@@ -136,7 +137,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
   }
 
   /** Claims the reward of the grade that was reached. */
-  claimGrade(onEnd: OnEnd): void {
+  claimGradeReward(onEnd: OnEnd): void {
     const { grade } = this.getCommonInfo() ?? {};
     ToyMakerProxy.Ins.GetToyMakerGradeRewardRequest({ grade }, [], GameMgr.Ins.reconnectOnTimeout(onEnd));
   }
@@ -147,11 +148,11 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
 
   toyMakerCommonRedpoint(): boolean | undefined {
     const info = this.getCommonInfo();
-    return info && (this.hasFree(ToyMachineType.Common) || canPay(ToyMachineType.Common));
+    return info && (this.hasFreeGrab(ToyMachineType.Common) || canPayForGrab(ToyMachineType.Common));
   }
 
   toyMakerSeniorRedpoint(): boolean | undefined {
-    return this.getSpecialInfo() && canPay(ToyMachineType.Senior);
+    return this.getSpecialInfo() && canPayForGrab(ToyMachineType.Senior);
   }
 
   /** Whether a reward of the points track can be claimed. */
@@ -179,7 +180,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
    */
   private scheduleFreeGrabUpdate(): void {
     const { freeDt = 0 } = this.getCommonInfo() ?? {};
-    this.stopTimer(this.freeTimer);
-    if (freeDt > 0) this.freeTimer = this.atServerTime(Math.max(freeDt, GameMgr.Ins.serverTime + 1), this.fetch);
+    this.stopTimer(this.freeGrabTimer);
+    if (freeDt > 0) this.freeGrabTimer = this.runAtServerTime(Math.max(freeDt, GameMgr.Ins.serverTime + 1), this.fetch);
   }
 }

@@ -13,7 +13,7 @@ import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { maxAffordable, type Offer, priceOf, remainingPurchases } from '../common/offer/Offer';
 import { purchase } from '../common/offer/purchase';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { goodsOffer } from '../shop/goodsOffer';
+import { createGoodsOffer } from '../shop/goodsOffer';
 import { ShopModule, ShopModuleEventType } from '../shop/ShopModule';
 import { shopEntriesOf } from '../shop/shopEntriesOf';
 import { type CountPanelData, CountPurpose, openCountPanel } from './countPanel';
@@ -41,7 +41,7 @@ export class ToyMakerPropView extends BasePanel<CountPanelData> {
 
   private viewData!: CountPanelData;
   private token: IEntityDataLoader | undefined;
-  private offer: Offer | undefined;
+  private tokenOffer: Offer | undefined;
   /** Number of grabs or tokens that the player can pay for. */
   private hasNum = 0;
   private standardNum = 0;
@@ -55,7 +55,7 @@ export class ToyMakerPropView extends BasePanel<CountPanelData> {
     const { isExchange } = this;
     const { name, color, ground: background, count } = MACHINE_STYLES[viewData.toyMakerType];
     this.token = ToyMakerEntryLO.get(viewData.toyMakerType)?.itemCosts?.entites.get(0);
-    this.offer = undefined;
+    this.tokenOffer = undefined;
     this.label('viewTitle').string = name + (isExchange ? '兑换' : '抓取');
     this.getElm('costTips')!.opacity = isExchange ? 0 : 255;
     this.getElm('toyMakerTips')!.opacity = isExchange ? 255 : 0;
@@ -82,16 +82,16 @@ export class ToyMakerPropView extends BasePanel<CountPanelData> {
   }
 
   updateAllLabelNum(): void {
-    const { standardNum, offer, token } = this;
+    const { standardNum, tokenOffer, token } = this;
     this.label('ediLabel').string = `${standardNum}`;
     for (let i = 0; i < MAX_GRABS; i++) this.getElm(`token${i}`)!.active = i < standardNum;
-    if (!offer) return;
-    const price = priceOf(offer, standardNum).map(([type, code, num]) => {
+    if (!tokenOffer) return;
+    const price = priceOf(tokenOffer, standardNum).map(([type, code, num]) => {
       const icon = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
       return `${RichTextUtils.getImage(icon, 'center', 30, 30)}x${num}`;
     });
-    const payment = price.length ? `确认消耗${price.join('、')},` : '确认免费';
-    this.component('toyMakerTips', RichText).string = `${payment}进行兑换${token?.name ?? ''}吗`;
+    const priceText = price.length ? `确认消耗${price.join('、')},` : '确认免费';
+    this.component('toyMakerTips', RichText).string = `${priceText}进行兑换${token?.name ?? ''}吗`;
   }
 
   private showToken(): void {
@@ -111,8 +111,8 @@ export class ToyMakerPropView extends BasePanel<CountPanelData> {
     if (!this.isExchange || !ShopModule.Ins.infoOf(shop)) return;
     const entry = shopEntriesOf(shop).find(({ data }) => data.reward?.get(0)?.code === this.token?.code);
     if (!entry) return;
-    this.offer = goodsOffer(entry.data, entry.grid);
-    this.hasNum = Math.max(1, maxAffordable(this.offer));
+    this.tokenOffer = createGoodsOffer(entry.data, entry.grid);
+    this.hasNum = Math.max(1, maxAffordable(this.tokenOffer));
     this.updateAllLabelNum();
   }
 
@@ -133,9 +133,9 @@ export class ToyMakerPropView extends BasePanel<CountPanelData> {
   }
 
   private increaseCount(num: number): void {
-    const { hasNum, standardNum, isExchange, offer } = this;
+    const { hasNum, standardNum, isExchange, tokenOffer } = this;
     if (standardNum >= MAX_GRABS) PopMgr.Ins.showReason(isExchange ? '一次最多兑换10个' : '每轮最大进行10次抓取');
-    else if (offer && standardNum >= remainingPurchases(offer)) PopMgr.Ins.showReason('该商品已无兑换次数');
+    else if (tokenOffer && standardNum >= remainingPurchases(tokenOffer)) PopMgr.Ins.showReason('该商品已无兑换次数');
     else if (standardNum >= hasNum) PopMgr.Ins.showReason(isExchange ? '钻石不足' : '道具不足');
     else this.setCount(Math.min(standardNum + num, hasNum, MAX_GRABS));
   }
@@ -152,7 +152,7 @@ export class ToyMakerPropView extends BasePanel<CountPanelData> {
 
   private onTapConfirm(): void {
     const { standardNum, viewData } = this;
-    if (this.isExchange) this.exchange();
+    if (this.isExchange) this.buyTokens();
     // Without tokens, the player can buy some in the same panel.
     else if (standardNum === 0) openCountPanel({ ...viewData, type: CountPurpose.Exchange });
     else {
@@ -161,7 +161,7 @@ export class ToyMakerPropView extends BasePanel<CountPanelData> {
     }
   }
 
-  private exchange(): void {
-    if (this.offer) purchase(this.offer, this.button('confirmBtn'), this.standardNum);
+  private buyTokens(): void {
+    if (this.tokenOffer) purchase(this.tokenOffer, this.getButton('confirmBtn'), this.standardNum);
   }
 }

@@ -1,6 +1,6 @@
 import { RewardList } from '#config/schema/entities';
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ToyMakerProto from '#proxy/ToyMakerProto';
 import { costHandlers } from '../entity/costHandlers';
@@ -14,13 +14,13 @@ export class ToyMakerProxy extends proxy(ToyMakerProto, costHandlers) {
   }
 
   GetToyMakerInfoRResponse({ infos }: ToyMakerProto.GetToyMakerInfoR_ToyMaker_S2C): void {
-    ToyMakerModule.Ins.updateInfos(infos);
+    ToyMakerModule.Ins.setMachineInfos(infos);
   }
 
   /** Adds the prizes at once. The machine's animation only delays showing them. */
-  GrabToyRResponse({ clientReward, infos }: ToyMakerProto.GrabToyR_ToyMaker_S2C, [code]: Cache): void {
+  GrabToyRResponse({ clientReward, infos }: ToyMakerProto.GrabToyR_ToyMaker_S2C, [code]: CacheArgs): void {
     EntityDataParser.Ins.applyReward(clientReward);
-    ToyMakerModule.Ins.updateInfos(infos);
+    ToyMakerModule.Ins.setMachineInfos(infos);
     const prizes = EntityDataParser.Ins.getRewardFromSClientReward(clientReward)?.rewardList ?? new RewardList();
     const info = infos?.find((each) => each.code === code) ?? {};
     ToyMakerModule.Ins.toyMakerCallBack(info, ToyMakerEventType.toyMaker, prizes);
@@ -28,6 +28,6 @@ export class ToyMakerProxy extends proxy(ToyMakerProto, costHandlers) {
 
   GetToyMakerGradeRewardRResponse(message: ToyMakerProto.GetToyMakerGradeRewardR_ToyMaker_S2C): void {
     EntityDataParser.Ins.applyAndShowReward(message.clientReward);
-    ToyMakerModule.Ins.updateInfos(message.infos);
+    ToyMakerModule.Ins.setMachineInfos(message.infos);
   }
 }

@@ -10,7 +10,7 @@ import { RichTextUtils } from '#core/utils/RichTextUtils';
 import { BaseView } from '#core/view/BaseView';
 import { GUARANTEED_GRAB_INTERVAL, ToyMachineType } from '#define/ToyMaker';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Toggle, toggled } from '#engine/form/Toggle';
+import { Toggle, toggledEvent } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
@@ -56,7 +56,7 @@ export class ToyMakerView extends BaseView {
   override init(root: Node): void {
     super.init(root);
     const { skipToggle } = this;
-    skipToggle.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipToggle.isChecked));
+    skipToggle.node.on(toggledEvent, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipToggle.isChecked));
   }
 
   override initRunData(): void {
@@ -66,7 +66,7 @@ export class ToyMakerView extends BaseView {
       data: [DIAMONDS, ...tokens].map(([type, code]) => [type, code, true]),
       gap: 8,
     });
-    this.component('driftAnimContent', DriftingToys).show(prizeIcons());
+    this.component('driftAnimContent', DriftingToys).show(getPrizeIcons());
     this.pointsTrack.reset();
     this.resetMachine();
     this.updateItem();
@@ -110,7 +110,7 @@ export class ToyMakerView extends BaseView {
     this.getElm('gp_free')!.active = cTimes > 0;
     this.getElm('gp_height_free')!.active = freeDt > 0;
     this.component('gp_height_free', TimerComponent).setLeftTime(freeDt - GameMgr.Ins.serverTime);
-    this.component('highTips', RichText).string = guaranteeText(
+    this.component('highTips', RichText).string = getGuaranteeText(
       GUARANTEED_GRAB_INTERVAL - (hTimes % GUARANTEED_GRAB_INTERVAL),
     );
   }
@@ -129,7 +129,7 @@ export class ToyMakerView extends BaseView {
   private grab(toyMakerType: ToyMachineType): void {
     // Before the first answer it is unknown whether a grab is free.
     if (!ToyMakerModule.Ins.getCommonInfo()) ToyMakerModule.Ins.fetch();
-    else if (ToyMakerModule.Ins.hasFree(toyMakerType)) ToyMakerModule.Ins.grab(toyMakerType, 1);
+    else if (ToyMakerModule.Ins.hasFreeGrab(toyMakerType)) ToyMakerModule.Ins.grab(toyMakerType, 1);
     else openCountPanel({ type: CountPurpose.Grab, toyMakerType });
   }
 
@@ -140,11 +140,11 @@ export class ToyMakerView extends BaseView {
 
   private revealPrizes(prizes: RewardList): void {
     this.prizes = prizes;
-    const best = Math.max(...prizes.entites.map(({ color }) => color));
+    const highestQuality = Math.max(...prizes.entites.map(({ color }) => color));
     if (this.skipToggle.isChecked) this.showPrizes();
     else
       this.machine.give(
-        () => this.findNodeInSpine(best),
+        () => this.findNodeInSpine(highestQuality),
         () => this.showPrizes(),
       );
   }
@@ -166,13 +166,13 @@ export class ToyMakerView extends BaseView {
 
 const tokenPriceOf = (machine: ToyMachineType) => ToyMakerEntryLO.get(machine)?.itemCosts?.triples[0];
 
-const prizeIcons = (): string[] => [
+const getPrizeIcons = (): string[] => [
   ...new Set(ToyMakerPoolLO.store.getValues().flatMap(({ rewards }) => rewards?.get(0)?.icon ?? [])),
 ];
 
-function guaranteeText(grabs: number): string {
-  const beigeText = (text: string) => RichTextUtils.getColored(text, '#ecd1a3');
-  const toy = RichTextUtils.getColored('橙色玩具', '#f4ead9');
-  const introText = `${beigeText('再高级抓取')}${RichTextUtils.getColored(`${grabs}次 ,`, '#fad166')} ${beigeText('必得')}`;
-  return `<outline color=#31181A width=3>${introText}<outline color=#651d1d width=3>${toy}</outline> ${beigeText('以上!')}</outline>`;
+function getGuaranteeText(grabs: number): string {
+  const getBeigeText = (text: string) => RichTextUtils.getColored(text, '#ecd1a3');
+  const toyText = RichTextUtils.getColored('橙色玩具', '#f4ead9');
+  const introText = `${getBeigeText('再高级抓取')}${RichTextUtils.getColored(`${grabs}次 ,`, '#fad166')} ${getBeigeText('必得')}`;
+  return `<outline color=#31181A width=3>${introText}<outline color=#651d1d width=3>${toyText}</outline> ${getBeigeText('以上!')}</outline>`;
 }

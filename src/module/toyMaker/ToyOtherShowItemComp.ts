@@ -2,7 +2,7 @@ import type { BoundValues } from '#component/list/binding';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
-import { chanceText, type Prize } from './prizes';
+import { formatChance, type Prize } from './prizes';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -19,6 +19,6 @@ export class ToyOtherShowItemComp extends ListItemRenderComponent<Prize> {
   }
 
   chance(): BoundValues {
-    return { string: chanceText([this.data]) };
+    return { string: formatChance([this.data]) };
   }
 }

@@ -75,7 +75,7 @@ export class ToyPoints extends BaseComponent {
   private claimOrPreview(): void {
     const { row, point } = ToyMakerModule.Ins.grade;
     if (!row) return;
-    if (point >= row.point) ToyMakerModule.Ins.claimGrade(this.gift!.lock());
+    if (point >= row.point) ToyMakerModule.Ins.claimGradeReward(this.gift!.lock());
     else
       JumpMgr.Ins.jumpTo('CommonRewardPreviewView', {
         entityList: row.rewards,

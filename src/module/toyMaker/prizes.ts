@@ -22,12 +22,12 @@ export interface PrizeGroup {
 /** Groups prizes by quality, highest first. */
 export function groupByColor<P extends Pick<Prize, 'loader'>>(
   prizes: readonly P[],
-  describe: (color: number, prizes: readonly P[]) => Pick<PrizeGroup, 'title' | 'chance'>,
+  getGroupInfo: (color: number, prizes: readonly P[]) => Pick<PrizeGroup, 'title' | 'chance'>,
 ): PrizeGroup[] {
   const colors = [...new Set(prizes.map(({ loader }) => loader.color))].sort((a, b) => b - a);
   return colors.map((color) => {
     const sameColor = prizes.filter(({ loader }) => loader.color === color);
-    return { ...describe(color, sameColor), color, prizes: sameColor };
+    return { ...getGroupInfo(color, sameColor), color, prizes: sameColor };
   });
 }
 
@@ -46,17 +46,17 @@ const isToy = ({ loader }: Prize): boolean => loader.type === Entity.EEntityType
 /** Toys by quality, highest first, and all other prizes. */
 export function prizePreviewOf(machine: ToyMachineType): { groups: PrizeGroup[]; others: Prize[] } {
   const prizes = prizesOf(machine);
-  const describe = (color: number, toys: readonly Prize[]) => ({
+  const getGroupInfo = (color: number, toys: readonly Prize[]) => ({
     title: `${COLOR_CONFIG[color]?.qualityName ?? ''}玩具`,
-    chance: chanceText(toys),
+    chance: formatChance(toys),
   });
   return {
-    groups: groupByColor(prizes.filter(isToy), describe),
+    groups: groupByColor(prizes.filter(isToy), getGroupInfo),
     others: prizes.filter((prize) => !isToy(prize)),
   };
 }
 
-export const chanceText = (prizes: readonly Prize[]): string => {
+export const formatChance = (prizes: readonly Prize[]): string => {
   const percent = 100 * prizes.reduce((sum, { chance }) => sum + chance, 0);
   return `${Number(percent.toFixed(2))}%`;
 };

@@ -34,12 +34,12 @@ afterEach(() => {
 const { Common, Senior } = ToyMachineType;
 const DIAMOND = Money.EPropertyTypeDiamond;
 const TOKENS = { [Common]: 30000118, [Senior]: 30000119 };
-const ownedTokens = (machine: ToyMachineType) => BagModule.Ins.getItemNumByID(TOKENS[machine]);
-const grabCounts = () => [
+const getOwnedTokens = (machine: ToyMachineType) => BagModule.Ins.getItemNumByID(TOKENS[machine]);
+const getGrabCounts = () => [
   ToyMakerModule.Ins.getCommonInfo()?.hTimes ?? 0,
   ToyMakerModule.Ins.getSpecialInfo()?.hTimes ?? 0,
 ];
-const labelText = (name: string) => game.find(name).getComponent(Label)!.string;
+const getLabelText = (name: string) => game.find(name).getComponent(Label)!.string;
 
 /** Opens the claw machines for a player with exactly these tokens and diamonds. */
 async function openToyMaker(tokens: Partial<Record<ToyMachineType, number>> = {}, diamonds = 0): Promise<void> {
@@ -51,7 +51,7 @@ async function openToyMaker(tokens: Partial<Record<ToyMachineType, number>> = {}
   await game.waitUntilOpen('HangUpView');
   // Removes tokens that the player got from bosses.
   for (const machine of [Common, Senior]) {
-    grant(game.player, [[Entity.EEntityTypeItem, TOKENS[machine], (tokens[machine] ?? 0) - ownedTokens(machine)]]);
+    grant(game.player, [[Entity.EEntityTypeItem, TOKENS[machine], (tokens[machine] ?? 0) - getOwnedTokens(machine)]]);
   }
   requestBag();
   await game.tapAndWait('ToyMaker');
@@ -81,18 +81,18 @@ test('offers a free grab every four hours, without asking for the number', async
   await closePrizeViews();
   randomMock.mockRestore();
   expect(HeroArtifactModule.Ins.artifactList).toHaveLength(1);
-  expect([grabCounts(), hasRedDot(), game.isOpen('ToyMakerPropView')]).toEqual([[1, 0], false, false]);
+  expect([getGrabCounts(), hasRedDot(), game.isOpen('ToyMakerPropView')]).toEqual([[1, 0], false, false]);
   game.clock.step(4 * HOUR * 1000);
   await game.waitUntil('the next grab is free', hasRedDot);
   game.tap('btn_common');
   await closePrizeViews();
-  expect(grabCounts()).toEqual([2, 0]);
+  expect(getGrabCounts()).toEqual([2, 0]);
   // The next grab isn't free.
   game.tap('btn_common');
   await game.waitUntilOpen('ToyMakerPropView');
-  expect(labelText('ediLabel')).toBe('0');
+  expect(getLabelText('ediLabel')).toBe('0');
   game.tap('confirmBtn');
-  await game.waitUntil('the panel offers tokens for diamonds', () => labelText('viewTitle') === '普通兑换');
+  await game.waitUntil('the panel offers tokens for diamonds', () => getLabelText('viewTitle') === '普通兑换');
   expect(game.errors).toEqual([]);
 });
 
@@ -107,16 +107,16 @@ test.each([
   async ({ tokens, taps, counts, told: messages }) => {
     await openToyMaker({ [Senior]: tokens });
     await game.tapAndWait('btn_senior');
-    const shownCounts = [labelText('ediLabel')];
+    const shownCounts = [getLabelText('ediLabel')];
     for (const tap of taps.split(' ')) {
       game.tap(tap);
-      shownCounts.push(labelText('ediLabel'));
+      shownCounts.push(getLabelText('ediLabel'));
     }
     expect([shownCounts.map(Number), game.shownMessages]).toEqual([counts, messages]);
     game.tap('confirmBtn');
     await closePrizeViews();
     const num = counts.at(-1)!;
-    expect([ownedTokens(Senior), grabCounts()]).toEqual([tokens - num, [0, num]]);
+    expect([getOwnedTokens(Senior), getGrabCounts()]).toEqual([tokens - num, [0, num]]);
     expect(game.find('highTips').getComponent(RichText)!.string).toContain(
       `${GUARANTEED_GRAB_INTERVAL - (num % GUARANTEED_GRAB_INTERVAL)}次`,
     );
@@ -135,21 +135,21 @@ test("the player can buy tokens with diamonds, even if the shop's slots are coun
   const cells = game.find('resource_bar').getComponentsInChildren(ResourseBarItemComponent);
   await game.tapAndWait(cells[cells.length - 2].buttonAdd!.node);
   game.tap('a10');
-  expect([labelText('viewTitle'), labelText('ediLabel'), game.shownMessages]).toEqual(['普通兑换', '8', []]);
+  expect([getLabelText('viewTitle'), getLabelText('ediLabel'), game.shownMessages]).toEqual(['普通兑换', '8', []]);
 });
 
 test('the player can buy as many tokens as their diamonds can pay for', async () => {
   await openToyMaker({}, 3 * 80 + 10);
   const cells = game.find('resource_bar').getComponentsInChildren(ResourseBarItemComponent);
   await game.tapAndWait(cells.at(-1)!.buttonAdd!.node);
-  expect(labelText('viewTitle')).toBe('高级兑换');
+  expect(getLabelText('viewTitle')).toBe('高级兑换');
   game.tap('a10');
   game.tap('a1');
-  expect([labelText('ediLabel'), game.shownMessages]).toEqual(['3', ['钻石不足']]);
+  expect([getLabelText('ediLabel'), game.shownMessages]).toEqual(['3', ['钻石不足']]);
   game.tap('confirmBtn');
   await closePrizeViews();
   await game.waitUntil('the panel has closed', () => !game.isOpen('ToyMakerPropView'));
-  expect([ownedTokens(Senior), WalletModule.Ins.getCurrency(DIAMOND)]).toEqual([3, 10]);
+  expect([getOwnedTokens(Senior), WalletModule.Ins.getCurrency(DIAMOND)]).toEqual([3, 10]);
 });
 
 test('the machine is usable again after a request error or a lost connection, and each grab is charged once', async () => {
@@ -160,7 +160,7 @@ test('the machine is usable again after a request error or a lost connection, an
   ToyMakerModule.Ins.grab(Senior, 4);
   expect(isBusy()).toBe(true);
   await game.waitUntil('the machine is idle again', () => !isBusy());
-  expect([game.shownMessages.splice(0), ownedTokens(Senior)]).toEqual([[errorTexts[ErrorCode.NotEnough]], 3]);
+  expect([game.shownMessages.splice(0), getOwnedTokens(Senior)]).toEqual([[errorTexts[ErrorCode.NotEnough]], 3]);
 
   // Simulates a second tap during the first request, and an answer that never arrives.
   grab();
@@ -175,11 +175,11 @@ test('the machine is usable again after a request error or a lost connection, an
   game.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   requestBag();
-  expect([grabCounts(), ownedTokens(Senior)]).toEqual([[0, 1], 2]);
+  expect([getGrabCounts(), getOwnedTokens(Senior)]).toEqual([[0, 1], 2]);
 
   grab();
   await closePrizeViews();
-  expect([grabCounts(), ownedTokens(Senior)]).toEqual([[0, 2], 1]);
+  expect([getGrabCounts(), getOwnedTokens(Senior)]).toEqual([[0, 2], 1]);
 });
 
 test('shows the prizes at once if the player leaves during a grab or skips the animation', async () => {
@@ -197,7 +197,7 @@ test('shows the prizes at once if the player leaves during a grab or skips the a
   await game.waitUntilOpen('CommonRewardView');
   expect(game.clock.now() - start).toBeLessThan(1000);
   await closePrizeViews();
-  expect([grabCounts(), ownedTokens(Common)]).toEqual([[5, 0], 1]);
+  expect([getGrabCounts(), getOwnedTokens(Common)]).toEqual([[5, 0], 1]);
 });
 
 test('gives an orange or better toy on every tenth grab of the senior machine, no matter how the grabs are grouped', async () => {
@@ -205,19 +205,19 @@ test('gives an orange or better toy on every tenth grab of the senior machine, n
   const randomMock = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
   ToyMakerModule.Ins.grab(Common, 1);
   await closePrizeViews();
-  const greatToys = () =>
+  const getOrangeOrBetterToys = () =>
     HeroArtifactModule.Ins.artifactList.filter(({ code = 0, num = 1 }) =>
       isOrangeOrBetterToy([Entity.EEntityTypeHeroArtifact, code, num]),
     );
-  const countBefore = countPieces(greatToys());
-  const newGreatToys = [];
+  const countBefore = countPieces(getOrangeOrBetterToys());
+  const newToyCounts = [];
   for (const num of [9, 1, 4, 6]) {
     ToyMakerModule.Ins.grab(Senior, num);
     await closePrizeViews();
-    newGreatToys.push(countPieces(greatToys()) - countBefore);
+    newToyCounts.push(countPieces(getOrangeOrBetterToys()) - countBefore);
   }
   randomMock.mockRestore();
-  expect(newGreatToys).toEqual([0, 1, 1, 2]);
+  expect(newToyCounts).toEqual([0, 1, 1, 2]);
 });
 
 test('adds points from both machines to one track, and gives the reward when it is full', async () => {

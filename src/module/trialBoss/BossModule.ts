@@ -71,7 +71,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   abstract get nextBoss(): BossRow | undefined;
   /** Action of the main button, or `unknown` if it depends on data that hasn't arrived yet. */
   abstract get nextAction(): BossAction | 'unknown';
-  protected abstract targetsFor(bossCode: number): readonly TargetRow[];
+  protected abstract getDamageTargets(bossCode: number): readonly TargetRow[];
   abstract fetch(): void;
   abstract challenge(onEnd: OnEnd): void;
 
@@ -79,12 +79,12 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     return this.lastFoughtBoss ?? this.boss;
   }
 
-  get foughtTargets(): readonly TargetRow[] {
-    return this.targetsFor(this.foughtBoss?.code ?? 0);
+  get foughtBossTargets(): readonly TargetRow[] {
+    return this.getDamageTargets(this.foughtBoss?.code ?? 0);
   }
 
   get targets(): readonly TargetRow[] {
-    return this.targetsFor(this.boss?.code ?? 0);
+    return this.getDamageTargets(this.boss?.code ?? 0);
   }
 
   override onEnterGame(): void {
@@ -149,7 +149,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
     this.lastFoughtBoss = this.boss;
-    this.prepareRecord(record);
+    this.prepareBattle(record);
     BattleModule.Ins.setDefaultResultView(this.battleType, true);
     BattleMgr.Ins.startBattle(this.battleType);
   }
@@ -177,7 +177,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     this.dispatchEvent(TrialBossType.InfoUpdate);
   }
 
-  private prepareRecord(record: BattleVo): void {
+  private prepareBattle(record: BattleVo): void {
     const { battleType, moduleId } = this;
     const code = record.teams[1]?.entities?.[0]?.code;
     const bossHpInfo = { name: heroLoaderOf({ code }).name, icon: '' };
@@ -189,7 +189,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     const { battleType, hurt = 0 } = BattleModule.Ins.getBattleByUUID(uuid) ?? {};
     if (battleType !== this.battleType) return;
     this.battleUuid = uuid;
-    this.achieveNum = this.foughtTargets.filter((target) => target.hurt <= hurt).length;
+    this.achieveNum = this.foughtBossTargets.filter((target) => target.hurt <= hurt).length;
     this.isNewRecord = hurt > this.maxHurt;
     if (this.isNewRecord) UIMgr.Ins.openByName(NEW_RECORD_VIEW, UILayerType.View, { module: this.moduleId });
     else this.showRewardView();

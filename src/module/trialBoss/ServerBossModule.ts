@@ -1,4 +1,4 @@
-import { damageTargetsOf, nextServerBoss, serverBossAction, type TargetRow } from '#config/challenges/bosses';
+import { damageTargetsOf, getNextServerBoss, getServerBossAction, type TargetRow } from '#config/challenges/bosses';
 import { ServerBossBossLO } from '#config/tables/challenge';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -14,7 +14,7 @@ import type {
   ServerBossGuildInfo_ServerBoss_S2C,
   ServerBossInfo_ServerBoss_S2C,
 } from '#proxy/ServerBossProto';
-import type { BuyTimes } from '../common/offer/dailyOffer';
+import type { DailyPurchaseOptions } from '../common/offer/dailyOffer';
 import { GuildModule, GuildModuleEventType } from '../social/guild/GuildModule';
 import { BossModule } from './BossModule';
 import { ServerBossProxy } from './ServerBossProxy';
@@ -41,7 +41,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   }
 
   override get nextBoss(): ServerBossBossLO | undefined {
-    return this.bossInfo && nextServerBoss(this.bossInfo.code ?? 0);
+    return this.bossInfo && getNextServerBoss(this.bossInfo.code ?? 0);
   }
 
   /** Whether the player's guild has an opponent this week. */
@@ -50,11 +50,11 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   }
 
   override get nextAction() {
-    const action = serverBossAction({ times: this._info?.times ?? 0, isInGuild: GuildModule.Ins.isJoinGuild() });
+    const action = getServerBossAction({ times: this._info?.times ?? 0, isInGuild: GuildModule.Ins.isJoinGuild() });
     return action === 'buy' && !this._info ? 'unknown' : action;
   }
 
-  get triesForSale(): BuyTimes {
+  get triesForSale(): DailyPurchaseOptions {
     return {
       itemName: '挑战次数',
       moduleId: Module.ServerBoss,
@@ -89,7 +89,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
     return toList(damageTargetsOf(this.moduleId, bossCode));
   }
 
-  protected override targetsFor(bossCode: number): readonly TargetRow[] {
+  protected override getDamageTargets(bossCode: number): readonly TargetRow[] {
     return this.getServerBossTragetCfgByBossCode(bossCode);
   }
 

@@ -33,9 +33,9 @@ export class TrialBossBox extends BattleDamageBoard {
 
   override onTeamInfoChanged(teams: readonly [BattleTeamInfo, BattleTeamInfo]): void {
     super.onTeamInfoChanged(teams);
-    const isServer = this.battleType === Battle.EBattleTypeServerBoss;
-    const { foughtTargets } = bossModuleOf(isServer ? Module.ServerBoss : Module.TrialBoss);
-    const count = foughtTargets.filter(({ hurt }) => hurt <= this.damage).length;
+    const isWorldBoss = this.battleType === Battle.EBattleTypeServerBoss;
+    const { foughtBossTargets } = bossModuleOf(isWorldBoss ? Module.ServerBoss : Module.TrialBoss);
+    const count = foughtBossTargets.filter(({ hurt }) => hurt <= this.damage).length;
     if (count > this.rewardCount) this.animateBox();
     this.showCount(count);
   }

@@ -25,19 +25,19 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { UILayerType } from '#extension/view/layers';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
-import { openingHours } from '#rules/openingHours';
+import { getOpeningHours } from '#rules/openingHours';
 import { BattleMgr } from '../battle/BattleMgr';
 import { FeatureNews } from '../common/atHome/FeatureNews';
 import { CommonModule } from '../common/CommonModule';
 import { showRulesAt } from '../common/help/helpHandler';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { heroLoaderOf, heroModelPathOf } from '../common/hero/heroDisplay';
-import { dailyOffer, openBuyTimes } from '../common/offer/dailyOffer';
+import { createDailyOffer, openDailyPurchase } from '../common/offer/dailyOffer';
 import { priceOf } from '../common/offer/Offer';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
 import { RankModule } from '../social/rank/RankModule';
-import { barWidth, HERO_POSITION, PRESENT_LAYOUT } from './bossElements';
+import { getDamageBarWidth, HERO_POSITION, PRESENT_LAYOUT } from './bossElements';
 import { bossModuleOf } from './bossModules';
 import { BOSS_TABS, bossTabOf } from './bossTabs';
 import { ServerBossModule } from './ServerBossModule';
@@ -95,13 +95,13 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.onTap('challenge_server_btn', this.challenge);
     this.onTap('reward_pop_panel', this.hidePreview);
     for (const module of [TrialBossModule.Ins, ServerBossModule.Ins]) {
-      this.listen(module, TrialBossType.InfoUpdate, () => module === this.module && this.nextFrame(this.updateUI));
+      this.listen(module, TrialBossType.InfoUpdate, () => module === this.module && this.runOnNextFrame(this.updateUI));
       BattleMgr.Ins.onViewShow(module.battleType);
       this.addCleanup(() => BattleMgr.Ins.onViewHide(module.battleType));
     }
     const { TeamUpdate, TeamUseUpdate } = BattleFormationModuleEventType;
     for (const type of [TeamUpdate, TeamUseUpdate] as const) {
-      this.listen(BattleFormationModule.Ins, type, () => this.nextFrame(this.showTeam));
+      this.listen(BattleFormationModule.Ins, type, () => this.runOnNextFrame(this.showTeam));
     }
     this.showNotice(NoticeType.ServerBoss, 'challenge_server_btn');
   }
@@ -123,24 +123,24 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   /** Updates the whole screen for the boss of the selected tab. */
   updateUI(): void {
     const { nextBossHeading, background } = bossTabOf(this._curModuleId);
-    const isTrial = this._curModuleId === Module.TrialBoss;
+    const isFieldBoss = this._curModuleId === Module.TrialBoss;
     this.hidePreview();
     this.stopTimer(this._countDownTimer);
-    this._countDownTimer = this.every(1, this.showCountdown);
+    this._countDownTimer = this.runEvery(1, this.showCountdown);
     this.showCountdown();
     this.sprite('bg_img').source = uiPath(background);
     this.label('next_boss_tip_lb').string = nextBossHeading;
-    this.getElm('challenge_trial_btn')!.active = isTrial;
-    this.getElm('challenge_server_btn')!.active = !isTrial;
-    this.getElm('countdown_lb_0')!.active = isTrial;
-    this.getElm('countdown_lb_1')!.active = !isTrial;
+    this.getElm('challenge_trial_btn')!.active = isFieldBoss;
+    this.getElm('challenge_server_btn')!.active = !isFieldBoss;
+    this.getElm('countdown_lb_0')!.active = isFieldBoss;
+    this.getElm('countdown_lb_1')!.active = !isFieldBoss;
     this.component('battleFormationComponent', BattleFormationComponent).moduleId = this._curModuleId;
     this.showBoss(this.module.boss);
     this.showNextBoss(this.module.nextBoss);
     this.showPresents();
     this.showRank();
     this.showServerButton();
-    this.showTrialDot();
+    this.updateFieldBossRedDot();
     this.showTeam();
   }
 
@@ -175,7 +175,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   private showCountdown(): void {
     const now = TimerManager.Ins.getServerTime(false);
     const text = (end: number) => TimerManager.Ins.getFormatBySecond1(Math.ceil(end - now));
-    const { from, until } = openingHours(Module.TrialBoss, now) ?? { from: now, until: now };
+    const { from, until } = getOpeningHours(Module.TrialBoss, now) ?? { from: now, until: now };
     this.label('countdown_lb_0').string = from > now ? `${text(from)}后出现` : `${text(until)}后消失`;
     const { isGuildFighting } = ServerBossModule.Ins;
     this.label('countdown_lb_1').string = `${text(nextWeek(now))}${isGuildFighting ? '后消失' : '开启下一期'}`;
@@ -213,23 +213,23 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(maxHurt);
     this.getElm('bend_full')!.active = maxHurt > 0;
     const bar = this.component('damage_pro_bar', UnequalProgressBar);
-    const width = barWidth(targets.length);
+    const width = getDamageBarWidth(targets.length);
     this.component('damage_pro_bar', ProgressBar).totalLength = width;
     bar.sections = targets.map(({ hurt }) => hurt);
     bar.curValue = maxHurt;
-    this.afterLayout(() => this.scrollDamageBar(width));
+    this.runAfterLayout(() => this.scrollDamageBar(width));
   }
 
   /** Scrolls the damage bar to its filled end if it is wider than the screen. */
   private scrollDamageBar(width: number): void {
-    const scroll = this.component('damage_pro_bar_scroll', ScrollView);
+    const barScroller = this.component('damage_pro_bar_scroll', ScrollView);
     const filledWidth = width * this.component('damage_pro_bar', ProgressBar).progress;
-    const halfWidth = scroll.node.width / 2;
+    const halfWidth = barScroller.node.width / 2;
     this.getElm('damage_pro_parent')!.width = width + PRESENT_LAYOUT.width / 2;
-    this.getElm('striker')!.x = HERO_POSITION.x + Math.min(filledWidth, scroll.node.width);
+    this.getElm('striker')!.x = HERO_POSITION.x + Math.min(filledWidth, barScroller.node.width);
     if (filledWidth < halfWidth) return;
-    if (filledWidth >= width - halfWidth) scroll.scrollToRight(SCROLL_SECONDS);
-    else scroll.scrollToOffset(filledWidth - halfWidth, 0, SCROLL_SECONDS);
+    if (filledWidth >= width - halfWidth) barScroller.scrollToRight(SCROLL_SECONDS);
+    else barScroller.scrollToOffset(filledWidth - halfWidth, 0, SCROLL_SECONDS);
   }
 
   /** Shows the player's rank. Ignores the answer if another tab was selected meanwhile. */
@@ -254,14 +254,14 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const { times = 0 } = info ?? {};
     const button = this.component('challenge_server_btn', ColorCostBtnComponent);
     const isSpent = info !== undefined && times === 0;
-    button.price = isSpent ? priceOf(dailyOffer(triesForSale)) : [];
+    button.price = isSpent ? priceOf(createDailyOffer(triesForSale)) : [];
     const count = info ? ` ${times}/${ConfigMgr.getConstValue('ServerBossDailyChallengeCount')}` : '';
     button.string = isSpent ? '再次挑战' : `挑战${count}`;
     button.color = action === 'guildless' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
   }
 
   /** Updates the red dot directly, because `NoticeType.trailBoss` is also on for the world boss. */
-  private showTrialDot(): void {
+  private updateFieldBossRedDot(): void {
     const button = this.getElm('challenge_trial_btn')!;
     if (TrialBossModule.Ins.checkSeasonArenaRed()) NoticeMgr.Ins.addNoticeImg(button);
     else NoticeMgr.Ins.removeNoticeImg(button);
@@ -272,8 +272,8 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.component('team_list', ListView).dataProvider = heroes.map((hero) => {
       return { type: Entity.EEntityTypeHero, code: hero.code, uuid: hero.uuid, originData: hero };
     });
-    const [first] = heroes;
-    if (first) this.component('striker', RoleSpine).source = heroModelPathOf(first);
+    const [firstHero] = heroes;
+    if (firstHero) this.component('striker', RoleSpine).source = heroModelPathOf(firstHero);
   }
 
   private challenge(): void {
@@ -282,7 +282,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const { nextAction: action, isFighting } = module;
     if (isFighting) return;
     if (action === 'fight') module.challenge(GameMgr.Ins.reconnectOnTimeout(this.lockButton(button)));
-    else if (action === 'buy') openBuyTimes(ServerBossModule.Ins.triesForSale);
+    else if (action === 'buy') openDailyPurchase(ServerBossModule.Ins.triesForSale);
     else if (action === 'unknown') module.fetch();
     else PopMgr.Ins.showReason(action === 'guildless' ? '加入联盟后才能挑战世界boss' : '现在没有首领出没');
   }

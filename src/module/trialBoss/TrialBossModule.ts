@@ -14,7 +14,7 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import type { TrialBossInfo_TrialBoss_S2C } from '#proxy/TrialBossProto';
-import { trialBossAt, trialBossOn } from '#rules/trialBoss';
+import { getTrialBossAt, getTrialBossOn } from '#rules/trialBoss';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { RankModule } from '../social/rank/RankModule';
@@ -38,7 +38,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
   protected readonly battleName = '野外BOSS';
 
   get curBossCfg(): TrialBossBossLO | undefined {
-    return trialBossAt(TimerManager.Ins.getServerTime());
+    return getTrialBossAt(TimerManager.Ins.getServerTime());
   }
 
   override get boss(): TrialBossBossLO | undefined {
@@ -46,7 +46,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
   }
 
   override get nextBoss(): TrialBossBossLO | undefined {
-    return trialBossOn(nextDay(TimerManager.Ins.getServerTime()));
+    return getTrialBossOn(nextDay(TimerManager.Ins.getServerTime()));
   }
 
   override get nextAction(): BossAction {
@@ -85,7 +85,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
     return toList(damageTargetsOf(this.moduleId, bossCode));
   }
 
-  protected override targetsFor(bossCode: number): readonly TargetRow[] {
+  protected override getDamageTargets(bossCode: number): readonly TargetRow[] {
     return this.getTrialBossTragetCfgByBossCode(bossCode);
   }
 

@@ -28,7 +28,7 @@ export const uiPath = (name: string): string => `trial_boss/ui/${name}`;
  */
 export const PRESENT_LAYOUT = { width: 84, gap: 20, left: 62 };
 /** Width of the damage bar. It ends at the middle of the last of `count` presents. */
-export const barWidth = (count: number): number =>
+export const getDamageBarWidth = (count: number): number =>
   count * PRESENT_LAYOUT.width + (count - 1) * PRESENT_LAYOUT.gap + PRESENT_LAYOUT.left - PRESENT_LAYOUT.width / 2;
 const HOSE_Y = 53;
 

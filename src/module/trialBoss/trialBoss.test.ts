@@ -10,7 +10,7 @@ import { EBattleType_Battle_Enum as Battle } from '#proxy/BattleProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { grant } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
-import { guildForUpdate } from '#sandbox/features/guild/guilds';
+import { getGuildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
 import { heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
@@ -36,7 +36,7 @@ beforeEach(() => {
     const team = heroesOf(player).slice(-TEAM_IDS.length);
     for (const hero of heroesOf(player)) hero.pos = team.indexOf(hero) + 1;
     for (const hero of team) hero.level = 250;
-    joinGuild(player, guildForUpdate(player.world, 8));
+    joinGuild(player, getGuildForUpdate(player.world, 8));
   });
   BattleMgr.Ins.init(engine.root);
 });

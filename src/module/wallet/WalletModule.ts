@@ -37,7 +37,7 @@ export class WalletModule extends BaseModule<Events<number>> {
     });
   }
 
-  change(code: number, difference: number): void {
+  addAmount(code: number, difference: number): void {
     this.setCurrency(code, Math.max(0, this.getCurrency(code) + difference));
   }
 
@@ -50,10 +50,10 @@ registerStore(EEntityType_Common_Enum.EEntityTypeMoney, {
   count: (code) => WalletModule.Ins.getCurrency(code),
   changeEvent: (code) => [WalletModule.Ins, code],
   add(gains) {
-    for (const { code = 0, num = 0 } of gains) WalletModule.Ins.change(code, num);
+    for (const { code = 0, num = 0 } of gains) WalletModule.Ins.addAmount(code, num);
   },
   remove(losses) {
-    for (const { code = 0, num = 0 } of losses) WalletModule.Ins.change(code, -num);
+    for (const { code = 0, num = 0 } of losses) WalletModule.Ins.addAmount(code, -num);
   },
 });
 

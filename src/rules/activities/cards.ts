@@ -78,5 +78,5 @@ export function privilegesOf(code: CardCode, config: CardConfig): Privileges {
 /**
  * Returns which day of the card it is; the day of the purchase is 1. The result is at most `days`, unless `days` is 0.
  */
-export const cardDays = (buyDt: number, days: number, now: number): number =>
+export const getCardDay = (buyDt: number, days: number, now: number): number =>
   Math.min(days || Number.POSITIVE_INFINITY, dayOf(now) - dayOf(buyDt) + 1);

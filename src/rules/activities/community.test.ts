@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { DAY, HOUR } from '#define/Time';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { countReportedTotal, officialStreamStart } from './community';
+import { countReportedTotal, getOfficialStreamStart } from './community';
 import { FIRST_MONDAY } from './runs';
 
 const like = TaskSubType.ActivityGameCommunityLike;
@@ -80,5 +80,5 @@ test('counts no more minutes than have passed since the last report', () => {
 test('the official stream is on Friday, and the next one a week later', () => {
   const friday = FIRST_MONDAY + 4 * DAY + 20 * HOUR;
   const times = [friday - 4 * DAY, friday, friday + HOUR - 1, friday + HOUR, friday + 7 * DAY];
-  expect(times.map((now) => (officialStreamStart(now) - friday) / DAY)).toEqual([0, 0, 0, 7, 7]);
+  expect(times.map((now) => (getOfficialStreamStart(now) - friday) / DAY)).toEqual([0, 0, 0, 7, 7]);
 });

@@ -58,7 +58,7 @@ const STREAM_START = 20 * HOUR;
 export const STREAM_DURATION = HOUR;
 
 /** Returns the start of the current official stream, or else of the next one. */
-export function officialStreamStart(now: number): number {
+export function getOfficialStreamStart(now: number): number {
   const start = midnightBefore(now) + (FRIDAY - weekdayOf(now)) * DAY + STREAM_START;
   return now < start + STREAM_DURATION ? start : start + 7 * DAY;
 }

@@ -20,7 +20,7 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns the status of a day's gift. `today` is the number of the current day. */
-export function giftStatus(
+export function getGiftStatus(
   gifts: readonly DailyGift[],
   targeted: readonly number[],
   day: number,

@@ -25,13 +25,13 @@ export const BOARD_STONES: readonly (readonly [stand: Point, reward?: Point])[] 
 ];
 
 /** Returns a position in pixels, relative to the first stone. */
-export const boardPosition = ([x, y]: Point) => ({ x: x * GRID_WIDTH, y: y * GRID_HEIGHT });
+export const toBoardPosition = ([x, y]: Point) => ({ x: x * GRID_WIDTH, y: y * GRID_HEIGHT });
 
 /** Numbers of throws that can be made at once. */
 export const THROW_COUNTS = [1, 10] as const;
 
 /** Stone of the board with its rewards. If there are several rewards, a building contains them, and one is drawn. */
-type Cell = readonly [cell: number, rewards: readonly EntityTriple[], building: string];
+type StoneRewards = readonly [cell: number, rewards: readonly EntityTriple[], building: string];
 type LapPrize = readonly [laps: number, rewards: readonly EntityTriple[]];
 
 interface DiceData {
@@ -47,7 +47,7 @@ declare module '#rules/activities/types' {
     [Code.DiceBoard]: {
       /** `page` is the number of laps on each page of the preview. */
       config: readonly [
-        cells: readonly Cell[],
+        cells: readonly StoneRewards[],
         cost: readonly [EntityTriple],
         free: 0,
         laps: readonly LapPrize[],
@@ -61,7 +61,10 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns the first lap prize that hasn't been claimed, or the last one if all are claimed. */
-export function currentLapPrize(laps: readonly LapPrize[], { round, targeted }: Pick<DiceData, 'round' | 'targeted'>) {
+export function getCurrentLapPrize(
+  laps: readonly LapPrize[],
+  { round, targeted }: Pick<DiceData, 'round' | 'targeted'>,
+) {
   const claimed: readonly number[] = Array.isArray(targeted) ? targeted : [];
   const next = laps.find(([needed]) => round < needed || !claimed.includes(needed));
   const [needed, rewards] = next ?? laps[laps.length - 1];

@@ -49,7 +49,7 @@ export interface FirstRechargeDay {
 }
 
 /** Returns the rewards of the first recharge. `today` is the number of the current day. */
-export function firstRechargeRewards(
+export function getFirstRechargeRewards(
   [, days]: FirstRecharge['config'],
   { lDt, oneisget, twoisget, threeisget }: FirstRecharge['data'],
   today: number,

@@ -26,7 +26,7 @@ declare module '#rules/activities/types' {
  * Returns the campaign stages whose bosses are fought in this activity, for a player at stage `section`. The player has
  * already beaten about half of these bosses.
  */
-export function frightBattleStages(section: number, floors: number): number[] {
+export function getFrightBattleStages(section: number, floors: number): number[] {
   const bosses = bossStages();
   const beaten = bosses.filter((id) => id < section).length;
   const first = Math.max(0, Math.min(beaten - Math.floor(floors / 2), bosses.length - floors));

@@ -22,7 +22,7 @@ export type GiftRow = readonly [
 ];
 
 /** Purchase limits from this number on mean that the gift is unlimited. */
-export const NO_LIMIT = 999;
+export const UNLIMITED_PURCHASES = 999;
 
 /**
  * `config` lists the gifts. `data` says how often the player has taken each; gifts that were never taken are missing.

@@ -25,7 +25,7 @@ declare module '#rules/activities/types' {
 }
 
 /** Rows of all levels of the honor pass. */
-export const honorRows = (): HonorOrderLevelLO[] =>
+export const getHonorRows = (): HonorOrderLevelLO[] =>
   [...HonorOrderLevelLO.store.getValues()].filter(({ activityType }) => activityType === Code.HonorOrder);
 
 const parseRewards = (rewards: string): readonly EntityTriple[] => Json.parseOnce(rewards) ?? [];
@@ -34,8 +34,8 @@ const parseRewards = (rewards: string): readonly EntityTriple[] => Json.parseOnc
  * Returns all levels of the pass. After the last level in the table, each filling of the chest counts as one more
  * level.
  */
-export function honorLevels([, times, free, paid]: SuperChest): PassLevel[] {
-  const levels = honorRows().map(
+export function getHonorLevels([, times, free, paid]: SuperChest): PassLevel[] {
+  const levels = getHonorRows().map(
     ({ level, freeRewards, payRewards }): PassLevel => [level, parseRewards(freeRewards), parseRewards(payRewards)],
   );
   const chests = Array.from({ length: times }, (_, i): PassLevel => [levels.length + i + 1, free, paid]);
@@ -43,24 +43,27 @@ export function honorLevels([, times, free, paid]: SuperChest): PassLevel[] {
 }
 
 /** Returns the points needed for each level, and then those for each filling of the chest. */
-export const honorLevelPoints = ([points, times]: SuperChest): number[] => [
-  ...honorRows().map(({ exp }) => exp),
+export const getHonorLevelPoints = ([points, times]: SuperChest): number[] => [
+  ...getHonorRows().map(({ exp }) => exp),
   ...Array.from({ length: times }, () => points),
 ];
 
 /** Returns the level for a total number of points, and the remaining points within that level. */
-export function levelAt(points: number, pointsPerLevel: readonly number[]): readonly [level: number, exp: number] {
+export function getLevelAndExp(
+  points: number,
+  pointsPerLevel: readonly number[],
+): readonly [level: number, exp: number] {
   let [level, exp] = [0, points];
   while (level < pointsPerLevel.length && exp >= pointsPerLevel[level]) exp -= pointsPerLevel[level++];
   return [level, exp];
 }
 
 /** Returns the total number of points for a level and the points within it. */
-export const pointsAt = (level: number, exp: number, pointsPerLevel: readonly number[]): number =>
+export const getTotalPoints = (level: number, exp: number, pointsPerLevel: readonly number[]): number =>
   pointsPerLevel.slice(0, level).reduce((sum, step) => sum + step, exp);
 
 /** Returns the next level with a hero as reward, or else the last such level. */
-export function nextHeroLevel(reached: number): HonorOrderLevelLO | undefined {
-  const rare = honorRows().filter(({ isRareRewards }) => isRareRewards);
-  return rare.find(({ level }) => level > reached) ?? rare.at(-1);
+export function getNextHeroLevel(reached: number): HonorOrderLevelLO | undefined {
+  const levelsWithHero = getHonorRows().filter(({ isRareRewards }) => isRareRewards);
+  return levelsWithHero.find(({ level }) => level > reached) ?? levelsWithHero.at(-1);
 }

@@ -63,10 +63,10 @@ export const treasuresOfKind = (
 /**
  * Returns how often each treasure was found in this run. Some servers only report the treasure of the current floor.
  */
-export const foundTreasures = ({ bigReward: { code, targeted }, extra }: JarsData): TreasureCounts =>
+export const countFoundTreasures = ({ bigReward: { code, targeted }, extra }: JarsData): TreasureCounts =>
   extra?.taken ?? { [code]: targeted };
 
-export const treasuresLeft = ([code, , maxCount]: Treasure, foundCounts: TreasureCounts): number =>
+export const countTreasuresLeft = ([code, , maxCount]: Treasure, foundCounts: TreasureCounts): number =>
   Math.max(0, maxCount - (foundCounts[code] ?? 0));
 
 /** Returns the treasure that the player has chosen, if any are left of it, or else the first one that is left. */
@@ -75,7 +75,7 @@ export const chooseTreasure = (
   foundCounts: TreasureCounts,
   chosenCode?: number,
 ): Treasure => {
-  const left = treasures.filter((each) => treasuresLeft(each, foundCounts) > 0);
+  const left = treasures.filter((each) => countTreasuresLeft(each, foundCounts) > 0);
   return left.find(([code]) => code === chosenCode) ?? left[0] ?? treasures[treasures.length - 1];
 };
 

@@ -64,7 +64,7 @@ declare module '#rules/activities/types' {
 }
 
 /** Number of goods shown at a time. */
-export const GOODS_SHOWN = 8;
+export const VISIBLE_GOODS_COUNT = 8;
 
 export const selectionIdOf = (day: number, refreshes: number): number => 100 * day + refreshes;
 
@@ -75,8 +75,8 @@ export const REFRESH_GOODS_ID = 0;
  * Returns the key under which purchases of an offer are counted. It contains the current selection, so that a late
  * order can't buy the goods that replaced the offer.
  */
-export const goodsKey = (selectionId: number, id: number): number => 100 * selectionId + id;
+export const goodsKeyOf = (selectionId: number, id: number): number => 100 * selectionId + id;
 
 /** Returns the key of a dish. It is the same every day. */
-export const dishKey = (gift: GiftKey): number => GIFT_KEYS.indexOf(gift) + 1;
+export const dishKeyOf = (gift: GiftKey): number => GIFT_KEYS.indexOf(gift) + 1;
 export const giftOf = (key: number): GiftKey | undefined => GIFT_KEYS[key - 1];

@@ -31,10 +31,12 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns the next present to be claimed; undefined if all are claimed. Presents are claimed one after the other. */
-export const nextPresent = ([, presents]: MoonCakes['content'], { targeted }: MoonCakes['data']): Present | undefined =>
-  presents.find(([id]) => !targeted.includes(id));
+export const getNextPresent = (
+  [, presents]: MoonCakes['content'],
+  { targeted }: MoonCakes['data'],
+): Present | undefined => presents.find(([id]) => !targeted.includes(id));
 
 export const isPresentReached = ([, points]: Present, { grade }: MoonCakes['data']): boolean => grade >= points;
 
 /** Returns the number of cakes that the button offers to eat. */
-export const cakesToEat = (owned: number): number => Math.min(MAX_CAKES_EATEN, Math.max(1, owned));
+export const countCakesToEat = (owned: number): number => Math.min(MAX_CAKES_EATEN, Math.max(1, owned));

@@ -46,13 +46,13 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns the fastest tool that the player has. */
-export const bestTool = (tools: readonly Tool[], { tools: owned = [] }: Pick<MoonTree['data'], 'tools'>): Tool =>
+export const getBestTool = (tools: readonly Tool[], { tools: owned = [] }: Pick<MoonTree['data'], 'tools'>): Tool =>
   tools.reduce((best, tool) => (owned.includes(tool.id) && tool.cd < best.cd ? tool : best));
 
 /** Returns the number of cakes that can be harvested. */
-export const ripeCakes = ({ cd }: Tool, growthStart: number, now: number): number =>
+export const countRipeCakes = ({ cd }: Tool, growthStart: number, now: number): number =>
   Math.floor(Math.min(now - growthStart, MAX_GROWTH_TIME) / cd);
 
 /** Returns the new start of growth after a harvest. A cake that has started to grow keeps its progress. */
-export const growthStartAfterHarvest = (tool: Tool, growthStart: number, now: number): number =>
-  now - growthStart >= MAX_GROWTH_TIME ? now : growthStart + ripeCakes(tool, growthStart, now) * tool.cd;
+export const getGrowthStartAfterHarvest = (tool: Tool, growthStart: number, now: number): number =>
+  now - growthStart >= MAX_GROWTH_TIME ? now : growthStart + countRipeCakes(tool, growthStart, now) * tool.cd;

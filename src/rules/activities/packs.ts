@@ -14,7 +14,7 @@ export const PACK_ACTIVITIES = [
 export type PackCode = (typeof PACK_ACTIVITIES)[number];
 
 /** Codes of the gifts of `PassGift` that are offered once a week. All others are offered for passing a stage. */
-export const TIME_GIFTS = [101, 102, 103, 104] as const;
+export const WEEKLY_GIFTS = [101, 102, 103, 104] as const;
 
 export type PackRow = readonly [
   code: number,
@@ -80,12 +80,21 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns the gifts that are available at a time and not bought yet. */
-export function availablePacks(code: PackCode, info: ActivityInfo<PackCode>, data: AnyPackData, now: number): Pack[] {
+export function getAvailablePacks(
+  code: PackCode,
+  info: ActivityInfo<PackCode>,
+  data: AnyPackData,
+  now: number,
+): Pack[] {
   const { targeted = [] } = data;
-  return offeredPacks(code, info, data).filter((pack) => pack.endDt >= now && !targeted.includes(pack.code));
+  return getOfferedPacks(code, info, data).filter((pack) => pack.endDt >= now && !targeted.includes(pack.code));
 }
 
-function offeredPacks(code: PackCode, { config = [], endDt = 0 }: ActivityInfo<PackCode>, data: AnyPackData): Pack[] {
+function getOfferedPacks(
+  code: PackCode,
+  { config = [], endDt = 0 }: ActivityInfo<PackCode>,
+  data: AnyPackData,
+): Pack[] {
   if (code === Code.CareerGift) return config.map(([gift]) => ({ code: gift, endDt }));
   if ('timeLimit' in data)
     return Object.entries(data.timeLimit).map(([gift, time]) => ({ code: Number(gift), endDt: time.endDt }));

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
 import type { EntityTriple } from '#config/schema/entities';
 import { REWARD_STATUS } from '#define/Reward';
-import { levelAt, pointsAt } from './honor';
+import { getLevelAndExp, getTotalPoints } from './honor';
 import {
-  claimableRewards,
-  claimsAfterClaiming,
+  getClaimablePassRewards,
+  getClaimsAfterClaiming,
+  getPaidRewards,
+  getRewardStatuses,
   hasClaimableReward,
   type PassLevel,
-  paidRewards,
-  rewardStatuses,
 } from './passes';
 
 const { AVAILABLE: A, UNAVAILABLE: U, RECEIVED: R } = REWARD_STATUS;
@@ -36,19 +36,19 @@ test.each([
 ] as const)(
   'finds the status of all rewards, and claims those that are available: %s',
   (_, state, statuses, amounts) => {
-    expect(levels.flatMap((row) => rewardStatuses(row, state))).toEqual(statuses);
-    expect(claimableRewards(levels, state).map(([, , num]) => num)).toEqual(amounts);
+    expect(levels.flatMap((row) => getRewardStatuses(row, state))).toEqual(statuses);
+    expect(getClaimablePassRewards(levels, state).map(([, , num]) => num)).toEqual(amounts);
     expect(hasClaimableReward(levels, state)).toBe(amounts.length > 0);
-    const after = { ...state, targeted: claimsAfterClaiming(levels, state, 9) };
+    const after = { ...state, targeted: getClaimsAfterClaiming(levels, state, 9) };
     expect(hasClaimableReward(levels, after)).toBe(false);
   },
 );
 
 test('claims all rewards up to a level, and lists the paid rewards that a purchase makes available', () => {
   const state = { level: 3, isPurchase: true, targeted: [] };
-  expect(claimableRewards(levels, state, 2).map(([, , num]) => num)).toEqual([1, 10, 2, 20]);
-  expect(claimsAfterClaiming(levels, state, 2)).toEqual([claim(1, true), claim(2, true)]);
-  expect(paidRewards(levels, 2).map(([, , num]) => num)).toEqual([10, 20]);
+  expect(getClaimablePassRewards(levels, state, 2).map(([, , num]) => num)).toEqual([1, 10, 2, 20]);
+  expect(getClaimsAfterClaiming(levels, state, 2)).toEqual([claim(1, true), claim(2, true)]);
+  expect(getPaidRewards(levels, 2).map(([, , num]) => num)).toEqual([10, 20]);
 });
 
 test.each([
@@ -58,6 +58,6 @@ test.each([
   [310, [3, 10]],
 ])('converts %i honor points into a level with remaining points, and back', (points, reached) => {
   const steps = [60, 90, 150];
-  expect(levelAt(points, steps)).toEqual(reached);
-  expect(pointsAt(...levelAt(points, steps), steps)).toBe(points);
+  expect(getLevelAndExp(points, steps)).toEqual(reached);
+  expect(getTotalPoints(...getLevelAndExp(points, steps), steps)).toBe(points);
 });

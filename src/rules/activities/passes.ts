@@ -1,5 +1,5 @@
 import { bossStages } from '#config/bossStages';
-import { priceBetween } from '#config/growth/costs';
+import { getPriceBetween } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -36,7 +36,7 @@ export interface PassState {
 const { AVAILABLE, UNAVAILABLE, RECEIVED } = REWARD_STATUS;
 
 /** Returns the status of a level's free and paid rewards. */
-export function rewardStatuses(
+export function getRewardStatuses(
   [level]: PassLevel,
   state: PassState,
 ): readonly [free: REWARD_STATUS, paid: REWARD_STATUS] {
@@ -48,21 +48,25 @@ export function rewardStatuses(
 }
 
 /** Returns all rewards that can be claimed now, up to a level. */
-export const claimableRewards = (levels: readonly PassLevel[], state: PassState, maxLevel = Number.POSITIVE_INFINITY) =>
+export const getClaimablePassRewards = (
+  levels: readonly PassLevel[],
+  state: PassState,
+  maxLevel = Number.POSITIVE_INFINITY,
+) =>
   levels
     .filter(([level]) => level <= maxLevel)
     .flatMap((row) =>
-      rewardStatuses(row, state).flatMap((status, side) => (status === AVAILABLE ? row[side === 0 ? 1 : 2] : [])),
+      getRewardStatuses(row, state).flatMap((status, side) => (status === AVAILABLE ? row[side === 0 ? 1 : 2] : [])),
     );
 
 /** Whether any reward can be claimed. If so, the pass has a red dot. */
 export const hasClaimableReward = (levels: readonly PassLevel[], state: PassState): boolean =>
-  levels.some((row) => rewardStatuses(row, state).includes(AVAILABLE));
+  levels.some((row) => getRewardStatuses(row, state).includes(AVAILABLE));
 
 /** Returns the list of claims after all available rewards up to a level have been claimed. */
-export function claimsAfterClaiming(levels: readonly PassLevel[], state: PassState, maxLevel: number): PassClaim[] {
+export function getClaimsAfterClaiming(levels: readonly PassLevel[], state: PassState, maxLevel: number): PassClaim[] {
   const claimedLevels = levels
-    .filter((row) => row[0] <= maxLevel && rewardStatuses(row, state).includes(AVAILABLE))
+    .filter((row) => row[0] <= maxLevel && getRewardStatuses(row, state).includes(AVAILABLE))
     .map(([level]) => level);
   const others = state.targeted.filter(({ level }) => !claimedLevels.includes(level));
   return [...others, ...claimedLevels.map((level) => ({ level, isBuyTarget: state.isPurchase }))];
@@ -72,17 +76,17 @@ export function claimsAfterClaiming(levels: readonly PassLevel[], state: PassSta
  * Returns the paid rewards of all levels up to `reached`. These are available right after the purchase. Without
  * `reached`, returns the paid rewards of all levels.
  */
-export const paidRewards = (levels: readonly PassLevel[], reached = Number.POSITIVE_INFINITY): EntityTriple[] =>
+export const getPaidRewards = (levels: readonly PassLevel[], reached = Number.POSITIVE_INFINITY): EntityTriple[] =>
   levels.filter(([level]) => level <= reached).flatMap(([, , paid]) => paid);
 
 /** Pass to which each kind of points belongs. */
-export const PASS_POINTS: { readonly [kind in Exp]?: Code } = {
+export const PASS_BY_POINTS: { readonly [kind in Exp]?: Code } = {
   [Exp.EExpTypeExperienceWarOrder]: Code.ExperienceWarOrder,
   [Exp.EExpTypeHonorOrder]: Code.HonorOrder,
 };
 
 /** A variant of the pass whose levels are reached with daily tasks. */
-export type OrderPassRow = readonly [
+export type TaskPassRow = readonly [
   goods: number,
   /** Points needed for each level. */
   perLevel: number,
@@ -96,19 +100,19 @@ export type OrderPassRow = readonly [
 ];
 
 /** The highest level of a pass. Not every level has a row. */
-export const lastLevel = (levels: readonly PassLevel[]): number => Math.max(0, ...levels.map(([level]) => level));
+export const getLastLevel = (levels: readonly PassLevel[]): number => Math.max(0, ...levels.map(([level]) => level));
 
 /** Returns how many levels can still be bought. */
-export const levelsForSale = ([, , , , , purchases]: OrderPassRow, level: number): number =>
+export const countLevelsForSale = ([, , , , , purchases]: TaskPassRow, level: number): number =>
   Math.max(0, ...purchases.map(([each]) => each - level));
 
 /**
  * Returns the total price of the next `count` levels. A row of `purchases` contains the price of a single level. It
  * applies to its own level and to all levels since the previous row.
  */
-export function priceOfLevels([, , , , , purchases]: OrderPassRow, level: number, count: number): EntityTriple[] {
+export function priceOfLevels([, , , , , purchases]: TaskPassRow, level: number, count: number): EntityTriple[] {
   const rows = [...purchases].sort(([a], [b]) => a - b);
-  return priceBetween(level, level + count, (from) => rows.find(([each]) => each > from)?.[1] ?? []);
+  return getPriceBetween(level, level + count, (from) => rows.find(([each]) => each > from)?.[1] ?? []);
 }
 
 /** A variant of the pass whose levels are reached by beating campaign bosses. Each level belongs to one boss stage. */
@@ -118,7 +122,7 @@ type StageConfig = readonly [first: StagePassRow, later: StagePassRow];
 declare module '#rules/activities/types' {
   interface ActivityTypes {
     [Code.ExperienceWarOrder]: {
-      config: readonly OrderPassRow[];
+      config: readonly TaskPassRow[];
       /** `rebate` is the value of the paid rewards, as a multiple of the price. */
       content: { readonly extra?: { readonly rebate: number } };
       data: PassState & {
@@ -149,7 +153,7 @@ export const stageRowOf = (config: StageConfig, { isFirst = true }: { isFirst?: 
  * Returns the levels of the stage pass. The number of each level becomes the number of a boss stage, beginning with the
  * first one after stage `start`.
  */
-export function stageLevels(levels: readonly PassLevel[], start: number): PassLevel[] {
+export function getStageLevels(levels: readonly PassLevel[], start: number): PassLevel[] {
   const nextBossStages = bossStages().filter((stage) => stage > start);
   return levels.slice(0, nextBossStages.length).map(([, free, paid], i) => [nextBossStages[i], free, paid]);
 }

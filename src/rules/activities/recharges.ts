@@ -40,7 +40,7 @@ declare module '#rules/activities/types' {
  * Returns the rewards of the current stage, which is the first one with an unclaimed reward. If the last stage has only
  * one reward, it is shown together with those of the previous stage.
  */
-export function rowsOfStage(rows: readonly RechargeRow[], claimed: readonly number[]): RechargeRow[] {
+export function getCurrentStageRows(rows: readonly RechargeRow[], claimed: readonly number[]): RechargeRow[] {
   let shown: RechargeRow[] = [];
   let current = 1;
   for (const [index, row] of rows.entries()) {

@@ -13,7 +13,7 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns the row for the level of a rune. If no rune has been chosen, the row of the lowest level is returned. */
-export const replacementRow = (rows: readonly ReplacementRow[], code = 0): ReplacementRow | undefined =>
+export const getReplacementRow = (rows: readonly ReplacementRow[], code = 0): ReplacementRow | undefined =>
   rows[(RuneLO.get(code)?.level ?? 1) - 1] ?? rows[0];
 
 /**

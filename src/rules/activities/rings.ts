@@ -30,7 +30,10 @@ declare module '#rules/activities/types' {
  * contain the item, the one with the closest amount is used, because the amount may have changed since the client
  * received the track.
  */
-export function positionOnRing([type, code, num]: EntityTriple, prizes: readonly EntityTriple[]): number | undefined {
+export function findPositionOnRing(
+  [type, code, num]: EntityTriple,
+  prizes: readonly EntityTriple[],
+): number | undefined {
   const amountDifference = (position: number) => Math.abs(prizes[position - 1][2] - num);
   const positions = prizes.flatMap((prize, i) => (prize[0] === type && prize[1] === code ? i + 1 : []));
   return positions.sort((a, b) => amountDifference(a) - amountDifference(b))[0];

@@ -13,7 +13,7 @@ export interface PlayerDates {
   /** Midnight at the start of the player's first day, in epoch seconds. */
   readonly firstDay: number;
   /** Returns the player's last run of an activity that starts separately for each player. */
-  lastRun(code: Code): ActivityRun | undefined;
+  lastRunOf(code: Code): ActivityRun | undefined;
 }
 
 /**
@@ -28,7 +28,7 @@ export const FIRST_MONDAY = 1_767_542_400;
 export const FOREVER = 4_102_444_800;
 
 /** Returns a run of `length` days that repeats every `days` days, counted from `first`. */
-function repeatingRun(now: number, first: number, days: number, length: number): ActivityRun {
+function getRepeatingRun(now: number, first: number, days: number, length: number): ActivityRun {
   const start = first + Math.floor((now - first) / (days * DAY)) * days * DAY;
   const startDt = now < start + length * DAY ? start : start + days * DAY;
   return { startDt, endDt: startDt + length * DAY };
@@ -38,7 +38,7 @@ function repeatingRun(now: number, first: number, days: number, length: number):
 export const repeatEvery =
   (days: number, { from = 0, length = days }: { from?: number; length?: number } = {}): RunSchedule =>
   (now) =>
-    repeatingRun(now, FIRST_MONDAY + from * DAY, days, length);
+    getRepeatingRun(now, FIRST_MONDAY + from * DAY, days, length);
 
 export const always: RunSchedule = () => ({ startDt: FIRST_MONDAY, endDt: FOREVER });
 export const everyDay = repeatEvery(1);
@@ -58,7 +58,7 @@ export const alternatingFromPlayerDay =
   (day: number, length: number): RunSchedule =>
   (now, { firstDay }) => {
     const first = firstDay + (day - 1) * DAY;
-    return repeatingRun(Math.max(now, first), first, 2 * length, length);
+    return getRepeatingRun(Math.max(now, first), first, 2 * length, length);
   };
 
 /** Splits runs into one run for each day. */
@@ -84,7 +84,7 @@ export const notBeforePlayerDay =
  * it.
  */
 export const untilDone: RunSchedule = (now, playerDates, code) =>
-  playerDates.lastRun(code) ?? { startDt: midnightBefore(now), endDt: FOREVER };
+  playerDates.lastRunOf(code) ?? { startDt: midnightBefore(now), endDt: FOREVER };
 
 /**
  * A single run that starts when the player's run of another activity has ended, and lasts until the player completes
@@ -93,7 +93,7 @@ export const untilDone: RunSchedule = (now, playerDates, code) =>
 export const afterEndOf =
   (other: Code): RunSchedule =>
   (_now, playerDates, code) =>
-    playerDates.lastRun(code) ?? openEndedRunAfter(playerDates.lastRun(other));
+    playerDates.lastRunOf(code) ?? getOpenEndedRunAfter(playerDates.lastRunOf(other));
 
 /**
  * Repeated runs, each until the player completes it. The first one starts when the player's run of another activity has
@@ -102,12 +102,12 @@ export const afterEndOf =
 export const repeatedAfterEndOf =
   (other: Code): RunSchedule =>
   (now, playerDates, code) => {
-    const last = playerDates.lastRun(code);
-    return last && now < last.endDt ? last : openEndedRunAfter(last ?? playerDates.lastRun(other));
+    const last = playerDates.lastRunOf(code);
+    return last && now < last.endDt ? last : getOpenEndedRunAfter(last ?? playerDates.lastRunOf(other));
   };
 
-const openEndedRunAfter = (run: ActivityRun | undefined): ActivityRun | undefined =>
+const getOpenEndedRunAfter = (run: ActivityRun | undefined): ActivityRun | undefined =>
   run && run.endDt < FOREVER ? { startDt: run.endDt, endDt: FOREVER } : undefined;
 
 /** A run that starts when the server makes an offer to the player. `offerRun` sets its start and end. */
-export const whenOffered: RunSchedule = (_now, playerDates, code) => playerDates.lastRun(code);
+export const whenOffered: RunSchedule = (_now, playerDates, code) => playerDates.lastRunOf(code);

@@ -57,20 +57,22 @@ type SignInConfig = readonly [text: string, days: Days];
 const LAST_DAY_POSITION = 40;
 
 /** Returns the number of days in a sign-in. */
-export const signInLength = (code: SignInCode): number => (code === Code.DailySignIn ? 30 : 7);
+export const getSignInLength = (code: SignInCode): number => (code === Code.DailySignIn ? 30 : 7);
 
 const positionOf = ({ code }: ActivityTaskLO): number => code % 100;
 
 /** Returns the days of a sign-in with their rewards. */
 export const daysOf = (code: SignInCode): ActivityTaskLO[] =>
-  tasksOf(code).filter((row) => positionOf(row) <= signInLength(code));
+  tasksOf(code).filter((row) => positionOf(row) <= getSignInLength(code));
 
 /** Returns the position of a day's task. `task` is its number on that day, starting at 1. */
-export const taskPosition = (day: number, task: number): number => LAST_DAY_POSITION + 5 * (day - 1) + task;
+export const getTaskPosition = (day: number, task: number): number => LAST_DAY_POSITION + 5 * (day - 1) + task;
 
 /** Returns the tasks that must be done before a day's reward can be claimed. */
 export const tasksOfDay = (code: SignInCode, day: number): ActivityTaskLO[] =>
-  tasksOf(code).filter((row) => positionOf(row) > taskPosition(day, 0) && positionOf(row) <= taskPosition(day, 5));
+  tasksOf(code).filter(
+    (row) => positionOf(row) > getTaskPosition(day, 0) && positionOf(row) <= getTaskPosition(day, 5),
+  );
 
 export const findTaskState = ({ tasks }: Pick<SignIn, 'tasks'>, { code }: ActivityTaskLO): TaskState | undefined =>
   tasks.find((task) => task.code === code);

@@ -40,7 +40,7 @@ declare module '#rules/activities/types' {
 }
 
 /** Returns the code of a task: the activity's code, followed by two digits for the task's position. */
-export const taskCode = (activity: Code, position: number): number => 100 * activity + position;
+export const toTaskCode = (activity: Code, position: number): number => 100 * activity + position;
 
 export function tasksOf(activity: Code): ActivityTaskLO[] {
   const tasks: ActivityTaskLO[] = [];

@@ -13,7 +13,7 @@ import { BattleEnterSceneType } from './BattleClientDef';
 import { BattlePlayback } from './BattlePlayback';
 import { BattleVo } from './BattleVo';
 import { NoBattleBridge } from './IBattleBridge';
-import { damageTotals, simulateWithReport } from './report';
+import { calculateUnitTotals, simulateWithReport } from './report';
 import { setSkillTrees } from './skillTrees';
 
 beforeAll(() => {
@@ -48,7 +48,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
       const fight = createFight(uuid, createEvenTeams(index));
       expect(finalStateOf(fight, speed)).toBe(replayed);
       expect(fight.result).toBe(outcome.result);
-      expect(damageTotals(fight.rounds)).toEqual(damageTotals(rounds));
+      expect(calculateUnitTotals(fight.rounds)).toEqual(calculateUnitTotals(rounds));
     }
   },
 );
@@ -142,7 +142,7 @@ test('a skipped fight has the same end as a watched one', () => {
     const { scene, seconds } = playFight(fight, { skipAfter: 5 });
     expect(seconds).toBeLessThan(5.1);
     expect(createEvenUnits(1).map(({ entityId }) => scene.blackboard.getEntityData(entityId)?.life)).toEqual(lives);
-    expect(damageTotals(fight.rounds)).toEqual(damageTotals(rounds));
+    expect(calculateUnitTotals(fight.rounds)).toEqual(calculateUnitTotals(rounds));
   }
 });
 

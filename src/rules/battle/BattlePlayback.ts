@@ -7,7 +7,7 @@ import { BehaviorTreePlayer } from '../behaviorTree/BehaviorTreePlayer';
 import { type BtNodeVo, createParser } from '../behaviorTree/defineNodeType';
 import { wait } from '../behaviorTree/nodes/wait';
 import { BattleSimulation } from './ai/BattleSimulation';
-import { torchSkills } from './ai/torch';
+import { getTorchSkills } from './ai/torch';
 import type { BattleAgency } from './BattleAgency';
 import { BattleBlackboard } from './BattleBlackboard';
 import { AI_TORCH_ENTITY_ID, BATTLE_DEFAULT_TIME_SCALE, BattleEntityType, BattleUserCmdType } from './BattleClientDef';
@@ -183,7 +183,7 @@ export class BattlePlayback implements BattleAgency {
     const turret = HangUpTurretLO.get(code);
     this.blackboard.setEntityEnable(entityId, turret !== undefined);
     this.blackboard.timeScale = (turret?.speed ?? 100) / 100;
-    this.simulation?.resetSkills(entityId, torchSkills(turret));
+    this.simulation?.setTorchSkills(entityId, getTorchSkills(turret));
     this.simulation?.autoAttack(turret !== undefined);
     this.simulation?.setTorchInterval(BATTLE_DEFAULT_TIME_SCALE / (turret?.frequence || TAPS_WITHOUT_TURRET));
   }

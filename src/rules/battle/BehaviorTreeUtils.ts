@@ -58,7 +58,9 @@ export class BehaviorTreeUtils {
     if (type === EffectPositionBtType.FriendForceCenter) return toPosition(211 * side, FIELD_CENTER_Y, out);
     if (type === EffectPositionBtType.EnemyForceCenter) return toPosition(-211 * side, FIELD_CENTER_Y, out);
     const area =
-      type === EffectPositionBtType.TargetCenter ? targetArea(results, (id) => board.getEntityInitPos(id)) : undefined;
+      type === EffectPositionBtType.TargetCenter
+        ? getTargetArea(results, (id) => board.getEntityInitPos(id))
+        : undefined;
     return toPosition(area ? (area.left + area.right) / 2 : 0, FIELD_CENTER_Y, out);
   }
 
@@ -76,7 +78,7 @@ export class BehaviorTreeUtils {
 
   /** Returns the position in front of the targets; undefined if there are none. */
   static getTargetsPosition(board: Blackboard, results: Results, out?: Vec3): Vec3 | undefined {
-    const area = targetArea(results, (id) => board.getEntityPos(id));
+    const area = getTargetArea(results, (id) => board.getEntityPos(id));
     if (!area) return undefined;
     const isLeft = BattleUtils.GetCampByID(BehaviorTreeUtils.getSourceId(results)) === Camp.Left;
     return toPosition(isLeft ? area.left : area.right, (area.bottom + area.top) / 2, out);
@@ -89,7 +91,7 @@ export class BehaviorTreeUtils {
 }
 
 /** Returns the area in which the targets stand. Allies are ignored. */
-function targetArea(results: Results, positionOf: (entityId: number) => Vec3 | undefined) {
+function getTargetArea(results: Results, positionOf: (entityId: number) => Vec3 | undefined) {
   const camp = BattleUtils.GetCampByID(BehaviorTreeUtils.getSourceId(results));
   const area = { left: Infinity, right: -Infinity, bottom: Infinity, top: -Infinity };
   for (const { entityId } of results) {

@@ -35,5 +35,5 @@ export class UniformlinearMotion {
 }
 
 /** Returns the seconds that a motion takes at a speed of `speed` units per second. */
-export const travelTime = (start: Position2D, end: Position2D, speed: number): number =>
+export const getTravelTime = (start: Position2D, end: Position2D, speed: number): number =>
   Math.hypot(end.x - start.x, end.y - start.y) / speed;

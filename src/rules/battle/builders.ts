@@ -6,7 +6,7 @@ import { BattleEnterSceneType } from './BattleClientDef';
 import type { BattleEntityData } from './BattleEntityData';
 import type { BattleCustomParamsVo } from './BattleVo';
 import { enterScene } from './nodes/entrance';
-import { bossDesc, bossTip, story } from './nodes/interludes';
+import { showBossIntroduction, showBossWarning, story } from './nodes/interludes';
 import { battleEnd, battleReady, entityEnd, entityStart, roundStart } from './nodes/turns';
 import { warnOfCriticalHit } from './nodes/warnOfCriticalHit';
 import { treeOfSkill } from './skillTrees';
@@ -22,9 +22,9 @@ export function buildEnter(fighters: readonly BattleEntityData[], params?: Battl
   const { storyID, bossTips, bossDescCode, enterType = BattleEnterSceneType.Normal } = params ?? {};
   return sequence(
     ...(storyID ? [story({ id: storyID })] : []),
-    ...(bossTips ? [bossTip({ animation: bossTips })] : []),
+    ...(bossTips ? [showBossWarning({ animation: bossTips })] : []),
     enterScene({ allEntity: fighters.map(({ entityId }) => entityId), type: enterType }),
-    ...(bossDescCode ? [bossDesc({ code: bossDescCode })] : []),
+    ...(bossDescCode ? [showBossIntroduction({ code: bossDescCode })] : []),
     battleReady({}),
   );
 }

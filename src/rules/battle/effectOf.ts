@@ -14,7 +14,7 @@ export const CommonEffect = {
 } as const;
 
 /** Names of the common effects and of the effects of buffs. */
-export const commonEffects = (): string[] => [
+export const getCommonEffects = (): string[] => [
   ...Object.values(CommonEffect),
   ...BuffResLO.store.getValues().flatMap(({ modelId }) => modelId || []),
 ];

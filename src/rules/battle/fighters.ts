@@ -39,8 +39,8 @@ export function createHeroUnit(
   fighter.life = fighter.lifeMax = attrs[Attr.Life] ?? 0;
   fighter.anger = row.initEnergy + Math.round(attrs[Attr.Anger] ?? 0);
   fighter.attr = JSON.stringify(attrs);
-  const own = skillsOf(hero).filter((skill) => skill.isOpen && SkillBaseLO.get(skill.code)?.skillEffect);
-  fighter.skills = new List(...own.map((skill) => skill.code), ...skills);
+  const openSkills = skillsOf(hero).filter((skill) => skill.isOpen && SkillBaseLO.get(skill.code)?.skillEffect);
+  fighter.skills = new List(...openSkills.map((skill) => skill.code), ...skills);
   return fighter;
 }
 

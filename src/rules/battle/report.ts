@@ -41,7 +41,7 @@ export interface UnitTotals {
 }
 
 /** Returns the totals by entity id. Damage from buffs has no source: it only counts as taken. */
-export function damageTotals(rounds: readonly BattleRoundVo[]): Map<number, UnitTotals> {
+export function calculateUnitTotals(rounds: readonly BattleRoundVo[]): Map<number, UnitTotals> {
   const totals = new Map<number, UnitTotals>();
   const totalsOf = (entityId: number): UnitTotals => {
     const unitTotals = totals.get(entityId) ?? { dealt: 0, healed: 0, taken: 0 };

@@ -47,12 +47,12 @@ export function updateUnit(entity: BattleEntityData, flags: number, screen: IBat
 
 /** Shows the damage and healing of buffs, and returns their sum. */
 function showBuffDamage({ entityId, pos }: BattleEntityData, { buffAccount }: BattleBaseResVo, screen: IBattleBridge) {
-  let sum = 0;
+  let totalChange = 0;
   for (const { type = 0, value = 0 } of buffAccount ?? []) {
-    sum += value;
+    totalChange += value;
     screen.addDamage(entityId, pos, value, 0, type);
   }
-  return sum;
+  return totalChange;
 }
 
 function changeBuffs({ buffs, pos }: BattleEntityData, base: BattleBaseResVo, screen: IBattleBridge): void {

@@ -6,9 +6,9 @@ const { Complete } = BtParserStatusType;
 /** Plays trees one after another, and further ones in parallel. */
 export class BehaviorTreePlayer {
   private readonly roots: BaseBtNodeParser[] = [];
-  private readonly syncRuns: BaseBtNodeParser[] = [];
+  private readonly parallelParsers: BaseBtNodeParser[] = [];
   /** Parsers to be released after the current step, because a parser may end its own tree. */
-  private readonly removed: BaseBtNodeParser[] = [];
+  private readonly parsersToRelease: BaseBtNodeParser[] = [];
   private isStepping = false;
   private _delayStop = false;
 
@@ -18,12 +18,12 @@ export class BehaviorTreePlayer {
 
   /** Whether no tree waits or plays, and all results of parallel parsers have been applied. */
   get isDone(): boolean {
-    return this.roots.length === 0 && !this.syncRuns.some((parser) => parser.hasResults);
+    return this.roots.length === 0 && !this.parallelParsers.some((parser) => parser.hasResults);
   }
 
   /** Whether the parser is waiting or playing, either in the queue or in parallel to it. */
   isPlaying(parser: BaseBtNodeParser): boolean {
-    return this.roots.includes(parser) || this.syncRuns.includes(parser);
+    return this.roots.includes(parser) || this.parallelParsers.includes(parser);
   }
 
   add(parser: BaseBtNodeParser): void {
@@ -31,7 +31,7 @@ export class BehaviorTreePlayer {
   }
 
   addSyncRun(parser: BaseBtNodeParser): void {
-    this.syncRuns.push(parser);
+    this.parallelParsers.push(parser);
   }
 
   /** Ends all trees: at once, or after the next step if `isDelayed` is true. */
@@ -42,7 +42,7 @@ export class BehaviorTreePlayer {
 
   clear(): void {
     this._delayStop = false;
-    this.removed.push(...this.roots.splice(0), ...this.syncRuns.splice(0));
+    this.parsersToRelease.push(...this.roots.splice(0), ...this.parallelParsers.splice(0));
     if (!this.isStepping) this.releaseRemoved();
   }
 
@@ -51,12 +51,12 @@ export class BehaviorTreePlayer {
     const time = dt * this.blackboard.getTimeScale();
     this.isStepping = true;
     const root = this.roots[0];
-    const runCount = this.syncRuns.length;
+    const parallelCount = this.parallelParsers.length;
     if (root?.tick(time) === Complete) this.remove(this.roots, root);
     // Parsers that are added during this step start with the next one.
-    for (let i = 0, remaining = runCount; remaining > 0 && i < this.syncRuns.length; remaining--) {
-      const parser = this.syncRuns[i];
-      if (parser.tick(time) === Complete) this.remove(this.syncRuns, parser);
+    for (let i = 0, remaining = parallelCount; remaining > 0 && i < this.parallelParsers.length; remaining--) {
+      const parser = this.parallelParsers[i];
+      if (parser.tick(time) === Complete) this.remove(this.parallelParsers, parser);
       else i++;
     }
     this.isStepping = false;
@@ -68,11 +68,11 @@ export class BehaviorTreePlayer {
     const index = list.indexOf(parser);
     if (index < 0) return;
     list.splice(index, 1);
-    this.removed.push(parser);
+    this.parsersToRelease.push(parser);
   }
 
   private releaseRemoved(): void {
-    for (const parser of this.removed) parser.release();
-    this.removed.length = 0;
+    for (const parser of this.parsersToRelease) parser.release();
+    this.parsersToRelease.length = 0;
   }
 }

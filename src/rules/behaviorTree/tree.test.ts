@@ -68,7 +68,7 @@ test('a node can end its own tree and start the next one', () => {
 });
 
 /** Plays a node for 20 steps of 1/8 second. Returns the logged texts, each with its step. */
-function timeline(node: BtNodeVo, texts: Record<string, string> = {}): string {
+function recordTimeline(node: BtNodeVo, texts: Record<string, string> = {}): string {
   const { tree, add, blackboard } = createPlayer();
   for (const [key, text] of Object.entries(texts)) blackboard.writeStringData(key, text);
   add(node, logText({ Text: 'end' }));
@@ -105,11 +105,11 @@ test.each([
     'a 1, end 2',
   ],
 ])('node types: %s', (_, node, loggedTexts) => {
-  expect(timeline(node)).toBe(loggedTexts);
+  expect(recordTimeline(node)).toBe(loggedTexts);
 });
 
 test('repeatUntilSuccess repeats a node until it succeeds, and the nodes after it wait', () => {
   const node = repeatUntilSuccess({ Child: sequence(a, isReady) });
-  expect(timeline(node)).toBe(Array.from({ length: 20 }, (_, i) => `a ${i + 1}`).join(', '));
-  expect(timeline(node, { ready: 'yes' })).toBe('a 1, end 2');
+  expect(recordTimeline(node)).toBe(Array.from({ length: 20 }, (_, i) => `a ${i + 1}`).join(', '));
+  expect(recordTimeline(node, { ready: 'yes' })).toBe('a 1, end 2');
 });

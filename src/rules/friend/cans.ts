@@ -21,9 +21,9 @@ export interface Can {
 }
 
 /** Seconds from occupying a can until it can be collected. */
-export const canDuration = (level = 0): number => Json.parseOnce(FriendCansLO.get(level)?.openDts)?.at(-1) ?? 0;
+export const getCanDuration = (level = 0): number => Json.parseOnce(FriendCansLO.get(level)?.openDts)?.at(-1) ?? 0;
 
-export function canTypeOf({ playerId, refreshDt = 0 }: Can, viewer: number, now: number): FriendCanType {
+export function getCanType({ playerId, refreshDt = 0 }: Can, viewer: number, now: number): FriendCanType {
   if (refreshDt > now) return FriendCanType.NEXT_TIME;
   if (!playerId) return FriendCanType.OCCUPABLE;
   return playerId === viewer ? FriendCanType.OCCUPIED : FriendCanType.SNATCH;
@@ -32,28 +32,28 @@ export function canTypeOf({ playerId, refreshDt = 0 }: Can, viewer: number, now:
 export const isCanReady = ({ openDt = 0 }: Can, now: number): boolean => openDt > 0 && openDt <= now;
 
 /** Why a player who holds these cans can't occupy another one of this level; undefined if they can. */
-export function heldCansObstacle(level: number | undefined, heldCans: readonly Can[]): CanObstacle | undefined {
+export function findHeldCansObstacle(level: number | undefined, heldCans: readonly Can[]): CanObstacle | undefined {
   if (heldCans.length >= MAX_CANS) return 'ThreeCans';
   return heldCans.some((other) => other.level === level) ? 'SameLevel' : undefined;
 }
 
 /** Why a player can neither occupy a can nor attack its holder; undefined if they can. */
-export function obstacleFor(
+export function findCanObstacle(
   can: Can,
   playerId: number,
   heldCans: readonly Can[],
   now: number,
 ): CanObstacle | undefined {
-  const type = canTypeOf(can, playerId, now);
+  const type = getCanType(can, playerId, now);
   if (!can.level || type === FriendCanType.NEXT_TIME || type === FriendCanType.OCCUPIED) return 'NoCan';
   if (type === FriendCanType.SNATCH && isCanReady(can, now)) return 'Ripe';
-  return heldCansObstacle(can.level, heldCans);
+  return findHeldCansObstacle(can.level, heldCans);
 }
 
 /** Price for collecting a can early. It falls with the remaining time. */
-export function instantCollectPrice({ level = 0, openDt = 0, totalDt = 0 }: Can, now: number): EntityTriple[] {
+export function getInstantCollectPrice({ level = 0, openDt = 0, totalDt = 0 }: Can, now: number): EntityTriple[] {
   const fullPrice = Number(FriendCansLO.get(level)?.quickCap ?? 0);
-  const remainingRatio = Math.min(1, Math.max(0, openDt - now) / (totalDt || canDuration(level)));
+  const remainingRatio = Math.min(1, Math.max(0, openDt - now) / (totalDt || getCanDuration(level)));
   return remainingRatio
     ? [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, Math.ceil(fullPrice * remainingRatio)]]
     : [];

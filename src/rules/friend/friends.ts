@@ -21,8 +21,8 @@ export interface Power {
   readonly dt: number;
 }
 
-export function powerAt({ power, dt }: Power, now: number): Power {
-  const recovered = Math.max(0, Math.floor((now - dt) / POWER_RECOVERY_TIME));
-  if (power + recovered >= MAX_RECOVERED_POWER) return { power: Math.max(power, MAX_RECOVERED_POWER), dt: now };
-  return { power: power + recovered, dt: dt + recovered * POWER_RECOVERY_TIME };
+export function getPowerAt({ power, dt }: Power, now: number): Power {
+  const recoveredPower = Math.max(0, Math.floor((now - dt) / POWER_RECOVERY_TIME));
+  if (power + recoveredPower >= MAX_RECOVERED_POWER) return { power: Math.max(power, MAX_RECOVERED_POWER), dt: now };
+  return { power: power + recoveredPower, dt: dt + recoveredPower * POWER_RECOVERY_TIME };
 }

@@ -5,15 +5,15 @@ import {
   CATCH_POWER_COST,
   type CaptureTarget,
   type Catcher,
-  captureObstacle,
-  kennelStages,
+  calculateWorkEarnings,
+  findCaptureObstacle,
+  getKennelStages,
   MAX_STAGES_AHEAD,
   MAX_WORK_TIME,
-  workEarnings,
 } from './petCount';
 
 const NOW = 1_000_000;
-const [first, second] = kennelStages();
+const [first, second] = getKennelStages();
 const defaultCatcher: Catcher = { playerId: 1, stage: first + 1, power: CATCH_POWER_COST, catchTimes: 1, petCount: 0 };
 const defaultTarget: CaptureTarget = { playerId: 2, stage: first + 1 };
 
@@ -42,15 +42,15 @@ const CASES: readonly (readonly [
 ];
 
 test.each(CASES)('returns %s when the catcher %o wants to catch %o', (obstacle, catcher, target) => {
-  expect(captureObstacle({ ...defaultCatcher, ...catcher }, { ...defaultTarget, ...target }, NOW)).toBe(obstacle);
+  expect(findCaptureObstacle({ ...defaultCatcher, ...catcher }, { ...defaultTarget, ...target }, NOW)).toBe(obstacle);
 });
 
 test('a pet earns pay for each completed step of work, up to the maximum working time', () => {
-  const earningsAfter = (seconds: number) => workEarnings({ stage: 40, lGotRewardDt: NOW - seconds }, NOW);
+  const earningsAfter = (seconds: number) => calculateWorkEarnings({ stage: 40, lGotRewardDt: NOW - seconds }, NOW);
   expect([earningsAfter(-10), earningsAfter(4)]).toEqual([0, 0]);
   expect(earningsAfter(HOUR + 4)).toBe(earningsAfter(HOUR));
   expect(earningsAfter(2 * HOUR)).toBe(2 * earningsAfter(HOUR));
-  expect([earningsAfter(MAX_WORK_TIME + HOUR), workEarnings({ stage: 40 }, NOW)]).toEqual(
+  expect([earningsAfter(MAX_WORK_TIME + HOUR), calculateWorkEarnings({ stage: 40 }, NOW)]).toEqual(
     Array(2).fill(earningsAfter(MAX_WORK_TIME)),
   );
 });

@@ -37,7 +37,7 @@ export const MAX_STAGES_AHEAD = 40;
 export const WORK_PAY_RATIO = 1 / 60;
 
 /** Stages that must be passed to open each kennel. */
-export const kennelStages = (): readonly number[] => [
+export const getKennelStages = (): readonly number[] => [
   UnlockLO.get(Module.FriendPet)?.condition?.[1] ?? 0,
   80,
   120,
@@ -46,7 +46,7 @@ export const kennelStages = (): readonly number[] => [
 ];
 
 /** Maximum number of pets of a player whose next campaign stage is `stage`. */
-export const maxPetsAt = (stage: number): number => kennelStages().filter((passed) => stage > passed).length;
+export const maxPetsAt = (stage: number): number => getKennelStages().filter((passed) => stage > passed).length;
 
 /** Whether a player whose next campaign stage is `stage` can catch pets and be caught. */
 export const hasUnlockedPets = (stage = 0): boolean => maxPetsAt(stage) > 0;
@@ -74,7 +74,7 @@ export interface CaptureTarget {
 }
 
 /** Why a player can't catch any pet now; undefined if they can. */
-export function catcherObstacle({ stage, power, catchTimes, petCount }: Catcher): CaptureObstacle | undefined {
+export function findCatcherObstacle({ stage, power, catchTimes, petCount }: Catcher): CaptureObstacle | undefined {
   if (!hasUnlockedPets(stage)) return 'Locked';
   if (petCount >= maxPetsAt(stage)) return 'NoKennel';
   if (catchTimes < 1) return 'NoTry';
@@ -82,11 +82,14 @@ export function catcherObstacle({ stage, power, catchTimes, petCount }: Catcher)
 }
 
 /** Why a player can't catch this pet now; undefined if they can. */
-export const captureObstacle = (catcher: Catcher, target: CaptureTarget, now: number): CaptureObstacle | undefined =>
-  targetObstacle(catcher, target, now) ?? catcherObstacle(catcher);
+export const findCaptureObstacle = (
+  catcher: Catcher,
+  target: CaptureTarget,
+  now: number,
+): CaptureObstacle | undefined => findPetObstacle(catcher, target, now) ?? findCatcherObstacle(catcher);
 
 /** Why a player can't catch this pet, apart from the catcher's own power, attempts and kennels. */
-export function targetObstacle(
+export function findPetObstacle(
   catcher: Pick<Catcher, 'playerId' | 'stage'>,
   { playerId, stage, masterId, restDt = 0, isBlocked }: CaptureTarget,
   now: number,
@@ -111,7 +114,7 @@ export interface PetWork {
 }
 
 /** Seconds that a pet has worked since its master last collected, up to the maximum. */
-export const secondsWorked = ({ lGotRewardDt = 0 }: PetWork, now: number): number =>
+export const getSecondsWorked = ({ lGotRewardDt = 0 }: PetWork, now: number): number =>
   Math.min(MAX_WORK_TIME, Math.max(0, now - lGotRewardDt));
 
 /** An amount of the item or currency that pets' work is paid in. */
@@ -121,11 +124,11 @@ export function petWorkPay(num: number): EntityTriple {
 }
 
 /** Amount that a pet's work has earned until `now`. */
-export function workEarnings(work: PetWork, now: number): number {
+export function calculateWorkEarnings(work: PetWork, now: number): number {
   const [type, code] = petWorkPay(0);
-  const rates = HangUpLO.get(work.stage ?? work.baseInfo?.riskLayer ?? 0)?.hangUpReward ?? [];
-  const rate = rates.findLast((each) => each[0] === type && each[1] === code)?.[2] ?? 0;
-  return Math.floor(Math.floor(secondsWorked(work, now) / IDLE_STEP_SECONDS) * rate * WORK_PAY_RATIO);
+  const idleRewards = HangUpLO.get(work.stage ?? work.baseInfo?.riskLayer ?? 0)?.hangUpReward ?? [];
+  const rate = idleRewards.findLast((each) => each[0] === type && each[1] === code)?.[2] ?? 0;
+  return Math.floor(Math.floor(getSecondsWorked(work, now) / IDLE_STEP_SECONDS) * rate * WORK_PAY_RATIO);
 }
 
 /** Whether enough time has passed since the last interaction of two players. */

@@ -91,7 +91,7 @@ export class Elimination {
     this.taps.push(cell);
     const clearings = [this.clear(groupAt(this.columns, x, cell % ROWS))];
     while (clearings.length <= SUPER_DELAYS.length) {
-      const [largest] = superGroups(this.columns);
+      const [largest] = findSuperGroups(this.columns);
       if (!largest) break;
       clearings.push(this.clear(largest));
     }
@@ -146,4 +146,5 @@ export function groupsOf(columns: Columns): Toy[][] {
 
 export const longestFirst = (a: ArrayLike<unknown>, b: ArrayLike<unknown>): number => Math.sign(b.length - a.length);
 
-const superGroups = (columns: Columns): Toy[][] => groupsOf(columns).filter(({ length }) => length >= MIN_SUPER_GROUP);
+const findSuperGroups = (columns: Columns): Toy[][] =>
+  groupsOf(columns).filter(({ length }) => length >= MIN_SUPER_GROUP);

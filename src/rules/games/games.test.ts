@@ -14,7 +14,7 @@ import { BASKET_WIDTH, DROP_HEIGHT, FruitGame, LINE_HEIGHT, radiusOf } from './F
 import { dealFruits, FRUITS, maxFruitScore } from './fruits';
 import { maxRhythmScore, Rhythm, type TunePart, type Voice } from './rhythm';
 
-const ROUNDS = BEATS.map((beats): TunePart => [1.5, beats]);
+const TUNE_PARTS = BEATS.map((beats): TunePart => [1.5, beats]);
 const SEEDS = Array.from({ length: 1000 }, (_, i) => `game ${i}`);
 
 const median = (values: readonly number[]) => [...values].sort((a, b) => a - b)[values.length >> 1];
@@ -39,12 +39,12 @@ test('a tap clears a connected group, the rest slides down, and large groups cle
     const game = Elimination.start(seed);
     for (let tap = 0; tap < MAX_TAPS; tap++) {
       const [group] = groupsOf(game.board);
-      const before = game.board;
+      const boardBefore = game.board;
       const clearings = game.tap(cellIndexOf(group[0], game));
       const [first, ...automaticClearings] = clearings;
       expect([new Set(first.toys), first.damage]).toEqual([new Set(group), 100 * group.length ** 2]);
       first.columnsAfter.forEach((toys, x) => {
-        const rest = before[x].filter((toy) => !group.includes(toy));
+        const rest = boardBefore[x].filter((toy) => !group.includes(toy));
         expect(toys.slice(0, rest.length)).toEqual(rest);
         expect(toys).toHaveLength(5);
       });
@@ -178,18 +178,18 @@ test('a second drop waits until the next fruit is ready, and drops the announced
 });
 
 test('rhythm game: only perfect play reaches the maximum score, and both voices are equally frequent', () => {
-  const gradeOf = (name: keyof typeof rhythmPlayers) =>
-    median(SEEDS.map((seed) => playRhythm(seed, ROUNDS, rhythmPlayers[name]).grade));
+  const medianScoreOf = (name: keyof typeof rhythmPlayers) =>
+    median(SEEDS.map((seed) => playRhythm(seed, TUNE_PARTS, rhythmPlayers[name]).grade));
   const [careless, attentive, skilled, perfect] = (['careless', 'attentive', 'skilled', 'perfect'] as const).map(
-    gradeOf,
+    medianScoreOf,
   );
-  expect([careless < attentive, attentive < skilled, perfect, maxRhythmScore(ROUNDS)]).toEqual([
+  expect([careless < attentive, attentive < skilled, perfect, maxRhythmScore(TUNE_PARTS)]).toEqual([
     true,
     true,
     37_800,
     37_800,
   ]);
-  const voices = SEEDS.flatMap((seed) => new Rhythm(seed, ROUNDS).notes.map(({ voice }) => voice - 1));
+  const voices = SEEDS.flatMap((seed) => new Rhythm(seed, TUNE_PARTS).notes.map(({ voice }) => voice - 1));
   expect(voices.reduce((sum, each) => sum + each, 0) / voices.length).toBeCloseTo(0.5, 1);
 });
 

@@ -40,7 +40,7 @@ export class Rhythm {
   constructor(seed: string, tuneParts: readonly TunePart[]) {
     const random = new RandomStream(seed);
     this.notes = tuneParts.flatMap(([flightTime, beats]) =>
-      beats.map((beat): Note => ({ beat, flightTime, voice: random.chance(1 / 2) ? 1 : 2 })),
+      beats.map((beat): Note => ({ beat, flightTime, voice: random.nextBoolean(1 / 2) ? 1 : 2 })),
     );
   }
 

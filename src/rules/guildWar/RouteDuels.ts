@@ -30,8 +30,8 @@ export class RouteDuels {
 
   /** Remaining lives of all members of a side on the route. */
   livesOf(side: number): number {
-    const waiting = this.memberCounts[side] - this.fighters[side];
-    return waiting > 0 ? (waiting - 1) * LIVES_PER_MEMBER + this.livesLeft[side] : 0;
+    const membersLeft = this.memberCounts[side] - this.fighters[side];
+    return membersLeft > 0 ? (membersLeft - 1) * LIVES_PER_MEMBER + this.livesLeft[side] : 0;
   }
 
   addResult(result: Result): void {

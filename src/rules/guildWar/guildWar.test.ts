@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
 import { RouteDuels } from './RouteDuels';
-import { routeStateAt, GuildWarBattleStatus as State, secondsUntilCrystalsFall } from './routeState';
-import { phaseAt, roundAt } from './schedule';
+import { getRouteStateAt, getSecondsUntilCrystalsFall, GuildWarBattleStatus as State } from './routeState';
+import { getPhaseAt, getRoundAt } from './schedule';
 
 const { EBattleResultWin: W, EBattleResultLose: L, EBattleResultDraw: D } = Result;
 
@@ -35,7 +35,7 @@ test('shows a duel until five seconds after its end, and counts its result from 
   // The second challenger belongs to the other guild, so their win is a defeat.
   const route = { records: [duel(100, 1, W), duel(112, 9, W)] };
   const stateAt = (now: number) => {
-    const { lives, duel, isDecided } = routeStateAt(route, [1, 2], (id) => id < 5, now);
+    const { lives, duel, isDecided } = getRouteStateAt(route, [1, 2], (id) => id < 5, now);
     return [...lives, duel?.battleDt, isDecided];
   };
   expect([99, 100, 101, 105, 106, 112, 113, 118].map(stateAt)).toEqual([
@@ -58,7 +58,7 @@ test('the crystals fall at once when all routes end together, and later if some 
     [Over, Fighting, Over],
     [Waiting, Waiting, Waiting],
   ];
-  expect(cases.map(secondsUntilCrystalsFall)).toEqual([0, 4, undefined, undefined]);
+  expect(cases.map(getSecondsUntilCrystalsFall)).toEqual([0, 4, undefined, undefined]);
 });
 
 test('finds the phase and the round of a time', () => {
@@ -71,7 +71,7 @@ test('finds the phase and the round of a time', () => {
     ],
   });
   const rounds = [round(1, 1000, Status.GuildMatch), round(2, 1100, Status.Close)];
-  const stateAt = (time: number) => [phaseAt(rounds, time).status, roundAt(rounds, time)?.roundNum];
+  const stateAt = (time: number) => [getPhaseAt(rounds, time).status, getRoundAt(rounds, time)?.roundNum];
   expect([999, 1000, 1049, 1050, 1099, 1100, 1199, 1200].map(stateAt)).toEqual([
     [Status.Close, 1],
     [Status.GuildMatch, 1],

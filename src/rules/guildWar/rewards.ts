@@ -5,7 +5,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 /**
  * Reward of a match for each member who fought. `beatenEnemies` is the number of enemies that the member has beaten.
  */
-export function matchRewards(result: Result, beatenEnemies: number): readonly EntityTriple[] {
+export function getMatchRewards(result: Result, beatenEnemies: number): readonly EntityTriple[] {
   const { win, draw, lose, foe: rewardPerEnemy } = ConstLO.value('GuildWarMatchRewards') ?? {};
   const rewardByResult = {
     [Result.EBattleResultWin]: win,

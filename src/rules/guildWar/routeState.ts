@@ -48,8 +48,10 @@ const duelsOf = <D extends Duel>({ records }: Route<D>): readonly D[] => Array.f
 export const isDecided = (route: Route, now: number): boolean => (duelsOf(route).at(-1)?.battleDt ?? 0) <= now;
 
 /** Returns the result of a duel for the player's own guild. Its member can be on either side of the duel. */
-export const ownResult = ({ challenger = 0, result = Result.EBattleResultDraw }: Duel, isOwn: IsOwnMember): Result =>
-  isOwn(challenger) ? result : invertResult(result);
+export const getOwnResult = (
+  { challenger = 0, result = Result.EBattleResultDraw }: Duel,
+  isOwn: IsOwnMember,
+): Result => (isOwn(challenger) ? result : invertResult(result));
 
 type IsOwnMember = (playerId: number) => boolean;
 
@@ -57,7 +59,7 @@ type IsOwnMember = (playerId: number) => boolean;
  * Returns what a route shows at a time. `memberCounts` are the numbers of members of both sides. A duel counts from the
  * second after it is decided.
  */
-export function routeStateAt<D extends Duel>(
+export function getRouteStateAt<D extends Duel>(
   route: Route<D>,
   memberCounts: readonly [number, number],
   isOwn: IsOwnMember,
@@ -67,7 +69,7 @@ export function routeStateAt<D extends Duel>(
   let duel: D | undefined;
   for (const each of duelsOf(route)) {
     const { battleDt = 0 } = each;
-    if (battleDt < now) routeDuels.addResult(ownResult(each, isOwn));
+    if (battleDt < now) routeDuels.addResult(getOwnResult(each, isOwn));
     if (battleDt + BattleShowTime < now) continue;
     duel = each;
     break;
@@ -86,9 +88,9 @@ export function routeStateAt<D extends Duel>(
 const CRYSTAL_FALL_DELAY = 4;
 
 /** Returns the seconds until the crystals fall; undefined while a route is still fighting. */
-export function secondsUntilCrystalsFall(states: readonly GuildWarBattleStatus[]): number | undefined {
-  const waiting = states.filter((state) => state === GuildWarBattleStatus.Waiting).length;
-  const over = states.filter((state) => state === GuildWarBattleStatus.Over).length;
-  if (waiting + over < states.length || over === 0) return undefined;
-  return waiting ? CRYSTAL_FALL_DELAY : 0;
+export function getSecondsUntilCrystalsFall(states: readonly GuildWarBattleStatus[]): number | undefined {
+  const waitingCount = states.filter((state) => state === GuildWarBattleStatus.Waiting).length;
+  const overCount = states.filter((state) => state === GuildWarBattleStatus.Over).length;
+  if (waitingCount + overCount < states.length || overCount === 0) return undefined;
+  return waitingCount ? CRYSTAL_FALL_DELAY : 0;
 }

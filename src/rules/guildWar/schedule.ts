@@ -18,15 +18,15 @@ export interface Round {
 }
 
 /** Returns the round at a time; after the end of all rounds, the last one. */
-export const roundAt = <R extends Round>(rounds: readonly R[], time: number): R | undefined =>
+export const getRoundAt = <R extends Round>(rounds: readonly R[], time: number): R | undefined =>
   rounds.find(({ sInfos }) => time < sInfos[sInfos.length - 1].startDt) ?? rounds.at(-1);
 
 /** Returns the phase at a time; `Close` between cycles. */
-export function phaseAt(rounds: readonly Round[], time: number): Phase {
+export function getPhaseAt(rounds: readonly Round[], time: number): Phase {
   for (const { sInfos } of rounds) {
-    const next = sInfos.findIndex(({ startDt }) => time < startDt);
-    if (next > 0) return { ...sInfos[next - 1], endDt: sInfos[next].startDt };
-    if (next === 0) return { status: Status.Close, startDt: time, endDt: sInfos[0].startDt };
+    const nextPhaseIndex = sInfos.findIndex(({ startDt }) => time < startDt);
+    if (nextPhaseIndex > 0) return { ...sInfos[nextPhaseIndex - 1], endDt: sInfos[nextPhaseIndex].startDt };
+    if (nextPhaseIndex === 0) return { status: Status.Close, startDt: time, endDt: sInfos[0].startDt };
   }
   const startDt = rounds.at(-1)?.sInfos.at(-1)?.startDt ?? time;
   return { status: Status.Close, startDt, endDt: startDt };

@@ -34,12 +34,12 @@ const GIFT_PRICES = [1, 3, 6, 12, 18, 30, 45, 68, 98, 128, 198, 328] as const;
  * Returns the product id of gifts with this price. Gifts with the same price share the id, so the order also names the
  * gift.
  */
-export const giftProductId = (price: (typeof GIFT_PRICES)[number]): number => 2000 + price;
+export const getGiftProductId = (price: (typeof GIFT_PRICES)[number]): number => 2000 + price;
 
 export const GOODS: readonly Goods[] = [
   ...DIAMOND_GOODS,
   ...VOUCHER_GOODS,
-  ...GIFT_PRICES.map((price) => ({ id: giftProductId(price), price })),
+  ...GIFT_PRICES.map((price) => ({ id: getGiftProductId(price), price })),
 ];
 
 export const findGoods = (id: number): Goods | undefined => GOODS.find((goods) => goods.id === id);

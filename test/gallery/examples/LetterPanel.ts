@@ -20,7 +20,7 @@ export class LetterPanel extends BasePanel<Letter> {
 
   override addEvents(): void {
     for (const name of ['btn_close', 'btn_receive', 'btn_later']) {
-      this.listen(this.button(name), BtnEventType.OnTouchTap, this.close);
+      this.listen(this.getButton(name), BtnEventType.OnTouchTap, this.close);
     }
   }
 }

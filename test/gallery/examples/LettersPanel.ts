@@ -74,9 +74,9 @@ export class LettersPanel extends BasePanel<Letter[]> {
   private letters: Letter[] = [];
 
   override addEvents(): void {
-    this.listen(this.button('btn_close'), BtnEventType.OnTouchTap, this.close);
-    this.listen(this.button('btn_receive_all'), BtnEventType.OnTouchTap, this.receiveAll);
-    this.listen(this.button('btn_delete'), BtnEventType.OnTouchTap, this.deleteRead);
+    this.listen(this.getButton('btn_close'), BtnEventType.OnTouchTap, this.close);
+    this.listen(this.getButton('btn_receive_all'), BtnEventType.OnTouchTap, this.receiveAll);
+    this.listen(this.getButton('btn_delete'), BtnEventType.OnTouchTap, this.deleteRead);
     this.tabs.onItemSelectCallback = () => {
       this.component('letters', ScrollerListComponent).scrollToIndex(0);
       this.redraw();

@@ -10,9 +10,9 @@ import { CommonModule } from '#module/common/CommonModule';
 import type { ChoseParams } from '#module/common/chose/CommonChosePanel';
 import type { ResetQuestion } from '#module/common/dialog/CommonResetView';
 import type { CommonTips } from '#module/common/dialog/CommonTipsDialog';
-import type { RuleHelp } from '#module/common/help/CommonRulerHelperView';
-import type { LevelMasters } from '#module/common/levelMaster/CommonLevelMasterPanel';
-import type { BuyTimes } from '#module/common/offer/dailyOffer';
+import type { RuleHelpData } from '#module/common/help/CommonRulerHelperView';
+import type { LevelBonusList } from '#module/common/levelMaster/CommonLevelMasterPanel';
+import type { DailyPurchaseOptions } from '#module/common/offer/dailyOffer';
 import type { StageInfo } from '#module/common/stage/CommonStageInfoView';
 import { EntityDataLoader } from '#module/entity/EntityDataLoader';
 import { WalletModule } from '#module/wallet/WalletModule';
@@ -62,7 +62,7 @@ export default {
     ext: { id: 1, activityCode: 89 },
     buyFunc: (count) => PopMgr.Ins.show(`兑换${count}次`),
   } satisfies ItemPurchase,
-  CommonBuyTimesPanel: (): BuyTimes => {
+  CommonBuyTimesPanel: (): DailyPurchaseOptions => {
     WalletModule.Ins.setCurrency(1, 3260);
     return {
       itemCfg: { type: 3, code: 30000116 },
@@ -79,7 +79,7 @@ export default {
     confirm: () => {},
   } satisfies ResetQuestion,
   CommonRewardPreviewView: () => ({ entityList: rewardList(23), tip: '随机获得其中一种奖励' }),
-  CommonRulerHelperView: { moduleId: 10830, worldPos: { x: 300, y: 420 } } satisfies RuleHelp,
+  CommonRulerHelperView: { moduleId: 10830, worldPos: { x: 300, y: 420 } } satisfies RuleHelpData,
   ModuleOpenView: () => {
     CommonModule.Ins.getNextModuleIds = () => toList(ModuleOpenLO.store.getValues().slice(0, 3));
     return { viewName: 'HangUpView' };
@@ -117,7 +117,7 @@ export default {
       ],
       lockTip: i > 2 ? `需${level}级` : undefined,
     })),
-  } satisfies LevelMasters,
+  } satisfies LevelBonusList,
   BlockTouchView: '当前正在行进中，不可操作',
   CommonTipsDialog: {
     cost: '[[1,1,1280000]]',

@@ -25,7 +25,7 @@ function giveCrystals(): void {
 function mockOpening(): void {
   const module = CrystalTowerModule.Ins;
   module.open = (code, num) =>
-    void module.later(0.05, () => {
+    void module.runLater(0.05, () => {
       const crystal = module.kinds.find((each) => each.code === code)!;
       BagModule.Ins.removeItem({ code: crystal.costs!.triples[0][1], num });
       BagModule.Ins.addItems(crystal.points!.triples.map(([, code, each]) => ({ code, num: each * num })));

@@ -1,7 +1,7 @@
-import { coalCode } from '#module/activity/race/ActConfigRace';
+import { getCoalCode } from '#module/activity/race/ActConfigRace';
 import { BagModule } from '#module/bag/BagModule';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { frightBattleStages } from '#rules/activities/fright';
+import { getFrightBattleStages } from '#rules/activities/fright';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 import { mockRankings } from './rank';
@@ -9,12 +9,12 @@ import { mockRankings } from './rank';
 const runResourceRanking = () => {
   mockRankings();
   runActivity(Code.NationalExchange, { data: {} });
-  BagModule.Ins.updateItemInfo([{ code: coalCode() ?? 0, num: 28 }]);
+  BagModule.Ins.updateItemInfo([{ code: getCoalCode() ?? 0, num: 28 }]);
   return runActivity(Code.ResourceRanking, { data: {} });
 };
 
 const runHalloweenBattle = (currentId: number) =>
-  runActivity(Code.HalloweenBattle, { data: { currentId, extra: { stages: frightBattleStages(60, 10) } } });
+  runActivity(Code.HalloweenBattle, { data: { currentId, extra: { stages: getFrightBattleStages(60, 10) } } });
 
 export default {
   Actview23: runResourceRanking,

@@ -103,7 +103,7 @@ function sendPlayerData(i: number, identity: Role): void {
 /** Answers after a delay, because the view sends its request only when it opens. */
 function sendIdentity(playerId: number, identity: Role): void {
   const response = { identity, gives: workRewards(128_000) };
-  void PlayerModule.Ins.later(0.9, () => PlayerInfoProxy.Ins.GetPublicPlayerMasterRResponse(response, [playerId]));
+  void PlayerModule.Ins.runLater(0.9, () => PlayerInfoProxy.Ins.GetPublicPlayerMasterRResponse(response, [playerId]));
 }
 
 /** An amount of the item that pets earn. */

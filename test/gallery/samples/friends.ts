@@ -57,7 +57,7 @@ function setUpFriends(): void {
   module.replaceList('requestList', toList(infos.slice(2, 6)));
   module.replaceList('recommendList', toList(infos.slice(1, 7)));
   const canGet = (i: number) => i < 2;
-  module.updateGoods(
+  module.updateGifts(
     infos.map(({ baseInfo: { playerId } }, i) => ({
       playerId,
       details: toList([{ giveType: 1, canGet: canGet(i), canGive: i !== 2 }]),

@@ -54,7 +54,7 @@ export default {
       prizes: GAME_CONFIGS[Code.Elimination][0],
       scoreName: '总伤害',
       rewards: gamePrizeOf(GAME_CONFIGS[Code.Elimination], points, REACHED_STAGE).map(toRecord),
-      timesLeft: () => 2,
+      getGamesLeft: () => 2,
       playAgain: () => {},
     } satisfies GameResult;
   },

@@ -13,7 +13,7 @@ function createGuideSign(urlParams = new URLSearchParams()): GuideTarget {
   return {
     stepId: 101,
     area: new GuideTouchArea(enemyNode, { x: 0, y: 0 }, ['round', '130']),
-    words: ['快点它！', '嘘！大盗猫来偷狗粮！\n<color=#d44c31>用手指点它</color>，把它打跑！'],
+    tipTexts: ['快点它！', '嘘！大盗猫来偷狗粮！\n<color=#d44c31>用手指点它</color>，把它打跑！'],
     isFirst: true,
     guideType: GuideOperationType.EVENT_INTERACT,
   };

@@ -64,7 +64,7 @@ const guild = {
 export function setUpGuild(): void {
   createSampleHeroes();
   PlayerModule.Ins.onRequestPlayerInfo(ownPlayer);
-  GuildModule.Ins.setStanding({
+  GuildModule.Ins.setPlayerGuildData({
     playerGuild: { position: EGuildPositionTypePresident },
     detail: { guild, exp: 84_000, inviteContent: '汪！我们联盟正在招人，快来一起啃骨头！' },
     applicants: toList(

@@ -33,14 +33,14 @@ const guilds = () =>
 function setUpWithoutGuild(): void {
   createSampleHeroes();
   PlayerModule.Ins.onRequestPlayerInfo({ playerId: 100001, name: '阿黄元帅', fightCap: 864_000 });
-  GuildModule.Ins.setStanding({ applications: { guilds: toList([guilds()[2]]) } });
+  GuildModule.Ins.setPlayerGuildData({ applications: { guilds: toList([guilds()[2]]) } });
   GuildModule.Ins.setGuildList(guilds());
 }
 
 function setUpAsPresident(): void {
   setUpWithoutGuild();
   const guild = { ...guilds()[0], icon: 'gonghui_img_tuan2', avatar: 'gonghui_img_qizi3' };
-  GuildModule.Ins.setStanding({
+  GuildModule.Ins.setPlayerGuildData({
     playerGuild: { position: Position.EGuildPositionTypePresident },
     detail: { guild, exp: 84_000, inviteContent: '汪！我们联盟正在招人，快来一起啃骨头！' },
   });

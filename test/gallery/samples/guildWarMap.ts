@@ -104,7 +104,7 @@ export function setUpGuildWar(secondsIntoRound: number, battleSeconds = 300, tim
         entities: toList(fighters.map((each) => ({ ...each, heroes: createHeroes() }))),
       })),
     );
-  Ins.setStanding({
+  Ins.setLeagueInfo({
     self: { routes: routes(own), selfEnrolled: true },
     opponent: { guild: enemyGuild, routes: routes(hasBegun ? others : []) },
     zoneInfo: { id: 1, warType: Zone.Master },

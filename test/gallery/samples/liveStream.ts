@@ -1,6 +1,6 @@
 import { ActivityProxy } from '#module/activity/common/ActivityProxy';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { goodsKey, type LiveStreamEvents } from '#rules/activities/liveStream';
+import { goodsKeyOf, type LiveStreamEvents } from '#rules/activities/liveStream';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
@@ -22,7 +22,7 @@ const runLiveStream = () => {
     onResponse({ info: JSON.stringify(SAMPLE_EVENTS) });
   Object.assign(ActivityProxy.Ins, { GetCommonDetailInfoRequest });
   const goods = [16, 3, 7, 17, 15, 10, 20, 13];
-  const targeted = [{ code: goodsKey(SHOP_ROLL, goods[1]), times: 1 }];
+  const targeted = [{ code: goodsKeyOf(SHOP_ROLL, goods[1]), times: 1 }];
   return runActivity(Code.LiveRefreshShop, { data: { roll: SHOP_ROLL, goods, refreshes: 0, targeted } });
 };
 

@@ -48,7 +48,7 @@ export default {
     const module = GashaponModule.Ins;
     module.draw = (code) => {
       module.dispatchEvent(EGashaEventType.DrawStart);
-      module.later(0.05, () =>
+      module.runLater(0.05, () =>
         module.onDrawn(createPrizes(code === Ten ? 10 : 1, Number(urlParams.get('catch') ?? 0))),
       );
     };

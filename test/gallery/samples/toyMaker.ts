@@ -20,7 +20,7 @@ function giveTokens(isFree = false): void {
   BagModule.Ins.updateItemInfo(tokens.map((code, i) => ({ code, num: [28, 12][i] })));
   registerTokenExchange(ToyMakerModule.Ins);
   const freeDt = isFree ? 0 : GameMgr.Ins.serverTime + 9378;
-  ToyMakerModule.Ins.updateInfos([
+  ToyMakerModule.Ins.setMachineInfos([
     { code: Common, hTimes: 31, cTimes: isFree ? 1 : 0, freeDt, point: 310, grade: 5 },
     { code: Senior, hTimes: 27 },
   ]);
@@ -33,7 +33,7 @@ function mockGrab(): void {
   ToyMakerModule.Ins.grab = (code) => {
     const { rewards } = pool[next++ % pool.length];
     ToyMakerModule.Ins.dispatchEvent(ToyMakerEventType.grabStart, code, code === Common);
-    ToyMakerModule.Ins.later(0.1, () =>
+    ToyMakerModule.Ins.runLater(0.1, () =>
       ToyMakerModule.Ins.toyMakerCallBack({}, ToyMakerEventType.toyMaker, rewards ?? new RewardList()),
     );
   };
@@ -47,7 +47,7 @@ export default {
   ToyMakerPropView: (urlParams = new URLSearchParams()) => {
     giveTokens();
     ShopModule.Ins.getShopInfo = (type) =>
-      void ShopModule.Ins.later(0, () =>
+      void ShopModule.Ins.runLater(0, () =>
         ShopModule.Ins.updateShopInfo({ type, info: { buyRecords: toList([{ id: 1001 }, { id: 1002 }]) } }),
       );
     const type = urlParams.has('exchange') ? CountPurpose.Exchange : CountPurpose.Grab;

@@ -17,7 +17,7 @@ const DAMAGE = 1_386_200;
 /** Sets up the bosses for a player who has damaged each of them. */
 function setUpBosses(): void {
   createSampleHeroes();
-  GuildModule.Ins.setStanding({ playerGuild: { position: Position.EGuildPositionTypeOridinary } });
+  GuildModule.Ins.setPlayerGuildData({ playerGuild: { position: Position.EGuildPositionTypeOridinary } });
   TrialBossModule.Ins.updateInfo({ maxHurt: DAMAGE });
   Object.assign(ServerBossModule.Ins, { bossInfo: { code: 1 }, guildInfo: { warId: 1 } });
   ServerBossModule.Ins.updateInfo({ times: 0, buyTimes: 1, maxHurt: DAMAGE * 2 });

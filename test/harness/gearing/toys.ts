@@ -1,4 +1,4 @@
-import { nextToy, toyStarCost } from '#config/growth/gear/toys';
+import { getNextToy, getToyStarCost } from '#config/growth/gear/toys';
 import { ToyMakerEntryLO } from '#config/tables/toy';
 import { HeroArtifactNewUpStar_HeroArtifact_C2S, HeroArtifactPutOn_HeroArtifact_C2S } from '#proxy/HeroArtifactProto';
 import { GrabToy_ToyMaker_C2S } from '#proxy/ToyMakerProto';
@@ -21,8 +21,8 @@ export function manageToys({ player, ask }: GearOwner): void {
     (uuid, heroUuid) => ask(HeroArtifactPutOn_HeroArtifact_C2S, { uuid, heroUuid }),
   );
   for (const { uuid, code } of formationOf(player).flatMap((hero) => toys.wornBy(player, hero.uuid))) {
-    const next = nextToy(code);
-    if (next && canPay(player, toyStarCost(code)))
+    const next = getNextToy(code);
+    if (next && canPay(player, getToyStarCost(code)))
       ask(HeroArtifactNewUpStar_HeroArtifact_C2S, { uuid, code: next.code });
   }
 }

@@ -2,7 +2,7 @@ import { HeroLO } from '#config/tables/hero';
 import { FORMATION_SIZE } from '#define/Hero';
 import * as CanyonProto from '#proxy/CanyonProto';
 import { lifeRatioOf } from '#sandbox/features/canyon/fights';
-import { canyonState, currentAction } from '#sandbox/features/canyon/run';
+import { canyonState, getCurrentAction } from '#sandbox/features/canyon/run';
 import { type Hero, heroesOf } from '#sandbox/features/heroes/rosterOf';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
@@ -14,11 +14,11 @@ const WAVE_SECONDS = 15;
 /** Plays one day's run: the sweep, then one wave after another until a defeat. */
 export default function playCanyon(newcomer: SimulatedPlayer): void {
   const { player, ask } = newcomer;
-  if (currentAction(player) === 'sweep') ask(CanyonProto.Sweep_Canyon_C2S, {});
-  if (currentAction(player) === 'talents') ask(CanyonProto.ChooseBuffByOneKey_Canyon_C2S, {});
-  if (currentAction(player) !== 'lineUp') return;
+  if (getCurrentAction(player) === 'sweep') ask(CanyonProto.Sweep_Canyon_C2S, {});
+  if (getCurrentAction(player) === 'talents') ask(CanyonProto.ChooseBuffByOneKey_Canyon_C2S, {});
+  if (getCurrentAction(player) !== 'lineUp') return;
   submitTeam(newcomer);
-  while (currentAction(player) === 'fight') {
+  while (getCurrentAction(player) === 'fight') {
     const { status, offer } = canyonState(player).run;
     if (status === Status.Talent) ask(CanyonProto.ChooseBuff_Canyon_C2S, { id: offer.ids[1] });
     else {

@@ -9,8 +9,8 @@ import {
 } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
-import { currentLapPrize } from '#rules/activities/dice';
-import { cakesToEat, isPresentReached, MoonCakeOperation, nextPresent } from '#rules/activities/moonCakes';
+import { getCurrentLapPrize } from '#rules/activities/dice';
+import { countCakesToEat, getNextPresent, isPresentReached, MoonCakeOperation } from '#rules/activities/moonCakes';
 import { MoonTreeOperation } from '#rules/activities/moonTree';
 import { PRIZE_RINGS } from '#rules/activities/rings';
 import { amountOf, canPay, type EntityTriple } from '#sandbox/common/trade';
@@ -42,11 +42,11 @@ function rollDice(newcomer: SimulatedPlayer): void {
   if (!run) return;
   const [, cost, , lapPrizes] = rowsOf(Code.DiceBoard);
   while (canPay(newcomer.player, cost)) sendOperation(newcomer, Code.DiceBoard, { times: 1 });
-  const state = run.state as Parameters<typeof currentLapPrize>[1];
+  const state = run.state as Parameters<typeof getCurrentLapPrize>[1];
   for (
-    let lap = currentLapPrize(lapPrizes, state);
+    let lap = getCurrentLapPrize(lapPrizes, state);
     lap.status === REWARD_STATUS.AVAILABLE;
-    lap = currentLapPrize(lapPrizes, state)
+    lap = getCurrentLapPrize(lapPrizes, state)
   ) {
     newcomer.ask(Claim, { code: Code.DiceBoard, jsonArgs: JSON.stringify({ round: lap.needed }) });
   }
@@ -93,11 +93,19 @@ function eatCakes(newcomer: SimulatedPlayer): void {
   const content = contentOf(Code.MoonCakeEating);
   for (const [code] of content[0]) {
     for (let owned = itemCountOf(newcomer, code); owned > 0; owned = itemCountOf(newcomer, code)) {
-      sendOperation(newcomer, Code.MoonCakeEating, { operType: MoonCakeOperation.Eat, code, num: cakesToEat(owned) });
+      sendOperation(newcomer, Code.MoonCakeEating, {
+        operType: MoonCakeOperation.Eat,
+        code,
+        num: countCakesToEat(owned),
+      });
     }
   }
   const data = run.state as Parameters<typeof isPresentReached>[1];
-  for (let next = nextPresent(content, data); next && isPresentReached(next, data); next = nextPresent(content, data)) {
+  for (
+    let next = getNextPresent(content, data);
+    next && isPresentReached(next, data);
+    next = getNextPresent(content, data)
+  ) {
     sendOperation(newcomer, Code.MoonCakeEating, { operType: MoonCakeOperation.TakePresent, id: next[0] });
   }
 }

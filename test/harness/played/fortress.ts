@@ -1,4 +1,4 @@
-import { FREE_TRIES_PER_DAY, fortressAction, openChapters } from '#config/challenges/fortress';
+import { FREE_TRIES_PER_DAY, getFortressAction, getOpenChapters } from '#config/challenges/fortress';
 import { DailyFortressStageLO } from '#config/tables/stage';
 import { weekdayOf } from '#define/days';
 import { Challenge_DailyFortress_C2S, Sweep_DailyFortress_C2S } from '#proxy/DailyFortressProto';
@@ -12,7 +12,7 @@ import type { SimulatedPlayer } from '../SimulatedPlayer';
  */
 export default ({ player, ask }: SimulatedPlayer): void => {
   const weekday = weekdayOf(player.now);
-  const chapters = openChapters(weekday);
+  const chapters = getOpenChapters(weekday);
   const chapter = chapters[Math.floor(player.now / 604_800) % chapters.length];
   const stages = Array.from(chapter.stageL ?? []).reverse();
   for (let i = 0; i < FREE_TRIES_PER_DAY; i++) {
@@ -24,7 +24,7 @@ export default ({ player, ask }: SimulatedPlayer): void => {
         cTimes: FREE_TRIES_PER_DAY - used,
         passed,
       };
-      const action = fortressAction(chapter, DailyFortressStageLO.get(stageCode)!, fortressState);
+      const action = getFortressAction(chapter, DailyFortressStageLO.get(stageCode)!, fortressState);
       const request = { chapterCode: chapter.code, stageCode };
       if (action === 'sweep') ask(Sweep_DailyFortress_C2S, { ...request, times: 1 });
       if (action === 'fight') ask(Challenge_DailyFortress_C2S, request);

@@ -1,7 +1,7 @@
 import { HOUR } from '#define/Time';
 import * as Pets from '#proxy/FriendPetProto';
 import { FriendPetWorkEndReason_Friend_Enum as Reason } from '#proxy/FriendProto';
-import { canInteractAgain, catcherObstacle, workEarnings } from '#rules/friend/petCount';
+import { calculateWorkEarnings, canInteractAgain, findCatcherObstacle } from '#rules/friend/petCount';
 import { powerOf } from '#sandbox/features/friends/power';
 import { candidatesOf } from '#sandbox/features/pets/candidates';
 import { dailyAttemptsOf } from '#sandbox/features/pets/dailyAttempts';
@@ -18,11 +18,11 @@ const CAKE_ID = 1;
 export function managePets({ player, ask }: SimulatedPlayer): void {
   // The time was changed without running scheduled jobs, so pets whose stay has ended are sent home here.
   for (const pet of petsOf(player)) if (stayEndOf(petStayOf(pet)!) <= player.now) sendHome(pet, Reason.WorkEnd);
-  const workingPets = petsOf(player).filter((pet) => workEarnings(petStayOf(pet)!, player.now) > 0);
+  const workingPets = petsOf(player).filter((pet) => calculateWorkEarnings(petStayOf(pet)!, player.now) > 0);
   if (workingPets.length) ask(Pets.GetCurWorkRewards_FriendPet_C2S, { petIds: workingPets.map(({ id }) => id) });
   const uuids = finishedWorkOf(player).map(({ uuid }) => uuid);
   if (uuids.length) ask(Pets.GetWorkRewards_FriendPet_C2S, { uuids });
-  while (!catcherObstacle(toCatcher(player))) {
+  while (!findCatcherObstacle(toCatcher(player))) {
     ask(Pets.SelectPetList_FriendPet_C2S, {});
     const [{ playerInfo, masterInfo }] = candidatesOf(player);
     ask(Pets.CatchPet_FriendPet_C2S, { playerId: playerInfo.playerId, masterId: masterInfo?.playerId });

@@ -81,15 +81,18 @@ export const HIT_EFFECTS: Record<string, EffectPart[]> = {
   jaws: [0, 180].map((lean) => {
     const side = lean ? 1 : -1;
     const open = (y: number, turn = 0) => ({ y: side * y, turn, grow: 0.9 });
-    const quiver = Array.from({ length: 12 }, (_, i) => open(i % 2 ? 84 : 78, i % 2 ? 2 : -2));
-    return particle(upperJaw, [0, 2.5], [{ ...open(130), grow: 0.5 }, open(88), ...quiver], { lean, fade: 0.95 });
+    const quiveringPoses = Array.from({ length: 12 }, (_, i) => open(i % 2 ? 84 : 78, i % 2 ? 2 : -2));
+    return particle(upperJaw, [0, 2.5], [{ ...open(130), grow: 0.5 }, open(88), ...quiveringPoses], {
+      lean,
+      fade: 0.95,
+    });
   }),
   bite: [
     ...hitFlash('#FF5A3C', 2.4),
     ...[0, 180].map((lean) => {
       const side = lean ? 1 : -1;
-      const shut = { y: side * 12, grow: 0.9 };
-      return particle(upperJaw, [0, 0.26], [shut, shut, { y: side * 96, grow: 0.8 }], { lean, fade: 0.7 });
+      const closedPose = { y: side * 12, grow: 0.9 };
+      return particle(upperJaw, [0, 0.26], [closedPose, closedPose, { y: side * 96, grow: 0.8 }], { lean, fade: 0.7 });
     }),
     ...scatterParticles(star, [0.02, 0.5], pointsOnEllipse(6, 150, -60), { turn: 160, size: 1.5 }),
   ],

@@ -153,7 +153,7 @@ export const BUFF_MARKS: Record<string, EffectPart[]> = { ...HEAD_MARKS, ...BODY
 
 /** Returns the point of the unit at which a mark is attached. */
 export function buffPlaceOf(mark: string): BuffEffectPosition {
-  const found = marksByPlace.find(([, marks]) => mark in marks);
-  if (!found) throw new Error(`There is no mark "${mark}".`);
-  return found[0];
+  const matchingPlace = marksByPlace.find(([, marks]) => mark in marks);
+  if (!matchingPlace) throw new Error(`There is no mark "${mark}".`);
+  return matchingPlace[0];
 }

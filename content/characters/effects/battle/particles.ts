@@ -21,19 +21,19 @@ export function particle(
   drawing: string,
   [from, until]: readonly [number, number],
   [start, ...others]: readonly [Pose, ...Pose[]],
-  { ease = 'out', fade = 0.5, ...look }: ParticleOptions = {},
+  { ease = 'out', fade = 0.5, ...partOptions }: ParticleOptions = {},
 ): EffectPart {
   const length = until - from;
   const steps = others.map((pose, i): PoseStep => [from + (length * (i + 1)) / others.length, ease, pose]);
-  const fading = from + length * fade;
+  const fadeStart = from + length * fade;
   return {
     drawing,
-    ...look,
+    ...partOptions,
     seen: [from, until],
     motion: boneTracks(until, [[from, 'jump', start], ...steps]),
     fade: [
       [0, 1],
-      [fading, 1, 'jump'],
+      [fadeStart, 1, 'jump'],
       [until, 0, 'in'],
     ],
   };
@@ -54,7 +54,7 @@ export const scatterParticles = (
   drawing: string,
   [from, until]: readonly [number, number],
   targets: readonly Point[],
-  { size = 1, turn = 60, ...look }: ParticleOptions & { size?: number; turn?: number } = {},
+  { size = 1, turn = 60, ...partOptions }: ParticleOptions & { size?: number; turn?: number } = {},
 ): EffectPart[] =>
   targets.map(([x, y], i) =>
     particle(
@@ -64,7 +64,7 @@ export const scatterParticles = (
         { x: x * 0.25, y: y * 0.25, grow: size * 0.7 },
         { x, y, grow: size * (i % 2 ? 0.55 : 0.8), turn: i % 2 ? turn : -turn },
       ],
-      look,
+      partOptions,
     ),
   );
 
@@ -84,7 +84,7 @@ interface StreamOptions extends ParticleOptions {
 
 /** Particles that rise or sink one after another. The last one disappears at `end`, in seconds. */
 export function particleStream(drawing: string, end: number, options: StreamOptions): EffectPart[] {
-  const { count, width, heightRange, lifetime, size = 1, start = 0, ...look } = options;
+  const { count, width, heightRange, lifetime, size = 1, start = 0, ...partOptions } = options;
   return Array.from({ length: count }, (_, i) => {
     const from = start + ((end - start - lifetime) * i) / Math.max(1, count - 1);
     // Multiples of the golden ratio spread the particles, so that none starts directly above another.
@@ -98,7 +98,7 @@ export function particleStream(drawing: string, end: number, options: StreamOpti
         { x, y: (heightRange[0] + heightRange[1]) / 2, grow },
         { x, y: heightRange[1], grow: grow * 0.8 },
       ],
-      { ease: 'linear', ...look },
+      { ease: 'linear', ...partOptions },
     );
   });
 }

@@ -28,12 +28,16 @@ const pawOfSparks = () =>
   );
 
 const boneOfSparks = () => {
-  const knob = [-160, -115, -70, -25, 20].map((angle) => (angle * Math.PI) / 180);
-  const quarter = [
+  const knobAngles = [-160, -115, -70, -25, 20].map((angle) => (angle * Math.PI) / 180);
+  const quarterPoints = [
     ...[12, 38].map((x) => [x, -16] as const),
-    ...knob.map((angle) => [74 + Math.round(Math.cos(angle) * 26), Math.round(Math.sin(angle) * 26) - 26] as const),
+    ...knobAngles.map(
+      (angle) => [74 + Math.round(Math.cos(angle) * 26), Math.round(Math.sin(angle) * 26) - 26] as const,
+    ),
   ];
-  const points = [-1, 1].flatMap((x) => [-1, 1].flatMap((y) => quarter.map(([px, py]) => [x * px, y * py] as const)));
+  const points = [-1, 1].flatMap((x) =>
+    [-1, 1].flatMap((y) => quarterPoints.map(([px, py]) => [x * px, y * py] as const)),
+  );
   return at(0, 0, sparkDots(points, ['#9FF3FF', '#FFFFFF', '#5FC6FF']), 1, -24);
 };
 

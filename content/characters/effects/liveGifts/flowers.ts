@@ -52,20 +52,20 @@ const petal = (color: string) => path('M0 -11C9 -8 10 6 0 11C-10 6 -9 -8 0 -11Z'
 
 /** A dog comes up with the flowers that it has dug out, waves them and leaves. */
 export function flowers(): EffectPart[] {
-  const END = 3;
-  const below = { y: 520 };
+  const DURATION = 3;
+  const poseBelowScreen = { y: 520 };
   const bunchSteps: PoseStep[] = [
-    [0, 'linear', below],
+    [0, 'linear', poseBelowScreen],
     [0.45, 'back', 0],
     [1, 'smooth', { turn: -5 }],
     [1.25, 'smooth', { turn: 6 }],
     [1.5, 'smooth', { turn: -6 }],
     [1.75, 'smooth', { turn: 5 }],
     [2.1, 'smooth', 0],
-    [2.5, 'in', below],
-    [END, 'linear', below],
+    [2.5, 'in', poseBelowScreen],
+    [DURATION, 'linear', poseBelowScreen],
   ];
-  const falling = (_: unknown, i: number): EffectPart => {
+  const createFallingPetal = (_: unknown, i: number): EffectPart => {
     const start = 0.95 + i * 0.06;
     const side = pseudoRandom(i, 7) * 2 - 1;
     return {
@@ -80,23 +80,23 @@ export function flowers(): EffectPart[] {
     };
   };
   return [
-    { drawing: bunchBack(), at: [0, 90], motion: boneTracks(END, bunchSteps) },
+    { drawing: bunchBack(), at: [0, 90], motion: boneTracks(DURATION, bunchSteps) },
     {
       drawing: diggingDog(),
       at: [0, 40],
-      motion: boneTracks(END, [
+      motion: boneTracks(DURATION, [
         [0, 'linear', { y: 560, grow: 0.5 }],
         [0.7, 'linear', { y: 90, grow: 0.5 }],
         [0.95, 'back', 0],
         [1.25, 'smooth', { turn: -8 }],
         [1.75, 'smooth', { turn: 8 }],
         [2.1, 'smooth', 0],
-        [2.5, 'in', below],
-        [END, 'linear', below],
+        [2.5, 'in', poseBelowScreen],
+        [DURATION, 'linear', poseBelowScreen],
       ]),
-      seen: [0.7, END],
+      seen: [0.7, DURATION],
     },
-    { drawing: bunchFront(), at: [0, 90], motion: boneTracks(END, bunchSteps) },
-    ...Array.from({ length: 16 }, falling),
+    { drawing: bunchFront(), at: [0, 90], motion: boneTracks(DURATION, bunchSteps) },
+    ...Array.from({ length: 16 }, createFallingPetal),
   ];
 }

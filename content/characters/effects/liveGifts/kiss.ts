@@ -35,10 +35,10 @@ const heart = () =>
 
 /** A kiss: a dog licks the screen. */
 export function kiss(): EffectPart[] {
-  const END = 2.5;
+  const DURATION = 2.5;
   const [x, y] = [-140, 190];
-  const away = { x: -120, y: 420 };
-  const rising = (_: unknown, i: number): EffectPart => {
+  const poseOffScreen = { x: -120, y: 420 };
+  const createRisingHeart = (_: unknown, i: number): EffectPart => {
     const start = 0.8 + i * 0.09;
     const side = pseudoRandom(i, 3) - 0.5;
     return {
@@ -63,21 +63,21 @@ export function kiss(): EffectPart[] {
         [0.62, 0],
         [0.8, 1, 'linear'],
         [1.7, 1],
-        [END, 0, 'linear'],
+        [DURATION, 0, 'linear'],
       ],
     },
     {
       drawing: kissingDog(),
       at: [x, y],
-      motion: boneTracks(END, [
-        [0, 'linear', away],
+      motion: boneTracks(DURATION, [
+        [0, 'linear', poseOffScreen],
         [0.35, 'back', { turn: -6 }],
         [0.5, 'smooth', { x: -12, turn: -14 }],
         [0.66, 'out', { x: 10, y: -8, turn: 4 }],
         [1.1, 'linear', { x: 10, y: -6, turn: 0 }],
         [1.3, 'smooth', { turn: -6 }],
-        [1.6, 'in', away],
-        [END, 'linear', away],
+        [1.6, 'in', poseOffScreen],
+        [DURATION, 'linear', poseOffScreen],
       ]),
     },
     {
@@ -94,6 +94,6 @@ export function kiss(): EffectPart[] {
       ]),
       seen: [0.5, 1.26],
     },
-    ...Array.from({ length: 7 }, rising),
+    ...Array.from({ length: 7 }, createRisingHeart),
   ];
 }

@@ -40,10 +40,10 @@ const rocketFire = () => at(0, 0, flame(), [1.5, -2.2]);
 
 /** The rocket comes up, trembles, and leaves through the top of the screen. */
 export function rocket(): EffectPart[] {
-  const END = 3;
+  const DURATION = 3;
   const LAUNCH_TIME = 1.3;
   const trembling = Array.from({ length: 12 }, (_, i): PoseStep => [0.6 + i * 0.055, 'linear', { x: i % 2 ? 5 : -5 }]);
-  const gone = { y: -980 };
+  const poseAboveScreen = { y: -980 };
   const steps: PoseStep[] = [
     [0, 'linear', { y: 620 }],
     [0.5, 'out', 0],
@@ -54,24 +54,24 @@ export function rocket(): EffectPart[] {
     {
       drawing: rocketFire(),
       at: [0, 150],
-      motion: boneTracks(END, [
+      motion: boneTracks(DURATION, [
         ...steps.slice(0, -1).map(([time, ease, pose], i): PoseStep => {
           return [time, ease, { ...(typeof pose === 'object' ? pose : {}), grow: i % 2 ? 0.7 : 0.9 }];
         }),
         [LAUNCH_TIME, 'smooth', { y: 10, grow: 0.5 }],
         [LAUNCH_TIME + 0.15, 'out', { y: -20, grow: 1.8 }],
-        [LAUNCH_TIME + 0.7, 'in', { ...gone, grow: 2.2 }],
-        [END, 'linear', gone],
+        [LAUNCH_TIME + 0.7, 'in', { ...poseAboveScreen, grow: 2.2 }],
+        [DURATION, 'linear', poseAboveScreen],
       ]),
     },
     {
       drawing: rocketShip(),
       at: [0, 40],
-      motion: boneTracks(END, [
+      motion: boneTracks(DURATION, [
         ...steps,
         [LAUNCH_TIME + 0.15, 'out', { y: -20, squash: -0.06 }],
-        [LAUNCH_TIME + 0.7, 'in', gone],
-        [END, 'linear', gone],
+        [LAUNCH_TIME + 0.7, 'in', poseAboveScreen],
+        [DURATION, 'linear', poseAboveScreen],
       ]),
     },
     ...[-2, -1, 0, 1, 2].map((i) => smokePuff(i * 60, 236 - 10 * Math.abs(i), 0.55 + 0.06 * Math.abs(i), i * 50, 1.1)),

@@ -39,8 +39,8 @@ const speedLines = () => line('M-150 -30H-40M-170 0H-70M-140 30H-20', '#FFFFFF',
 
 /** A dog drives past in a sports car. */
 export function sportsCar(): EffectPart[] {
-  const END = 2.5;
-  const [coming, gone] = [{ x: -700 }, { x: 760, turn: -7 }];
+  const DURATION = 2.5;
+  const [startPose, endPose] = [{ x: -700 }, { x: 760, turn: -7 }];
   return [
     ...[0, 1, 2].map((i) => smokePuff(60 + 46 * i, 128, 0.4 + 0.07 * i, 90)),
     {
@@ -56,19 +56,19 @@ export function sportsCar(): EffectPart[] {
     {
       drawing: exhaust(),
       at: [-206, 84],
-      motion: boneTracks(END, [
+      motion: boneTracks(DURATION, [
         [1.55, 'linear', { grow: 0.4 }],
         [1.7, 'back', { x: 10, grow: 2 }],
         [2.15, 'in', { x: 760, grow: 2.2 }],
-        [END, 'linear', { x: 760 }],
+        [DURATION, 'linear', { x: 760 }],
       ]),
       seen: [1.55, 2.15],
     },
     {
       drawing: car(),
       at: [0, 126],
-      motion: boneTracks(END, [
-        [0, 'linear', coming],
+      motion: boneTracks(DURATION, [
+        [0, 'linear', startPose],
         [0.45, 'out', { x: 30, turn: 6 }],
         [0.65, 'smooth', { turn: -2 }],
         [0.8, 'smooth', 0],
@@ -77,8 +77,8 @@ export function sportsCar(): EffectPart[] {
         [1.2, 'out', { y: -14 }],
         [1.32, 'in', { squash: 0.03 }],
         [1.6, 'smooth', { x: -34, turn: 1 }],
-        [2.15, 'in', gone],
-        [END, 'linear', gone],
+        [2.15, 'in', endPose],
+        [DURATION, 'linear', endPose],
       ]),
     },
     ...[0, 1, 2, 3].map((i) => smokePuff(-150 + 40 * i, 128, 1.45 + 0.08 * i, -100, 1.2)),

@@ -18,7 +18,7 @@ let sentTotals = '';
 let updateTimer: ReturnType<typeof setTimeout>;
 let isOpen = false;
 
-const clock = addToLayer(document.createElement('output'), CLOCK_STYLE);
+const streamClock = addToLayer(document.createElement('output'), CLOCK_STYLE);
 
 const communityUrl = (params: object) => `community?${new URLSearchParams({ user: userId, ...params })}`;
 
@@ -48,14 +48,14 @@ async function performAction(action = ''): Promise<void> {
   const payload = JSON.stringify(totals);
   if (payload !== sentTotals) notifyGame('updateData', totals);
   sentTotals = payload;
-  clock.textContent = `● ${time}`;
-  setVisible(clock, time !== '');
+  streamClock.textContent = `● ${time}`;
+  setVisible(streamClock, time !== '');
   if (time) updateTimer = setTimeout(updateTotals, STREAM_UPDATE_INTERVAL);
 }
 
 function updateTotals(): void {
   performAction().catch(() => {
-    setVisible(clock, false);
+    setVisible(streamClock, false);
     notifyGame('updateData');
   });
 }

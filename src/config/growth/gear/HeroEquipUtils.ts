@@ -2,9 +2,9 @@ import { Json } from '#extension/collection/Json';
 import type { EntityTriple } from '../../schema/entities';
 import type { AttrList } from '../../tables/attribute';
 import { EquipSuitLO, EquipUpgradeCostsLO, EquipUpsectionCostsLO } from '../../tables/equip';
-import { priceBetween, sumTriples } from '../costs';
+import { getPriceBetween, sumTriples } from '../costs';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from '../GrowthStep';
-import { computedFromRows, createRowFinder } from '../rows';
+import { createRowCache, createRowFinder } from '../rows';
 
 /** A piece of equipment with its upgrades. */
 export interface UpgradedEquip {
@@ -16,12 +16,12 @@ export interface UpgradedEquip {
 const levelRowOf = createRowFinder(EquipUpgradeCostsLO.store, 'code', 'level');
 const sectionRowOf = createRowFinder(EquipUpsectionCostsLO.store, 'code', 'level');
 /** Maximum level by equipment code. */
-const maxLevels = computedFromRows(EquipUpgradeCostsLO.store, () => {
+const getMaxLevels = createRowCache(EquipUpgradeCostsLO.store, () => {
   const levels = new Map<number, number>();
   for (const { code, level } of EquipUpgradeCostsLO.store) levels.set(code, Math.max(level, levels.get(code) ?? 0));
   return levels;
 });
-const suitRows = computedFromRows(EquipSuitLO.store, () => EquipSuitLO.store.getValues().getArray());
+const getAllSuitRows = createRowCache(EquipSuitLO.store, () => EquipSuitLO.store.getValues().getArray());
 
 /** Number of equipment pieces that a hero wears. */
 export const SUIT_SIZE = 4;
@@ -52,7 +52,7 @@ export class HeroEquipUtils {
   }
 
   static getMaxLevel(code: number, sectionLevel: number): number {
-    return HeroEquipUtils.getSectionMaxLevel(code, sectionLevel) || (maxLevels().get(code) ?? 0);
+    return HeroEquipUtils.getSectionMaxLevel(code, sectionLevel) || (getMaxLevels().get(code) ?? 0);
   }
 
   /** Whether the piece needs the next section before the next level. */
@@ -78,7 +78,7 @@ export class HeroEquipUtils {
     }
     const maxLevel = HeroEquipUtils.getMaxLevel(code, sectionLevel);
     if (level >= maxLevel) return NO_STEP;
-    return getCanUpLevelAndCostInfo(level, Math.min(maxLevel, leaderLimit), nextLevelPriceOf(code), canPay);
+    return getCanUpLevelAndCostInfo(level, Math.min(maxLevel, leaderLimit), createPriceOfNextLevel(code), canPay);
   }
 
   /**
@@ -129,17 +129,17 @@ export class HeroEquipUtils {
    */
   static planLevels(pieces: readonly UpgradedEquip[], leaderLimit: number, canPayForLevel: CanPayForLevel) {
     const levels = pieces.map(({ level = 1 }) => level);
-    const order = lowestLevelsFirst(pieces, leaderLimit);
+    const order = listRemainingLevels(pieces, leaderLimit);
     const prices = order.map(([index, level]) => HeroEquipUtils.getEquipLevelCfgCost(pieces[index].code ?? 0, level));
     let cost: readonly EntityTriple[] = [];
     // Binary search for the number of levels that the player can pay.
-    let [count, tooMany] = [0, order.length + 1];
-    while (tooMany - count > 1) {
-      const middle = (count + tooMany) >> 1;
+    let [count, unaffordableCount] = [0, order.length + 1];
+    while (unaffordableCount - count > 1) {
+      const middle = (count + unaffordableCount) >> 1;
       const newCost = sumTriples(cost, ...prices.slice(count, middle));
       const [, level] = order[middle - 1];
       if (canPayForLevel(level, newCost)) [count, cost] = [middle, newCost];
-      else tooMany = middle;
+      else unaffordableCount = middle;
     }
     for (const [index, level] of order.slice(0, count)) levels[index] = level;
     return { levels, cost };
@@ -147,14 +147,14 @@ export class HeroEquipUtils {
 
   /** Returns the cost of raising a piece to the level `to`. */
   static getPriceToLevel(to: number, { code = 0, level = 1 }: UpgradedEquip): EntityTriple[] {
-    return priceBetween(level, to, nextLevelPriceOf(code));
+    return getPriceBetween(level, to, createPriceOfNextLevel(code));
   }
 
   /** Returns the total cost of a piece's levels and sections. */
   static getRefund({ code = 0, level = 1, sectionLevel = 0 }: UpgradedEquip): EntityTriple[] {
     return sumTriples(
       HeroEquipUtils.getPriceToLevel(level, { code }),
-      priceBetween(0, sectionLevel, (section) => HeroEquipUtils.getUpSectionCost(code, section)),
+      getPriceBetween(0, sectionLevel, (section) => HeroEquipUtils.getUpSectionCost(code, section)),
     );
   }
 
@@ -165,7 +165,7 @@ export class HeroEquipUtils {
 
   /** Sections that have a suit bonus, in ascending order. */
   static get suitSections(): number[] {
-    return [...new Set(suitRows().map(({ section }) => section))].sort((a, b) => a - b);
+    return [...new Set(getAllSuitRows().map(({ section }) => section))].sort((a, b) => a - b);
   }
 
   /** Returns the number of pieces that count for the suit of a section: those at this section or above. */
@@ -176,7 +176,7 @@ export class HeroEquipUtils {
 
   /** Returns the suit bonuses of a section, by number of pieces. All reached bonuses are added up. */
   static getSuitRows(section: number): EquipSuitLO[] {
-    return suitRows().filter((row) => row.section === section);
+    return getAllSuitRows().filter((row) => row.section === section);
   }
 
   /** Returns the attributes that a piece gives without a suit bonus. */
@@ -186,14 +186,14 @@ export class HeroEquipUtils {
 
   /** Returns the attributes from all pieces, and from the highest suit for which they have a bonus. */
   static getAttributes(pieces: readonly UpgradedEquip[]): AttrList[] {
-    const own = pieces.map(HeroEquipUtils.getOwnAttributes);
+    const ownAttributes = pieces.map(HeroEquipUtils.getOwnAttributes);
     const sections = [...new Set(pieces.map(({ sectionLevel = 0 }) => sectionLevel))].sort((a, b) => b - a);
     const suits = sections.map((section) => {
       const num = HeroEquipUtils.getHeroSuitNum(pieces, section);
       return HeroEquipUtils.getSuitRows(section).filter((row) => row.num <= num);
     });
-    const best = suits.find((rows) => rows.length > 0) ?? [];
-    return [...own, ...best.map(({ attr }) => Json.parseOnce(attr) ?? [])];
+    const bestSuitRows = suits.find((rows) => rows.length > 0) ?? [];
+    return [...ownAttributes, ...bestSuitRows.map(({ attr }) => Json.parseOnce(attr) ?? [])];
   }
 }
 
@@ -201,7 +201,7 @@ export class HeroEquipUtils {
  * Returns the levels that the pieces can still gain, lowest first. Each entry has the index of the piece and the level
  * to reach.
  */
-function lowestLevelsFirst(pieces: readonly UpgradedEquip[], leaderLimit: number): [place: number, level: number][] {
+function listRemainingLevels(pieces: readonly UpgradedEquip[], leaderLimit: number): [place: number, level: number][] {
   const steps = pieces.flatMap(({ code = 0, level = 1, sectionLevel = 0 }, index) => {
     const maxLevel = Math.min(leaderLimit, HeroEquipUtils.getMaxLevel(code, sectionLevel));
     return Array.from({ length: Math.max(0, maxLevel - level) }, (_, i): [number, number] => [index, level + i + 1]);
@@ -210,4 +210,5 @@ function lowestLevelsFirst(pieces: readonly UpgradedEquip[], leaderLimit: number
 }
 
 /** Returns a function for the cost of the next level. */
-const nextLevelPriceOf = (code: number) => (level: number) => HeroEquipUtils.getEquipLevelCfgCost(code, level + 1);
+const createPriceOfNextLevel = (code: number) => (level: number) =>
+  HeroEquipUtils.getEquipLevelCfgCost(code, level + 1);

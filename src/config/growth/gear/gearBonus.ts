@@ -4,9 +4,9 @@ import { SkillBaseLO } from '../../tables/skill';
 import { TEAM_ATTRIBUTE_OFFSET } from '../attributes';
 import { HeroEquipUtils, type UpgradedEquip } from './HeroEquipUtils';
 import { MagicalUtil, type UpgradedMagical } from './MagicalUtil';
-import { runeBonus } from './runes';
+import { getRuneBonus } from './runes';
 import type { StatBonus } from './StatBonus';
-import { toyBonus } from './toys';
+import { getToyBonus } from './toys';
 
 /** Gear that a hero wears. */
 export interface WornGear {
@@ -25,20 +25,20 @@ type TeamMagicals = readonly (UpgradedMagical | undefined)[];
 export function gearBonus(heroCode: number, gear: WornGear, teamMagicals: TeamMagicals = [gear.magical]): StatBonus {
   const bonuses: StatBonus[] = [
     { attributes: HeroEquipUtils.getAttributes(gear.equips), skills: [] },
-    toyBonus(gear.toy?.code ?? 0, heroCode),
-    runeBonus(gear.runes.map(({ code = 0 }) => code)),
+    getToyBonus(gear.toy?.code ?? 0, heroCode),
+    getRuneBonus(gear.runes.map(({ code = 0 }) => code)),
     ...(gear.magical ? [MagicalUtil.getStatBonus(gear.magical)] : []),
   ];
   const skills = bonuses.flatMap((bonus) => bonus.skills);
-  const passives = skills.map((skill) => Json.parseOnce(SkillBaseLO.get(skill)?.attr) ?? []);
-  const ownAttributes = [...bonuses.flatMap(({ attributes }) => attributes), ...passives].map((list) =>
+  const passiveAttributes = skills.map((skill) => Json.parseOnce(SkillBaseLO.get(skill)?.attr) ?? []);
+  const ownAttributes = [...bonuses.flatMap(({ attributes }) => attributes), ...passiveAttributes].map((list) =>
     list.filter(([type]) => type < TEAM_ATTRIBUTE_OFFSET),
   );
   const active = skills.filter((skill) => SkillBaseLO.get(skill)?.skillEffect);
-  return { attributes: [...ownAttributes, teamAttributes(teamMagicals)], skills: active };
+  return { attributes: [...ownAttributes, getTeamAttributes(teamMagicals)], skills: active };
 }
 
-function teamAttributes(teamMagicals: TeamMagicals): AttrList {
+function getTeamAttributes(teamMagicals: TeamMagicals): AttrList {
   const highestValues = new Map<AttrList[number][0], number>();
   for (const magical of teamMagicals) {
     for (const list of magical ? MagicalUtil.getStatBonus(magical).attributes : []) {

@@ -1,7 +1,7 @@
 import { Json } from '#extension/collection/Json';
 import type { EntityTriple } from '../../schema/entities';
 import { RuneLO, RuneSuitLO, RuneUnlockLO } from '../../tables/magical';
-import { computedFromRows } from '../rows';
+import { createRowCache } from '../rows';
 import type { StatBonus } from './StatBonus';
 
 /** Types of runes, in the order of the filters. */
@@ -15,7 +15,7 @@ export enum RuneType {
 export const SLOTS_PER_COLOUR = 9;
 
 /** The rune slots of a hero. Further slots in the table are ignored, because the screen has no room for them. */
-export const runeSlots = (): number[] => RuneUnlockLO.store.getKeys().filter((pos) => pos <= 3 * SLOTS_PER_COLOUR);
+export const getRuneSlots = (): number[] => RuneUnlockLO.store.getKeys().filter((pos) => pos <= 3 * SLOTS_PER_COLOUR);
 
 /** Returns the colour of a slot. Slots are numbered by colour: blue, red, green. */
 export function runeTypeOfSlot(pos: number): RuneType {
@@ -31,7 +31,7 @@ export interface SuitProgress {
 }
 
 /** Returns the number of runes of each colour that every suit needs, in ascending order of level. */
-const suitRequirements = computedFromRows(RuneSuitLO.store, () =>
+const getSuitRequirements = createRowCache(RuneSuitLO.store, () =>
   [...RuneSuitLO.store].flatMap((suit) =>
     (Json.parseOnce(suit.suit) ?? []).map(([type, requiredNum]) => ({ suit, type, requiredNum })),
   ),
@@ -43,7 +43,7 @@ export function suitProgressOf(codes: readonly number[], type: number): SuitProg
     const rune = RuneLO.get(code);
     return rune?.type === type ? rune.level : [];
   });
-  return suitRequirements()
+  return getSuitRequirements()
     .filter((each) => each.type === type)
     .map(({ suit, requiredNum }) => {
       const num = levels.filter((level) => level >= suit.level).length;
@@ -55,25 +55,26 @@ export function suitProgressOf(codes: readonly number[], type: number): SuitProg
  * Returns for each colour the suit with the most matching runes. If several have the same number, the one with the
  * highest level is returned.
  */
-export const bestRuneSuits = (codes: readonly number[]): SuitProgress[] =>
+export const getBestRuneSuits = (codes: readonly number[]): SuitProgress[] =>
   [RuneType.Red, RuneType.Green, RuneType.Blue].flatMap((type) => {
     const startedSuits = suitProgressOf(codes, type).filter(({ num }) => num > 0);
     return startedSuits.findLast(({ num }) => num === Math.max(...startedSuits.map((suit) => suit.num))) ?? [];
   });
 
 /** Returns the first suit of a colour that isn't complete yet, or the last one if all are complete. */
-export function nextIncompleteSuit(codes: readonly number[], type: RuneType): SuitProgress | undefined {
+export function getNextIncompleteSuit(codes: readonly number[], type: RuneType): SuitProgress | undefined {
   const suits = suitProgressOf(codes, type);
   return suits.find(({ num, requiredNum }) => num < requiredNum) ?? suits.at(-1);
 }
 
 /** Returns the attributes and skills that a hero gets from runes. */
-export const runeBonus = (codes: readonly number[]): StatBonus => ({
+export const getRuneBonus = (codes: readonly number[]): StatBonus => ({
   attributes: codes.map((code) => Json.parseOnce(RuneLO.get(code)?.attr) ?? []),
-  skills: bestRuneSuits(codes).flatMap(({ suit, num, requiredNum }) =>
+  skills: getBestRuneSuits(codes).flatMap(({ suit, num, requiredNum }) =>
     num >= requiredNum ? (Json.parseOnce(suit.skill) ?? []) : [],
   ),
 });
 
 /** Returns the fragments that the player gets for dismantling a rune. Runes of the next level are made from them. */
-export const runeFragments = (code: number): readonly EntityTriple[] => Json.parseOnce(RuneLO.get(code)?.remains) ?? [];
+export const getRuneFragments = (code: number): readonly EntityTriple[] =>
+  Json.parseOnce(RuneLO.get(code)?.remains) ?? [];

@@ -8,14 +8,15 @@ import { sumTriples } from '../costs';
 import type { StatBonus } from './StatBonus';
 
 /** Returns the toy with one more star, or undefined at the maximum. */
-export const nextToy = (code = 0): HeroArtifactLO | undefined =>
+export const getNextToy = (code = 0): HeroArtifactLO | undefined =>
   HeroArtifactLO.get(HeroArtifactLO.get(code)?.nextCode ?? 0);
 
 /** Returns the cost of the toy's next star: another toy of the same kind without added stars, and material. */
-export const toyStarCost = (code = 0): readonly EntityTriple[] => Json.parseOnce(HeroArtifactLO.get(code)?.costs) ?? [];
+export const getToyStarCost = (code = 0): readonly EntityTriple[] =>
+  Json.parseOnce(HeroArtifactLO.get(code)?.costs) ?? [];
 
 /** Returns the toy without added stars. */
-export const toyWithoutStars = (code = 0): HeroArtifactLO | undefined => {
+export const getToyWithoutStars = (code = 0): HeroArtifactLO | undefined => {
   const row = HeroArtifactLO.get(code);
   return (
     row && HeroArtifactLO.store.find((each) => each.subType === row.subType && each.sectionLevel <= row.sectionLevel)
@@ -23,10 +24,10 @@ export const toyWithoutStars = (code = 0): HeroArtifactLO | undefined => {
 };
 
 /** Returns the total cost of a toy's stars. */
-export function toyRefund(code = 0): EntityTriple[] {
+export function getToyRefund(code = 0): EntityTriple[] {
   const costs: (readonly EntityTriple[])[] = [];
-  for (let row = toyWithoutStars(code); row && row.code !== code; row = nextToy(row.code))
-    costs.push(toyStarCost(row.code));
+  for (let row = getToyWithoutStars(code); row && row.code !== code; row = getNextToy(row.code))
+    costs.push(getToyStarCost(row.code));
   return sumTriples(...costs);
 }
 
@@ -39,14 +40,14 @@ export const isOrangeOrBetterToy = (toy: EntityTriple): boolean =>
 export const isLegendToy = (toy: EntityTriple): boolean => hasToyQuality(EColorType_Common_Enum.EColorTypeLegend, toy);
 
 /** Whether the toy's exclusive bonus applies to its wearer. It applies to one hero only, or to all if `exType` is 0. */
-export const isExclusiveActive = ({ exType }: Pick<HeroArtifactLO, 'exType'>, wearerCode: number): boolean =>
+export const isExclusiveBonusActive = ({ exType }: Pick<HeroArtifactLO, 'exType'>, wearerCode: number): boolean =>
   exType === 0 || HeroLO.get(wearerCode)?.subType === exType;
 
 /** Returns the attributes and skills that a toy gives the hero with the code `wearerCode`. */
-export function toyBonus(code: number, wearerCode: number): StatBonus {
+export function getToyBonus(code: number, wearerCode: number): StatBonus {
   const row = HeroArtifactLO.get(code);
   if (!row) return { attributes: [], skills: [] };
   const attributes: AttrList[] = [Json.parseOnce(row.baseAttr) ?? []];
-  if (!isExclusiveActive(row, wearerCode)) return { attributes, skills: [] };
+  if (!isExclusiveBonusActive(row, wearerCode)) return { attributes, skills: [] };
   return { attributes: [...attributes, Json.parseOnce(row.exAttr) ?? []], skills: Json.parseOnce(row.exSkill) ?? [] };
 }

@@ -1,8 +1,8 @@
 import { GeometryPart } from './SkeletonGeometry';
 
 /** The number of vertices is rounded up to a multiple of this, so that the batch is rarely rebuilt. */
-const vertexStep = 96;
-const maxVertices = 682 * vertexStep;
+const vertexCountStep = 96;
+const maxVertices = 682 * vertexCountStep;
 
 /** Shared indices 0, 1, 2 … */
 let sharedIndices = new Uint16Array(0);
@@ -29,7 +29,7 @@ export class ClippedPart extends GeometryPart {
 
   padVertices(): void {
     const { vertexCount } = this;
-    const paddedCount = Math.ceil(vertexCount / vertexStep) * vertexStep;
+    const paddedCount = Math.ceil(vertexCount / vertexCountStep) * vertexCountStep;
     // Fills the remaining vertices with triangles that have no area.
     this.positions.fill(0, vertexCount * 2, paddedCount * 2);
     if (sharedIndices.length < paddedCount) sharedIndices = Uint16Array.from({ length: paddedCount * 2 }, (_, i) => i);
@@ -48,7 +48,7 @@ export class ClippedPart extends GeometryPart {
   }
 
   private growArrays(vertices: number): void {
-    const capacity = Math.ceil((vertices * 1.5) / vertexStep) * vertexStep;
+    const capacity = Math.ceil((vertices * 1.5) / vertexCountStep) * vertexCountStep;
     const { positions, uvs, colors } = this;
     this.positions = new Float32Array(capacity * 2);
     this.uvs = new Float32Array(capacity * 2);

@@ -4,7 +4,7 @@ import { Bones } from './Bones';
 import { applyConstraint } from './constraints';
 
 /** Returns the matrix of each bone by name, as a, b, c, d, x, y. */
-function boneMatrices(json: object): Record<string, number[]> {
+function computeBoneMatrices(json: object): Record<string, number[]> {
   const { bones, restPose, constraints } = createSkeleton(json);
   const posedBones = new Bones(bones);
   posedBones.updateMatrices(restPose);
@@ -14,8 +14,8 @@ function boneMatrices(json: object): Record<string, number[]> {
   );
 }
 
-const turned = { rotation: 90, scaleX: 2 };
-const mirrored = { scaleY: -1 };
+const rotatedParent = { rotation: 90, scaleX: 2 };
+const mirroredParent = { scaleY: -1 };
 
 test.each([
   ['normal', [0, 2, -1, 0], [0, -1, -1, 0]],
@@ -27,9 +27,13 @@ test.each([
   'a bone that inherits "%s" gets the right axes from a rotated and from a mirrored parent',
   (transform, underTurned, underMirrored) => {
     const child = { name: 'child', parent: 'root', x: 10, transform };
-    expect(boneMatrices({ bones: [{ name: 'root', ...turned }, child] }).child).toEqual([...underTurned, 0, 20]);
+    expect(computeBoneMatrices({ bones: [{ name: 'root', ...rotatedParent }, child] }).child).toEqual([
+      ...underTurned,
+      0,
+      20,
+    ]);
     const rotatedChild = { ...child, rotation: 90 };
-    expect(boneMatrices({ bones: [{ name: 'root', ...mirrored }, rotatedChild] }).child).toEqual([
+    expect(computeBoneMatrices({ bones: [{ name: 'root', ...mirroredParent }, rotatedChild] }).child).toEqual([
       ...underMirrored,
       10,
       0,
@@ -38,7 +42,7 @@ test.each([
 );
 
 test('shearing rotates the two axes of a bone independently', () => {
-  const { root } = boneMatrices({ bones: [{ name: 'root', shearX: 90, shearY: 30 }] });
+  const { root } = computeBoneMatrices({ bones: [{ name: 'root', shearX: 90, shearY: 30 }] });
   expect(root).toEqual([0, 1, -0.5, 0.866, 0, 0]);
 });
 
@@ -52,7 +56,7 @@ const arm = [
 test('two bones bend to either side so that the tip reaches the target, also when mirrored', () => {
   const bendArm = (x: number, y: number, bendPositive: boolean) => {
     const ik = [{ name: 'ik', bones: ['upper', 'lower'], target: 'goal', bendPositive }];
-    const { lower, hand } = boneMatrices({ bones: [...arm, { name: 'goal', x, y }], ik });
+    const { lower, hand } = computeBoneMatrices({ bones: [...arm, { name: 'goal', x, y }], ik });
     return [...lower.slice(4), ...hand.slice(4)];
   };
   expect(bendArm(-5, 10, true)).toEqual([-5, 0, -5, 10]);
@@ -62,7 +66,7 @@ test('two bones bend to either side so that the tip reaches the target, also whe
 
 test('one bone turns towards its target in proportion to the mix', () => {
   const bones = [{ name: 'root' }, { name: 'eye', parent: 'root' }, { name: 'goal', parent: 'root', y: 5 }];
-  const { eye } = boneMatrices({ bones, ik: [{ name: 'ik', bones: ['eye'], target: 'goal', mix: 1 / 3 }] });
+  const { eye } = computeBoneMatrices({ bones, ik: [{ name: 'ik', bones: ['eye'], target: 'goal', mix: 1 / 3 }] });
   expect(eye.slice(0, 2)).toEqual([0.866, 0.5]);
 });
 
@@ -74,9 +78,12 @@ test('a transform constraint copies the position and rotation of its target, and
     { name: 'goal', parent: 'root', x: 10, y: 4, rotation: 180 },
   ];
   const constraint = { name: 'c', bones: ['holder'], target: 'goal', x: 2, scaleMix: 0, shearMix: 0 };
-  const { holder, tip } = boneMatrices({ bones, transform: [constraint] });
+  const { holder, tip } = computeBoneMatrices({ bones, transform: [constraint] });
   expect(holder).toEqual([-1, 0, 0, -1, 8, 4]);
   expect(tip.slice(4)).toEqual([7, 4]);
-  const half = boneMatrices({ bones, transform: [{ ...constraint, local: true, rotateMix: 0, translateMix: 0.5 }] });
-  expect(half.holder.slice(4)).toEqual([6, 2]);
+  const halfMixed = computeBoneMatrices({
+    bones,
+    transform: [{ ...constraint, local: true, rotateMix: 0, translateMix: 0.5 }],
+  });
+  expect(halfMixed.holder.slice(4)).toEqual([6, 2]);
 });

@@ -1,4 +1,4 @@
-import { shortestAngle } from './matrix';
+import { normalizeAngle } from './matrix';
 
 // Offsets of a bone's numbers in `Pose.values`, counted from its index times `BONE_SIZE`.
 export const X = 0;
@@ -42,7 +42,7 @@ export class Pose {
     const { values } = this;
     const target = to.values;
     for (let bone = 0, i = ROTATION; bone < this.boneCount; bone++, i += BONE_SIZE) {
-      target[i] = values[i] + shortestAngle(target[i] - values[i]);
+      target[i] = values[i] + normalizeAngle(target[i] - values[i]);
     }
     for (let i = 0; i < values.length; i++) values[i] += (target[i] - values[i]) * ratio;
     this.order.set(to.order);

@@ -1,5 +1,5 @@
 import type { Bones } from './Bones';
-import { applyInverse, MATRIX_SIZE, type Placement, RADIANS_PER_DEGREE, readPlacement, shortestAngle } from './matrix';
+import { applyInverse, MATRIX_SIZE, normalizeAngle, type Placement, RADIANS_PER_DEGREE, readPlacement } from './matrix';
 import { BONE_SIZE, type Pose, ROTATION, SCALE_X, SCALE_Y, SHEAR_X, SHEAR_Y, X, Y } from './Pose';
 import type { Bone, Constraint, IkConstraint, TransformConstraint } from './rig';
 
@@ -33,7 +33,7 @@ function applyIk({ bones: [first, second], target, mixIndex }: IkConstraint, pos
 function turnBone(v: number, direction: number, mix: number, values: Float32Array): void {
   const mirrorAngle = values[v + SCALE_X] < 0 ? 180 : 0;
   const rotation = direction / RADIANS_PER_DEGREE + mirrorAngle - values[v + SHEAR_X];
-  values[v + ROTATION] += shortestAngle(rotation - values[v + ROTATION]) * mix;
+  values[v + ROTATION] += normalizeAngle(rotation - values[v + ROTATION]) * mix;
 }
 
 /** Bends two bones so that the tip of the second one reaches (dx, dy), relative to the joint of the first one. */
@@ -64,7 +64,7 @@ function bendBones(
   const sin = Math.sin(rotation);
   const x = (dx * cos + dy * sin) / scaleX - values[w + X];
   const y = (dy * cos - dx * sin) / scaleY - values[w + Y];
-  values[v + ROTATION] += shortestAngle(rotation / RADIANS_PER_DEGREE - values[v + ROTATION]) * mix;
+  values[v + ROTATION] += normalizeAngle(rotation / RADIANS_PER_DEGREE - values[v + ROTATION]) * mix;
   turnBone(w, Math.atan2(y, x), mix, values);
 }
 
@@ -96,7 +96,7 @@ function applyTransform(constraint: TransformConstraint, pose: Pose, bones: Bone
       targetPlacement[2] += matrices[t + 1] * offsets[1] + (matrices[t + 3] - 1) * offsets[2];
     }
     for (let i = 0; i < placementOffsets.length; i++)
-      currentPlacement[i] = mixValue(i, values[mixIndex + i], isRelative);
+      currentPlacement[i] = computeMixedValue(i, values[mixIndex + i], isRelative);
     if (isLocal) {
       for (let i = 0; i < placementOffsets.length; i++)
         values[bone.index * BONE_SIZE + placementOffsets[i]] = currentPlacement[i];
@@ -107,12 +107,12 @@ function applyTransform(constraint: TransformConstraint, pose: Pose, bones: Bone
   }
 }
 
-function mixValue(i: number, mix: number, isRelative: boolean): number {
+function computeMixedValue(i: number, mix: number, isRelative: boolean): number {
   const isScale = i === 3 || i === 4;
   if (isRelative)
     return isScale
       ? currentPlacement[i] * (1 + (targetPlacement[i] - 1) * mix)
       : currentPlacement[i] + targetPlacement[i] * mix;
   const difference = targetPlacement[i] - currentPlacement[i];
-  return currentPlacement[i] + (i === 0 || i === 5 ? shortestAngle(difference) : difference) * mix;
+  return currentPlacement[i] + (i === 0 || i === 5 ? normalizeAngle(difference) : difference) * mix;
 }

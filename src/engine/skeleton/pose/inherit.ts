@@ -35,16 +35,16 @@ function removeScale(axes: Axes, rotation: number, keepMirroring: boolean): void
   const x = axes.a * cos + axes.c * sin;
   const y = axes.b * cos + axes.d * sin;
   const length = Math.hypot(x, y) || 1;
-  const toX = x / length;
-  const toY = y / length;
-  const side = keepMirroring && isMirrored(axes) ? -1 : 1;
+  const directionX = x / length;
+  const directionY = y / length;
+  const mirrorSign = keepMirroring && isMirrored(axes) ? -1 : 1;
   // The direction already contains the bone's own rotation. This removes it, because it will be applied again.
   setAxes(
     axes,
-    toX * cos + toY * side * sin,
-    toY * cos - toX * side * sin,
-    toX * sin - toY * side * cos,
-    toY * sin + toX * side * cos,
+    directionX * cos + directionY * mirrorSign * sin,
+    directionY * cos - directionX * mirrorSign * sin,
+    directionX * sin - directionY * mirrorSign * cos,
+    directionY * sin + directionX * mirrorSign * cos,
   );
 }
 

@@ -4,7 +4,7 @@ export const MATRIX_SIZE = 6;
 export const RADIANS_PER_DEGREE = Math.PI / 180;
 
 /** Returns the same angle between -180 and 180 degrees. Half a turn keeps its sign. */
-export function shortestAngle(degrees: number): number {
+export function normalizeAngle(degrees: number): number {
   const turns = Math.ceil(Math.abs(degrees) / 360 - 0.5);
   return turns > 0 ? degrees - Math.sign(degrees) * turns * 360 : degrees;
 }
@@ -22,7 +22,7 @@ export function readPlacement(matrices: ArrayLike<number>, start: number, out: P
   out[2] = matrices[start + 5];
   out[3] = Math.hypot(a, b);
   out[4] = Math.hypot(c, d);
-  out[5] = shortestAngle(Math.atan2(d, c) / RADIANS_PER_DEGREE - 90 - out[0]);
+  out[5] = normalizeAngle(Math.atan2(d, c) / RADIANS_PER_DEGREE - 90 - out[0]);
 }
 
 export function writePlacement(placement: Placement, matrices: Float32Array, start: number): void {

@@ -1,6 +1,6 @@
 import type { Skin } from '../draw/attachments';
 import { Animation, type AttachmentTimeline, type OrderTimeline, type SkeletonEvent } from '../pose/Animation';
-import { shortestAngle } from '../pose/matrix';
+import { normalizeAngle } from '../pose/matrix';
 import { BONE_SIZE, ROTATION, SCALE_X, SCALE_Y, SHEAR_X, SHEAR_Y, X, Y } from '../pose/Pose';
 import type { Timeline } from '../pose/Timeline';
 import type { Fields } from './Fields';
@@ -80,25 +80,25 @@ export class AnimationReader {
     for (const kind of fields.keys()) {
       if (!Object.hasOwn(boneTimelines, kind)) continue;
       const [firstOffset, ...names] = boneTimelines[kind];
-      const at = bone.index * BONE_SIZE + firstOffset;
+      const firstValueIndex = bone.index * BONE_SIZE + firstOffset;
       const width = names.length;
       const keys = fields.list(kind);
       if (kind.startsWith('scale')) {
         const read = (key: Fields) => names.map((name) => key.number(name, 1));
         this.addTimeline(keys, {
-          firstIndex: at,
+          firstIndex: firstValueIndex,
           valueCount: width,
           read,
-          toPose: (value, i) => value * restValues[at + i],
+          toPose: (value, i) => value * restValues[firstValueIndex + i],
         });
       } else {
         const isVersion3 = kind === 'rotate' && keys.some((key) => key.has('angle'));
         const read = isVersion3 ? createAngleReader() : (key: Fields) => names.map((name) => key.number(name, 0));
         this.addTimeline(keys, {
-          firstIndex: at,
+          firstIndex: firstValueIndex,
           valueCount: width,
           read,
-          toPose: (value, i) => value + restValues[at + i],
+          toPose: (value, i) => value + restValues[firstValueIndex + i],
         });
       }
     }
@@ -216,7 +216,7 @@ export class AnimationReader {
 function createAngleReader(): (key: Fields) => number[] {
   let lastAngle = 0;
   return (key) => {
-    lastAngle += shortestAngle(key.number('angle', 0) - lastAngle);
+    lastAngle += normalizeAngle(key.number('angle', 0) - lastAngle);
     return [lastAngle];
   };
 }

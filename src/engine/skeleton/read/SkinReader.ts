@@ -47,7 +47,7 @@ export class SkinReader {
       skin.setAttachment(
         slot.index,
         fields.name,
-        this.createMesh(fields, slot, region, this.linkedShape(fields, slot)),
+        this.createMesh(fields, slot, region, this.resolveLinkedShape(fields, slot)),
       );
     }
     return this.skins;
@@ -85,7 +85,7 @@ export class SkinReader {
         fields,
         slot,
         region,
-        type === 'mesh' ? this.readShape(fields, slot) : rectangleShape(fields, slot, region),
+        type === 'mesh' ? this.readShape(fields, slot) : createRectangleShape(fields, slot, region),
       );
     }
     // The parent mesh may be read later.
@@ -116,7 +116,7 @@ export class SkinReader {
   }
 
   /** Returns the shape of the parent mesh. A linked mesh shows another picture on it. */
-  private linkedShape(fields: Fields, slot: Slot): MeshShape {
+  private resolveLinkedShape(fields: Fields, slot: Slot): MeshShape {
     const skinName = fields.text('skin', 'default');
     const name = fields.text('parent');
     const parent = this.skins.find((skin) => skin.name === skinName)?.getAttachment(slot.index, name);
@@ -162,7 +162,7 @@ export class SkinReader {
 }
 
 /** Returns a rectangle around the part of the picture that is left after trimming. */
-function rectangleShape(fields: Fields, slot: Slot, region: AtlasRegion): MeshShape {
+function createRectangleShape(fields: Fields, slot: Slot, region: AtlasRegion): MeshShape {
   const { wholeWidth, wholeHeight } = region;
   const left = region.offsetX / wholeWidth;
   const right = left + region.width / wholeWidth;

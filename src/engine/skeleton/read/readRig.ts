@@ -11,14 +11,14 @@ export interface RigData {
 }
 
 export function readRig(root: Fields): RigData {
-  const draft: RigData = { bones: new Map(), slots: new Map(), constraints: [], restValues: [] };
-  for (const fields of root.list('bones')) readBone(fields, draft);
-  if (draft.bones.size === 0) root.fail('has no bones');
-  for (const fields of root.list('slots')) readSlot(fields, draft);
-  for (const fields of root.list('ik')) readIk(fields, draft);
-  for (const fields of root.list('transform')) readTransform(fields, draft);
-  draft.constraints.sort((a, b) => a.order - b.order);
-  return draft;
+  const rigData: RigData = { bones: new Map(), slots: new Map(), constraints: [], restValues: [] };
+  for (const fields of root.list('bones')) readBone(fields, rigData);
+  if (rigData.bones.size === 0) root.fail('has no bones');
+  for (const fields of root.list('slots')) readSlot(fields, rigData);
+  for (const fields of root.list('ik')) readIk(fields, rigData);
+  for (const fields of root.list('transform')) readTransform(fields, rigData);
+  rigData.constraints.sort((a, b) => a.order - b.order);
+  return rigData;
 }
 
 /** Returns the bone or slot that a field names, and fails if it is unknown. */

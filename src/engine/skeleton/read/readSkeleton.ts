@@ -14,12 +14,12 @@ import { SkinReader } from './SkinReader';
  */
 export function readSkeleton(name: string, json: unknown, atlas: Atlas): Skeleton {
   const root = Fields.of(json, `skeleton ${name}`);
-  const draft = readRig(root);
-  const reader = new SkinReader(draft, atlas);
+  const rigData = readRig(root);
+  const reader = new SkinReader(rigData, atlas);
   const skins = reader.read(root);
   const animations = new Map<string, Animation>();
   for (const fields of root.child('animations').children()) {
-    animations.set(fields.name, new AnimationReader(fields, draft, skins, root.child('events')).read());
+    animations.set(fields.name, new AnimationReader(fields, rigData, skins, root.child('events')).read());
   }
   if (reader.missingPaths.size > 0)
     Log.warn(`${root.path} uses pictures that are missing in its atlas:`, ...reader.missingPaths);
@@ -27,13 +27,13 @@ export function readSkeleton(name: string, json: unknown, atlas: Atlas): Skeleto
   if (root.list('slots').some((slot) => slot.has('dark'))) {
     Log.warn(`${root.path} has dark colours for slots, which are not supported`);
   }
-  const bones = [...draft.bones.values()];
-  const slots = [...draft.slots.values()];
+  const bones = [...rigData.bones.values()];
+  const slots = [...rigData.slots.values()];
   const rest = new Pose(
     bones.length,
-    Float32Array.from(draft.restValues),
+    Float32Array.from(rigData.restValues),
     slots.map((slot) => slot.attachment),
     Uint16Array.from(slots, (slot) => slot.index),
   );
-  return { bones, slots, skins, constraints: draft.constraints, animations, restPose: rest };
+  return { bones, slots, skins, constraints: rigData.constraints, animations, restPose: rest };
 }

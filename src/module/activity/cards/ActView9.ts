@@ -25,14 +25,14 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_close', this.close);
-    this.every(1, this.showTime);
+    this.runEvery(1, this.showTime);
     watchCards(this, this.showCards);
-    this.listen(PlayerModule.Ins, PlayerModuleEventType.VipLevelUpdate, this.showMails);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.VipLevelUpdate, this.showMailRewards);
   }
 
   override updateView(): void {
     this.showCards();
-    this.showMails();
+    this.showMailRewards();
   }
 
   private showCards(): void {
@@ -60,7 +60,7 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
   }
 
   /** Shows the rewards that owners of the lifetime card get by mail at their next VIP level. */
-  private showMails(): void {
+  private showMailRewards(): void {
     const next = VipUpgradeLO.get((PlayerModule.Ins.playerVip?.vipLevel ?? 0) + 1);
     const rewards = next?.wholeLifeCardEmailRewards?.triples ?? [];
     this.getElm('gp_mails92')!.active = rewards.length > 0;

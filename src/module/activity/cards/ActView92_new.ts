@@ -29,7 +29,7 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
   }
 
   override show(): void {
-    this.afterLayout(() => {
+    this.runAfterLayout(() => {
       for (const [position, card] of this.component('card_list', ListView)
         .node.getComponentsInChildren(ActView92NewListComp)
         .entries())
@@ -39,11 +39,11 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
 
   private showCards(): void {
     this.component('card_list', ListView).dataProvider = cardsOf(PAID_CARDS);
-    const free = cardOf(Code.WholeLifeCard1092);
-    this.getElm('free_card')!.active = free !== undefined;
-    if (!free) return;
-    this.component('free_reward_list', ListView).dataProvider = free.dailyRewards.map(toRecord);
-    Object.assign(this.component('free_get_btn', PriceButton), { soldText: '已领取', offer: free.offer });
+    const freeCard = cardOf(Code.WholeLifeCard1092);
+    this.getElm('free_card')!.active = freeCard !== undefined;
+    if (!freeCard) return;
+    this.component('free_reward_list', ListView).dataProvider = freeCard.dailyRewards.map(toRecord);
+    Object.assign(this.component('free_get_btn', PriceButton), { soldText: '已领取', offer: freeCard.offer });
     this.getElm('free_red_point_img')!.active = isClaimable(Code.WholeLifeCard1092);
   }
 }

@@ -21,11 +21,11 @@ export class PokerFace extends BaseComponent {
   calm: Node | null = null;
   happy: Node | null = null;
   /** Position among the card players, from the left, starting at 0. */
-  place = 0;
+  playerIndex = 0;
   private time = 0;
 
   override onEnable(): void {
-    this.time = this.place * TIME_OFFSET;
+    this.time = this.playerIndex * TIME_OFFSET;
   }
 
   override update(dt: number): void {

@@ -18,7 +18,7 @@ import {
 export const ui = (name: string): string => `activity/ui/92/${name}`;
 
 /** Height of the table's far edge above the bottom of the screen, in pixels. */
-const TABLE_EDGE = 878;
+const TABLE_EDGE_HEIGHT = 878;
 
 /** Height of the lamp above the table's far edge, in pixels. */
 const LAMP_HEIGHT = 196;
@@ -34,10 +34,10 @@ const CARD_PLAYERS = [
 /** Places nodes at the table's far edge and scales them up on tall screens. */
 const pinnedToTable = (name: string, parts: NodeSpec[]): NodeSpec =>
   pinned(
-    node(`${name}_room`, { size: [720, 1280 - TABLE_EDGE], anchor: [0.5, 0] }, [
-      scaledWithHeight(node(name, {}, parts), 1280 - TABLE_EDGE, 1.22),
+    node(`${name}_room`, { size: [720, 1280 - TABLE_EDGE_HEIGHT], anchor: [0.5, 0] }, [
+      scaledWithHeight(node(name, {}, parts), 1280 - TABLE_EDGE_HEIGHT, 1.22),
     ]),
-    { top: 0, bottom: TABLE_EDGE },
+    { top: 0, bottom: TABLE_EDGE_HEIGHT },
   );
 
 const cardPlayer = ({ id, x, low }: (typeof CARD_PLAYERS)[number], playerIndex: number): NodeSpec =>
@@ -48,7 +48,7 @@ const cardPlayer = ({ id, x, low }: (typeof CARD_PLAYERS)[number], playerIndex: 
     ]),
     'PokerFace',
     { calm: 'Node', happy: 'Node' },
-    { place: playerIndex },
+    { playerIndex },
   );
 
 /**
@@ -57,7 +57,7 @@ const cardPlayer = ({ id, x, low }: (typeof CARD_PLAYERS)[number], playerIndex: 
  */
 export const cardTable = (title: string, onTable: NodeSpec[]): NodeSpec =>
   screen([
-    pinned(sprite('room', ui('room')), { bottom: TABLE_EDGE - 140 }),
+    pinned(sprite('room', ui('room')), { bottom: TABLE_EDGE_HEIGHT - 140 }),
     pinnedToTable('players', [sprite('light', ui('light'), { at: [0, LAMP_HEIGHT] }), ...CARD_PLAYERS.map(cardPlayer)]),
     pinned(sprite('table', ui('table')), { bottom: -10 }),
     pinnedToTable('hands', [

@@ -4,7 +4,7 @@ import { DAY, HOUR } from '#define/Time';
 import { clock } from '#engine/frame/Clock';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { CardCode, CardConfig } from '#rules/activities/cards';
-import { GOODS, giftProductId } from '#rules/payment/goods';
+import { GOODS, getGiftProductId } from '#rules/payment/goods';
 import { runActivity } from '#test/gallery/activities';
 import { PriceButton } from '../../common/offer/PriceButton';
 import { PriceList } from '../../common/offer/PriceList';
@@ -20,12 +20,12 @@ beforeEach(() => {
   PriceList.Ins.replace(GOODS);
 });
 
-const config = (days: number): CardConfig => [giftProductId(30), days, 3600, 70, 0, 0];
+const config = (days: number): CardConfig => [getGiftProductId(30), days, 3600, 70, 0, 0];
 
 const { YELLOW, BLUE, GRAY } = BTN_COLOR;
 const boughtToday = { buyDt: PURCHASE_TIME, giftDt: 0 };
 
-type Case = [
+type CardCase = [
   what: string,
   code: CardCode,
   days: number,
@@ -35,7 +35,7 @@ type Case = [
 ];
 
 // biome-ignore format: a case a line
-test.each<Case>([
+test.each<CardCase>([
   ['not bought', Code.WholeLifeCard, 0, PURCHASE_TIME, {}, '30元', YELLOW],
   ['free', Code.WholeLifeCard1092, 0, PURCHASE_TIME, {}, '领取', BLUE],
   ['bought', Code.WholeLifeCard, 0, PURCHASE_TIME, { isBuy: true }, '领取', BLUE],

@@ -1,5 +1,5 @@
 import type { EntityTriple } from '#config/schema/entities';
-import { localDaysSince, localMidnight } from '#core/time/localDays';
+import { countLocalDays, getLocalMidnight } from '#core/time/localDays';
 import { TimerManager } from '#core/time/TimerManager';
 import { DAY, HOUR } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -60,7 +60,7 @@ export const PAID_CARDS = [Code.WholeLifeCard, Code.MonthCard, Code.MonthCard100
 
 /** Returns the remaining days of a card that lasts `days` days. The day of the purchase is the first one. */
 export const checkCardHasPass = (days: number, buyDt: number, now = TimerManager.Ins.getServerTime()): number =>
-  buyDt ? Math.max(0, days - localDaysSince(buyDt, now)) : 0;
+  buyDt ? Math.max(0, days - countLocalDays(buyDt, now)) : 0;
 
 export function privilegeTexts(code: CardCode, config: CardConfig): Privilege[] {
   const { extraSeconds, extraFood, extraDreams } = privilegesOf(code, config);
@@ -82,7 +82,7 @@ export function cardOf(code: CardCode): Card | undefined {
   const daysLeft = TIMED_CARDS.some((each) => each === code) ? checkCardHasPass(days, data.buyDt ?? 0) : undefined;
   const isActive = daysLeft === undefined ? code === Code.WholeLifeCard1092 || data.isBuy === true : daysLeft > 0;
   const privileges = privilegeTexts(code, config);
-  const isTaken = Boolean(data.isGift || data.giftDt);
+  const isClaimedToday = Boolean(data.isGift || data.giftDt);
   return {
     actCode: code,
     name: CARD_NAMES[code],
@@ -94,9 +94,9 @@ export function cardOf(code: CardCode): Card | undefined {
     hasExpired: !isActive && Boolean(data.buyDt),
     dailyRewards: daily,
     purchaseRewards: atOnce,
-    endDt: data.buyDt && localMidnight(data.buyDt) + days * DAY,
+    endDt: data.buyDt && getLocalMidnight(data.buyDt) + days * DAY,
     offer: isActive
-      ? entryOffer(code, { key: 0, rewards: daily, done: isTaken ? 1 : 0 })
+      ? entryOffer(code, { key: 0, rewards: daily, done: isClaimedToday ? 1 : 0 })
       : entryOffer(code, { key: 1, goods, rewards: atOnce }),
   };
 }

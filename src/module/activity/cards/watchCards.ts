@@ -8,6 +8,6 @@ const CARD_CODES: readonly number[] = [...PERMANENT_CARDS, ...TIMED_CARDS];
 /** Calls `update` when cards change, at most once per frame. */
 export function watchCards(owner: CleanupOwner, update: () => void): void {
   owner.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, (_, [code]) => {
-    if (CARD_CODES.includes(code)) owner.nextFrame(update);
+    if (CARD_CODES.includes(code)) owner.runOnNextFrame(update);
   });
 }

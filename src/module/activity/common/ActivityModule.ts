@@ -91,11 +91,11 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   override onEnterGame(): void {
     this.isInGame = true;
     NoticeMgr.Ins.setChildType(NoticeType.Limit_Activities, NoticeType.ACTIVITY_ERANCE[ACTIVITY_ENTRANCE.CYCLE]);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateRedDots));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.runOnNextFrame(this.updateRedDots));
     for (const eventType of [Event.INFOS_UPDATE, Event.DATA_UPDATE] as const) {
-      this.listen(this, eventType, () => this.nextFrame(this.updateButtons));
+      this.listen(this, eventType, () => this.runOnNextFrame(this.updateButtons));
     }
-    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.nextFrame(this.onUnlock));
+    this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.runOnNextFrame(this.onUnlock));
     fetchWhenUnlocked(this, Module.Activity, () => ActivityProxy.Ins.GetActivityListRequest());
   }
 
@@ -241,7 +241,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
 
   private awaitStart(code: number, startDt: number): void {
     this.upcoming.add(code);
-    this.atServerTime(startDt, () => {
+    this.runAtServerTime(startDt, () => {
       // The server may have changed the start meanwhile.
       if (this.getInfo(code)?.startDt !== startDt) return;
       this.startActivity(code);
@@ -253,7 +253,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   private startActivity(code: number): void {
     this.upcoming.delete(code);
     if (this._allActDatas.contains(code)) return;
-    if (this.waitToGetData.size === 0) this.later(DATA_TIMEOUT, () => this.fetchData([...this.waitToGetData]));
+    if (this.waitToGetData.size === 0) this.runLater(DATA_TIMEOUT, () => this.fetchData([...this.waitToGetData]));
     this.waitToGetData.add(code);
   }
 

@@ -1,5 +1,5 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ActivityProto from '#proxy/ActivityProto';
 import { ActivityModule } from './ActivityModule';
@@ -37,11 +37,11 @@ export class ActivityProxy extends proxy(ActivityProto) {
     this.storeData(info);
   }
 
-  GetCommonRewardRResponse(message: ActivityProto.GetCommonRewardR_Activity_S2C, [request]: Cache): void {
+  GetCommonRewardRResponse(message: ActivityProto.GetCommonRewardR_Activity_S2C, [request]: CacheArgs): void {
     ActivityModule.Ins.onAnswer(ActivityModuleEventType.ON_REWARD_CB, request as ActivityRequest, message);
   }
 
-  DoCommonOperationRResponse(message: ActivityProto.DoCommonOperationR_Activity_S2C, [request]: Cache): void {
+  DoCommonOperationRResponse(message: ActivityProto.DoCommonOperationR_Activity_S2C, [request]: CacheArgs): void {
     ActivityModule.Ins.onAnswer(ActivityModuleEventType.ON_OPE_CB, request as ActivityRequest, message);
   }
 

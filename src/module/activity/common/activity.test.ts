@@ -13,7 +13,7 @@ import { ClassUtils } from '#engine/base/ClassUtils';
 import { Log } from '#engine/base/Log';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
-import { singletons } from '#extension/base/singleton';
+import { getSingletons } from '#extension/base/singleton';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
@@ -125,14 +125,16 @@ test('every activity can be opened by taps, shows its data and closes at its end
   // Two activities are only available if the host platform has a community.
   Object.assign(AgentConfig.Ins.checkConfig, { CommunityWelfareEntrance: 1, LiveSteam: 1 });
   SDKMgr.Ins.clearCache();
-  const listed = CALENDAR.filter(({ code, entrance }) => entrance && findActivity(code));
-  for (const { code, entrance = 0, name } of listed) {
+  const groupedActivities = CALENDAR.filter(({ code, entrance }) => entrance && findActivity(code));
+  for (const { code, entrance = 0, name } of groupedActivities) {
     await openByTap(code, entrance);
     expect(module().isViewHasOpen(code), name).toBe(true);
     UIMgr.Ins.close(ActivityConfig.Ins.getConfig(code)!.view);
   }
-  const onHomeScreen = CALENDAR.filter(({ code, entrance }) => !entrance && ActivityConfig.Ins.getConfig(code)?.view);
-  for (const { code, name } of onHomeScreen) {
+  const homeScreenActivities = CALENDAR.filter(
+    ({ code, entrance }) => !entrance && ActivityConfig.Ins.getConfig(code)?.view,
+  );
+  for (const { code, name } of homeScreenActivities) {
     module().openViewByCode(code);
     await game.waitUntilIdle();
     expect(module().isViewHasOpen(code), name).toBe(true);
@@ -140,7 +142,7 @@ test('every activity can be opened by taps, shows its data and closes at its end
   }
   await openByTap(DailyCommonTask, ACTIVITY_ENTRANCE.CYCLE);
   await passTime(8 * DAY);
-  const isOpen = [...listed, ...onHomeScreen].filter(({ code }) => module().isViewHasOpen(code));
+  const isOpen = [...groupedActivities, ...homeScreenActivities].filter(({ code }) => module().isViewHasOpen(code));
   expect([isOpen, game.isOpen('ActView20'), game.errors]).toEqual([[], false, []]);
   expect(game.shownMessages).toContain('活动已经结束');
 });
@@ -246,19 +248,19 @@ const animationEndings: [what: string, end: (view: ActView8) => void][] = [
 test.each(animationEndings)('%s ends an animation, and the reward is paid once', async (_, end) => {
   await openByTap(DailySignIn, ACTIVITY_ENTRANCE.FIX);
   const view = UIMgr.Ins.getView('ActView8') as ActView8;
-  const busy = vi.spyOn(view, 'onBusyChange');
+  const busyChangeSpy = vi.spyOn(view, 'onBusyChange');
   const [money, diamond] = diamonds(1);
   const diamondCounts = () => [WalletModule.Ins.getCurrency(diamond), amountOf(game.player, money, diamond)];
-  const [coinsBefore] = diamondCounts();
+  const [diamondsBefore] = diamondCounts();
   game.tap('signBtn');
-  await game.waitUntil('the server has paid the reward', () => diamondCounts()[1] > coinsBefore);
-  expect([view.isBusy, diamondCounts()[0]]).toEqual([true, coinsBefore]);
+  await game.waitUntil('the server has paid the reward', () => diamondCounts()[1] > diamondsBefore);
+  expect([view.isBusy, diamondCounts()[0]]).toEqual([true, diamondsBefore]);
   end(view);
   await game.waitUntilIdle();
   if (game.isOpen('CommonRewardView')) game.tap('sure_btn');
   await game.waitUntilIdle();
   const [onClient, onServer] = diamondCounts();
-  expect([onClient, busy.mock.calls.at(-1), game.errors]).toEqual([onServer, [false], []]);
+  expect([onClient, busyChangeSpy.mock.calls.at(-1), game.errors]).toEqual([onServer, [false], []]);
 });
 
 test('at midnight an open page stays open and gets the tasks of the new day', async () => {
@@ -270,9 +272,9 @@ test('at midnight an open page stays open and gets the tasks of the new day', as
       .getData(DailyCommonTask)
       ?.tasks.map(({ code }) => code);
   const first = tasksOfDay();
-  const closed = vi.spyOn(UIMgr.Ins, 'close');
+  const closeSpy = vi.spyOn(UIMgr.Ins, 'close');
   await passTime(DAY);
-  expect([module().onNewDayGettingData, closed.mock.calls, game.isOpen('ActView20')]).toEqual([false, [], true]);
+  expect([module().onNewDayGettingData, closeSpy.mock.calls, game.isOpen('ActView20')]).toEqual([false, [], true]);
   expect(tasksOfDay()).not.toEqual(first);
   const onClient = UIMgr.Ins.getView('ActView20')!.component('list', ScrollerListComponent)
     .dataProvider as ActivityRow[];
@@ -291,7 +293,7 @@ test("the number of listeners, timers and red dots doesn't grow over three days 
     return Math.min(...sizes);
   };
   const count = () => ({
-    listeners: [...singletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
+    listeners: [...getSingletons()].reduce((sum, one) => sum + (Number(Reflect.get(one, 'listenerCount')) || 0), 0),
     timers: countPermanentTimers(),
     dots: CALENDAR.filter(({ code }) => NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(code))).length,
   });
@@ -341,10 +343,10 @@ test.each([
     const endDt = length && now + length;
     module().setInfos([Object.assign(new Info(), { code: DailySignIn, startDt: now + start, endDt })]);
     game.step(2);
-    const soon = module().isOpen(DailySignIn);
+    const isOpenNow = module().isOpen(DailySignIn);
     await passTime(HOUR);
     game.step(2);
-    expect([soon, module().isOpen(DailySignIn)]).toEqual(isOpen);
+    expect([isOpenNow, module().isOpen(DailySignIn)]).toEqual(isOpen);
     expect(timeLeft(DailySignIn)()).toBeLessThan(DAY);
   },
 );

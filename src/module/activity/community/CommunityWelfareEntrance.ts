@@ -14,7 +14,7 @@ import { type WelfareTab, WelfareWindow } from './WelfareWindow';
 /** Seconds between two checks whether something covers the host's native button. */
 const COVER_CHECK_INTERVAL = 0.1;
 
-const isEnabledByHost = (type: PerformType) => () => SDKMgr.Ins.isOn(type, true);
+const isEnabledByHost = (type: PerformType) => () => SDKMgr.Ins.isSwitchOn(type, true);
 
 /** Window with rewards for players who take part in the host platform's community. */
 @RefClass
@@ -32,7 +32,7 @@ export class CommunityWelfareEntrance extends WelfareWindow {
   override onOpenAnimationCompleted(): void {
     super.onOpenAnimationCompleted();
     this.addCleanup(() => CommunityWelfareModule.Ins.clubButton.hide());
-    this.every(COVER_CHECK_INTERVAL, this._onViewStackChange);
+    this.runEvery(COVER_CHECK_INTERVAL, this._onViewStackChange);
     this._onViewStackChange();
   }
 

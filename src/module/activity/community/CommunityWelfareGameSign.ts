@@ -6,7 +6,7 @@ import { GrayEffect } from '#extension/effect/GrayEffect';
 import { SIGN_IN_DAYS } from '#rules/activities/community';
 import '../signIn/ActView8Component';
 import { ClubPage } from './ClubPage';
-import { clubDays, hasVisitedClub } from './clubDays';
+import { getClubDays, hasVisitedClub } from './clubDays';
 
 /** Sign-in page of the community. Each day on which the player visits the game club adds a sock to a washing line. */
 @RefClass
@@ -14,7 +14,7 @@ export class CommunityWelfareGameSign extends ClubPage {
   override skinName = 'communityWelfare/prefabs/CommunityWelfareGameSign';
 
   private get nextDay(): number | undefined {
-    return clubDays().find(({ status }) => status === REWARD_STATUS.AVAILABLE)?.code;
+    return getClubDays().find(({ status }) => status === REWARD_STATUS.AVAILABLE)?.code;
   }
 
   /** Whether the button opens the game club. A visit there is needed before the next day can be claimed. */
@@ -23,7 +23,7 @@ export class CommunityWelfareGameSign extends ClubPage {
   }
 
   override updateView(): void {
-    const days = clubDays();
+    const days = getClubDays();
     const taken = days.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
     const caption = this.nextDay ? '签 到' : this.leadsToClub ? '进入游戏圈' : '明天再来';
     this.component('signList', ScrollerListComponent).dataProvider = days;

@@ -17,7 +17,7 @@ import {
   COMMUNITY_ACTIVITIES,
   type CommunityCode,
   communityActivityOf,
-  officialStreamStart,
+  getOfficialStreamStart,
   STREAM_DURATION,
 } from '#rules/activities/community';
 import { ActivityModule } from '../common/ActivityModule';
@@ -75,27 +75,27 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
   }
 
   /** Start of the running official stream, or of the next one, in epoch seconds. */
-  get nextStream(): number {
-    return officialStreamStart(now());
+  get nextStreamStart(): number {
+    return getOfficialStreamStart(now());
   }
 
   get isStreaming(): boolean {
-    return now() >= this.nextStream;
+    return now() >= this.nextStreamStart;
   }
 
-  get isBooked(): boolean {
-    return UserCacheMgr.Ins.getData<number>(BOOKED_STREAM_KEY) === this.nextStream;
+  get isStreamBooked(): boolean {
+    return UserCacheMgr.Ins.getData<number>(BOOKED_STREAM_KEY) === this.nextStreamStart;
   }
 
   /** Books the next official stream, so that the player is notified when it begins. */
   bookStream(): void {
-    UserCacheMgr.Ins.saveBaseTypeData(BOOKED_STREAM_KEY, this.nextStream);
+    UserCacheMgr.Ins.saveBaseTypeData(BOOKED_STREAM_KEY, this.nextStreamStart);
     this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
   }
 
   /** Whether there is an official stream today whose announcement the player hasn't seen yet. */
   hasNewStreamToday(): boolean {
-    return dayOf(this.nextStream) === dayOf(now()) && !isMarkedToday(SEEN_DAY_KEY);
+    return dayOf(this.nextStreamStart) === dayOf(now()) && !isMarkedToday(SEEN_DAY_KEY);
   }
 
   markStreamSeen(): void {
@@ -109,9 +109,9 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
   }
 
   private scheduleStreamUpdate(): void {
-    const nextChange = this.nextStream + (this.isStreaming ? STREAM_DURATION : 0);
-    this.atServerTime(nextChange, () => {
-      if (this.isStreaming && this.isBooked) PopMgr.Ins.show('官方直播开始啦，快去视频号看看！');
+    const nextChange = this.nextStreamStart + (this.isStreaming ? STREAM_DURATION : 0);
+    this.runAtServerTime(nextChange, () => {
+      if (this.isStreaming && this.isStreamBooked) PopMgr.Ins.show('官方直播开始啦，快去视频号看看！');
       this.dispatchEvent(CommunityWelfareModuleEventType.StreamUpdate);
       this.scheduleStreamUpdate();
     });
@@ -141,7 +141,7 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
       }
       for (const [taskType, total] of totals)
         unreportedClubTotals.set(taskType, Math.max(total, unreportedClubTotals.get(taskType) ?? 0));
-      this.later(RETRY_DELAY, () => this.reportTotals(code));
+      this.runLater(RETRY_DELAY, () => this.reportTotals(code));
     });
   }
 }

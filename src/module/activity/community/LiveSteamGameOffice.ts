@@ -14,27 +14,27 @@ export class LiveSteamGameOffice extends BaseView {
   override skinName = 'communityWelfare/prefabs/LiveSteamOffice';
 
   override addEvents(): void {
-    this.onTap('btn_go', this.book);
+    this.onTap('btn_go', this.onBookTap);
     this.listen(CommunityWelfareModule.Ins, CommunityWelfareModuleEventType.StreamUpdate, this.updateView);
   }
 
   override updateView(): void {
-    const { nextStream, isBooked, isStreaming } = CommunityWelfareModule.Ins;
-    const date = dateAt(nextStream);
+    const { nextStreamStart, isStreamBooked, isStreaming } = CommunityWelfareModule.Ins;
+    const date = dateAt(nextStreamStart);
     this.label('lb_time').string = `${date.getUTCMonth() + 1}月${date.getUTCDate()}日 周五 20:00`;
     this.component('btn_go', CommonButtonComponent).string = isStreaming
       ? '正在直播'
-      : isBooked
+      : isStreamBooked
         ? '已预约'
         : '预约直播';
-    this.component('btn_go', GrayEffect).enabled = isBooked && !isStreaming;
+    this.component('btn_go', GrayEffect).enabled = isStreamBooked && !isStreaming;
     CommunityWelfareModule.Ins.markStreamSeen();
   }
 
-  private book(): void {
-    const { isBooked, isStreaming } = CommunityWelfareModule.Ins;
+  private onBookTap(): void {
+    const { isStreamBooked, isStreaming } = CommunityWelfareModule.Ins;
     if (isStreaming) PopMgr.Ins.show(`打开“${VIDEO_ACCOUNT}”就能观看`);
-    else if (!isBooked) {
+    else if (!isStreamBooked) {
       CommunityWelfareModule.Ins.bookStream();
       PopMgr.Ins.show('预约成功，开播时游戏里会提醒你');
     }

@@ -1,7 +1,7 @@
 import { ActivityTaskLO } from '#config/tables/activity';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { LAST_SIGN_IN_POSITION, signInDayOf } from '#rules/activities/community';
-import { rewardsOf, statusOf, taskCode } from '#rules/activities/tasks';
+import { rewardsOf, statusOf, toTaskCode } from '#rules/activities/tasks';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
 import type { SignInDay } from '../signIn/signInDays';
@@ -10,17 +10,17 @@ interface ClubDay extends SignInDay {
   readonly code: number;
 }
 
-const clubTasks = () => ActivityModule.Ins.getData(Code.GameCommunityTask)?.tasks ?? [];
+const getClubTasks = () => ActivityModule.Ins.getData(Code.GameCommunityTask)?.tasks ?? [];
 
 /** Whether the player has visited the game club today. The first daily task counts the visits. */
 export const hasVisitedClub = (): boolean =>
-  clubTasks().some(
-    ({ code, key = 0 }) => code === taskCode(Code.GameCommunityTask, LAST_SIGN_IN_POSITION + 1) && key > 0,
+  getClubTasks().some(
+    ({ code, key = 0 }) => code === toTaskCode(Code.GameCommunityTask, LAST_SIGN_IN_POSITION + 1) && key > 0,
   );
 
 /** Days of the community's sign-in, with status and rewards. */
-export const clubDays = (): ClubDay[] =>
-  clubTasks().flatMap((task): ClubDay[] => {
+export const getClubDays = (): ClubDay[] =>
+  getClubTasks().flatMap((task): ClubDay[] => {
     const day = signInDayOf(task.code);
     const row = ActivityTaskLO.get(task.code);
     if (!day || !row) return [];

@@ -128,12 +128,12 @@ test('a player who has booked the official stream is notified when it begins', a
   await startGame();
   const { Ins } = CommunityWelfareModule;
   Ins.bookStream();
-  const start = Ins.nextStream;
-  expect([Ins.isBooked, Ins.isStreaming]).toEqual([true, false]);
+  const start = Ins.nextStreamStart;
+  expect([Ins.isStreamBooked, Ins.isStreaming]).toEqual([true, false]);
   game.clock.step((start - TimerManager.Ins.getServerTime() + 1) * 1000);
   await game.waitUntil('the player is notified', () => game.shownMessages.includes('官方直播开始啦，快去视频号看看！'));
-  expect([Ins.isStreaming, Ins.nextStream]).toEqual([true, start]);
+  expect([Ins.isStreaming, Ins.nextStreamStart]).toEqual([true, start]);
   game.clock.step(HOUR * 1000);
   await game.waitUntil('the stream has ended', () => !Ins.isStreaming);
-  expect([Ins.isBooked, Ins.nextStream]).toEqual([false, start + 7 * DAY]);
+  expect([Ins.isStreamBooked, Ins.nextStreamStart]).toEqual([false, start + 7 * DAY]);
 });

@@ -82,9 +82,9 @@ export const welfarePage = (skin: string, parts: NodeSpec[], below: NodeSpec[] =
   layout(skin, screen([pinned(node('page', { size: SHEET_SIZE }, parts), SHEET_POSITION), ...below]));
 
 /** Size of a page's button. It is the same on all pages, because the host places its native button over it. */
-export const GO_BUTTON: NodeOptions = { size: [300, 100] };
+export const GO_BUTTON_OPTIONS: NodeOptions = { size: [300, 100] };
 export const goButton = (caption: string, name = 'btn_go'): NodeSpec =>
-  pinned(button(name, caption, GO_BUTTON), { bottom: 24 });
+  pinned(button(name, caption, GO_BUTTON_OPTIONS), { bottom: 24 });
 
 /**
  * Returns a position below the top of the sheet, in percent of the sheet's height. On tall screens the parts of a page

@@ -1,6 +1,6 @@
 import { commonButton, frame, greyable, label, node, pinned, scrollerList, sprite, textColors } from '#component/kit';
 import { SOCK_DISTANCE_X, SOCK_DISTANCE_Y, sockDay, ui } from '../signIn/sockDay';
-import { GO_BUTTON, heading, welfarePage } from './communityElements';
+import { GO_BUTTON_OPTIONS, heading, welfarePage } from './communityElements';
 
 const LINE_DISTANCE = 1.45 * SOCK_DISTANCE_Y;
 /** Additional height in pixels, because today's sock is larger than the others and would be cut off. */
@@ -34,5 +34,5 @@ export default welfarePage(
     ),
     pinned(sprite('thief', ui('thief'), { scale: [-0.84, 0.84], anchor: [0.5, 0] }), { bottom: 10, right: -4 }),
   ],
-  [pinned(greyable(commonButton('btn_go', '签到', GO_BUTTON)), { bottom: 24 })],
+  [pinned(greyable(commonButton('btn_go', '签到', GO_BUTTON_OPTIONS)), { bottom: 24 })],
 );

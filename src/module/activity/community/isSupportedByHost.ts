@@ -9,4 +9,4 @@ const HOST_SWITCHES: Readonly<Record<CommunityCode, PerformType>> = {
 };
 
 /** Whether the host has the feature that an activity needs: a community or live streaming. */
-export const isSupportedByHost = (code: CommunityCode): boolean => SDKMgr.Ins.isOn(HOST_SWITCHES[code]);
+export const isSupportedByHost = (code: CommunityCode): boolean => SDKMgr.Ins.isSwitchOn(HOST_SWITCHES[code]);

@@ -1,5 +1,5 @@
 import { commonButton, frame, greyable, label, pinned, sprite, textColors } from '#component/kit';
-import { GO_BUTTON, heading, ui, welfarePage } from './communityElements';
+import { GO_BUTTON_OPTIONS, heading, ui, welfarePage } from './communityElements';
 
 export default welfarePage(
   'communityWelfare/prefabs/LiveSteamOffice',
@@ -14,5 +14,5 @@ export default welfarePage(
       { top: '77%' },
     ),
   ],
-  [pinned(greyable(commonButton('btn_go', '预约直播', GO_BUTTON)), { bottom: 24 })],
+  [pinned(greyable(commonButton('btn_go', '预约直播', GO_BUTTON_OPTIONS)), { bottom: 24 })],
 );

@@ -74,12 +74,12 @@ test('the host’s native button covers the page’s button, and is hidden while
   const buttonCorner = () => Object.values(button().toWorld(-button().width / 2, button().height / 2));
   expect(takeHostCommands()).toEqual([buttonCorner()]);
 
-  const covers = [
+  const coveringViews = [
     ['ActView14', UILayerType.View, undefined],
     ['NetRecontentView', UILayerType.Loading, {}],
     ['PowerSaveDescView', UILayerType.SideCover, undefined],
   ] as const;
-  for (const [cover, layer, data] of covers) {
+  for (const [cover, layer, data] of coveringViews) {
     UIMgr.Ins.open(cover, layer, data);
     await game.waitUntilOpen(cover);
     game.step(0.3);

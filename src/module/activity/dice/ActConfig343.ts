@@ -1,6 +1,6 @@
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { currentLapPrize } from '#rules/activities/dice';
+import { getCurrentLapPrize } from '#rules/activities/dice';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
@@ -11,7 +11,8 @@ function noticeFunc(): boolean {
   const data = ActivityModule.Ins.getData(Code.DiceBoard);
   if (!config || !data) return false;
   return (
-    currentLapPrize(config[3], data).status === REWARD_STATUS.AVAILABLE || EntityDataLoader.Ins.checkEnough(config[1])
+    getCurrentLapPrize(config[3], data).status === REWARD_STATUS.AVAILABLE ||
+    EntityDataLoader.Ins.checkEnough(config[1])
   );
 }
 

@@ -14,7 +14,7 @@ import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { BOARD_STONES, boardPosition, currentLapPrize } from '#rules/activities/dice';
+import { BOARD_STONES, getCurrentLapPrize, toBoardPosition } from '#rules/activities/dice';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { helpHandler } from '../../common/help/helpHandler';
@@ -35,7 +35,7 @@ const SKIP_SPEED_FACTOR = 3;
 const FINISH_ANIMATION = 'ui_shengxingchenggong_01';
 const FINISH_TIME = 0.7;
 
-const cellPosition = (cell: number) => boardPosition(BOARD_STONES[cell % BOARD_STONES.length][0]);
+const cellPosition = (cell: number) => toBoardPosition(BOARD_STONES[cell % BOARD_STONES.length][0]);
 
 /** Board game: the marshal walks round a park, as many cells as the die shows. */
 @RefClass
@@ -167,7 +167,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   private updateLap(): void {
     const { data, info } = this;
     if (!data || !info?.config) return;
-    const { needed, rewards, status } = currentLapPrize(info.config[3], data);
+    const { needed, rewards, status } = getCurrentLapPrize(info.config[3], data);
     const [isClaimable, isTaken] = [status === REWARD_STATUS.AVAILABLE, status === REWARD_STATUS.RECEIVED];
     this.label('cur_round_lb').string = `第${data.round}圈`;
     this.label('reward_desc_lb').string = `达到${needed}圈可获得`;
@@ -191,7 +191,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   private claimLapReward(): void {
     const { data, info } = this;
     if (!data || !info?.config || this.isBusy) return;
-    this.claim({ round: currentLapPrize(info.config[3], data).needed }, 'get_reward_btn');
+    this.claim({ round: getCurrentLapPrize(info.config[3], data).needed }, 'get_reward_btn');
   }
 
   private showLapRewards(): void {

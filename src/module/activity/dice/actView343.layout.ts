@@ -24,16 +24,16 @@ import {
   textColors,
   withComponents,
 } from '#component/kit';
-import { BOARD_STONES, boardPosition } from '#rules/activities/dice';
+import { BOARD_STONES, toBoardPosition } from '#rules/activities/dice';
 
 const ui = (name: string): string => `activity/ui/343/${name}`;
 const outlinedText = (size: number) => ({ size, color: 0xffffff, outline: 3.6 });
 
 /** Sorts nodes so that those lower on the screen are drawn in front. */
-const byDepth = (a: NodeSpec, b: NodeSpec): number => b.at![1] - a.at![1];
+const compareByDepth = (a: NodeSpec, b: NodeSpec): number => b.at![1] - a.at![1];
 
 const stones = BOARD_STONES.map(([spot], i) => {
-  const { x, y } = boardPosition(spot);
+  const { x, y } = toBoardPosition(spot);
   return sprite(`stone${i}`, ui(i ? 'plain' : 'start'), { at: [x, y - 3] });
 });
 
@@ -44,7 +44,7 @@ const stones = BOARD_STONES.map(([spot], i) => {
 const NUMBER_OFFSETS: Readonly<Record<number, number>> = { 10: 14, 14: -17, 19: -12 };
 
 const rewardNode = (cell: number): NodeSpec => {
-  const { x, y } = boardPosition(BOARD_STONES[cell][1]!);
+  const { x, y } = toBoardPosition(BOARD_STONES[cell][1]!);
   const entity = node(`reward${cell}`, { at: [x, y], size: [70, 90], components: [component('GameButton')] }, [
     sprite('build_img', '', { at: [0, 16] }),
     node('reward_gp', {}, [
@@ -62,7 +62,7 @@ const rewardNode = (cell: number): NodeSpec => {
 };
 const rewards = BOARD_STONES.slice(1)
   .map((_, i) => rewardNode(i + 1))
-  .sort(byDepth);
+  .sort(compareByDepth);
 
 const pond = bindComponent(
   node('pond', { at: [-4, 136] }, [

@@ -11,11 +11,11 @@ import { ActivityModule } from '../common/ActivityModule';
 function getRewardList(): ShowRewardRow[] {
   const { config } = ActivityModule.Ins.getInfo(Code.DiceBoard) ?? {};
   if (!config) return [];
-  const [laps, page] = [config[3], config[5]];
-  const taken = listOf(ActivityModule.Ins.getData(Code.DiceBoard)?.targeted).length || 1;
-  const shown = taken % page === 0 ? taken + 1 : taken;
+  const [laps, pageSize] = [config[3], config[5]];
+  const claimedCount = listOf(ActivityModule.Ins.getData(Code.DiceBoard)?.targeted).length || 1;
+  const shownCount = claimedCount % pageSize === 0 ? claimedCount + 1 : claimedCount;
   return laps
-    .slice(0, Math.ceil(shown / page) * page)
+    .slice(0, Math.ceil(shownCount / pageSize) * pageSize)
     .map(([id, rewards]) => ({
       targetDesc: `第${id}圈`,
       rewards: rewards.map(toRecord),

@@ -9,7 +9,7 @@ import { hasSeenExchangeToday } from './markSeenToday';
 import { canSwap } from './swaps';
 
 /** Hooks that update the red dots whenever the bag changes, because a new item may pay for an offer. */
-function updateDotsWithBag(dotsOf: (code: SwapCode) => number | readonly number[]): ActivityHooks<SwapCode> {
+function createRedDotHooks(dotsOf: (code: SwapCode) => number | readonly number[]): ActivityHooks<SwapCode> {
   let update: (() => void) | undefined;
   return {
     onDataUpdate: (code, old, data) => {
@@ -29,7 +29,7 @@ const MARKET_TABS = (
     [Code.ExchangeShop1122, NoticeType.ACT_1122_REDPOINT],
   ] as const
 ).map(([code, dot]) => ({ code, dot, hasSwap: () => canSwap(code) }));
-const MARKET_DOTS = MARKET_TABS.map(({ dot }) => dot);
+const MARKET_RED_DOTS = MARKET_TABS.map(({ dot }) => dot);
 
 @RegisterActConfig(Code.ExchangeShop)
 export class ActConfig122 implements ActConfig<Code.ExchangeShop> {
@@ -37,16 +37,16 @@ export class ActConfig122 implements ActConfig<Code.ExchangeShop> {
   readonly tabs: ActivityTabs = {
     nameArr: ['琳琅集市', '节日使者'],
     codeIndex: MARKET_TABS.map(({ code }) => code),
-    notice: MARKET_DOTS,
+    notice: MARKET_RED_DOTS,
     noticePos: { x: 58, y: 25, scale: 0.8 },
   };
   readonly moduleInfo = {
-    ...updateDotsWithBag(() => MARKET_DOTS),
-    afterDataUpdate: () => NoticeMgr.Ins.updateNotice(MARKET_DOTS),
+    ...createRedDotHooks(() => MARKET_RED_DOTS),
+    afterDataUpdate: () => NoticeMgr.Ins.updateNotice(MARKET_RED_DOTS),
   };
 
   setNoticeTree(code: number): void {
-    NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), MARKET_DOTS);
+    NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), MARKET_RED_DOTS);
     for (const { dot, hasSwap } of MARKET_TABS)
       ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(dot, hasSwap, this));
   }
@@ -61,7 +61,7 @@ export class ActConfig1122 implements ActConfig<Code.ExchangeShop1122> {
 abstract class ExchangeShopConfig implements ActConfig<SwapCode> {
   abstract readonly view: string;
   readonly moduleInfo: ActivityHooks<SwapCode> = {
-    ...updateDotsWithBag(NoticeType.makeActivityType),
+    ...createRedDotHooks(NoticeType.makeActivityType),
     noticeFunc: (code) => this.hasAffordableSwap(code),
   };
 

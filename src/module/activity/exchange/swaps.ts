@@ -31,8 +31,8 @@ export function swapsOf(code: SwapCode): Swap[] {
   const rows = ActivityModule.Ins.getInfo(code)?.config ?? [];
   const swaps = rows.map(([id, rewards, costs, max, title = '']): Swap => {
     const key = targeted.find((record) => record.code === id)?.times ?? 0;
-    const now = () => swapsOf(code).find((swap) => swap.id === id)?.offer;
-    const offer = { ...entryOffer(code, { key: id, rewards, costs, max, done: key }), getCurrent: now };
+    const getCurrentOffer = () => swapsOf(code).find((swap) => swap.id === id)?.offer;
+    const offer = { ...entryOffer(code, { key: id, rewards, costs, max, done: key }), getCurrent: getCurrentOffer };
     const row = { id, title, rewards, ext: costs, key, max };
     const status = key < max ? REWARD_STATUS.CANBUY : REWARD_STATUS.HASBUY;
     const texts = { tittleText: '兑换', btn_buyText: '兑换' };

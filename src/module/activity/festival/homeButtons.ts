@@ -3,7 +3,7 @@ import { ACTIVITY_ENTRANCE } from '#define/Entrance';
 import { EActivityType_Activity_Enum } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BUTTON_TYPE, type HomeButtons, viewButton } from '../../common/HomeButton';
-import { entranceButtonProps, isOpen, timeLeft } from '../activities';
+import { activityGroupButtonProps, isOpen, timeLeft } from '../activities';
 
 const { CutDownTrees, HitWatermelon } = EActivityType_Activity_Enum;
 const { NATIONALDAY } = ACTIVITY_ENTRANCE;
@@ -25,6 +25,6 @@ export default {
     label: '双11狂欢',
     noticeType: NoticeType.ACTIVITY_ERANCE[NATIONALDAY],
     timerFunc: timeLeft(HitWatermelon),
-    ...entranceButtonProps(NATIONALDAY),
+    ...activityGroupButtonProps(NATIONALDAY),
   },
 } satisfies HomeButtons;

@@ -17,7 +17,7 @@ export class ActConfig7027 implements ActConfig<FrightCode> {
   readonly view = 'ActViewPVEBarrier';
   readonly defaultData = { currentId: 1 };
   readonly moduleInfo: ActivityHooks<FrightCode> = {
-    onDataUpdate: (code, old, data) => FrightModule.Ins.dataToStore(code, old, data),
+    onDataUpdate: (code, old, data) => FrightModule.Ins.chooseDataToStore(code, old, data),
     noticeFunc,
   };
 }

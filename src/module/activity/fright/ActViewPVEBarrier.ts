@@ -24,7 +24,7 @@ import { type FrightCode, FrightModule } from './FrightModule';
 const ui = (name: string): string => `activity/ui/27/${name}`;
 /** Distance in pixels that the sheet flies up when a boss is beaten. */
 const SHEET_LIFT = 420;
-const [TALL_SCALE, LOW_SCALE] = [0.95, 1.5];
+const [TALL_BOSS_SCALE, SHORT_BOSS_SCALE] = [0.95, 1.5];
 
 /** Challenge with ten bosses in a row, each hidden under a bed sheet. */
 @RefClass
@@ -32,7 +32,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
   override skinName = 'activity/prefabs/views/ActViewPVEBarrier';
   override isOpaque = true;
   /** Number of the boss that is shown. */
-  private shownId = 0;
+  private shownBossNumber = 0;
 
   private get curCycleConfig(): FrightStep[] {
     return curCycleConfig(this.code as FrightCode);
@@ -40,7 +40,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
 
   override initRunData(...args: Parameters<ActivityBaseView['initRunData']>): void {
     super.initRunData(...args);
-    this.shownId = 0;
+    this.shownBossNumber = 0;
   }
 
   override addEvents(): void {
@@ -58,9 +58,9 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     const { currentId = 1 } = this.data ?? {};
     this.decorateTimer(this.label('lb_time'));
     this.label('lb_gp').string = NumberFormatUtils.formatNumStyle1(PlayerModule.Ins.playerInfo?.fightCap ?? 0);
-    if (this.shownId && currentId > this.shownId) this.liftSheet(() => this.showBoss(currentId));
+    if (this.shownBossNumber && currentId > this.shownBossNumber) this.liftSheet(() => this.showBoss(currentId));
     else this.showBoss(currentId);
-    this.shownId = currentId;
+    this.shownBossNumber = currentId;
   }
 
   _onChallengeBarrierBtnHandler(): void {
@@ -78,9 +78,9 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
   private showBoss(currentId: number): void {
     const steps = this.curCycleConfig;
     const step = steps[currentId - 1] ?? steps.at(-1);
-    const isOver = currentId > steps.length;
-    this.getElm('killFlag')!.active = step !== undefined && isOver;
-    this.getElm('sheet')!.active = !isOver || !step;
+    const areAllBeaten = currentId > steps.length;
+    this.getElm('killFlag')!.active = step !== undefined && areAllBeaten;
+    this.getElm('sheet')!.active = !areAllBeaten || !step;
     this.label('lb_layers').string = `${Math.min(currentId, steps.length)}/${steps.length}`;
     this.getElm('lanterns')!.children.forEach((lantern, i) => {
       const state = i + 1 < currentId ? 'beaten' : i + 1 === currentId ? 'present' : 'asleep';
@@ -117,6 +117,6 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
  * taller.
  */
 function scaleUnderSheet(model: RoleSpine): void {
-  const size = model.findBone('head') ? TALL_SCALE : LOW_SCALE;
+  const size = model.findBone('head') ? TALL_BOSS_SCALE : SHORT_BOSS_SCALE;
   model.node.setScale(-size, size);
 }

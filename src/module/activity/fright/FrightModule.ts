@@ -50,7 +50,7 @@ export class FrightModule extends BaseModule {
    * Returns the data to store. New data that arrive during a fight are stored after its result has been shown; until
    * then, the old data are kept.
    */
-  dataToStore(code: FrightCode, old: FrightData | undefined, data: FrightData): FrightData {
+  chooseDataToStore(code: FrightCode, old: FrightData | undefined, data: FrightData): FrightData {
     if (!old || !this.isFighting || data === this.shownData) return data;
     this.pendingUpdate.applyWhenSeen([code, data]);
     return old;

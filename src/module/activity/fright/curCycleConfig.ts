@@ -3,7 +3,7 @@ import type { StageEnemy } from '#config/tables/creep';
 import { HangUpCreepLO, HangUpLO } from '#config/tables/stage';
 import { Json } from '#extension/collection/Json';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { frightBattleStages } from '#rules/activities/fright';
+import { getFrightBattleStages } from '#rules/activities/fright';
 import { HangUpModule } from '../../hangUp/HangUpModule';
 import type { ShowRewardRow } from '../../social/rank/RankConfig';
 import { ActivityModule } from '../common/ActivityModule';
@@ -26,7 +26,7 @@ const bossAt = (stage: number): StageEnemy =>
 export function curCycleConfig(code: FrightCode): FrightStep[] {
   const { config = [] } = ActivityModule.Ins.getInfo(code) ?? {};
   const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
-  const stages = ActivityModule.Ins.getData(code)?.extra?.stages ?? frightBattleStages(sectionId, config.length);
+  const stages = ActivityModule.Ins.getData(code)?.extra?.stages ?? getFrightBattleStages(sectionId, config.length);
   return config.map((rewards, i) => ({ id: i + 1, stage: stages[i], boss: bossAt(stages[i]), rewards }));
 }
 

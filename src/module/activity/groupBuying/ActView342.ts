@@ -20,7 +20,7 @@ import './ActView342Component';
 import { ActView342NextGiftComponent } from './ActView342NextGiftComponent';
 import './ActView342PlayerHeadComponent';
 import type { DiscountMark } from './ActView342PlayerPbDiscountComponent';
-import { buyerCount, groupOffer, rmbGifts } from './groupGifts';
+import { createGroupOffer, getBuyerCount, getRmbGifts } from './groupGifts';
 
 const CODE = Code.GroupBuying;
 const FULL_PRICE = 10_000;
@@ -77,7 +77,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
 
   private _updateGroupGift(): void {
     const gift = this.info?.config?.[0];
-    const offer = groupOffer();
+    const offer = createGroupOffer();
     if (!gift || !offer || !this.data) return;
     const ratio = this._getDiscountRatio();
     for (const name of ['discountBg', 'discountNum']) this.getElm(name)!.active = ratio < FULL_PRICE;
@@ -97,7 +97,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
   }
 
   _getDiscountRatio(): number {
-    return priceRatioAt(this.info?.config?.[0][4] ?? [], buyerCount());
+    return priceRatioAt(this.info?.config?.[0][4] ?? [], getBuyerCount());
   }
 
   _getDiscountShowNum(ratio: number): number {
@@ -114,22 +114,22 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
 
   /** Shows the discount steps at equal distances, with the discounts below them. */
   private showProgress(steps: GroupGift[4]): void {
-    const buyers = buyerCount();
-    const startsAtZero = steps[0]?.[0] <= 0;
+    const buyers = getBuyerCount();
+    const hasStepAtZero = steps[0]?.[0] <= 0;
     const sections = steps.map(([threshold]) => threshold).filter((threshold) => threshold > 0);
-    const unlocks = rmbGifts().map((gift) => gift.buyers);
+    const giftThresholds = getRmbGifts().map((gift) => gift.requiredBuyers);
     const bar = this.component('progressBar', UnequalProgressBar);
-    Object.assign(bar, { sections, maxValue: Math.max(...sections, ...unlocks), curValue: buyers });
-    const marks = steps.map(([threshold, ratio]): DiscountMark => {
+    Object.assign(bar, { sections, maxValue: Math.max(...sections, ...giftThresholds), curValue: buyers });
+    const discountMarks = steps.map(([threshold, ratio]): DiscountMark => {
       const discountColor = threshold <= buyers ? REACHED_COLOR : LOCKED_COLOR;
       return { discountString: `${this._getDiscountShowNum(ratio)}折`, discountColor };
     });
     const spacing = (bar.progress?.totalLength ?? 0) / sections.length;
     Object.assign(this.component('pbDiscountList', Arrangement), {
       spacingX: spacing,
-      paddingLeft: startsAtZero ? 0 : spacing,
+      paddingLeft: hasStepAtZero ? 0 : spacing,
     });
-    this.component('pbDiscountList', ListView).dataProvider = marks;
+    this.component('pbDiscountList', ListView).dataProvider = discountMarks;
   }
 
   private showBuyers(): void {
@@ -138,7 +138,9 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     this.component('playerHeadList', ListView).dataProvider = baseInfos
       .slice(0, MAX_AVATARS)
       .map((baseInfo) => ({ baseInfo }));
-    this.label('groupGiftBuyTips').string = baseInfos.length ? `等${buyerCount()}人正在拼团` : '各位玩家正在拼团中...';
+    this.label('groupGiftBuyTips').string = baseInfos.length
+      ? `等${getBuyerCount()}人正在拼团`
+      : '各位玩家正在拼团中...';
   }
 
   private showRewards(rewards: EntityRecord[]): void {
@@ -149,18 +151,18 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
   }
 
   private _updateNextRmbGift(): void {
-    const next = rmbGifts().find(({ buyers }) => buyers > buyerCount());
+    const next = getRmbGifts().find(({ requiredBuyers }) => requiredBuyers > getBuyerCount());
     this.getElm('nextGift')!.active = next !== undefined;
     if (next) this.component('nextGift', ActView342NextGiftComponent).data = next;
   }
 
   private _updateRmbGiftList(): void {
-    const gifts = rmbGifts().filter(({ buyers }) => buyers <= buyerCount());
+    const gifts = getRmbGifts().filter(({ requiredBuyers }) => requiredBuyers <= getBuyerCount());
     this.component('rmbGiftList', ScrollerListComponent).dataProvider = gifts;
   }
 
   private buy(): void {
-    const offer = groupOffer();
-    if (offer) purchase(offer, this.button('groupGiftBuyBtn'));
+    const offer = createGroupOffer();
+    if (offer) purchase(offer, this.getButton('groupGiftBuyBtn'));
   }
 }

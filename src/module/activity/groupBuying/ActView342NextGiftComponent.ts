@@ -19,9 +19,9 @@ export class ActView342NextGiftComponent extends BaseItemRenderComponent<RmbGift
   openTip: Label | null = null;
 
   override dataChanged(): void {
-    const { price, offer, buyers } = this.data;
+    const { price, offer, requiredBuyers } = this.data;
     if (this.price) this.price.string = price;
     if (this.nextRewardList) this.nextRewardList.dataProvider = offer.rewards.map(toRecord);
-    if (this.openTip) this.openTip.string = `团购人数达到${buyers}人，以下特惠礼包将开启`;
+    if (this.openTip) this.openTip.string = `团购人数达到${requiredBuyers}人，以下特惠礼包将开启`;
   }
 }

@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { avatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/avatarSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Buyer } from '#rules/activities/groupBuying';
 
@@ -13,6 +13,6 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class ActView342PlayerHeadComponent extends ListItemRenderComponent<{ readonly baseInfo: Buyer }> {
   head() {
-    return { source: avatarSource(this.data.baseInfo.avatar) };
+    return { source: getAvatarSource(this.data.baseInfo.avatar) };
   }
 }

@@ -8,20 +8,20 @@ import { entryOffer } from '../offer/entryOffer';
 
 const CODE = Code.GroupBuying;
 
-export const buyerCount = (): number => ActivityModule.Ins.getData(CODE)?.buyCount ?? 0;
+export const getBuyerCount = (): number => ActivityModule.Ins.getData(CODE)?.buyCount ?? 0;
 
-const purchaseCount = (id: number): number => ActivityModule.Ins.getData(CODE)?.targeted[id] ?? 0;
+const purchaseCountOf = (id: number): number => ActivityModule.Ins.getData(CODE)?.targeted[id] ?? 0;
 
 /** Offer that all players buy together, at its current price. */
-export function groupOffer(): Offer | undefined {
+export function createGroupOffer(): Offer | undefined {
   const gift = ActivityModule.Ins.getInfo(CODE)?.config?.[0];
   if (!gift) return undefined;
   const [key, costs, rewards, max, steps] = gift;
-  const ratio = priceRatioAt(steps, buyerCount());
+  const ratio = priceRatioAt(steps, getBuyerCount());
   const price = costs.map(([type, code, num]) => [type, code, priceAt(num, ratio)] as const);
   return {
-    ...entryOffer(CODE, { key, costs: price, rewards, max, done: purchaseCount(key) }),
-    getCurrent: groupOffer,
+    ...entryOffer(CODE, { key, costs: price, rewards, max, done: purchaseCountOf(key) }),
+    getCurrent: createGroupOffer,
   };
 }
 
@@ -30,16 +30,16 @@ export interface RmbGift {
   readonly title: string;
   readonly price: string;
   readonly offer: Offer;
-  readonly buyers: number;
+  readonly requiredBuyers: number;
 }
 
-export function rmbGifts(): RmbGift[] {
+export function getRmbGifts(): RmbGift[] {
   const gifts = ActivityModule.Ins.getInfo(CODE)?.config?.[1] ?? [];
   if (!isPaymentAllowed()) return [];
-  return gifts.map(([key, goods, rewards, max, buyers]) => {
+  return gifts.map(([key, goods, rewards, max, requiredBuyers]) => {
     const priceInfo = PriceList.Ins.find(goods);
     const price = priceInfo ? `${priceInfo.price}元` : '…';
-    const offer = entryOffer(CODE, { key, goods, rewards, max, done: purchaseCount(key) });
-    return { title: `超值${price}礼包`, price, offer, buyers };
+    const offer = entryOffer(CODE, { key, goods, rewards, max, done: purchaseCountOf(key) });
+    return { title: `超值${price}礼包`, price, offer, requiredBuyers };
   });
 }

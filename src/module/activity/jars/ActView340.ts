@@ -22,7 +22,7 @@ import { showItemSources } from '../common/showItemSources';
 import { ActView340Chose } from './ActView340Chose';
 import { ActView340Item } from './ActView340Item';
 import { ActView340RewardPanel } from './ActView340RewardPanel';
-import { FLOOR_NAMES, hitCostOf, isSpecial, isTreasure, rewardByCode, rewardCodeOf } from './floors';
+import { FLOOR_NAMES, findRewardByCode, hitCostOf, isSpecial, isTreasure, rewardCodeOf } from './floors';
 import { JarHammer } from './JarHammer';
 
 /** Seconds between two peeps of the jars, and ratio of jars that open an eye each time. */
@@ -55,9 +55,9 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
 
   override init(root: Node): void {
     super.init(root);
-    const jarsIn = (name: string) => this.getElm(name)!.getComponentsInChildren(ActView340Item);
-    this.jars = jarsIn('list');
-    this.nextFloorJars = jarsIn('list_copy');
+    const findJarsIn = (name: string) => this.getElm(name)!.getComponentsInChildren(ActView340Item);
+    this.jars = findJarsIn('list');
+    this.nextFloorJars = findJarsIn('list_copy');
     this.hammers = this.getElm('hammers')!.getComponentsInChildren(JarHammer);
   }
 
@@ -73,14 +73,14 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     );
     this.onTap('btn_shop', () => ActivityModule.Ins.openViewByCode(Code.HalloweenExchangeShop));
     this.onTap('btn_choose', this._onBtnChooseTap);
-    this.onTap('btn_one_tap', this.startOneTap);
+    this.onTap('btn_one_tap', this.startAutoSearch);
     this.onTap('btn_next', this.goToNextFloor);
     this.onTap('costNode', () => this.cost && showItemSources(this.cost));
     this.onTap('pauseNode', this._stopOneTap);
     this.onTap('blockNode', this.skipRewardAnimations);
     const [type, code] = this.cost ?? [0, 0];
     this.addCleanup(watchAmount(type, code, () => this._updateResourse()));
-    this.every(PEEP_INTERVAL, this.openRandomEyes);
+    this.runEvery(PEEP_INTERVAL, this.openRandomEyes);
     const bobTween = tween(this.getElm('btn_next')!)
       .set({ y: -5 })
       .to(1, { y: 15 })
@@ -118,7 +118,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   ): void {
     const { index, next } = JSON.parse(request.jsonArgs ?? '{}');
     if (next) this.playRewardAnimation(answer, this._toNextLayer());
-    else if (index !== undefined) this.onFound(index, answer);
+    else if (index !== undefined) this.onJarBroken(index, answer);
   }
 
   private breakJar(index: number): boolean {
@@ -137,7 +137,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
    * Shows the content of a broken jar. Only treasures and special rewards open the reward view. The activity data may
    * arrive after the answer.
    */
-  private onFound(index: number, answer: ActivityAnswer): void {
+  private onJarBroken(index: number, answer: ActivityAnswer): void {
     const { content, data } = this;
     const jarItem = this.jars[index];
     if (!content || !data || !jarItem) return;
@@ -145,7 +145,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     const code = data.zMap[index] || (reward && rewardCodeOf(content, reward));
     if (!code) return;
     const hammer = this.hammers[this.hitCount++ % this.hammers.length];
-    const jarData = { rewardCode: code, type: data.poollayerK, found: rewardByCode(content, code) };
+    const jarData = { rewardCode: code, type: data.poollayerK, found: findRewardByCode(content, code) };
     const animation = hammer.createHit(jarItem.node, data.poollayerK, () => {
       jarItem.data = jarData;
     });
@@ -153,11 +153,11 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     if (isTreasure(content, code)) this._stopOneTap();
     else if (this._m_isInOneTap) {
       const elapsed = (clock.now() - this.lastHitTime) / 1000;
-      this.later(Math.max(0, this._m_tap_speed - elapsed), this.breakNextJar);
+      this.runLater(Math.max(0, this._m_tap_speed - elapsed), this.breakNextJar);
     }
   }
 
-  private startOneTap(): void {
+  private startAutoSearch(): void {
     if (this._m_isInOneTap || this.isBusy) return;
     this._m_isInOneTap = true;
     this.getElm('pauseNode')!.active = true;
@@ -202,7 +202,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
     const { zMap, poollayerK: type } = data;
     jars.forEach((jarItem, i) => {
       const rewardCode = zMap[i] ?? 0;
-      const found = rewardCode > 0 ? rewardByCode(content, rewardCode) : undefined;
+      const found = rewardCode > 0 ? findRewardByCode(content, rewardCode) : undefined;
       jarItem.data = { rewardCode, type, found };
     });
   }
@@ -218,7 +218,7 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   private _updateBig(): void {
     const { content, data } = this;
     if (!content || !data) return;
-    this.component('big_item', BaseItem).data = rewardByCode(content, data.bigReward.code) ?? null;
+    this.component('big_item', BaseItem).data = findRewardByCode(content, data.bigReward.code) ?? null;
     this.getElm('big_item')!.opacity = data.bigReward.targeted ? 90 : 255;
   }
 

@@ -7,12 +7,18 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Toggle } from '#engine/form/Toggle';
 import { tween } from '#engine/tween/Tween';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { Act340CanType, chooseTreasure, foundTreasures, treasuresLeft, treasuresOfKind } from '#rules/activities/jars';
+import {
+  Act340CanType,
+  chooseTreasure,
+  countFoundTreasures,
+  countTreasuresLeft,
+  treasuresOfKind,
+} from '#rules/activities/jars';
 import type { ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView340ChoseItemCom';
 import type { TreasureOption } from './ActView340ChoseItemCom';
-import { FLOOR_NAMES, rewardByCode } from './floors';
+import { FLOOR_NAMES, findRewardByCode } from './floors';
 
 /** Lets the player choose the treasure for each kind of floor. */
 @RefClass
@@ -51,12 +57,12 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     this.component('list', ScrollerListComponent).dataProvider = treasuresOfKind(content, floorType).map(
       (treasure): TreasureOption => {
         const [code, reward, max] = treasure;
-        const left = treasuresLeft(treasure, foundTreasures(data));
+        const left = countTreasuresLeft(treasure, countFoundTreasures(data));
         return { code, max, left, entity: toRecord(reward), isChosen: code === selectedCode };
       },
     );
     this.label('lb_layer').string = `当前：${FLOOR_NAMES[data.poollayerK]}${data.layerNum}层`;
-    const entity = rewardByCode(content, selectedCode);
+    const entity = findRewardByCode(content, selectedCode);
     this.component('base_item', BaseItem).data = entity ?? null;
     this.getElm('img_add')!.active = !entity;
   }
@@ -78,9 +84,9 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     const { content, data, floorType } = this;
     if (!content || !data) return;
     const defaultCode = data.extra?.usual[floorType];
-    const isHere = floorType === data.poollayerK;
-    const [next] = chooseTreasure(treasuresOfKind(content, floorType), foundTreasures(data), defaultCode);
-    this.selectedCode = isHere ? data.bigReward.code : next;
+    const isCurrentFloorType = floorType === data.poollayerK;
+    const [next] = chooseTreasure(treasuresOfKind(content, floorType), countFoundTreasures(data), defaultCode);
+    this.selectedCode = isCurrentFloorType ? data.bigReward.code : next;
     this.component('toggle', Toggle).isChecked = defaultCode === this.selectedCode;
   }
 

@@ -2,7 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { foundTreasures } from '#rules/activities/jars';
+import { countFoundTreasures } from '#rules/activities/jars';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import './ActView340RewardPanelComponent';
 import type { FoundTreasure } from './ActView340RewardPanelComponent';
@@ -23,9 +23,9 @@ export class ActView340RewardPanel extends ActivityBasePanel<Code.NanGuaDeng> {
     const { content, data } = this;
     if (!content || !data) return;
     const [low, mid, high] = content;
-    const taken = foundTreasures(data);
+    const foundCounts = countFoundTreasures(data);
     this.component('list', ScrollerListComponent).dataProvider = [...low, ...mid, ...high]
       .filter(([, , max]) => max < UNLIMITED_COUNT)
-      .map(([code, reward, max]): FoundTreasure => ({ entity: toRecord(reward), num: taken[code] ?? 0, max }));
+      .map(([code, reward, max]): FoundTreasure => ({ entity: toRecord(reward), num: foundCounts[code] ?? 0, max }));
   }
 }

@@ -1,7 +1,7 @@
 import { type EntityRecord, type EntityTriple, toRecord } from '#config/schema/entities';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { Act340CanType } from '#rules/activities/jars';
-import { positionOnRing } from '#rules/activities/rings';
+import { findPositionOnRing } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
 
 type JarContent = ContentOf<Code.NanGuaDeng>;
@@ -24,7 +24,7 @@ export const isSpecial = (content: JarContent, code: number): boolean => content
 export const hitCostOf = ([, , , , , , [[type, code, num = 1]]]: JarContent): EntityTriple => [type, code, num];
 
 /** Everything that jars can contain. Treasures come last. */
-const allRewards = ([low, mid, high, normalRewards, specials]: JarContent): (readonly [
+const listRewards = ([low, mid, high, normalRewards, specials]: JarContent): (readonly [
   code: number,
   reward: EntityTriple,
 ])[] => [
@@ -33,15 +33,15 @@ const allRewards = ([low, mid, high, normalRewards, specials]: JarContent): (rea
 ];
 
 /** Returns the content that belongs to a code. */
-export function rewardByCode(content: JarContent, code: number): EntityRecord | undefined {
-  const reward = allRewards(content).find(([each]) => each === code)?.[1];
+export function findRewardByCode(content: JarContent, code: number): EntityRecord | undefined {
+  const reward = listRewards(content).find(([each]) => each === code)?.[1];
   return reward && toRecord(reward);
 }
 
 /** Returns the code of a reward that was found in a jar. */
 export function rewardCodeOf(content: JarContent, reward: EntityTriple): number | undefined {
-  const contents = allRewards(content);
-  const position = positionOnRing(
+  const contents = listRewards(content);
+  const position = findPositionOnRing(
     reward,
     contents.map(([, each]) => each),
   );

@@ -27,7 +27,7 @@ import { LiveRoom } from './LiveRoom';
 import './LiveStreamBag';
 import { LiveStreamList } from './LiveStreamList';
 import { LiveStreamNews } from './LiveStreamNews';
-import { cookedDishes, refreshOffer, type StreamGoods, streamGoods } from './liveGoods';
+import { createRefreshOffer, getCookedDishes, getStreamGoods, type StreamGoods } from './liveGoods';
 
 /** Seconds for which a line of the host is shown. */
 const HOST_LINE_TIME = 6;
@@ -57,7 +57,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   private rewardsList: readonly StreamGoods[] = [];
   private _curSelectIndex = 0;
   /** Id of the set of goods on the strip, which changes with each refresh; 0 when the view opens. */
-  private selectionId = 0;
+  private goodsSetId = 0;
   private isScrolling = false;
   private frameTimer = 0;
 
@@ -71,7 +71,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
 
   override initRunData(...args: Parameters<ActivityBaseView['initRunData']>): void {
     super.initRunData(...args);
-    this.selectionId = 0;
+    this.goodsSetId = 0;
     this.isScrolling = false;
     this.clickCloseHandler();
   }
@@ -93,16 +93,16 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
 
   override updateView(...args: Parameters<ActivityBaseView['updateView']>): void {
     super.updateView(...args);
-    const { info, data, selectionId: previousSelectionId } = this;
+    const { info, data, goodsSetId: previousGoodsSetId } = this;
     if (!info?.config || !data) {
       this.logError('没有活动数据，code:', this.code);
       return;
     }
     this.showRefreshCost();
-    this.getElm('bag_dot')!.active = cookedDishes().some(({ dish }) => ownedAmount(dish) > 0);
-    this.selectionId = data.roll;
-    if (previousSelectionId === 0) this.showNewGoods();
-    else if (previousSelectionId !== data.roll) this.changeGoods();
+    this.getElm('bag_dot')!.active = getCookedDishes().some(({ dish }) => ownedAmount(dish) > 0);
+    this.goodsSetId = data.roll;
+    if (previousGoodsSetId === 0) this.showNewGoods();
+    else if (previousGoodsSetId !== data.roll) this.changeGoods();
     else if (this.rewardsList.length) this.updateReward();
   }
 
@@ -143,12 +143,12 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
 
   _onBuyBtnHandler(): void {
     const goods = this.rewardsList[this._curSelectIndex];
-    if (goods && !this.isScrolling) purchase(goods.offer, this.button('btn_ope'));
+    if (goods && !this.isScrolling) purchase(goods.offer, this.getButton('btn_ope'));
   }
 
   _onRefreshBtnHandler(): void {
-    const offer = refreshOffer();
-    if (offer && this.rewardsList.length) purchase(offer, this.button('btn_refresh'));
+    const offer = createRefreshOffer();
+    if (offer && this.rewardsList.length) purchase(offer, this.getButton('btn_refresh'));
   }
 
   clickPreviewHandler(): void {
@@ -186,7 +186,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   private updateReward(): void {
-    this.rewardsList = streamGoods();
+    this.rewardsList = getStreamGoods();
     this.component('goods_strip', ListView).dataProvider = this.rewardsList.map(
       ({ reward, discount, remaining, isBargain, offer }, index): StreamCard => ({
         info: toRecord(reward[0]),
@@ -220,7 +220,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   private showRefreshCost(): void {
-    const offer = refreshOffer()!;
+    const offer = createRefreshOffer()!;
     const [[type, code, num] = [0, 0, 0]] = priceOf(offer);
     UIUtils.setGrey(this.getElm('btn_refresh')!, offer.lock !== undefined);
     this.component('costBar', FeeBar).setData({ type, code, num });
@@ -231,7 +231,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   LoopFrame(): void {
     this.clearShowFrameTimer();
     this._updateIntroductionLabel();
-    this.frameTimer = this.every(HOST_LINE_TIME, this._updateIntroductionLabel);
+    this.frameTimer = this.runEvery(HOST_LINE_TIME, this._updateIntroductionLabel);
   }
 
   clearShowFrameTimer(): void {

@@ -96,8 +96,8 @@ export class LiveCrew extends BaseComponent {
     this.blower!.x = this.bearer!.x = 0;
     this.light = 1;
     this.setEyes(undefined);
-    const shaking = tween(this.fan!).to(0.05, { angle: 1.6 }).to(0.05, { angle: -1 });
-    const holding = tween<LiveCrew>(this)
+    const shakeTween = tween(this.fan!).to(0.05, { angle: 1.6 }).to(0.05, { angle: -1 });
+    const holdSunTween = tween<LiveCrew>(this)
       .delay(3.4)
       .to(1.2, { light: 0.75 }, { easing: 'inSine' })
       .call(() => this.setEyes('eyes_hurt'))
@@ -106,17 +106,17 @@ export class LiveCrew extends BaseComponent {
       .call(() => this.setEyes('eyes_happy'))
       .to(0.4, { light: 1 }, { easing: 'outBack' })
       .call(() => this.setEyes(undefined));
-    this.startTweens(tween(this.fan!).repeatForever(shaking), tween<LiveCrew>(this).repeatForever(holding));
+    this.startTweens(tween(this.fan!).repeatForever(shakeTween), tween<LiveCrew>(this).repeatForever(holdSunTween));
     this.gusts!.children.forEach((gust, i) => {
       Object.assign(gust, { x: 0, opacity: 0 });
-      const blowing = tween(gust)
+      const blowTween = tween(gust)
         .to(GUST_TIME / 3, { x: GUST_DISTANCE / 3, opacity: 220 })
         .to((2 * GUST_TIME) / 3, { x: GUST_DISTANCE, opacity: 0 })
         .set({ x: 0 });
       this.startTweens(
         tween(gust)
           .delay(i * 0.2)
-          .repeatForever(blowing),
+          .repeatForever(blowTween),
       );
     });
   }

@@ -104,7 +104,7 @@ export class LiveRoom extends BaseComponent {
   }
 
   /** Whether a gift effect is playing. */
-  get hasGift(): boolean {
+  get isGiftPlaying(): boolean {
     return this.isGiftShown;
   }
 

@@ -11,7 +11,7 @@ import { purchase } from '../../common/offer/purchase';
 import { watchAmount } from '../../entity/entityStores';
 import { ownedAmount } from '../../entity/ownedAmount';
 import './ActViewLiveStreamBagItem';
-import { cookedDishes } from './liveGoods';
+import { getCookedDishes } from './liveGoods';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -28,7 +28,7 @@ export class LiveStreamBag extends BaseComponent {
   private selectedIndex = 0;
 
   override onEnable(): void {
-    const dishes = cookedDishes();
+    const dishes = getCookedDishes();
     for (const { dish } of dishes) this.addCleanup(watchAmount(dish[0], dish[1], () => this.updateList()));
     this.listen(this.list_bag!.node, ListEvent.ListItemTouched, this.touchItemCallBack);
     this.listen(this.btnUse!, BtnEventType.OnTouchTap, this._onClickUseBtn);
@@ -41,7 +41,7 @@ export class LiveStreamBag extends BaseComponent {
   }
 
   updateList(): void {
-    const dishes = cookedDishes();
+    const dishes = getCookedDishes();
     this.list_bag!.dataProvider = dishes.map(({ dish }, i) => ({
       ...toRecord(dish),
       num: ownedAmount(dish),
@@ -58,7 +58,7 @@ export class LiveStreamBag extends BaseComponent {
   }
 
   _onClickUseBtn(): void {
-    const dish = cookedDishes()[this.selectedIndex];
+    const dish = getCookedDishes()[this.selectedIndex];
     if (dish) purchase(dish.offer, this.btnUse!);
   }
 }

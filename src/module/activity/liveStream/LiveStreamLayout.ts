@@ -53,7 +53,7 @@ export class LiveStreamLayout extends BaseComponent {
     this.listen(this.node, ScrollEvent.Begin, () => this.setDragged(true));
     this.listen(this.node, ScrollEvent.End, () => this.setDragged(false));
     this.listen(this.node, ScrollEvent.Scrolling, this.wrapScroll);
-    this.every(STEP_INTERVAL, this.scrollToNext);
+    this.runEvery(STEP_INTERVAL, this.scrollToNext);
   }
 
   private setDragged(on: boolean): void {
@@ -71,7 +71,7 @@ export class LiveStreamLayout extends BaseComponent {
   private scrollToNext(): void {
     const { totalLength, entryDistance, scrollView } = this;
     if (totalLength === 0 || this.isDragged) return;
-    const passed = Math.floor(-scrollView.getScrollOffset().x / entryDistance + 0.5);
-    scrollView.scrollToOffset((passed + 1) * entryDistance, 0, STEP_TIME);
+    const passedEntries = Math.floor(-scrollView.getScrollOffset().x / entryDistance + 0.5);
+    scrollView.scrollToOffset((passedEntries + 1) * entryDistance, 0, STEP_TIME);
   }
 }

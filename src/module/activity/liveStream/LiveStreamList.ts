@@ -37,7 +37,7 @@ export class LiveStreamList extends BaseComponent {
   /** Puts the item in the middle without animation. */
   set selectedIndex(index: number) {
     this.selected = index;
-    this.afterLayout(this.centerSelected);
+    this.runAfterLayout(this.centerSelected);
   }
 
   addItemTapEvent(callback: (index: number) => void): void {
@@ -49,8 +49,8 @@ export class LiveStreamList extends BaseComponent {
     this.listen(this.list!.node, ListEvent.ListItemTouched, this.onItemTouched);
     this.listen(strip, ScrollEvent.Scrolling, this._updateScale);
     this.listen(strip, ScrollEvent.End, this.onScrollEnd);
-    this.listen(this.scrollView!.content!, NodeEvent.SizeChanged, () => this.afterLayout(this.centerSelected));
-    this.afterLayout(this.centerSelected);
+    this.listen(this.scrollView!.content!, NodeEvent.SizeChanged, () => this.runAfterLayout(this.centerSelected));
+    this.runAfterLayout(this.centerSelected);
   }
 
   _callItemTapCB(index: number): void {

@@ -26,19 +26,19 @@ export class LiveStreamNews extends BaseComponent {
   playerHeadList: LiveStreamLayout | null = null;
   /** Server time up to which records have been shown. */
   private shownUntil = 0;
-  private hasHeads = false;
+  private hasShownAvatars = false;
 
   override onEnable(): void {
-    this.hasHeads = false;
-    this.nextFrame(this.requestEvents);
-    this.every(REQUEST_INTERVAL, this.requestEvents);
+    this.hasShownAvatars = false;
+    this.runOnNextFrame(this.requestEvents);
+    this.runEvery(REQUEST_INTERVAL, this.requestEvents);
     this.addCleanup(() => LiveStreamRecordBubbleMgr.Ins.clear());
   }
 
   /** Shows a purchase or gift. Gifts of other players only play if no other gift is playing. */
   showRecord(record: LiveRecord, isOwn = true): void {
     LiveStreamRecordBubbleMgr.Ins.show([record]);
-    if (record.gift && (isOwn || !this.room!.hasGift)) this.room!.playGift(record.gift);
+    if (record.gift && (isOwn || !this.room!.isGiftPlaying)) this.room!.playGift(record.gift);
   }
 
   private requestEvents(): void {
@@ -55,15 +55,15 @@ export class LiveStreamNews extends BaseComponent {
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
     for (const record of records) {
       if (record.time >= since && record.player !== playerId)
-        this.later(record.time - since, () => this.showRecord(record, false));
+        this.runLater(record.time - since, () => this.showRecord(record, false));
     }
     this.shownUntil = now;
-    if (!this.hasHeads) this.showHeadInfo(baseInfos);
+    if (!this.hasShownAvatars) this.showHeadInfo(baseInfos);
   }
 
   /** Fills the row of avatars once per opening. Later buyers appear the next time. */
   private showHeadInfo(baseInfos: LiveStreamEvents['baseInfos']): void {
-    this.hasHeads = true;
+    this.hasShownAvatars = true;
     this.playerHeadList!.dataProvider = baseInfos.map((baseInfo) => ({ baseInfo }));
   }
 }

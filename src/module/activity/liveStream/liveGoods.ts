@@ -1,6 +1,6 @@
 import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { dishKey, type GiftKey, goodsKey, REFRESH_GOODS_ID } from '#rules/activities/liveStream';
+import { dishKeyOf, type GiftKey, goodsKeyOf, REFRESH_GOODS_ID } from '#rules/activities/liveStream';
 import { type Offer, remainingPurchases } from '../../common/offer/Offer';
 import { ownedAmount } from '../../entity/ownedAmount';
 import { ActivityModule } from '../common/ActivityModule';
@@ -40,13 +40,13 @@ const getStreamInfo = () => {
 const purchaseCountOf = (key: number): number =>
   getStreamInfo()?.data.targeted.find(({ code }) => code === key)?.times ?? 0;
 
-export function streamGoods(): StreamGoods[] {
+export function getStreamGoods(): StreamGoods[] {
   const { config: [pool] = [[]], data } = getStreamInfo() ?? {};
   return (data?.goods ?? []).flatMap((goodsId) => {
     const row = pool.find(([id]) => id === goodsId);
     if (!row) return [];
     const [id, reward, costs, discount, originalPrice, max, isBargain, lineIndexes] = row;
-    const key = goodsKey(data!.roll, id);
+    const key = goodsKeyOf(data!.roll, id);
     const offer = entryOffer(CODE, { key, costs, rewards: reward, max, done: purchaseCountOf(key) });
     return {
       key,
@@ -62,21 +62,21 @@ export function streamGoods(): StreamGoods[] {
 }
 
 /** Offer to replace the eight goods. */
-export function refreshOffer(): Offer | undefined {
+export function createRefreshOffer(): Offer | undefined {
   const { config, data } = getStreamInfo() ?? {};
   if (!config || !data) return undefined;
   const [costs, max] = config[1];
   const offer = {
-    ...entryOffer(CODE, { key: goodsKey(data.roll, REFRESH_GOODS_ID), costs, rewards: [] }),
-    getCurrent: refreshOffer,
+    ...entryOffer(CODE, { key: goodsKeyOf(data.roll, REFRESH_GOODS_ID), costs, rewards: [] }),
+    getCurrent: createRefreshOffer,
   };
   const lock = { reason: '今日刷新次数已用完，零点上新', unlockHint: '零点上新' };
   return data.refreshes < max ? offer : { ...offer, lock };
 }
 
-export const cookedDishes = (): CookedDish[] =>
+export const getCookedDishes = (): CookedDish[] =>
   (getStreamInfo()?.config[3] ?? []).map(([gift, dish]) => {
-    const key = dishKey(gift);
+    const key = dishKeyOf(gift);
     const done = purchaseCountOf(key);
     const offer = entryOffer(CODE, { key, costs: [dish], rewards: [], max: done + 1, done });
     const lock = { reason: '购买直播间的商品，就会附赠料理', unlockHint: '' };

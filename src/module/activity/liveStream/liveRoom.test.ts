@@ -194,10 +194,10 @@ test('a new gift replaces the old one and plays to its end', async () => {
     room.playGift(key);
     await harness.waitForLoading();
     harness.step(1);
-    shown.push(room.hasGift);
+    shown.push(room.isGiftPlaying);
   }
   harness.step(2.5);
-  expect([...shown, room.hasGift]).toEqual([true, true, false]);
+  expect([...shown, room.isGiftPlaying]).toEqual([true, true, false]);
 });
 
 test('closing the stream ends all animations, and the new goods still appear', async () => {
@@ -222,5 +222,5 @@ test('closing the stream ends all animations, and the new goods still appear', a
   LiveStreamRecordBubbleMgr.Ins.show(records(3));
   expect([refreshes, room.load!.x]).toEqual([['first', 'second'], 0]);
   expect([...countTweensAndTimers(), nodes()]).toEqual(before);
-  expect([room.gift!.source, room.hasGift]).toEqual(['', false]);
+  expect([room.gift!.source, room.isGiftPlaying]).toEqual(['', false]);
 });

@@ -23,7 +23,7 @@ export const ui = (name: string): string => `activity/ui/liveStreaming_act/${nam
 
 /** Height of the room on the shortest screen, and height of the phone's picture, in pixels. */
 const ROOM_HEIGHT = 712;
-const SCREEN_HEIGHT = 520;
+const PHONE_HEIGHT = 520;
 
 /** The host and the goods that she holds. The origin is the middle of the phone's lower edge. */
 const hostScene = node('show', {}, [
@@ -59,14 +59,14 @@ const hostTitles = row('titles', { gap: 6 }, [
 
 const phone = node('phone', { size: [424, 560] }, [
   pinned(
-    node('screen', { size: [384, SCREEN_HEIGHT], components: [component('Mask')] }, [
-      pinned(sprite('backdrop', ui('backdrop'), { size: [384, SCREEN_HEIGHT] }), fillParent),
-      pinned(scaledWithHeight(hostScene, SCREEN_HEIGHT, 1.25), { bottom: 0 }),
+    node('screen', { size: [384, PHONE_HEIGHT], components: [component('Mask')] }, [
+      pinned(sprite('backdrop', ui('backdrop'), { size: [384, PHONE_HEIGHT] }), fillParent),
+      pinned(scaledWithHeight(hostScene, PHONE_HEIGHT, 1.25), { bottom: 0 }),
       pinned(sprite('counter', ui('counter'), { size: [384, 84] }), { bottom: 0, left: 0, right: 0 }),
       pinned(label('item_introduction', '欢迎来到我的直播间~', { size: [344, 66], style: { size: 23 } }), {
         bottom: 8,
       }),
-      pinned(sprite('dusk', ui('dusk'), { size: [384, SCREEN_HEIGHT], opacity: 0 }), fillParent),
+      pinned(sprite('dusk', ui('dusk'), { size: [384, PHONE_HEIGHT], opacity: 0 }), fillParent),
     ]),
     { top: 20, bottom: 20, left: 20, right: 20 },
   ),

@@ -14,7 +14,7 @@ import {
   GetCommonActivityInfo_Activity_C2S,
   type GetCommonActivityInfoR_Activity_S2C,
 } from '#proxy/ActivityProto';
-import { goodsKey } from '#rules/activities/liveStream';
+import { goodsKeyOf } from '#rules/activities/liveStream';
 import type { DataOf } from '#rules/activities/types';
 import { amountOf, type EntityTriple, grant } from '#sandbox/common/trade';
 import { rowsOf } from '#sandbox/features/activity/registerActivity';
@@ -28,7 +28,7 @@ import { priceOf } from '../../common/offer/Offer';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
 import { GIFTS } from './liveGifts';
-import { refreshOffer, streamGoods } from './liveGoods';
+import { createRefreshOffer, getStreamGoods } from './liveGoods';
 
 const CODE = Code.LiveRefreshShop;
 const VIEW = 'ActViewLiveStream';
@@ -67,14 +67,14 @@ const coarseStep = () => {
 /** Searches only this view, because other views may have a node of the same name. */
 const find = (name: string) => UIMgr.Ins.getView(VIEW)!.root!.find(name)!;
 const selectedGoodsName = () => find('lb_item_name').getComponent(Label)!.string;
-const currentGoods = () => streamGoods().map(({ reward: [goods] }) => goods);
+const currentGoods = () => getStreamGoods().map(({ reward: [goods] }) => goods);
 const waitUntilPortersLeave = () =>
   game.waitUntil('the dogs have carried the goods and left', () => !find('porters').active);
 
 test('two quick taps buy the selected goods once and keep them selected', async () => {
   await game.tapAndWait(find('goods_row').children[2]);
   const name = selectedGoodsName();
-  const { reward, offer } = streamGoods()[2];
+  const { reward, offer } = getStreamGoods()[2];
   const before = [...reward, ...priceOf(offer)].map(ownedAmount);
   game.tapTwice(find('btn_ope'));
   await game.waitUntilIdle();
@@ -129,7 +129,7 @@ const isTextShown = (text: string) =>
   engine.root.getComponentsInChildren(Label).some(({ string, node }) => node.activeInHierarchy && string === text);
 
 test('a dish plays its gift and is used once, and actions of other players are shown', async () => {
-  const { reward, offer } = streamGoods()[0];
+  const { reward, offer } = getStreamGoods()[0];
   offer.buy(1, () => {});
   await game.waitUntilIdle();
   UIMgr.Ins.close('CommonRewardView');
@@ -145,7 +145,7 @@ test('a dish plays its gift and is used once, and actions of other players are s
     code: CODE,
   }) as GetCommonActivityInfoR_Activity_S2C;
   const { roll, goods }: DataOf<typeof CODE> = JSON.parse(info!.info!);
-  const jsonArgs = JSON.stringify({ id: goodsKey(roll, goods[0]), num: 1, done: 0 });
+  const jsonArgs = JSON.stringify({ id: goodsKeyOf(roll, goods[0]), num: 1, done: 0 });
   otherClient.ask(DoCommonOperation_Activity_C2S, { code: CODE, jsonArgs });
   await game.waitUntil('the name of the other player is shown', () => isTextShown(baseInfoOf(otherPlayer).name!));
   expect(game.errors).toEqual([]);
@@ -158,14 +158,14 @@ test('ten minutes with a hundred purchases and refreshes leave no nodes, listene
   const useStream = async (rounds: number, closesEarly = false) => {
     await openStream();
     for (let round = 0; round < rounds; round++) {
-      const offer = round % 2 ? refreshOffer()! : streamGoods()[round % 8].offer;
+      const offer = round % 2 ? createRefreshOffer()! : getStreamGoods()[round % 8].offer;
       offer.buy(1, () => {});
       for (let i = 0; i < 60; i++) coarseStep();
       await game.waitForLoading();
       UIMgr.Ins.close('CommonRewardView');
     }
     if (closesEarly) {
-      refreshOffer()!.buy(1, () => {});
+      createRefreshOffer()!.buy(1, () => {});
       game.step(0.3);
     }
     UIMgr.Ins.close(VIEW);

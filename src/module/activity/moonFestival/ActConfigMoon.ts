@@ -3,8 +3,8 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { isPresentReached, nextPresent } from '#rules/activities/moonCakes';
-import { bestTool, ripeCakes } from '#rules/activities/moonTree';
+import { getNextPresent, isPresentReached } from '#rules/activities/moonCakes';
+import { countRipeCakes, getBestTool } from '#rules/activities/moonTree';
 import { ownedAmount } from '../../entity/ownedAmount';
 import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
@@ -14,11 +14,11 @@ const setNoticeTree = (code: Code): void =>
   NoticeMgr.Ins.setChildType(NoticeType.ACT_MIDAUTUMN_ENTRANCE, NoticeType.makeActivityType(code));
 
 /** Number of moon cakes that can be harvested now. */
-export function harvestableCakes(): number {
+export function countHarvestableCakes(): number {
   const { Ins } = ActivityModule;
   const [info, data] = [Ins.getInfo(Code.CutDownTrees), Ins.getData(Code.CutDownTrees)];
   if (!info?.config || !data) return 0;
-  return ripeCakes(bestTool(info.config, data), data.since, TimerManager.Ins.getServerTime());
+  return countRipeCakes(getBestTool(info.config, data), data.since, TimerManager.Ins.getServerTime());
 }
 
 /** Whether a reward can be claimed, or the player has a moon cake to eat. */
@@ -26,7 +26,7 @@ function hasCakeOrReward(): boolean {
   const { Ins } = ActivityModule;
   const [content, data] = [Ins.getContent(Code.MoonCakeEating), Ins.getData(Code.MoonCakeEating)];
   if (!content || !data) return false;
-  const next = nextPresent(content, data);
+  const next = getNextPresent(content, data);
   return (
     (next !== undefined && isPresentReached(next, data)) ||
     content[0].some(([code]) => ownedAmount([Entity.EEntityTypeItem, code]) > 0)
@@ -36,7 +36,7 @@ function hasCakeOrReward(): boolean {
 @RegisterActConfig(Code.CutDownTrees)
 export class ActConfig19 implements ActConfig<Code.CutDownTrees> {
   readonly view = 'ActView19';
-  readonly moduleInfo = { noticeFunc: () => harvestableCakes() > 0 };
+  readonly moduleInfo = { noticeFunc: () => countHarvestableCakes() > 0 };
   readonly setNoticeTree = setNoticeTree;
 }
 

@@ -2,12 +2,12 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { RefClass } from '#engine/base/ClassUtils';
 import { tween } from '#engine/tween/Tween';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { nextPresent } from '#rules/activities/moonCakes';
+import { getNextPresent } from '#rules/activities/moonCakes';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
-import { harvestableCakes } from './ActConfigMoon';
+import { countHarvestableCakes } from './ActConfigMoon';
 
 const ACTIVITIES = { tree: Code.CutDownTrees, cake: Code.MoonCakeEating } as const;
 
@@ -28,8 +28,8 @@ export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
       this.onTap(`btn_${name}`, () => this.openActivity(name, code));
       this.showNotice(NoticeType.makeActivityType(code), `btn_${name}`, { x: 140, y: 42 });
     }
-    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.nextFrame(this.showProgress));
-    this.every(30, this.showProgress);
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.runOnNextFrame(this.showProgress));
+    this.runEvery(30, this.showProgress);
   }
 
   override updateView(): void {
@@ -49,15 +49,15 @@ export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
   }
 
   private showProgress(): void {
-    const harvestable = harvestableCakes();
+    const harvestable = countHarvestableCakes();
     this.label('lb_tree').string = harvestable > 0 ? `可收获${harvestable}个月饼` : '月饼还在长';
-    this.label('lb_cake').string = this.nextRewardText();
+    this.label('lb_cake').string = this.getNextRewardText();
   }
 
-  private nextRewardText(): string {
+  private getNextRewardText(): string {
     const { Ins } = ActivityModule;
     const [content, data] = [Ins.getContent(ACTIVITIES.cake), Ins.getData(ACTIVITIES.cake)];
-    const next = content && data && nextPresent(content, data);
+    const next = content && data && getNextPresent(content, data);
     if (!next) return '奖励已全部领取';
     const [, points, [[type, code]]] = next;
     const name = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name ?? '奖励';

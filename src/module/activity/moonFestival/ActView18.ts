@@ -15,10 +15,10 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
 import {
-  cakesToEat,
+  countCakesToEat,
+  getNextPresent,
   isPresentReached,
   MoonCakeOperation,
-  nextPresent,
   type Present,
 } from '#rules/activities/moonCakes';
 import { BagModule, BagModuleEventType } from '../../bag/BagModule';
@@ -69,9 +69,9 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     this.onTap('btnNode', this.claimReward);
     this.onTap('cover', this.skipRewardAnimations);
     this.cakeRows.forEach((row, i) => {
-      this.listen(buttonOf(row), BtnEventType.OnTouchTap, () => this.eat(i));
+      this.listen(buttonOf(row), BtnEventType.OnTouchTap, () => this.eatCakes(i));
     });
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateItems));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.runOnNextFrame(this.updateItems));
   }
 
   override onClose(): void {
@@ -92,7 +92,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     const { _config, data } = this;
     if (!_config || !data) return;
     this.updateItems();
-    this._curInfo = nextPresent(_config, data);
+    this._curInfo = getNextPresent(_config, data);
     this._updateProgress(this._curInfo);
   }
 
@@ -106,16 +106,16 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     row.find('lb_name')!.getComponent(Label)!.string = cake?.name ?? '';
     row.find('lb_num')!.getComponent(Label)!.string = `拥有：${owned}`;
     const button = buttonOf(row);
-    button.string = `吃${cakesToEat(owned)}个`;
-    button.color = owned >= cakesToEat(owned) ? (owned > 1 ? BTN_COLOR.YELLOW : BTN_COLOR.GREEN) : BTN_COLOR.GRAY;
+    button.string = `吃${countCakesToEat(owned)}个`;
+    button.color = owned >= countCakesToEat(owned) ? (owned > 1 ? BTN_COLOR.YELLOW : BTN_COLOR.GREEN) : BTN_COLOR.GRAY;
   }
 
   /** Progress from the last reward to the next one, from 0 to 1. It determines how much of the moon is eaten. */
   private get eatenRatio(): number {
     const { _config, data, _curInfo } = this;
     if (!_config || !data || !_curInfo) return 0;
-    const before = _config[1][_config[1].indexOf(_curInfo) - 1]?.[1] ?? 0;
-    return (data.grade - before) / (_curInfo[1] - before);
+    const previousPoints = _config[1][_config[1].indexOf(_curInfo) - 1]?.[1] ?? 0;
+    return (data.grade - previousPoints) / (_curInfo[1] - previousPoints);
   }
 
   private updateItems(): void {
@@ -139,10 +139,10 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     this.component('present', BaseItem).data = { type, code, num };
     this.getElm('taken')!.active = next === undefined;
     this.getElm('btn_dot')!.active = isReady;
-    this.wobble(isReady);
+    this.wobblePresent(isReady);
   }
 
-  private wobble(isReady: boolean): void {
+  private wobblePresent(isReady: boolean): void {
     const present = this.getElm('present')!;
     this.wobbleTween?.stop();
     present.angle = 0;
@@ -153,10 +153,10 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
       .start();
   }
 
-  private eat(index: number): void {
+  private eatCakes(index: number): void {
     const [code] = this._config?.[0][index] ?? [];
     if (!code) return;
-    const num = cakesToEat(cakeLoaderOf(code)?.hasNum ?? 0);
+    const num = countCakesToEat(cakeLoaderOf(code)?.hasNum ?? 0);
     if (!EntityDataLoader.Ins.checkEnough([[Entity.EEntityTypeItem, code, num]], true)) return;
     this._curIndex = index;
     this.operate({ operType: MoonCakeOperation.Eat, code, num });
@@ -164,7 +164,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
 
   /** Eats more cakes of the same kind. */
   onClickAuto(): void {
-    this.eat(this._curIndex);
+    this.eatCakes(this._curIndex);
   }
 
   private claimReward(): void {
@@ -178,10 +178,10 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     this.updateMain();
     if (operType === MoonCakeOperation.TakePresent)
       this.playRewardAnimation(answer, this.scene.playNewMoon(this.eatenRatio));
-    else this.playRewardAnimation(answer, this.scene.playBite(this.eatenRatio), () => this.showBingo(answer));
+    else this.playRewardAnimation(answer, this.scene.playBite(this.eatenRatio), () => this.showEatingRewards(answer));
   }
 
-  private showBingo(answer: ActivityAnswer): void {
+  private showEatingRewards(answer: ActivityAnswer): void {
     const { bingo = [] } = parseAnswerInfo<typeof CODE>(answer);
     const entityList = EntityDataLoader.Ins.getRewardList(bingo.map(toRecord));
     const [code] = this._config?.[0][this._curIndex] ?? [];
@@ -194,7 +194,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
         getCost1: () => null,
         getCost2: () => null,
         getTip1: () => '确定',
-        getTip2: () => (owned() > 0 ? `再开${cakesToEat(owned())}次` : null),
+        getTip2: () => (owned() > 0 ? `再开${countCakesToEat(owned())}次` : null),
         confirmHandle: () => this.onClickAuto(),
       },
     });

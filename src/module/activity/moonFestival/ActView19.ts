@@ -10,13 +10,13 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { bestTool, MoonTreeOperation } from '#rules/activities/moonTree';
+import { getBestTool, MoonTreeOperation } from '#rules/activities/moonTree';
 import { CommonTipsDialog } from '../../common/dialog/CommonTipsDialog';
 import { helpHandler } from '../../common/help/helpHandler';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
-import { harvestableCakes } from './ActConfigMoon';
+import { countHarvestableCakes } from './ActConfigMoon';
 import './ActView19Component';
 import type { ToolRow } from './ActView19Component';
 import { MoonTreeScene } from './MoonTreeScene';
@@ -44,7 +44,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
   override updateView(): void {
     const { info, data } = this;
     if (!info?.config || !data) return;
-    const activeTool = bestTool(info.config, data);
+    const activeTool = getBestTool(info.config, data);
     this.component('list', ScrollerListComponent).dataProvider = info.config.map(
       ({ id, tip, max, cost, ...details }): ToolRow => ({
         id,
@@ -75,7 +75,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
   }
 
   private harvest(): void {
-    if (!this.isBusy && harvestableCakes() > 0) this.operate({ operType: MoonTreeOperation.Harvest });
+    if (!this.isBusy && countHarvestableCakes() > 0) this.operate({ operType: MoonTreeOperation.Harvest });
   }
 
   /** Buys a tool, or opens the recharge view if the tool is unlocked by payments. */

@@ -50,8 +50,8 @@ export class ActView19Component extends ListItemRenderComponent<ToolRow> {
   }
 
   img_bg() {
-    const isClosed = !this.isOwned && !this.price;
-    return { source: ui(this.data.ext.isBest ? 'log_best' : isClosed ? 'log_closed' : 'log') };
+    const isUnavailable = !this.isOwned && !this.price;
+    return { source: ui(this.data.ext.isBest ? 'log_best' : isUnavailable ? 'log_closed' : 'log') };
   }
 
   img_frame() {

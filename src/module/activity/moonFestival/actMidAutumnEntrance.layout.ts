@@ -24,8 +24,8 @@ const ui = (name: string): string => `activity/ui/midAutumn/${name}`;
 const TABLE_HEIGHT = 494;
 const SCENE_HEIGHT = 1280 - TABLE_HEIGHT;
 
-const withSway = (spec: NodeSpec, x: number, angle: number, seconds: number, ahead = 0): NodeSpec =>
-  withComponents(spec, component('SwayAnimation', { x, angle, seconds, ahead }));
+const withSway = (spec: NodeSpec, x: number, angle: number, seconds: number, timeOffset = 0): NodeSpec =>
+  withComponents(spec, component('SwayAnimation', { x, angle, seconds, timeOffset }));
 
 const lantern = (at: [number, number], scale: number, ahead: number): NodeSpec =>
   withSway(sprite('lantern', 'activity/ui/lantern', { at, anchor: [0.5, 0.708], scale }), 0, 4, 3.4, ahead);

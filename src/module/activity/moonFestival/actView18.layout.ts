@@ -30,10 +30,10 @@ const ui = (name: string): string => `activity/ui/${name}`;
 const PLATES_HEIGHT = 556;
 const SCENE_HEIGHT = 1280 - PLATES_HEIGHT;
 
-const lantern = (x: number, y: number, scale: number, ahead: number): NodeSpec =>
+const lantern = (x: number, y: number, scale: number, timeOffset: number): NodeSpec =>
   withComponents(
     sprite('lantern', ui('lantern'), { at: [x, y], anchor: [0.5, 0.708], scale }),
-    component('SwayAnimation', { angle: 4, seconds: 3.4, ahead }),
+    component('SwayAnimation', { angle: 4, seconds: 3.4, timeOffset }),
   );
 
 /** The moon and the dog. The origin is the middle of the hills' foot. */

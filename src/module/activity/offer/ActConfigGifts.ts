@@ -18,7 +18,7 @@ abstract class GiftListConfig implements ActConfig<GiftListCode> {
 }
 
 const [DAILY_TAB, ...OTHER_TABS] = GIFT_TABS;
-const DAILY_DOT = NoticeType.getId('DailyGifts');
+const DAILY_NOTICE = NoticeType.getId('DailyGifts');
 const hasFreeDailyGift = () => hasFreeGift(DAILY_TAB);
 
 /** The activity's own red dot also stands for the lists behind the other tabs, so the daily tab has a separate one. */
@@ -28,14 +28,14 @@ export class ActConfig6 implements ActConfig<typeof DAILY_TAB> {
   readonly tabs: ActivityTabs = {
     nameArr: ['日礼包', '周礼包', '月礼包'],
     codeIndex: GIFT_TABS,
-    notice: [DAILY_DOT, ...OTHER_TABS.map(NoticeType.makeActivityType)],
+    notice: [DAILY_NOTICE, ...OTHER_TABS.map(NoticeType.makeActivityType)],
   };
-  readonly moduleInfo = { afterDataUpdate: () => NoticeMgr.Ins.updateNotice(DAILY_DOT) };
+  readonly moduleInfo = { afterDataUpdate: () => NoticeMgr.Ins.updateNotice(DAILY_NOTICE) };
 
   setNoticeTree(code: number): void {
     NoticeMgr.Ins.setChildType(NoticeType.makeActivityType(code), this.tabs.notice ?? []);
     const moduleId = getActivityModuleId(code);
-    ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(DAILY_DOT, hasFreeDailyGift, this, moduleId));
+    ActivityModule.Ins.addCleanup(NoticeMgr.Ins.registerCB(DAILY_NOTICE, hasFreeDailyGift, this, moduleId));
   }
 }
 

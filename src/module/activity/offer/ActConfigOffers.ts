@@ -2,20 +2,20 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { PackCode } from '#rules/activities/packs';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
-import { firstRechargeDays } from './first/firstRecharge';
+import { getFirstRechargeDays } from './first/firstRecharge';
 import { OfferModule } from './OfferModule';
 import { packsOf } from './offers';
 
 /** Returns when the first gift expires. Until then, the player can still buy all of them. */
-function earliestGiftEnd(code: PackCode): number {
-  const ends = packsOf(code, 0).map(({ endDt }) => endDt);
-  return Math.min(Number.MAX_VALUE, ...ends);
+function findEarliestGiftEnd(code: PackCode): number {
+  const endTimes = packsOf(code, 0).map(({ endDt }) => endDt);
+  return Math.min(Number.MAX_VALUE, ...endTimes);
 }
 
 abstract class GiftConfig implements ActConfig<PackCode> {
   abstract readonly view: string;
   readonly moduleInfo: ActivityHooks<PackCode> = {
-    getEndDt: earliestGiftEnd,
+    getEndDt: findEarliestGiftEnd,
     afterDataUpdate: (code) => OfferModule.Ins.enqueueNewOffers(code),
   };
 }
@@ -56,8 +56,8 @@ export class ActConfig345 implements ActConfig<Code.Newfirstrecharge> {
   readonly view = 'ActView345';
   readonly moduleInfo: ActivityHooks<Code.Newfirstrecharge> = {
     /** Closed once all rewards have been claimed. */
-    isOpen: () => (firstRechargeDays().every(({ isReceive }) => isReceive) ? false : undefined),
-    noticeFunc: () => firstRechargeDays().some(({ isCanReceive, isReceive }) => isCanReceive && !isReceive),
+    isOpen: () => (getFirstRechargeDays().every(({ isReceive }) => isReceive) ? false : undefined),
+    noticeFunc: () => getFirstRechargeDays().some(({ isCanReceive, isReceive }) => isCanReceive && !isReceive),
     afterDataUpdate: (code) => OfferModule.Ins.enqueueNewOffers(code),
   };
 }

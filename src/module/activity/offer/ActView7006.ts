@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { type GiftListCode, NO_LIMIT } from '#rules/activities/giftLists';
+import { type GiftListCode, UNLIMITED_PURCHASES } from '#rules/activities/giftLists';
 import { ActCommonListPanel } from '../common/list/ActCommonListPanel';
 import type { ActivityRow } from '../common/list/ActivityRow';
 import { giftRows } from './gifts';
@@ -8,6 +8,8 @@ import { giftRows } from './gifts';
 @RefClass
 export class ActView7006 extends ActCommonListPanel {
   override getDataList(): ActivityRow[] {
-    return giftRows(this.code as GiftListCode).map((row) => (row.max < NO_LIMIT ? row : { ...row, max: 0, count: '' }));
+    return giftRows(this.code as GiftListCode).map((row) =>
+      row.max < UNLIMITED_PURCHASES ? row : { ...row, max: 0, count: '' },
+    );
   }
 }

@@ -41,7 +41,7 @@ export abstract class GiftPanel extends BalloonGiftPanel<PackCode> {
   protected _curIndex = 0;
   protected _curConfig: PackRow | undefined;
   private packs: readonly Pack[] = [];
-  private requestedCode = 0;
+  private requestedGiftCode = 0;
   private isGiftLeaving = false;
 
   /** The gift that is shown. */
@@ -51,7 +51,7 @@ export abstract class GiftPanel extends BalloonGiftPanel<PackCode> {
 
   override initRunData(viewData: GiftViewData | undefined): void {
     super.initRunData(viewData);
-    this.requestedCode = viewData?.giftCode ?? 0;
+    this.requestedGiftCode = viewData?.giftCode ?? 0;
     this._curConfig = undefined;
     this.isGiftLeaving = false;
   }
@@ -63,7 +63,7 @@ export abstract class GiftPanel extends BalloonGiftPanel<PackCode> {
     if (left) this.onTap(left, this._onCliclLeftBtn);
     if (right) this.onTap(right, this._onCliclRightBtn);
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this._onRewardViewClose);
-    this.every(1, this.showTime);
+    this.runEvery(1, this.showTime);
   }
 
   override updateView(): void {
@@ -154,8 +154,8 @@ export abstract class GiftPanel extends BalloonGiftPanel<PackCode> {
   }
 
   private showGifts(): void {
-    const code = this.requestedCode || this._curConfig?.[0] || 0;
-    this.requestedCode = 0;
+    const code = this.requestedGiftCode || this._curConfig?.[0] || 0;
+    this.requestedGiftCode = 0;
     this.packs = packsOf(this.code as PackCode).filter((pack) => this.configRowOf(pack));
     this._curIndex = this._findeIndex(code);
     if (this.packs.length > 0) {
@@ -168,20 +168,20 @@ export abstract class GiftPanel extends BalloonGiftPanel<PackCode> {
   private openParcel(row: PackRow): void {
     this.isGiftLeaving = true;
     this.showPrice(row);
-    const resume = this.startBusy();
+    const endBusy = this.startBusy();
     this.parcel.landAndOpen();
-    this.later(REWARD_TIMEOUT, () => {
-      resume();
+    this.runLater(REWARD_TIMEOUT, () => {
+      endBusy();
       if (!UIMgr.Ins.isOpen('CommonRewardView')) this._onRewardViewClose();
     });
   }
 
   _onRewardViewClose(): void {
     if (!this.isGiftLeaving) return;
-    this.showNext();
+    this.showNextGift();
   }
 
-  private showNext(): void {
+  private showNextGift(): void {
     this.isGiftLeaving = false;
     this._curConfig = undefined;
     this.showGifts();
@@ -203,11 +203,11 @@ export abstract class GiftPanel extends BalloonGiftPanel<PackCode> {
   private dismissExpired(): void {
     this.isGiftLeaving = true;
     const unlockButton = this.lockButton(this.nodeNames.buy);
-    const resume = this.startBusy();
+    const endBusy = this.startBusy();
     this.parcel.flyAway(() => {
       unlockButton();
-      this.showNext();
-      resume();
+      this.showNextGift();
+      endBusy();
     });
   }
 

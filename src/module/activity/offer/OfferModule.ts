@@ -48,17 +48,17 @@ export class OfferModule extends BaseModule {
   private open(code: OfferCode): boolean {
     const newOffers = this.findUnopened(code);
     if (!ActivityModule.Ins.isOpen(code) || !newOffers.length) return false;
-    UserCacheMgr.Ins.saveData(openedOffersKey(code), [...this.openedIds(code), ...newOffers.map(({ id }) => id)]);
+    UserCacheMgr.Ins.saveData(openedOffersKey(code), [...this.getOpenedIds(code), ...newOffers.map(({ id }) => id)]);
     ActivityModule.Ins.openViewByCode(code, { giftCode: newOffers[newOffers.length - 1].giftCode });
     return true;
   }
 
-  private openedIds(code: OfferCode): readonly number[] {
+  private getOpenedIds(code: OfferCode): readonly number[] {
     return UserCacheMgr.Ins.getData<number[]>(openedOffersKey(code)) ?? [];
   }
 
   private findUnopened(code: OfferCode): UnopenedOffer[] {
-    const openedIds = this.openedIds(code);
+    const openedIds = this.getOpenedIds(code);
     return autoOpenOffersOf(code).filter(({ id }) => !openedIds.includes(id));
   }
 }

@@ -151,6 +151,6 @@ export const luckyBags = (): NodeSpec[] =>
   [-1, 1].map((side) =>
     withComponents(
       sprite(side < 0 ? 'luck_left' : 'luck_right', ui('lucky'), { at: [290 * side, -140] }),
-      component('SwayAnimation', { y: 9, angle: 5, ahead: side }),
+      component('SwayAnimation', { y: 9, angle: 5, timeOffset: side }),
     ),
   );

@@ -4,7 +4,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { GIFT_TABS, type GiftRow } from '#rules/activities/giftLists';
-import { GOODS, giftProductId } from '#rules/payment/goods';
+import { GOODS, getGiftProductId } from '#rules/payment/goods';
 import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { PriceList } from '../../common/offer/PriceList';
@@ -39,7 +39,7 @@ test('each tab has a red dot while its free gift is unclaimed, and the activity 
 test('a list of gifts shows limits and purchases, and leaves out locked gifts', () => {
   game = createFeatureHarness();
   const gift = (code: number, price: 6 | 0, max: number, title = `礼包${code}`, unlockCondition?: number[]): GiftRow =>
-    [code, price && giftProductId(price), [], max, 0, title, unlockCondition] as const;
+    [code, price && getGiftProductId(price), [], max, 0, title, unlockCondition] as const;
   const unknown: GiftRow = [6, -1, [], 1, 0, '礼包6'];
   const rows = [unknown, gift(5, 6, 999), gift(4, 6, 2), gift(3, 0, 1, ''), gift(2, 0, 1), gift(1, 6, 1, '', LOCKED)];
   PriceList.Ins.replace(GOODS);

@@ -1,6 +1,6 @@
 import { TimerManager } from '#core/time/TimerManager';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { availablePacks, type Pack, type PackCode } from '#rules/activities/packs';
+import { getAvailablePacks, type Pack, type PackCode } from '#rules/activities/packs';
 import type { ActivityData } from '#rules/activities/types';
 import { isBindingOffered } from '../../player/phoneBinding';
 import { activities, isOpenWith } from '../activities';
@@ -33,7 +33,7 @@ export const hasNewFirstRecharge = isOpenWith(
 /** Returns the gifts of an activity that are available at `time` and not bought yet. */
 export function packsOf(code: PackCode, time = now()): Pack[] {
   const [info, data] = [activities().getInfo(code), activities().getData(code)];
-  return info && data ? availablePacks(code, info, data, time) : [];
+  return info && data ? getAvailablePacks(code, info, data, time) : [];
 }
 
 export const hasGift = (code: PackCode) => (): boolean => activities().isOpen(code) && packsOf(code).length > 0;
@@ -42,8 +42,8 @@ const isCareerGiftOpen = hasGift(Code.CareerGift);
 
 /** Whether the gift that follows the first recharge is available. */
 export function hasCareerGift(): boolean {
-  const { Newfirstrecharge: first } = Code;
-  const isBought = activities().getInfo(first) && activities().getData(first)?.lDt;
+  const { Newfirstrecharge: firstRechargeCode } = Code;
+  const isBought = activities().getInfo(firstRechargeCode) && activities().getData(firstRechargeCode)?.lDt;
   return Boolean(isBought) && isCareerGiftOpen();
 }
 

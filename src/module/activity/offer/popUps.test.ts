@@ -67,7 +67,11 @@ const blockers: [what: string, begin: () => void, end: () => void][] = [
     () => UIMgr.Ins.close('MailMainPanel'),
   ],
   ['a lesson', () => HomeNotifications.Ins.setLessonRunning(true), () => HomeNotifications.Ins.setLessonRunning(false)],
-  ['a fight against a boss', () => HomeNotifications.Ins.holdForBoss(), () => HomeNotifications.Ins.releaseBoss()],
+  [
+    'a fight against a boss',
+    () => HomeNotifications.Ins.protectBossFight(),
+    () => HomeNotifications.Ins.endFightProtection(),
+  ],
 ];
 test.each(blockers)('new gifts open only after %s', async (_, begin, end) => {
   begin();

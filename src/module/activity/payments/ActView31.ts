@@ -4,7 +4,7 @@ import { remainingPurchases } from '../../common/offer/Offer';
 import { PriceButton } from '../../common/offer/PriceButton';
 import type { ActivityViewData } from '../common/page/withActivity';
 import { PaymentListView } from './PaymentListView';
-import { weekCardOffer } from './weekRows';
+import { createWeekCardOffer } from './weekRows';
 
 /** Daily rewards for players who have bought the week card. */
 @RefClass
@@ -13,7 +13,7 @@ export class ActView31 extends PaymentListView {
 
   override updateView(viewData: ActivityViewData): void {
     super.updateView(viewData);
-    const offer = weekCardOffer(this.code as WeekCardCode);
+    const offer = createWeekCardOffer(this.code as WeekCardCode);
     const canBuy = offer !== undefined && remainingPurchases(offer) > 0;
     this.getElm('buyNode')!.active = offer !== undefined;
     this.component('ColorBtn_buy', PriceButton).offer = offer;

@@ -1,17 +1,17 @@
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
-import { rechargeDayRows, totalRechargeRows, wishGiftRows } from './rechargeRows';
-import { weekCardRows, weekGiftRows } from './weekRows';
+import { createRechargeDayRows, createTotalRechargeRows, createWishGiftRows } from './rechargeRows';
+import { createWeekCardRows, createWeekGiftRows } from './weekRows';
 
 /** Functions that return the rows of each list for payments. */
 const ROW_BUILDERS = {
-  [Code.WeekCard]: () => sortRows(weekCardRows(Code.WeekCard)),
-  [Code.HalloweenWeekCard]: () => sortRows(weekCardRows(Code.HalloweenWeekCard)),
-  [Code.WeekGift]: () => sortRows(weekGiftRows()),
-  [Code.WishGifts]: wishGiftRows,
-  [Code.OpenServerRecharge]: totalRechargeRows,
-  [Code.RechargeTargetDay]: rechargeDayRows,
+  [Code.WeekCard]: () => sortRows(createWeekCardRows(Code.WeekCard)),
+  [Code.HalloweenWeekCard]: () => sortRows(createWeekCardRows(Code.HalloweenWeekCard)),
+  [Code.WeekGift]: () => sortRows(createWeekGiftRows()),
+  [Code.WishGifts]: createWishGiftRows,
+  [Code.OpenServerRecharge]: createTotalRechargeRows,
+  [Code.RechargeTargetDay]: createRechargeDayRows,
 } satisfies { [code in Code]?: () => ActivityRow[] };
 export type PaymentCode = keyof typeof ROW_BUILDERS;
 

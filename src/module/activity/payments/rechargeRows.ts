@@ -1,6 +1,6 @@
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { rowsOfStage } from '#rules/activities/recharges';
+import { getCurrentStageRows } from '#rules/activities/recharges';
 import { PriceList } from '../../common/offer/PriceList';
 import { parseList } from '../activityData';
 import { ActivityModule } from '../common/ActivityModule';
@@ -10,7 +10,7 @@ import { entryOffer } from '../offer/entryOffer';
 const { AVAILABLE, CANBUY, GO_RECHARGE, HASBUY, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 
 /** Packs for money, followed by rewards for the total payments. */
-export function wishGiftRows(): ActivityRow[] {
+export function createWishGiftRows(): ActivityRow[] {
   const activityCode = Code.WishGifts;
   const [packs = [], targets = []] = ActivityModule.Ins.getInfo(activityCode)?.config ?? [];
   const data = ActivityModule.Ins.getData(activityCode);
@@ -33,14 +33,14 @@ export function wishGiftRows(): ActivityRow[] {
 }
 
 /** Rewards for total payments, in groups. The next group appears when all rewards of the current group are claimed. */
-export function totalRechargeRows(): ActivityRow[] {
+export function createTotalRechargeRows(): ActivityRow[] {
   const activityCode = Code.OpenServerRecharge;
   const cycles = ActivityModule.Ins.getInfo(activityCode)?.config?.[1] ?? [];
   const { amount = 0, targeted, curCycle } = ActivityModule.Ins.getData(activityCode) ?? {};
   const claimed = parseList(targeted) as number[];
   const rows = cycles.find(([cycle]) => cycle === curCycle)?.[1] ?? [];
   return sortRows(
-    rowsOfStage(rows, claimed).map(([id, max, rewards]): ActivityRow => {
+    getCurrentStageRows(rows, claimed).map(([id, max, rewards]): ActivityRow => {
       const title = max ? `累计充值 ${max}元可领取` : '免费领取';
       const status = claimed.includes(id) ? RECEIVED : amount < max ? GO_RECHARGE : AVAILABLE;
       return { activityCode, id, title, rewards, key: amount, max, status };
@@ -49,7 +49,7 @@ export function totalRechargeRows(): ActivityRow[] {
 }
 
 /** Rewards for the number of days with a payment. */
-export function rechargeDayRows(): ActivityRow[] {
+export function createRechargeDayRows(): ActivityRow[] {
   const activityCode = Code.RechargeTargetDay;
   const [, rows = []] = ActivityModule.Ins.getContent(activityCode) ?? [];
   const data = ActivityModule.Ins.getData(activityCode);

@@ -12,14 +12,14 @@ import { currentActivityDay } from './currentActivityDay';
 const { AVAILABLE, CANBUY, HASBUY, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 
 /** Returns the offer of a week card. */
-export function weekCardOffer(code: WeekCardCode): Offer | undefined {
+export function createWeekCardOffer(code: WeekCardCode): Offer | undefined {
   const config = ActivityModule.Ins.getInfo(code)?.config;
   const data = ActivityModule.Ins.getData(code);
   return config && data && entryOffer(code, { key: 1, goods: config[2], rewards: [], done: data.isBuy ? 1 : 0 });
 }
 
 /** Daily rewards for players who have bought the week card. */
-export function weekCardRows(code: WeekCardCode): ActivityRow[] {
+export function createWeekCardRows(code: WeekCardCode): ActivityRow[] {
   const info = ActivityModule.Ins.getInfo(code);
   const { isBuy, targeted } = ActivityModule.Ins.getData(code) ?? {};
   const today = currentActivityDay(info?.startDt);
@@ -32,7 +32,7 @@ export function weekCardRows(code: WeekCardCode): ActivityRow[] {
 }
 
 /** A gift for each day of the week. Gifts of past days stay available. */
-export function weekGiftRows(): ActivityRow[] {
+export function createWeekGiftRows(): ActivityRow[] {
   const info = ActivityModule.Ins.getInfo(Code.WeekGift);
   const { targeted = [] } = ActivityModule.Ins.getData(Code.WeekGift) ?? {};
   const today = currentActivityDay(info?.startDt);

@@ -18,7 +18,7 @@ export class ActView34 extends ActivityBaseView {
 
   override addEvents(): void {
     super.addEvents();
-    this.every(1, this.updateLb);
+    this.runEvery(1, this.updateLb);
   }
 
   override updateView(viewData: ActivityViewData): void {

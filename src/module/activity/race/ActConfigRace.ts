@@ -6,16 +6,17 @@ import { type ActConfig, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
 /** Returns the code of the coal item, or undefined if the activity that uses coal hasn't been loaded. */
-export const coalCode = (): number | undefined => ActivityModule.Ins.getInfo(Code.NationalExchange)?.config?.[0];
+export const getCoalCode = (): number | undefined => ActivityModule.Ins.getInfo(Code.NationalExchange)?.config?.[0];
 
-export const coalLoader = () => EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, coalCode() ?? 0);
+export const getCoalLoader = () =>
+  EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeItem, getCoalCode() ?? 0);
 
 @RegisterActConfig(Code.ResourceRanking)
 export class ActConfig23 implements ActConfig<Code.ResourceRanking> {
   readonly view = 'Actview23';
-  readonly moduleInfo = { noticeFunc: () => (coalLoader()?.hasNum ?? 0) > 0 };
+  readonly moduleInfo = { noticeFunc: () => (getCoalLoader()?.hasNum ?? 0) > 0 };
 
   costs(): ResourceEntry[] {
-    return [[Entity.EEntityTypeItem, coalCode() ?? 0, false]];
+    return [[Entity.EEntityTypeItem, getCoalCode() ?? 0, false]];
   }
 }

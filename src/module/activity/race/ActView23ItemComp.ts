@@ -6,7 +6,7 @@ import type { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
-import { playerFigure } from '../../player/head/playerFigure';
+import { getPlayerFigure } from '../../player/head/playerFigure';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -57,7 +57,7 @@ export class ActView23ItemComp extends BaseItemRenderComponent<RaceEntry> {
     if (!rankData) return;
     const { rank = 0, key = 0, playerBaseInfo } = rankData;
     const { serverId, name = '' } = playerBaseInfo ?? {};
-    const head = `activity/ui/23/head/${playerFigure(playerBaseInfo)}`;
+    const head = `activity/ui/23/head/${getPlayerFigure(playerBaseInfo)}`;
     for (const sprite of [this.head, this.pilot]) sprite?.replace(head);
     if (this.itemName) this.itemName.string = serverId ? `[${serverId}服]${name}` : name;
     this.itemnum!.string = `${key}米`;

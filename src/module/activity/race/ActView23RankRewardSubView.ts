@@ -7,7 +7,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { type RankList, RankModule } from '../../social/rank/RankModule';
-import { rewardTierRows } from '../../social/rank/rewardTiers';
+import { getRewardTierRows } from '../../social/rank/rewardTiers';
 
 const TABS = [
   { text: '里程榜', type: Ranking.RankingTypeActivity23Player },
@@ -57,7 +57,7 @@ export class ActView23RankRewardSubView extends BasePanel {
   private redraw(): void {
     const { type } = TABS[this.index];
     this.label('top_title_lb').string = '';
-    this.component('content', ScrollerListComponent).dataProvider = rewardTierRows(type);
+    this.component('content', ScrollerListComponent).dataProvider = getRewardTierRows(type);
     const show = this.whileShown((list: RankList) => {
       if (type === TABS[this.index].type) this.onCommonRankDataGet(list);
     });

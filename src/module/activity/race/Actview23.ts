@@ -20,7 +20,7 @@ import { ActivityModuleEventType as Event } from '../common/ActivityModuleEventT
 import { ActivityProxy } from '../common/ActivityProxy';
 import { Actview88UseView, type UseRow } from '../common/list/Actview88UseView';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
-import { coalCode, coalLoader } from './ActConfigRace';
+import { getCoalCode, getCoalLoader } from './ActConfigRace';
 import { ActView23BgComp } from './ActView23BgComp';
 import { ActView23ItemComp } from './ActView23ItemComp';
 import { ActView23RankRewardSubView } from './ActView23RankRewardSubView';
@@ -68,7 +68,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     this.onTap('ColorBtn', this.addCoal);
     this.onTap('btn_Touch', this.addCoal);
     this.onTap('btn_coal', this.showCoalSources);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.showCoal));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.runOnNextFrame(this.showCoal));
     this.listen(module, Event.ON_OPE_CB, (_, [[request]]) => {
       if (request.code === Code.NationalExchange) this.speedUp();
     });
@@ -81,11 +81,11 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     ActivityModule.Ins.dispatchEvent(Event.CHANGECOST, this.code);
     this.showCoal();
     this.stopTimer();
-    this._oneRoundHandle_23 = this.every(GUST_INTERVAL, this.startGust);
+    this._oneRoundHandle_23 = this.runEvery(GUST_INTERVAL, this.startGust);
     if (!this._isFirstEnter) return;
     this._isFirstEnter = false;
-    this.every(1, this.showTime);
-    this.showTime();
+    this.runEvery(1, this.updateCountdown);
+    this.updateCountdown();
     this.requestRanking();
   }
 
@@ -100,7 +100,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
 
   /** Data for the dialog in which the player uses coal. */
   getDataList(): UseRow[] {
-    const coal = [Entity.EEntityTypeItem, coalCode() ?? 0, 1] as const;
+    const coal = [Entity.EEntityTypeItem, getCoalCode() ?? 0, 1] as const;
     return [
       {
         activityCode: Code.NationalExchange,
@@ -117,17 +117,17 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   }
 
   private addCoal(): void {
-    if (coalLoader()?.hasNum) UIMgr.Ins.open(Actview88UseView, UILayerType.View, this.getDataList()[0]);
+    if (getCoalLoader()?.hasNum) UIMgr.Ins.open(Actview88UseView, UILayerType.View, this.getDataList()[0]);
     else this.showCoalSources();
   }
 
   private showCoalSources(): void {
-    const coal = coalLoader();
+    const coal = getCoalLoader();
     if (coal) openItemSource(coal);
   }
 
   private showCoal(): void {
-    const coal = coalLoader();
+    const coal = getCoalLoader();
     this.sprite('coal_icon').replace(coal?.icon ?? '');
     this.label('lb_coal').string = `${coal?.hasNum ?? 0}`;
     this.getElm('coal_dot')!.active = (coal?.hasNum ?? 0) > 0;
@@ -139,12 +139,12 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
 
   private requestRanking(): void {
     ActivityProxy.Ins.GetCommonActivityInfoRequest({ code: this.code }, [{ code: this.code }]);
-    const show = this.whileShown(this.showRunners);
+    const show = this.whileShown(this.showCompetitors);
     RankModule.Ins.getRankList(Ranking.RankingTypeActivity23Player, Code.ResourceRanking, 0, show);
   }
 
   /** Updates the countdown, and requests the new race after midnight. */
-  private showTime(): void {
+  private updateCountdown(): void {
     const now = TimerManager.Ins.getServerTime();
     const secondsLeft = nextDay(now) - now;
     this.label('lb_time').string = TimerManager.Ins.getFormatBySecond1(secondsLeft);
@@ -152,18 +152,18 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     this.secondsLeft = secondsLeft;
   }
 
-  private showRunners({ ranks, selfRank }: RankList): void {
+  private showCompetitors({ ranks, selfRank }: RankList): void {
     const id = selfRank?.playerBaseInfo?.playerId;
-    const others = [...(ranks ?? [])].filter(({ playerBaseInfo }) => playerBaseInfo?.playerId !== id);
+    const competitors = [...(ranks ?? [])].filter(({ playerBaseInfo }) => playerBaseInfo?.playerId !== id);
     for (const [i, name] of COMPETITOR_NODES.entries())
-      this.component(name, ActView23ItemComp).data = { rankData: others[i] };
+      this.component(name, ActView23ItemComp).data = { rankData: competitors[i] };
     this.ownBalloon.data = { rankData: selfRank ?? {} };
     const { rank = 0, key = 0 } = selfRank ?? {};
-    const previous = this.lastResult ?? { rank, key };
-    const overtaken = previous.rank && rank ? previous.rank - rank : 0;
+    const previousResult = this.lastResult ?? { rank, key };
+    const overtaken = previousResult.rank && rank ? previousResult.rank - rank : 0;
     this.lastResult = { rank, key };
     if (overtaken > 0) this.showProgressMessage(`超过了${overtaken}个对手！`);
-    else if (key > previous.key) this.showProgressMessage(`飞了${key - previous.key}米！`);
+    else if (key > previousResult.key) this.showProgressMessage(`飞了${key - previousResult.key}米！`);
   }
 
   private showProgressMessage(text: string): void {
@@ -186,7 +186,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     this.getElm('uiSpine_1')!.active = true;
     this.setFloatTime = BURNER_FLOAT_TIME;
     this.startGust();
-    this.later(GUST_TIME, () => {
+    this.runLater(GUST_TIME, () => {
       this.getElm('uiSpine_1')!.active = false;
       this.setFloatTime = NORMAL_FLOAT_TIME;
     });
@@ -195,7 +195,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
 
   private startGust(): void {
     this.setSpeed(GUST_SPEED);
-    this.later(GUST_TIME, () => this.setSpeed(NORMAL_SPEED));
+    this.runLater(GUST_TIME, () => this.setSpeed(NORMAL_SPEED));
   }
 
   private setSpeed(speed: number): void {

@@ -66,7 +66,7 @@ export class ActView14 extends BasePanel {
 
   _lockBtn(): void {
     this._unlockBtn();
-    this.lockTimer = this.later(REQUEST_INTERVAL, () => {
+    this.lockTimer = this.runLater(REQUEST_INTERVAL, () => {
       this.lockTimer = 0;
     });
   }

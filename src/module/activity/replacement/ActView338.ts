@@ -16,7 +16,7 @@ import { UILayerType } from '#extension/view/layers';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { replacementRow } from '#rules/activities/replacement';
+import { getReplacementRow } from '#rules/activities/replacement';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
 import { helpHandler } from '../../common/help/helpHandler';
@@ -50,12 +50,12 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   }
 
   /** The rune to be replaced; undefined if it no longer exists. */
-  private get origin() {
+  private get originRune() {
     return RuneModule.Ins.getRuneByUuid(this.originUuid);
   }
 
   private get fee() {
-    return replacementRow(this.info?.config ?? [], this.origin?.code)?.[1] ?? [];
+    return getReplacementRow(this.info?.config ?? [], this.originRune?.code)?.[1] ?? [];
   }
 
   /**
@@ -150,8 +150,8 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   }
 
   private updateRuneItem(): void {
-    const { origin, targetCode } = this;
-    const codes = [origin?.code, canReplace(origin, targetCode) ? targetCode : undefined];
+    const { originRune, targetCode } = this;
+    const codes = [originRune?.code, canReplace(originRune, targetCode) ? targetCode : undefined];
     const types = codes.map((code, slot) => this.showRune(slot, code));
     this.getElm('halo')!.active = types[1] !== undefined;
     this.component('still', GlassDog).show(...types);
@@ -174,7 +174,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   private _onTouchDisplaceBtnHandler(): void {
     const { originUuid: uuid, targetCode: code } = this;
     if (!EntityDataLoader.Ins.checkEnough(this.fee, true, EntityGetWayType.Panel)) return;
-    if (!canReplace(this.origin, code)) {
+    if (!canReplace(this.originRune, code)) {
       PopMgr.Ins.showReason('请正确放入符文');
       return;
     }
@@ -200,7 +200,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
 
   /** The rune to be replaced has to be chosen first, because it determines the possible new ones. */
   private _rightItemBtnopenView(): void {
-    this.openSelection(this.origin !== undefined);
+    this.openSelection(this.originRune !== undefined);
   }
 
   private openSelection(isTarget: boolean): void {

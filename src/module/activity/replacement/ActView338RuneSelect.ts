@@ -11,7 +11,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import type { ActivityViewData } from '../common/page/withActivity';
 import type { ChoosableRune } from './ActView338RuneShowItemComp';
-import { chooseOrigin, chooseTarget, possibleTargets } from './runeChoice';
+import { chooseOriginRune, chooseTargetRune, possibleTargetsOf } from './runeChoice';
 import './ActView338RuneShowItemComp';
 
 export interface RuneSelectData extends ActivityViewData {
@@ -40,12 +40,12 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
     super.addEvents();
     this.onTap('btn_back', this.close);
     this.onTap('filterBtn', () => openScreeningView(this));
-    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.nextFrame(this.showRunes));
+    this.listen(RuneModule.Ins, RuneModuleEventType.RuneListUpdate, () => this.runOnNextFrame(this.showRunes));
   }
 
   override updateView(): void {
-    const { isTarget, origin } = this;
-    const isBound = isTarget && origin !== undefined && !RuneModule.Ins.isUnused(origin);
+    const { isTarget, originRune } = this;
+    const isBound = isTarget && originRune !== undefined && !RuneModule.Ins.isUnused(originRune);
     this.label('title_text').string = isTarget ? '选择符文' : '放入符文';
     this.getElm('color_filter')!.active = !isBound;
     this.getElm('level_filter')!.active = !isTarget;
@@ -62,7 +62,7 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
     this.showFromTop();
   }
 
-  private get origin() {
+  private get originRune() {
     return RuneModule.Ins.getRuneByUuid(ActivityModule.Ins.actOriginRuneUuid);
   }
 
@@ -88,7 +88,7 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
     const entries = Ins.runeList.flatMap((rune): ChoosableRune | [] => {
       const runeConfig = RuneLO.get(rune.code ?? 0);
       return runeConfig
-        ? { runeConfig, rune, num: rune.num ?? 1, choose: () => this.chooseAndClose(() => chooseOrigin(rune)) }
+        ? { runeConfig, rune, num: rune.num ?? 1, choose: () => this.chooseAndClose(() => chooseOriginRune(rune)) }
         : [];
     });
     const sortKey = ({ rune, runeConfig: { level, code } }: ChoosableRune) =>
@@ -97,11 +97,11 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
   }
 
   private get possibleRunes(): ChoosableRune[] {
-    const { origin } = this;
-    return (origin ? possibleTargets(origin) : []).map((runeConfig) => ({
+    const { originRune } = this;
+    return (originRune ? possibleTargetsOf(originRune) : []).map((runeConfig) => ({
       runeConfig,
       num: ownedAmount([Entity.EEntityTypeRune, runeConfig.code]),
-      choose: () => this.chooseAndClose(() => chooseTarget(runeConfig.code)),
+      choose: () => this.chooseAndClose(() => chooseTargetRune(runeConfig.code)),
     }));
   }
 

@@ -10,17 +10,17 @@ import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 export const canReplace = (rune: Rune | undefined, code: number): rune is Rune =>
   rune !== undefined && canReplaceRune(rune.code ?? 0, code, RuneModule.Ins.isUnused(rune));
 
-export const possibleTargets = (rune: Rune): RuneLO[] =>
+export const possibleTargetsOf = (rune: Rune): RuneLO[] =>
   RuneLO.store.getValues().filter(({ code }) => canReplace(rune, code));
 
 /** Chooses the rune to be replaced. The chosen kind of the new rune is kept if it is still possible. */
-export function chooseOrigin(rune: Rune): void {
+export function chooseOriginRune(rune: Rune): void {
   const { Ins } = ActivityModule;
   Ins.actOriginRuneUuid = rune.uuid ?? '';
-  chooseTarget(canReplace(rune, Ins.actTargetRuneCode) ? Ins.actTargetRuneCode : 0);
+  chooseTargetRune(canReplace(rune, Ins.actTargetRuneCode) ? Ins.actTargetRuneCode : 0);
 }
 
-export function chooseTarget(code: number): void {
+export function chooseTargetRune(code: number): void {
   ActivityModule.Ins.actTargetRuneCode = code;
   ActivityModule.Ins.dispatchEvent(ActivityModuleEventType.DATA_UPDATE, Code.Replacement);
 }

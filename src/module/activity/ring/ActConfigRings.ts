@@ -7,8 +7,8 @@ import { ActivityModule } from '../common/ActivityModule';
 /** Whether the player can pay for a draw, or can claim the reward for luck points. */
 function noticeFunc(code: RingCode): boolean {
   const [cost, , star] = ActivityModule.Ins.getContent(code) ?? [];
-  const hasStar = star !== undefined && (ActivityModule.Ins.getData(code)?.luck ?? 0) >= star[0];
-  return hasStar || (cost !== undefined && EntityDataLoader.Ins.checkEnough(cost));
+  const canClaimStar = star !== undefined && (ActivityModule.Ins.getData(code)?.luck ?? 0) >= star[0];
+  return canClaimStar || (cost !== undefined && EntityDataLoader.Ins.checkEnough(cost));
 }
 
 abstract class PrizeRingConfig implements ActConfig<RingCode> {

@@ -56,9 +56,9 @@ export class LuckyCar extends RingRunner {
   private time = 0;
   /** Seconds since the last movement. */
   private idleTime = 1;
-  private side = 0;
+  private sideIndex = 0;
 
-  prizePosition(prize: number): number {
+  positionOfPrize(prize: number): number {
     return ARROW_POSITIONS[prize - 1] / LAP_LENGTH;
   }
 
@@ -83,13 +83,13 @@ export class LuckyCar extends RingRunner {
     });
     const { x, y, dx, dy, length } = ROAD_SIDES[side];
     this.node.setPosition(x + (dx * remaining) / length, y + (dy * remaining) / length);
-    this.side = side;
+    this.sideIndex = side;
     this.idleTime = 0;
   }
 
   private turn(ratio: number): void {
     const { node } = this;
-    const [facing, angle] = DIRECTIONS[this.side];
+    const [facing, angle] = DIRECTIONS[this.sideIndex];
     node.scaleX += (facing * node.scaleY - node.scaleX) * ratio;
     node.angle += (angle - node.angle) * ratio;
   }

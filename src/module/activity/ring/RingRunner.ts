@@ -28,6 +28,6 @@ export abstract class RingRunner extends BaseComponent {
   }
 
   /** Returns the position of a prize on the lap, from 0 to 1. The number of the first prize is 1. */
-  abstract prizePosition(prize: number): number;
+  abstract positionOfPrize(prize: number): number;
   protected abstract moveTo(laps: number): void;
 }

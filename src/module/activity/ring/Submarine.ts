@@ -22,7 +22,7 @@ export class Submarine extends RingRunner {
   private time = 0;
   private side = 1;
 
-  prizePosition(prize: number): number {
+  positionOfPrize(prize: number): number {
     return (prize - 1) / SHELLS.length;
   }
 

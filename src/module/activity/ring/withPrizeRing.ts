@@ -8,7 +8,7 @@ import { type Tween, tween } from '#engine/tween/Tween';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getActivityModuleId } from '#rules/activities/calendar';
-import { positionOnRing, type RingCode, type RingSlot } from '#rules/activities/rings';
+import { findPositionOnRing, type RingCode, type RingSlot } from '#rules/activities/rings';
 import type { DataOf } from '#rules/activities/types';
 import { helpHandler } from '../../common/help/helpHandler';
 import { watchAmount } from '../../entity/entityStores';
@@ -27,7 +27,7 @@ import { RingRunner } from './RingRunner';
 type AnyView = abstract new (...args: any[]) => ActivityViewBase;
 
 /** Number of full laps before the lap on which the vehicle stops at the prize. */
-const NEEDED_ROUNDS = 1;
+const FULL_LAPS = 1;
 
 /**
  * Adds a prize draw to the view of an activity: a vehicle circles twelve prizes. Drawn prizes light up as it passes
@@ -102,9 +102,9 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
     override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
       const { prizes } = this;
       const { bingo = rewardTriples(answer.clientReward) } = parseAnswerInfo<RingCode>(answer);
-      const drawn = bingo.flatMap((prize) => positionOnRing(prize, prizes) ?? []);
-      if (this.component('toggle_skip', Toggle).isChecked) this.lightPrizes(drawn);
-      else if (drawn.length > 0) this.playRewardAnimation(answer, this.createRunAnimation(drawn));
+      const drawnPrizes = bingo.flatMap((prize) => findPositionOnRing(prize, prizes) ?? []);
+      if (this.component('toggle_skip', Toggle).isChecked) this.lightPrizes(drawnPrizes);
+      else if (drawnPrizes.length > 0) this.playRewardAnimation(answer, this.createRunAnimation(drawnPrizes));
     }
 
     private startRun(times: number, button: string): void {
@@ -118,18 +118,20 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
     }
 
     /** Returns the animation of a run: past all drawn prizes, with a short stop at the best one. */
-    private createRunAnimation(drawn: readonly number[]): Tween {
+    private createRunAnimation(drawnPrizes: readonly number[]): Tween {
       const { runner } = this;
-      const rarest = this.rarestOf(drawn);
-      const lapsTo = (prize: number) => (runner.prizePosition(prize) - runner.laps + 2) % 1;
-      const laps = NEEDED_ROUNDS + lapsTo(rarest);
-      const otherPrizes = drawn.filter((prize) => prize !== rarest).sort((a, b) => lapsTo(a) - lapsTo(b));
+      const rarest = this.rarestOf(drawnPrizes);
+      const countLapsTo = (prize: number) => (runner.positionOfPrize(prize) - runner.laps + 2) % 1;
+      const laps = FULL_LAPS + countLapsTo(rarest);
+      const otherPrizes = drawnPrizes
+        .filter((prize) => prize !== rarest)
+        .sort((a, b) => countLapsTo(a) - countLapsTo(b));
       const start = runner.laps;
       const lightPassed = () => {
         while (otherPrizes.length && runner.laps - start >= lapsToPrize.get(otherPrizes[0])!)
           this.lightPrize(otherPrizes.shift()!);
       };
-      const lapsToPrize = new Map(drawn.map((prize) => [prize, lapsTo(prize)]));
+      const lapsToPrize = new Map(drawnPrizes.map((prize) => [prize, countLapsTo(prize)]));
       return tween(runner)
         .by(laps * runner.lapTime, { laps }, { onUpdate: lightPassed })
         .call(() => this.lightPrize(rarest))
@@ -137,9 +139,9 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
     }
 
     /** Returns the prize that is drawn most rarely. */
-    private rarestOf(drawn: readonly number[]): number {
+    private rarestOf(drawnPrizes: readonly number[]): number {
       const weightOf = (prize: number) => this._actConfig[prize - 1]?.[1] ?? 0;
-      return drawn.reduce((rarest, prize) => (weightOf(prize) < weightOf(rarest) ? prize : rarest));
+      return drawnPrizes.reduce((rarest, prize) => (weightOf(prize) < weightOf(rarest) ? prize : rarest));
     }
 
     protected lightPrize(prize: number): void {
@@ -147,8 +149,8 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
       AudioMgr.Ins.playSound(AudioConfig.Coin);
     }
 
-    private lightPrizes(drawn: readonly number[]): void {
-      for (const prize of new Set(drawn)) this.lightPrize(prize);
+    private lightPrizes(drawnPrizes: readonly number[]): void {
+      for (const prize of new Set(drawnPrizes)) this.lightPrize(prize);
     }
 
     protected resetData(): void {

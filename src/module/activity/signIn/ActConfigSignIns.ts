@@ -8,9 +8,9 @@ import { MutuallyExclusiveViewOrder } from '../../common/CommonModule';
 import { HomeNotificationPriority, HomeNotifications } from '../../common/HomeNotifications';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
-import { claimableDay } from './signInDays';
+import { claimableDayOf } from './signInDays';
 
-const noticeFunc = (code: SignInCode): boolean => claimableDay(code) !== undefined;
+const noticeFunc = (code: SignInCode): boolean => claimableDayOf(code) !== undefined;
 
 abstract class SignInConfig implements ActConfig<SignInCode> {
   abstract readonly view: string;
@@ -46,7 +46,7 @@ export class ActConfig10336 extends SignInConfig {
 const SHOWN_TODAY_KEY = 'Act12';
 
 /** Opens the sign-in panel automatically on the home screen, once a day. */
-function openOncePerDay(): void {
+function openSignInOncePerDay(): void {
   const shouldOpen = () => noticeFunc(Code.SevenLoginDay) && !isMarkedToday(SHOWN_TODAY_KEY);
   if (!shouldOpen()) return;
   HomeNotifications.Ins.enqueue(HomeNotificationPriority.SignIn, () => {
@@ -67,7 +67,7 @@ export class ActConfig12 extends SignInConfig {
       if (!old) UIMgr.Ins.addMutuallyExclusive(ExclusiveGroup.Group1, [this.view], MutuallyExclusiveViewOrder.SignIn);
       return data;
     },
-    afterDataUpdate: openOncePerDay,
+    afterDataUpdate: openSignInOncePerDay,
     onPassDay: () => UIMgr.Ins.removeMutuallyExclusive(ExclusiveGroup.Group1, [this.view]),
   };
 }

@@ -33,7 +33,7 @@ export class ActView10336 extends withDayChoice(ActivityBasePanel, CODE) {
   }
 
   override updateView(): void {
-    const shownDay = this._chooseDay;
+    const previousDay = this._chooseDay;
     super.updateView();
     const { startDt = 0 } = this.info ?? {};
     this.dayList.dataProvider = signInDays(CODE).map((day): ParcelDay => {
@@ -47,7 +47,7 @@ export class ActView10336 extends withDayChoice(ActivityBasePanel, CODE) {
       };
     });
     this.decorateTimer(this.label('lb_time'));
-    if (this._chooseDay !== shownDay) this.dayList.scrollToIndex(this._chooseDay - 1);
+    if (this._chooseDay !== previousDay) this.dayList.scrollToIndex(this._chooseDay - 1);
   }
 
   override updateInfoByChoose(): void {

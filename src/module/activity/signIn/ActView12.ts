@@ -9,7 +9,7 @@ import type { ActivityAnswer } from '../common/ActivityModuleEventType';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import { ActView12Component } from './ActView12Component';
 import { GrowingDog } from './GrowingDog';
-import { claimableDay, signInDays } from './signInDays';
+import { claimableDayOf, signInDays } from './signInDays';
 
 /** Vertical positions of the two rows of days. */
 const [UPPER_ROW_Y, LOWER_ROW_Y] = [206, -28];
@@ -42,7 +42,7 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
     return this.getElm('rewardList')!.getComponentsInChildren(ActView12Component);
   }
 
-  private get claimedDays(): number {
+  private get claimedDayCount(): number {
     return signInDays(Code.SevenLoginDay).filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
   }
 
@@ -54,17 +54,17 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
 
   override updateView(): void {
     const days = signInDays(Code.SevenLoginDay);
-    const positions = DAY_POSITIONS[Math.min(this.claimedDays, DAY_POSITIONS.length - 1)];
-    const next = claimableDay(Code.SevenLoginDay);
+    const positions = DAY_POSITIONS[Math.min(this.claimedDayCount, DAY_POSITIONS.length - 1)];
+    const next = claimableDayOf(Code.SevenLoginDay);
     showRows(this.cards, days, (card, { day, status, rewards: [reward] }, i) => {
       card.data = { day, status, itemData: reward?.entity, isBig: day === days.length };
       const [x, y] = positions[i] ?? [card.node.x, card.node.y];
       card.node.setPosition(x, y);
       card.node.scale = day === next && positions[i] ? TODAY_SCALE : 1;
     });
-    this.component('dog', GrowingDog).show(this.claimedDays);
+    this.component('dog', GrowingDog).show(this.claimedDayCount);
     this.component('getBtn', CommonButtonComponent).string =
-      next || this.claimedDays === days.length ? '领 取' : '明天再来';
+      next || this.claimedDayCount === days.length ? '领 取' : '明天再来';
     this.component('getBtn', GrayEffect).enabled = next === undefined;
     this.getElm('get_dot')!.active = next !== undefined;
   }
@@ -72,15 +72,15 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
   /** The dog eats and grows, and the days move, before the reward appears. */
   override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
     const showReward = this.holdReward(answer);
-    const positions = DAY_POSITIONS[Math.min(this.claimedDays, DAY_POSITIONS.length - 1)];
+    const positions = DAY_POSITIONS[Math.min(this.claimedDayCount, DAY_POSITIONS.length - 1)];
     this.cards.forEach(({ node }, i) => {
       if (positions[i]) tween(node).delay(0.1).to(0.5, { x: positions[i][0], y: positions[i][1], scale: 1 }).start();
     });
-    this.component('dog', GrowingDog).grow(this.claimedDays, () => showReward());
+    this.component('dog', GrowingDog).grow(this.claimedDayCount, () => showReward());
   }
 
   private claimToday(): void {
-    const day = claimableDay(Code.SevenLoginDay);
+    const day = claimableDayOf(Code.SevenLoginDay);
     if (day) this.claim({ day }, 'getBtn');
   }
 }

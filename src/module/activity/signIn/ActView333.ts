@@ -6,7 +6,7 @@ import { GrayEffect } from '#extension/effect/GrayEffect';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import './ActView333Component';
-import { claimableDay, signInDays } from './signInDays';
+import { claimableDayOf, signInDays } from './signInDays';
 
 const CODE = Code.NewSignIn;
 
@@ -29,7 +29,7 @@ export class ActView333 extends ActivityBaseView<Code.NewSignIn> {
   }
 
   override updateView(): void {
-    const next = claimableDay(CODE);
+    const next = claimableDayOf(CODE);
     // The first day lies at the bottom.
     this.component('list', ListView).dataProvider = signInDays(CODE).reverse();
     this.decorateTitleImg(this.sprite('img_title'));
@@ -38,7 +38,7 @@ export class ActView333 extends ActivityBaseView<Code.NewSignIn> {
   }
 
   private claimToday(): void {
-    const day = claimableDay(CODE);
+    const day = claimableDayOf(CODE);
     if (day) this.claim({ day }, 'btn_get');
   }
 }

@@ -10,7 +10,7 @@ import { helpHandler } from '../../common/help/helpHandler';
 import type { ActivityAnswer, ActivityRequest } from '../common/ActivityModuleEventType';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
 import { ActView8Component } from './ActView8Component';
-import { claimableDay, signInDays } from './signInDays';
+import { claimableDayOf, signInDays } from './signInDays';
 
 /** Monthly sign-in: thirty socks on a washing line. A thief steals one each day. */
 @RefClass
@@ -33,7 +33,7 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
   override updateView(): void {
     const days = signInDays(Code.DailySignIn);
     const claimedDays = days.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
-    const next = claimableDay(Code.DailySignIn);
+    const next = claimableDayOf(Code.DailySignIn);
     this.signList.dataProvider = days;
     this.component('signTips', RichText).string = `签到天数：<color=#fff2a6>${claimedDays}/${days.length}</color>`;
     this.signList.scrollToIndex(Math.max(0, (next ?? claimedDays) - 1));
@@ -63,7 +63,7 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
   }
 
   private sign(): void {
-    const day = claimableDay(Code.DailySignIn);
+    const day = claimableDayOf(Code.DailySignIn);
     if (day) this.claim({ day }, 'signBtn');
   }
 }

@@ -17,7 +17,7 @@ import { BagModule } from '../../bag/BagModule';
 import { WalletModule } from '../../wallet/WalletModule';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ParcelDay } from './ActView10336RewardItemComp';
-import { claimableDay } from './signInDays';
+import { claimableDayOf } from './signInDays';
 
 let game: FeatureHarness;
 afterEach(() => game.end());
@@ -54,12 +54,12 @@ test('a new player claims the first day, and the open panel offers the second on
   game.tapTwice('getBtn');
   await waitForReward();
   expect(playSound).toHaveBeenCalledWith(AudioConfig.SignIn);
-  expect([diamonds() - before, claimableDay(Code.SevenLoginDay)]).toEqual([40, undefined]);
+  expect([diamonds() - before, claimableDayOf(Code.SevenLoginDay)]).toEqual([40, undefined]);
   const button = () => game.find('getBtn').getComponentInChildren(Label)!.string;
   expect(button()).toBe('明天再来');
 
   game.clock.step(DAY * 1000);
-  await game.waitUntil('the next day has begun', () => claimableDay(Code.SevenLoginDay) === 2);
+  await game.waitUntil('the next day has begun', () => claimableDayOf(Code.SevenLoginDay) === 2);
   await game.waitUntil('the button offers the claim', () => button() === '领 取');
   expect(game.isOpen('ActView12')).toBe(true);
   const hourglassesBefore = hourglasses();
@@ -95,7 +95,7 @@ test.each(Object.keys(INTERRUPTIONS))('a claim pays once when %s', async (name) 
   game.tap('getBtn');
   await INTERRUPTIONS[name]();
   await game.waitUntilIdle();
-  await game.waitUntil('the day is claimed', () => claimableDay(Code.SevenLoginDay) === undefined);
+  await game.waitUntil('the day is claimed', () => claimableDayOf(Code.SevenLoginDay) === undefined);
   game.step(5);
   // The client has to show the same amount after the page has loaded again.
   game.enter();

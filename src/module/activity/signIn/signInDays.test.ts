@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { taskCode } from '#rules/activities/tasks';
+import { toTaskCode } from '#rules/activities/tasks';
 import { readTables } from '#sandbox/core/tables';
 import { runActivity } from '#test/gallery/activities';
 import { signInDays, signInOf } from './signInDays';
@@ -10,7 +10,7 @@ readTables();
 
 const { AVAILABLE, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 const CODE = Code.SevenLoginDay;
-const [first, second, third] = [3, 1, 2].map((position) => taskCode(CODE, position));
+const [first, second, third] = [3, 1, 2].map((position) => toTaskCode(CODE, position));
 
 test.each([
   ['each day since the start counts', {}, [RECEIVED, AVAILABLE, UNAVAILABLE]],

@@ -7,9 +7,9 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import {
   daysOf,
   findClaimableDay,
+  getSignInLength,
   type SignIn,
   type SignInCode,
-  signInLength,
   statusOfDay,
 } from '#rules/activities/signIns';
 import { rewardsOf } from '#rules/activities/tasks';
@@ -24,7 +24,7 @@ export interface SignInDay {
 }
 
 /** Returns the days that the run's config lists, in that order, or else the default ones. */
-function configuredDays(code: SignInCode): readonly ActivityTaskLO[] {
+function configuredDaysOf(code: SignInCode): readonly ActivityTaskLO[] {
   const listedDays = code === Code.DailySignIn ? [] : (ActivityModule.Ins.getInfo(code)?.config?.[1] ?? []);
   const rows = listedDays.flatMap(([day]) => ActivityTaskLO.get(Number(day)) ?? []);
   return rows.length ? rows : daysOf(code);
@@ -33,8 +33,8 @@ function configuredDays(code: SignInCode): readonly ActivityTaskLO[] {
 export function signInOf(code: SignInCode): SignIn {
   const { tasks, extra } = ActivityModule.Ins.getData(code) ?? { tasks: [] };
   const { startDt } = ActivityModule.Ins.getInfo(code) ?? {};
-  const sinceStart = startDt ? Math.floor((TimerManager.Ins.getServerTime() - startDt) / DAY) + 1 : 0;
-  return { code, days: configuredDays(code), day: Math.min(signInLength(code), extra?.day ?? sinceStart), tasks };
+  const dayOfRun = startDt ? Math.floor((TimerManager.Ins.getServerTime() - startDt) / DAY) + 1 : 0;
+  return { code, days: configuredDaysOf(code), day: Math.min(getSignInLength(code), extra?.day ?? dayOfRun), tasks };
 }
 
 export function signInDays(code: SignInCode): SignInDay[] {
@@ -49,4 +49,4 @@ export function signInDays(code: SignInCode): SignInDay[] {
 }
 
 /** Returns the day that the button claims, or undefined if there is none. */
-export const claimableDay = (code: SignInCode): number | undefined => findClaimableDay(signInOf(code));
+export const claimableDayOf = (code: SignInCode): number | undefined => findClaimableDay(signInOf(code));

@@ -4,7 +4,7 @@ import { helpHandler } from '../../common/help/helpHandler';
 import type { ActivityViewBase, ActivityViewData } from '../common/page/withActivity';
 import './ActView10336TaskComp';
 import { dayTasks, FESTIVAL_HELP } from './festivalDays';
-import { claimableDay, signInOf } from './signInDays';
+import { claimableDayOf, signInOf } from './signInDays';
 
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type AnyView = abstract new (...args: any[]) => ActivityViewBase;
@@ -32,7 +32,7 @@ export function withDayChoice<B extends AnyView>(base: B, code: TaskSignInCode) 
       const { day } = signInOf(code);
       if (day !== this._curDay) this._chooseDay = 0;
       this._curDay = day;
-      this.choose(this._chooseDay || claimableDay(code) || this._curDay);
+      this.choose(this._chooseDay || claimableDayOf(code) || this._curDay);
     }
 
     choose(day: number): void {

@@ -26,7 +26,7 @@ function notifyFinishedTasks(code: TaskListCode, old: TaskListData | undefined, 
       popType: TaskPopType.Activity,
       jumpCode: code,
     });
-    TaskModule.Ins.popTask(toast);
+    TaskModule.Ins.queueToast(toast);
   }
   return data;
 }

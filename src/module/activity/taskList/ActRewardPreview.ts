@@ -18,7 +18,7 @@ export class ActRewardPreview extends BasePanel<NextRound> {
   private startDt = 0;
 
   override addEvents(): void {
-    this.every(1, this.countDown);
+    this.runEvery(1, this.countDown);
   }
 
   override updateView({ rewards, startDt }: NextRound): void {

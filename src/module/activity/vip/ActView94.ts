@@ -7,8 +7,8 @@ import { watchCurrencies } from '../../growth/watchCurrencies';
 import { PlayerModule } from '../../player/PlayerModule';
 import { PlayerModuleEventType } from '../../player/PlayerModuleEventType';
 import { RechargeMgr } from '../../recharge/RechargeMgr';
-import { isGiftClaimable, isVipLevelReached, vipLevels } from '../../recharge/vipGifts';
-import { vipProgress } from '../../recharge/vipProgress';
+import { getVipLevels, isGiftClaimable, isVipLevelReached } from '../../recharge/vipGifts';
+import { getVipProgress } from '../../recharge/vipProgress';
 import type { VipTab } from './PrivilegeItem';
 import { SedanChair } from './SedanChair';
 import './PrivilegeItem';
@@ -25,23 +25,23 @@ export class ActView94 extends BaseView {
   private curItemIndex = 0;
 
   override initRunData(): void {
-    const levels = vipLevels();
-    const claimable = levels.findIndex(isGiftClaimable);
+    const levels = getVipLevels();
+    const claimableIndex = levels.findIndex(isGiftClaimable);
     // If no gift can be claimed, selects the next level to reach.
-    const next = levels.findIndex(({ level }) => !isVipLevelReached(level));
-    this.curItemIndex = [claimable, next].find((index) => index >= 0) ?? levels.length - 1;
+    const nextIndex = levels.findIndex(({ level }) => !isVipLevelReached(level));
+    this.curItemIndex = [claimableIndex, nextIndex].find((index) => index >= 0) ?? levels.length - 1;
   }
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_goRecharge', this.goRecharge);
     this.onRowTap<VipTab>('scl_vip', (_, index) => this.onSorterItemTap(index, true));
-    this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, () => this.nextFrame(this.updateView));
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.VipExpUpdate, () => this.runOnNextFrame(this.updateView));
     watchCurrencies(this, this.updateView);
   }
 
   override updateView(): void {
-    const { level, exp, requiredExp, missingExp } = vipProgress();
+    const { level, exp, requiredExp, missingExp } = getVipProgress();
     this.label('lb_curVip').string = `VIP${level}`;
     this.component('pb_vipExp', commonProgressBar).init(exp, requiredExp);
     this.getElm('gp_more')!.active = missingExp !== undefined && isPaymentAllowed();
@@ -62,7 +62,7 @@ export class ActView94 extends BaseView {
   }
 
   private updateVip(isMoving = true): void {
-    const rows = vipLevels();
+    const rows = getVipLevels();
     this.component('scl_vip', ScrollerListComponent).dataProvider = rows.map(
       (row, index): VipTab => ({
         level: row.level,

@@ -13,7 +13,7 @@ import { type Offer, priceOf, remainingPurchases } from '../../common/offer/Offe
 import { purchase } from '../../common/offer/purchase';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import './VipDescIine';
-import { isGiftClaimable, vipGift } from '../../recharge/vipGifts';
+import { createVipGiftOffer, isGiftClaimable } from '../../recharge/vipGifts';
 import { privilegesOf } from './privileges';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -67,7 +67,7 @@ export class VipPage extends BaseComponent {
     const row = this.shownLevel && VipUpgradeLO.get(this.shownLevel.level);
     if (!row || !this._isStart) return;
     const { level, fullPrice, discount } = row;
-    const offer = vipGift(row);
+    const offer = createVipGiftOffer(row);
     const [[type, code, num] = [0, 0, 0]] = priceOf(offer);
     this.offer = offer;
     this.lb_title!.string = `VIP${level}特权`;

@@ -11,7 +11,7 @@ export interface Privilege {
 
 type Column = Exclude<{ [K in keyof VipLO]: VipLO[K] extends number | string ? K : never }[keyof VipLO], 'vipLevel'>;
 
-interface Descriptor {
+interface PrivilegeDescriptor {
   /** 1 for a number, 2 for a list of attributes. */
   readonly type: 1 | 2;
   readonly string: string;
@@ -20,11 +20,11 @@ interface Descriptor {
   readonly height: number;
 }
 
-const numberPrivilege = (string: string, rate = 1): Descriptor => ({ type: 1, string, rate, height: 44 });
-const attributePrivilege = (string: string): Descriptor => ({ type: 2, string, rate: 100, height: 70 });
+const numberPrivilege = (string: string, rate = 1): PrivilegeDescriptor => ({ type: 1, string, rate, height: 44 });
+const attributePrivilege = (string: string): PrivilegeDescriptor => ({ type: 2, string, rate: 100, height: 70 });
 
 /** Benefits in the order in which they are listed. */
-const DESCRIPTORS: Partial<Record<Column, Descriptor>> = {
+const DESCRIPTORS: Partial<Record<Column, PrivilegeDescriptor>> = {
   goldEarnRatio: numberPrivilege('挂机狗粮', 100),
   attr1: attributePrivilege('全体狗将'),
   attr2: attributePrivilege('全体狗将'),
@@ -42,7 +42,7 @@ const valueText = (text: string): string => `<color=#ee5e4c>${text}</c>`;
 
 const unitOf = (rate: number): string => (rate > 1 ? '%' : '');
 
-function describe(value: number | string, { type, string, rate }: Descriptor): string | undefined {
+function describePrivilege(value: number | string, { type, string, rate }: PrivilegeDescriptor): string | undefined {
   if (type === 1) {
     const num = Number(value);
     return num > 0 ? labelText(string) + valueText(`+${num / rate}${unitOf(rate)}`) : undefined;
@@ -60,7 +60,7 @@ export function privilegesOf(level: number): Privilege[] {
   const [mask, row] = [MASK_KEY, level].map((key) => VipLO.get(key));
   if (!mask || !row) return [];
   return Object.entries(DESCRIPTORS).flatMap(([column, descriptor]) => {
-    const desc = Number(mask[column as Column]) === 1 && describe(row[column as Column], descriptor);
+    const desc = Number(mask[column as Column]) === 1 && describePrivilege(row[column as Column], descriptor);
     return desc ? [{ desc, height: descriptor.height }] : [];
   });
 }

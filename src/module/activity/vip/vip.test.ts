@@ -69,7 +69,7 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
   GameMgr.Ins.syncTime();
   const { player } = game;
   const food = () => hangUpInfo(player).hangUpRewards?.find(({ type }) => type === Entity.EEntityTypeMoney)?.num ?? 0;
-  const attack = () => mainTeamOf(player)[0].sum[Attr.Atk] ?? 0;
+  const attack = () => mainTeamOf(player)[0].totalAttributes[Attr.Atk] ?? 0;
   const dot = () => NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(Activity.VipPrivilege));
   const passTime = (seconds: number) => player.world.transact(() => player.world.skipTime(seconds));
   await game.waitUntil('the VIP activity is open', () => ActivityModule.Ins.isOpen(Activity.VipPrivilege));

@@ -2,7 +2,7 @@ import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
-import { localDaysSince } from '#core/time/localDays';
+import { countLocalDays } from '#core/time/localDays';
 import { TimerManager } from '#core/time/TimerManager';
 import { midnightBefore } from '#define/days';
 import { UILayerType } from '#extension/view/layers';
@@ -17,7 +17,7 @@ import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common
 import { ActivityModule } from '../common/ActivityModule';
 import { ActivityModuleEventType } from '../common/ActivityModuleEventType';
 import type { PassViewData } from './PassPage';
-import { hasPassReward, honorPassPoints, taskPassConfig, taskPassEnd, taskPassPoints } from './passes';
+import { countHonorPassPoints, countTaskPassPoints, getTaskPassConfig, getTaskPassEnd, hasPassReward } from './passes';
 
 const { ExperienceWarOrder: TASK_PASS, HangUpSystemWarOrder: STAGE_PASS } = Code;
 
@@ -63,13 +63,13 @@ export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
   readonly moduleInfo: ActivityHooks<Code.ExperienceWarOrder> = {
     isOpen() {
       const { createDt } = PlayerModule.Ins.playerInfo ?? {};
-      const row = taskPassConfig();
-      const end = taskPassEnd();
-      const isOver = end > 0 && now() >= end;
-      return Boolean(createDt && row && !isOver && localDaysSince(createDt, now()) >= row[3]);
+      const row = getTaskPassConfig();
+      const endTime = getTaskPassEnd();
+      const isOver = endTime > 0 && now() >= endTime;
+      return Boolean(createDt && row && !isOver && countLocalDays(createDt, now()) >= row[3]);
     },
-    getEndDt: () => taskPassEnd(),
-    noticeFunc: (code) => now() < taskPassEnd(taskPassConfig()) && hasPassReward(code),
+    getEndDt: () => getTaskPassEnd(),
+    noticeFunc: (code) => now() < getTaskPassEnd(getTaskPassConfig()) && hasPassReward(code),
     onDataUpdate(_code, old, data) {
       if (old && data.level > old.level)
         UIMgr.Ins.openByName('ActView123UpLevelView', UILayerType.PopTip, [data.level, old.level]);
@@ -81,11 +81,11 @@ export class ActConfig123 implements ActConfig<Code.ExperienceWarOrder> {
 }
 
 /** Number of stages that the player has passed. */
-const passedStages = (): number => Math.max(0, (HangUpModule.Ins.challengeInfo?.sectionId ?? 0) - 1);
+const countPassedStages = (): number => Math.max(0, (HangUpModule.Ins.challengeInfo?.sectionId ?? 0) - 1);
 
 function updateStagePass(): void {
   const data = ActivityModule.Ins.getData(STAGE_PASS);
-  if (data && data.level < passedStages()) ActivityModule.Ins.setData(STAGE_PASS, data);
+  if (data && data.level < countPassedStages()) ActivityModule.Ins.setData(STAGE_PASS, data);
 }
 
 /**
@@ -98,7 +98,7 @@ export class ActConfig5 implements ActConfig<typeof STAGE_PASS> {
     noticeFunc: hasPassReward,
     onDataUpdate(_code, old, data) {
       if (!old) HangUpModule.Ins.addListener(HangUpModuleEventType.ChallengeInfoUpdate, updateStagePass);
-      return { ...data, level: Math.max(data.level, passedStages()) };
+      return { ...data, level: Math.max(data.level, countPassedStages()) };
     },
     onPassDay: () => HangUpModule.Ins.removeListener(HangUpModuleEventType.ChallengeInfoUpdate, updateStagePass),
   };
@@ -123,5 +123,5 @@ export class ActConfig303 implements ActConfig<Code.HonorOrder> {
 
 const dataUpdateEvent = () => [ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE] as const;
 
-registerPoints(Exp.EExpTypeExperienceWarOrder, taskPassPoints, dataUpdateEvent);
-registerPoints(Exp.EExpTypeHonorOrder, honorPassPoints, dataUpdateEvent);
+registerPoints(Exp.EExpTypeExperienceWarOrder, countTaskPassPoints, dataUpdateEvent);
+registerPoints(Exp.EExpTypeHonorOrder, countHonorPassPoints, dataUpdateEvent);

@@ -5,12 +5,12 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { lastLevel, levelsForSale } from '#rules/activities/passes';
+import { countLevelsForSale, getLastLevel } from '#rules/activities/passes';
 import { PriceList, PriceListEvent } from '../../common/offer/PriceList';
 import { ActView123BuyLevelView } from './ActView123BuyLevelView';
 import { ActView123RewardView } from './ActView123RewardView';
 import { PassPage } from './PassPage';
-import { taskPassConfig } from './passes';
+import { getTaskPassConfig } from './passes';
 
 /** Page of the pass whose levels are reached by daily tasks. */
 @RefClass
@@ -34,12 +34,12 @@ export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
     super.updateView();
     const { level = 0, extra, isPurchase = false } = this.data ?? {};
     const { exp = 0 } = extra ?? {};
-    const [, perLevel, , , levels] = taskPassConfig() ?? [0, 1, 0, 0, []];
-    const isFull = level >= lastLevel(levels);
+    const [, pointsPerLevel, , , levels] = getTaskPassConfig() ?? [0, 1, 0, 0, []];
+    const isFull = level >= getLastLevel(levels);
     this.label('lb_level').string = `Lv.${level}`;
-    this.label('allProgressNum').string = isFull ? '已满级' : extra ? `${exp}/${perLevel}` : '';
+    this.label('allProgressNum').string = isFull ? '已满级' : extra ? `${exp}/${pointsPerLevel}` : '';
     const bar = this.component('bonus_points_pro_bar', commonProgressBar);
-    Object.assign(bar, { maxValue: perLevel, curValue: isFull ? perLevel : exp });
+    Object.assign(bar, { maxValue: pointsPerLevel, curValue: isFull ? pointsPerLevel : exp });
     this.component('btn_buy', CommonButtonComponent).string = isPurchase ? '兑换等级' : '解锁豪华奖励';
     this.showPrice();
   }
@@ -50,14 +50,14 @@ export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
 
   override _onBtnActivateTap(): void {
     const { level = 0, isPurchase = false } = this.data ?? {};
-    const row = taskPassConfig();
+    const row = getTaskPassConfig();
     if (!isPurchase) this.openPanel(ActView123RewardView);
-    else if (!row || levelsForSale(row, level) === 0) PopMgr.Ins.showReason('已经最大级了');
+    else if (!row || countLevelsForSale(row, level) === 0) PopMgr.Ins.showReason('已经最大级了');
     else this.openPanel(ActView123BuyLevelView);
   }
 
   private showPrice(): void {
-    const { price } = PriceList.Ins.find(taskPassConfig()?.[0] ?? 0) ?? {};
+    const { price } = PriceList.Ins.find(getTaskPassConfig()?.[0] ?? 0) ?? {};
     const { rebate } = this.content?.extra ?? {};
     const isForSale = !this.data?.isPurchase && this.getElm('btn_buy')!.active;
     this.label('lb_use').string = `${price}元`;

@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { CountPanel } from '../../common/offer/CountPanel';
 import { priceOf } from '../../common/offer/Offer';
-import { levelOffer, passOf } from './passes';
+import { createLevelOffer, passOf } from './passes';
 
 const CODE = Code.ExperienceWarOrder;
 
@@ -17,7 +17,7 @@ export class ActView123BuyLevelView extends CountPanel<unknown> {
   protected override readonly buyButtonName = 'btn_buy';
 
   override updateView(): void {
-    const offer = levelOffer();
+    const offer = createLevelOffer();
     if (offer) this.showOffer(offer);
     else this.close();
   }
@@ -25,7 +25,7 @@ export class ActView123BuyLevelView extends CountPanel<unknown> {
   protected override showPrice(): void {
     const pass = passOf(CODE);
     if (!pass) return;
-    const { num } = this.chooser;
+    const { num } = this.countChooser;
     const { level } = pass.state;
     const unlocked = pass.levels.filter(([each]) => each > level && each <= level + num);
     const rewards = sumTriples(...unlocked.flatMap(([, free, paid]) => [free, paid]));

@@ -31,7 +31,7 @@ export class ActView123UpLevelView extends BaseView<readonly [newLevel: number, 
     num.value = oldLevel;
     this.component('spine', GameSpine).play('ui_shengjila', false, true);
     this.countTween = tween(num).delay(0.1).to(0.2, { tempValue: newLevel }, { easing: 'outCirc' }).start();
-    this.closeTimer = this.later(SHOWN_TIME, this.close);
+    this.closeTimer = this.runLater(SHOWN_TIME, this.close);
   }
 
   override removeEvents(): void {

@@ -8,8 +8,8 @@ import { BTN_COLOR } from '#define/Button';
 import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { honorRows, nextHeroLevel } from '#rules/activities/honor';
-import { lastLevel } from '#rules/activities/passes';
+import { getHonorRows, getNextHeroLevel } from '#rules/activities/honor';
+import { getLastLevel } from '#rules/activities/passes';
 import { showRulesAt } from '../../common/help/helpHandler';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { heroLoaderOf } from '../../common/hero/heroDisplay';
@@ -37,7 +37,7 @@ enum Tab {
 export class ActView303 extends PassPage<Code.HonorOrder> {
   override skinName = 'activity/prefabs/views/ActView303';
   override code = Code.HonorOrder;
-  protected override readonly buyButton = 'btn_activate';
+  protected override readonly buyButtonName = 'btn_activate';
   protected override readonly helpLines = [
     '1. 每天有五个荣耀任务，完成后获得荣耀积分，积分满了就升一级。',
     '2. 每一级的高级奖励人人可领；激活之后，豪华奖励也归你，之前达到的等级可以补领。',
@@ -63,7 +63,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     this.onTap('btn_oneKey', this.claimAll);
     this.onTap('gp_superBox', this.openChest);
     this.listen(ActivityModule.Ins, Event.DATA_UPDATE, (_type, [code]) => {
-      if (code === TASKS_CODE) this.nextFrame(this.updateWhenIndexChange);
+      if (code === TASKS_CODE) this.runOnNextFrame(this.updateWhenIndexChange);
     });
     // Task rewards are only points, which the progress bar shows, so no reward view opens.
     this.listen(ActivityModule.Ins, Event.ON_REWARD_CB, (_type, [[{ code }], answer]) => {
@@ -82,18 +82,18 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
 
   /** Shows the hero of the next grand prize. */
   updateTopModel(): void {
-    const { level = 0, heroCode = 0 } = nextHeroLevel(this.data?.level ?? 0) ?? {};
+    const { level = 0, heroCode = 0 } = getNextHeroLevel(this.data?.level ?? 0) ?? {};
     this.component('heroDynamicModel', HeroDynamicModel).code = heroCode;
     this.label('lb_title').string = `${level}级大奖`;
     this.label('lb_name').string = heroLoaderOf({ code: heroCode }).name;
   }
 
   updateWhenIndexChange(): void {
-    const { isOnTasks } = this;
-    this.getElm('list_tasks')!.active = isOnTasks;
-    for (const name of ['list_rewards', 'free_head']) this.getElm(name)!.active = !isOnTasks;
-    this.getElm('paid_head')!.active = !isOnTasks && this.hasPaidSide;
-    if (isOnTasks) this.component('list_tasks', ScrollerListComponent).dataProvider = this.tasks();
+    const { isTaskTabOpen } = this;
+    this.getElm('list_tasks')!.active = isTaskTabOpen;
+    for (const name of ['list_rewards', 'free_head']) this.getElm(name)!.active = !isTaskTabOpen;
+    this.getElm('paid_head')!.active = !isTaskTabOpen && this.hasPaidSide;
+    if (isTaskTabOpen) this.component('list_tasks', ScrollerListComponent).dataProvider = this.tasks();
     this.component('btn_oneKey', CommonButtonComponent).color = this.hasClaimable ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
   }
 
@@ -102,17 +102,17 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   }
 
   /** Leaves out the entries after the last level, because they are fillings of the chest. */
-  protected override rows(): PassRow[] {
-    return super.rows().slice(0, honorRows().length);
+  protected override createRows(): PassRow[] {
+    return super.createRows().slice(0, getHonorRows().length);
   }
 
-  private get isOnTasks(): boolean {
+  private get isTaskTabOpen(): boolean {
     return this.component('tabs', TabBarComponent).currentIndex === Tab.Tasks;
   }
 
   /** Whether something on the open tab can be claimed. */
   private get hasClaimable(): boolean {
-    return this.isOnTasks
+    return this.isTaskTabOpen
       ? this.tasks().some(({ status }) => status === REWARD_STATUS.AVAILABLE)
       : hasPassReward(Code.HonorOrder);
   }
@@ -126,10 +126,10 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
 
   private showProgress(): void {
     const { level = 0, exp = 0 } = this.data ?? {};
-    const row = honorRows()[level];
+    const row = getHonorRows()[level];
     const [now, max] = row ? [exp, row.exp] : [1, 1];
     Object.assign(this.component('pb_exp', commonProgressBar), { maxValue: max, curValue: now });
-    this.label('lb_level').string = `Lv.${Math.min(level, honorRows().length)}`;
+    this.label('lb_level').string = `Lv.${Math.min(level, getHonorRows().length)}`;
     this.label('lb_exp').string = row ? `${now}` : '已满级';
     this.label('lb_maxExp').string = row ? `/${max}` : '';
   }
@@ -145,7 +145,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
 
   private claimAll(): void {
     if (!this.hasClaimable) PopMgr.Ins.showReason('没有可以领取的奖励');
-    else if (this.isOnTasks) this.claim({}, 'btn_oneKey', TASKS_CODE);
+    else if (this.isTaskTabOpen) this.claim({}, 'btn_oneKey', TASKS_CODE);
     else this.claimLevels('btn_oneKey');
   }
 
@@ -158,6 +158,6 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
 
   /** Claims the rewards of all reached levels, including the chest. */
   private claimLevels(button: string): void {
-    this.claim({ level: lastLevel(passOf(Code.HonorOrder)?.levels ?? []) }, button);
+    this.claim({ level: getLastLevel(passOf(Code.HonorOrder)?.levels ?? []) }, button);
   }
 }

@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { nextHeroLevel } from '#rules/activities/honor';
+import { getNextHeroLevel } from '#rules/activities/honor';
 import { PassPanel } from './PassPanel';
 
 /** Sells the paid side of the honor pass. */
@@ -10,6 +10,6 @@ export class ActView303Reward extends PassPanel<Code.HonorOrder> {
   override code = Code.HonorOrder;
 
   protected override get heroCode(): number {
-    return nextHeroLevel(this.data?.level ?? 0)?.heroCode ?? super.heroCode;
+    return getNextHeroLevel(this.data?.level ?? 0)?.heroCode ?? super.heroCode;
   }
 }

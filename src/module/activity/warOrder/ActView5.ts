@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { ActView5Reward } from './ActView5Reward';
 import { PassPage } from './PassPage';
-import { stagePassConfig } from './passes';
+import { getStagePassConfig } from './passes';
 
 /** Page of the stage pass, whose progress is that of the campaign. */
 @RefClass
@@ -18,7 +18,7 @@ export class ActView5 extends PassPage<Code.HangUpSystemWarOrder> {
   override updateView(): void {
     super.updateView();
     this.label('lb_layerId').string = `${this.data?.level ?? 0}`;
-    this.label('lb_oldPrice').string = `原价：${stagePassConfig()?.[2] ?? 0}元`;
+    this.label('lb_oldPrice').string = `原价：${getStagePassConfig()?.[2] ?? 0}元`;
     const isForSale = this.getElm('btn_buy')!.active && !this.data?.isPurchase;
     this.getElm('btn_buy')!.active = isForSale;
     this.getElm('lb_oldPrice_tag')!.active = isForSale;

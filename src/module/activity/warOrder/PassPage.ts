@@ -5,7 +5,7 @@ import { REWARD_STATUS } from '#define/Reward';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { UILayerType } from '#extension/view/layers';
-import { hasClaimableReward, type PassCode, rewardStatuses } from '#rules/activities/passes';
+import { getRewardStatuses, hasClaimableReward, type PassCode } from '#rules/activities/passes';
 import { helpHandler } from '../../common/help/helpHandler';
 import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { ActivityBaseView } from '../common/page/ActivityBaseView';
@@ -31,7 +31,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   override isOpaque = true;
   protected abstract readonly helpLines: readonly string[];
   /** Name of the button that opens the panel selling the paid side. */
-  protected readonly buyButton: string = 'btn_buy';
+  protected readonly buyButtonName: string = 'btn_buy';
   private isScrolled = false;
   /** The rows of the list as JSON, to skip updates that change nothing. */
   private shownRowsJson = '';
@@ -49,12 +49,12 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     super.addEvents();
     this.onTap('btn_close', this.close);
     this.onTap('btn_help', helpHandler({ content: this.helpLines }));
-    this.onTap(this.buyButton, this._onBtnActivateTap);
+    this.onTap(this.buyButtonName, this._onBtnActivateTap);
   }
 
   override updateView(): void {
     this.decorateTimer(this.label('lb_time'));
-    const rows = this.rows();
+    const rows = this.createRows();
     const list = this.component('list_rewards', ScrollerListComponent);
     const wasLocked = this.isLocked;
     this.isLocked = rows.some(({ ext }) => !ext.isPurchase);
@@ -68,8 +68,8 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
       list.dataProvider = rows;
     }
     this.getElm('paid_head')!.active = this.hasPaidSide;
-    this.getElm(this.buyButton)!.active = this.hasPaidSide;
-    if (!this.isScrolled) list.scrollToIndex(firstVisibleRow(rows));
+    this.getElm(this.buyButtonName)!.active = this.hasPaidSide;
+    if (!this.isScrolled) list.scrollToIndex(findFirstVisibleRow(rows));
     this.isScrolled = true;
   }
 
@@ -85,18 +85,18 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
    * after that.
    */
   private burstLocks(rows: readonly PassRow[]): void {
-    const resume = this.startBusy();
+    const endBusy = this.startBusy();
     const list = this.component('list_rewards', ScrollerListComponent);
-    const checkTimer = this.every(COVER_CHECK_INTERVAL, () => {
+    const checkTimer = this.runEvery(COVER_CHECK_INTERVAL, () => {
       const { beginShowIndex: first, endShowIndex: last } = list;
       // On a slow device the first level may not be drawn yet.
       if (first < 0 || UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
       this.stopTimer(checkTimer);
       AudioMgr.Ins.playSound(AudioConfig.Unlock);
       for (let i = first; i <= last; i++)
-        this.later((i - first) * LOCK_INTERVAL, () => list.updateItem(i, { ...rows[i], isUnlocking: true }));
-      this.later((last - first) * LOCK_INTERVAL + LOCK_BURST_TIME, () => {
-        resume();
+        this.runLater((i - first) * LOCK_INTERVAL, () => list.updateItem(i, { ...rows[i], isUnlocking: true }));
+      this.runLater((last - first) * LOCK_INTERVAL + LOCK_BURST_TIME, () => {
+        endBusy();
         this.updateView();
       });
     });
@@ -108,7 +108,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     return pass !== undefined && (isPaymentAllowed() || pass.state.isPurchase);
   }
 
-  protected rows(): PassRow[] {
+  protected createRows(): PassRow[] {
     const pass = passOf(this.code as C);
     if (!pass) return [];
     const { levels, state } = pass;
@@ -116,7 +116,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     const { hasPaidSide } = this;
     return levels.map((row) => {
       const [id, free, paid] = row;
-      const [freeStatus, status] = rewardStatuses(row, state);
+      const [freeStatus, status] = getRewardStatuses(row, state);
       const ext = { status: freeStatus, rewards: free, isPurchase: state.isPurchase };
       return {
         id,
@@ -139,7 +139,7 @@ const withLockedPaidSide = (row: PassRow): PassRow => ({
 });
 
 /** Returns the index of the first visible row: two rows before the next level. */
-function firstVisibleRow(rows: readonly PassRow[]): number {
+function findFirstVisibleRow(rows: readonly PassRow[]): number {
   const next = rows.findIndex(({ isNext }) => isNext);
   return Math.max(0, (next < 0 ? rows.length : next) - 2);
 }

@@ -2,11 +2,11 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { sumTriples } from '#config/growth/costs';
 import { toRecord } from '#config/schema/entities';
 import { RefClass } from '#engine/base/ClassUtils';
-import { type PassCode, paidRewards } from '#rules/activities/passes';
+import { getPaidRewards, type PassCode } from '#rules/activities/passes';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { PriceButton } from '../../common/offer/PriceButton';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
-import { paidSideOffer, passOf } from './passes';
+import { createPaidSideOffer, passOf } from './passes';
 
 /** Sells the paid side of a pass. Lists all its rewards, and those that can be claimed at once. */
 @RefClass
@@ -28,11 +28,13 @@ export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C>
       return;
     }
     const { levels, state } = pass;
-    const claimableNow = paidRewards(levels, state.level);
+    const claimableNow = getPaidRewards(levels, state.level);
     this.component('heroDynamicModel', HeroDynamicModel).code = this.heroCode;
-    this.component('gp_allRewards', ScrollerListComponent).dataProvider = sumTriples(paidRewards(levels)).map(toRecord);
+    this.component('gp_allRewards', ScrollerListComponent).dataProvider = sumTriples(getPaidRewards(levels)).map(
+      toRecord,
+    );
     this.component('gp_rewards', ScrollerListComponent).dataProvider = sumTriples(claimableNow).map(toRecord);
-    this.component('btn_buy', PriceButton).offer = paidSideOffer(this.code as C);
+    this.component('btn_buy', PriceButton).offer = createPaidSideOffer(this.code as C);
     this.decorateTimer(this.label('lb_time'));
   }
 }

@@ -31,7 +31,7 @@ import { priceOf } from '../../common/offer/Offer';
 import { HangUpModule } from '../../hangUp/HangUpModule';
 import { PlayerModule } from '../../player/PlayerModule';
 import { ActivityModule } from '../common/ActivityModule';
-import { levelOffer } from './passes';
+import { createLevelOffer } from './passes';
 
 const { ExperienceWarOrder: TASK_PASS, HangUpSystemWarOrder: STAGE_PASS, HonorOrder: HONOR_PASS } = Code;
 
@@ -249,9 +249,12 @@ test.each<[what: string, data: { triggerDt?: number; level?: number }, younger: 
     const end = Ins.getActivityEndDt(TASK_PASS);
     const dot = NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(TASK_PASS));
     expect([Ins.isOpen(TASK_PASS), end ? end - now : undefined, dot]).toEqual(expected);
-    expect(levelOffer()?.limit?.max).toBe('level' in data ? 3 : undefined);
+    expect(createLevelOffer()?.limit?.max).toBe('level' in data ? 3 : undefined);
     Ins.storeJsonData(TASK_PASS, '{}');
-    expect([Ins.isOpen(TASK_PASS), levelOffer()], 'the player no longer has the pass').toEqual([false, undefined]);
+    expect([Ins.isOpen(TASK_PASS), createLevelOffer()], 'the player no longer has the pass').toEqual([
+      false,
+      undefined,
+    ]);
   },
 );
 
@@ -272,7 +275,7 @@ test('a pass can have rows for some levels only, and later levels can cost more'
       JSON.stringify({ level, isPurchase: true, triggerDt: harness.player.now, extra: { exp: 20 } }),
     );
     await harness.waitUntilIdle();
-    const offer = levelOffer();
+    const offer = createLevelOffer();
     shown.push([labelText('allProgressNum', 'ActView123'), offer?.limit?.max, offer && priceOf(offer, 2)[0][2]]);
   }
   expect(shown).toEqual([
@@ -298,7 +301,7 @@ test('levels cost the price that is shown, even if a task adds a level meanwhile
   expect(labelText('lb_use', LEVELS_PANEL)).toBe('30级');
   // Only one level is left for sale, but the client doesn't know that yet.
   addPoints(150);
-  levelOffer()!.buy(2, () => {});
+  createLevelOffer()!.buy(2, () => {});
   await harness.waitUntilIdle();
   expect([spentDiamonds(), labelText('lb_use', LEVELS_PANEL)]).toEqual([0, '30级']);
   await harness.tapAndWait(UIMgr.Ins.getView(LEVELS_PANEL)!.getElm('btn_buy')!);

@@ -1,17 +1,17 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { honorLevelPoints, honorLevels, pointsAt } from '#rules/activities/honor';
+import { getHonorLevelPoints, getHonorLevels, getTotalPoints } from '#rules/activities/honor';
 import {
+  countLevelsForSale,
+  getStageLevels,
   hasClaimableReward,
-  levelsForSale,
-  type OrderPassRow,
   type PassCode,
   type PassLevel,
   PassOffer,
   type PassState,
   priceOfLevels,
   type StagePassRow,
-  stageLevels,
   stageRowOf,
+  type TaskPassRow,
 } from '#rules/activities/passes';
 import type { Offer } from '../../common/offer/Offer';
 import type { GoodsId } from '../../common/offer/PriceList';
@@ -26,7 +26,7 @@ interface Pass {
 }
 
 /** Returns the config of the variant of the daily task pass that the player has. */
-export function taskPassConfig(): OrderPassRow | undefined {
+export function getTaskPassConfig(): TaskPassRow | undefined {
   const { orderCode } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
   return ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[(orderCode || 1) - 1];
 }
@@ -35,13 +35,13 @@ export function taskPassConfig(): OrderPassRow | undefined {
  * Returns when a variant of the daily task pass ends for the player, in epoch seconds, or 0 if the pass hasn't begun.
  * The default is the first variant, whose end is also that of the pass.
  */
-export function taskPassEnd(row = ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[0]): number {
+export function getTaskPassEnd(row = ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[0]): number {
   const { triggerDt = 0 } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
   return triggerDt && row ? triggerDt + Number(row[2]) : 0;
 }
 
 /** Returns the config of the stage pass for the player's current run. */
-export function stagePassConfig(): StagePassRow | undefined {
+export function getStagePassConfig(): StagePassRow | undefined {
   const config = ActivityModule.Ins.getInfo(Code.HangUpSystemWarOrder)?.config;
   return config && stageRowOf(config, ActivityModule.Ins.getData(Code.HangUpSystemWarOrder));
 }
@@ -49,17 +49,17 @@ export function stagePassConfig(): StagePassRow | undefined {
 /** Reads the goods id and the levels of each pass from its config. */
 const passReaders: Readonly<Record<PassCode, () => Omit<Pass, 'state'> | undefined>> = {
   [Code.ExperienceWarOrder]() {
-    const row = taskPassConfig();
+    const row = getTaskPassConfig();
     return row && { goods: row[0], levels: row[4] };
   },
   [Code.HangUpSystemWarOrder]() {
-    const [goods, levels] = stagePassConfig() ?? [];
+    const [goods, levels] = getStagePassConfig() ?? [];
     const { orderCode: start = 0 } = ActivityModule.Ins.getData(Code.HangUpSystemWarOrder) ?? {};
-    return goods && levels ? { goods, levels: stageLevels(levels, start) } : undefined;
+    return goods && levels ? { goods, levels: getStageLevels(levels, start) } : undefined;
   },
   [Code.HonorOrder]() {
     const [goods, chest] = ActivityModule.Ins.getInfo(Code.HonorOrder)?.config ?? [];
-    return goods && chest ? { goods, levels: honorLevels(chest) } : undefined;
+    return goods && chest ? { goods, levels: getHonorLevels(chest) } : undefined;
   },
 };
 
@@ -75,7 +75,7 @@ export function hasPassReward(code: PassCode): boolean {
 }
 
 /** Returns the offer that unlocks the paid side. */
-export function paidSideOffer(code: PassCode): Offer | undefined {
+export function createPaidSideOffer(code: PassCode): Offer | undefined {
   const pass = passOf(code);
   return (
     pass &&
@@ -84,11 +84,11 @@ export function paidSideOffer(code: PassCode): Offer | undefined {
 }
 
 /** Returns the offer of further levels, or undefined if the player has reached the last one. */
-export function levelOffer(): Offer | undefined {
+export function createLevelOffer(): Offer | undefined {
   const data = ActivityModule.Ins.getData(Code.ExperienceWarOrder);
-  const row = taskPassConfig();
+  const row = getTaskPassConfig();
   if (!data || !row) return undefined;
-  const remainingLevels = levelsForSale(row, data.level);
+  const remainingLevels = countLevelsForSale(row, data.level);
   const { bought = 0 } = data.extra ?? {};
   if (remainingLevels === 0) return undefined;
   const offer = entryOffer(Code.ExperienceWarOrder, {
@@ -98,18 +98,18 @@ export function levelOffer(): Offer | undefined {
     max: bought + remainingLevels,
     done: bought,
   });
-  return { ...offer, getCurrent: levelOffer };
+  return { ...offer, getCurrent: createLevelOffer };
 }
 
 /** Returns the points earned in the current run, without those of bought levels. */
-export function taskPassPoints(): number {
+export function countTaskPassPoints(): number {
   const { level = 0, extra } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
   const { exp = 0, bought = 0 } = extra ?? {};
-  return exp + (level - bought) * (taskPassConfig()?.[1] ?? 0);
+  return exp + (level - bought) * (getTaskPassConfig()?.[1] ?? 0);
 }
 
-export function honorPassPoints(): number {
+export function countHonorPassPoints(): number {
   const { level = 0, exp = 0 } = ActivityModule.Ins.getData(Code.HonorOrder) ?? {};
   const [, chest] = ActivityModule.Ins.getInfo(Code.HonorOrder)?.config ?? [];
-  return chest ? pointsAt(level, exp, honorLevelPoints(chest)) : 0;
+  return chest ? getTotalPoints(level, exp, getHonorLevelPoints(chest)) : 0;
 }

@@ -1,7 +1,7 @@
 import { itemLoaderOf } from '#component/item/entities';
 import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { honorRows, type SuperChest } from '#rules/activities/honor';
+import { getHonorRows, type SuperChest } from '#rules/activities/honor';
 import { hasClaimableReward } from '#rules/activities/passes';
 import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { ActivityModule } from '../common/ActivityModule';
@@ -14,7 +14,7 @@ export function superChestState() {
   const pass = passOf(Code.HonorOrder);
   if (!chest || !pass) return undefined;
   const [points, times] = chest;
-  const lastLevel = honorRows().length;
+  const lastLevel = getHonorRows().length;
   const filled = pass.state.level - lastLevel;
   return {
     points,

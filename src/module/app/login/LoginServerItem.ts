@@ -1,6 +1,6 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { ServerRecord } from '#core/agent/servers';
-import { avatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/avatarSource';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import { healthOf } from './serverHealth';
@@ -62,6 +62,6 @@ export class LoginServerItem extends ListItemRenderComponent<ServerEntry> {
   }
 
   img_head() {
-    return { source: avatarSource(this.data.info.playerList?.head) };
+    return { source: getAvatarSource(this.data.info.playerList?.head) };
   }
 }

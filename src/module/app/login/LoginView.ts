@@ -64,7 +64,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   private get isAutoLogin(): boolean {
-    return !SDKMgr.Ins.isOn(PerformType.CloseAutoLogin);
+    return !SDKMgr.Ins.isSwitchOn(PerformType.CloseAutoLogin);
   }
 
   override init(root: Node): void {
@@ -90,15 +90,15 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.listen(login, LoginMgrEventType.StageChanged, this.onStageChanged);
     this.listen(login, LoginMgrEventType.GetServerListSucceed, this.onServerChosen);
     this.listen(login, LoginMgrEventType.AgreeProtocol, this.onAgreed);
-    this.listen(login, LoginMgrEventType.unselectedServer, this.onNoServer);
-    this.listen(login, LoginMgrEventType.Maintained, this.onMaintained);
+    this.listen(login, LoginMgrEventType.unselectedServer, this.onNoSuitableServer);
+    this.listen(login, LoginMgrEventType.Maintained, this.onServerUnderMaintenance);
     this.listen(login, LoginMgrEventType.StartGame, this.onStartGame);
     this.listen(UIMgr.Ins, UIEventType.Close, (_type, [name]) => name === 'NoticeBoardPanel' && this.askForAgreement());
     this.onTap('btn_16age', () =>
       UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Age16 }),
     );
     this.listen(this.root!, TouchEvent.Tap, this.resumeLogin);
-    this.every(0.1, this.showDogs);
+    this.runEvery(0.1, this.showDogs);
   }
 
   /** Shows the current login stage, which may have changed while the view was loading. */
@@ -189,7 +189,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   private _updateAutoLoginState(): void {
     this.showProgressGroup(true);
     if (this.isAutoLogin) {
-      LoginMgr.Ins.isGuideDisabled = SDKMgr.Ins.isOn(PerformType.CloseGuide);
+      LoginMgr.Ins.isGuideDisabled = SDKMgr.Ins.isSwitchOn(PerformType.CloseGuide);
       this.getElm('gp_opt')!.active = false;
     } else {
       this.showLoginOptObjView();
@@ -202,13 +202,13 @@ export class LoginView extends BaseView implements ILateUpdate {
       return;
     }
     this.showProgressGroup(false);
-    const holder = this.getElm('gp_opt')!;
-    holder.active = true;
+    const optionsParent = this.getElm('gp_opt')!;
+    optionsParent.active = true;
     if (this.optionsView) {
       this.optionsView.hide();
     } else {
       const root = this.optionsPrefab.instantiate();
-      holder.addChild(root);
+      optionsParent.addChild(root);
       this.optionsView = new LoginOptView();
       this.optionsView.init(root);
     }
@@ -280,13 +280,13 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   /** Lets the player choose a server, as none of the listed ones is meant for new players. */
-  private onNoServer(): void {
+  private onNoSuitableServer(): void {
     this.showLoginOptObjView();
     UIMgr.Ins.open(LoginServersPanel, UILayerType.View);
   }
 
   /** Requests the server list again: the maintenance may be over, and other servers may be open. */
-  private onMaintained(): void {
+  private onServerUnderMaintenance(): void {
     this.showLoginOptObjView();
     AgentMgr.Ins.getServerList();
   }

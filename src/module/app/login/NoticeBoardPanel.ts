@@ -10,7 +10,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { toParams } from '#extension/http/HttpMgr';
 import { ResourceManager } from '#extension/resource/ResourceManager';
-import { acceptAgreement, agreementName, DEFAULT_AGREEMENT, hasAgreed } from './agreement';
+import { acceptAgreement, DEFAULT_AGREEMENT, getAgreementName, hasAgreed } from './agreement';
 import { chunkLines } from './chunkLines';
 
 export enum NoticeContentType {
@@ -94,7 +94,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     });
   }
 
-  private loadTexts(name = this.data.type === NoticeContentType.Age16 ? 'age16' : agreementName()): void {
+  private loadTexts(name = this.data.type === NoticeContentType.Age16 ? 'age16' : getAgreementName()): void {
     const { data } = this;
     const id = ResourceManager.sInstance.load(`userProto/${name}.json`, JsonAsset, (error, asset) => {
       if (this.data !== data) return;

@@ -14,7 +14,7 @@ import type { AccountEntry } from './AccountItem';
 export class UserCenterView extends BasePanel {
   override skinName = 'login/prefabs/view/login/userCenterView';
 
-  private get accounts(): ScrollerListComponent {
+  private get accountList(): ScrollerListComponent {
     return this.component('list_accounts', ScrollerListComponent);
   }
 
@@ -23,11 +23,11 @@ export class UserCenterView extends BasePanel {
     const entries = agent.deviceAccounts.map(
       (name): AccountEntry => ({ name, canLoginDirectly: agent.hasCredentials(name) }),
     );
-    const [last] = entries;
+    const [lastAccount] = entries;
     // Only a name that the player has typed is filled in, not one that the client has generated.
-    this.component('eb_account', EditBox).string = last && !last.canLoginDirectly ? last.name : '';
+    this.component('eb_account', EditBox).string = lastAccount && !lastAccount.canLoginDirectly ? lastAccount.name : '';
     this.component('eb_password', EditBox).string = '';
-    this.accounts.dataProvider = entries;
+    this.accountList.dataProvider = entries;
     this.getElm('gp_accounts')!.active = entries.length > 0;
   }
 

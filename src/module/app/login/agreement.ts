@@ -10,15 +10,15 @@ const CACHE_KEY = 'LoginMgr';
 export const DEFAULT_AGREEMENT = 'default';
 
 /** Name of the file with the agreement's texts. The host platform may set its own. */
-export const agreementName = (): string =>
+export const getAgreementName = (): string =>
   String(SDKMgr.Ins.getPerformConfig(PerformType.UserAndPrivacy, '') || DEFAULT_AGREEMENT);
 
 export const hasAgreed = (): boolean =>
-  UserCacheMgr.Ins.getGlobalData<LoginCacheVo>(CACHE_KEY)?.agreement === agreementName();
+  UserCacheMgr.Ins.getGlobalData<LoginCacheVo>(CACHE_KEY)?.agreement === getAgreementName();
 
 export function acceptAgreement(): void {
   const record = new LoginCacheVo();
-  record.agreement = agreementName();
+  record.agreement = getAgreementName();
   UserCacheMgr.Ins.saveGlobalData(CACHE_KEY, record);
   LoginMgr.Ins.dispatchEvent(LoginMgrEventType.AgreeProtocol);
 }

@@ -19,12 +19,12 @@ export function applyHostBranding(view: BaseView): void {
   background.node.active = image !== '';
   background.node.y = backgroundY + DeviceUtils.Ins.statusBarHeight / 2;
   view.getElm('gp_bg')!.active = image === '';
-  for (const name of ['tipText2_1', 'tipText2']) view.label(name).color = noticeColor();
+  for (const name of ['tipText2_1', 'tipText2']) view.label(name).color = readNoticeColor();
   showPublisher(view);
 }
 
 /** Reads a colour such as "#3D5F5D". The launch switches give "0x3D5F5D" as a number. */
-function noticeColor(): number {
+function readNoticeColor(): number {
   const value = SDKMgr.Ins.getPerformConfig(PerformType.LoginFontArgs);
   const color = typeof value === 'number' ? value : Number.parseInt(String(value).replace('#', ''), 16);
   return Number.isNaN(color) ? defaultNoticeColor : color;
@@ -39,7 +39,7 @@ function showPublisher(view: BaseView): void {
   const footer = view.getElm('gp_publish')!;
   footer.active = text !== '';
   view.label('lb_publish').string = text;
-  view.afterLayout(() => {
+  view.runAfterLayout(() => {
     view.component('stand', Widget).bottom = footer.active ? footer.height : 0;
   });
 }

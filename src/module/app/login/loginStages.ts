@@ -45,7 +45,7 @@ export const tipOf = (stage: Stage): string => failureTexts[stage] ?? stageInfos
  * Returns the completed ratio at the start of the stage and of the next one. A stage that has failed, or has no ratio,
  * counts as the one before.
  */
-export function progressRange(stage: Stage): readonly [from: number, to: number] {
+export function progressRangeOf(stage: Stage): readonly [from: number, to: number] {
   const ratios = Object.entries(stageInfos).map(([stageNumber, [ratio]]) => [Number(stageNumber), ratio]);
   const from = ratios.findLast(([stageNumber]) => stageNumber <= stage)?.[1] ?? 0;
   return [from, ratios.find(([, ratio]) => ratio > from)?.[1] ?? 1];
@@ -56,7 +56,7 @@ export function progressRange(stage: Stage): readonly [from: number, to: number]
  * reaching it.
  */
 export function advanceProgress(value: number, stage: Stage, seconds: number): number {
-  const [from, to] = progressRange(stage);
+  const [from, to] = progressRangeOf(stage);
   if (value < from) return Math.min(from, value + Math.max(0.3, 3 * (from - value)) * seconds);
   return Math.max(value, value + (to - value) * 0.4 * Math.min(1, seconds));
 }

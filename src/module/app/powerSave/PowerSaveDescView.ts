@@ -13,7 +13,7 @@ const breathInterval = 4;
 @RefClass
 export class PowerSaveDescView extends BaseView {
   override skinName = 'powerSave/prefabs/view/powerSaveDescView';
-  override isFading = true;
+  override usesFadeAnimation = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   private stageAtStart = 0;
@@ -23,7 +23,7 @@ export class PowerSaveDescView extends BaseView {
   }
 
   override addEvents(): void {
-    this.every(breathInterval, this.animateBreath);
+    this.runEvery(breathInterval, this.animateBreath);
     this.listen(this.root!, TouchEvent.Start, this.close);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.updateView);
   }

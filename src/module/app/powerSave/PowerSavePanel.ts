@@ -16,7 +16,7 @@ import { PowerSaveDescView } from './PowerSaveDescView';
 export class PowerSavePanel extends BasePopView {
   override skinName = 'powerSave/prefabs/view/powerSavePanel';
   /** Time at which the game was opened or last came back to the foreground, in milliseconds. */
-  private shownSince = 0;
+  private lastShownTime = 0;
 
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
@@ -26,16 +26,16 @@ export class PowerSavePanel extends BasePopView {
   override addEvents(): void {
     this.resetIdleTime();
     this.listen(engine.events, EngineEvent.Show, this.resetIdleTime);
-    this.every(1, this.checkIdle);
+    this.runEvery(1, this.checkIdle);
   }
 
   private resetIdleTime(): void {
-    this.shownSince = clock.now();
+    this.lastShownTime = clock.now();
   }
 
   private checkIdle(): void {
     const seconds = Number(SDKMgr.Ins.getPerformConfig(PerformType.PowerSaveTime, SettingModule.Ins.powerSaveIdleTime));
-    const idleMilliseconds = clock.now() - Math.max(this.shownSince, pointer.lastDownTime);
+    const idleMilliseconds = clock.now() - Math.max(this.lastShownTime, pointer.lastDownTime);
     if (seconds > 0 && idleMilliseconds >= seconds * 1000) UIMgr.Ins.open(PowerSaveDescView, UILayerType.SideCover);
   }
 }

@@ -35,7 +35,7 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
     this.listen(agent, AgentEventType.LoginGameSuccess, this.fetchGameData);
     this.listen(agent, AgentEventType.LoginLoginError, this.onError);
     this.listen(agent, AgentEventType.LoginGameError, this.onError);
-    this.every(0.4, this.showTip);
+    this.runEvery(0.4, this.showTip);
     this.onTap('btn_confirm', this.restart);
   }
 
@@ -63,7 +63,7 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
    */
   restart(): void {
     this.showOnly('tipNode');
-    this.later(0.1, () => GameMgr.Ins.restart());
+    this.runLater(0.1, () => GameMgr.Ins.restart());
   }
 
   /**
@@ -87,7 +87,7 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
     if (errorCode || clock.now() - this.lostAt > autoReconnectTime) {
       this.showDialog(errorCode);
     } else {
-      this.later(this.retryDelay, () => AgentMgr.Ins.connectLoginServer());
+      this.runLater(this.retryDelay, () => AgentMgr.Ins.connectLoginServer());
       this.retryDelay *= 2;
     }
   }

@@ -38,8 +38,8 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
 
   override loadCacheData(): void {
     // Fields that are missing in data of an older version keep their defaults.
-    const stored = UserCacheMgr.Ins.getGlobalData<SettingModuleVo>(this.moduleName);
-    this.record = Object.assign(new SettingModuleVo(), stored ?? { language: this.getDefaultLanguage() });
+    const storedSettings = UserCacheMgr.Ins.getGlobalData<SettingModuleVo>(this.moduleName);
+    this.record = Object.assign(new SettingModuleVo(), storedSettings ?? { language: this.getDefaultLanguage() });
     this.dispatchEvent(SettingModuleEventType.PowerSaveIdleTimeUpdate);
   }
 
@@ -55,7 +55,7 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
     return this.record.bgmEnable;
   }
   set bgmEnable(bgmEnable: boolean) {
-    this.change({ bgmEnable }, SettingModuleEventType.BgmEnableUpdate);
+    this.updateSettings({ bgmEnable }, SettingModuleEventType.BgmEnableUpdate);
     AudioMgr.Ins.changeSettings({ bgmEnabled: bgmEnable });
   }
 
@@ -63,7 +63,7 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
     return this.record.soundEnable;
   }
   set soundEnable(soundEnable: boolean) {
-    this.change({ soundEnable }, SettingModuleEventType.SoundEnableUpdate);
+    this.updateSettings({ soundEnable }, SettingModuleEventType.SoundEnableUpdate);
     AudioMgr.Ins.changeSettings({ soundEnabled: soundEnable });
   }
 
@@ -71,28 +71,28 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
     return this.record.shakeEnable;
   }
   set shakeEnable(shakeEnable: boolean) {
-    this.change({ shakeEnable }, SettingModuleEventType.ShakeEnableUpdate);
+    this.updateSettings({ shakeEnable }, SettingModuleEventType.ShakeEnableUpdate);
   }
 
   get bgmVolume(): number {
     return this.record.bgmVolume;
   }
   set bgmVolume(bgmVolume: number) {
-    this.change({ bgmVolume });
+    this.updateSettings({ bgmVolume });
   }
 
   get voiceVolume(): number {
     return this.record.voiceVolume;
   }
   set voiceVolume(voiceVolume: number) {
-    this.change({ voiceVolume });
+    this.updateSettings({ voiceVolume });
   }
 
   get soundVolume(): number {
     return this.record.soundVolume;
   }
   set soundVolume(soundVolume: number) {
-    this.change({ soundVolume });
+    this.updateSettings({ soundVolume });
   }
 
   /** Seconds without a touch before power saving starts; 0 for never. */
@@ -100,7 +100,7 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
     return this.record.powerSaveIdleTime;
   }
   set powerSaveIdleTime(powerSaveIdleTime: number) {
-    this.change({ powerSaveIdleTime }, SettingModuleEventType.PowerSaveIdleTimeUpdate);
+    this.updateSettings({ powerSaveIdleTime }, SettingModuleEventType.PowerSaveIdleTimeUpdate);
   }
 
   get userStore(): List<string> {
@@ -116,7 +116,7 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
     this.save();
   }
 
-  private change(values: Partial<SettingModuleVo>, event?: SettingModuleEventType): void {
+  private updateSettings(values: Partial<SettingModuleVo>, event?: SettingModuleEventType): void {
     Object.assign(this.record, values);
     this.save();
     if (event !== undefined) this.dispatchEvent(event);

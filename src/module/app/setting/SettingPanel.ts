@@ -36,7 +36,7 @@ export class SettingPanel extends BasePanel {
 
   override addEvents(): void {
     const settings = SettingModule.Ins;
-    const taps = {
+    const tapHandlers = {
       btn_close: this.close,
       gp_music: this.onBtnMusicTap,
       gp_effect: this.onBtnEffectTap,
@@ -46,7 +46,7 @@ export class SettingPanel extends BasePanel {
       btn_switchAccount: this.switchAccount,
       btn_announcement: this._onBtnAnnouncementTap,
     };
-    for (const [name, handler] of Object.entries(taps)) {
+    for (const [name, handler] of Object.entries(tapHandlers)) {
       this.onTap(name, handler);
     }
     this.listen(settings, SettingModuleEventType.BgmEnableUpdate, this.bgmEnableUpdate);

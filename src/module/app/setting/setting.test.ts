@@ -33,27 +33,27 @@ async function openViewWith(button: string, view: string): Promise<void> {
   game.step(0.5);
 }
 
-const musicSwitchTexts = () =>
+const getMusicSwitchTexts = () =>
   game
     .find('gp_music')
     .getComponentsInChildren(Label)
     .map(({ string }) => string);
 
 test('switches take effect at once and keep their state after a restart', async () => {
-  const before = musicSwitchTexts();
+  const textsBefore = getMusicSwitchTexts();
   game.tap('gp_music');
-  expect(musicSwitchTexts()).not.toEqual(before);
+  expect(getMusicSwitchTexts()).not.toEqual(textsBefore);
   game.openPage();
   await game.enter();
   await openSettings();
   expect(SettingModule.Ins.bgmEnable).toBe(false);
   game.tap('gp_music');
-  expect(musicSwitchTexts()).toEqual(before);
+  expect(getMusicSwitchTexts()).toEqual(textsBefore);
 });
 
 test('each account has a separate role on each server', async () => {
-  const roles = new Set<unknown>();
-  const addCurrentRole = () => roles.add(PlayerModule.Ins.playerInfo!.playerId);
+  const roleIds = new Set<unknown>();
+  const addCurrentRole = () => roleIds.add(PlayerModule.Ins.playerInfo!.playerId);
   addCurrentRole();
   UIMgr.Ins.close('SettingPanel');
   game.step(0.5);
@@ -86,5 +86,5 @@ test('each account has a separate role on each server', async () => {
   game.tap('btn_login');
   await game.enter();
   addCurrentRole();
-  expect(roles.size).toBe(3);
+  expect(roleIds.size).toBe(3);
 });

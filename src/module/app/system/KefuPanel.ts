@@ -24,7 +24,7 @@ export class KefuPanel extends BasePanel {
       const [name, info = ''] = String(SDKMgr.Ins.getPerformConfig(type, '')).split(',');
       this.label(`lb_name${row}`).string = name;
       this.label(`lb_info${row}`).string = info;
-      const { node } = this.button(button);
+      const { node } = this.getButton(button);
       node.active = SDKMgr.Ins.sdk.supports('copyToClipBoard');
       node.find('text')!.getComponent(Label)!.string = `复制${name}`;
     });
@@ -32,10 +32,10 @@ export class KefuPanel extends BasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    for (const [, button] of contactRows) this.onTap(button, this.copy);
+    for (const [, button] of contactRows) this.onTap(button, this.copyContact);
   }
 
-  private copy(_type: BtnEventType, [{ node }]: [GameButton]): void {
+  private copyContact(_type: BtnEventType, [{ node }]: [GameButton]): void {
     const row = contactRows.findIndex(([, button]) => button === node.name);
     SDKMgr.Ins.sdk.copyToClipBoard(this.label(`lb_info${row}`).string, (isCopied) =>
       PopMgr.Ins.show(isCopied ? '复制成功' : '复制失败'),

@@ -15,7 +15,7 @@ const screenMargin = 12;
 /** Seconds after which the tooltip closes by itself. */
 const visibleSeconds = 4;
 /** `x`: distance from the bubble's side to the tip of its tail. `height`: height of the tail. */
-const tail = { x: 24, height: 11 };
+const bubbleTail = { x: 24, height: 11 };
 
 @RefClass
 export class TooltipView extends BasePopView<Tooltip> {
@@ -29,14 +29,14 @@ export class TooltipView extends BasePopView<Tooltip> {
   override updateView({ text, control, type }: Tooltip): void {
     const richText = this.component('rt_text', RichText);
     fitText(richText, text, maxTextWidth);
-    this.getElm('bubble')!.setSize(richText.node.width + 48, richText.node.height + 26 + tail.height);
+    this.getElm('bubble')!.setSize(richText.node.width + 48, richText.node.height + 26 + bubbleTail.height);
     this.placeBubble(control, type);
 
     const tip = this.getElm('tip')!;
     tip.scale = 0.8;
     tween(tip).to(0.16, { scale: 1 }, { easing: 'outBack' }).start();
     this.stopTimer(this.timer);
-    this.timer = this.later(visibleSeconds, this.close);
+    this.timer = this.runLater(visibleSeconds, this.close);
   }
 
   /**
@@ -52,13 +52,13 @@ export class TooltipView extends BasePopView<Tooltip> {
     const spaceBelow = controlRect.y + height / 2 - safeBottom - screenMargin;
     const isAbove =
       type === TooltipType.Above ? spaceAbove >= Math.min(bubble.height, spaceBelow) : spaceBelow < bubble.height;
-    const isMirrored = middle - tail.x + bubble.width > width / 2 - screenMargin;
+    const isMirrored = middle - bubbleTail.x + bubble.width > width / 2 - screenMargin;
     const maxX = Math.max(0, width / 2 - screenMargin - bubble.width / 2);
-    const x = middle + (isMirrored ? -1 : 1) * (bubble.width / 2 - tail.x);
+    const x = middle + (isMirrored ? -1 : 1) * (bubble.width / 2 - bubbleTail.x);
     const y = isAbove ? controlRect.y + controlRect.height + bubble.height / 2 : controlRect.y - bubble.height / 2;
 
     bubble.setScale(isMirrored ? -1 : 1, isAbove ? 1 : -1);
-    this.getElm('rt_text')!.y = (isAbove ? tail.height : -tail.height) / 2;
+    this.getElm('rt_text')!.y = (isAbove ? bubbleTail.height : -bubbleTail.height) / 2;
     const tip = this.getElm('tip')!;
     const position = tip.parent!.toLocal(Mathf.clamp(x, -maxX, maxX), y);
     tip.setPosition(position.x, position.y);

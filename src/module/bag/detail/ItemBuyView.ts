@@ -37,8 +37,8 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
   protected override readonly buyButtonName = 'btn_ope';
 
   override updateView({ rewards, costs, canMaxBuyCount, ext, buyFunc, getCurrent, ...texts }: ItemPurchase): void {
-    const [first] = rewards.map(toRecord);
-    const loader = first && EntityDataLoader.Ins.getDataLoader(first);
+    const [firstReward] = rewards.map(toRecord);
+    const loader = firstReward && EntityDataLoader.Ins.getDataLoader(firstReward);
     this.getElm('brief')!.active = loader !== undefined;
     if (loader) this.component('brief', EntityBrief).data = loader;
     this.component('porter', CarrierPup).goods = loader;
@@ -53,7 +53,7 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
   }
 
   protected override showPrice(): void {
-    const { num } = this.chooser;
+    const { num } = this.countChooser;
     const totalRewards = multiplyAmounts(this.offer.rewards, num);
     // A single reward is shown in the upper cell, including its amount.
     const hasSingleReward = totalRewards.length === 1;

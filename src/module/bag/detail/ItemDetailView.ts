@@ -33,8 +33,8 @@ type ButtonAction = (() => void) | undefined;
 export class ItemDetailView extends BasePanel<EntityDetails> {
   override skinName = 'resources/prefabs/view/entites/detai/BaseItemDetailViewSkin';
   private loader: BaseEntityDataLoader | undefined;
-  private leftFunc: ButtonAction;
-  private rightFunc: ButtonAction;
+  private leftButtonAction: ButtonAction;
+  private rightButtonAction: ButtonAction;
   private stopWatching = () => {};
 
   override initRunData({ data }: EntityDetails): void {
@@ -75,11 +75,11 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   }
 
   callBackLeft(): void {
-    this.leftFunc?.();
+    this.leftButtonAction?.();
   }
 
   callBackRight(): void {
-    this.rightFunc?.();
+    this.rightButtonAction?.();
   }
 
   closeView(): void {
@@ -92,7 +92,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   }
 
   private showWays(isShown: boolean): void {
-    const ways = [...(this.loader?.ways ?? [])];
+    const ways = [...(this.loader?.sources ?? [])];
     this.getElm('gp_ways')!.active = isShown && ways.length > 0;
     this.getElm('btn_source')!.active = !isShown && ways.length > 0;
     this.component('gp_ways', Signpost).ways = ways;
@@ -101,7 +101,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
 
   /** Closes the view when everything has been sold. Otherwise shows the new amount. */
   private onAmountChange(loader: BaseEntityDataLoader): void {
-    if (this.leftFunc && loader.hasNum === 0) this.close();
+    if (this.leftButtonAction && loader.hasNum === 0) this.close();
     else this.showAmount(loader);
   }
 
@@ -110,14 +110,14 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.component('brief', EntityBrief).data = loader;
     const canSell =
       this.item !== undefined && loader.hasNum > 0 && !isInsufficient(loader) && salePriceOf(loader.code).length > 0;
-    this.leftFunc = canSell ? () => this.sell(loader) : undefined;
-    this.rightFunc = this.useActionOf(loader);
+    this.leftButtonAction = canSell ? () => this.sell(loader) : undefined;
+    this.rightButtonAction = this.useActionOf(loader);
     const isCompound = this.item?.useType === Use.Compound;
     const sale = this.component('gp_sell', ItemSale);
-    sale.owned = loader.hasNum;
+    sale.ownedAmount = loader.hasNum;
     sale.node.active &&= canSell;
-    this.showButton('btn_left', sale.node.active ? '确认出售' : '出售', this.leftFunc);
-    this.showButton('btn_right', isCompound ? '合成' : '使用', this.rightFunc);
+    this.showButton('btn_left', sale.node.active ? '确认出售' : '出售', this.leftButtonAction);
+    this.showButton('btn_right', isCompound ? '合成' : '使用', this.rightButtonAction);
     this.updateHeights();
   }
 
@@ -125,8 +125,8 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   private updateHeights(): void {
     const row = this.getElm('buttons')!;
     row.active = row.children.some(({ active }) => active);
-    const otherGroups = ['gp_limit', 'gp_reward', 'gp_sell', 'buttons'].filter((name) => this.getElm(name)!.active);
-    this.component('gp_ways', Signpost).updateHeight(otherGroups.length);
+    const visibleGroups = ['gp_limit', 'gp_reward', 'gp_sell', 'buttons'].filter((name) => this.getElm(name)!.active);
+    this.component('gp_ways', Signpost).updateHeight(visibleGroups.length);
   }
 
   private showButton(name: string, caption: string, action: ButtonAction): void {

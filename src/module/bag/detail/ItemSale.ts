@@ -31,7 +31,7 @@ export class ItemSale extends BaseComponent {
     this.showPrices();
   }
 
-  set owned(owned: number) {
+  set ownedAmount(owned: number) {
     if (this.chooser) this.chooser.max = owned;
   }
 

@@ -5,7 +5,7 @@ import { designHeight } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import type { Way } from '../../entity/BaseEntityDataLoader';
+import type { EntitySource } from '../../entity/BaseEntityDataLoader';
 import { BOARD_HEIGHT, GROUND_HEIGHT, GROUND_OVERHANG, SIGN_HEIGHT } from './signpostSizes';
 import './WayItem';
 
@@ -30,7 +30,7 @@ export class Signpost extends BaseComponent {
   list_ways: ScrollerListComponent | null = null;
   reader: Node | null = null;
 
-  set ways(ways: readonly Way[]) {
+  set ways(ways: readonly EntitySource[]) {
     this.list_ways!.dataProvider = [...ways];
   }
 

@@ -6,7 +6,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
 import { CommonModule } from '../../common/CommonModule';
 import { CommonModuleEventType } from '../../common/CommonModuleEventType';
-import type { Way } from '../../entity/BaseEntityDataLoader';
+import type { EntitySource } from '../../entity/BaseEntityDataLoader';
 import { NAIL_X } from './signpostSizes';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -20,7 +20,7 @@ const NAIL_OFFSETS = [0, 12, -4, 8];
 
 /** Board of the signpost with one source of an item. */
 @RefClass
-export class WayItem extends ListItemRenderComponent<Way> {
+export class WayItem extends ListItemRenderComponent<EntitySource> {
   hinge(): BoundValues {
     return { x: NAIL_X + NAIL_OFFSETS[this.index % NAIL_OFFSETS.length] };
   }

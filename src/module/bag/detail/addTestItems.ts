@@ -6,7 +6,7 @@ import { TestProxy } from '../../app/testing/TestProxy';
 const addedAmount = 10_000;
 
 /** Whether developers can add items to their account. The server checks the permission again. */
-export const canAddTestItems = (): boolean => SDKMgr.Ins.isOn(PerformType.AddResQuickly);
+export const canAddTestItems = (): boolean => SDKMgr.Ins.isSwitchOn(PerformType.AddResQuickly);
 
 export function addTestItems({ type, code }: EntityRecord): void {
   if (!canAddTestItems()) return;

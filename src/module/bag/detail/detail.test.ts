@@ -36,31 +36,31 @@ async function showBones(): Promise<void> {
   game.step(0.5);
 }
 
-const viewNode = (name: string) => UIMgr.Ins.getView(ItemDetailView)!.getElm(name)!;
-const sellButton = () => viewNode('btn_left').getComponent(GameButton)!;
+const findViewNode = (name: string) => UIMgr.Ins.getView(ItemDetailView)!.getElm(name)!;
+const findSellButton = () => findViewNode('btn_left').getComponent(GameButton)!;
 
 function sell(num: number): void {
   game.step(0.2);
-  if (!viewNode('gp_sell').active) game.tap(viewNode('btn_left'));
-  viewNode('mult_opt_group').getComponent(MultOptGroup)!.num = num;
-  game.tap(viewNode('btn_left'));
+  if (!findViewNode('gp_sell').active) game.tap(findViewNode('btn_left'));
+  findViewNode('mult_opt_group').getComponent(MultOptGroup)!.num = num;
+  game.tap(findViewNode('btn_left'));
 }
 
 test('items are sold in two steps, and a failed sale can be repeated', async () => {
-  const [gold, bones] = [WalletModule.Ins.getCurrency(2), BagModule.Ins.getItemNumByID(BONE)];
+  const [gold, boneCount] = [WalletModule.Ins.getCurrency(2), BagModule.Ins.getItemNumByID(BONE)];
   await showBones();
-  game.tap(viewNode('btn_left'));
-  expect(BagModule.Ins.getItemNumByID(BONE)).toBe(bones);
+  game.tap(findViewNode('btn_left'));
+  expect(BagModule.Ins.getItemNumByID(BONE)).toBe(boneCount);
   await showBones();
-  game.tap(viewNode('btn_left'));
-  const chooser = viewNode('mult_opt_group').getComponent(MultOptGroup)!;
+  game.tap(findViewNode('btn_left'));
+  const chooser = findViewNode('mult_opt_group').getComponent(MultOptGroup)!;
   chooser.num = 5;
-  BagModule.Ins.updateItemInfo([{ code: BONE, num: bones }]);
-  expect([viewNode('gp_sell').active, chooser.num], 'after an update of the item').toEqual([true, 5]);
-  game.tap(viewNode('btn_left'));
+  BagModule.Ins.updateItemInfo([{ code: BONE, num: boneCount }]);
+  expect([findViewNode('gp_sell').active, chooser.num], 'after an update of the item').toEqual([true, 5]);
+  game.tap(findViewNode('btn_left'));
   await game.waitUntilOpen('CommonRewardView');
-  expect(viewNode('gp_sell').active).toBe(false);
-  expect(BagModule.Ins.getItemNumByID(BONE)).toBe(bones - 5);
+  expect(findViewNode('gp_sell').active).toBe(false);
+  expect(BagModule.Ins.getItemNumByID(BONE)).toBe(boneCount - 5);
   UIMgr.Ins.close('CommonRewardView');
   expect(WalletModule.Ins.getCurrency(2)).toBe(gold + 5 * price);
 
@@ -68,10 +68,10 @@ test('items are sold in two steps, and a failed sale can be repeated', async () 
   for (const fail of [() => game.network.deliver(), () => game.network.breakConnections()]) {
     game.network.isStalled = true;
     sell(999);
-    expect(sellButton().isBusy, 'while the request is pending').toBe(true);
+    expect(findSellButton().isBusy, 'while the request is pending').toBe(true);
     game.network.isStalled = false;
     fail();
-    expect([sellButton().enabled, BagModule.Ins.getItemNumByID(BONE)]).toEqual([true, 999]);
+    expect([findSellButton().enabled, BagModule.Ins.getItemNumByID(BONE)]).toEqual([true, 999]);
   }
   BagModule.Ins.removeItem({ code: BONE, num: 999 });
   expect(UIMgr.Ins.isOpen(ItemDetailView), 'after the last one was sold').toBe(false);
@@ -86,19 +86,21 @@ test('the details of an expiring item show its expiry time and let the player us
   JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type: 3, code: hourglass } });
   await game.waitUntilOpen('ItemDetailView');
   game.step(0.5);
-  expect(viewNode('lb_dt').getComponent(Label)!.string).toBe(`${TimerManager.Ins.getFormatBySecond5(now + DAY)} 到期`);
-  game.tap(viewNode('btn_right'));
+  expect(findViewNode('lb_dt').getComponent(Label)!.string).toBe(
+    `${TimerManager.Ins.getFormatBySecond5(now + DAY)} 到期`,
+  );
+  game.tap(findViewNode('btn_right'));
   await game.waitUntilOpen('BagNonselectableItemUsePanel');
 });
 
 test('a source opens its module with the parameters of its table row', async () => {
   vi.spyOn(WayLO.store.getValues()[0], 'params', 'get').mockReturnValue('{"page":2}');
   await showBones();
-  const jump = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
-  await game.tapAndWait(viewNode('btn_source'));
-  const [way] = viewNode('list_ways').getComponentsInChildren(WayItem);
+  const jumpSpy = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
+  await game.tapAndWait(findViewNode('btn_source'));
+  const [way] = findViewNode('list_ways').getComponentsInChildren(WayItem);
   game.tap(way.node.find('btn_go')!);
-  expect(jump.mock.calls).toEqual([[WayLO.store.getValues()[0].moduleId, { page: 2 }]]);
+  expect(jumpSpy.mock.calls).toEqual([[WayLO.store.getValues()[0].moduleId, { page: 2 }]]);
 });
 
 test.each([
@@ -109,7 +111,7 @@ test.each([
   async (_, price) => {
     expect(EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)).toBe(false);
     await game.waitUntilOpen('ItemDetailView');
-    expect([viewNode('gp_ways').active, viewNode('btn_left').active]).toEqual([true, false]);
+    expect([findViewNode('gp_ways').active, findViewNode('btn_left').active]).toEqual([true, false]);
   },
 );
 
@@ -129,7 +131,7 @@ test('links to unknown entities open nothing', async () => {
 });
 
 test('an exchange uses the chosen number, within its limits and only if the player can pay', async () => {
-  const bought: unknown[] = [];
+  const purchases: unknown[] = [];
   const purchase: ItemPurchase = {
     rewards: [[3, BONE, 2]],
     costs: [[1, 1, 400]],
@@ -139,7 +141,7 @@ test('an exchange uses the chosen number, within its limits and only if the play
     costTip: '兑换消耗',
     limitTip: '剩余兑换次数3',
     ext: { id: 4, activityCode: 89 },
-    buyFunc: (...values) => void bought.push(values),
+    buyFunc: (...values) => void purchases.push(values),
   };
   UIMgr.Ins.open(ItemBuyView, UILayerType.View, purchase);
   await game.waitUntilOpen('ItemBuyView');
@@ -148,8 +150,8 @@ test('an exchange uses the chosen number, within its limits and only if the play
   chooser.num = 50;
   expect(chooser.num).toBe(3);
   game.tap('btn_ope');
-  expect([bought, game.isOpen('ItemBuyView')]).toEqual([[], true]);
+  expect([purchases, game.isOpen('ItemBuyView')]).toEqual([[], true]);
   chooser.num = 2;
   game.tap('btn_ope');
-  expect([bought, game.isOpen('ItemBuyView')]).toEqual([[[2, purchase.ext]], false]);
+  expect([purchases, game.isOpen('ItemBuyView')]).toEqual([[[2, purchase.ext]], false]);
 });

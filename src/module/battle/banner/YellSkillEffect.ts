@@ -101,9 +101,9 @@ export class YellSkillEffect extends BaseComponent {
   private scalePortrait(): void {
     const { role } = this;
     const top = 0.6 * (role?.findBone('top')?.y ?? 0);
-    const chest = role?.findBone('hit')?.y ?? 0;
-    if (!role || top <= chest) return;
-    const scale = Math.min(MAX_PORTRAIT_SCALE, PORTRAIT_HEIGHT / (top - chest));
+    const chestY = role?.findBone('hit')?.y ?? 0;
+    if (!role || top <= chestY) return;
+    const scale = Math.min(MAX_PORTRAIT_SCALE, PORTRAIT_HEIGHT / (top - chestY));
     role.node.scale = scale;
     role.node.y = PORTRAIT_HEIGHT - top * scale;
   }

@@ -78,16 +78,16 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
 
   private slideIn(): void {
     const { mvoeDuration: seconds } = this;
-    const [plate, band, nameGroup, boss] = ['bottom_img', 'bg_img', 'name_gp', 'model'].map(
+    const [namePlate, backdrop, nameGroup, boss] = ['bottom_img', 'bg_img', 'name_gp', 'model'].map(
       (name) => this.getElm(name)!,
     );
-    plate.x = -544;
-    band.x = 720;
+    namePlate.x = -544;
+    backdrop.x = 720;
     nameGroup.opacity = 0;
     boss.y = START_Y;
     boss.setScale(1, 1);
-    this.startTween(tween(plate).to(seconds, { x: -125 }, { easing: 'outBack' }));
-    this.startTween(tween(band).to(seconds, { x: 0 }, { easing: 'outBack' }));
+    this.startTween(tween(namePlate).to(seconds, { x: -125 }, { easing: 'outBack' }));
+    this.startTween(tween(backdrop).to(seconds, { x: 0 }, { easing: 'outBack' }));
     this.startTween(tween(nameGroup).delay(seconds).to(seconds, { opacity: 255 }));
     this.startTween(
       tween(boss)

@@ -20,15 +20,15 @@ export class BattleBossTipView extends BossInterludeView<{ animation: string }> 
   }
 
   override addEvents(): void {
-    const alarm = this.component('alarm', GameSpine);
-    alarm.setCompleteListener(() => this.close());
-    this.addCleanup(() => alarm.setCompleteListener(null));
+    const warningAnimation = this.component('alarm', GameSpine);
+    warningAnimation.setCompleteListener(() => this.close());
+    this.addCleanup(() => warningAnimation.setCompleteListener(null));
   }
 
   override updateView({ animation }: { animation: string }): void {
     this.closeAfter(CLOSE_TIMEOUT);
-    const alarm = this.component('alarm', GameSpine);
-    alarm.replace(ResPathUtils.getNewUIEffectPath(animation));
-    alarm.play(animation, false, true);
+    const warningAnimation = this.component('alarm', GameSpine);
+    warningAnimation.replace(ResPathUtils.getNewUIEffectPath(animation));
+    warningAnimation.play(animation, false, true);
   }
 }

@@ -27,6 +27,6 @@ export abstract class BossInterludeView<D> extends BaseView<D> {
   /** Closes the view after `seconds`. A later call replaces the earlier one. */
   protected closeAfter(seconds: number): void {
     this.stopTimer(this.closeTimer);
-    this.closeTimer = this.later(seconds, this.close);
+    this.closeTimer = this.runLater(seconds, this.close);
   }
 }

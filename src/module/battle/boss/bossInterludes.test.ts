@@ -28,14 +28,14 @@ afterEach(() => {
   Log.setSink(null);
 });
 
-const bossInterlude = (): BossInterlude => ({ kind: 'bossDesc', code: HeroLO.store.getValues().at(-1)!.code });
+const createBossInterlude = (): BossInterlude => ({ kind: 'bossDesc', code: HeroLO.store.getValues().at(-1)!.code });
 const bossWarning: BossInterlude = { kind: 'bossTip', animation: 'ui_fangyutai_1' };
 
 async function startInterlude(interlude: BossInterlude) {
-  const end = playBossInterlude(interlude, () => events.push('done'));
+  const endInterlude = playBossInterlude(interlude, () => events.push('done'));
   await harness.waitForLoading();
   expect(events).toEqual([]);
-  return end;
+  return endInterlude;
 }
 
 test('a warning closes after a second, a boss introduction three seconds after the landing', async () => {
@@ -44,7 +44,7 @@ test('a warning closes after a second, a boss introduction three seconds after t
   harness.step(1.1);
   expect(events).toEqual(['done']);
   events = [];
-  await startInterlude(bossInterlude());
+  await startInterlude(createBossInterlude());
   harness.step(3.1);
   expect(events).toEqual([]);
   harness.step(0.3);
@@ -52,7 +52,7 @@ test('a warning closes after a second, a boss introduction three seconds after t
 });
 
 test('a tap closes the introduction only after the boss has appeared', async () => {
-  await startInterlude(bossInterlude());
+  await startInterlude(createBossInterlude());
   harness.tap('night');
   expect(events).toEqual([]);
   harness.step(1);
@@ -61,28 +61,28 @@ test('a tap closes the introduction only after the boss has appeared', async () 
 });
 
 test('a boss announcement ends when the fight leaves its screen, even if the announcement is still loading', async () => {
-  playBossInterlude(bossInterlude(), () => events.push('done'))();
+  playBossInterlude(createBossInterlude(), () => events.push('done'))();
   await harness.waitForLoading();
   expect(events).toEqual(['done']);
   events = [];
-  const end = await startInterlude(bossInterlude());
-  end();
-  end();
+  const endInterlude = await startInterlude(createBossInterlude());
+  endInterlude();
+  endInterlude();
   harness.step(5);
   expect(events).toEqual(['closed', 'done']);
 });
 
 test('a boss that loaded too late for its introduction is shown correctly in the next one', async () => {
-  const { files } = assets;
+  const { files: originalFiles } = assets;
   let finishLoading = () => {};
   const modelLoading = new Promise<void>((done) => {
     finishLoading = done;
   });
   assets.files = {
-    bytes: (url) => (url.includes('model/') ? modelLoading : Promise.resolve()).then(() => files.bytes(url)),
-    image: (url) => files.image(url),
+    bytes: (url) => (url.includes('model/') ? modelLoading : Promise.resolve()).then(() => originalFiles.bytes(url)),
+    image: (url) => originalFiles.image(url),
   };
-  playBossInterlude(bossInterlude(), () => events.push('done'));
+  playBossInterlude(createBossInterlude(), () => events.push('done'));
   while (!events.includes('done')) {
     await harness.yieldToEventLoop();
     harness.step();
@@ -91,12 +91,12 @@ test('a boss that loaded too late for its introduction is shown correctly in the
   finishLoading();
   await harness.waitForLoading();
   events = [];
-  await startInterlude(bossInterlude());
+  await startInterlude(createBossInterlude());
   expect(harness.find('boss').scaleX).toBeLessThan(0);
 });
 
 test("the fight continues if all views are closed, or if the announcement can't be loaded", async () => {
-  await startInterlude(bossInterlude());
+  await startInterlude(createBossInterlude());
   UIMgr.Ins.closeAllViewAndPanel();
   harness.step(5);
   expect(events).toEqual(['closed', 'done']);
@@ -104,7 +104,7 @@ test("the fight continues if all views are closed, or if the announcement can't 
   UIMgr.Ins.clearInstanceCacheStore();
   assets.cache.removeUnused(0);
   assets.files = new DiskFiles('nowhere');
-  playBossInterlude(bossInterlude(), () => events.push('done'));
+  playBossInterlude(createBossInterlude(), () => events.push('done'));
   await harness.waitForLoading();
   harness.step(5);
   expect(events).toEqual(['done']);

@@ -35,7 +35,7 @@ export function playBossInterlude(interlude: BossInterlude, done: () => void): (
   const endEvents = [UIEventType.Close, UIEventType.OpenFail] as const;
   let stopWaiting = () => {};
   let isOver = false;
-  const end = () => {
+  const endInterlude = () => {
     if (isOver) return;
     isOver = true;
     stopWaiting();
@@ -44,11 +44,11 @@ export function playBossInterlude(interlude: BossInterlude, done: () => void): (
     done();
   };
   const onViewEvent = (_: UIEventType, [name]: [name: string]) => {
-    if (name === ClassUtils.getClassName(view)) end();
+    if (name === ClassUtils.getClassName(view)) endInterlude();
   };
   for (const event of endEvents) views.addListener(event, onViewEvent);
   stopWaiting = whenLoaded(skeletons, () => views.open(view, UILayerType.Menu, interlude));
-  return end;
+  return endInterlude;
 }
 
 /**

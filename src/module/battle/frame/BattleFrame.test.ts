@@ -19,7 +19,7 @@ import.meta.glob(
   { eager: true },
 );
 
-const { EBattleTypePvP: pvp, EBattleTypeBattleBack: replay } = Type;
+const { EBattleTypePvP: pvpType, EBattleTypeBattleBack: replay } = Type;
 
 let harness: ViewHarness;
 /** Ids of the fights that were played to their end. */
@@ -32,7 +32,7 @@ beforeEach(() => {
   Log.setSink(() => {});
   finishedUuids = [];
   BattleMgr.Ins.init(engine.root);
-  for (const type of [pvp, replay]) {
+  for (const type of [pvpType, replay]) {
     BattleModule.Ins.setConfig(type, { name: 'test', openResultView: (uuid) => finishedUuids.push(uuid) === 0 });
     BattleMgr.Ins.addListener(type, (_, [uuid]) => {
       Object.assign(BattleModule.Ins.getBattleByUUID(uuid)!, { aiMode: BattleAIMode.NORMAL, maxRound: 3 });
@@ -58,13 +58,13 @@ function advanceSeconds(seconds: number): void {
 const isLoading = () => harness.find('loading').active;
 
 async function addLoadingBattle(uuid: string): Promise<void> {
-  addBattle(uuid, pvp);
+  addBattle(uuid, pvpType);
   while (!UIMgr.Ins.isOpen('BattleFrame')) await harness.yieldToEventLoop();
   expect(isLoading()).toBe(true);
 }
 
 test('a fight is still played if its screen opens for another fight', async () => {
-  addBattle('a', pvp);
+  addBattle('a', pvpType);
   addBattle('b', replay);
   await harness.waitForLoading();
   advanceSeconds(90);
@@ -84,7 +84,7 @@ test('a fight never starts if its record is removed while it loads', async () =>
   BattleModule.Ins.removeBattle('a');
   await harness.waitForLoading();
   advanceSeconds(2);
-  expect([BattleMgr.Ins.sceneOf(pvp).battleUUID, UIMgr.Ins.isOpen('BattleFrame')]).toEqual(['', false]);
+  expect([BattleMgr.Ins.sceneOf(pvpType).battleUUID, UIMgr.Ins.isOpen('BattleFrame')]).toEqual(['', false]);
 });
 
 test("a loading scene that the player left early doesn't show up for the next fight", async () => {
@@ -94,7 +94,7 @@ test("a loading scene that the player left early doesn't show up for the next fi
   UIMgr.Ins.closeAllViewAndPanel();
   advanceSeconds(90);
   expect(finishedUuids).toEqual(['a']);
-  addBattle('b', pvp);
+  addBattle('b', pvpType);
   expect(isLoading()).toBe(false);
 });
 
@@ -102,13 +102,13 @@ test('the loading scene blocks taps on the buttons behind it', async () => {
   await addLoadingBattle('a');
   harness.step(0.5);
   harness.tap('btn_pause');
-  expect(BattleMgr.Ins.sceneOf(pvp).isPaused).toBe(false);
+  expect(BattleMgr.Ins.sceneOf(pvpType).isPaused).toBe(false);
 });
 
 test("a pause ends with the fight or its screen, and doesn't affect the next fight", async () => {
   const text = () => harness.find('btn_pause').find('text')!.getComponent(Label)!.string;
-  addBattle('a', pvp);
-  addBattle('b', pvp);
+  addBattle('a', pvpType);
+  addBattle('b', pvpType);
   await harness.waitForLoading();
   advanceSeconds(2);
   harness.tap('btn_pause');
@@ -128,15 +128,15 @@ test('a type of fights can have its own screen, which replaces the common one', 
   class OtherFrame extends BattleFrame {}
   const { name } = OtherFrame;
   BattleModule.Ins.setConfig(replay, { ...BattleModule.Ins.getConfig(replay)!, frame: name });
-  const shown = () => ['BattleFrame', name].map((view) => UIMgr.Ins.isOpen(view));
-  addBattle('a', pvp);
+  const getOpenStates = () => ['BattleFrame', name].map((view) => UIMgr.Ins.isOpen(view));
+  addBattle('a', pvpType);
   await harness.waitForLoading();
-  expect(shown()).toEqual([true, false]);
+  expect(getOpenStates()).toEqual([true, false]);
   addBattle('b', replay);
   await harness.waitForLoading();
-  expect(shown()).toEqual([false, true]);
+  expect(getOpenStates()).toEqual([false, true]);
   advanceSeconds(90);
-  expect([finishedUuids.sort(), shown()]).toEqual([
+  expect([finishedUuids.sort(), getOpenStates()]).toEqual([
     ['a', 'b'],
     [false, false],
   ]);

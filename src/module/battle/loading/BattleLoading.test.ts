@@ -19,20 +19,20 @@ beforeEach(() => {
 });
 afterEach(() => harness.end());
 
-const percent = () => Number.parseInt(harness.find('percentText').getComponent(Label)!.string, 10);
+const getShownPercent = () => Number.parseInt(harness.find('percentText').getComponent(Label)!.string, 10);
 
 test('the bar moves by itself, follows the loading progress, and calls back after it was shown full', () => {
   harness.step(1);
-  const initialPercent = percent();
+  const initialPercent = getShownPercent();
   expect(initialPercent).toBeGreaterThan(20);
   loading.progress = 0.8;
   harness.step(0.1);
-  expect(percent()).toBeGreaterThan(initialPercent + 20);
+  expect(getShownPercent()).toBeGreaterThan(initialPercent + 20);
   harness.step(60);
-  expect([percent(), doneCalls]).toEqual([84, 0]);
+  expect([getShownPercent(), doneCalls]).toEqual([84, 0]);
   loading.progress = 1;
   harness.step(0.3);
-  expect([percent(), doneCalls]).toEqual([100, 0]);
+  expect([getShownPercent(), doneCalls]).toEqual([100, 0]);
   harness.step(0.3);
   expect(doneCalls).toBe(1);
   loading.dispose();

@@ -58,7 +58,7 @@ export class BattleEntityUIInfo extends BaseComponent {
     const angerRatio = ratioOf(anger, angerMax);
     if (this.angerLine) this.angerLine.width = this.angerWidth * angerRatio;
     if (this.angerFull) this.angerFull.active = angerRatio === 1;
-    this.showLoss();
+    this.updateLossBar();
   }
 
   /** Sets the position above the unit. `height` is the height of the skeleton's bone "top". */
@@ -82,7 +82,7 @@ export class BattleEntityUIInfo extends BaseComponent {
   /** Advances the animations by seconds of the fight. */
   advance(seconds: number): void {
     this.lifeBar.advance(seconds);
-    this.showLoss();
+    this.updateLossBar();
     if (this.secondsUntilHidden <= 0) return;
     this.secondsUntilHidden -= seconds;
     if (this.node_top) this.node_top.scaleY = Math.min(1, Math.max(0, this.secondsUntilHidden / FOLD_TIME));
@@ -96,7 +96,7 @@ export class BattleEntityUIInfo extends BaseComponent {
     if (this.node_top) this.node_top.scaleY = 1;
   }
 
-  private showLoss(): void {
+  private updateLossBar(): void {
     if (this.hpLine_2) this.hpLine_2.width = this.hpWidth * this.lifeBar.rearRatio;
   }
 }

@@ -33,7 +33,8 @@ export class BattleModels {
   /** Creates or updates the models of all living units, and removes the others. */
   updateEntities(entities: readonly BattleEntityData[]): void {
     for (const [entityId, model] of this.models) {
-      if (!entities.some((entity) => entity.entityId === entityId && isShown(entity))) this.delete(entityId, model);
+      if (!entities.some((entity) => entity.entityId === entityId && isShown(entity)))
+        this.removeModel(entityId, model);
     }
     for (const entity of entities) {
       if (!isShown(entity)) continue;
@@ -51,7 +52,7 @@ export class BattleModels {
     }
     for (const [entityId, model] of this.models) {
       if (BattleUtils.GetCampByID(entityId) !== Side.EBattleSideDefence) continue;
-      if (model.isExpressionCompleted) this.delete(entityId, model);
+      if (model.isExpressionCompleted) this.removeModel(entityId, model);
       else {
         this.models.delete(entityId);
         this.dyingDefenders.push(model);
@@ -60,7 +61,7 @@ export class BattleModels {
   }
 
   clear(): void {
-    for (const [entityId, model] of this.models) this.delete(entityId, model);
+    for (const [entityId, model] of this.models) this.removeModel(entityId, model);
     for (const model of this.dyingDefenders.splice(0)) this.releaseModel(model);
   }
 
@@ -87,7 +88,7 @@ export class BattleModels {
     return model;
   }
 
-  private delete(entityId: number, model: BattleBaseModel): void {
+  private removeModel(entityId: number, model: BattleBaseModel): void {
     this.models.delete(entityId);
     this.releaseModel(model);
   }

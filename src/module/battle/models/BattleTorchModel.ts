@@ -38,7 +38,7 @@ export class BattleTorchModel extends BattleFigureModel {
   private shakeTween: Tween | null = null;
 
   override onEnable(): void {
-    this.every(1, this.updateTip);
+    this.runEvery(1, this.updateTip);
   }
 
   override advance(seconds: number): void {

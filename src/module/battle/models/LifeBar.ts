@@ -8,21 +8,22 @@ const REAR_BAR_DELAY = 0.3;
 export class LifeBar {
   frontRatio = 0;
   rearRatio = 0;
-  private delayLeft = 0;
+  private rearBarDelayLeft = 0;
 
   /** `shrinkRate`: ratio by which the rear bar shrinks per second. */
   constructor(private readonly shrinkRate: number) {}
 
   set(life: number): void {
-    if (this.rearRatio <= this.frontRatio) this.delayLeft = REAR_BAR_DELAY;
+    if (this.rearRatio <= this.frontRatio) this.rearBarDelayLeft = REAR_BAR_DELAY;
     this.frontRatio = life;
     this.rearRatio = Math.max(this.rearRatio, life);
   }
 
   advance(seconds: number): void {
     if (this.rearRatio <= this.frontRatio) return;
-    this.delayLeft -= seconds;
-    if (this.delayLeft <= 0) this.rearRatio = Math.max(this.frontRatio, this.rearRatio - seconds * this.shrinkRate);
+    this.rearBarDelayLeft -= seconds;
+    if (this.rearBarDelayLeft <= 0)
+      this.rearRatio = Math.max(this.frontRatio, this.rearRatio - seconds * this.shrinkRate);
   }
 
   /** Resets both bars for another unit. */

@@ -71,7 +71,7 @@ function visibleStateOf(node: Node): unknown {
     children: node.children.filter(({ active }) => active).map(visibleStateOf),
   };
 }
-const visibleStateOfField = () => ['objsLayer', 'objUILayer'].map((layer) => visibleStateOf(harness.find(layer)));
+const getVisibleFieldState = () => ['objsLayer', 'objUILayer'].map((layer) => visibleStateOf(harness.find(layer)));
 
 test.each([
   ['that has just died', 0, 2103],
@@ -81,7 +81,7 @@ test.each([
 ])('the model of a unit %s looks like a new one when it is reused', async (_, seconds, entityId) => {
   const hero = createUnit(1101, 'shiba_flame', { level: 7, life: 50 });
   await showUnits(hero);
-  const stateWhenNew = visibleStateOfField();
+  const stateWhenNew = getVisibleFieldState();
   const [model] = harness.find('objsLayer').children;
   hud.leaveFight();
 
@@ -98,7 +98,7 @@ test.each([
   if (entityId !== hero.entityId) hud.leaveFight();
   await showUnits(hero);
   expect(harness.find('objsLayer').children).toEqual([model]);
-  expect(visibleStateOfField()).toEqual(stateWhenNew);
+  expect(getVisibleFieldState()).toEqual(stateWhenNew);
 });
 
 test.each<[what: string, skinType: AvatarType, seconds: number, remains: [x: number, y: number][]]>([
@@ -127,16 +127,17 @@ test('a hit lowers the life bar at once, and the rear bar shows the loss for a m
   const enemy = createUnit(2101, 'foe_cat', { life: 100 });
   await showUnits(enemy);
   const fullWidth = harness.find('hpLine').width;
-  const percent = () => ['hpLine', 'hpLine_2'].map((name) => Math.round((100 * harness.find(name).width) / fullWidth));
+  const getBarPercents = () =>
+    ['hpLine', 'hpLine_2'].map((name) => Math.round((100 * harness.find(name).width) / fullWidth));
   updateUnit(enemy, { life: 50 });
-  expect(percent()).toEqual([50, 100]);
+  expect(getBarPercents()).toEqual([50, 100]);
   harness.step(0.25);
   updateUnit(enemy, { life: 25 });
-  expect(percent()).toEqual([25, 100]);
+  expect(getBarPercents()).toEqual([25, 100]);
   harness.step(0.1);
-  expect(percent()[1]).toBeLessThan(100);
+  expect(getBarPercents()[1]).toBeLessThan(100);
   harness.step(0.5);
-  expect(percent()).toEqual([25, 25]);
+  expect(getBarPercents()).toEqual([25, 25]);
 });
 
 test('the torch shows the active turret, opens the turret view, and throws in the frame of the tap', async () => {

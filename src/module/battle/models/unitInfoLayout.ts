@@ -18,7 +18,7 @@ const BAR_WIDTH = 66;
 const BAR_LEFT = -17;
 
 /** Plain strip that begins at its left end. The picture is white, so it can take any colour. */
-const strip = (name: string, y: number, height: number, color: number, width = 0): NodeSpec =>
+const colorStrip = (name: string, y: number, height: number, color: number, width = 0): NodeSpec =>
   frame(name, 'battle/ui/line', { at: [BAR_LEFT, y], size: [width, height], anchor: [0, 0.5], color });
 
 const buffIcon = (): NodeSpec =>
@@ -42,11 +42,11 @@ export const unitInfoNode = (): NodeSpec =>
     node('battle_entity_model_hp_node', {}, [
       node('node_top', {}, [
         frame('hpBg', 'bar/life_trough', { at: [BAR_LEFT + BAR_WIDTH / 2, 0], size: [BAR_WIDTH + 8, 20] }),
-        strip('hpLine_2', 2.5, 9, 0xfff3c0),
+        colorStrip('hpLine_2', 2.5, 9, 0xfff3c0),
         frame('hpLine', 'bar/life_ours', { at: [BAR_LEFT, 2.5], size: [0, 9], anchor: [0, 0.5] }),
-        strip('shieldNode', 5, 4, 0xbfeaff),
-        strip('angerBg', -5, 3.5, 0x2e1710, BAR_WIDTH),
-        strip('angerLine', -5, 3.5, 0xffc93c),
+        colorStrip('shieldNode', 5, 4, 0xbfeaff),
+        colorStrip('angerBg', -5, 3.5, 0x2e1710, BAR_WIDTH),
+        colorStrip('angerLine', -5, 3.5, 0xffc93c),
         sprite('angerFull', 'battle/ui/anger_full', { at: [BAR_LEFT + BAR_WIDTH + 2, 8] }),
         sprite('Sprite_type', '', { at: [BAR_LEFT + BAR_WIDTH + 2, 0], scale: 0.6 }),
         sprite('img_level', 'bar/level_ours', { at: [BAR_LEFT - 3, 0] }),

@@ -46,13 +46,13 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
    * Seconds in which taps are ignored. Shorter if the fight wasn't shown, since the player can't still be tapping on
    * it.
    */
-  override get graceTime(): number {
-    return BattleMgr.Ins.hasOpenedScreen ? super.graceTime : DOUBLE_TAP_TIME;
+  override get tapGraceSeconds(): number {
+    return BattleMgr.Ins.hasOpenedScreen ? super.tapGraceSeconds : DOUBLE_TAP_TIME;
   }
 
   override init(root: Node): void {
     super.init(root);
-    const hasTestButtons = SDKMgr.Ins.isOn(PerformType.OpenGM);
+    const hasTestButtons = SDKMgr.Ins.isSwitchOn(PerformType.OpenGM);
     this.getElm('lb_print')!.active = this.getElm('btn_replay')!.active = hasTestButtons;
   }
 
@@ -120,10 +120,10 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
       const name = this.label(`name_lb_${side}`);
       name.string = players[i]?.name ?? '';
       name.node.y = points.length > 0 ? 20 : 2;
-      const change = points[i] ?? 0;
+      const pointsChange = points[i] ?? 0;
       const label = this.label(`grade_lb_${side}`);
-      label.string = `积分：${change < 0 ? '' : '+'}${change}`;
-      label.color = change > 0 ? GAIN_COLOR : LOSS_COLOR;
+      label.string = `积分：${pointsChange < 0 ? '' : '+'}${pointsChange}`;
+      label.color = pointsChange > 0 ? GAIN_COLOR : LOSS_COLOR;
     }
   }
 

@@ -9,11 +9,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-type Unit = BattleStatisticsItemVo | undefined;
+type UnitStatistics = BattleStatisticsItemVo | undefined;
 
 /** Row that compares one unit of each side. Both have the same rank within their side. */
 @RefClass
-export class BattleStatisticsRow extends ListItemRenderComponent<readonly [left: Unit, right: Unit]> {
+export class BattleStatisticsRow extends ListItemRenderComponent<
+  readonly [left: UnitStatistics, right: UnitStatistics]
+> {
   unit_l(): BoundValues {
     return { data: this.data[0], active: this.data[0] !== undefined };
   }

@@ -81,9 +81,9 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
       ['puller', winner, ROLE_POSE.PULL_ROPE],
       ['pulled', loser, ROLE_POSE.PULLED_BY_ROPE],
     ]) {
-      const dog = this.component(name, RoleSpine);
-      dog.replace(ResPathUtils.getCharacterPath(model));
-      loopPoses(dog, poseName);
+      const character = this.component(name, RoleSpine);
+      character.replace(ResPathUtils.getCharacterPath(model));
+      loopPoses(character, poseName);
     }
   }
 }

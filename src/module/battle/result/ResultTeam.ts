@@ -40,29 +40,29 @@ export class ResultTeam extends BaseComponent {
   }
 
   private showVictory(slot: Node, model: string, rank: number): void {
-    const dog = slot.getComponentInChildren(RoleSpine)!;
+    const character = slot.getComponentInChildren(RoleSpine)!;
     const trophy = slot.find('trophy');
-    dog.replace(ResPathUtils.getCharacterPath(model));
-    dog.removeLoadCompletedHandle();
-    dog.clearTrack(1);
-    dog.playAction(ROLE_ACTION.DJ, true);
+    character.replace(ResPathUtils.getCharacterPath(model));
+    character.removeLoadCompletedHandle();
+    character.clearTrack(1);
+    character.playAction(ROLE_ACTION.DJ, true);
     if (trophy) trophy.active = false;
     const start = TITLE_IMPACT_TIME + rank * 0.03;
-    this.later(start, () => dog.playAction(ROLE_ACTION.QZ));
-    this.later(start + THREE_HOPS_TIME, () => {
-      dog.playAction(ROLE_ACTION.DJ, false, 1, 0.2);
-      loopPoses(dog, trophy ? ROLE_POSE.HOLD_UP_PRIZE : ROLE_POSE.LAUGH);
+    this.runLater(start, () => character.playAction(ROLE_ACTION.QZ));
+    this.runLater(start + THREE_HOPS_TIME, () => {
+      character.playAction(ROLE_ACTION.DJ, false, 1, 0.2);
+      loopPoses(character, trophy ? ROLE_POSE.HOLD_UP_PRIZE : ROLE_POSE.LAUGH);
       if (trophy) trophy.active = true;
     });
   }
 
   private showDefeat(slot: Node, model: string, rank: number): void {
-    const dog = slot.find('dog')!;
-    dog.getComponent(GameSprite)!.replace(ResPathUtils.getShuzhiPath(`shame/${model}`));
-    const breathe = tween(dog)
+    const character = slot.find('dog')!;
+    character.getComponent(GameSprite)!.replace(ResPathUtils.getShuzhiPath(`shame/${model}`));
+    const breathe = tween(character)
       .delay(rank * 0.3)
       .repeatForever(
-        tween(dog)
+        tween(character)
           .to(BREATH_TIME / 2, { scaleY: 1.02 }, { easing: 'inOutSine' })
           .to(BREATH_TIME / 2, { scaleY: 1 }, { easing: 'inOutSine' }),
       )
@@ -75,8 +75,8 @@ export class ResultTeam extends BaseComponent {
  * Plays poses in a loop on tracks of their own, on top of any other animation. Also works before the skeleton is
  * loaded.
  */
-export function loopPoses(dog: RoleSpine, ...names: string[]): void {
-  const playPoses = () => names.forEach((name, i) => void dog.setAnimation(i + 1, name, true));
-  dog.setLoadCompletedHandle(playPoses);
-  if (dog.skeletonData) playPoses();
+export function loopPoses(character: RoleSpine, ...names: string[]): void {
+  const playPoses = () => names.forEach((name, i) => void character.setAnimation(i + 1, name, true));
+  character.setLoadCompletedHandle(playPoses);
+  if (character.skeletonData) playPoses();
 }

@@ -48,7 +48,7 @@ const speechBubble = withComponents(
   component('PopUpAnimation', { delay: 0.9 }),
 );
 
-const defeat = node('lose', { at: [0, -60] }, [
+const defeatScene = node('lose', { at: [0, -60] }, [
   effect('lose_add_eff', 'ui_tiaozhanshibai_2', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanshibai_2' }),
   speechBubble,
   effect('lose_eff', 'ui_tiaozhanshibai_1', { at: [0, 356] }, { defaultAnimation: 'ui_tiaozhanshibai_1' }),
@@ -109,7 +109,7 @@ const buttonRow = row('below', { gap: 16, align: 'none' }, [
   button('btn_again', '不服，下次再战!', { size: [400, 96] }),
 ]);
 
-const hint = label('hint', '点击空白区域关闭', {
+const closeHint = label('hint', '点击空白区域关闭', {
   style: { size: 26, color: 0xdcebff, outline: 3, outlineColor: 0x1a1a4c },
 });
 
@@ -139,11 +139,11 @@ export default layout(
     node('shaken', {}, [
       node('stage', { at: [0, -284] }, [
         sprite('mask', resultPicture('veil'), { size: [720, 1000], anchor: [0.5, 1] }),
-        node('node_bg_root', {}, [victoryScene('ui_tiaozhanchenggong', 'win_eff', 'win_add_eff'), defeat]),
+        node('node_bg_root', {}, [victoryScene('ui_tiaozhanchenggong', 'win_eff', 'win_add_eff'), defeatScene]),
         content,
         strongWaysGroup,
         buttonRow,
-        hint,
+        closeHint,
       ]),
     ]),
     testButtons,

@@ -32,24 +32,24 @@ const barWidth = 196;
 function statisticsBar(direction: -1 | 1, i: number): NodeSpec[] {
   const [column] = COLUMNS[i];
   const [n, y] = [i + 1, 34 - 33 * i];
-  const filling = frame('filling', resultPicture(`${column}/bar`), {
+  const barFill = frame('filling', resultPicture(`${column}/bar`), {
     at: [-barWidth / 2, 0],
     size: [0, 27],
     anchor: [0, 0.5],
   });
-  const trough = frame(
+  const barBackground = frame(
     `progress${n}`,
     resultPicture('trough'),
     { at: [106 * direction, y], size: [barWidth, 27], scale: [-direction, 1] },
-    [filling],
+    [barFill],
   );
-  const parts = [
+  const barComponents = [
     component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: barWidth }),
     component('commonProgressBar', { progress: componentRef('ProgressBar', `progress${n}`), aniDuration: 0.5 }),
   ];
   const style = { size: 21, color: 0xffffff, outline: 2.8 };
   return [
-    withComponents(trough, ...parts),
+    withComponents(barBackground, ...barComponents),
     label(`text${n}`, '', { at: [193 * direction, y], align: direction < 0 ? 'left' : 'right', style }),
     // In the first row, the award is closer to the middle, so that it doesn't hide the unit's level.
     sprite(`award${n}`, resultPicture(`${column}/award`), {
@@ -60,13 +60,13 @@ function statisticsBar(direction: -1 | 1, i: number): NodeSpec[] {
 
 function unitStatistics(direction: -1 | 1): NodeSpec {
   const cell = itemCell('cell', { at: [258 * direction, 1], width: 92 });
-  const tree = node(direction < 0 ? 'unit_l' : 'unit_r', { size: [616, 118] }, [
+  const unitNode = node(direction < 0 ? 'unit_l' : 'unit_r', { size: [616, 118] }, [
     ...(direction < 0 ? [pinned(frame('bg', 'panel/value', { size: [616, 118], opacity: 190 }), fillParent)] : []),
     withComponents(cell, component('GameButton')),
     ...[0, 1, 2].flatMap((i) => statisticsBar(direction, i)),
   ]);
   return bindComponent(
-    tree,
+    unitNode,
     'BattleStatisticsItem',
     {
       ...(direction < 0 && { bg: 'Node' }),

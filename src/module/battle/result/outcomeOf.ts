@@ -44,8 +44,8 @@ export function outcomeOf(battle: BattleVo): Outcome {
 
 /** Returns the damage to the defenders: their life at the start minus what they have left. */
 function damageOf({ teams, entityResults }: BattleVo): number {
-  const defence = teams.find(({ camp }) => camp === Side.EBattleSideDefence);
+  const defendingTeam = teams.find(({ camp }) => camp === Side.EBattleSideDefence);
   const isDefender = (entityId = 0) => BattleUtils.GetCampByID(entityId) === Side.EBattleSideDefence;
-  const initialLife = (defence?.entities ?? []).reduce((sum, { life }) => sum + life, 0);
+  const initialLife = (defendingTeam?.entities ?? []).reduce((sum, { life }) => sum + life, 0);
   return entityResults.reduce((sum, { entityId, life = 0 }) => (isDefender(entityId) ? sum - life : sum), initialLife);
 }

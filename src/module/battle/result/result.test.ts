@@ -115,15 +115,15 @@ test('replaying a fight delays its end until the replay is over', async () => {
 });
 
 test("a team that can't be loaded isn't replaced by the models of the previous team", async () => {
-  const dogs = () => harness.find('win_pack').getComponentsInChildren(RoleSpine);
+  const findCharacters = () => harness.find('win_pack').getComponentsInChildren(RoleSpine);
   showResult('a');
   await harness.waitUntilIdle();
-  expect(dogs().every(({ skeletonData }) => skeletonData)).toBe(true);
+  expect(findCharacters().every(({ skeletonData }) => skeletonData)).toBe(true);
   showResult('b', { teams: createEvenTeams(2) });
   assets.files = new DiskFiles('nowhere');
   await harness.tapAndWait('black_bg_node');
   expect(isOpen()).toBe(true);
-  expect(dogs().filter(({ skeletonData }) => skeletonData)).toEqual([]);
+  expect(findCharacters().filter(({ skeletonData }) => skeletonData)).toEqual([]);
 });
 
 const clientReward = { items: new List({ type: 3, code: 30000101, num: 2 }) };
@@ -187,14 +187,14 @@ test('statistics list the best unit of each side first and mark the best value o
   // A unit that is no hero is shown with the picture of the player's own leader.
   teams[0].entities[0].code = 0;
   const battle = new BattleVo({ uuid: 'a', result: Result.EBattleResultWin, teams, rounds });
-  const dealt = statisticsOf(battle).map((side) => side.map(({ totalHurt }) => totalHurt));
-  expect(dealt.map(({ length }) => length)).toEqual([5, 5]);
-  expect(dealt).toEqual(dealt.map((side) => side.toSorted((a, b) => b - a)));
+  const damageBySide = statisticsOf(battle).map((side) => side.map(({ totalHurt }) => totalHurt));
+  expect(damageBySide.map(({ length }) => length)).toEqual([5, 5]);
+  expect(damageBySide).toEqual(damageBySide.map((side) => side.toSorted((a, b) => b - a)));
   UIMgr.Ins.open(BattleStatisticsView, UILayerType.View, battle);
   await harness.waitUntilIdle();
   const items = engine.root.getComponentsInChildren(BattleStatisticsItem);
-  const leaders = items.filter(({ award1 }) => award1?.active);
-  expect(leaders.flatMap(({ data }) => data?.totalHurt ?? [])).toEqual([Math.max(...dealt.flat())]);
+  const awardedItems = items.filter(({ award1 }) => award1?.active);
+  expect(awardedItems.flatMap(({ data }) => data?.totalHurt ?? [])).toEqual([Math.max(...damageBySide.flat())]);
   const { icon, frame } = items.find(({ data }) => data?.heroCode === 0)!.baseItemNode!.getComponent(BaseItem)!;
   expect([icon?.source, frame?.source]).toEqual([
     'shuzhi/avatar/summoner_marshal',

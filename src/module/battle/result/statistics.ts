@@ -4,7 +4,7 @@ import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { toEntities } from '#rules/battle/entities';
-import { damageTotals, type UnitTotals } from '#rules/battle/report';
+import { calculateUnitTotals, type UnitTotals } from '#rules/battle/report';
 import { sideOfViewer } from './viewerSide';
 
 /** Totals of one unit in a fight, each with the highest total of all units. */
@@ -32,7 +32,7 @@ export function statisticsOf({
   aiEntitys,
   rounds,
 }: BattleVo): readonly [attack: SideStatistics, defence: SideStatistics] {
-  const totals = damageTotals(rounds);
+  const totals = calculateUnitTotals(rounds);
   // The torch is only listed if it took part in the fight.
   const units = [...toEntities(teams), ...aiEntitys.filter(({ entityId }) => totals.has(entityId))];
   const totalsOf = ({ entityId }: BattleEntityData) => totals.get(entityId) ?? NO_TOTALS;

@@ -5,8 +5,8 @@ import { PlayerModule } from '../../player/PlayerModule';
 /** Returns the player's side: 1 for the defender, 0 for the attacker and for fights of other players. */
 export function sideOfViewer({ teams }: BattleVo): 0 | 1 {
   const ownId = PlayerModule.Ins.playerInfo?.playerId;
-  const isOwn = (side: 0 | 1) => ownId !== undefined && teams[side]?.baseInfo?.playerId === ownId;
-  return isOwn(1) && !isOwn(0) ? 1 : 0;
+  const isOwnSide = (side: 0 | 1) => ownId !== undefined && teams[side]?.baseInfo?.playerId === ownId;
+  return isOwnSide(1) && !isOwnSide(0) ? 1 : 0;
 }
 
 /** Returns the result from the player's point of view. Records store that of the attacker. */

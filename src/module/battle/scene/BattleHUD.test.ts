@@ -8,7 +8,7 @@ import { readTables } from '#sandbox/core/tables';
 import { stubStorage } from '#test/harness/stubStorage';
 import { createViewHarness } from '#test/harness/ViewHarness';
 import { SettingModule } from '../../app/setting/SettingModule';
-import { FIELD_PERIOD } from '../../common/field/backgroundLayers';
+import { BATTLEFIELD_DISTANCE } from '../../common/field/backgroundLayers';
 import { BattleHUD } from './BattleHUD';
 import { battleScene } from './battleScene';
 import '../../../game';
@@ -35,7 +35,7 @@ test('if a fight leaves the screen while the heroes march to the next field, the
   hud.setScenePos(PosUtils.Ins.implXYZ(-1300, 0, 0));
   hud.leaveFight();
   hud.enterFight();
-  expect(hud.getSceneBgPos()?.x).toBe(-2 * FIELD_PERIOD);
+  expect(hud.getSceneBgPos()?.x).toBe(-2 * BATTLEFIELD_DISTANCE);
   harness.end();
 });
 

@@ -13,7 +13,7 @@ import type { BattleHUD } from './BattleHUD';
 const WARNING_TIME = 0.5;
 /** Maximum number of seconds for which the open jaws are shown. */
 const MAX_JAWS_TIME = 2.5;
-const ROLL_TIME = 0.6;
+const ROLL_OVER_TIME = 0.6;
 /** Seconds for which the fight is slowed down after a bite. */
 const SLOW_MOTION_TIME = 0.3;
 const SLOW_MOTION_SPEED = 0.08;
@@ -62,7 +62,7 @@ export class BossBite {
     this.endWarning(target);
     this.showEffect(CommonEffect.Bite, target);
     const model = hud.modelOf(target);
-    if (model instanceof BattleEntityModel) model.animateFigure(rollOver, ROLL_TIME, hud.clock);
+    if (model instanceof BattleEntityModel) model.animateFigure(rollOver, ROLL_OVER_TIME, hud.clock);
     hud.playSound(AudioConfig.Bite);
     hud.shakeCamera(...CAMERA_SHAKE);
     AudioMgr.Ins.vibrate();

@@ -83,9 +83,9 @@ export class BattleLossWidget extends BattleBaseWidget {
   private showMissingDamage(): void {
     const leader = this.entities.find(({ entityId }) => entityId === AI_TORCH_ENTITY_ID);
     const enemies = this.entities.filter(({ camp }) => camp === Side.EBattleSideDefence);
-    const sum = (getValue: (enemy: BattleEntityData) => number) =>
+    const sumOverEnemies = (getValue: (enemy: BattleEntityData) => number) =>
       enemies.reduce((total, enemy) => total + getValue(enemy), 0);
-    const missingRatio = sum(({ life }) => life) / sum(({ lifeMax }) => lifeMax);
+    const missingRatio = sumOverEnemies(({ life }) => life) / sumOverEnemies(({ lifeMax }) => lifeMax);
     if (!leader || !(missingRatio > 0)) return;
     this.lb_missing!.string = `还差${Math.ceil(missingRatio * 100)}%！`;
     this.speech!.setPosition(leader.pos.x + SPEECH_OFFSET.x, leader.pos.y + SPEECH_OFFSET.y);

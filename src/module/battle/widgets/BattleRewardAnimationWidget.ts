@@ -54,7 +54,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
   private readonly itemFlights: ItemFlight[] = [];
   private readonly nodePool: Node[] = [];
   private readonly defeatedEnemies = new Set<BattleEntityData>();
-  private readonly collectPos = { x: 0, y: 0 };
+  private readonly collectPosition = { x: 0, y: 0 };
   private hasBoss = false;
   private enemyCount = 0;
   private soundCount = 0;
@@ -62,7 +62,10 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
 
   override onEnter(): void {
     const screenTop = engine.viewport.height / 2;
-    Object.assign(this.collectPos, DeviceUtils.Ins.IsXyx ? { x: 60, y: screenTop - 75 } : { x: 90, y: screenTop - 20 });
+    Object.assign(
+      this.collectPosition,
+      DeviceUtils.Ins.IsXyx ? { x: 60, y: screenTop - 75 } : { x: 90, y: screenTop - 20 },
+    );
   }
 
   override onExit(): void {
@@ -136,7 +139,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
       tween(node)
         .delay(COLLECT_DELAY + i * COIN_INTERVAL)
         .call(() => this.clock.stopTweensOf(coin))
-        .to(seconds, { ...this.collectPos, scale: 1 }, { easing: 'inCubic' })
+        .to(seconds, { ...this.collectPosition, scale: 1 }, { easing: 'inCubic' })
         .call(() => {
           this.playCoinSound();
           this.putObj(node);

@@ -1,4 +1,4 @@
-import { avatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/avatarSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleTeamInfo } from '#rules/battle/IBattleBridge';
@@ -25,5 +25,5 @@ export class BattleTeamInfoBoard extends BattleBaseWidget {
 
 function toAvatarRecord({ baseInfo, firstCode, sumHp, sumMaxHp }: BattleTeamInfo): AvatarRecord {
   const { avatar, name = '' } = baseInfo ?? BattleUtils.getAvatarCfg(firstCode) ?? {};
-  return { avatar: avatarSource(avatar), name, sumHp, sumMaxHp, fightCap: baseInfo?.fightCap ?? 0 };
+  return { avatar: getAvatarSource(avatar), name, sumHp, sumMaxHp, fightCap: baseInfo?.fightCap ?? 0 };
 }

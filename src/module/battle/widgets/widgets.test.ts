@@ -53,7 +53,8 @@ const createUnit = (entityId: number): BattleEntityData =>
 
 const textOf = (node: Node | string): string =>
   (typeof node === 'string' ? harness.find(node) : node).getComponent(Label)!.string;
-const shownNumbers = (): string[] => harness.find('damages').children.map((message) => textOf(message.find('value')!));
+const getShownNumbers = (): string[] =>
+  harness.find('damages').children.map((message) => textOf(message.find('value')!));
 const addHit = (value: number, status = 0, buff: Buff | 0 = 0, unit = 2101): void =>
   hud.addDamage(unit, hitPosition, value, status, buff);
 
@@ -65,7 +66,7 @@ test.each<[name: string, value: number, status: number, buff: Buff | 0, text: st
   ['a critical hit that was evaded', 0, (1 << Status.Crit) | (1 << Status.Miss), 0, '0', STATUS_STYLES[Status.Miss]],
 ])('shows the number for %s in the same frame', (_, value, status, buff, text, { color, size }) => {
   addHit(value, status, buff);
-  expect(shownNumbers()).toEqual([text]);
+  expect(getShownNumbers()).toEqual([text]);
   expect(harness.find('damages').find('value')!.getComponent(Label)).toMatchObject({ color, fontSize: size });
 });
 
@@ -82,7 +83,7 @@ test('shows the loss of a shield in a style of its own, beside the damage that c
   addHit(0, 1 << Status.Crit);
   harness.step(0.2);
   const colors = harness.find('damages').children.map((message) => message.find('value')!.getComponent(Label)!.color);
-  expect(shownNumbers()).toEqual(['50', '180']);
+  expect(getShownNumbers()).toEqual(['50', '180']);
   expect(colors).toEqual([STATUS_STYLES[PLAIN_HIT].color, BUFF_STYLES[Buff.Shield]!.color]);
 });
 
@@ -90,9 +91,9 @@ test('adds up hits that follow each other quickly, separately for each unit', ()
   addHit(-100);
   for (let i = 0; i < 5; i++) addHit(-7);
   addHit(-40, 0, 0, 2102);
-  expect(shownNumbers()).toEqual(['100', '40']);
+  expect(getShownNumbers()).toEqual(['100', '40']);
   harness.step(0.2);
-  expect(shownNumbers()).toEqual(['100', '40', '35']);
+  expect(getShownNumbers()).toEqual(['100', '40', '35']);
 });
 
 test('leaves out numbers that would appear long after their hit, but keeps them while the fight is paused', () => {
@@ -102,14 +103,14 @@ test('leaves out numbers that would appear long after their hit, but keeps them 
   });
   hud.clock.paused = true;
   harness.step(2);
-  expect(shownNumbers()).toEqual(['1']);
+  expect(getShownNumbers()).toEqual(['1']);
   hud.clock.paused = false;
-  const seen = new Set<string>();
+  const seenNumbers = new Set<string>();
   for (let i = 0; i < 120; i++) {
     harness.step();
-    for (const number of shownNumbers()) seen.add(number);
+    for (const number of getShownNumbers()) seenNumbers.add(number);
   }
-  expect([[...seen], shownNumbers()]).toEqual([['1', '2', '3'], []]);
+  expect([[...seenNumbers], getShownNumbers()]).toEqual([['1', '2', '3'], []]);
 });
 
 test('shows the name of a buff beside the unit, below the number of the hit', () => {
@@ -121,7 +122,7 @@ test('shows the name of a buff beside the unit, below the number of the hit', ()
 });
 
 test('defeated enemies drop coins that are collected at the end, and the next wave reuses their nodes', () => {
-  const activeCoins = () => harness.find('drops').children.filter(({ active }) => active);
+  const findActiveCoins = () => harness.find('drops').children.filter(({ active }) => active);
   const playWave = () => {
     const enemies = [2101, 2102, 2103].map(createUnit);
     hud.updateEntities([createUnit(1101), ...enemies]);
@@ -132,14 +133,14 @@ test('defeated enemies drop coins that are collected at the end, and the next wa
     }
     hud.playDying(createUnit(1101));
     harness.step(1);
-    expect(activeCoins()).toHaveLength(9);
+    expect(findActiveCoins()).toHaveLength(9);
     const playSound = vi.spyOn(AudioMgr.Ins, 'playSound').mockClear();
     const deathPosition = hud.toScreen({ x: 200, y: -50 });
-    for (const { x, y } of activeCoins())
+    for (const { x, y } of findActiveCoins())
       expect(x < deathPosition.x && y <= deathPosition.y && y > deathPosition.y - 50).toBe(true);
     hud.playBattleEnd(true);
     harness.step(2);
-    expect(activeCoins()).toHaveLength(0);
+    expect(findActiveCoins()).toHaveLength(0);
     // At most eight coin sounds are played per second, each higher than the last.
     const pitches = playSound.mock.calls.map(([, options]) => options?.pitch ?? 0);
     expect([pitches.length, pitches.every((pitch, i) => i === 0 || pitch > pitches[i - 1])]).toEqual([2, true]);
@@ -182,17 +183,17 @@ test('plays the defeat sound loudly only for the first defeat at a stage', () =>
 
 test('an enemy drops the item that its avatar data names, and the item flies into the bag', () => {
   const { code, avatarCode } = HeroLO.store.getValues().find((hero) => AvatarLO.get(hero.avatarCode)?.subtype)!;
-  const menu = UIMgr.Ins.getLayer(UILayerType.Menu);
+  const menuLayer = UIMgr.Ins.getLayer(UILayerType.Menu);
   const killEnemy = (hero: number) => hud.playDying(Object.assign(createUnit(2101), { code: hero }));
   killEnemy(0);
-  expect(menu.children).toHaveLength(0);
+  expect(menuLayer.children).toHaveLength(0);
   killEnemy(code);
-  const [item] = menu.children;
+  const [item] = menuLayer.children;
   expect([AvatarLO.get(avatarCode)!.subtype > 0, item.opacity]).toEqual([true, 0]);
   harness.step(1.49);
   expect([item.opacity, item.x > 60, item.y < -500]).toEqual([255, true, true]);
   harness.step(0.2);
-  expect(menu.children).toHaveLength(0);
+  expect(menuLayer.children).toHaveLength(0);
 });
 
 const createTeams = (sumHp: number, fightCap: number): [BattleTeamInfo, BattleTeamInfo] => {
@@ -213,11 +214,11 @@ test('a boss has a life bar, and a second bar behind it follows later', () => {
   hud.updateTeam(createTeams(632_000, 0));
   expect(harness.find('sum_hp').renderable).toBe(true);
   expect(['lb_leftRound', 'lb_hp', 'lb_rate'].map(textOf)).toEqual(['剩12回合', '63.2万/126.4万', '50%']);
-  const widths = () => ['hpline', 'hpline2'].map((name) => harness.find(name).width);
+  const getBarWidths = () => ['hpline', 'hpline2'].map((name) => harness.find(name).width);
   harness.step(0.2);
-  expect(widths()).toEqual([242, 484]);
+  expect(getBarWidths()).toEqual([242, 484]);
   harness.step(1);
-  expect(widths()).toEqual([242, 242]);
+  expect(getBarWidths()).toEqual([242, 242]);
 });
 
 test('shows the leader and life of each side, also if the data came before the first frame', () => {
@@ -243,8 +244,8 @@ test("shows the life of a boss among other enemies if the fight has boss data, a
   hud.updateEntities([enemy, boss]);
   for (const life of [20_000, 5_000, 12_000, 11_000]) {
     hud.updateEntity(Object.assign(boss, { life, updateFlag: Flag.UI_INFO }));
-    const [own, theirs] = createTeams(life, 0);
-    hud.updateTeam([own, { ...theirs, sumMaxHp: 20_000 }]);
+    const [ownTeam, opposingTeam] = createTeams(life, 0);
+    hud.updateTeam([ownTeam, { ...opposingTeam, sumMaxHp: 20_000 }]);
   }
   expect([isShown(), textOf('trial_boss_blood_lb'), textOf('damgage_label')]).toEqual([true, '1.1万/2万', '1.6万']);
 });

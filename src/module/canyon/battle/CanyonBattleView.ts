@@ -82,8 +82,9 @@ export class CanyonBattleView extends BaseView {
     for (const [name, button] of REWARD_BUTTONS) {
       const rewards = Array.from(reward?.[name]?.rewards ?? []);
       this.uncollectedRewards[name].push(...rewards);
-      const [first] = EntityDataLoader.Ins.getRewardList(rewards).entites;
-      if (first) createRewardIcon(first.icon, from, this.getElm(button)!, this.root!, () => this.showRewards());
+      const [firstReward] = EntityDataLoader.Ins.getRewardList(rewards).entites;
+      if (firstReward)
+        createRewardIcon(firstReward.icon, from, this.getElm(button)!, this.root!, () => this.showRewards());
     }
   }
 
@@ -98,10 +99,10 @@ export class CanyonBattleView extends BaseView {
   }
 
   private showRewards(): void {
-    const sum = (rewards: readonly Reward[]) => rewards.reduce((total, { num = 0 }) => total + num, 0);
+    const totalAmountOf = (rewards: readonly Reward[]) => rewards.reduce((total, { num = 0 }) => total + num, 0);
     const food = this.getUncollectedRewards('rewards').filter(({ type, code }) => isFood(type, code));
-    this.label('reward_num_lb').string = NumberFormatUtils.formatNumStyle1(sum(food));
-    this.label('sq_num_lb').string = `X${sum(this.getUncollectedRewards('specialRewards'))}`;
+    this.label('reward_num_lb').string = NumberFormatUtils.formatNumStyle1(totalAmountOf(food));
+    this.label('sq_num_lb').string = `X${totalAmountOf(this.getUncollectedRewards('specialRewards'))}`;
   }
 
   private updateReplaceHint(): void {

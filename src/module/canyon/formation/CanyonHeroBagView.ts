@@ -3,7 +3,7 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { fillProfessionFilter, selectableHeroes, showCandidates } from '../../formation/editor/candidates';
+import { fillProfessionFilter, getSelectableHeroes, showCandidates } from '../../formation/editor/candidates';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import './CanyonHeroBagViewItem';
 
@@ -28,7 +28,11 @@ export class CanyonHeroBagView extends BasePanel {
 
   private getHeroList(): void {
     const team = TeamFormationModule.Ins.getHeroes(Module.Canyon);
-    const positions = new Map(team.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
-    showCandidates(this.component('content', ScrollerListComponent), selectableHeroes(this._curIndex), positions);
+    const positionsByHero = new Map(team.map(({ uuid = '', pos = 0 }) => [uuid, pos]));
+    showCandidates(
+      this.component('content', ScrollerListComponent),
+      getSelectableHeroes(this._curIndex),
+      positionsByHero,
+    );
   }
 }

@@ -29,7 +29,7 @@ export abstract class CanyonTeamEditor extends withTeamEditor(BasePanel) {
     this.onTap('talent_btn', () => UIMgr.Ins.open(CanyonBuffListView, UILayerType.View));
     this.onTap('help_btn', helpHandler({ moduleId: Module.Canyon }));
     this.onTap('enter_btn', this.startFight);
-    this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, () => this.nextFrame(this.redraw));
+    this.listen(CanyonModule.Ins, CanyonEventType.HeroUpdate, () => this.runOnNextFrame(this.redraw));
     for (const eventType of [EHeroEventType.NormalPutDown, EHeroEventType.RebornPutDown] as const) {
       this.listen(HeroModule.Ins, eventType, (_, [uuid, teamId]) => {
         if (teamId === Module.Canyon) this._curSelecter.tryPutDownHero(uuid);

@@ -2,7 +2,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { TimerComponent } from '#component/widget/TimerComponent';
-import { nextWave } from '#config/challenges/canyon';
+import { getNextWave } from '#config/challenges/canyon';
 import { CanyonLO } from '#config/tables/challenge';
 import { CreepLO } from '#config/tables/creep';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -20,7 +20,7 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking, RankingSubType_Ranking_Enum } from '#proxy/RankingProto';
 import { BattleUtils } from '#rules/battle/BattleUtils';
-import { openingHours } from '#rules/openingHours';
+import { getOpeningHours } from '#rules/openingHours';
 import { CommonModule } from '../../common/CommonModule';
 import { helpHandler } from '../../common/help/helpHandler';
 import { priceOf } from '../../common/offer/Offer';
@@ -31,7 +31,7 @@ import '../../social/rank/RnakSubViewItem';
 import { CanyonEventType, CanyonModule } from '../CanyonModule';
 import './CanyonFlood';
 import { CanyonWaveLabel } from './CanyonWaveLabel';
-import { CANYON_ACTIONS, closedMessage, getEntryOffer, isSoldOut } from './canyonActions';
+import { CANYON_ACTIONS, getClosedMessage, getEntryOffer, isSoldOut } from './canyonActions';
 
 /** Seconds for which the speech bubble fades in or out, and for which it then stays visible or hidden. */
 const FADE_TIME = 0.3;
@@ -70,7 +70,7 @@ export class CanyonMainView extends BaseView {
   }
 
   private challenge(button: string): void {
-    CANYON_ACTIONS[CanyonModule.Ins.mainAction](this.button(button));
+    CANYON_ACTIONS[CanyonModule.Ins.mainAction](this.getButton(button));
   }
 
   private _updateInfo(): void {
@@ -81,11 +81,11 @@ export class CanyonMainView extends BaseView {
     this.getElm('challenge_btn')!.active = !isForSale;
     this.getElm('challenge_btn_1')!.active = isForSale;
     const button = this.component('challenge_btn', CommonButtonComponent);
-    button.string = mainAction === 'rest' ? closedMessage() : '进入闯关';
+    button.string = mainAction === 'rest' ? getClosedMessage() : '进入闯关';
     button.color = mainAction === 'rest' || mainAction === 'done' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
     const offer = getEntryOffer();
     if (offer) this.component('challenge_btn_1', ColorCostBtnComponent).price = priceOf(offer);
-    const wave = nextWave(stageInfo);
+    const wave = getNextWave(stageInfo);
     this.component('cur_stage_lb', CanyonWaveLabel).string = `第${wave}波`;
     this.showEnemies(wave);
     this.showCountdown();
@@ -93,20 +93,20 @@ export class CanyonMainView extends BaseView {
 
   /** Shows the enemies of the wave on the water. A boss comes alone. */
   private showEnemies(wave: number): void {
-    const creeps = (Json.parse(CanyonLO.get(wave)?.creeps) ?? []).map(([creep]) => creep);
+    const creeps = (Json.parse(CanyonLO.get(wave)?.creeps) ?? []).map(([creepId]) => creepId);
     const enemyKinds = [...new Set(creeps)];
     for (const [i, name] of ['surfer2', 'surfer1', 'surfer3'].entries()) {
-      const creep = creeps.length > 1 ? enemyKinds[i % enemyKinds.length] : i === 0 && creeps[0];
-      const model = creep && BattleUtils.getAvatarCfg(CreepLO.get(creep)?.heroId ?? 0)?.model;
-      const figure = this.component(`${name}_model`, RoleSpine);
-      figure.node.active = Boolean(model);
-      if (model) figure.source = ResPathUtils.getCharacterPath(model);
+      const creepId = creeps.length > 1 ? enemyKinds[i % enemyKinds.length] : i === 0 && creeps[0];
+      const model = creepId && BattleUtils.getAvatarCfg(CreepLO.get(creepId)?.heroId ?? 0)?.model;
+      const enemyModel = this.component(`${name}_model`, RoleSpine);
+      enemyModel.node.active = Boolean(model);
+      if (model) enemyModel.source = ResPathUtils.getCharacterPath(model);
     }
   }
 
   private showCountdown(): void {
     const now = TimerManager.Ins.getServerTime();
-    const { from, until } = openingHours(Module.Canyon, now) ?? { from: now, until: now };
+    const { from, until } = getOpeningHours(Module.Canyon, now) ?? { from: now, until: now };
     this.label('countdown_tip_lb').string = from > now ? '距离开启还剩：' : '距离结束还剩：';
     this.component('time', TimerComponent).setLeftTime((from > now ? from : until) - now);
   }

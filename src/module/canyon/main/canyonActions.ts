@@ -1,4 +1,4 @@
-import { type CanyonAction, lastSweptWave } from '#config/challenges/canyon';
+import { type CanyonAction, getLastSweptWave } from '#config/challenges/canyon';
 import { PublicBuyCostLO, VipLO } from '#config/tables/vip';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
@@ -17,7 +17,7 @@ import { PlayerModule } from '../../player/PlayerModule';
 import { CanyonModule } from '../CanyonModule';
 import { type CanyonCache, CanyonProxy } from '../CanyonProxy';
 
-export const closedMessage = (): string =>
+export const getClosedMessage = (): string =>
   weekdayOf(TimerManager.Ins.getServerTime()) === SUNDAY ? '周一~周六开启' : '未到开启时间';
 
 /**
@@ -54,14 +54,14 @@ export const isSoldOut = (): boolean => {
 const openFormation = (): void => void UIMgr.Ins.openByName('CanyonConfirmFormationView', UILayerType.View);
 
 function sweep(onEnd?: OnEnd): void {
-  const sweepStageNum = lastSweptWave(CanyonModule.Ins.stageInfo?.hStageId ?? 0);
+  const sweepStageNum = getLastSweptWave(CanyonModule.Ins.stageInfo?.hStageId ?? 0);
   const cache: CanyonCache = { sweepStageNum };
   CanyonProxy.Ins.SweepRequest([cache], onEnd);
 }
 
 function getSweepMessage(): string {
   const { hStageId = 0, isNewRound } = CanyonModule.Ins.stageInfo ?? {};
-  const message = `${isNewRound ? '上次' : '本期'}最高闯关${hStageId}波，本次可扫荡到第${lastSweptWave(hStageId)}波`;
+  const message = `${isNewRound ? '上次' : '本期'}最高闯关${hStageId}波，本次可扫荡到第${getLastSweptWave(hStageId)}波`;
   return isNewRound ? message : `${message}(已获的奖励的关卡无法重复获得)`;
 }
 
@@ -83,7 +83,7 @@ function askToBuy(button: GameButton): void {
 
 /** Tap handlers of the main button. */
 export const CANYON_ACTIONS: Readonly<Record<CanyonAction | 'unknown', (button: GameButton) => void>> = {
-  rest: () => PopMgr.Ins.showReason(closedMessage()),
+  rest: () => PopMgr.Ins.showReason(getClosedMessage()),
   done: () => PopMgr.Ins.showReason('您本轮峡谷守卫战已全部通关'),
   talents: () => CanyonModule.Ins.run.nextStep(),
   lineUp: openFormation,

@@ -48,7 +48,7 @@ export class CanyonMagicalListItem extends BaseItemRenderComponent<CanyonMagical
       return () => this.playEffect(effect, name, () => (effectSteps[i + 1] ? effectSteps[i + 1]() : this.showItem()));
     });
     this.stopTimer(this.startTimer);
-    this.startTimer = this.later(delay, effectSteps[0]);
+    this.startTimer = this.runLater(delay, effectSteps[0]);
   }
 
   private playEffect(effect: GameSpine, name: string, done: () => void): void {

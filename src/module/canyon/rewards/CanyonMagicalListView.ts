@@ -28,7 +28,7 @@ export class CanyonMagicalListView extends BaseView<CanyonMagicalListViewVo> {
     const items = entites.map(({ entity }, i) => ({ rewardInfo: entity, delay: ITEM_INTERVAL * i }));
     this.component('magical_list', ScrollerListComponent).dataProvider = splitIntoRows(items);
     this.getElm('block')!.active = true;
-    this.later(ITEM_INTERVAL * items.length + REVEAL_TIME, () => {
+    this.runLater(ITEM_INTERVAL * items.length + REVEAL_TIME, () => {
       this.getElm('block')!.active = false;
     });
   }

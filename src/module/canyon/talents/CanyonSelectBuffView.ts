@@ -29,10 +29,10 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
     this.onTap('comfirm_btn', this.confirm);
     this.onTap('quick_get_btn', () => CanyonProxy.Ins.ChooseBuffByOneKeyRequest([], this.lockButton('quick_get_btn')));
     for (const [i, name] of CELL_NAMES.entries()) {
-      this.listen(this.button(name), BtnEventType.OnTouchTap, () => this.select(i));
+      this.listen(this.getButton(name), BtnEventType.OnTouchTap, () => this.select(i));
     }
     this.listen(CanyonModule.Ins, CanyonEventType.BuffUpdate, this.showChoices);
-    this.every(1, this.updateCountdown);
+    this.runEvery(1, this.updateCountdown);
   }
 
   override updateView({ isShowQuickSelectBtn = true }: CanyonSelectBuffViewVo = {}): void {
@@ -44,10 +44,10 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
   /** Shows the next offer as soon as a talent has been chosen. Closes the view if there is none. */
   private showChoices(): void {
     const { buffPool } = CanyonModule.Ins;
-    const ids = Array.from(buffPool, ({ id }) => id).join();
-    if (!ids) this.close();
-    if (!ids || ids === this.shownIds) return;
-    this.shownIds = ids;
+    const joinedIds = Array.from(buffPool, ({ id }) => id).join();
+    if (!joinedIds) this.close();
+    if (!joinedIds || joinedIds === this.shownIds) return;
+    this.shownIds = joinedIds;
     for (const [i, info] of buffPool.entries()) this.component(CELL_NAMES[i], CanyonBuffItem).data = { info };
     this.select(MIDDLE_INDEX);
     this.updateCountdown();

@@ -80,10 +80,10 @@ export class TowerChest extends BaseComponent {
     this.floatTween?.stop();
     node.y = 0;
     if (!isFloating) return;
-    const upAndDown = tween(node)
+    const floatAnimation = tween(node)
       .to(RISE_TIME, { y: FLOAT_HEIGHT }, { easing: 'inOutSine' })
       .to(RISE_TIME, { y: 0 }, { easing: 'inOutSine' });
-    this.floatTween = tween(node).repeatForever(upAndDown).start();
+    this.floatTween = tween(node).repeatForever(floatAnimation).start();
   }
 
   private onTap(): void {

@@ -55,7 +55,7 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
   }
 
   override updateView([params]: readonly [ChoseParams]): void {
-    const { title, desc, closeCB, sortFunc = byLockCodeLevel } = params;
+    const { title, desc, closeCB, sortFunc = compareByLockCodeLevel } = params;
     this.closeCB = closeCB;
     this.label('lb_title').string = title;
     this.label('lb_desc').string = desc ?? '';
@@ -102,7 +102,7 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
 }
 
 /** Sorts by code and level. Locked items come last. */
-function byLockCodeLevel(a: ChoseEntry, b: ChoseEntry): number {
+function compareByLockCodeLevel(a: ChoseEntry, b: ChoseEntry): number {
   const lockOrder = Number(a.isLocked ?? false) - Number(b.isLocked ?? false);
   return lockOrder || a.code - b.code || (a.level ?? 0) - (b.level ?? 0);
 }

@@ -5,18 +5,18 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { CountPanel } from '../offer/CountPanel';
-import { type BuyTimes, dailyOffer } from '../offer/dailyOffer';
+import { createDailyOffer, type DailyPurchaseOptions } from '../offer/dailyOffer';
 import { priceOf } from '../offer/Offer';
 
 /** Lets the player buy something several times at once. */
 @RefClass
-export class CommonBuyTimesPanel extends CountPanel<BuyTimes> {
+export class CommonBuyTimesPanel extends CountPanel<DailyPurchaseOptions> {
   override skinName = 'resources/prefabs/view/common/commonBuyTimesSkin';
   protected override readonly buyButtonName = 'costBtn';
-  protected override readonly chooserName = 'numChooseGroup';
-  private params!: BuyTimes;
+  protected override readonly countChooserName = 'numChooseGroup';
+  private params!: DailyPurchaseOptions;
 
-  override updateView(params: BuyTimes): void {
+  override updateView(params: DailyPurchaseOptions): void {
     this.params = params;
     const { itemCfg, itemName } = params;
     const loader = itemCfg && EntityDataLoader.Ins.getDataLoader({ ...itemCfg, num: 1 });
@@ -25,11 +25,11 @@ export class CommonBuyTimesPanel extends CountPanel<BuyTimes> {
     this.getElm('targetItem')!.active = loader !== undefined;
     this.component('porter', CarrierPup).goods = loader;
     this.label('tipsTxt').string = name ? `兑换${name}` : '---';
-    this.showOffer(dailyOffer(params));
+    this.showOffer(createDailyOffer(params));
   }
 
   protected override showPrice(): void {
-    this.component('costBtn', ColorCostBtnComponent).price = priceOf(this.offer, this.chooser.num);
+    this.component('costBtn', ColorCostBtnComponent).price = priceOf(this.offer, this.countChooser.num);
     const { bottom_tips } = this.params.now?.() ?? this.params;
     const tips = this.component('bottom_tipsTxt', RichText);
     tips.string = bottom_tips ?? '';

@@ -105,13 +105,13 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
   /** Whether the player has said yes today and doesn't want to be asked again. */
   private get isAnsweredForToday(): boolean {
     const { cb, source } = this.params;
-    return Boolean(cb && source) && UserCacheMgr.Ins.getData(this.storageKey) === today();
+    return Boolean(cb && source) && UserCacheMgr.Ins.getData(this.storageKey) === getTodayText();
   }
 
   private onClick(type: TipsAnswer['type']): void {
     const { cb, source } = this.params;
     if (type === 1 && cb && source && this.rememberToggle.isChecked) {
-      UserCacheMgr.Ins.saveBaseTypeData(this.storageKey, today());
+      UserCacheMgr.Ins.saveBaseTypeData(this.storageKey, getTodayText());
     }
     const { clickCB } = this;
     this.clickCB = undefined;
@@ -146,4 +146,4 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
   }
 }
 
-const today = (): string => TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime());
+const getTodayText = (): string => TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime());

@@ -2,19 +2,19 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import '#component/registerComponents';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
-import { purchasePrice } from '#config/buyTimes';
+import { getPurchasePrice } from '#config/buyTimes';
 import { PublicBuyCostLO } from '#config/tables/vip';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { Label } from '#engine/text/Label';
-import { plainText } from '#engine/text/markup';
+import { stripMarkup } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
 import { readTables } from '#sandbox/core/tables';
 import { stubStorage } from '#test/harness/stubStorage';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { WalletModule } from '../../wallet/WalletModule';
-import { type BuyTimes, dailyOffer } from '../offer/dailyOffer';
+import { createDailyOffer, type DailyPurchaseOptions } from '../offer/dailyOffer';
 import { maxAffordable } from '../offer/Offer';
 import { CommonBuyTimesPanel } from './CommonBuyTimesPanel';
 import { type CommonTips, CommonTipsDialog } from './CommonTipsDialog';
@@ -56,7 +56,7 @@ test.each<[question: CommonTips, text: string]>([
   [{ costTips: '重置？', reset: true }, '重置？'],
 ])('%j asks "%s"', async (question, text) => {
   await openDialog(question);
-  expect(plainText(getMessage())).toContain(text);
+  expect(stripMarkup(getMessage())).toContain(text);
   expect([isNodeActive('btn_confirm'), isNodeActive('btn_cancle'), isNodeActive('gp_cb')]).toEqual([true, true, false]);
 });
 
@@ -108,17 +108,17 @@ const [{ type: moduleId }] = PublicBuyCostLO.store;
 const prices = PublicBuyCostLO.store.filter(({ type }) => type === moduleId).map(({ costs }) => costs!.triples[0][2]);
 
 test("purchases cost what the table says, and the player can't choose more than are left or affordable", () => {
-  const sum = (from: number, to: number) => prices.slice(from, to).reduce((total, price) => total + price, 0);
+  const sumPrices = (from: number, to: number) => prices.slice(from, to).reduce((total, price) => total + price, 0);
   const getMaxCount = (maxBuyNum: number, hasBuyNum: number, diamonds: number) => {
     WalletModule.Ins.setCurrency(1, diamonds);
-    return maxAffordable(dailyOffer({ moduleId, maxBuyNum, hasBuyNum, buyFunc: () => {} }));
+    return maxAffordable(createDailyOffer({ moduleId, maxBuyNum, hasBuyNum, buyFunc: () => {} }));
   };
-  expect([purchasePrice(moduleId, 0, 2), purchasePrice(moduleId, 1, 3)]).toEqual([
-    [[1, 1, sum(0, 2)]],
-    [[1, 1, sum(1, 3)]],
+  expect([getPurchasePrice(moduleId, 0, 2), getPurchasePrice(moduleId, 1, 3)]).toEqual([
+    [[1, 1, sumPrices(0, 2)]],
+    [[1, 1, sumPrices(1, 3)]],
   ]);
-  expect(purchasePrice(moduleId, prices.length, prices.length + 3)[0][2]).toBe(3 * prices.at(-1)!);
-  expect([getMaxCount(10, 8, 1e9), getMaxCount(10, 0, sum(0, 2)), getMaxCount(10, 10, 1e9)]).toEqual([2, 2, 0]);
+  expect(getPurchasePrice(moduleId, prices.length, prices.length + 3)[0][2]).toBe(3 * prices.at(-1)!);
+  expect([getMaxCount(10, 8, 1e9), getMaxCount(10, 0, sumPrices(0, 2)), getMaxCount(10, 10, 1e9)]).toEqual([2, 2, 0]);
 });
 
 test('the buy panel reports the chosen number if the player can pay for it', async () => {
@@ -127,7 +127,7 @@ test('the buy panel reports the chosen number if the player can pay for it', asy
   const jumpTo = vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(true);
   const openBuyPanel = async (maxBuyNum?: number) => {
     const itemCfg = { type: 3, code: 30000116 };
-    const buyFunc: BuyTimes['buyFunc'] = ({ num }, onEnd) => {
+    const buyFunc: DailyPurchaseOptions['buyFunc'] = ({ num }, onEnd) => {
       boughtCounts.push(num);
       onEnd();
     };
@@ -142,7 +142,7 @@ test('the buy panel reports the chosen number if the player can pay for it', asy
   await openBuyPanel(3);
   harness.tap('btn_max');
   const text = (name: string) => harness.find(name).getComponent(Label)!.string;
-  expect([text('tipsTxt'), text('costNum')]).toEqual(['兑换招募令', String(purchasePrice(moduleId, 0, 3)[0][2])]);
+  expect([text('tipsTxt'), text('costNum')]).toEqual(['兑换招募令', String(getPurchasePrice(moduleId, 0, 3)[0][2])]);
   harness.tap('costBtn');
   expect([boughtCounts, UIMgr.Ins.isOpen(CommonBuyTimesPanel)]).toEqual([[3], false]);
   await openBuyPanel(0);

@@ -5,7 +5,7 @@ import { EngineEvent, engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { GameSprite } from '#extension/component/GameSprite';
-import { BACKGROUND_LAYERS, FIELD_PERIOD, getLayerPicture, LAYER_PERIOD } from './backgroundLayers';
+import { BACKGROUND_LAYERS, BATTLEFIELD_DISTANCE, getLayerPicture, LAYER_PERIOD } from './backgroundLayers';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -19,7 +19,7 @@ export class BattleBackground extends BaseComponent {
   /** Zoom of the camera that shows the background. */
   zoom = 1;
   private scrollX = 0;
-  private shownName: BattleBackgroundName | undefined;
+  private shownBackgroundName: BattleBackgroundName | undefined;
 
   /** Scroll position in pixels; negative to the left. */
   get x(): number {
@@ -29,12 +29,12 @@ export class BattleBackground extends BaseComponent {
   set x(x: number) {
     this.scrollX = x;
     for (const { name, speed } of BACKGROUND_LAYERS) this.findLayer(name).x = (x * speed) % LAYER_PERIOD;
-    this.findLayer('fields').x = x % FIELD_PERIOD;
+    this.findLayer('fields').x = x % BATTLEFIELD_DISTANCE;
   }
 
   /** Scrolls to the nearest battlefield, as at the end of a march. */
   alignToField(): void {
-    this.x = Math.round(this.scrollX / FIELD_PERIOD) * FIELD_PERIOD;
+    this.x = Math.round(this.scrollX / BATTLEFIELD_DISTANCE) * BATTLEFIELD_DISTANCE;
   }
 
   /** Scrolls the background with a camera that moves to the right, as if the camera moved through it. */
@@ -49,8 +49,8 @@ export class BattleBackground extends BaseComponent {
   }
 
   show(backgroundName: BattleBackgroundName): void {
-    if (backgroundName === this.shownName) return;
-    this.shownName = backgroundName;
+    if (backgroundName === this.shownBackgroundName) return;
+    this.shownBackgroundName = backgroundName;
     for (const sprite of this.node.getComponentsInChildren(GameSprite)) {
       const path = getLayerPicture(sprite.node.name, backgroundName);
       if (path) sprite.source = path;

@@ -3,7 +3,7 @@ import type { BattleBackgroundName } from '#config/tables/stage';
 /** Width in pixels after which a layer repeats. */
 export const LAYER_PERIOD = 1000;
 /** Distance in pixels between two battlefields, the patches of trodden ground on which fights take place. */
-export const FIELD_PERIOD = 851;
+export const BATTLEFIELD_DISTANCE = 851;
 
 /** Layers from back to front. The more distant ones scroll more slowly. */
 export const BACKGROUND_LAYERS = [

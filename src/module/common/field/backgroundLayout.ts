@@ -1,6 +1,6 @@
 import { component, type NodeSpec, node, sprite } from '#component/kit';
 import type { BattleBackgroundName } from '#config/tables/stage';
-import { BACKGROUND_LAYERS, FIELD_PERIOD, getLayerPicture, LAYER_PERIOD } from './backgroundLayers';
+import { BACKGROUND_LAYERS, BATTLEFIELD_DISTANCE, getLayerPicture, LAYER_PERIOD } from './backgroundLayers';
 
 /** Wide enough to fill the screen even when the layer has moved by a whole period. */
 const scrollingLayer = (
@@ -29,5 +29,5 @@ export const battleBackground = (backgroundName: BattleBackgroundName = 'meadow'
     sprite('cloud2', 'battle/ui/place/cloud', { at: [60, 404], scale: 0.6 }),
     sprite('cloud3', 'battle/ui/place/cloud', { at: [280, 340], scale: 0.8 }),
     ...BACKGROUND_LAYERS.map((each) => scrollingLayer(each, backgroundName)),
-    node('fields', {}, [fieldSprite(0, backgroundName), fieldSprite(FIELD_PERIOD, backgroundName)]),
+    node('fields', {}, [fieldSprite(0, backgroundName), fieldSprite(BATTLEFIELD_DISTANCE, backgroundName)]),
   ]);

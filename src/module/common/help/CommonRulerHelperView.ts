@@ -13,7 +13,7 @@ import { UIEventType } from '#extension/view/BaseUIMgr';
 import { UILayerType } from '#extension/view/layers';
 import { Scholar } from './Scholar';
 
-export interface RuleHelp {
+export interface RuleHelpData {
   /** Module id, or 100000 + the code of an activity. */
   readonly moduleId?: number;
   /** Lines of text, for rules that belong to no module. */
@@ -35,7 +35,7 @@ const screenMargin = 10;
 
 /** Shows the rules of a feature in a bubble that points at the tapped button. */
 @RefClass
-export class CommonRulerHelperView extends BaseView<RuleHelp> {
+export class CommonRulerHelperView extends BaseView<RuleHelpData> {
   /** Height of the text area for long texts, which scroll. */
   static readonly CONTENT_MAX_HEIGHT = 256;
   /** Texts with more characters than this scroll. */
@@ -53,7 +53,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
   }
 
   override addEvents(): void {
-    this.listen(this.button('touchNode'), BtnEventType.OnTouchStart, this.close);
+    this.listen(this.getButton('touchNode'), BtnEventType.OnTouchStart, this.close);
     // Only taps close the view, because a drag scrolls the text.
     this.listen(this.getElm('ScrollListView')!, TouchEvent.Tap, this.close);
     this.listen(UIMgr.Ins, UIEventType.Open, (_, [viewName]) => {
@@ -61,7 +61,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
     });
   }
 
-  override updateView({ moduleId, content, worldPos }: RuleHelp): void {
+  override updateView({ moduleId, content, worldPos }: RuleHelpData): void {
     const lines = moduleId ? Json.parse(ModuleHelpLO.get(moduleId)?.content) : content;
     if (moduleId && !lines) PopMgr.Ins.show('找不到对应说明配置');
     this.updateContent(lines ?? []);
@@ -72,10 +72,10 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
     const label = this.label('rt_item');
     label.string = lines.map((line) => `${line}\n`).join('');
     const isLong = label.string.length > CommonRulerHelperView.CONTENT_WORDS_LENGTH;
-    const scroll = this.component('ScrollListView', ScrollView);
-    scroll.vertical = isLong;
+    const scrollView = this.component('ScrollListView', ScrollView);
+    scrollView.vertical = isLong;
     // Leaves out the empty line at the end of the text.
-    scroll.node.height = isLong ? CommonRulerHelperView.CONTENT_MAX_HEIGHT : label.node.height - label.lineHeight;
+    scrollView.node.height = isLong ? CommonRulerHelperView.CONTENT_MAX_HEIGHT : label.node.height - label.lineHeight;
   }
 
   /** Places the bubble below the button, or above it if the button is low on the screen. */
@@ -85,13 +85,16 @@ export class CommonRulerHelperView extends BaseView<RuleHelp> {
     const bubbleBody = this.getElm('content_node')!;
     const halfHeight = UIMgr.Ins.getLayer(UILayerType.View).height / 2;
     const minButtonY = -(halfHeight - CommonRulerHelperView.CONTENT_MAX_HEIGHT - arrowDistance - arrow.height);
-    const side = y < minButtonY ? 1 : -1;
+    const verticalDirection = y < minButtonY ? 1 : -1;
     this.getElm('bubble')!.setPosition(x, y);
-    arrow.setPosition(0, side * arrowDistance);
-    arrow.setScale(1, -side);
-    bubbleBody.setAnchor(0.5, side > 0 ? 0 : 1);
-    bubbleBody.setPosition(bubbleCenterX(bubbleBody.width / 2, x) - x, side * (arrowDistance + bubbleDistance));
-    this.afterLayout(() => this.component('scholar', Scholar).standBelowBubble());
+    arrow.setPosition(0, verticalDirection * arrowDistance);
+    arrow.setScale(1, -verticalDirection);
+    bubbleBody.setAnchor(0.5, verticalDirection > 0 ? 0 : 1);
+    bubbleBody.setPosition(
+      bubbleCenterX(bubbleBody.width / 2, x) - x,
+      verticalDirection * (arrowDistance + bubbleDistance),
+    );
+    this.runAfterLayout(() => this.component('scholar', Scholar).standBelowBubble());
   }
 }
 

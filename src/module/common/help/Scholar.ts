@@ -56,7 +56,7 @@ export class Scholar extends BaseComponent {
   private startReading(): void {
     this.setAwake(true);
     this.stopTimer(this.sleepTimer);
-    this.sleepTimer = this.later(SLEEP_DELAY, () => this.setAwake(false));
+    this.sleepTimer = this.runLater(SLEEP_DELAY, () => this.setAwake(false));
   }
 
   private setAwake(isAwake: boolean): void {

@@ -9,7 +9,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { readTables } from '#sandbox/core/tables';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { CommonTipsDialog } from '../dialog/CommonTipsDialog';
-import { CommonRulerHelperView, type RuleHelp } from './CommonRulerHelperView';
+import { CommonRulerHelperView, type RuleHelpData } from './CommonRulerHelperView';
 
 readTables();
 
@@ -22,7 +22,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-async function openHelp(help: Partial<RuleHelp>): Promise<void> {
+async function openHelp(help: Partial<RuleHelpData>): Promise<void> {
   UIMgr.Ins.open(CommonRulerHelperView, UILayerType.View, { worldPos: { x: 0, y: 0 }, ...help });
   await harness.waitForLoading();
 }

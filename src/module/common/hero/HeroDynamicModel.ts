@@ -32,7 +32,7 @@ export class HeroDynamicModel extends BaseComponent {
   /** Seconds between two actions. */
   _actionChangeInterval = 6;
   private modelPath = '';
-  private actionCount = 0;
+  private performedActionCount = 0;
 
   get spine(): RoleSpine {
     return this.getComponent(RoleSpine)!;
@@ -64,7 +64,7 @@ export class HeroDynamicModel extends BaseComponent {
   override onEnable(): void {
     const button = this.enableClickReact ? this.touchRectNode?.getComponent(GameButton) : undefined;
     if (button) this.listen(button, BtnEventType.OnTouchTap, this.performNextAction);
-    if (!this.isStatic) this.every(this._actionChangeInterval, this.performNextAction);
+    if (!this.isStatic) this.runEvery(this._actionChangeInterval, this.performNextAction);
   }
 
   setLoadCompletedHandle(handle: () => void): void {
@@ -82,7 +82,7 @@ export class HeroDynamicModel extends BaseComponent {
   /** Performs the next action for which the model has an animation. Enemies don't have all of them. */
   performNextAction(): void {
     const actions = IDLE_ACTIONS.filter((action) => this.spine.skeletonData?.animations.has(action));
-    if (actions.length > 0) this.spine.playOnceAction(actions[this.actionCount++ % actions.length]);
+    if (actions.length > 0) this.spine.playOnceAction(actions[this.performedActionCount++ % actions.length]);
   }
 
   cheer(): void {

@@ -25,8 +25,8 @@ export interface FormationSlot {
 const STAR_GAP = -15;
 const ADD_PICTURE = 'hero/ui/formation/bz_img_tianjia';
 /** Colour whose star background is also used for heroes of colours that have none of their own. */
-const LOWEST_COLOR = 4;
-const STAR_BACKGROUNDS: Readonly<Record<number, string>> = { [LOWEST_COLOR]: 'zi', 5: 'cheng', 6: 'hong' };
+const FALLBACK_COLOR = 4;
+const STAR_BACKGROUNDS: Readonly<Record<number, string>> = { [FALLBACK_COLOR]: 'zi', 5: 'cheng', 6: 'hong' };
 
 /** Maximum width of a name in pixels. Longer ones would overlap their neighbours. */
 const MAX_NAME_WIDTH = 160;
@@ -113,7 +113,7 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
     this.heroName.string = heroNameOf(hero);
     if (this.nameLine) this.nameLine.scale = Math.min(1, MAX_NAME_WIDTH / this.heroName.node.width);
     if (this.heroProfession) this.heroProfession.source = PROFESSION_CONFIG[profession]?.smallIcon ?? '';
-    this.starBg.source = `hero/ui/formation/bz_img_jdt${STAR_BACKGROUNDS[color] ?? STAR_BACKGROUNDS[LOWEST_COLOR]}`;
+    this.starBg.source = `hero/ui/formation/bz_img_jdt${STAR_BACKGROUNDS[color] ?? STAR_BACKGROUNDS[FALLBACK_COLOR]}`;
     this.heroStarNode.getComponent(HeroStarComponent)!.data = { starLevel: initStar, gap: STAR_GAP };
   }
 }

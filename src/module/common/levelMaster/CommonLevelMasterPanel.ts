@@ -1,25 +1,25 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
-import type { LevelMaster } from './CommonLevelMasterPanelItem';
+import type { LevelBonus } from './CommonLevelMasterPanelItem';
 import './CommonLevelMasterPanelItem';
 
-export interface LevelMasters {
+export interface LevelBonusList {
   readonly title: string;
   readonly tip: string;
-  readonly levels: readonly LevelMaster[];
+  readonly levels: readonly LevelBonus[];
 }
 
 /** Lists levels and their bonuses. A bonus applies once all pieces of a set have reached its level. */
 @RefClass
-export class CommonLevelMasterPanel extends BasePanel<LevelMasters> {
+export class CommonLevelMasterPanel extends BasePanel<LevelBonusList> {
   override skinName = 'resources/prefabs/view/common/commonLevelMasterPanel';
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
   }
 
-  override updateView({ title, tip, levels }: LevelMasters): void {
+  override updateView({ title, tip, levels }: LevelBonusList): void {
     this.label('lb_title').string = title;
     this.label('lb_tip').string = tip;
     const nextIndex = levels.findIndex(({ lockTip }) => lockTip !== undefined);

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface LevelMaster {
+export interface LevelBonus {
   readonly level: number;
   readonly attrs: AttrList;
   /** Condition for this level; undefined once the player has met it. */
@@ -22,7 +22,7 @@ export interface LevelMaster {
 
 /** Row with a level, and the bonus that applies once all pieces of a set have reached it. */
 @RefClass
-export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelMaster> {
+export class CommonLevelMasterPanelItem extends ListItemRenderComponent<LevelBonus> {
   img_card(): BoundValues {
     return { source: ResPathUtils.getCommonTexturePath(`panel/card_${this.data.isCurrent ? 'chosen' : 'read'}`) };
   }

@@ -11,18 +11,18 @@ import { OFFER_CHANGED_MESSAGE, purchase } from './purchase';
 @RefClass
 export abstract class CountPanel<D> extends BasePanel<D> {
   protected abstract readonly buyButtonName: string;
-  protected readonly chooserName: string = 'mult_opt_group';
+  protected readonly countChooserName: string = 'mult_opt_group';
   protected offer!: Offer;
 
-  protected get chooser(): MultOptGroup {
-    return this.component(this.chooserName, MultOptGroup);
+  protected get countChooser(): MultOptGroup {
+    return this.component(this.countChooserName, MultOptGroup);
   }
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap(this.buyButtonName, this.onBtnBuyTap);
-    this.listen(this.chooser, MultOptGroupTypes.NumberChanged, this.showPrice);
-    this.listen(SocketMgr.Ins, SocketEventType.Handled, () => this.nextFrame(this.updateOffer));
+    this.listen(this.countChooser, MultOptGroupTypes.NumberChanged, this.showPrice);
+    this.listen(SocketMgr.Ins, SocketEventType.Handled, () => this.runOnNextFrame(this.updateOffer));
   }
 
   onBtnBuyTap(): void {
@@ -33,13 +33,13 @@ export abstract class CountPanel<D> extends BasePanel<D> {
         onEnd(failure);
         if (failure === undefined) closeWhenPaid();
       });
-    purchase({ ...offer, buy }, this.button(this.buyButtonName), this.chooser.num);
+    purchase({ ...offer, buy }, this.getButton(this.buyButtonName), this.countChooser.num);
   }
 
   /** Shows an offer with `num` units selected, even if the player can't afford them. */
   protected showOffer(offer: Offer, num = 1, maxCount = maxAffordable(offer)): void {
     this.offer = offer;
-    Object.assign(this.chooser, { min: 1, max: maxCount || num, num });
+    Object.assign(this.countChooser, { min: 1, max: maxCount || num, num });
     this.showPrice();
   }
 
@@ -51,8 +51,8 @@ export abstract class CountPanel<D> extends BasePanel<D> {
 
   /** Updates the offer after a message from the server: limits, prices and the player's items may have changed. */
   private updateOffer(): void {
-    const { offer: shownOffer, chooser } = this;
-    if (!shownOffer.getCurrent || this.button(this.buyButtonName).isBusy) return;
+    const { offer: shownOffer, countChooser } = this;
+    if (!shownOffer.getCurrent || this.getButton(this.buyButtonName).isBusy) return;
     const offer = shownOffer.getCurrent();
     if (!offer) {
       PopMgr.Ins.show(OFFER_CHANGED_MESSAGE);
@@ -61,11 +61,11 @@ export abstract class CountPanel<D> extends BasePanel<D> {
     }
     const maxCount = Math.max(1, maxAffordable(offer));
     const isUnchanged =
-      maxCount === chooser.max &&
+      maxCount === countChooser.max &&
       remainingPurchases(offer) === remainingPurchases(shownOffer) &&
-      isOfferUnchanged(shownOffer, chooser.num);
+      isOfferUnchanged(shownOffer, countChooser.num);
     // Redrawing would disturb a player who is typing a number.
     if (isUnchanged) this.offer = offer;
-    else this.showOffer(offer, Math.min(chooser.num, maxCount), maxCount);
+    else this.showOffer(offer, Math.min(countChooser.num, maxCount), maxCount);
   }
 }

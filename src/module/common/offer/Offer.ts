@@ -1,5 +1,5 @@
 import { MAX_PER_PURCHASE } from '#config/buyTimes';
-import { priceOfCount, type UnitCosts } from '#config/growth/costs';
+import { getPriceOfCount, type UnitCosts } from '#config/growth/costs';
 import type { EntityTriple } from '#config/schema/entities';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
@@ -33,23 +33,26 @@ export const remainingPurchases = ({ limit }: Offer): number =>
   limit ? Math.max(0, limit.max - limit.bought) : Number.POSITIVE_INFINITY;
 
 /** Total price of `count` units; empty if they are free. Buttons, dialogs and red dots must all use this function. */
-export const priceOf = ({ costs }: Offer, count = 1): readonly EntityTriple[] => priceOfCount(costs, count);
+export const priceOf = ({ costs }: Offer, count = 1): readonly EntityTriple[] => getPriceOfCount(costs, count);
 
 /** Whether price and rewards of `count` units are still the ones that the player sees. */
 export function isOfferUnchanged(shownOffer: Offer, count: number): boolean {
   if (!shownOffer.getCurrent) return true;
   const offer = shownOffer.getCurrent();
-  const getTerms = (each: Offer) => JSON.stringify([each.rewards, each.goodsId, priceOf(each, count)]);
-  return offer !== undefined && getTerms(offer) === getTerms(shownOffer);
+  const getPriceAndRewards = (each: Offer) => JSON.stringify([each.rewards, each.goodsId, priceOf(each, count)]);
+  return offer !== undefined && getPriceAndRewards(offer) === getPriceAndRewards(shownOffer);
 }
 
 /** Maximum number of units that the player may buy now and can afford. */
 export function maxAffordable(offer: Offer): number {
-  let [affordable, tooMany] = [0, Math.min(remainingPurchases(offer), offer.maxPerPurchase ?? MAX_PER_PURCHASE) + 1];
-  while (tooMany - affordable > 1) {
-    const count = Math.floor((affordable + tooMany) / 2);
-    if (EntityDataLoader.Ins.checkEnough(priceOf(offer, count))) affordable = count;
-    else tooMany = count;
+  let [affordableCount, unaffordableCount] = [
+    0,
+    Math.min(remainingPurchases(offer), offer.maxPerPurchase ?? MAX_PER_PURCHASE) + 1,
+  ];
+  while (unaffordableCount - affordableCount > 1) {
+    const count = Math.floor((affordableCount + unaffordableCount) / 2);
+    if (EntityDataLoader.Ins.checkEnough(priceOf(offer, count))) affordableCount = count;
+    else unaffordableCount = count;
   }
-  return affordable;
+  return affordableCount;
 }

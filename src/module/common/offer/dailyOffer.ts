@@ -1,4 +1,4 @@
-import { canBuyMoreUses, purchasePrice } from '#config/buyTimes';
+import { canBuyMoreUses, getPurchasePrice } from '#config/buyTimes';
 import type { EntityRecord } from '#config/schema/entities';
 import { fetchAfterRefusal } from '#core/game/fetchAfterRefusal';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -8,7 +8,7 @@ import { ShopBuyLimitType_Shop_Enum as Period } from '#proxy/ShopProto';
 import type { Offer } from './Offer';
 
 /** Something that a module sells a limited number of times per day, such as tries or tickets. */
-export interface BuyTimes {
+export interface DailyPurchaseOptions {
   /** The item that is sold. */
   readonly itemCfg?: Pick<EntityRecord, 'type' | 'code'>;
   /** Name of what is sold, if it isn't an item. */
@@ -28,17 +28,24 @@ export interface BuyTimes {
   /** Requests the number bought today. */
   readonly fetch?: () => void;
   /** Returns the current state of this object. */
-  readonly now?: () => BuyTimes;
+  readonly now?: () => DailyPurchaseOptions;
 }
 
 /** Creates an offer for something with a daily limit. The price can rise with each purchase of the day. */
-export function dailyOffer({ moduleId, maxBuyNum, hasBuyNum: boughtToday = 0, buyFunc, fetch, now }: BuyTimes): Offer {
+export function createDailyOffer({
+  moduleId,
+  maxBuyNum,
+  hasBuyNum: boughtToday = 0,
+  buyFunc,
+  fetch,
+  now,
+}: DailyPurchaseOptions): Offer {
   return {
     rewards: [],
-    costs: (count) => purchasePrice(moduleId, boughtToday, boughtToday + count),
+    costs: (count) => getPurchasePrice(moduleId, boughtToday, boughtToday + count),
     limit: { period: Period.Daily, max: maxBuyNum ?? Number.POSITIVE_INFINITY, bought: boughtToday },
     lock: canBuyMoreUses(moduleId) ? undefined : { reason: '暂时无法兑换', unlockHint: '' },
-    getCurrent: now && (() => dailyOffer(now())),
+    getCurrent: now && (() => createDailyOffer(now())),
     buy: (num, onEnd) => buyFunc({ num, done: boughtToday }, fetch ? fetchAfterRefusal(onEnd, fetch) : onEnd),
   };
 }
@@ -47,7 +54,7 @@ export function dailyOffer({ moduleId, maxBuyNum, hasBuyNum: boughtToday = 0, bu
  * Lets the player choose how many to buy. If the number bought today is unknown, requests it instead of opening the
  * panel.
  */
-export function openBuyTimes(params: BuyTimes): void {
+export function openDailyPurchase(params: DailyPurchaseOptions): void {
   if (params.hasBuyNum === undefined) params.fetch?.();
   else UIMgr.Ins.openByName('CommonBuyTimesPanel', UILayerType.View, params);
 }

@@ -6,4 +6,4 @@ import { PerformType } from '#define/PerformType';
  * buttons that lead to it.
  */
 export const isPaymentAllowed = (): boolean =>
-  SDKMgr.Ins.sdk.supports('purchase') && !SDKMgr.Ins.isOn(PerformType.BlockRecharge);
+  SDKMgr.Ins.sdk.supports('purchase') && !SDKMgr.Ins.isSwitchOn(PerformType.BlockRecharge);

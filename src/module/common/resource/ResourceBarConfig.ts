@@ -11,17 +11,17 @@ import { isPaymentAllowed } from '../offer/isPaymentAllowed';
 /** Where the player gets more of a resource: a module to open, or a function that opens the right view. */
 export type ResourceSource = Module | (() => void);
 
-const resourceKey = (type: number, code: number): string => `${type}/${code}`;
+const resourceKeyOf = (type: number, code: number): string => `${type}/${code}`;
 
 /** Where the player gets more of each resource. Features add and remove entries while the game runs. */
 export const RESOURCE_BAR_WAY_CONFIG = new Map<string, ResourceSource>([
-  [resourceKey(Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond), Module.Recharge],
-  [resourceKey(...FOOD), Module.TouchGoldHand],
+  [resourceKeyOf(Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond), Module.Recharge],
+  [resourceKeyOf(...FOOD), Module.TouchGoldHand],
 ]);
 
 /** Sets where the player gets more of an entity. The returned function removes the entry. */
 export function setResourceSource([type, code]: EntityTriple, source: ResourceSource): () => void {
-  const key = resourceKey(type, code);
+  const key = resourceKeyOf(type, code);
   RESOURCE_BAR_WAY_CONFIG.set(key, source);
   return () => RESOURCE_BAR_WAY_CONFIG.delete(key);
 }
@@ -34,7 +34,7 @@ export const SOURCE_NOTICES: ReadonlyMap<ResourceSource, number> = new Map([
 /** Returns where the player gets more of an entity; undefined if there is no such place or the host blocks it. */
 export function findResourceSource(type: number, code: number): ResourceSource | undefined {
   const isVoucher = type === Entity.EEntityTypeItem && ItemLO.get(code)?.type === Prop.EPropTypeRecharge;
-  const source = RESOURCE_BAR_WAY_CONFIG.get(resourceKey(type, code)) ?? (isVoucher ? Module.Recharge : undefined);
+  const source = RESOURCE_BAR_WAY_CONFIG.get(resourceKeyOf(type, code)) ?? (isVoucher ? Module.Recharge : undefined);
   if (typeof source !== 'number') return source;
   const isOpen = source !== Module.Recharge || isPaymentAllowed();
   return isOpen && JumpMgr.Ins.hasTarget(source) ? source : undefined;

@@ -34,7 +34,7 @@ export interface ResourceItem {
 }
 
 /** Seconds that it takes to count up a gain. */
-const countTime = 0.6;
+const countUpDuration = 0.6;
 
 /** Shows how much the player has of one resource. */
 @RefClass
@@ -47,8 +47,8 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   /** The displayed amount, which changes while a gain is counted up. */
   private readonly displayed = { amount: 0 };
   private countTween: Tween | null = null;
-  private stopWatching = () => {};
-  private hideNotice = () => {};
+  private removeAmountListener = () => {};
+  private removeRedDot = () => {};
 
   setData(item: ResourceItem): void {
     this.data = item;
@@ -64,19 +64,19 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   }
 
   override onDisable(): void {
-    this.stopWatchingAll();
+    this.stopUpdates();
   }
 
   override dataChanged(): void {
-    this.stopWatchingAll();
+    this.stopUpdates();
     const { data, spriteIcon, buttonAdd } = this;
     if (!data || !this.enabledInHierarchy) return;
     const { type, code, hasWay } = data;
     if (spriteIcon) spriteIcon.source = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
     const source = hasWay ? findResourceSource(type, code) : undefined;
     if (buttonAdd) buttonAdd.node.active = source !== undefined;
-    if (source) this.showNotice(source);
-    this.stopWatching = watchAmount(type, code, () => this.updateAmount());
+    if (source) this.showRedDot(source);
+    this.removeAmountListener = watchAmount(type, code, () => this.updateAmount());
     this.showAmount(this.owned);
   }
 
@@ -96,17 +96,17 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
   }
 
   /** Removes the listener and the red dot of the previous resource, and stops counting up its amount. */
-  private stopWatchingAll(): void {
-    this.stopWatching();
-    this.hideNotice();
+  private stopUpdates(): void {
+    this.removeAmountListener();
+    this.removeRedDot();
     this.countTween?.stop();
   }
 
-  private showNotice(source: ResourceSource): void {
+  private showRedDot(source: ResourceSource): void {
     const notice = SOURCE_NOTICES.get(source);
     const node = this.buttonAdd?.node;
     if (!notice || !node) return;
-    this.hideNotice = NoticeMgr.Ins.addNoticeListener(notice, node, { x: 26, y: 26, scale: 1.7 });
+    this.removeRedDot = NoticeMgr.Ins.addNoticeListener(notice, node, { x: 26, y: 26, scale: 1.7 });
   }
 
   /** Updates the amount. A gain is counted up if the cell is visible. */
@@ -119,7 +119,7 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     }
     AudioMgr.Ins.playSound(AudioConfig.Coin);
     this.countTween = tween(displayed)
-      .to(countTime, { amount: owned }, { easing: 'outQuad', onUpdate: ({ amount }) => this.showAmount(amount) })
+      .to(countUpDuration, { amount: owned }, { easing: 'outQuad', onUpdate: ({ amount }) => this.showAmount(amount) })
       .ownedBy(this)
       .start();
   }

@@ -28,7 +28,14 @@ export interface RewardEntry {
 }
 
 /** Number in the effect's file name, by quality. */
-const effectNumbers: Readonly<Record<number, string>> = { 2: '04', 3: '03', 4: '05', 5: '02', 6: '01', 7: '06' };
+const effectNumberByQuality: Readonly<Record<number, string>> = {
+  2: '04',
+  3: '03',
+  4: '05',
+  5: '02',
+  6: '01',
+  7: '06',
+};
 
 /** Cell of a reward, with light effects for better qualities. */
 @RefClass
@@ -87,11 +94,11 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
     const { data, eff01, eff02 } = this;
     this.stopTimer(this.effectTimer);
     if (!this.isPlayEff || !eff01 || !eff02) return;
-    const effectNumber = effectNumbers[data?.entityLoader.color ?? 0];
+    const effectNumber = effectNumberByQuality[data?.entityLoader.color ?? 0];
     // The cell may be reused and still have the effects of its last reward.
     eff01.source = eff02.source = '';
     if (!effectNumber || !data) return;
-    this.effectTimer = this.later(this.effDelayDuration, () => {
+    this.effectTimer = this.runLater(this.effDelayDuration, () => {
       if (!data.hasPlayedEffect) playEffect(eff01, `ui_wupinchuxian_${effectNumber}`, false);
       data.hasPlayedEffect = true;
       playEffect(eff02, `ui_wupinsaoguang_${effectNumber}`, true);

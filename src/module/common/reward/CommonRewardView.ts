@@ -7,7 +7,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Toggle, toggled } from '#engine/form/Toggle';
+import { Toggle, toggledEvent } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
 import { ScrollEvent } from '#engine/scroll/ScrollView';
 import { RichText } from '#engine/text/RichText';
@@ -61,7 +61,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   /** Number of rewards from each list that the view has already added. */
   private readonly shownCounts = new Map<RewardList, number>();
   private readonly serverRewards = new Set<ServerRewardList>();
-  private readonly presentedKeys = new Set<string>();
+  private readonly presentedEntityKeys = new Set<string>();
   /** Name of the view that is presenting a new hero or toy. The other rewards wait until it closes. */
   private presentingView = '';
   private secondsLeft = 0;
@@ -87,7 +87,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     grid.onAllAppeared = () => this.onAllShown();
     grid.onScrolledBack = () => this.startCountdown();
     grid.node.on(ScrollEvent.Begin, () => this.startCountdown());
-    skipToggle.node.on(toggled, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipToggle.isChecked));
+    skipToggle.node.on(toggledEvent, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipToggle.isChecked));
   }
 
   override addEvents(): void {
@@ -98,7 +98,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.onTap('sure_btn', this.close);
     this.onTap('again_btn', this.runSecondAction);
     this.onTap('open_crystal_btn', this.openCrystalTower);
-    this.listen(this.button('touch_layer'), BtnEventType.OnTouchStart, () => this.grid.showAll());
+    this.listen(this.getButton('touch_layer'), BtnEventType.OnTouchStart, () => this.grid.showAll());
     this.listen(CommonModule.Ins, CommonModuleEventType.OndCommonRewardItemAdd, (_, [list]) => this.addRewards(list));
     this.listen(UIMgr.Ins, UIEventType.Close, this.onPresentationClosed);
     this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onPresentationClosed);
@@ -125,7 +125,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     for (const reward of this.serverRewards) reward.handleClientReward();
     this.serverRewards.clear();
     this.shownCounts.clear();
-    this.presentedKeys.clear();
+    this.presentedEntityKeys.clear();
     // Keeps the rewards visible while the view fades out.
     this.grid.playing = false;
     CommonModule.Ins.dispatchEvent(CommonModuleEventType.CloseCommonRewardView);
@@ -143,10 +143,10 @@ export class CommonRewardView extends BaseView<RewardViewData> {
 
   private updateButtons(): void {
     const { mulConfig } = this;
-    const [first, second] = [mulConfig?.getCost1(), mulConfig?.getCost2()];
-    this.showButton('sure_btn', mulConfig ? mulConfig.getTip1() : '确定', first);
-    this.showButton('again_btn', mulConfig?.getTip2(), second);
-    const costs = [first, second].filter((cost) => cost != null);
+    const [firstCost, secondCost] = [mulConfig?.getCost1(), mulConfig?.getCost2()];
+    this.showButton('sure_btn', mulConfig ? mulConfig.getTip1() : '确定', firstCost);
+    this.showButton('again_btn', mulConfig?.getTip2(), secondCost);
+    const costs = [firstCost, secondCost].filter((cost) => cost != null);
     this.getElm('resource_bar')!.active = costs.length > 0;
     this.component('resource_bar', ResourseBarComponent).setData({
       data: costs.map(({ type, code }) => [type, code, true]),
@@ -174,17 +174,17 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.stopTimer(this.countdownTimer);
     if (this.grid.playing) return;
     this.secondsLeft = CommonRewardView.DEFAULT_COUNTDOWN_TIME;
-    this.showSeconds();
-    this.countdownTimer = this.every(1, () => {
+    this.showSecondsLeft();
+    this.countdownTimer = this.runEvery(1, () => {
       // The countdown pauses while another view, such as the details of a reward, is on top.
       if (UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
       this.secondsLeft--;
       if (this.secondsLeft < 0) this.closeAutomatically();
-      else this.showSeconds();
+      else this.showSecondsLeft();
     });
   }
 
-  private showSeconds(): void {
+  private showSecondsLeft(): void {
     this.label('countdown_lb').string = `${this.secondsLeft}秒后自动关闭`;
   }
 
@@ -192,8 +192,8 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   private presentEntity(loader: IEntityDataLoader): void {
     const { entity, introductionView } = loader;
     const key = entityKeyOf(loader);
-    if (!introductionView || this.presentedKeys.has(key) || !JumpMgr.Ins.hasTarget(introductionView)) return;
-    this.presentedKeys.add(key);
+    if (!introductionView || this.presentedEntityKeys.has(key) || !JumpMgr.Ins.hasTarget(introductionView)) return;
+    this.presentedEntityKeys.add(key);
     this.presentingView = introductionView;
     this.grid.playing = !JumpMgr.Ins.jumpTo(introductionView, entity);
   }
@@ -201,7 +201,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   private onPresentationClosed(_type: UIEventType, [viewName]: [string]): void {
     if (!this.visible || viewName !== this.presentingView) return;
     // If all rewards were presented in a view of their own, there is nothing left to show.
-    if (!this.mulConfig && this.grid.loaders.every((loader) => this.presentedKeys.has(entityKeyOf(loader))))
+    if (!this.mulConfig && this.grid.loaders.every((loader) => this.presentedEntityKeys.has(entityKeyOf(loader))))
       this.close();
     else this.grid.playing = true;
   }

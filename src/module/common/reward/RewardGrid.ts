@@ -72,7 +72,7 @@ export class RewardGrid extends BaseComponent {
     for (const entry of this.entries) entry.isHidden = false;
     this.nextIndex = this.entries.length;
     this.list.dataProvider = splitIntoRows(this.entries);
-    this.finish();
+    this.finishPlayback();
   }
 
   reset(): void {
@@ -99,16 +99,16 @@ export class RewardGrid extends BaseComponent {
     this.secondsToNext -= dt;
     while (this.playing && this.secondsToNext <= 0 && this.nextIndex < this.entries.length) {
       this.secondsToNext += rewardInterval;
-      this.showNext();
+      this.showNextReward();
     }
-    if (this.playing && this.nextIndex === this.entries.length) this.finish();
+    if (this.playing && this.nextIndex === this.entries.length) this.finishPlayback();
   }
 
   private get list(): ScrollerListComponent {
     return this.getComponent(ScrollerListComponent)!;
   }
 
-  private showNext(): void {
+  private showNextReward(): void {
     const index = this.nextIndex++;
     const row = Math.floor(index / rewardsPerRow);
     const entry = this.entries[index];
@@ -121,17 +121,20 @@ export class RewardGrid extends BaseComponent {
     this.onAppear(entry.entityLoader);
   }
 
-  private finish(): void {
+  private finishPlayback(): void {
     this.playing = false;
     this.isDone = true;
     this.onAllAppeared();
     if (this.entries.length <= maxVisibleRows * rewardsPerRow) this.onScrolledBack();
     else
-      this.scrollBackTimer = this.later(this.scrollToReward(this.entries.length - 1) + lastRowPause, this.scrollBack);
+      this.scrollBackTimer = this.runLater(
+        this.scrollToReward(this.entries.length - 1) + lastRowPause,
+        this.scrollBack,
+      );
   }
 
   private scrollBack(): void {
-    this.scrollBackTimer = this.later(this.scrollTo(0), this.onScrolledBack);
+    this.scrollBackTimer = this.runLater(this.scrollTo(0), this.onScrolledBack);
   }
 
   /** Scrolls until the row of a reward is the last visible one. Returns the seconds that it takes. */

@@ -15,31 +15,31 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class DelayDoWhileComponent extends BaseComponent {
   private timer = 0;
-  private scheduleNext: () => void = () => {};
+  private scheduleNextRun: () => void = () => {};
 
   /** Runs the action at once, then after each reward. Ends when `condition` returns false or the node is disabled. */
   doWhile(delay: number, action: () => void, condition: () => boolean): void {
-    this.end();
-    this.scheduleNext = () => {
-      this.timer = this.later(delay, run);
+    this.stopRepeating();
+    this.scheduleNextRun = () => {
+      this.timer = this.runLater(delay, run);
     };
     const run = () => {
       if (condition()) action();
-      else this.end();
+      else this.stopRepeating();
     };
     run();
   }
 
-  end(): void {
+  stopRepeating(): void {
     this.stopTimer(this.timer);
-    this.scheduleNext = () => {};
+    this.scheduleNextRun = () => {};
   }
 
   override onEnable(): void {
-    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, () => this.scheduleNext());
+    this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, () => this.scheduleNextRun());
   }
 
   override onDisable(): void {
-    this.end();
+    this.stopRepeating();
   }
 }

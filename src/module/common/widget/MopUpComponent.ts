@@ -34,14 +34,14 @@ export class MopUpComponent extends BaseComponent {
 
   private results: readonly unknown[] = [];
   private shownCount = 0;
-  private nextTimer = 0;
+  private nextResultTimer = 0;
   private itemType: Class<ItemComponent> | null = null;
 
   /** The results to show. Setting them removes the previous ones. */
   set config(results: readonly unknown[]) {
     this.clear();
     this.results = results;
-    if (this.enabledInHierarchy) this.showNext();
+    if (this.enabledInHierarchy) this.showNextResult();
   }
 
   /** Number of results to show. */
@@ -68,10 +68,10 @@ export class MopUpComponent extends BaseComponent {
   override onEnable(): void {
     // Removes the results when the player closes the reward view.
     this.listen(CommonModule.Ins, CommonModuleEventType.CloseCommonRewardView, this.clear);
-    this.showNext();
+    this.showNextResult();
   }
 
-  private showNext(): void {
+  private showNextResult(): void {
     const { content, results } = this;
     if (!content || this.shownCount === results.length) return;
     const result = results[this.shownCount++];
@@ -79,13 +79,13 @@ export class MopUpComponent extends BaseComponent {
     const component = node.getComponent<ItemComponent>(this.itemType ?? this.itemComponentName);
     content.node.addChild(node);
     if (component) component.data = result;
-    this.afterLayout(() => this.scrollerView?.scrollToBottom(this.scrollTime));
-    this.stopTimer(this.nextTimer);
-    this.nextTimer = this.later(this.scrollTime + this.holdTime, this.showNext);
+    this.runAfterLayout(() => this.scrollerView?.scrollToBottom(this.scrollTime));
+    this.stopTimer(this.nextResultTimer);
+    this.nextResultTimer = this.runLater(this.scrollTime + this.holdTime, this.showNextResult);
   }
 
   private clear(): void {
-    this.stopTimer(this.nextTimer);
+    this.stopTimer(this.nextResultTimer);
     this.results = [];
     this.shownCount = 0;
     this.content?.node.destroyAllChildren();

@@ -11,7 +11,7 @@ export class CurrencyDataLoader extends BaseEntityDataLoader<PropertyColorLO> {
     return PropertyColorLO.store.find((row) => row.code === this.code);
   }
 
-  override get ways(): readonly WayLO[] {
+  override get sources(): readonly WayLO[] {
     const modules = Json.parse(this.config.modules) ?? [];
     return WayLO.store.getValues().filter(({ moduleId }) => modules.includes(moduleId));
   }

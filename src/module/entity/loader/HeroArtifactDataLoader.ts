@@ -24,7 +24,7 @@ export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO>
   }
 
   /** All toys come from the toy machine. */
-  override get ways(): readonly WayLO[] {
+  override get sources(): readonly WayLO[] {
     return WayLO.store.getValues().filter(({ type, moduleId }) => type === WayType.Get && moduleId === Module.ToyMaker);
   }
 
@@ -37,7 +37,7 @@ export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO>
     return renderData;
   }
 
-  protected override get detailView(): string {
+  protected override get detailViewName(): string {
     return 'ToyDetailView';
   }
 

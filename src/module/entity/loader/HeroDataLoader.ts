@@ -74,7 +74,7 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
     return renderData;
   }
 
-  protected override get detailView(): string {
+  protected override get detailViewName(): string {
     const isOwn = this.originData && !this.playerId;
     return isOwn ? 'HeroQuickTrainView' : 'HandBookHeroDetailView';
   }

@@ -19,7 +19,7 @@ export class HeroEquipDataLoader extends BaseEntityDataLoader<EquipUpsectionCost
     else super.showDetails(action, posInfo);
   }
 
-  protected override get detailView(): string {
+  protected override get detailViewName(): string {
     return 'ItemDetailView';
   }
 }

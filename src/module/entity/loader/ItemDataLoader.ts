@@ -7,7 +7,7 @@ import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
-import { BaseEntityDataLoader, RegisterEntityLoader, type Way } from '../BaseEntityDataLoader';
+import { BaseEntityDataLoader, type EntitySource, RegisterEntityLoader } from '../BaseEntityDataLoader';
 import { type BuyRecord, EntityHooks } from '../EntityHooks';
 import { entityStores } from '../entityStores';
 
@@ -24,7 +24,7 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
   }
 
   /** The table row contains a list of places, or the only place. */
-  override get ways(): readonly Way[] {
+  override get sources(): readonly EntitySource[] {
     const target = Json.parseLoosely(this.config.jumpCode);
     if (Array.isArray(target)) return target.map((code) => WayLO.get(code)).filter((way) => way !== undefined);
     const isJumpTarget = (typeof target === 'string' || typeof target === 'number') && JumpMgr.Ins.hasTarget(target);
@@ -41,12 +41,12 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     return UnlockMgr.Ins.isMet(Unlock.Level, useLevel) ? '' : `人物等级达到${useLevel}级后可使用`;
   }
 
-  protected override get briefView(): string {
-    return this.isBox ? 'ItemSimpleDetailView_Box' : super.briefView;
+  protected override get briefViewName(): string {
+    return this.isBox ? 'ItemSimpleDetailView_Box' : super.briefViewName;
   }
 
-  protected override get detailView(): string {
-    return this.isBox ? this.briefView : 'ItemDetailView';
+  protected override get detailViewName(): string {
+    return this.isBox ? this.briefViewName : 'ItemDetailView';
   }
 
   private get isBox(): boolean {

@@ -33,7 +33,7 @@ export class MagicalDataLoader extends BaseEntityDataLoader<MagicalLO> {
     else super.showDetails(action, openerRect);
   }
 
-  protected override get detailView(): string {
+  protected override get detailViewName(): string {
     return 'HandBookMagicalDetailView';
   }
 }

@@ -23,7 +23,7 @@ export class RuneDataLoader extends BaseEntityDataLoader<RuneLO> {
     return this.config.level + 1;
   }
 
-  protected override get detailView(): string {
+  protected override get detailViewName(): string {
     return 'RuneDetailView';
   }
 

@@ -7,7 +7,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { HeroFormationViewHeroFormationItemComponent as Slot } from '../../common/hero/HeroFormationViewHeroFormationItemComponent';
 import { HeroModule } from '../../hero/HeroModule';
 import { DraggedHero } from './DraggedHero';
-import { addHero, type HeroPositions, moveHero, removeHero, uuidAt } from './heroPositions';
+import { addHero, type HeroPositions, heroUuidAt, moveHero, removeHero } from './heroPositions';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -121,7 +121,7 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
     // An update from the server doesn't end the dragging, unless it has removed the hero.
     if (draggedHero && !positions.has(draggedHero.uuid)) draggedHero.release();
     for (const [i, slot] of slots.entries()) {
-      const uuid = uuidAt(positions, i + 1);
+      const uuid = heroUuidAt(positions, i + 1);
       slot.setData({ hero: uuid ? this.heroInfoOf(uuid) : undefined });
       if (!uuid) continue;
       const oldPos = oldPositions.get(uuid);
@@ -142,23 +142,23 @@ export class HeroFormationChangePosItemComp extends BaseComponent {
     return this.owner?.getHeroInfoFunc ? this.owner.getHeroInfoFunc(uuid) : HeroModule.Ins.getHero(uuid);
   }
 
-  private uuidAtNode(slotNode: Node): string | undefined {
-    return uuidAt(this._localUuid2BattlePosMap, this.posNodes.indexOf(slotNode) + 1);
+  private heroUuidAtNode(slotNode: Node): string | undefined {
+    return heroUuidAt(this._localUuid2BattlePosMap, this.posNodes.indexOf(slotNode) + 1);
   }
 
   private onTap(_event: BtnEventType, [{ node }]: [GameButton]): void {
-    const uuid = this.uuidAtNode(node);
+    const uuid = this.heroUuidAtNode(node);
     if (uuid) this.operateHero(uuid);
   }
 
   private onHold({ target }: Touch): void {
-    const uuid = this.uuidAtNode(target);
+    const uuid = this.heroUuidAtNode(target);
     if (uuid) this.owner?.onHeroLongPress?.(uuid);
   }
 
   /** Starts dragging the hero under a moving finger. */
   private onDragStart(touch: Touch): void {
-    const uuid = this.uuidAtNode(touch.target);
+    const uuid = this.heroUuidAtNode(touch.target);
     const { draggedHero } = this;
     if (!uuid || !draggedHero || draggedHero.uuid || !touch.isDrag || !touch.canBeTap) return;
     const slot = touch.target.getComponent(Slot)!;

@@ -37,10 +37,10 @@ const scaleWithScreen = (tree: NodeSpec): NodeSpec => {
   return scaledWithHeight(pinned(tree, { verticalCenter: `${centreY / 6}%` }), 600, 1.14);
 };
 
-const upperHalf = { top: 0, bottom: '53.1%' } as const;
+const upperHalfMargins = { top: 0, bottom: '53.1%' } as const;
 
 /** The board "formation" on the landscape of a place, in the upper half of the screen. */
 export const formationScene = (placeName: BattleBackgroundName): NodeSpec[] => [
-  pinned(node('distance', { size: [720, 600] }, [scaledWithHeight(landscape(placeName), 600)]), upperHalf),
-  pinned({ ...formationNode, children: formationNode.children!.map(scaleWithScreen) }, upperHalf),
+  pinned(node('distance', { size: [720, 600] }, [scaledWithHeight(landscape(placeName), 600)]), upperHalfMargins),
+  pinned({ ...formationNode, children: formationNode.children!.map(scaleWithScreen) }, upperHalfMargins),
 ];

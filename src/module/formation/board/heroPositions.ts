@@ -4,7 +4,7 @@ import { FORMATION_SIZE } from '#define/Hero';
 /** Position of each hero in a formation, by the hero's ID. Positions count from 1. */
 export type HeroPositions = ReadonlyMap<string, number>;
 
-export function uuidAt(positions: HeroPositions, pos: number): string | undefined {
+export function heroUuidAt(positions: HeroPositions, pos: number): string | undefined {
   for (const [uuid, each] of positions) if (each === pos) return uuid;
   return undefined;
 }
@@ -15,7 +15,7 @@ export function uuidAt(positions: HeroPositions, pos: number): string | undefine
  */
 export function moveHero(positions: HeroPositions, uuid: string, pos: number): HeroPositions {
   const newPositions = new Map(positions);
-  const [otherUuid, oldPos] = [uuidAt(positions, pos), positions.get(uuid)];
+  const [otherUuid, oldPos] = [heroUuidAt(positions, pos), positions.get(uuid)];
   if (otherUuid) newPositions.delete(otherUuid);
   if (otherUuid && oldPos) newPositions.set(otherUuid, oldPos);
   return newPositions.set(uuid, pos);
@@ -23,7 +23,8 @@ export function moveHero(positions: HeroPositions, uuid: string, pos: number): H
 
 /** Puts a hero on the first free position. If there is none, tells the player and returns undefined. */
 export function addHero(positions: HeroPositions, uuid: string): HeroPositions | undefined {
-  for (let pos = 1; pos <= FORMATION_SIZE; pos++) if (!uuidAt(positions, pos)) return moveHero(positions, uuid, pos);
+  for (let pos = 1; pos <= FORMATION_SIZE; pos++)
+    if (!heroUuidAt(positions, pos)) return moveHero(positions, uuid, pos);
   PopMgr.Ins.showReason('阵容已满，先点一名上阵的狗将让它下阵');
   return undefined;
 }

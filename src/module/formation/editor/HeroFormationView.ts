@@ -34,12 +34,12 @@ interface PageLayout {
 }
 
 /** Layout of the page with and without team tabs above the list of heroes. */
-const WITH_TABS: PageLayout = {
+const LAYOUT_WITH_TABS: PageLayout = {
   top: '45.7%',
   strengthWidget: { top: 12, left: -13, bottom: null, horizontalCenter: null },
   size: 0.7,
 };
-const WITHOUT_TABS: PageLayout = {
+const LAYOUT_WITHOUT_TABS: PageLayout = {
   top: '41%',
   strengthWidget: { top: null, left: null, bottom: 42, horizontalCenter: 0 },
   size: 1,
@@ -61,7 +61,7 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
     super.addEvents();
     this.onTap('closeBtn', this.close);
     this.onTap('helpBtn', (_, [button]) => showRulesAt(button.node, { moduleId: this._curSelecter.helpId }));
-    this.onTap('useFormationBtn', this.useTeam);
+    this.onTap('useFormationBtn', this.requestTeamUse);
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUseUpdate, this._onModuleTeamInfoUpdate);
   }
 
@@ -86,7 +86,7 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
 
   private _updateViewState(): void {
     const hasTabs = this.request.moduleId !== undefined && BattleFormationUtil.teamIds.length > 1;
-    const { top, strengthWidget, size: strengthScale } = hasTabs ? WITH_TABS : WITHOUT_TABS;
+    const { top, strengthWidget, size: strengthScale } = hasTabs ? LAYOUT_WITH_TABS : LAYOUT_WITHOUT_TABS;
     this.getElm('multiTeamList')!.active = hasTabs;
     this.getElm('holdHint')!.active = !hasTabs;
     this.component('middle', Widget).top = top;
@@ -132,7 +132,7 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
     this.getElm('useFormationBtn')!.active = !isInUse && !notShowUseBtn;
   }
 
-  private useTeam(): void {
+  private requestTeamUse(): void {
     const { _curTeamId: teamId } = this;
     if (this._curSelecter.getPositions().size === 0) PopMgr.Ins.showReason('至少要有一名狗将上阵');
     else {

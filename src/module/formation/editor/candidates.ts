@@ -20,7 +20,7 @@ export function fillProfessionFilter(filter: TabBarComponent, onSelect: (profess
 /**
  * Heroes of a profession, the rarest first. The order doesn't depend on the team, so a hero stays in place after a tap.
  */
-export function selectableHeroes(profession: number): Hero[] {
+export function getSelectableHeroes(profession: number): Hero[] {
   const isShown = ({ code = 0 }: Hero) =>
     profession === TabBarComponent.NONE || HeroLO.get(code)?.profession === profession;
   return HeroModule.Ins.heroList.filter(isShown).sort(byRarity);
@@ -33,17 +33,18 @@ export function showCandidates(
   positions: HeroPositions,
   onLongPress?: (uuid: string) => void,
 ): void {
-  const shown = list.dataProvider as HeroCandidate[];
+  const shownCandidates = list.dataProvider as HeroCandidate[];
   const candidates = heroes.map((hero): HeroCandidate => {
     const isOnTeam = positions.has(hero.uuid ?? '');
     return { hero, isOnTeam, onLongPress: isOnTeam ? onLongPress : undefined };
   });
   const hasSameHeroes =
-    shown.length === candidates.length && shown.every(({ hero }, i) => hero.uuid === heroes[i].uuid);
+    shownCandidates.length === candidates.length &&
+    shownCandidates.every(({ hero }, i) => hero.uuid === heroes[i].uuid);
   if (!hasSameHeroes) list.dataProvider = candidates;
   else {
     for (const [i, candidate] of candidates.entries()) {
-      const { hero, isOnTeam, onLongPress } = shown[i];
+      const { hero, isOnTeam, onLongPress } = shownCandidates[i];
       const isChanged =
         hero !== candidate.hero || isOnTeam !== candidate.isOnTeam || onLongPress !== candidate.onLongPress;
       if (isChanged) list.updateItem(i, candidate);

@@ -6,7 +6,7 @@ import { HeroModule } from '../../hero/HeroModule';
 import { HeroFormationChangePosItemComp } from '../board/HeroFormationChangePosItemComp';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../teams/BattleFormationModule';
 import { TeamFormationModule, TeamFormationModuleEventType } from '../teams/TeamFormationModule';
-import { fillProfessionFilter, selectableHeroes, showCandidates } from './candidates';
+import { fillProfessionFilter, getSelectableHeroes, showCandidates } from './candidates';
 import type { HeroCandidate } from './HeroFormationViewHeroItemComponent';
 import type { IFormationSelecter } from './IFormationSelecter';
 
@@ -32,7 +32,7 @@ export function withTeamEditor<B extends AnyView>(base: B, heroListName = 'conte
     override addEvents(): void {
       super.addEvents();
       this.onRowTap(heroListName, ({ hero }: HeroCandidate) => this.board.operateHero(hero.uuid ?? ''));
-      const scheduleRedraw = () => this.nextFrame(this.redraw);
+      const scheduleRedraw = () => this.runOnNextFrame(this.redraw);
       this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, scheduleRedraw);
       this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, scheduleRedraw);
       this.listen(TeamFormationModule.Ins, TeamFormationModuleEventType.ModuleTeamInfoUpdate, scheduleRedraw);
@@ -41,7 +41,7 @@ export function withTeamEditor<B extends AnyView>(base: B, heroListName = 'conte
 
     protected editTeam(selecter: IFormationSelecter): void {
       this._curSelecter = selecter;
-      selecter.onRequestEnd = () => this.nextFrame(this.redraw);
+      selecter.onRequestEnd = () => this.runOnNextFrame(this.redraw);
       // The board must not show a change before the server has accepted it.
       this.board.useLocalData = false;
       this.board.setData({
@@ -103,7 +103,7 @@ export function withTeamEditor<B extends AnyView>(base: B, heroListName = 'conte
 
     private showHeroes(): void {
       const { _curSelecter: team, _curFilterIndex: profession } = this;
-      showCandidates(this.candidateList, selectableHeroes(profession), team.getPositions(), team.openFromList);
+      showCandidates(this.candidateList, getSelectableHeroes(profession), team.getPositions(), team.openFromList);
     }
   }
   return TeamEditorView;

@@ -19,13 +19,13 @@ export interface TeamHero {
 @RefClass
 export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
   override skinName = 'formation/prefabs/battleFormationMapChangePanel';
-  protected override readonly giftSide = 1;
+  protected override readonly initialGiftSide = 1;
 
   protected override get initialPartner(): Hero | undefined {
     return HeroModule.Ins.getHero(this.slots.find(({ uuid }) => uuid === this.panelData.heroUuid)?.partnerUuid);
   }
 
-  protected override candidates(): readonly Hero[] {
+  protected override findCandidates(): readonly Hero[] {
     return HeroModule.Ins.getOnPosHerosInfo().filter(({ uuid }) => uuid !== this.panelData.heroUuid);
   }
 
@@ -34,7 +34,7 @@ export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
     return super.findEntries().map((entry) => ({ ...entry, isBusy: usedPartners.has(entry.hero.uuid) }));
   }
 
-  protected override heroesAfter(hero: Hero, partner: Hero): readonly [Hero, Hero] {
+  protected override getHeroesAfterChoice(hero: Hero, partner: Hero): readonly [Hero, Hero] {
     return [{ ...hero, level: partner.level, sectionLevel: partner.sectionLevel }, partner];
   }
 

@@ -55,10 +55,10 @@ export class BattleFormationModule extends BaseModule<
 
   private readonly teams = new Map<number, BattleTeam_BattleFormation_S2C>();
   private readonly teamIdsByModule = new Map<number, number>();
-  private refreshTeams = () => {};
+  private refreshStaleTeams = () => {};
 
   override onEnterGame(): void {
-    this.refreshTeams = requestWhenStale(this, () => BattleFormationProxy.Ins.GetBattleFormationInfoRequest());
+    this.refreshStaleTeams = requestWhenStale(this, () => BattleFormationProxy.Ins.GetBattleFormationInfoRequest());
     GearHooks.Ins.isInTeam = (uuid) =>
       [...this.teams.values()].some(({ gear }) => gear?.some((wornGear) => gearUuidsOf(wornGear).includes(uuid)));
   }
@@ -109,7 +109,7 @@ export class BattleFormationModule extends BaseModule<
    */
   getHeroes(teamId: number): readonly Hero[] {
     if (teamId === MAIN_TEAM) return HeroModule.Ins.getOnPosHerosInfo();
-    this.refreshTeams();
+    this.refreshStaleTeams();
     return this.teams.get(teamId)?.heroes ?? [];
   }
 

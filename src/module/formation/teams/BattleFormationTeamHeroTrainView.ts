@@ -3,7 +3,7 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { EHeroEventType } from '../../hero/EHeroEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { HeroWindow } from '../../hero/train/HeroWindow';
-import { type HeroPageData, HeroQuickTrainSubViewType, unlockedPages } from '../../hero/train/heroPages';
+import { type HeroPageData, HeroQuickTrainSubViewType, listUnlockedPages } from '../../hero/train/heroPages';
 import { READ_ONLY_PAGE_SHIFT } from '../../hero/train/heroWindowElements';
 import { BattleFormationModule, BattleFormationModuleEventType } from './BattleFormationModule';
 
@@ -30,13 +30,13 @@ export class BattleFormationTeamHeroTrainView extends HeroWindow<TeamHero> {
 
   override addEvents(): void {
     super.addEvents();
-    const update = () => this.nextFrame(this.showTeamHero);
+    const update = () => this.runOnNextFrame(this.showTeamHero);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, update);
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, update);
   }
 
   override updateView(): void {
-    this.showTabs(unlockedPages([UpLevel, Equip, Rune]), UpLevel);
+    this.showTabs(listUnlockedPages([UpLevel, Equip, Rune]), UpLevel);
     this.showTeamHero();
   }
 

@@ -24,10 +24,10 @@ export class TeamFormationModule extends BaseModule<Events<TeamFormationModuleEv
   }
 
   private readonly teams = new Map<number, readonly Hero[]>();
-  private refreshTeams = () => {};
+  private refreshStaleTeams = () => {};
 
   override onEnterGame(): void {
-    this.refreshTeams = requestWhenStale(this, () => ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest());
+    this.refreshStaleTeams = requestWhenStale(this, () => ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest());
   }
 
   override onExitGame(): void {
@@ -36,7 +36,7 @@ export class TeamFormationModule extends BaseModule<Events<TeamFormationModuleEv
 
   /** Returns the heroes that fight in a feature. If the feature has no team yet, returns the main team. */
   getHeroes(moduleId: MODULE_Common_Enum): readonly Hero[] {
-    this.refreshTeams();
+    this.refreshStaleTeams();
     const heroes = this.teams.get(moduleId) ?? [];
     return heroes.length ? heroes : HeroModule.Ins.getOnPosHerosInfo();
   }

@@ -54,7 +54,7 @@ export class CatchAnimation extends BaseComponent {
   /** Index of the catch that is shown; -1 before the first one. */
   private catchIndex = -1;
   private baitState: 'home' | 'flying' | 'out' = 'home';
-  private isPresented = false;
+  private isCatchPresented = false;
   /** Whether the animation is waiting for the model of the next catch to load. */
   private isWaitingForModel = false;
   private timer = 0;
@@ -72,7 +72,7 @@ export class CatchAnimation extends BaseComponent {
 
   /** Catches that the player hasn't seen yet. */
   get unseenCatches(): readonly CatchResult[] {
-    return this.catches.slice(this.catchIndex + (this.catchIndex < 0 || this.isPresented ? 1 : 0));
+    return this.catches.slice(this.catchIndex + (this.catchIndex < 0 || this.isCatchPresented ? 1 : 0));
   }
 
   resetScene(): void {
@@ -95,7 +95,7 @@ export class CatchAnimation extends BaseComponent {
     this.baitState = 'flying';
     this.fishingRod?.throwBait();
     for (const hidingDog of this.hidingDogs) hidingDog.speedFactor = EXCITED_SPEED;
-    this.timer = this.later(CAST_TIME, () => {
+    this.timer = this.runLater(CAST_TIME, () => {
       this.baitState = 'out';
       this.startGlow();
     });
@@ -104,19 +104,19 @@ export class CatchAnimation extends BaseComponent {
   playCatches(catches: readonly CatchResult[], onDone: () => void): void {
     this.catches = catches;
     this.onDone = onDone;
-    this.modelPreloader.load(catches.map(modelPathOf), () => this.isWaitingForModel && this.showNext());
+    this.modelPreloader.load(catches.map(modelPathOf), () => this.isWaitingForModel && this.showNextStep());
     this.startGlow();
   }
 
   /** Shows what comes next: the view for a rare new hero, the next catch, or the end. */
-  showNext(): void {
+  showNextStep(): void {
     const { catches, catchIndex } = this;
     if (this.baitState !== 'out' || catches.length === 0) return;
     this.stopTimer(this.timer);
-    const current = catches[catchIndex];
-    if (current && isRareNewHero(current) && !this.isPresented) {
-      this.isPresented = true;
-      showNewHeroes(this, [current], () => this.showNext());
+    const currentCatch = catches[catchIndex];
+    if (currentCatch && isRareNewHero(currentCatch) && !this.isCatchPresented) {
+      this.isCatchPresented = true;
+      showNewHeroes(this, [currentCatch], () => this.showNextStep());
     } else if (catchIndex === catches.length - 1) this.onDone();
     else {
       // The dogs keep moving through the grass until the model has loaded.
@@ -131,20 +131,20 @@ export class CatchAnimation extends BaseComponent {
     if (this.baitState !== 'out' || catches.length === 0) return;
     this.fishingRod?.tremble();
     if (glow) {
-      const best = Math.max(...catches.map(({ loader }) => loader.color));
-      glow.color = lightColorOf(best);
+      const bestQuality = Math.max(...catches.map(({ loader }) => loader.color));
+      glow.color = lightColorOf(bestQuality);
       glow.setScale(1.2, 1);
       this.glowTween = tween(glow)
         .to(GLOW_TIME, { opacity: 255, scaleX: 2.7, scaleY: 2.2 }, { easing: 'outQuad' })
         .start();
     }
-    this.timer = this.later(GLOW_TIME, this.showNext);
+    this.timer = this.runLater(GLOW_TIME, this.showNextStep);
   }
 
   private pullNextCatch(): void {
     const { catches, figures, glow } = this;
     this.catchIndex++;
-    this.isPresented = false;
+    this.isCatchPresented = false;
     const result = catches[this.catchIndex];
     const figure = figures[this.catchIndex % figures.length];
     for (const other of figures) if (other !== figure) other.flyAway();
@@ -154,6 +154,6 @@ export class CatchAnimation extends BaseComponent {
     this.catchPlate?.show(result);
     if (glow) glow.color = lightColorOf(result.loader.color);
     AudioMgr.Ins.playSound(soundOf(result));
-    this.timer = this.later(catches.length > 1 ? MULTI_CATCH_TIME : SINGLE_CATCH_TIME, this.showNext);
+    this.timer = this.runLater(catches.length > 1 ? MULTI_CATCH_TIME : SINGLE_CATCH_TIME, this.showNextStep);
   }
 }

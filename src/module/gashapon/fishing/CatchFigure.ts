@@ -49,7 +49,7 @@ export class CatchFigure extends BaseComponent {
     node.active = true;
     if (dog) this.showDog(dog, isDog ? path : '', result.gain ? HUG_OFFSET : 0);
     if (twin) this.showDog(twin, isDog && result.gain ? path : '', -HUG_OFFSET);
-    if (isDog && isNewHero(result)) this.later(0.5, () => dog.playOnceAction(ROLE_ACTION.QZ));
+    if (isDog && isNewHero(result)) this.runLater(0.5, () => dog.playOnceAction(ROLE_ACTION.QZ));
     if (thing) {
       thing.node.active = !isDog;
       thing.data = result.loader.entity;

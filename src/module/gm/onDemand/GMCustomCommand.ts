@@ -31,7 +31,7 @@ const speedCommand =
     return undefined;
   };
 
-function payOrder(): string | undefined {
+function payTestOrder(): string | undefined {
   if (!RechargeModule.Ins.purchaseInfo) return '没有待支付的订单';
   RechargeMgr.Ins.testBuy();
   return undefined;
@@ -47,7 +47,7 @@ const clientCommands = new Map<string, ClientCommand>([
   ['showProfiler', toggleProfiler],
   ['openActivityView', openActivity],
   ['skipBattle', skipFights],
-  ['testBuy', payOrder],
+  ['testBuy', payTestOrder],
   ['enterModule', (id) => void JumpMgr.Ins.jumpIfUnlocked(Number(id))],
 ]);
 
@@ -83,13 +83,13 @@ function isValidJson(text: string): boolean {
 }
 
 function playStory(id: string): undefined {
-  StoryBuilderMgr.Ins.build(Number(id), (tree) => {
+  StoryBuilderMgr.Ins.loadStoryTree(Number(id), (tree) => {
     if (tree) StoryMgr.Ins.play(Number(id));
     else PopMgr.Ins.showReason(`没有剧情${id}`);
   });
 }
 
-const allFights = () =>
+const getAllFights = () =>
   EnumUtils.getDic(Fight)
     .getValues()
     .map((type) => BattleModule.Ins.getRuntime(type));
@@ -97,12 +97,12 @@ const allFights = () =>
 /** Sets the speed of running and later fights, except those of the campaign. */
 function setFightSpeed(speed: number): void {
   BattleModule.Ins.speed = speed;
-  for (const { scene } of allFights())
+  for (const { scene } of getAllFights())
     if (scene && scene !== BattleMgr.Ins.sceneOf(CAMPAIGN_FIGHT)) scene.speed = speed;
 }
 
 function skipFights(): undefined {
-  for (const { scene, isInBattle } of allFights()) if (isInBattle) scene?.skip();
+  for (const { scene, isInBattle } of getAllFights()) if (isInBattle) scene?.skip();
 }
 
 function toggleProfiler(): undefined {

@@ -41,18 +41,18 @@ export class GMMain extends BaseComponent {
     tabs.setData(TAB_LABELS.map((text, index) => ({ index, text })));
     this.findList('other').items = listFeatureCommands();
     for (const list of this.lists) list.show();
-    this.showCollection();
+    this.showFavourites();
     if (tabs.currentIndex === TabBarComponent.NONE) tabs.currentIndex = GMModule.Ins.collection.length > 0 ? 0 : 1;
     this.onToggle(tabs.currentIndex);
     this.listen(this.btn_run!, BtnEventType.OnTouchTap, this.runTypedCommand);
-    this.listen(GMModule.Ins, GMEventType.CollectionUpdate, this.showCollection);
+    this.listen(GMModule.Ins, GMEventType.CollectionUpdate, this.showFavourites);
   }
 
   onToggle(index: number): void {
     for (const [pageIndex, page] of this.pages.entries()) page.active = pageIndex === index;
   }
 
-  private showCollection(): void {
+  private showFavourites(): void {
     const { collection } = GMModule.Ins;
     const favourites = this.findList('collection');
     const others = this.lists.filter((list) => list !== favourites).flatMap(({ items }) => items);

@@ -13,7 +13,7 @@ export class GMView extends BasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.every(1, this.updateView);
+    this.runEvery(1, this.updateView);
   }
 
   override updateView(): void {

@@ -18,7 +18,7 @@ declare module '#engine/layout/ComponentTypes' {
 export class CheeringTeam extends BaseComponent {
   /** Shows the team without the hero `newHeroCode`: a hero with a new skin doesn't cheer for itself. */
   showTeam(newHeroCode?: number): void {
-    const models = teamModels(newHeroCode);
+    const models = getTeamModels(newHeroCode);
     this.node.children.forEach((positionNode, i) => {
       positionNode.active = i < models.length;
       if (!positionNode.active) return;
@@ -29,7 +29,7 @@ export class CheeringTeam extends BaseComponent {
   }
 }
 
-function teamModels(exceptCode?: number): string[] {
+function getTeamModels(exceptCode?: number): string[] {
   const heroes = entityStores.get(Entity.EEntityTypeHero)?.all?.() ?? [];
   return heroes
     .filter(({ pos, code }) => pos && code !== exceptCode)

@@ -1,5 +1,5 @@
 import { ListView } from '#component/list/ListView';
-import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
+import { toHeroAttrs } from '#component/widget/HeroAttrItemComponent';
 import { PopUpAnimation } from '#component/widget/PopUpAnimation';
 import type { AttrList } from '#config/tables/attribute';
 import { BasePanel } from '#core/view/BasePanel';
@@ -99,7 +99,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     this.sprite('heroRaceGroup').replace(race ? `hero/ui/newHeroGet/race_${race}` : '');
     this.component('heroDynamicModel', HeroDynamicModel).model = ResPathUtils.getCharacterPath(model);
     this.component('pack', CheeringTeam).showTeam(heroCode);
-    this.component('heroAttrList', ListView).dataProvider = heroAttrs(attr, attrPrefix);
+    this.component('heroAttrList', ListView).dataProvider = toHeroAttrs(attr, attrPrefix);
     this.playEffect('effect1', effect1, true);
     this.playEffect('effect2', effect2, true);
   }
@@ -109,7 +109,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     openingEffect.node.opacity = 255;
     openingEffect.setCompleteListener(() => this.showContent());
     this.stopTimer(this.openingTimer);
-    this.openingTimer = this.later(OPENING_TIMEOUT, this.showContent);
+    this.openingTimer = this.runLater(OPENING_TIMEOUT, this.showContent);
   }
 
   private playEffect(name: string, source: string, isLoop: boolean): GameSpine {

@@ -1,6 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
+import { toHeroAttrs } from '#component/widget/HeroAttrItemComponent';
 import { AvatarLO } from '#config/tables/item';
 import { BasePanel } from '#core/view/BasePanel';
 import { COLOR_CONFIG } from '#define/Quality';
@@ -73,7 +73,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
     this.updateModel(costume);
     this.showQuality(costume);
     this.getElm('attrBg')!.active = costume.attr.length > 0;
-    this.component('attrList', ListView).dataProvider = heroAttrs(costume.attr, '+');
+    this.component('attrList', ListView).dataProvider = toHeroAttrs(costume.attr, '+');
   }
 
   protected updateModel({ code }: Costume): void {
@@ -90,8 +90,8 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
   private preloadModels(): void {
     const { qualityLevel } = this.component(this.modelNode, HeroDynamicModel);
     for (const { code } of this.costumes) {
-      const slot = preloadAsset(skeletonSourceOf(qualityLevel), ResPathUtils.getCharacterPath(this.modelOf(code)));
-      this.addCleanup(() => slot.clear());
+      const modelSlot = preloadAsset(skeletonSourceOf(qualityLevel), ResPathUtils.getCharacterPath(this.modelOf(code)));
+      this.addCleanup(() => modelSlot.clear());
     }
   }
 

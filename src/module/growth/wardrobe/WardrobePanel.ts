@@ -12,9 +12,9 @@ const { weared, actived, canActive } = CostumeState;
 
 /** Lets the player look at the costumes of a hero or the leader, buy them and put them on. */
 export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
-  protected abstract activate(code: number, onEnd: OnEnd): void;
+  protected abstract activateCostume(code: number, onEnd: OnEnd): void;
   /** `code` 0 is the initial look. */
-  protected abstract wear(code: number, onEnd: OnEnd): void;
+  protected abstract wearCostume(code: number, onEnd: OnEnd): void;
   /** Called when the player has seen new costumes, so that red dots can go out. */
   protected abstract onCostumesSeen(): void;
 
@@ -23,7 +23,7 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
     this.onTap('operateBtn', this._onOperateBtnClick);
     const prices = this.costumes.flatMap(({ costs }) => costs);
     for (const [type, code] of prices)
-      this.addCleanup(watchAmount(type, code, () => this.nextFrame(this.refreshCostumes)));
+      this.addCleanup(watchAmount(type, code, () => this.runOnNextFrame(this.refreshCostumes)));
   }
 
   override show(): void {
@@ -51,13 +51,13 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
   private _onOperateBtnClick(): void {
     const { code, state, costs, isClassic } = this.costumes[this.chosenIndex];
     if (state === weared) return;
-    if (state === actived) this.wear(isClassic ? 0 : code, this.lockButton('operateBtn'));
+    if (state === actived) this.wearCostume(isClassic ? 0 : code, this.lockButton('operateBtn'));
     else if (EntityDataLoader.Ins.checkEnough(costs, true, EntityGetWayType.Panel)) {
       // Asks first, because many costumes cost all that a player has saved.
       CommonModule.Ins.showCommonTip({
         cost: costs,
         costTips: '，激活这身新装？',
-        clickCB: ({ type }) => type === 1 && this.activate(code, this.lockButton('operateBtn')),
+        clickCB: ({ type }) => type === 1 && this.activateCostume(code, this.lockButton('operateBtn')),
       });
     }
   }

@@ -107,7 +107,7 @@ interface WardrobeOptions {
   modelNode: string;
   card: NodeSpec;
   /** Nodes below the costumes. */
-  foot: NodeSpec[];
+  footerNodes: NodeSpec[];
   /** Height of the window with the costumes, in pixels. */
   height?: number;
 }
@@ -130,7 +130,7 @@ export const wardrobeFooter = (besideText: NodeSpec[] = []): NodeSpec[] => [
 ];
 
 /** An open wardrobe with the wearer in front of it and the costumes on a rail below. */
-export function wardrobe({ modelNode, card, foot, height = 610 }: WardrobeOptions): NodeSpec {
+export function wardrobe({ modelNode, card, footerNodes, height = 610 }: WardrobeOptions): NodeSpec {
   const openWardrobe = node('cupboard', {}, [
     sprite('place', '', { at: [0, 230] }),
     sprite('carcass', uiPath('carcass'), { at: [0, 290] }),
@@ -170,6 +170,6 @@ export function wardrobe({ modelNode, card, foot, height = 610 }: WardrobeOption
       item: card,
       props: { autoFitCenter: true },
     }),
-    ...foot,
+    ...footerNodes,
   ]);
 }

@@ -1,4 +1,4 @@
-import type { Cache, OnEnd } from '#extension/socket/ProtoInfo';
+import type { CacheArgs, OnEnd } from '#extension/socket/ProtoInfo';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { HeroArtifactProxy } from '../../gear/HeroArtifactProxy';
 import { MagicalModule } from '../../gear/MagicalModule';
@@ -8,7 +8,7 @@ import { HeroProxy } from '../../hero/HeroProxy';
 import { SummonerDermaProxy } from '../../summoner/SummonerDermaProxy';
 import type { HandBookEntry } from './HandBookEntry';
 
-type ClaimRequest = (code: number, cache: Cache, onEnd: OnEnd) => void;
+type ClaimRequest = (code: number, cache: CacheArgs, onEnd: OnEnd) => void;
 
 const CLAIM_REQUESTS: Readonly<Partial<Record<Entity, ClaimRequest>>> = {
   [Entity.EEntityTypeHero]: (code, ...rest) => HeroProxy.Ins.GetHeroStarHandBookPointRequest({ code }, ...rest),

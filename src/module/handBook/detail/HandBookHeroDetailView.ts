@@ -15,7 +15,7 @@ import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { nameColor } from '../../common/nameColor';
 import { HeroModule } from '../../hero/HeroModule';
 import type { SkillAwakeItem } from '../../hero/star/HeroSkillAwakeComp';
-import { attributesAtLevel, estimateStrength } from './heroAttributes';
+import { estimateStrength, getAttributesAtLevel } from './heroAttributes';
 import '#component/widget/HeroAttrItemComponent';
 import '../../hero/star/HeroSkillAwakeComp';
 
@@ -85,7 +85,7 @@ export class HandBookHeroDetailView extends BasePanel<HeroDetailData> {
     const row = HeroLO.get(this.code);
     if (!row) return;
     const level = type === HeroDisplayType.Top ? (HeroUpgradeCostsLO.store.getValues().at(-1)?.level ?? 1) : 1;
-    const attributes = attributesAtLevel(row, level);
+    const attributes = getAttributesAtLevel(row, level);
     this.label('lb_level').string = `Lv.${level}`;
     this.component('attrs', ListView).dataProvider = attributes.map(([type, value], i) => ({
       type,

@@ -1,6 +1,6 @@
 import { BaseItem } from '#component/item/BaseItem';
 import { ListView } from '#component/list/ListView';
-import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
+import { toHeroAttrs } from '#component/widget/HeroAttrItemComponent';
 import type { SkillItem } from '#component/widget/SkillItemComponent';
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import type { EntityRecord } from '#config/schema/entities';
@@ -52,7 +52,7 @@ export class HandBookMagicalDetailView extends BasePanel<MagicalDetailData> {
   }
 
   private showAttributes(block: string, attrs: AttrList): void {
-    this.component(block, ListView).dataProvider = heroAttrs(attrs, '+');
+    this.component(block, ListView).dataProvider = toHeroAttrs(attrs, '+');
   }
 }
 

@@ -5,7 +5,10 @@ import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { Json } from '#extension/collection/Json';
 
 /** Base attributes of a hero at a level. */
-export function attributesAtLevel({ baseAttr, upAttr }: Pick<HeroLO, 'baseAttr' | 'upAttr'>, level: number): AttrList {
+export function getAttributesAtLevel(
+  { baseAttr, upAttr }: Pick<HeroLO, 'baseAttr' | 'upAttr'>,
+  level: number,
+): AttrList {
   const gainPerLevel = new Map(Json.parse(upAttr));
   return (Json.parse(baseAttr) ?? []).map(([type, value]) => [
     type,

@@ -5,7 +5,7 @@ import { COLOR_CONFIG } from '#define/Quality';
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { createEntry, type HandBookEntry } from '../album/HandBookEntry';
-import { codesBySubType, createQualityTabs, createSortedEntries } from './filters';
+import { createQualityTabs, createSortedEntries, groupCodesBySubType } from './filters';
 import { FILTER_ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
 /** Toys, filtered by quality. */
@@ -29,7 +29,7 @@ export class HandBookArtifactSelector implements IHandBoolSelector {
   }
 
   listEntries(filter: number): HandBookEntry[] {
-    const codes = codesBySubType(HeroArtifactLO.store.getValues());
+    const codes = groupCodesBySubType(HeroArtifactLO.store.getValues());
     const toys = HeroArtifactModule.Ins.heroArtifactBookConfig;
     return createSortedEntries(
       toys.filter(({ color }) => filter === FILTER_ALL || color === filter),

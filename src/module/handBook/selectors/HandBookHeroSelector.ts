@@ -5,7 +5,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EHeroEventType } from '../../hero/EHeroEventType';
 import { HeroModule } from '../../hero/HeroModule';
 import { createEntry, type HandBookEntry } from '../album/HandBookEntry';
-import { codesBySubType, createAllTab, createFilterTab, createSortedEntries } from './filters';
+import { createAllTab, createFilterTab, createSortedEntries, groupCodesBySubType } from './filters';
 import { FILTER_ALL, type IHandBoolSelector } from './IHandBoolSelector';
 
 /** Heroes, filtered by profession. */
@@ -25,7 +25,7 @@ export class HandBookHeroSelector implements IHandBoolSelector {
   }
 
   listEntries(filter: number): HandBookEntry[] {
-    const codes = codesBySubType(HeroLO.store.getValues());
+    const codes = groupCodesBySubType(HeroLO.store.getValues());
     const heroes = HeroModule.Ins.getHandBookAllConfig().flatMap(({ code }) => HeroLO.get(code) ?? []);
     return createSortedEntries(
       heroes.filter(({ profession }) => filter === FILTER_ALL || profession === filter),

@@ -28,7 +28,7 @@ export function createQualityTabs(
 }
 
 /** Groups codes by their sub type. Codes of a sub type are the same item with different numbers of stars. */
-export function codesBySubType(rows: Iterable<{ readonly code: number; readonly subType: number }>) {
+export function groupCodesBySubType(rows: Iterable<{ readonly code: number; readonly subType: number }>) {
   const groups = new Map<number, number[]>();
   for (const { code, subType } of rows) {
     const codes = groups.get(subType);

@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { type Costume, CostumeState } from '../../growth/wardrobe/Costume';
 import { HeroDermaModule } from '../../hero/derma/HeroDermaModule';
 import type { HeroSkinEntry } from '../../hero/derma/HeroSkinPanelItem';
-import { heroCostumes } from '../../hero/derma/heroCostumes';
+import { listHeroCostumes } from '../../hero/derma/heroCostumes';
 import { HeroModule } from '../../hero/HeroModule';
 import { SkinDetailPanel } from './SkinDetailPanel';
 import '../../hero/derma/HeroSkinPanelItem';
@@ -17,7 +17,7 @@ export class HandBookSkinDetailView extends SkinDetailPanel {
   protected override listCostumes(): Costume[] {
     const { subType = 0 } = HeroDermaLO.get(this.skinCode) ?? {};
     const hero = HeroHandbookLO.store.find((each) => each.subType === subType);
-    return heroCostumes(hero?.code, (skin) => {
+    return listHeroCostumes(hero?.code, (skin) => {
       const isOwned = skin
         ? HeroDermaModule.Ins.getDermaInfoByCode(skin.code) !== undefined
         : HeroModule.Ins.hasHeroBySubType(subType);

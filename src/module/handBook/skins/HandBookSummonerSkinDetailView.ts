@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Costume, CostumeState } from '../../growth/wardrobe/Costume';
-import { leaderCostumeEntry, leaderCostumes } from '../../summoner/skin/leaderCostumes';
+import { createCostumeEntry, getSummonerCostumes } from '../../summoner/skin/leaderCostumes';
 import type { SummonerSkinEntry } from '../../summoner/skin/SummonerSkinItem';
 import { SkinDetailPanel } from './SkinDetailPanel';
 import '../../summoner/skin/SummonerSkinItem';
@@ -14,11 +14,11 @@ export class HandBookSummonerSkinDetailView extends SkinDetailPanel {
   protected override listCostumes(): Costume[] {
     const { canActive, unActive } = CostumeState;
     // Skins can't be bought here, so none is marked as affordable.
-    return leaderCostumes().map((each) => (each.state === canActive ? { ...each, state: unActive } : each));
+    return getSummonerCostumes().map((each) => (each.state === canActive ? { ...each, state: unActive } : each));
   }
 
   protected override cardDataOf(costume: Costume, isChosen: boolean): SummonerSkinEntry {
-    return leaderCostumeEntry(costume, isChosen);
+    return createCostumeEntry(costume, isChosen);
   }
 
   /** The cards already show the quality. */

@@ -1,9 +1,9 @@
 import { frame, type NodeSpec, paragraph, questionPup } from '#component/kit';
 
 /** Description of the chosen skin, which is shown below the cards. `height` is the height that the window then has. */
-export const skinDescription = (): { foot: NodeSpec[]; height: number } => ({
+export const skinDescription = (): { footerNodes: NodeSpec[]; height: number } => ({
   height: 510,
-  foot: [
+  footerNodes: [
     frame('story', 'panel/biscuit', { at: [0, -447], size: [628, 84] }, [
       paragraph('lb_desc', 580, { style: { horizontalAlign: 'center' } }),
     ]),

@@ -8,7 +8,7 @@ import type { DealOfflineHangUpR_HangUpSystem_S2C } from '#proxy/HangUpSystemPro
 import { splitIntoRows } from '../../common/reward/RewardRow';
 import { EntityDataParser } from '../../entity/EntityDataParser';
 import { HangUpModule } from '../HangUpModule';
-import { toFlyingRewards } from '../result/HangupBattleResultRewardItem';
+import { createFlyingRewards } from '../result/HangupBattleResultRewardItem';
 import { SOLDIER_COUNT } from './MarchCreeps';
 import { MarchRide } from './MarchRide';
 
@@ -76,7 +76,9 @@ export class HangupBattleOfflineRewardView extends BasePanel<AbsenceReport> {
     this.setNodesActive(true, 'gp_top', 'gp_mid', 'gp_bottom');
     this.setNodesActive(false, 'hint');
     this.setNodesActive(loaders.length > 0, 'gp_reward');
-    this.component('ScrollView_reward', ScrollerListComponent).dataProvider = splitIntoRows(toFlyingRewards(loaders));
+    this.component('ScrollView_reward', ScrollerListComponent).dataProvider = splitIntoRows(
+      createFlyingRewards(loaders),
+    );
     AudioMgr.Ins.playSound(AudioConfig.Reward);
   }
 }

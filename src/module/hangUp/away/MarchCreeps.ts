@@ -42,12 +42,12 @@ export class MarchCreeps extends BaseComponent {
   onAllSoldiersHit = (): void => {};
   /** Flashes where the ball hits a soldier. */
   light: Node | null = null;
-  private sentCount = 0;
+  private sentSoldierCount = 0;
 
   startMarch(): void {
-    this.sentCount = 0;
+    this.sentSoldierCount = 0;
     this.sendNextSoldier();
-    this.every(SOLDIER_INTERVAL, this.sendNextSoldier);
+    this.runEvery(SOLDIER_INTERVAL, this.sendNextSoldier);
   }
 
   stopMarch(): void {
@@ -55,7 +55,7 @@ export class MarchCreeps extends BaseComponent {
   }
 
   private sendNextSoldier(): void {
-    const i = this.sentCount++;
+    const i = this.sentSoldierCount++;
     if (i < SOLDIER_COUNT) this.animateSoldier(i);
   }
 
@@ -71,9 +71,9 @@ export class MarchCreeps extends BaseComponent {
       .to((START_POSITION.x - HIT_X) / SPEED, { x: HIT_X })
       .call(() => {
         soldier.playAction(ROLE_ACTION.SJ);
-        this.flash();
+        this.showFlash();
         this.onSoldierHit(i);
-        if (i === SOLDIER_COUNT - 1) this.later(PAUSE_AFTER_LAST_HIT, this.onAllSoldiersHit);
+        if (i === SOLDIER_COUNT - 1) this.runLater(PAUSE_AFTER_LAST_HIT, this.onAllSoldiersHit);
       })
       .parallel(
         tween(creep).to(THROW_DURATION, { x, angle }),
@@ -92,7 +92,7 @@ export class MarchCreeps extends BaseComponent {
     });
   }
 
-  private flash(): void {
+  private showFlash(): void {
     const { light } = this;
     if (!light) return;
     tweens.stopTweensOf(light);

@@ -11,7 +11,7 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { getSummonerSkinPath } from '../../summoner/getSummonerSkinPath';
 import { MarchCreeps } from './MarchCreeps';
 
-const skeletonPath = (folder: string, name = folder) => `hangup/spine/${folder}/${name}`;
+const getSkeletonPath = (folder: string, name = folder) => `hangup/spine/${folder}/${name}`;
 const BALL_ANIMATION = 'LXCG_01';
 const GROUND_ANIMATION = 'ui_lixianchuangguan_1_3';
 const CHEER_ANIMATION = 'ui_lixianchuangguan_3';
@@ -58,7 +58,7 @@ export class MarchRide {
     rider.node.active = false;
     this.play('effect5', GROUND_ANIMATION).timeScale = 0;
     this.play('effect2', CHEER_ANIMATION).node.opacity = 0;
-    ball.source = skeletonPath(BALL_ANIMATION);
+    ball.source = getSkeletonPath(BALL_ANIMATION);
     ball.play(BALL_ANIMATION, false, true);
     ball.setEventListener((entry, event) => this.onAnimationEvent(entry, event));
     // If the animation can't be loaded, the rewards show at once.
@@ -77,7 +77,7 @@ export class MarchRide {
 
   private play(name: string, action: string, source = action): GameSpine {
     const effect = this.view.component(name, GameSpine);
-    effect.source = skeletonPath('ui_lixianchuangguan_1', source);
+    effect.source = getSkeletonPath('ui_lixianchuangguan_1', source);
     effect.play(action, true, true);
     return effect;
   }

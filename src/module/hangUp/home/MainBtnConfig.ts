@@ -31,12 +31,12 @@ export class MainBtnConfig {
   static isShown(id: string): boolean {
     const { unlockModule, target, isOpenFunc }: HomeButton = MainBtnConfig.BTN_CONFIG[id];
     if (target !== undefined && !JumpMgr.Ins.hasTarget(target)) return false;
-    return UnlockMgr.Ins.checkPass(unlockModule).allow && (callRule(isOpenFunc, false) ?? true);
+    return UnlockMgr.Ins.checkPass(unlockModule).allow && (callButtonFunction(isOpenFunc, false) ?? true);
   }
 
   /** Seconds that the button counts down; 0 if it has no countdown. */
-  static secondsLeft({ timerFunc }: HomeButton): number {
-    return callRule(timerFunc, 0) ?? 0;
+  static getSecondsLeft({ timerFunc }: HomeButton): number {
+    return callButtonFunction(timerFunc, 0) ?? 0;
   }
 }
 
@@ -44,7 +44,7 @@ export class MainBtnConfig {
  * Calls a function from a button's configuration, if there is one. If it throws an error, logs the error and returns
  * `fallback`, so that the other buttons still work.
  */
-function callRule<T>(rule: (() => T) | undefined, fallback: T): T | undefined {
+function callButtonFunction<T>(rule: (() => T) | undefined, fallback: T): T | undefined {
   try {
     return rule?.();
   } catch (error) {

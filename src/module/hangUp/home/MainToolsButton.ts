@@ -51,7 +51,7 @@ export class MainToolsButton {
   }
 
   updateIcon(): void {
-    const secondsLeft = this.entry ? MainBtnConfig.secondsLeft(this.entry) : 0;
+    const secondsLeft = this.entry ? MainBtnConfig.getSecondsLeft(this.entry) : 0;
     this.root.height = secondsLeft > 0 ? HEIGHT_WITH_TIME : HEIGHT;
     const timer = this.content?.find('timer')?.getComponent(TimerComponent);
     if (!timer) return;

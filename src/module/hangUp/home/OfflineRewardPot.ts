@@ -7,7 +7,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSpine } from '#extension/component/GameSpine';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { openPot } from '../openPot';
-import { getPotStage, PotStage, secondsUntilPotOpens } from './potStage';
+import { getPotStage, getSecondsUntilPotOpens, PotStage } from './potStage';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -56,7 +56,7 @@ export class OfflineRewardPot extends BaseComponent {
     const { hangUpLGDt = 0, hangUpLimit = 0 } = info ?? {};
     const collectedSeconds = stage === PotStage.Full ? hangUpLimit : now - hangUpLGDt;
     if (this.lb_reward_cd) this.lb_reward_cd.string = TimerManager.Ins.getFormatBySecond1(collectedSeconds);
-    const secondsToWait = secondsUntilPotOpens(info, now);
+    const secondsToWait = getSecondsUntilPotOpens(info, now);
     this.lb_wait!.node.active = secondsToWait > 0;
     this.lb_wait!.string = `再焖${secondsToWait}秒`;
     this.setTimerRunning(stage !== PotStage.None && stage !== PotStage.Full);
@@ -76,7 +76,7 @@ export class OfflineRewardPot extends BaseComponent {
   /** Starts or stops updating the time every second. */
   private setTimerRunning(isOn: boolean): void {
     if (isOn === this.timer > 0) return;
-    if (isOn) this.timer = this.every(1, this.updateOfflineRewardCD);
+    if (isOn) this.timer = this.runEvery(1, this.updateOfflineRewardCD);
     else {
       this.stopTimer(this.timer);
       this.timer = 0;

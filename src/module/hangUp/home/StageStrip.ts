@@ -4,7 +4,7 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { GameSprite } from '#extension/component/GameSprite';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
-import { waveCount } from '../rounds';
+import { getWaveCount } from '../rounds';
 import { getWaveIcon } from './waveIcons';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Horizontal shift of the icons in pixels if there is no previous wave. */
-const FIRST_SHIFT = -34;
+const SHIFT_WITHOUT_PREVIOUS_WAVE = -34;
 
 /** Shows the stage and four waves: the previous one, the current one and the next two. */
 @RefClass
@@ -32,14 +32,14 @@ export class StageStrip extends BaseComponent {
     const { icons, lb_wave_name: name, lb_wave: counter } = this;
     const { sectionId = 1, round = 1 } = HangUpModule.Ins.challengeInfo ?? {};
     if (name) name.string = `第${sectionId}关`;
-    if (counter) counter.string = `${round}/${Math.max(1, waveCount(sectionId))}`;
+    if (counter) counter.string = `${round}/${Math.max(1, getWaveCount(sectionId))}`;
     if (!icons) return;
     icons.children.forEach((waveNode, i) => {
       this._updateSectionIcon(waveNode, sectionId, round, i - 1);
     });
     const isFirst = sectionId === 1 && round === 1;
     icons.children[0].active = !isFirst;
-    icons.x = isFirst ? FIRST_SHIFT : 0;
+    icons.x = isFirst ? SHIFT_WITHOUT_PREVIOUS_WAVE : 0;
   }
 
   private _updateSectionIcon(waveNode: Node, sectionId: number, round: number, offset: number): void {

@@ -27,12 +27,12 @@ import { CommonModule } from '../../common/CommonModule';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpView } from '../HangUpView';
 import { IdleFight } from '../IdleFight';
-import { stageBackground } from '../rounds';
+import { getStageBackground } from '../rounds';
 import { HANDUP_BTN_GROUP_CONFIG } from './HangUpToolsBtnConfig';
 import { MainBtnConfig } from './MainBtnConfig';
 import { MainToolsButton } from './MainToolsButton';
-import { getPotStage, PotStage, secondsUntilPotOpens } from './potStage';
-import { getWaveIcon, nextBossStage } from './waveIcons';
+import { getPotStage, getSecondsUntilPotOpens, PotStage } from './potStage';
+import { findNextBossStage, getWaveIcon } from './waveIcons';
 
 /** Data of an activity. Each activity has its own fields. */
 type ActivityData = Record<string, unknown>;
@@ -99,9 +99,9 @@ test('the pot fills up, and the icons of coming waves continue into the next sta
   const stages = [0, 59, 60, 599, 600, 1799, 1800, 7200, 7201].map((elapsed) => getPotStage(info, 1000 + elapsed));
   expect(stages).toEqual([Empty, Empty, Low, Low, Middle, Middle, High, High, Full]);
   expect(getPotStage(undefined, 1000)).toBe(PotStage.None);
-  expect([0, 60, 61, 7201].map((elapsed) => secondsUntilPotOpens(info, 1000 + elapsed))).toEqual([61, 1, 0, 0]);
+  expect([0, 60, 61, 7201].map((elapsed) => getSecondsUntilPotOpens(info, 1000 + elapsed))).toEqual([61, 1, 0, 0]);
 
-  const waveIconsFrom = (stage: number, round: number) =>
+  const getWaveIconsFrom = (stage: number, round: number) =>
     [-1, 0, 1, 2].map((offset) => getWaveIcon(stage, round, offset));
   const [beaten, enemy, boss, tower, crystal] = [
     'common_icon_youling',
@@ -110,12 +110,12 @@ test('the pot fills up, and the icons of coming waves continue into the next sta
     'wave_tower',
     'wave_crystal',
   ];
-  expect(waveIconsFrom(3, 1)).toEqual([beaten, tower, crystal, boss]);
-  expect(waveIconsFrom(3, 2)).toEqual([beaten, crystal, boss, enemy]);
-  expect(waveIconsFrom(4, 1)).toEqual([beaten, boss, enemy, enemy]);
+  expect(getWaveIconsFrom(3, 1)).toEqual([beaten, tower, crystal, boss]);
+  expect(getWaveIconsFrom(3, 2)).toEqual([beaten, crystal, boss, enemy]);
+  expect(getWaveIconsFrom(4, 1)).toEqual([beaten, boss, enemy, enemy]);
   const last = HangUpLO.store.length;
-  expect(waveIconsFrom(last, 1)).toEqual([beaten, boss, '', '']);
-  expect([4, 5, last, last + 1].map(nextBossStage)).toEqual([4, 8, last, undefined]);
+  expect(getWaveIconsFrom(last, 1)).toEqual([beaten, boss, '', '']);
+  expect([4, 5, last, last + 1].map(findNextBossStage)).toEqual([4, 8, last, undefined]);
 });
 
 test('the button of an offer is shown while there is something left to buy or claim', async () => {
@@ -132,19 +132,22 @@ test('the button of an offer is shown while there is something left to buy or cl
   };
   stubModule('ActivityModule', activities as Activities);
   const now = TimerManager.Ins.getServerTime();
-  const gift = (endDt: number, targeted: number[] = []): ActivityData => ({ timeLimit: { 7: { endDt } }, targeted });
-  const week: ActivityInfo = { config: ['', [[71], [72]]] };
-  const tiers: ActivityInfo = { content: '[[1,30]]' };
+  const createGiftData = (endDt: number, targeted: number[] = []): ActivityData => ({
+    timeLimit: { 7: { endDt } },
+    targeted,
+  });
+  const weekInfo: ActivityInfo = { config: ['', [[71], [72]]] };
+  const tierInfo: ActivityInfo = { content: '[[1,30]]' };
   const cases: [id: string, code: number, data: ActivityData | undefined, info: ActivityInfo, isShown: boolean][] = [
-    ['Activity334', 334, gift(now), {}, true],
-    ['Activity334', 334, gift(now - 1), {}, false],
-    ['Activity334', 334, gift(now, [7]), {}, false],
+    ['Activity334', 334, createGiftData(now), {}, true],
+    ['Activity334', 334, createGiftData(now - 1), {}, false],
+    ['Activity334', 334, createGiftData(now, [7]), {}, false],
     ['Activity334', 334, { timeLimit: { 7: { endDt: now } } }, {}, true],
-    ['Activity12', 12, { tasks: {} }, week, false],
-    ['Activity12', 12, { tasks: [{ code: '72' }] }, week, true],
-    ['Activity12', 12, { tasks: [{ code: 72, targeted: true }] }, week, false],
-    ['ACTIVITY_USER_NAME_RECHARGE', 21, { amount: 30 }, tiers, true],
-    ['ACTIVITY_USER_NAME_RECHARGE', 21, { amount: 29 }, tiers, false],
+    ['Activity12', 12, { tasks: {} }, weekInfo, false],
+    ['Activity12', 12, { tasks: [{ code: '72' }] }, weekInfo, true],
+    ['Activity12', 12, { tasks: [{ code: 72, targeted: true }] }, weekInfo, false],
+    ['ACTIVITY_USER_NAME_RECHARGE', 21, { amount: 30 }, tierInfo, true],
+    ['ACTIVITY_USER_NAME_RECHARGE', 21, { amount: 29 }, tierInfo, false],
     ['ACTIVITY_USER_NAME_RECHARGE', 21, { amount: 30 }, { content: '{' }, false],
     ['FIRST_RECHARGE', 3, { rewardTargeted: '[1]' }, { config: [1, 2] }, true],
     ['FIRST_RECHARGE', 3, undefined, { config: [1, 2] }, false],
@@ -159,14 +162,14 @@ test('the button of an offer is shown while there is something left to buy or cl
     expect(MainBtnConfig.isShown(id), `${id} ${JSON.stringify(data)}`).toBe(isExpected);
   }
 
-  const ordered = Object.values(HANDUP_BTN_GROUP_CONFIG).flat();
-  expect(ordered.filter((id) => !MainBtnConfig.BTN_CONFIG[id])).toEqual([]);
+  const orderedIds = Object.values(HANDUP_BTN_GROUP_CONFIG).flat();
+  expect(orderedIds.filter((id) => !MainBtnConfig.BTN_CONFIG[id])).toEqual([]);
   Object.assign(MainBtnConfig.BTN_CONFIG, { New: { ...MainBtnConfig.BTN_CONFIG.MAIL, group: 'LEFT' } });
   expect(MainBtnConfig.buttonIdsOf('LEFT')).toEqual(['FRIEND', 'RANK', 'MAIL', 'TASK', 'New']);
   Reflect.deleteProperty(MainBtnConfig.BTN_CONFIG, 'New');
 
   // The first button on the right lies above the drawer. A group without buttons takes no space.
-  dataByActivity.set(334, [gift(now), {}]).set(345, [{ lDt: 0 }, {}]);
+  dataByActivity.set(334, [createGiftData(now), {}]).set(345, [{ lDt: 0 }, {}]);
   UIMgr.Ins.open(HangUpView, UILayerType.FullScreen);
   await game.waitUntilOpen('HangUpView');
   const home = UIMgr.Ins.getView(HangUpView)!;
@@ -207,7 +210,7 @@ test('buttons stay when the server leaves out empty fields, or when a function o
   // The gift ends before the activity that offers it.
   const inOneMinute = TimerManager.Ins.getServerTime() + 60;
   sendData(Code.NoRechargeGift, { giftL: [{ dt: inOneMinute }] });
-  expect(MainBtnConfig.secondsLeft(MainBtnConfig.BTN_CONFIG.Activity32)).toBe(60);
+  expect(MainBtnConfig.getSecondsLeft(MainBtnConfig.BTN_CONFIG.Activity32)).toBe(60);
 
   for (const code of codes) sendData(code, {});
   const gifts = [2, 334, 32, 16, 1016, 90].map((code) => `Activity${code}`);
@@ -217,11 +220,11 @@ test('buttons stay when the server leaves out empty fields, or when a function o
   expect(permanentButtons).toEqual(expect.arrayContaining(['MAIL', 'FRIEND', 'TASK', 'Shop', 'Gacha', 'FIX_ACTIVITY']));
   expect(game.errors).toEqual([]);
 
-  const fail = () => {
+  const throwError = () => {
     throw new Error('a mistake');
   };
   const { MAIL } = MainBtnConfig.BTN_CONFIG;
-  Object.assign(MainBtnConfig.BTN_CONFIG, { MAIL: { ...MAIL, isOpenFunc: fail } });
+  Object.assign(MainBtnConfig.BTN_CONFIG, { MAIL: { ...MAIL, isOpenFunc: throwError } });
   HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   expect(listShownButtons()).toEqual(permanentButtons.filter((id) => id !== 'MAIL'));
   Object.assign(MainBtnConfig.BTN_CONFIG, { MAIL });
@@ -231,7 +234,7 @@ test('the home screen shows the place of the stage before its first fight has co
   const challengeSpy = vi.spyOn(IdleFight.prototype, 'challenge').mockReturnValue();
   game = createFeatureHarness((player) => advanceToStage(player, 16));
   await game.waitUntilOpen('HangUpView');
-  expect(game.find('place').find('sky')!.getComponent(GameSprite)!.source).toContain(`/${stageBackground(16)}/`);
-  expect(stageBackground(16)).not.toBe(stageBackground(1));
+  expect(game.find('place').find('sky')!.getComponent(GameSprite)!.source).toContain(`/${getStageBackground(16)}/`);
+  expect(getStageBackground(16)).not.toBe(getStageBackground(1));
   challengeSpy.mockRestore();
 });

@@ -8,7 +8,7 @@ export default {
     icon: 'hangup/ui/common_icon_xkzt',
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,
     label: '虚空之塔',
-    isOpenFunc: () => SDKMgr.Ins.isOn(PerformType.MinGame),
+    isOpenFunc: () => SDKMgr.Ins.isSwitchOn(PerformType.MinGame),
     clickFunc: () => {},
   },
 } satisfies HomeButtons;

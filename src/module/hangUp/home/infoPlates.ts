@@ -5,15 +5,15 @@ import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { HangUpModule } from '../HangUpModule';
 import type { HangUpView } from '../HangUpView';
-import { nextCanyonWave } from './optionalFeatures';
-import { nextBossStage } from './waveIcons';
+import { getNextCanyonWave } from './optionalFeatures';
+import { findNextBossStage } from './waveIcons';
 
 const REWARD_PREVIEW_VIEW = 'HangupRewardPreviewView';
 
 /** Shows the next boss on the plate with the cup: red while that boss is being fought, grey once all are beaten. */
 export function showNextBossPlate(view: HangUpView): void {
   const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
-  const bossStage = nextBossStage(sectionId);
+  const bossStage = findNextBossStage(sectionId);
   view.getElm('node_reward')!.active = JumpMgr.Ins.hasTarget(REWARD_PREVIEW_VIEW);
   view.getElm('img_cup')!.active = bossStage !== undefined && bossStage > sectionId;
   view.getElm('img_cup_red')!.active = bossStage === sectionId;
@@ -27,5 +27,5 @@ export const openRewardPreview = (): void => void UIMgr.Ins.openByName(REWARD_PR
 export function showCanyonPlate(view: HangUpView): void {
   const isOpen = JumpMgr.Ins.hasTarget(Module.Canyon) && UnlockMgr.Ins.checkPass(Module.Canyon).allow;
   view.getElm('btn_canyon')!.active = isOpen;
-  if (isOpen) view.label('lb_canyon_tip2').string = `${nextCanyonWave()}波`;
+  if (isOpen) view.label('lb_canyon_tip2').string = `${getNextCanyonWave()}波`;
 }

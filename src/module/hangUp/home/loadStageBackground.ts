@@ -3,7 +3,7 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { TimeMgr } from '#extension/time/TimeMgr';
 import { getBackgroundPictures } from '../../common/field/backgroundLayers';
 import { HangUpModule } from '../HangUpModule';
-import { stageBackground } from '../rounds';
+import { getStageBackground } from '../rounds';
 
 /** Seconds after which the home screen opens even if the pictures haven't loaded. */
 const LOADING_TIMEOUT = 3;
@@ -14,7 +14,7 @@ const LOADING_TIMEOUT = 3;
  */
 export function loadStageBackground(onLoaded: () => void): () => void {
   const resources = ResourceManager.sInstance;
-  const background = stageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
+  const background = getStageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
   const stopLoading = () => {
     TimeMgr.Ins.remove(timer);
     resources.stopLoad(loadId);

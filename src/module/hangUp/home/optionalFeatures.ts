@@ -1,4 +1,4 @@
-import { type CanyonState, nextWave } from '#config/challenges/canyon';
+import { type CanyonState, getNextWave } from '#config/challenges/canyon';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { PerformType } from '#define/PerformType';
 import { ClassUtils } from '#engine/base/ClassUtils';
@@ -14,8 +14,8 @@ export const canEnrolForWar = (): boolean =>
   findSingleton<{ readonly canEnrol: boolean }>('GuildWarModule')?.canEnrol ?? false;
 
 /** Current wave of the canyon. */
-export const nextCanyonWave = (): number =>
-  nextWave(findSingleton<{ stageInfo?: CanyonState }>('CanyonModule')?.stageInfo);
+export const getNextCanyonWave = (): number =>
+  getNextWave(findSingleton<{ stageInfo?: CanyonState }>('CanyonModule')?.stageInfo);
 
 interface ChatDisplay {
   init(node: Node): void;
@@ -27,7 +27,7 @@ interface ChatDisplay {
  * function ends both.
  */
 export function showChat(chatNode: Node): () => void {
-  const isClosed = SDKMgr.Ins.isOn(PerformType.CloseWorldChat, true);
+  const isClosed = SDKMgr.Ins.isSwitchOn(PerformType.CloseWorldChat, true);
   chatNode.active = !isClosed && ClassUtils.isKnown('ChatMinMsgView');
   const displays: ChatDisplay[] = [];
   const show = (name: string, node: Node) =>

@@ -1,4 +1,4 @@
-import { foodPerIdleStep, IDLE_STEP_SECONDS } from '#config/growth/idling';
+import { getFoodPerIdleStep, IDLE_STEP_SECONDS } from '#config/growth/idling';
 import { ConstLO } from '#config/tables/constant';
 import type { HangUpInfo_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
 
@@ -17,15 +17,15 @@ const MIN_MIDDLE_SECONDS = 600;
 const MIN_HIGH_SECONDS = 1800;
 
 /** Seconds until the pot can be collected. */
-export function secondsUntilPotOpens(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number): number {
+export function getSecondsUntilPotOpens(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number): number {
   const { hangUpLGDt = 0 } = info ?? {};
   return Math.max(0, hangUpLGDt + (ConstLO.value('HangUpSystemCD') ?? 0) + 1 - now);
 }
 
 /** Food in the pot, calculated as if all of it came from `stage`. */
-export function foodInPot(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number, stage: number): number {
+export function calculateFoodInPot(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number, stage: number): number {
   const { hangUpLGDt = now, hangUpLimit = 0 } = info ?? {};
-  return (Math.min(now - hangUpLGDt, hangUpLimit) / IDLE_STEP_SECONDS) * foodPerIdleStep(stage);
+  return (Math.min(now - hangUpLGDt, hangUpLimit) / IDLE_STEP_SECONDS) * getFoodPerIdleStep(stage);
 }
 
 export function getPotStage(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number): PotStage {

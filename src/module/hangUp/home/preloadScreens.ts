@@ -12,14 +12,14 @@ import { menuStates } from '../../common/menuStates';
 import { MainBtnConfig } from './MainBtnConfig';
 
 /** A picture of the atlas page that nearly all screens need. */
-const commonPicture = 'resources/ui/common/btn/back';
+const commonPicturePath = 'resources/ui/common/btn/back';
 /** One picture of each atlas page with common items, which can appear on many screens. */
-const itemPictures = ['shuzhi/gold', 'shuzhi/gift'];
+const itemPicturePaths = ['shuzhi/gold', 'shuzhi/gift'];
 /**
  * Materials that draw locked and claimed things in grey or black. If they loaded later, these things would first appear
  * in full colour.
  */
-const materials = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spine'];
+const colorMaterials = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spine'];
 /** Views that players open first. */
 const firstViews = [
   ...['MailMainPanel', 'BagView', 'PlayerInfoPanel', 'CommonRewardView'],
@@ -58,10 +58,10 @@ export function preloadScreens(): () => void {
   const loadAll = async () => {
     // Loads the code of all screens. When it has loaded, the red dots are up to date.
     await ClassUtils.load(firstViews[0]);
-    await load(commonPicture, SpriteFrame);
-    for (const name of viewsWithRedDot()) await loadView(name);
-    for (const path of itemPictures) await load(path, SpriteFrame);
-    for (const name of materials) await load(ResPathUtils.getMaterialPath(name), Material);
+    await load(commonPicturePath, SpriteFrame);
+    for (const name of listViewsWithRedDot()) await loadView(name);
+    for (const path of itemPicturePaths) await load(path, SpriteFrame);
+    for (const name of colorMaterials) await load(ResPathUtils.getMaterialPath(name), Material);
     for (const name of firstViews) await loadView(name);
     for (const name of firstEffects) await load(ResPathUtils.getNewUIEffectPath(name), SkeletonData);
   };
@@ -75,7 +75,7 @@ export function preloadScreens(): () => void {
 }
 
 /** Names of the views behind the red dots on the home screen. */
-function viewsWithRedDot(): string[] {
+function listViewsWithRedDot(): string[] {
   const buttons = Object.entries(MainBtnConfig.BTN_CONFIG).filter(([id]) => MainBtnConfig.isShown(id));
   const entrances = [
     ...buttons.map(([, { target, noticeType }]) => ({ target, notice: noticeType })),

@@ -78,18 +78,20 @@ const isOverlapping = (a: Rect, b: Rect): boolean =>
 
 /** Rounds to hundredths, because scrolling leaves tiny differences. */
 const roundRect = ({ x, y, width, height }: Rect): Rect => {
-  const [left, bottom, wide, high] = [x, y, width, height].map((length) => Math.round(100 * length) / 100);
-  return { x: left, y: bottom, width: wide, height: high };
+  const [left, bottom, roundedWidth, roundedHeight] = [x, y, width, height].map(
+    (length) => Math.round(100 * length) / 100,
+  );
+  return { x: left, y: bottom, width: roundedWidth, height: roundedHeight };
 };
 
 /** World rectangles of the buttons at the sides that are shown at full size, by name. */
 const getButtonRects = (): Record<string, Rect> => {
-  const shown = ['gp_left', 'gp_right']
+  const shownNodes = ['gp_left', 'gp_right']
     .flatMap((name) => game.find(name).getComponentsInChildren(GameButton))
     .map(({ node }) => node)
     .filter((node) => isShown(node) && node.parent!.scaleX === 1);
   return Object.fromEntries(
-    shown.map((node) => [node.name === 'face' ? node.parent!.name : node.name, roundRect(node.worldRect())]),
+    shownNodes.map((node) => [node.name === 'face' ? node.parent!.name : node.name, roundRect(node.worldRect())]),
   );
 };
 
@@ -143,8 +145,8 @@ test("on the smallest phone, buttons are 44 pixels large and don't overlap", asy
     buttonRects.some(([other, rect]) => other !== name && isOverlapping(buttonRect, rect)),
   );
   expect(overlaps).toEqual([]);
-  const [openColumn, bowl] = ['sl_right', 'btn_offline_reward'].map((name) => game.find(name).worldRect());
-  expect(isOverlapping(openColumn!, bowl!)).toBe(false);
+  const [openColumn, potRect] = ['sl_right', 'btn_offline_reward'].map((name) => game.find(name).worldRect());
+  expect(isOverlapping(openColumn!, potRect!)).toBe(false);
 });
 
 test.each([1280, 1558])('on a screen %i high, buttons keep their positions when others appear', async (height) => {
@@ -205,10 +207,10 @@ test.each([1280, 1558])(
     const openColumn = getButtonRects();
     game.find('sl_right').getComponent(ScrollView)!.scrollToBottom();
     game.step(0.3);
-    const scrolled = getButtonRects();
-    expect(scrolled).toMatchObject(buttonsWhenClosed);
-    expect(Object.keys(scrolled)).not.toEqual(Object.keys(openColumn));
-    const { btn_right: handle, ...others } = scrolled;
+    const scrolledRects = getButtonRects();
+    expect(scrolledRects).toMatchObject(buttonsWhenClosed);
+    expect(Object.keys(scrolledRects)).not.toEqual(Object.keys(openColumn));
+    const { btn_right: handle, ...others } = scrolledRects;
     expect(Object.entries(others).filter(([, buttonRect]) => isOverlapping(buttonRect, handle!))).toEqual([]);
     game.tap('btn_right');
     game.step(0.3);
@@ -221,12 +223,12 @@ test('the guild war tip stays beside its button when the screen size changes', a
   stubModule('GuildWarModule', { canEnrol: true });
   HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   game.step(1.5);
-  const distance = () => {
+  const getTipOffset = () => {
     const [tip, guild] = ['guild_war_tip', 'Guild'].map((name) => game.find(name).worldRect());
     return [tip.x - guild.x, tip.y - guild.y].map(Math.round);
   };
-  const before = distance();
+  const offsetBefore = getTipOffset();
   engine.resize({ ...viewport, height: 1558 });
   game.step(0.1);
-  expect([game.find('guild_war_tip').active, distance()]).toEqual([true, before]);
+  expect([game.find('guild_war_tip').active, getTipOffset()]).toEqual([true, offsetBefore]);
 });

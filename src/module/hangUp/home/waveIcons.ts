@@ -1,4 +1,4 @@
-import { getRoundType, RoundType, waveCount } from '../rounds';
+import { getRoundType, getWaveCount, RoundType } from '../rounds';
 
 /** Icon of each type of wave. */
 export const HangupRoundTypeIcon: Readonly<Record<RoundType, string>> = {
@@ -18,17 +18,17 @@ export function getWaveIcon(sectionId: number, round: number, offset: number): s
   if (offset < 0) return BEATEN_ICON;
   let stage = sectionId;
   let wave = round + offset;
-  for (let waves = waveCount(stage); wave > waves; waves = waveCount(stage)) {
+  for (let waves = getWaveCount(stage); wave > waves; waves = getWaveCount(stage)) {
     wave -= waves;
     stage++;
-    if (waveCount(stage) === 0) return '';
+    if (getWaveCount(stage) === 0) return '';
   }
   return HangupRoundTypeIcon[getRoundType(stage, wave)];
 }
 
 /** Returns the first stage with a boss, beginning with the given stage; undefined if there is none. */
-export function nextBossStage(sectionId: number): number | undefined {
-  for (let stage = sectionId; waveCount(stage) > 0; stage++) {
+export function findNextBossStage(sectionId: number): number | undefined {
+  for (let stage = sectionId; getWaveCount(stage) > 0; stage++) {
     if (getRoundType(stage, 1) === RoundType.Boss) return stage;
   }
   return undefined;

@@ -2,7 +2,7 @@ import type { BoundValues } from '#component/list/binding';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { HangUpLO } from '#config/tables/stage';
 import { RefClass } from '#engine/base/ClassUtils';
-import { bossOf, stageRewardsByQuality } from './bosses';
+import { bossOf, listStageRewards } from './bosses';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -25,6 +25,6 @@ export class HangupBountyItem extends ListItemRenderComponent<HangUpLO> {
   }
 
   bounty(): BoundValues {
-    return { dataProvider: stageRewardsByQuality(this.data).slice(0, MAX_REWARDS) };
+    return { dataProvider: listStageRewards(this.data).slice(0, MAX_REWARDS) };
   }
 }

@@ -8,7 +8,7 @@ import {
   buyTimeLimit,
   findTimeLimitOffer,
   formatHours,
-  maxPotSeconds,
+  getMaxPotSeconds,
   type TimeLimitOffer,
 } from './findTimeLimitOffer';
 
@@ -23,7 +23,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
     this.listen(HangUpModule.Ins, HangUpModuleEventType.InfoUpdate, this.updateTimeAdd);
     // The activity module dispatches this event when an activity has changed.
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, this.updateTimeAdd);
-    this.every(1, this.updateTimeAdd);
+    this.runEvery(1, this.updateTimeAdd);
   }
 
   override updateView(): void {
@@ -38,7 +38,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
     if (!offer) return;
     // Once everything has been bought, a wide tub replaces the tight one.
     this.sprite('tight').source = `hangup/ui/pot/${next ? 'tight' : 'wide'}`;
-    const limit = maxPotSeconds();
+    const limit = getMaxPotSeconds();
     this.label('lb_curTime').string = formatHours(limit);
     this.label('lb_toTime').string = formatHours(limit + (next?.seconds ?? 0));
     const left = offer.endDt - TimerManager.Ins.getServerTime();

@@ -1,15 +1,15 @@
 import { ListView } from '#component/list/ListView';
 import { ConstLO } from '#config/tables/constant';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { shareQuery } from '#core/sdk/shareQuery';
+import { createShareQuery } from '#core/sdk/shareQuery';
 import { TimerManager } from '#core/time/TimerManager';
-import { avatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/avatarSource';
 import { BasePanel } from '#core/view/BasePanel';
 import { ON_SHOW_DATA_TYPE } from '#define/Client';
 import { RefClass } from '#engine/base/ClassUtils';
 import { PlayerModule } from '../../player/PlayerModule';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
-import { maxPotSeconds } from './findTimeLimitOffer';
+import { getMaxPotSeconds } from './findTimeLimitOffer';
 import type { HangupOfflineAddFriendItemData } from './HangupOfflineAddFriendItem';
 
 /** Friends who open the player's link raise the time limit of the pot until it is emptied. */
@@ -21,7 +21,7 @@ export class HangupOfflineAddFriendView extends BasePanel {
     this.onTap('btn_close', this.close);
     this.onTap('btn_confirm', this.onClick);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.InfoUpdate, this.updateInfo);
-    this.every(1, this.showTime);
+    this.runEvery(1, this.showTime);
   }
 
   override updateView(): void {
@@ -35,7 +35,7 @@ export class HangupOfflineAddFriendView extends BasePanel {
 
   private showTime(): void {
     const { hangUpLGDt = 0 } = HangUpModule.Ins.hangupInfo ?? {};
-    const left = hangUpLGDt + maxPotSeconds() - TimerManager.Ins.getServerTime();
+    const left = hangUpLGDt + getMaxPotSeconds() - TimerManager.Ins.getServerTime();
     this.label('lb_time').string = left > 0 ? TimerManager.Ins.getFormatBySecond1(left) : '已装满';
   }
 
@@ -43,7 +43,7 @@ export class HangupOfflineAddFriendView extends BasePanel {
     const { playerId = 0 } = PlayerModule.Ins.playerInfo ?? {};
     SDKMgr.Ins.sdk.share({
       title: '我的狗粮盆快满了，快来帮我加个钟！',
-      query: shareQuery(ON_SHOW_DATA_TYPE.HangUpBind, playerId),
+      query: createShareQuery(ON_SHOW_DATA_TYPE.HangUpBind, playerId),
     });
   }
 }
@@ -55,6 +55,6 @@ function listFriendPlaces(): HangupOfflineAddFriendItemData[] {
   return Array.from({ length: ConstLO.value('HangUpInviteMaxNum') ?? 0 }, (_, i) => {
     const friend = friends?.get(i);
     if (!friend) return { icon: '', name: `第${i + 1}位好友`, pid: 0, time };
-    return { icon: avatarSource(friend.avatar), name: friend.name ?? '', pid: friend.playerId ?? 0, time };
+    return { icon: getAvatarSource(friend.avatar), name: friend.name ?? '', pid: friend.playerId ?? 0, time };
   });
 }

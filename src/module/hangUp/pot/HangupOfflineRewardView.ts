@@ -9,13 +9,13 @@ import { TimerManager } from '#core/time/TimerManager';
 import { BasePanel } from '#core/view/BasePanel';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Toggle, toggled } from '#engine/form/Toggle';
+import { Toggle, toggledEvent } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { HangUpSystemProxy } from '../HangUpSystemProxy';
-import { findTimeLimitOffer, formatHours, maxPotSeconds } from './findTimeLimitOffer';
+import { findTimeLimitOffer, formatHours, getMaxPotSeconds } from './findTimeLimitOffer';
 import { HangupBuyOfflineTimeView } from './HangupBuyOfflineTimeView';
 import { HangupOfflineAddFriendView } from './HangupOfflineAddFriendView';
 
@@ -38,7 +38,7 @@ export class HangupOfflineRewardView extends BasePanel {
   override init(root: Node): void {
     super.init(root);
     const { subscribeToggle } = this;
-    subscribeToggle.node.on(toggled, () =>
+    subscribeToggle.node.on(toggledEvent, () =>
       UserCacheMgr.Ins.saveBaseTypeData(SUBSCRIPTION_KEY, subscribeToggle.isChecked),
     );
   }
@@ -50,8 +50,8 @@ export class HangupOfflineRewardView extends BasePanel {
     this.listen(HangUpModule.Ins, HangUpModuleEventType.InfoUpdate, this.updateInfo);
     // The activity module dispatches this event when an activity has changed.
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, this.showLimit);
-    this.every(1, this.showTime);
-    this.every(REQUEST_INTERVAL, () => this.isFull || this.requestPotInfo());
+    this.runEvery(1, this.showTime);
+    this.runEvery(REQUEST_INTERVAL, () => this.isFull || this.requestPotInfo());
   }
 
   override updateView(): void {
@@ -83,24 +83,25 @@ export class HangupOfflineRewardView extends BasePanel {
   }
 
   private get isFull(): boolean {
-    return this.secondsFilling >= maxPotSeconds();
+    return this.secondsFilling >= getMaxPotSeconds();
   }
 
   private showTime(): void {
     this.label('lb_caption').string = this.isFull ? '盆满钵满啦！' : '已累积产出：';
     this.label('countdownLb').string = TimerManager.Ins.getFormatBySecond1(
-      Math.min(this.secondsFilling, maxPotSeconds()),
+      Math.min(this.secondsFilling, getMaxPotSeconds()),
     );
   }
 
   private showLimit(): void {
-    this.label('lb_curTime').string = `当前上限 ${formatHours(maxPotSeconds())}`;
+    this.label('lb_curTime').string = `当前上限 ${formatHours(getMaxPotSeconds())}`;
     this.getElm('btn_buyTime')!.active = findTimeLimitOffer() !== undefined;
   }
 
   private showFriends(): void {
     const { Ins } = SDKMgr;
-    this.getElm('btn_firendAdd')!.active = Ins.sdk.supports('share') && Ins.isOn(PerformType.HangupFriendAdd, true);
+    this.getElm('btn_firendAdd')!.active =
+      Ins.sdk.supports('share') && Ins.isSwitchOn(PerformType.HangupFriendAdd, true);
     const helpers = HangUpModule.Ins.hangupInfo?.hangUpInviteList?.length ?? 0;
     const canInviteMore = helpers < (ConstLO.value('HangUpInviteMaxNum') ?? 0);
     this.getElm('img_friendDot')!.active = canInviteMore && !HangUpModule.Ins.isOfflineFriendViewShowed();
@@ -122,7 +123,7 @@ export class HangupOfflineRewardView extends BasePanel {
   }
 
   private get canSubscribe(): boolean {
-    return SDKMgr.Ins.isOn(PerformType.SubscribeMessage);
+    return SDKMgr.Ins.isSwitchOn(PerformType.SubscribeMessage);
   }
 
   private get subscribeToggle(): Toggle {

@@ -7,7 +7,7 @@ import type { Node } from '#engine/scene/Node';
 import { GameSpine } from '#extension/component/GameSpine';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
-import { bossOf, stageRewardsByQuality, upcomingBosses } from './bosses';
+import { bossOf, listStageRewards, listUpcomingBosses } from './bosses';
 
 /** Shows the next bosses on wanted posters, with the rewards for beating them. */
 @RefClass
@@ -35,7 +35,7 @@ export class HangupRewardPreviewView extends BasePanel {
     const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
     if (sectionId === this.shownStage) return;
     this.shownStage = sectionId;
-    const [next, ...laterBosses] = upcomingBosses(sectionId);
+    const [next, ...laterBosses] = listUpcomingBosses(sectionId);
     this.getElm('next')!.active = next !== undefined;
     if (next) this.showNext(next, next.id - sectionId);
     this.component('bosses', ScrollerListComponent).dataProvider = laterBosses;
@@ -47,7 +47,7 @@ export class HangupRewardPreviewView extends BasePanel {
     this.label('lb_stage').string = `第${stage.id}关`;
     this.label('lb_boss').string = name;
     this.label('lb_tip').string = stagesLeft > 0 ? `再闯${stagesLeft}关就能抓到它！` : '它就在眼前，拿下它！';
-    this.component('bounty', ListView).dataProvider = stageRewardsByQuality(stage).map((entityLoader) => ({
+    this.component('bounty', ListView).dataProvider = listStageRewards(stage).map((entityLoader) => ({
       entityLoader,
     }));
   }

@@ -7,7 +7,7 @@ import type { HeroDataLoader } from '../../entity/loader/HeroDataLoader';
 import { getRoundType, RoundType } from '../rounds';
 
 /** Returns the stages with a boss that the player hasn't beaten yet, the next one first. */
-export const upcomingBosses = (sectionId: number): HangUpLO[] =>
+export const listUpcomingBosses = (sectionId: number): HangUpLO[] =>
   [...HangUpLO.store.getValues()].filter(({ id }) => id >= sectionId && getRoundType(id, 1) === RoundType.Boss);
 
 /** Returns the boss of a stage. */
@@ -17,7 +17,7 @@ export function bossOf({ round }: HangUpLO): HeroDataLoader {
 }
 
 /** Returns the rewards for passing a stage: heroes first, then items by falling quality. */
-export const stageRewardsByQuality = ({ passRewards }: HangUpLO) => {
+export const listStageRewards = ({ passRewards }: HangUpLO) => {
   const rank = ({ type, color }: { type: number; color: number }) => (type === Entity.EEntityTypeHero ? 100 : color);
   return [...(passRewards?.entites ?? [])].sort((a, b) => rank(b) - rank(a));
 };

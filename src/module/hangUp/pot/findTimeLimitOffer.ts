@@ -55,4 +55,4 @@ export function buyTimeLimit({ next }: TimeLimitOffer): void {
 export const formatHours = (seconds: number): string => `${Math.floor(seconds / 360) / 10}小时`;
 
 /** Maximum number of seconds for which the pot collects. */
-export const maxPotSeconds = (): number => HangUpModule.Ins.hangupInfo?.hangUpLimit ?? 0;
+export const getMaxPotSeconds = (): number => HangUpModule.Ins.hangupInfo?.hangUpLimit ?? 0;

@@ -6,7 +6,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { H5Sdk } from '#core/sdk/H5Sdk';
 import { noHost } from '#core/sdk/PlatformHost';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { shareQuery } from '#core/sdk/shareQuery';
+import { createShareQuery } from '#core/sdk/shareQuery';
 import { ON_SHOW_DATA_TYPE } from '#define/Client';
 import { HOUR } from '#define/Time';
 import { Label } from '#engine/text/Label';
@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 afterEach(() => game.end());
 
-const foodAmount = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const getFoodAmount = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
 const textOf = (name: string) => game.find(name).getComponent(Label)!.string;
 
 async function openPotView(): Promise<void> {
@@ -49,12 +49,12 @@ async function openPotView(): Promise<void> {
 test('collects once when the button is tapped twice, and starts to fill the pot again', async () => {
   await openPotView();
   expect(textOf('countdownLb')).toBe('03:00:00');
-  const collectedAmount = () => HangUpModule.Ins.hangupInfo!.hangUpRewards!.get(0)!.num!;
-  const initialAmount = collectedAmount();
+  const getAmountInPot = () => HangUpModule.Ins.hangupInfo!.hangUpRewards!.get(0)!.num!;
+  const initialAmount = getAmountInPot();
   game.step(6);
   expect(textOf('countdownLb')).toBe('03:00:06');
-  expect(collectedAmount()).toBeGreaterThan(initialAmount);
-  const before = foodAmount();
+  expect(getAmountInPot()).toBeGreaterThan(initialAmount);
+  const foodBefore = getFoodAmount();
   game.network.isStalled = true;
   game.tap('blueButton');
   game.tap('blueButton');
@@ -64,7 +64,7 @@ test('collects once when the button is tapped twice, and starts to fill the pot 
   openPot();
   expect(game.shownMessages).toEqual([errorTexts[PotError.PotTooYoung]]);
   expect([textOf('lb_wait'), game.find('lb_wait').active]).toEqual(['再焖61秒', true]);
-  await game.waitUntil('the reward has been handed out', () => foodAmount() > before);
+  await game.waitUntil('the reward has been handed out', () => getFoodAmount() > foodBefore);
 });
 
 test('reconnects if the request to collect gets no answer', async () => {
@@ -106,7 +106,7 @@ test("opening a friend's link raises the time limit of the friend's pot once, un
   expect(link).not.toContain('secret');
 
   const linkOf = (friendId: number | string) =>
-    `${pageUrl}?${shareQuery(ON_SHOW_DATA_TYPE.HangUpBind, 0).replace(/0$/, String(friendId))}&account=bob`;
+    `${pageUrl}?${createShareQuery(ON_SHOW_DATA_TYPE.HangUpBind, 0).replace(/0$/, String(friendId))}&account=bob`;
   expect(openLink(link, player)).toEqual([errorTexts[PotError.OwnLink]]);
   expect(openLink(linkOf(77_777_777), otherPlayer)).toEqual([errorTexts[ErrorCode.NoSuchPlayer]]);
   for (const invalidId of ['', '-1', '1.5', 'x<b>']) expect(openLink(linkOf(invalidId), otherPlayer)).toEqual([]);
@@ -117,12 +117,12 @@ test("opening a friend's link raises the time limit of the friend's pot once, un
   expect(campaignState(player).helpers).toEqual([otherPlayer.id]);
 
   game.enter(player);
-  const limitHours = () => HangUpModule.Ins.hangupInfo!.hangUpLimit! / HOUR;
-  expect(limitHours()).toBe(9);
+  const getLimitHours = () => HangUpModule.Ins.hangupInfo!.hangUpLimit! / HOUR;
+  expect(getLimitHours()).toBe(9);
   await openPotView();
   game.tap('blueButton');
   await game.waitUntilOpen('CommonRewardView');
-  expect(limitHours()).toBe(8);
+  expect(getLimitHours()).toBe(8);
 
   campaignState(player).helpers = Array.from({ length: ConstLO.value('HangUpInviteMaxNum')! }, (_, i) => i + 1);
   expect(openLink(link, otherPlayer)).toEqual([errorTexts[PotError.HelpersFull]]);
@@ -155,17 +155,17 @@ test('an activity sells extra hours for the pot until all are sold', async () =>
   game.step();
   await game.tapAndWait('btn_buyTime');
   const view = UIMgr.Ins.getView(HangupBuyOfflineTimeView)!;
-  const limitTexts = () => ['lb_curTime', 'lb_toTime'].map((name) => view.label(name).string);
-  const buttonCaption = () => view.getElm('btn_buyTime')!.getComponentInChildren(Label)!.string;
-  expect([...limitTexts(), buttonCaption()]).toEqual(['8小时', '10小时', '12元兑换']);
+  const getLimitTexts = () => ['lb_curTime', 'lb_toTime'].map((name) => view.label(name).string);
+  const getButtonCaption = () => view.getElm('btn_buyTime')!.getComponentInChildren(Label)!.string;
+  expect([...getLimitTexts(), getButtonCaption()]).toEqual(['8小时', '10小时', '12元兑换']);
   game.tap(view.getElm('btn_buyTime')!);
   game.step(1);
-  expect([boughtOffers, buttonCaption()]).toEqual([[[7]], '已售空']);
+  expect([boughtOffers, getButtonCaption()]).toEqual([[[7]], '已售空']);
 });
 
 test('tells the server that the host may send messages to the player', () => {
-  const consent = { appId: 'a', cchId: 'c', openId: 'o', templateId: 't' };
-  GameHooks.Ins.subscribe(consent);
+  const subscriptionData = { appId: 'a', cchId: 'c', openId: 'o', templateId: 't' };
+  GameHooks.Ins.subscribe(subscriptionData);
   game.step();
-  expect(subscription(game.player)).toEqual(consent);
+  expect(subscription(game.player)).toEqual(subscriptionData);
 });

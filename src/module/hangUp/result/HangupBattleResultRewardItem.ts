@@ -56,5 +56,5 @@ export class HangupBattleResultRewardItem extends BaseItemRenderComponent<Flying
   }
 }
 
-export const toFlyingRewards = (loaders: readonly IEntityDataLoader[]): FlyingReward[] =>
+export const createFlyingRewards = (loaders: readonly IEntityDataLoader[]): FlyingReward[] =>
   loaders.map((entityLoader, order) => ({ entityLoader, order, isHidden: true }));

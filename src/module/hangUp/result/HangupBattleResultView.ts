@@ -12,7 +12,7 @@ import { ResultTeam } from '../../battle/result/ResultTeam';
 import { shakeOnImpact } from '../../battle/result/shakeOnImpact';
 import { modelsOf } from '../../battle/result/statistics';
 import { splitIntoRows } from '../../common/reward/RewardRow';
-import { toFlyingRewards } from './HangupBattleResultRewardItem';
+import { createFlyingRewards } from './HangupBattleResultRewardItem';
 import { HangupSectionPassView } from './HangupSectionPassView';
 
 export interface BossVictory {
@@ -63,7 +63,7 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
     this.showRewards(sectionID);
     this.startCountdown();
     const tip = `恭喜通关第${sectionID}关`;
-    this.later(STAGE_PASSED_DELAY, () => UIMgr.Ins.open(HangupSectionPassView, UILayerType.View, { tip }));
+    this.runLater(STAGE_PASSED_DELAY, () => UIMgr.Ins.open(HangupSectionPassView, UILayerType.View, { tip }));
   }
 
   override show(): void {
@@ -77,7 +77,7 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
   private showRewards(stage: number): void {
     const rewards = HangUpLO.get(stage)?.passRewards?.entites ?? [];
     this.component('ScrollView_reward', ListView).dataProvider = splitIntoRows(
-      toFlyingRewards([...rewards]),
+      createFlyingRewards([...rewards]),
       REWARDS_PER_ROW,
     );
     this.getElm('gp_reward')!.active = rewards.length > 0;
@@ -91,7 +91,7 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
       else label.string = `${seconds--}秒后自动关闭`;
     };
     showSeconds();
-    this.every(1, showSeconds);
+    this.runEvery(1, showSeconds);
   }
 
   private showStatistics(): void {

@@ -37,6 +37,6 @@ export class HangupSectionPassView extends BaseView<{ tip: string }> {
       .to(0.16, { y: 0 }, { easing: 'outBack' })
       .start();
     this.addCleanup(() => impactTween.stop());
-    this.later(CLOSE_DELAY, this.close);
+    this.runLater(CLOSE_DELAY, this.close);
   }
 }

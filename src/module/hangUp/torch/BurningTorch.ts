@@ -7,7 +7,7 @@ import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { nameColor } from '../../common/nameColor';
-import { torchPicture } from './torches';
+import { getTorchPicturePath } from './torches';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -31,7 +31,7 @@ export class BurningTorch extends BaseComponent {
   invitation: Node | null = null;
 
   override onEnable(): void {
-    this.every(1, this.updateTime);
+    this.runEvery(1, this.updateTime);
   }
 
   /** Shows a torch until `endTime`, in seconds of server time. Then the bar is hidden. */
@@ -39,8 +39,8 @@ export class BurningTorch extends BaseComponent {
     const turret = HangUpTurretLO.get(turretCode);
     this.endTime = turret ? endTime : 0;
     if (turret) {
-      this.stick?.replace(torchPicture('stick', turretCode));
-      this.ember?.replace(torchPicture('flame', turretCode));
+      this.stick?.replace(getTorchPicturePath('stick', turretCode));
+      this.ember?.replace(getTorchPicturePath('flame', turretCode));
       if (this.lb_cur_name) {
         this.lb_cur_name.string = turret.name;
         this.lb_cur_name.color = nameColor(turret.cost?.entites.get(0)?.color ?? 0);

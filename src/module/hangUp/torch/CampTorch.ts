@@ -7,7 +7,7 @@ import type { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { nameColor } from '../../common/nameColor';
-import { type Torch, torchPicture } from './torches';
+import { getTorchPicturePath, type Torch } from './torches';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -62,8 +62,8 @@ export class CampTorch extends BaseItemRenderComponent<CampTorchEntry> {
   override dataChanged(): void {
     const { id, info, offset, isAvailable } = this.data;
     const isChosen = offset === 0;
-    this.flame?.replace(torchPicture('flame', id));
-    this.handle?.replace(torchPicture('handle', id));
+    this.flame?.replace(getTorchPicturePath('flame', id));
+    this.handle?.replace(getTorchPicturePath('handle', id));
     if (this.flame) this.flame.node.opacity = isAvailable ? 255 : UNAVAILABLE_OPACITY;
     if (this.tongue) this.tongue.active = isChosen && isAvailable;
     if (this.ring) this.ring.active = isChosen;

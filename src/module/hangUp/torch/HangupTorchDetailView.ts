@@ -4,7 +4,7 @@ import { HangUpTurretLO } from '#config/tables/stage';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { nameColor } from '../../common/nameColor';
-import { torchPicture, torchProperties } from './torches';
+import { getTorchPicturePath, getTorchProperties } from './torches';
 
 export interface TorchDetails {
   /** Code of the torch in the table of turrets. */
@@ -29,9 +29,9 @@ export class HangupTorchDetailView extends BaseView<TorchDetails> {
     const { name, skill, cost } = turret;
     this.label('torchName').string = name;
     this.label('torchName').color = nameColor(cost?.entites.get(0)?.color ?? 0);
-    this.sprite('bigBgImg').replace(torchPicture('flame', code));
-    this.sprite('handle').replace(torchPicture('handle', code));
-    this.component('upLevelAttrList', ListView).dataProvider = torchProperties(code);
+    this.sprite('bigBgImg').replace(getTorchPicturePath('flame', code));
+    this.sprite('handle').replace(getTorchPicturePath('handle', code));
+    this.component('upLevelAttrList', ListView).dataProvider = getTorchProperties(code);
     this.label('baseInfo').string = SkillBaseLO.get(skill)?.desc ?? '';
   }
 }

@@ -25,7 +25,7 @@ import { HangUpSystemProxy } from '../HangUpSystemProxy';
 import { BurningTorch } from './BurningTorch';
 import { CampTorch, type CampTorchEntry } from './CampTorch';
 import { HangupTorchDetailView } from './HangupTorchDetailView';
-import { listTorches, type Torch, torchProperties } from './torches';
+import { getTorchProperties, listTorches, type Torch } from './torches';
 
 /** Tabs by quality; 0 shows all torches. */
 const TABS = [
@@ -57,7 +57,7 @@ export class HangupTorchView extends BasePanel {
     list.on(ListEvent.ListItemTouched, this.chooseTorch, this);
     this.addCleanup(() => list.off(ListEvent.ListItemTouched, this.chooseTorch, this));
     for (const { info } of listTorches()) {
-      this.addCleanup(watchAmount(info.type, info.code, () => this.nextFrame(this.showTorches)));
+      this.addCleanup(watchAmount(info.type, info.code, () => this.runOnNextFrame(this.showTorches)));
     }
     this.listen(HangUpModule.Ins, HangUpModuleEventType.TurretInfoUpdate, this.showBurning);
   }
@@ -76,7 +76,7 @@ export class HangupTorchView extends BasePanel {
     return this.component('ScrollView', ListView);
   }
 
-  private get torch(): Torch | undefined {
+  private get chosenTorch(): Torch | undefined {
     return this.torches.find(({ id }) => id === this.chosenCode);
   }
 
@@ -97,7 +97,7 @@ export class HangupTorchView extends BasePanel {
     this.torches = listTorches(TABS[this.tabIndex].quality);
     const { torches } = this;
     // Chooses a torch that the player owns, if there is one.
-    if (!this.torch) this.chosenCode = (torches.find(({ info }) => info.hasNum > 0) ?? torches[0])?.id ?? 0;
+    if (!this.chosenTorch) this.chosenCode = (torches.find(({ info }) => info.hasNum > 0) ?? torches[0])?.id ?? 0;
     const count = torches.length;
     const chosenIndex = torches.findIndex(({ id }) => id === this.chosenCode);
     this.list.dataProvider = torches.map((torch, i): CampTorchEntry => {
@@ -109,39 +109,39 @@ export class HangupTorchView extends BasePanel {
   }
 
   private showChosen(): void {
-    const { torch } = this;
-    this.getElm('btnUse')!.active = torch !== undefined;
-    this.getElm('contentNode')!.opacity = torch ? 255 : 0;
-    if (!torch) return;
-    const { info, id } = torch;
+    const { chosenTorch } = this;
+    this.getElm('btnUse')!.active = chosenTorch !== undefined;
+    this.getElm('contentNode')!.opacity = chosenTorch ? 255 : 0;
+    if (!chosenTorch) return;
+    const { info, id } = chosenTorch;
     this.sprite('itemBg').replace(ITEM_COLOR_2_FRAME[info.color] ?? '');
     this.sprite('itemIcon').replace(info.icon);
     this.label('itemName').string = info.name;
     this.label('itemName').color = nameColor(info.color);
     this.label('itemNum').string = `x${NumberFormatUtils.formatNumStyle1(info.hasNum)}`;
     this.label('itemDesc').string = info.desc;
-    this.component('facts', ListView).dataProvider = torchProperties(id);
+    this.component('facts', ListView).dataProvider = getTorchProperties(id);
     this.label('text').string = info.hasNum > 0 ? '使 用' : '获 取';
   }
 
   private showBurning(): void {
     const { code, endTime } = HangUpModule.Ins.torchState;
-    if (code !== this.burningCode) this.nextFrame(this.showTorches);
+    if (code !== this.burningCode) this.runOnNextFrame(this.showTorches);
     this.burningCode = code;
     this.component('bg_bottom', BurningTorch).showTorch(code, endTime);
   }
 
   private useTorch(): void {
-    const { torch } = this;
-    if (!torch) return;
+    const { chosenTorch } = this;
+    if (!chosenTorch) return;
     const { torochEnableCode: burningCode } = HangUpModule.Ins;
-    if (torch.info.hasNum === 0) openItemSource(torch.info);
-    else if (burningCode === 0 || burningCode === torch.id) this.lightTorch(torch);
+    if (chosenTorch.info.hasNum === 0) openItemSource(chosenTorch.info);
+    else if (burningCode === 0 || burningCode === chosenTorch.id) this.lightTorch(chosenTorch);
     else {
       CommonModule.Ins.showCommonTip({
-        commonTips: `${HangUpTurretLO.get(burningCode)?.name}还在燃烧，要换成${torch.info.name}吗？`,
+        commonTips: `${HangUpTurretLO.get(burningCode)?.name}还在燃烧，要换成${chosenTorch.info.name}吗？`,
         commonTips2: '换下的火把会熄灭，剩余时长不保留。',
-        clickCB: ({ type }) => type === 1 && this.lightTorch(torch),
+        clickCB: ({ type }) => type === 1 && this.lightTorch(chosenTorch),
       });
     }
   }
@@ -166,6 +166,6 @@ export class HangupTorchView extends BasePanel {
   }
 
   private showDetails(): void {
-    if (this.torch) UIMgr.Ins.open(HangupTorchDetailView, UILayerType.View, { code: this.torch.id });
+    if (this.chosenTorch) UIMgr.Ins.open(HangupTorchDetailView, UILayerType.View, { code: this.chosenTorch.id });
   }
 }

@@ -26,17 +26,17 @@ beforeEach(async () => {
   Object.assign(HangupCacheVo.load(), { hasHeardStory: true }).save();
   BattleMgr.Ins.init(engine.root);
   await game.waitUntilOpen('HangUpView');
-  await game.waitUntil('a fight plays', () => Boolean(currentFight()?.rounds.length));
+  await game.waitUntil('a fight plays', () => Boolean(getCurrentFight()?.rounds.length));
 });
 afterEach(() => game.end());
 
-const currentFight = () => BattleModule.Ins.getBattleByUUID(HangUpModule.Ins.idleFight.battleData.uuid);
-const ownedCount = (code: number) => BagModule.Ins.getItemNumByID(code);
+const getCurrentFight = () => BattleModule.Ins.getBattleByUUID(HangUpModule.Ins.idleFight.battleData.uuid);
+const getOwnedCount = (code: number) => BagModule.Ins.getItemNumByID(code);
 const textOf = (parent: string, name: string) => game.find(parent).find(name)!.getComponent(Label)!.string;
-const bubbleTexts = () => ['lb_name', 'lb_rate', 'lb_time'].map((name) => textOf('food_pop_btn', name));
+const getBubbleTexts = () => ['lb_name', 'lb_rate', 'lb_time'].map((name) => textOf('food_pop_btn', name));
 /** Seconds until the torch goes out. */
-const secondsLeft = () => HangUpModule.Ins.torchState.endTime - Math.floor(game.clock.now() / 1000);
-const buttonText = () => textOf('btnUse', 'text');
+const getSecondsLeft = () => HangUpModule.Ins.torchState.endTime - Math.floor(game.clock.now() / 1000);
+const getButtonText = () => textOf('btnUse', 'text');
 
 /** Advances the time of server and client. The client updates the torch once per second. */
 function passTime(seconds: number): void {
@@ -55,13 +55,13 @@ async function chooseTorch(name: string): Promise<void> {
 }
 
 test('a torch that is lit during a fight takes part at once, and goes out when its time is over', async () => {
-  const before = currentFight()!;
-  expect(bubbleTexts()).toEqual(['有火把啦', '点我点燃', '']);
+  const before = getCurrentFight()!;
+  expect(getBubbleTexts()).toEqual(['有火把啦', '点我点燃', '']);
   await openTorches();
   game.tap('btnUse');
   game.step(0.2);
-  expect(currentFight()).toBe(before);
-  expect(bubbleTexts().slice(0, 2)).toEqual(['竹火把', '速度110%']);
+  expect(getCurrentFight()).toBe(before);
+  expect(getBubbleTexts().slice(0, 2)).toEqual(['竹火把', '速度110%']);
   game.step(1.5);
   const skills = [...before.rounds]
     .flatMap(({ actions }) => [...actions])
@@ -71,27 +71,27 @@ test('a torch that is lit during a fight takes part at once, and goes out when i
   expect(game.find('bg_bottom').active).toBe(true);
   passTime(HOUR);
   expect(game.find('bg_bottom').active).toBe(false);
-  expect(bubbleTexts()[0]).toBe('有火把啦');
+  expect(getBubbleTexts()[0]).toBe('有火把啦');
 });
 
 test('a second torch of the same kind burns longer; one of another kind asks before it replaces the first', async () => {
   await openTorches();
   await game.tapAndWait('btnUse');
   await game.tapAndWait('btnUse');
-  expect(secondsLeft()).toBeGreaterThan(2 * HOUR - 10);
-  expect(ownedCount(BAMBOO_TORCH)).toBe(1);
+  expect(getSecondsLeft()).toBeGreaterThan(2 * HOUR - 10);
+  expect(getOwnedCount(BAMBOO_TORCH)).toBe(1);
 
   await chooseTorch('烈焰火把');
   await game.tapAndWait('btnUse');
   await game.tapAndWait('btn_cancle');
-  expect([ownedCount(BLAZE_TORCH), HangUpModule.Ins.torochEnableCode]).toEqual([1, 1]);
+  expect([getOwnedCount(BLAZE_TORCH), HangUpModule.Ins.torochEnableCode]).toEqual([1, 1]);
   await game.tapAndWait('btnUse');
   await game.tapAndWait('btn_confirm');
-  expect([ownedCount(BLAZE_TORCH), HangUpModule.Ins.torochEnableCode]).toEqual([0, 2]);
-  expect(secondsLeft()).toBeLessThanOrEqual(HOUR);
+  expect([getOwnedCount(BLAZE_TORCH), HangUpModule.Ins.torochEnableCode]).toEqual([0, 2]);
+  expect(getSecondsLeft()).toBeLessThanOrEqual(HOUR);
 
   // No such torch is left, and there is no shop yet.
-  expect(buttonText()).toBe('获 取');
+  expect(getButtonText()).toBe('获 取');
   await game.tapAndWait('btnUse');
   expect(game.isOpen('ItemDetailView')).toBe(true);
   expect(game.errors).toEqual([]);
@@ -104,7 +104,7 @@ test('two taps light one torch, and after a lost answer the player can try again
   game.tap('btnUse');
   game.network.isStalled = false;
   await game.waitUntilIdle();
-  expect(ownedCount(BAMBOO_TORCH)).toBe(2);
+  expect(getOwnedCount(BAMBOO_TORCH)).toBe(2);
 
   game.network.isStalled = true;
   game.tap('btnUse');
@@ -113,5 +113,5 @@ test('two taps light one torch, and after a lost answer the player can try again
   game.connect();
   await game.waitUntilIdle();
   await game.tapAndWait('btnUse');
-  expect(ownedCount(BAMBOO_TORCH)).toBe(1);
+  expect(getOwnedCount(BAMBOO_TORCH)).toBe(1);
 });

@@ -28,7 +28,7 @@ export interface TorchProperty {
 }
 
 /** Returns what a torch adds to a fight: attack rate, speed and skill. */
-export function torchProperties(turretCode: number): TorchProperty[] {
+export function getTorchProperties(turretCode: number): TorchProperty[] {
   const turret = HangUpTurretLO.get(turretCode);
   if (!turret) return [];
   const skill = SkillBaseLO.get(turret.skill)?.name;
@@ -39,5 +39,5 @@ export function torchProperties(turretCode: number): TorchProperty[] {
   ];
 }
 
-export const torchPicture = (part: 'flame' | 'handle' | 'stick', turretCode: number): string =>
+export const getTorchPicturePath = (part: 'flame' | 'handle' | 'stick', turretCode: number): string =>
   `hangup/ui/torch/${part}_${turretCode}`;

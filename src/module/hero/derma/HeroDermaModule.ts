@@ -1,4 +1,4 @@
-import { unlockedPortraitsKey } from '#config/portraits';
+import { getUnlockedPortraitsKey } from '#config/portraits';
 import { HeroDermaLO, HeroLO } from '#config/tables/hero';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -28,16 +28,16 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
 
   private readonly dermas = new Map<number, HeroDerma_GameDef_S2C>();
   /** Skins whose handbook points have been claimed. */
-  private starPoints: ReadonlySet<number> = new Set();
+  private claimedSkins: ReadonlySet<number> = new Set();
 
   /** Changes when the player may use the portrait of another skin. */
   get curAvatarHash(): string {
-    return unlockedPortraitsKey(Entity.EEntityTypeDerma, (code) => this.dermas.has(code));
+    return getUnlockedPortraitsKey(Entity.EEntityTypeDerma, (code) => this.dermas.has(code));
   }
 
   override onExitGame(): void {
     this.dermas.clear();
-    this.starPoints = new Set();
+    this.claimedSkins = new Set();
   }
 
   /** Replaces all skins with the server's list. */
@@ -52,17 +52,17 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
     this.dispatchEvent(HeroDermaModuleEventType.DermaInfoUpdate);
   }
 
-  updateStarPoints(codes: Iterable<number>): void {
-    this.starPoints = new Set(codes);
+  updateClaimedSkins(codes: Iterable<number>): void {
+    this.claimedSkins = new Set(codes);
     this.dispatchEvent(HeroDermaModuleEventType.DermaInfoUpdate);
   }
 
-  addStarPoint(code: number): void {
-    this.updateStarPoints([...this.starPoints, code]);
+  addClaimedSkin(code: number): void {
+    this.updateClaimedSkins([...this.claimedSkins, code]);
   }
 
   checkSkinHasPoint(code: number): boolean {
-    return this.dermas.has(code) && !this.starPoints.has(code);
+    return this.dermas.has(code) && !this.claimedSkins.has(code);
   }
 
   getDermaInfoByCode(code: number): HeroDerma_GameDef_S2C | undefined {
@@ -70,13 +70,13 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
   }
 
   /** Whether the player can pay for a skin and doesn't own it yet. */
-  isCanActive({ code, costs }: HeroDermaLO): boolean {
+  canBuySkin({ code, costs }: HeroDermaLO): boolean {
     return !this.dermas.has(code) && EntityDataLoader.Ins.checkEnough(Json.parse(costs) ?? []);
   }
 
   /** Whether the player can buy a skin of this hero that they haven't looked at yet. */
   isHeroCanActiveSkin(heroCode: number | undefined): boolean {
-    return getHeroSkinCfgsByCode(heroCode).some((skin) => this.isCanActive(skin) && !hasSeenCostume(skin.code));
+    return getHeroSkinCfgsByCode(heroCode).some((skin) => this.canBuySkin(skin) && !hasSeenCostume(skin.code));
   }
 }
 

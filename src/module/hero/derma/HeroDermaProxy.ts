@@ -1,5 +1,5 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as HeroDermaProto from '#proxy/HeroDermaProto';
 import { costHandlers } from '../../entity/costHandlers';
@@ -19,7 +19,7 @@ export class HeroDermaProxy extends proxy(HeroDermaProto, costHandlers) {
 
   WearDermaRResponse(
     _answer: HeroDermaProto.WearDermaR_HeroDerma_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { heroUuid, code: dermaCode }: HeroDermaProto.WearDerma_HeroDerma_C2S,
   ): void {
     const hero = HeroModule.Ins.getHero(heroUuid);
@@ -28,10 +28,10 @@ export class HeroDermaProxy extends proxy(HeroDermaProto, costHandlers) {
 
   GetDermaStarPointRResponse(
     { clientReward }: HeroDermaProto.GetDermaStarPointR_HeroDerma_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { code = 0 }: HeroDermaProto.GetDermaStarPoint_HeroDerma_C2S,
   ): void {
     EntityDataParser.Ins.applyReward(clientReward);
-    HeroDermaModule.Ins.addStarPoint(code);
+    HeroDermaModule.Ins.addClaimedSkin(code);
   }
 }

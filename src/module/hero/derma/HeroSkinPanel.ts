@@ -12,7 +12,7 @@ import { NewHeroSkinGetPanel } from '../newHero/NewHeroSkinGetPanel';
 import { HeroDermaModule, HeroDermaModuleEventType } from './HeroDermaModule';
 import { HeroDermaProxy } from './HeroDermaProxy';
 import type { HeroSkinEntry } from './HeroSkinPanelItem';
-import { heroCostumes } from './heroCostumes';
+import { listHeroCostumes } from './heroCostumes';
 import './HeroSkinPanelItem';
 
 export interface SkinWearer {
@@ -42,11 +42,11 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
   }
 
   _onHeroDermaListUpdate(): void {
-    this.nextFrame(this.refreshCostumes);
+    this.runOnNextFrame(this.refreshCostumes);
   }
 
   _onHeroListUpdate(): void {
-    this.nextFrame(this.refreshCostumes);
+    this.runOnNextFrame(this.refreshCostumes);
   }
 
   _showNewSkinGetPanel(heroCode: number, avatarCode: number): void {
@@ -56,20 +56,20 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
   protected override listCostumes(): Costume[] {
     const { code, dermaCode = 0 } = this.hero ?? {};
     const originalState = dermaCode ? CostumeState.actived : CostumeState.weared;
-    return heroCostumes(code, (skin) => (skin ? costumeStateOf(skin, dermaCode) : originalState));
+    return listHeroCostumes(code, (skin) => (skin ? costumeStateOf(skin, dermaCode) : originalState));
   }
 
   protected override cardDataOf(costume: Costume, selected: boolean): HeroSkinEntry {
     return { costume, selected };
   }
 
-  protected override activate(code: number, onEnd: OnEnd): void {
+  protected override activateCostume(code: number, onEnd: OnEnd): void {
     const { code: heroCode = 0 } = this.hero ?? {};
     const showNewSkin = this.whileShown(() => this._showNewSkinGetPanel(heroCode, code));
     HeroDermaProxy.Ins.ActiveDermaRequest({ code }, [showNewSkin], onEnd);
   }
 
-  protected override wear(code: number, onEnd: OnEnd): void {
+  protected override wearCostume(code: number, onEnd: OnEnd): void {
     HeroDermaProxy.Ins.WearDermaRequest({ heroUuid: this.heroUuid, code }, [], onEnd);
   }
 
@@ -81,5 +81,5 @@ export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
 function costumeStateOf(skin: HeroDermaLO, wornCode: number): CostumeState {
   if (skin.code === wornCode) return CostumeState.weared;
   if (HeroDermaModule.Ins.getDermaInfoByCode(skin.code)) return CostumeState.actived;
-  return HeroDermaModule.Ins.isCanActive(skin) ? CostumeState.canActive : CostumeState.unActive;
+  return HeroDermaModule.Ins.canBuySkin(skin) ? CostumeState.canActive : CostumeState.unActive;
 }

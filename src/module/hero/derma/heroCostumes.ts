@@ -7,7 +7,7 @@ import { getHeroSkinCfgsByCode } from './HeroDermaModule';
 /**
  * Returns the hero's original look, followed by its skins. For the original look, `stateOf` is called without a skin.
  */
-export function heroCostumes(heroCode = 0, stateOf: (skin?: HeroDermaLO) => CostumeState): Costume[] {
+export function listHeroCostumes(heroCode = 0, stateOf: (skin?: HeroDermaLO) => CostumeState): Costume[] {
   const row = HeroLO.get(heroCode);
   if (!row) return [];
   const originalLook = {

@@ -3,5 +3,9 @@ import { costumeCard, wardrobe, wardrobeFooter } from '../../growth/wardrobe/war
 
 export default layout(
   'heroDerma/prefabs/heroSkinPanel',
-  wardrobe({ modelNode: 'heroDynamicModel', card: costumeCard('HeroSkinPanelItem', 1.1), foot: wardrobeFooter() }),
+  wardrobe({
+    modelNode: 'heroDynamicModel',
+    card: costumeCard('HeroSkinPanelItem', 1.1),
+    footerNodes: wardrobeFooter(),
+  }),
 );

@@ -15,15 +15,15 @@ export class HeroChangePutDownConfirmPanel extends HeroPairPanel<LeavingHero> {
   override skinName = 'hero/prefabs/heroChangePutDownConfirmPanel';
 
   /** Sorted by rarity, not by strength: the chosen hero takes over another level, so its own one doesn't matter. */
-  protected override candidates(): readonly Hero[] {
+  protected override findCandidates(): readonly Hero[] {
     return HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);
   }
 
-  protected override unavailableReason(heir: Hero): string | undefined {
+  protected override getUnavailableReason(heir: Hero): string | undefined {
     return HeroUtils.canSwapLevels(this.hero ?? {}, heir) ? undefined : '双方等级上限不同，无法继承';
   }
 
-  protected override heroesAfter(hero: Hero, heir: Hero): readonly [Hero, Hero] {
+  protected override getHeroesAfterChoice(hero: Hero, heir: Hero): readonly [Hero, Hero] {
     return [heir, hero];
   }
 

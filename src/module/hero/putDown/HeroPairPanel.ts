@@ -27,17 +27,17 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   private partner: Hero | undefined;
   private giftTween: Tween | null = null;
   /** Side on which the gift lies until a partner is chosen: -1 is left, 1 is right. */
-  protected readonly giftSide: -1 | 1 = -1;
+  protected readonly initialGiftSide: -1 | 1 = -1;
 
   /** Returns the heroes of the list in their order. */
-  protected abstract candidates(): readonly Hero[];
+  protected abstract findCandidates(): readonly Hero[];
   /** Returns both heroes as they will be if the player agrees. */
-  protected abstract heroesAfter(hero: Hero, partner: Hero): readonly [Hero, Hero];
+  protected abstract getHeroesAfterChoice(hero: Hero, partner: Hero): readonly [Hero, Hero];
   protected abstract applyChoice(hero: Hero, partner: Hero): void;
   protected abstract putDown(): void;
 
   /** Returns why a hero can't be chosen; undefined if it can. */
-  protected unavailableReason(_candidate: Hero): string | undefined {
+  protected getUnavailableReason(_candidate: Hero): string | undefined {
     return undefined;
   }
 
@@ -70,11 +70,11 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
    * Returns the entries of the list. Also updates the chosen partner, because that hero may have changed or be gone.
    */
   protected override findEntries(): PartnerEntry[] {
-    const candidates = this.candidates();
+    const candidates = this.findCandidates();
     this.partner = candidates.find(({ uuid }) => uuid === this.partner?.uuid);
     this.showPair();
     return candidates.map((hero) => {
-      const reason = this.unavailableReason(hero);
+      const reason = this.getUnavailableReason(hero);
       return {
         hero,
         isSelect: hero.uuid === this.partner?.uuid,
@@ -93,12 +93,12 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   }
 
   private showPair(): void {
-    const { hero, partner, giftSide } = this;
+    const { hero, partner, initialGiftSide } = this;
     if (!hero) return;
-    const after = partner && this.heroesAfter(hero, partner);
+    const after = partner && this.getHeroesAfterChoice(hero, partner);
     this.showSide('origin', hero, after?.[0]);
     this.showSide('target', partner, after?.[1]);
-    this.getElm('gift')!.setPosition((partner ? -giftSide : giftSide) * GIFT_OFFSET, 0);
+    this.getElm('gift')!.setPosition((partner ? -initialGiftSide : initialGiftSide) * GIFT_OFFSET, 0);
   }
 
   private showSide(side: 'origin' | 'target', hero: Hero | undefined, after: Hero | undefined): void {
@@ -113,7 +113,7 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
 
   private animateGift(): void {
     const gift = this.getElm('gift')!;
-    const targetX = -this.giftSide * GIFT_OFFSET;
+    const targetX = -this.initialGiftSide * GIFT_OFFSET;
     this.giftTween?.stop();
     gift.setPosition(-targetX, 0);
     this.giftTween = tween(gift)

@@ -18,7 +18,7 @@ export interface LeavingHero {
 }
 
 /** Pixels by which the bubbles rise, and seconds that each one takes. */
-const BUBBLE_RISE = 120;
+const BUBBLE_RISE_HEIGHT = 120;
 const BUBBLE_SECONDS = { bubble1: 2.6, bubble2: 3.4, bubble3: 2.2 };
 
 /**
@@ -59,7 +59,7 @@ export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
         .repeatForever(
           tween(bubble)
             .set({ y, opacity: 255 })
-            .to(seconds, { y: y + BUBBLE_RISE, opacity: 0 }),
+            .to(seconds, { y: y + BUBBLE_RISE_HEIGHT, opacity: 0 }),
         )
         .start();
       this.addCleanup(() => {

@@ -1,5 +1,5 @@
 import { button, buttonRow, itemCell, label, type NodeSpec, namePlate, node, sprite, window } from '#component/kit';
-import { heroSheet } from '../roster/heroCells';
+import { tabbedHeroGrid } from '../roster/heroCells';
 
 const heroSide = (name: 'origin' | 'target', x: number): NodeSpec =>
   node(name, { at: [x, 0] }, [
@@ -27,7 +27,7 @@ export const pairWindow = ({ title, background, gift, listTitle, item, okCaption
       children: [heroSide('origin', -182), heroSide('target', 182), gift],
     },
     label('listTitle', listTitle, { at: [-298, 243], align: 'left', style: { size: 27 } }),
-    heroSheet({ at: [0, -111], size: [612, 548], item, choice: { canDisselect: false } }),
+    tabbedHeroGrid({ at: [0, -111], size: [612, 548], item, choice: { canDisselect: false } }),
     buttonRow(
       [
         button('putDownBtn', '下阵', { size: [216, 88], skin: 'green' }),

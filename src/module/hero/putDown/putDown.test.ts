@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ListView } from '#component/list/ListView';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { priceBetween } from '#config/growth/costs';
+import { getPriceBetween } from '#config/growth/costs';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { HeroLO } from '#config/tables/hero';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -18,7 +18,7 @@ import type { PartnerEntry } from './HeroPairPanel';
 import type { ReturnedReward } from './HeroRebornPutDownPanelItem';
 
 const HERO_LEVEL = 9;
-const upgradeCost = () => priceBetween(1, HERO_LEVEL, HeroUtils.getHeroLevelCfgCost);
+const upgradeCost = () => getPriceBetween(1, HERO_LEVEL, HeroUtils.getHeroLevelCfgCost);
 
 let game: FeatureHarness;
 let heroUuid: string;
@@ -43,7 +43,7 @@ async function openView(name: string, data: object): Promise<void> {
 }
 
 /** Level and position of a hero on the server. */
-const serverState = (uuid: string) => {
+const getServerState = (uuid: string) => {
   const { level, pos } = findHero(game.player, uuid);
   return { level, pos };
 };
@@ -72,14 +72,14 @@ test('a hero leaves the formation before it is reset, so a lost connection betwe
   Object.assign(HeroProxy.Ins, { HeroRollbackRequest: sendAndDisconnect });
   await resetHero();
   await game.waitUntilIdle();
-  expect(serverState(heroUuid)).toEqual({ level: HERO_LEVEL, pos: 0 });
+  expect(getServerState(heroUuid)).toEqual({ level: HERO_LEVEL, pos: 0 });
 
   game.enter();
   await game.waitUntilOpen('HangUpView');
   HeroProxy.Ins.HeroPutOnRequest({ uuid: heroUuid });
   await resetHero();
   await game.waitUntilIdle();
-  expect(serverState(heroUuid)).toEqual({ level: 1, pos: 0 });
+  expect(getServerState(heroUuid)).toEqual({ level: 1, pos: 0 });
   expect(HeroModule.Ins.getHero(heroUuid)).toMatchObject({ level: 1, pos: 0 });
   expect(game.errors).toEqual([]);
 });
@@ -88,7 +88,7 @@ test("the last hero of the formation can't be removed or reset", async () => {
   for (const uuid of HeroModule.Ins.uuidListOnPos.slice(1)) if (uuid) HeroProxy.Ins.HeroPutDownRequest({ uuid });
   await openView('HeroRebornPutDownPanel', { heroUuid });
   await game.tapAndWait('rebornBtn');
-  expect(serverState(heroUuid)).toEqual({ level: HERO_LEVEL, pos: 1 });
+  expect(getServerState(heroUuid)).toEqual({ level: HERO_LEVEL, pos: 1 });
   expect(game.shownMessages).toEqual([errorTexts[ErrorCode.LastHero]]);
 });
 
@@ -113,7 +113,7 @@ test('an heir takes over level and position, and the rarest heroes are offered f
   expect(game.shownMessages.splice(0)).toEqual(['请先选择一名狗将']);
   await chooseHero(reserveHero);
   await game.tapAndWait('okBtn');
-  expect([heroUuid, reserveHero].map(serverState)).toEqual([
+  expect([heroUuid, reserveHero].map(getServerState)).toEqual([
     { level: 1, pos: 0 },
     { level: HERO_LEVEL, pos: 1 },
   ]);
@@ -123,7 +123,7 @@ test('an heir takes over level and position, and the rarest heroes are offered f
 
 test('a hero in a battle team fights at the level of its partner hero until it leaves the team', async () => {
   const TEAM_ID = 2;
-  const teamHeroLevel = () => BattleFormationModule.Ins.getTrueTeamHeroInfo(TEAM_ID, reserveHero)?.level;
+  const getTeamHeroLevel = () => BattleFormationModule.Ins.getTrueTeamHeroInfo(TEAM_ID, reserveHero)?.level;
   const [, otherHero, removedHero] = HeroModule.Ins.uuidListOnPos;
   BattleFormationModule.Ins.changeTeam(TEAM_ID, [
     { pos: 3, uuid: reserveHero },
@@ -138,15 +138,15 @@ test('a hero in a battle team fights at the level of its partner hero until it l
   game.network.breakConnections();
   game.network.isStalled = false;
   await game.waitUntilIdle();
-  expect([teamHeroLevel(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([1, true]);
+  expect([getTeamHeroLevel(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([1, true]);
   game.connect();
   await game.waitUntilIdle();
   await game.tapAndWait('okBtn');
-  expect([teamHeroLevel(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([HERO_LEVEL, false]);
+  expect([getTeamHeroLevel(), game.isOpen('BattleFormationMapChangePanel')]).toEqual([HERO_LEVEL, false]);
 
   game.enter();
   await game.waitUntilOpen('HangUpView');
-  expect(teamHeroLevel(), 'after a reload').toBe(HERO_LEVEL);
+  expect(getTeamHeroLevel(), 'after a reload').toBe(HERO_LEVEL);
   await openView('BattleFormationMapChangePanel', { teamId: TEAM_ID, heroUuid: reserveHero });
   await game.tapAndWait('putDownBtn');
   const remainingTeam = [{ pos: 4, uuid: otherHero }];

@@ -3,7 +3,7 @@ import type { HeroModule } from '../HeroModule';
 import { HeroProxy } from '../HeroProxy';
 
 /** Carries out the player's choice for a hero of the formation. Views that edit another team change it themselves. */
-export function handlePutDowns(heroes: HeroModule): void {
+export function registerPutDownHandlers(heroes: HeroModule): void {
   heroes.listen(heroes, EHeroEventType.NormalPutDown, (_type, [uuid, teamId]) => {
     if (!teamId) HeroProxy.Ins.HeroPutDownRequest({ uuid });
   });

@@ -41,7 +41,7 @@ export abstract class HeroListPanel<D = unknown> extends BasePanel<D> {
   }
 
   protected updateSoon(): void {
-    this.nextFrame(this.updateList);
+    this.runOnNextFrame(this.updateList);
   }
 
   private get list(): ScrollerListComponent {

@@ -20,7 +20,7 @@ import { EHeroEventType } from '../EHeroEventType';
 import { canRankUp, openRankPanel } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import { watchUpgradeConditions } from '../watchUpgradeConditions';
-import { type RosterRow, rosterRows } from './rosterRows';
+import { listRosterRows, type RosterRow } from './rosterRows';
 
 /** Lists the leader and the heroes of the formation, each with its next upgrade. */
 @RefClass
@@ -43,7 +43,7 @@ export class HeroMainView extends BaseView {
   }
 
   override addEvents(): void {
-    const updateSoon = () => this.nextFrame(this.updateFormationHeroList);
+    const updateSoon = () => this.runOnNextFrame(this.updateFormationHeroList);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, updateSoon);
     this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, updateSoon);
     watchUpgradeConditions(this, this.updateFormationHeroList);
@@ -77,8 +77,8 @@ export class HeroMainView extends BaseView {
   }
 
   updateFormationHeroList(): void {
-    this.component('content', ScrollerListComponent).replaceAll(rosterRows());
-    this.afterLayout(this.heroListRenderComplete);
+    this.component('content', ScrollerListComponent).replaceAll(listRosterRows());
+    this.runAfterLayout(this.heroListRenderComplete);
   }
 
   heroListRenderComplete(): void {

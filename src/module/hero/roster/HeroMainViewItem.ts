@@ -17,10 +17,10 @@ import type { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { AnimatedNumbers } from '../../growth/AnimatedNumbers';
 import type { GrowthButton } from '../../growth/GrowthButton';
-import { growSummoner, nextSummonerStep } from '../../summoner/growSummoner';
+import { getNextSummonerStep, growSummoner } from '../../summoner/growSummoner';
 import { SummonerModule } from '../../summoner/SummonerModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
-import { growHero, nextHeroUpgrade } from '../growHero';
+import { getNextHeroUpgrade, growHero } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import { type RosterRow, type RosterRowContent, rowContentOf } from './rosterRows';
 
@@ -60,14 +60,14 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   upStarRed: Node | null = null;
 
   private content: RosterRowContent | null = null;
-  private readonly numbers = new AnimatedNumbers(([level, power]) => this.showNumbers(level, power));
+  private readonly numberAnimation = new AnimatedNumbers(([level, power]) => this.showNumbers(level, power));
 
   override onEnable(): void {
     this.listen(this.upLevelBtn!, BtnEventType.OnTouchTap, this.upgrade);
   }
 
   override onDestroy(): void {
-    this.numbers.stop();
+    this.numberAnimation.stop();
   }
 
   override dataChanged(): void {
@@ -75,7 +75,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     const content = rowContentOf(this.data);
     this.content = content;
     this.some_bg!.source = backgroundOf(this.data);
-    this.itemBg!.source = `hero/ui/tile_${content?.tile ?? 'free'}`;
+    this.itemBg!.source = `hero/ui/tile_${content?.tileName ?? 'free'}`;
     this.hero_icon!.replace(content?.model ?? '');
     this.filled!.active = this.shadow!.active = content !== null;
     this.free!.active = content === null;
@@ -83,8 +83,8 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
       this.showPortrait(content);
       this.showGrowth(content, previous);
     } else {
-      this.numbers.stop();
-      this.free_text!.string = freePositionText();
+      this.numberAnimation.stop();
+      this.free_text!.string = getFreePositionText();
     }
     this.updateBtnState();
     this.updateRed();
@@ -93,7 +93,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   updateBtnState(): void {
     const { heroInfo, isSelf } = this.data;
     const button = this.upLevelBtn!;
-    const step = isSelf ? nextSummonerStep() : heroInfo && nextHeroUpgrade(heroInfo);
+    const step = isSelf ? getNextSummonerStep() : heroInfo && getNextHeroUpgrade(heroInfo);
     if (!step) return;
     const { color } = button;
     button.showStep(step, (levels) => `升级${levels}次`, { unaffordableSectionColor: BTN_COLOR.GRAY });
@@ -128,9 +128,9 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     { id, level, power, levelRange, attributes }: RosterRowContent,
     previous: RosterRowContent | null,
   ): void {
-    if (previous?.id !== id) this.numbers.set([level, power]);
+    if (previous?.id !== id) this.numberAnimation.set([level, power]);
     else if (level !== previous.level || power !== previous.power || levelRange[1] !== previous.levelRange[1])
-      this.numbers.animateTo([level, power]);
+      this.numberAnimation.animateTo([level, power]);
     if (previous?.id !== id || level <= previous.level) return;
     this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_SPEED);
     // If a window covers the row, the window shows the change.
@@ -162,5 +162,5 @@ const backgroundOf = ({ isSelf, showBg, lock }: RosterRow): string => {
   return showBg ? 'hero/ui/row_tinted' : ResPathUtils.getCommonTexturePath('panel/card');
 };
 
-const freePositionText = (): string =>
+const getFreePositionText = (): string =>
   HeroModule.Ins.heroList.some(({ pos }) => !pos) ? '有狗将闲着，派它上阵吧' : '再来一只，打架不愁';

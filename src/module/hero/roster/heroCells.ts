@@ -62,10 +62,10 @@ export const heroCell = (name = 'hero_cell', options: HeroCellOptions = {}): Nod
 
 const professionTabs = (): NodeSpec => tabBar('tabs', { gap: 4, tab: tab(82) });
 
-type HeroSheetOptions = SheetOptions & Omit<ScrollerListOptions, 'item'> & { item?: NodeSpec };
+type TabbedHeroGridOptions = SheetOptions & Omit<ScrollerListOptions, 'item'> & { item?: NodeSpec };
 
 /** A grid of heroes with a tab for each profession. `HeroListPanel` fills it. */
-export const heroSheet = ({ item = heroCell(), ...options }: HeroSheetOptions): NodeSpec =>
+export const tabbedHeroGrid = ({ item = heroCell(), ...options }: TabbedHeroGridOptions): NodeSpec =>
   listSheet('heroes', {
     tabs: professionTabs(),
     type: 'grid',

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { priceBetween } from '#config/growth/costs';
+import { getPriceBetween } from '#config/growth/costs';
 import { HeroUtils } from '#config/growth/HeroUtils';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -47,52 +47,52 @@ async function openRoster(): Promise<void> {
   await game.waitUntilIdle();
 }
 
-const ownedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-const rosterRow = (index: number) =>
+const getOwnedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const getRosterRow = (index: number) =>
   UIMgr.Ins.getView(HeroMainView)!.component('content', ScrollerListComponent).shownComponents[
     index
   ] as HeroMainViewItem;
-const firstHero = () => HeroModule.Ins.getOnPosHerosInfo()[0];
+const getFirstHero = () => HeroModule.Ins.getOnPosHerosInfo()[0];
 
 /** Texts and state of the first hero's row, as the player sees them. */
 function readFirstRow() {
-  const { levelNum, upLevelBtn, levelBar } = rosterRow(1);
+  const { levelNum, upLevelBtn, levelBar } = getRosterRow(1);
   const { color, label, isBusy } = upLevelBtn!;
   return { level: levelNum!.string, bar: levelBar!.progress, color, text: label!.string, isBusy };
 }
 
 test('a tap upgrades the hero for the shown price, and the next tap says what is missing', async () => {
   expect(readFirstRow()).toMatchObject({ level: 'Lv.1', color: BTN_COLOR.YELLOW, text: '升级19次' });
-  const gains = countAttributeChanges();
-  const goldBefore = ownedGold();
-  const modelBefore = rosterRow(1).hero_icon!.skeletonData;
-  game.tap(rosterRow(1).upLevelBtn!.node);
+  const getGainCount = countAttributeChanges();
+  const goldBefore = getOwnedGold();
+  const modelBefore = getRosterRow(1).hero_icon!.skeletonData;
+  game.tap(getRosterRow(1).upLevelBtn!.node);
   game.step(0.7);
   expect(readFirstRow()).toMatchObject({ level: 'Lv.20', bar: 1, text: '进 阶', isBusy: false });
-  expect([firstHero().level, rosterRow(1).hero_icon!.skeletonData]).toEqual([20, modelBefore]);
-  const [[, , price]] = priceBetween(1, 20, HeroUtils.getHeroLevelCfgCost);
-  expect(goldBefore - ownedGold()).toBe(price);
-  expect(gains()).toBeGreaterThan(0);
+  expect([getFirstHero().level, getRosterRow(1).hero_icon!.skeletonData]).toEqual([20, modelBefore]);
+  const [[, , price]] = getPriceBetween(1, 20, HeroUtils.getHeroLevelCfgCost);
+  expect(goldBefore - getOwnedGold()).toBe(price);
+  expect(getGainCount()).toBeGreaterThan(0);
 
-  game.tap(rosterRow(1).upLevelBtn!.node);
+  game.tap(getRosterRow(1).upLevelBtn!.node);
   expect(game.shownMessages.splice(0)).toEqual(['狗将不能比主人更厉害，先提升主人的阶级']);
 });
 
 test('the popup with gained attributes covers no row, and appears only once for an upgrade in a window', async () => {
-  game.tap(rosterRow(1).upLevelBtn!.node);
+  game.tap(getRosterRow(1).upLevelBtn!.node);
   const changePopup = () => engine.root.find('fightUpEffect');
   await game.waitUntil('the attribute changes are shown', () => changePopup() !== null);
-  const { y, height } = rosterRow(0).levelNum!.node.worldRect();
+  const { y, height } = getRosterRow(0).levelNum!.node.worldRect();
   expect(changePopup()!.worldRect().y).toBeGreaterThan(y + height);
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: HeroModule.Ins.uuidListOnPos[1] });
   await game.waitUntilIdle();
   expect(changePopup()).toBeNull();
-  const gains = countAttributeChanges();
-  const attributes = () => HeroModule.Ins.getOnPosHerosInfo()[1].attr ?? [];
-  const before = attributes();
+  const getGainCount = countAttributeChanges();
+  const getAttributes = () => HeroModule.Ins.getOnPosHerosInfo()[1].attr ?? [];
+  const before = getAttributes();
   game.tap(UIMgr.Ins.getView('HeroQuickTrainView')!.root!.find('upLevelBtn')!);
   game.step(0.7);
-  expect(gains()).toBe(findAttributeChanges(before, attributes()).length);
+  expect(getGainCount()).toBe(findAttributeChanges(before, getAttributes()).length);
 });
 
 describe("when the leader's rank is above that of the heroes", () => {
@@ -109,13 +109,13 @@ describe("when the leader's rank is above that of the heroes", () => {
 
   test("each new rank offers the next hero's rank, but none that the player has declined", async () => {
     await startWithLevels((maxLevel) => maxLevel);
-    await game.tapAndWait(rosterRow(2).upLevelBtn!.node);
+    await game.tapAndWait(getRosterRow(2).upLevelBtn!.node);
     await game.tapAndWait('upSectionBtn');
     expect(ranks()).toEqual([0, 1, 0]);
     UIMgr.Ins.close('HeroUpSectionSuccessView');
     await game.waitUntil('the rank of the first hero is offered', () => game.isOpen(RANK_PANEL));
     await game.tapAndWait('btn_close');
-    await game.tapAndWait(rosterRow(3).upLevelBtn!.node);
+    await game.tapAndWait(getRosterRow(3).upLevelBtn!.node);
     await game.tapAndWait('upSectionBtn');
     game.step(6);
     expect([ranks(), game.isOpen(RANK_PANEL)]).toEqual([[0, 1, 1], false]);
@@ -123,7 +123,7 @@ describe("when the leader's rank is above that of the heroes", () => {
 
   test('changing to another page closes the offer of a new rank', async () => {
     await startWithLevels((maxLevel) => maxLevel - 1);
-    game.tap(rosterRow(1).upLevelBtn!.node);
+    game.tap(getRosterRow(1).upLevelBtn!.node);
     await game.waitUntil('the next rank is offered', () => game.isOpen(RANK_PANEL));
     CommonModule.Ins.switchMainState(Module.Bag);
     await game.waitUntil('the bag page has opened', () => !game.isOpen('HeroMainView'));
@@ -132,38 +132,38 @@ describe("when the leader's rank is above that of the heroes", () => {
 
   test('an upgrade that completes a rank offers the next one, unless the player touches something else meanwhile', async () => {
     await startWithLevels((maxLevel) => maxLevel - 1);
-    game.tap(rosterRow(1).upLevelBtn!.node);
+    game.tap(getRosterRow(1).upLevelBtn!.node);
     await game.waitUntil('the next rank is offered', () => game.isOpen(RANK_PANEL));
     await game.tapAndWait('btn_close');
-    game.tap(rosterRow(2).upLevelBtn!.node);
+    game.tap(getRosterRow(2).upLevelBtn!.node);
     pointer.down(0, 0);
     pointer.cancel();
     game.step(2);
     await game.waitForLoading();
-    expect([rosterRow(2).upLevelBtn!.label!.string, game.isOpen(RANK_PANEL)]).toEqual(['进 阶', false]);
+    expect([getRosterRow(2).upLevelBtn!.label!.string, game.isOpen(RANK_PANEL)]).toEqual(['进 阶', false]);
   });
 });
 
 test('an upgrade is refused if the player has less food than shown, and can be tried again', async () => {
-  grant(game.player, [[1, Money.EPropertyTypeGold, 1 - ownedGold()]]);
-  game.tap(rosterRow(1).upLevelBtn!.node);
+  grant(game.player, [[1, Money.EPropertyTypeGold, 1 - getOwnedGold()]]);
+  game.tap(getRosterRow(1).upLevelBtn!.node);
   expect(game.shownMessages.splice(0)).toEqual([errorTexts[ErrorCode.NotEnough]]);
   expect(readFirstRow()).toMatchObject({ level: 'Lv.1', isBusy: false });
   grant(game.player, [[1, Money.EPropertyTypeGold, STARTING_GOLD]]);
-  game.tap(rosterRow(1).upLevelBtn!.node);
-  expect(firstHero().level).toBe(20);
+  game.tap(getRosterRow(1).upLevelBtn!.node);
+  expect(getFirstHero().level).toBe(20);
 });
 
 test('shards that are enough for a hero come first in the list, and can be combined there', async () => {
   await game.tapAndWait('heroBtn');
   const list = UIMgr.Ins.getView(HeroBagView)!.component('heroes', ScrollerListComponent);
-  const entries = () => list.dataProvider as HeroBagEntry[];
-  const count = entries().length;
-  expect(entries().map(({ shards }) => shards?.code)).toEqual([HERO_SHARD, ...Array(count - 1).fill(undefined)]);
+  const getEntries = () => list.dataProvider as HeroBagEntry[];
+  const count = getEntries().length;
+  expect(getEntries().map(({ shards }) => shards?.code)).toEqual([HERO_SHARD, ...Array(count - 1).fill(undefined)]);
   await game.tapAndWait(list.getItemByIndex(0)!);
   await game.tapAndWait('useBtn');
   UIMgr.Ins.close('CommonRewardView');
   await game.waitForLoading();
-  expect([entries().length, entries().some(({ shards }) => shards)]).toEqual([count, false]);
+  expect([getEntries().length, getEntries().some(({ shards }) => shards)]).toEqual([count, false]);
   expect(game.errors).toEqual([]);
 });

@@ -21,7 +21,7 @@ export interface RosterRow {
 }
 
 /** Returns the rows of the leader, of the heroes in the formation and of the free positions. */
-export function rosterRows(): RosterRow[] {
+export function listRosterRows(): RosterRow[] {
   const rows: RosterRow[] = [{ isSelf: true, showBg: false, lock: false }];
   for (const [index, uuid] of HeroModule.Ins.uuidListOnPos.entries()) {
     const heroInfo = HeroModule.Ins.getHero(uuid);
@@ -38,7 +38,7 @@ export interface RosterRowContent {
   readonly id: string;
   readonly name: string;
   readonly nameColor: number;
-  readonly tile: string;
+  readonly tileName: string;
   readonly model: string;
   readonly stars: number;
   readonly level: number;
@@ -61,18 +61,18 @@ const DEFAULT_NAME_COLOR = 0xffffff;
 const LEADER_NAME_COLOR = 0xfff2a6;
 
 export function rowContentOf({ heroInfo, isSelf }: RosterRow): RosterRowContent | null {
-  if (isSelf) return leaderContent();
-  return heroInfo ? heroContent(heroInfo) : null;
+  if (isSelf) return getLeaderContent();
+  return heroInfo ? heroContentOf(heroInfo) : null;
 }
 
-function heroContent(hero: Hero): RosterRowContent {
+function heroContentOf(hero: Hero): RosterRowContent {
   const { uuid = '', code = 0, level = 1, sectionLevel = 0, starLevel = 0, fightCap = 0 } = hero;
   const color = HeroLO.get(code)?.color ?? 0;
   return {
     id: uuid,
     name: heroNameOf(hero),
     nameColor: NAME_COLORS[color] ?? DEFAULT_NAME_COLOR,
-    tile: String(color),
+    tileName: String(color),
     model: heroModelPathOf(hero),
     stars: starLevel,
     level,
@@ -82,13 +82,13 @@ function heroContent(hero: Hero): RosterRowContent {
   };
 }
 
-function leaderContent(): RosterRowContent {
+function getLeaderContent(): RosterRowContent {
   const { level, levelRange, clickAttack, info } = SummonerModule.Ins;
   return {
     id: 'leader',
     name: SummonerSkinModule.Ins.summonerName + HeroUtils.getHeroNameSuffix(info?.sectionLevel),
     nameColor: LEADER_NAME_COLOR,
-    tile: 'leader',
+    tileName: 'leader',
     model: getSummonerSkinPath(),
     stars: 0,
     level,

@@ -2,7 +2,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { attributesOfHero, heroModelPathOf } from '../../common/hero/heroDisplay';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
-import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
+import { createAttributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
 import { findAwakening } from './awakening';
 import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';
@@ -19,7 +19,7 @@ export class HeroAwakeSuccessView extends GrowthSuccessPanel<HeroGrowth> {
     const { code, awakeLevel = 0 } = newHero;
     this.showUpgrade(
       heroModelPathOf(newHero),
-      attributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero)),
+      createAttributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero)),
       true,
     );
     this.component('skillItem', HeroSkillAwakeComp).setData({

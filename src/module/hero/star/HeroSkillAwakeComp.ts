@@ -24,7 +24,7 @@ export interface SkillAwakeItem extends SkillItem {
 }
 
 /** Prefix in the names of awakened skills. */
-const AWAKE_MARK = /^真·/;
+const AWAKENED_NAME_PREFIX = /^真·/;
 const AWAKE_FRAME = 'hero/ui/mainView/jspy_img_jinengkjuexing';
 
 /** A hero's skill, which glows when it has awoken. */
@@ -54,7 +54,8 @@ export class HeroSkillAwakeComp extends SkillItemComponent {
     if (this.background) this.background.source = AWAKE_FRAME;
     // Removes the prefix from the name. In a row of skills, frame and crown already mark an awakened skill, and a
     // longer name would touch the next one.
-    if (this.skillName && !isShowAwakeLb) this.skillName.string = this.skillName.string.replace(AWAKE_MARK, '');
+    if (this.skillName && !isShowAwakeLb)
+      this.skillName.string = this.skillName.string.replace(AWAKENED_NAME_PREFIX, '');
   }
 
   override onTouch(): void {

@@ -24,7 +24,7 @@ export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: 
     this.onTap('btn_close', this.close);
     this.onTap('useBtn', this.exchange);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.refreshShards));
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.runOnNextFrame(this.refreshShards));
   }
 
   override updateView({ heroCode }: { readonly heroCode: number }): void {
@@ -38,35 +38,39 @@ export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: 
    */
   private refreshShards(): void {
     const shardNeed = shardNeedOf(this.heroCode);
-    if (shardNeed?.owned !== this.shardNeed?.owned || shardNeed?.wildOwned !== this.shardNeed?.wildOwned)
+    if (shardNeed?.owned !== this.shardNeed?.owned || shardNeed?.ownedWildShards !== this.shardNeed?.ownedWildShards)
       this.showShardNeed(shardNeed);
   }
 
   private showShardNeed(shardNeed: ShardNeed | undefined): void {
     this.shardNeed = shardNeed;
-    const { price: [type, code] = [], missing = 0, wildCode, wildOwned = 0 } = this.shardNeed ?? {};
+    const { price: [type, code] = [], missing = 0, wildShardCode, ownedWildShards = 0 } = this.shardNeed ?? {};
     const amountChooser = this.component('optGroup', MultOptGroup);
-    const maxCount = Math.min(wildOwned, ItemLO.get(wildCode ?? 0)?.maxUseOnce ?? 0);
+    const maxCount = Math.min(ownedWildShards, ItemLO.get(wildShardCode ?? 0)?.maxUseOnce ?? 0);
     amountChooser.min = Math.min(1, maxCount);
     amountChooser.max = maxCount;
     amountChooser.num = missing;
     this.component('useBtn', CommonButtonComponent).color = maxCount > 0 ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
-    if (!wildCode || !type || !code) return;
+    if (!wildShardCode || !type || !code) return;
     const nameOf = (item: number) => ItemLO.get(item)?.name ?? '';
     this.component('tips', RichText).string =
-      `拥有${nameOf(wildCode)}<color=#ee473d>${wildOwned}个，</color>\n升星还需要${missing}个${nameOf(code)}`;
-    this.component('costItem', BaseItem).data = { type: Entity.EEntityTypeItem, code: wildCode, num: wildOwned };
+      `拥有${nameOf(wildShardCode)}<color=#ee473d>${ownedWildShards}个，</color>\n升星还需要${missing}个${nameOf(code)}`;
+    this.component('costItem', BaseItem).data = {
+      type: Entity.EEntityTypeItem,
+      code: wildShardCode,
+      num: ownedWildShards,
+    };
     this.component('targetItem', BaseItem).data = { type, code, num: missing };
   }
 
   private exchange(): void {
-    const { price: [, id] = [], wildCode } = this.shardNeed ?? {};
+    const { price: [, id] = [], wildShardCode } = this.shardNeed ?? {};
     const { num } = this.component('optGroup', MultOptGroup);
-    if (!wildCode || !id) return;
-    const price = [Entity.EEntityTypeItem, wildCode, Math.max(1, num)] as const;
+    if (!wildShardCode || !id) return;
+    const price = [Entity.EEntityTypeItem, wildShardCode, Math.max(1, num)] as const;
     if (!EntityDataLoader.Ins.checkEnough([price], true, EntityGetWayType.Panel)) return;
     BagProxy.Ins.UsePropRequest(
-      { code: wildCode, num, id },
+      { code: wildShardCode, num, id },
       [],
       GameMgr.Ins.reconnectOnTimeout(this.lockButton('useBtn')),
     );

@@ -8,7 +8,7 @@ import { watchCurrencies } from '../../growth/watchCurrencies';
 import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import type { HeroPageData } from '../train/heroPages';
-import { nextOrLastAwakening } from './awakening';
+import { getNextOrLastAwakening } from './awakening';
 import { awakenHero, raiseStar } from './raiseStars';
 import { canUseWildShards, shardNeedOf } from './shards';
 import { showAwakening, showAwakeningCost } from './showAwakening';
@@ -30,7 +30,7 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
       () => this.hero && awakenHero(this.hero, this.component('ColorCostBtn_awake', GrowthButton)),
     );
     this.onTap('heroAwakeBtn', this.openNextAwakening);
-    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this.showHero));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.runOnNextFrame(this.showHero));
     watchCurrencies(this, this.showCosts);
   }
 
@@ -71,7 +71,7 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
 
   private openNextAwakening(): void {
     const { hero } = this;
-    const awakening = hero && nextOrLastAwakening(hero);
+    const awakening = hero && getNextOrLastAwakening(hero);
     if (awakening) JumpMgr.Ins.jumpTo('HeroAwakeView', { heroCode: hero.code, awakeLevel: awakening.level });
   }
 }

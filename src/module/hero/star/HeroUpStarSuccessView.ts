@@ -3,7 +3,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { attributesOfHero, heroModelPathOf } from '../../common/hero/heroDisplay';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
-import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
+import { createAttributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import { playNewStar } from '../../growth/playNewStar';
 import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
 
@@ -16,7 +16,10 @@ export class HeroUpStarSuccessView extends GrowthSuccessPanel<HeroGrowth> {
   override updateView(growth?: HeroGrowth): void {
     if (!growth) return;
     const { oldHero, newHero } = growth;
-    this.showUpgrade(heroModelPathOf(newHero), attributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero)));
+    this.showUpgrade(
+      heroModelPathOf(newHero),
+      createAttributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero)),
+    );
     this.stars.setData(newHero.starLevel ?? 0);
   }
 

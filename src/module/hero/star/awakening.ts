@@ -1,5 +1,5 @@
 import { HeroUtils, type UpgradedHero } from '#config/growth/HeroUtils';
-import { awakenedSkill, awakeningRowOf, MAX_AWAKE_LEVEL, SKILL_SLOTS } from '#config/growth/heroSkills';
+import { awakeningRowOf, getAwakenedSkill, MAX_AWAKE_LEVEL, SKILL_SLOTS } from '#config/growth/heroSkills';
 import type { EntityTriple } from '#config/schema/entities';
 import type { AttrList } from '#config/tables/attribute';
 import { HeroLO } from '#config/tables/hero';
@@ -12,7 +12,7 @@ export interface Awakening {
   readonly stars: number;
   readonly cost: readonly EntityTriple[];
   /** Attributes that this awakening adds to those of the previous one. */
-  readonly gains: AttrList;
+  readonly attributeGains: AttrList;
   readonly skillBefore: number;
   readonly skillAfter: number;
 }
@@ -25,14 +25,14 @@ export function findAwakening(code: number | undefined, level: number): Awakenin
   const before = new Map(Json.parse(awakeningRowOf(hero.subType, level - 1)?.attr) ?? []);
   return {
     level,
-    stars: HeroUtils.starsToAwake(level) ?? 0,
+    stars: HeroUtils.getStarsToAwake(level) ?? 0,
     cost: Json.parse(row.cost) ?? [],
-    gains: (Json.parse(row.attr) ?? []).map(([type, value]) => [type, value - (before.get(type) ?? 0)]),
+    attributeGains: (Json.parse(row.attr) ?? []).map(([type, value]) => [type, value - (before.get(type) ?? 0)]),
     skillBefore: hero[SKILL_SLOTS[level]],
-    skillAfter: awakenedSkill(hero.subType, level),
+    skillAfter: getAwakenedSkill(hero.subType, level),
   };
 }
 
 /** Returns the next awakening, or the last one if the hero has had all. */
-export const nextOrLastAwakening = ({ code, awakeLevel = 0 }: UpgradedHero): Awakening | undefined =>
+export const getNextOrLastAwakening = ({ code, awakeLevel = 0 }: UpgradedHero): Awakening | undefined =>
   findAwakening(code, Math.min(awakeLevel + 1, MAX_AWAKE_LEVEL));

@@ -16,11 +16,11 @@ export function raiseStar(hero: Hero, button: GrowthButton): void {
   const next = HeroUtils.getNextStarRow(code);
   const shardNeed = shardNeedOf(code);
   if (!next || !shardNeed) return;
-  const { price, others } = shardNeed;
-  if (!canPay(others)) return;
+  const { price, otherCosts } = shardNeed;
+  if (!canPay(otherCosts)) return;
   if (canUseWildShards(shardNeed)) JumpMgr.Ins.jumpTo('HeroUpStarAutoExchangePanel', { heroCode: code });
   else if (canPay([price])) {
-    const onSuccess = successCallback(hero, 'HeroUpStarSuccessView', button, [price, ...others]);
+    const onSuccess = createSuccessCallback(hero, 'HeroUpStarSuccessView', button, [price, ...otherCosts]);
     HeroProxy.Ins.HeroUpStarRequest({ uuid, starLevel: next.initStar }, [onSuccess], button.lock());
   }
 }
@@ -29,7 +29,7 @@ export function awakenHero(hero: Hero, button: GrowthButton): void {
   const { uuid, code, awakeLevel = 0 } = hero;
   const next = findAwakening(code, awakeLevel + 1);
   if (!next || !canPay(next.cost)) return;
-  const onSuccess = successCallback(hero, 'HeroAwakeSuccessView', button, next.cost);
+  const onSuccess = createSuccessCallback(hero, 'HeroAwakeSuccessView', button, next.cost);
   HeroProxy.Ins.AwakeHeroRequest({ uuid, awakeLevel: next.level }, [onSuccess], button.lock());
 }
 
@@ -38,7 +38,12 @@ const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnou
 /**
  * Returns a callback that shows the payment and celebrates the upgraded hero, even if the page now shows another hero.
  */
-function successCallback(oldHero: Hero, view: string, button: GrowthButton, cost: readonly EntityTriple[]): () => void {
+function createSuccessCallback(
+  oldHero: Hero,
+  view: string,
+  button: GrowthButton,
+  cost: readonly EntityTriple[],
+): () => void {
   const show = UIMgr.Ins.ifViewsUnchanged(() => {
     const newHero = HeroModule.Ins.getHero(oldHero.uuid);
     if (newHero) JumpMgr.Ins.jumpTo(view, { oldHero, newHero });

@@ -9,24 +9,32 @@ export interface ShardNeed {
   /** Cost of the star in shards of this hero. */
   readonly price: EntityTriple;
   /** Everything that the star costs besides shards of this hero. */
-  readonly others: readonly EntityTriple[];
+  readonly otherCosts: readonly EntityTriple[];
   readonly owned: number;
   readonly missing: number;
   /** Item that replaces shards of any hero of this colour; undefined if there is none. */
-  readonly wildCode: number | undefined;
-  readonly wildOwned: number;
+  readonly wildShardCode: number | undefined;
+  readonly ownedWildShards: number;
 }
 
 /** Returns what a hero's next star needs; undefined if the hero has all its stars. */
 export function shardNeedOf(heroCode: number | undefined): ShardNeed | undefined {
-  const [price, ...others] = HeroUtils.getHeroUpStarCost(heroCode);
+  const [price, ...otherCosts] = HeroUtils.getHeroUpStarCost(heroCode);
   if (!price) return undefined;
   const [, code, required] = price;
-  const wildCode = HeroModule.Ins.heroColor2UpStarItemCodeMap[HeroLO.get(heroCode ?? 0)?.color ?? 0];
+  const wildShardCode = HeroModule.Ins.heroColor2UpStarItemCodeMap[HeroLO.get(heroCode ?? 0)?.color ?? 0];
   const owned = BagModule.Ins.getItemNumByID(code);
-  const wildOwned = wildCode ? BagModule.Ins.getItemNumByID(wildCode) : 0;
-  return { price, others, owned, missing: Math.max(0, required - owned), wildCode, wildOwned };
+  const ownedWildShards = wildShardCode ? BagModule.Ins.getItemNumByID(wildShardCode) : 0;
+  return {
+    price,
+    otherCosts,
+    owned,
+    missing: Math.max(0, required - owned),
+    wildShardCode,
+    ownedWildShards,
+  };
 }
 
 /** Whether the player can replace the missing shards with shards for any hero. */
-export const canUseWildShards = ({ missing, wildOwned }: ShardNeed): boolean => missing > 0 && wildOwned >= missing;
+export const canUseWildShards = ({ missing, ownedWildShards }: ShardNeed): boolean =>
+  missing > 0 && ownedWildShards >= missing;

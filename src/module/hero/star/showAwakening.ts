@@ -8,7 +8,7 @@ import { BTN_COLOR } from '#define/Button';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { ResourseBarComponent } from '../../common/resource/ResourseBarComponent';
 import { GrowthButton } from '../../growth/GrowthButton';
-import { nextOrLastAwakening } from './awakening';
+import { getNextOrLastAwakening } from './awakening';
 import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';
 
 /** Icon of the alarm clock that stands for an awakening. */
@@ -16,10 +16,10 @@ const _getHeroAwakeIcon = (level: number): string => `hero/ui/subView/jspy_btn_x
 
 /** Fills the right card with the next skill to awaken, the added attributes, and the requirements. */
 export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
-  const awakening = nextOrLastAwakening(hero);
+  const awakening = getNextOrLastAwakening(hero);
   page.getElm('awake_node')!.active = awakening !== undefined;
   if (!awakening) return;
-  const { level, skillBefore, skillAfter, gains, stars, cost } = awakening;
+  const { level, skillBefore, skillAfter, attributeGains, stars, cost } = awakening;
   page.component('skillItem', SkillItemComponent).setData({ code: skillBefore, showSkillType: false });
   page.component('heroSkillAwakeItem', HeroSkillAwakeComp).setData({
     code: skillAfter,
@@ -29,7 +29,7 @@ export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
     skillAwakeLevel: level,
     isShowAwakeLb: true,
   });
-  const attrs = gains.map(([type, value], i): HeroAttr => {
+  const attrs = attributeGains.map(([type, value], i): HeroAttr => {
     return { type, value, valuePrefix: '+', toFixed: 2, showBackgroung: i % 2 === 0 };
   });
   page.component('heroAttrs_Node', ListView).dataProvider = attrs;
@@ -49,6 +49,6 @@ export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
 
 /** Shows the price of the next awakening and whether the player can pay it. */
 export function showAwakeningCost<D>(page: BaseView<D>, hero: Hero): void {
-  const { cost = [] } = nextOrLastAwakening(hero) ?? {};
+  const { cost = [] } = getNextOrLastAwakening(hero) ?? {};
   if (cost.length) page.component('ColorCostBtn_awake', GrowthButton).showPrice(cost, '觉醒', BTN_COLOR.PURPLE);
 }

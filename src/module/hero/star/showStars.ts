@@ -42,17 +42,17 @@ export function showStars<D>(page: BaseView<D>, hero: Hero): void {
 export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   const shardNeed = shardNeedOf(hero.code);
   if (!shardNeed) return;
-  const { price, others, owned, missing, wildCode } = shardNeed;
+  const { price, otherCosts, owned, missing, wildShardCode } = shardNeed;
   const [type, code, num] = price;
   const shard = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code);
   page.sprite('shardIcon').replace(shard?.icon ?? '');
   page.label('shardName').string = shard?.name ?? '';
   page.label('shardNum').string = [owned, num].map(NumberFormatUtils.formatNumStyle1).join('/');
   page.component('costItemBar', commonProgressBar).init(owned, num);
-  page.getElm('addBtn')!.active = wildCode !== undefined;
+  page.getElm('addBtn')!.active = wildShardCode !== undefined;
   const button = page.component('upStarBtn', GrowthButton);
-  const isReady = (missing === 0 || canUseWildShards(shardNeed)) && EntityDataLoader.Ins.checkEnough(others);
+  const isReady = (missing === 0 || canUseWildShards(shardNeed)) && EntityDataLoader.Ins.checkEnough(otherCosts);
   button.setData({ color: isReady ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: '升星' });
   // The bar above already shows the shards, so the button shows the other costs, if there are any.
-  button.price = others.length > 0 ? others : [price];
+  button.price = otherCosts.length > 0 ? otherCosts : [price];
 }

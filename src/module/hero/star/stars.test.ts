@@ -53,10 +53,10 @@ async function startGame(wildShards: number): Promise<void> {
   await game.waitUntilOpen('HangUpView');
 }
 
-const heroRecord = (uuid = heroUuid) => HeroModule.Ins.getHero(uuid)!;
-const shardCounts = () =>
-  [shardCodeOf, wildShardCodeOf].map((of) => BagModule.Ins.getItemNumByID(of(heroRecord().code)));
-const shownModel = () => game.find('heroDynamicModel').getComponent(HeroDynamicModel)!.model;
+const getHeroRecord = (uuid = heroUuid) => HeroModule.Ins.getHero(uuid)!;
+const getShardCounts = () =>
+  [shardCodeOf, wildShardCodeOf].map((of) => BagModule.Ins.getItemNumByID(of(getHeroRecord().code)));
+const getShownModel = () => game.find('heroDynamicModel').getComponent(HeroDynamicModel)!.model;
 
 async function showPage(myHeroUuid: string): Promise<void> {
   UIMgr.Ins.open(HeroUpStarSubView, UILayerType.View, { myHeroUuid });
@@ -70,8 +70,8 @@ async function closeView(view: string): Promise<void> {
 
 test('shards for any hero light the red dots of the formation only', async () => {
   await startGame(20);
-  expect(HeroModule.Ins.isHeroCanUpStar(heroRecord())).toBe(true);
-  expect(HeroModule.Ins.isHeroCanUpStar({ ...heroRecord(), pos: 0 })).toBe(false);
+  expect(HeroModule.Ins.isHeroCanUpStar(getHeroRecord())).toBe(true);
+  expect(HeroModule.Ins.isHeroCanUpStar({ ...getHeroRecord(), pos: 0 })).toBe(false);
 });
 
 test('shards for any hero replace missing ones, and each success view shows the hero that was upgraded', async () => {
@@ -82,35 +82,39 @@ test('shards for any hero replace missing ones, and each success view shows the 
   await game.tapAndWait('useBtn');
   expect(game.isOpen('HeroUpStarAutoExchangePanel')).toBe(false);
   await closeView('CommonRewardView');
-  expect(shardCounts()).toEqual([50, 8]);
+  expect(getShardCounts()).toEqual([50, 8]);
 
   game.network.isStalled = true;
   game.tap('upStarBtn');
   await showPage(otherUuid);
   game.network.isStalled = false;
   await game.waitUntilOpen('HeroUpStarSuccessView');
-  expect([heroRecord().starLevel, shardCounts(), shownModel()]).toEqual([6, [0, 8], heroModelPathOf(heroRecord())]);
-  expect(shownModel()).not.toBe(heroModelPathOf(heroRecord(otherUuid)));
+  expect([getHeroRecord().starLevel, getShardCounts(), getShownModel()]).toEqual([
+    6,
+    [0, 8],
+    heroModelPathOf(getHeroRecord()),
+  ]);
+  expect(getShownModel()).not.toBe(heroModelPathOf(getHeroRecord(otherUuid)));
   await closeView('HeroUpStarSuccessView');
 
   await showPage(heroUuid);
   await game.tapAndWait('ColorCostBtn_awake');
-  expect([game.isOpen('HeroAwakeSuccessView'), heroRecord().awakeLevel]).toEqual([true, 1]);
+  expect([game.isOpen('HeroAwakeSuccessView'), getHeroRecord().awakeLevel]).toEqual([true, 1]);
   expect(game.errors).toEqual([]);
 });
 
 test("a star that also costs other things shows their price, and can't be bought without them", async () => {
   await startGame(0);
-  const { code = 0 } = heroRecord();
+  const { code = 0 } = getHeroRecord();
   const costs = JSON.stringify([[ITEM_TYPE, shardCodeOf(code), 38], guildContribution(70)]);
   vi.spyOn(HeroUpstarCostsLO.get(code)!, 'costs', 'get').mockReturnValue(costs);
   await showPage(heroUuid);
   const button = game.find('upStarBtn');
-  const state = () => [HeroModule.Ins.isHeroCanUpStar(heroRecord()), button.getComponent(GrowthButton)!.color];
+  const state = () => [HeroModule.Ins.isHeroCanUpStar(getHeroRecord()), button.getComponent(GrowthButton)!.color];
   expect(button.getComponent(GrowthButton)!.costNum!.string).toBe('70');
   expect(state()).toEqual([false, BTN_COLOR.GRAY]);
   await game.tapAndWait('upStarBtn');
-  expect([heroRecord().starLevel, game.isOpen('ItemDetailView')]).toEqual([5, true]);
+  expect([getHeroRecord().starLevel, game.isOpen('ItemDetailView')]).toEqual([5, true]);
   await closeView('ItemDetailView');
 
   grant(game.player, [guildContribution(70)]);
@@ -118,7 +122,7 @@ test("a star that also costs other things shows their price, and can't be bought
   await game.waitUntilIdle();
   expect(state()).toEqual([true, BTN_COLOR.YELLOW]);
   await game.tapAndWait('upStarBtn');
-  expect([heroRecord().starLevel, game.shownMessages]).toEqual([6, []]);
+  expect([getHeroRecord().starLevel, game.shownMessages]).toEqual([6, []]);
 });
 
 test('without any shards there is nothing to exchange, and a hero with few stars shows its later awakening', async () => {
@@ -136,12 +140,12 @@ test('a tapped skill shows its description until another view opens', async () =
   await showPage(heroUuid);
   const isOpen = () => game.isOpen('SkillDetailPanel');
   await game.tapAndWait('skillItem');
-  const { actSkill } = HeroLO.get(heroRecord().code!)!;
+  const { actSkill } = HeroLO.get(getHeroRecord().code!)!;
   expect(UIMgr.Ins.getView(SkillDetailPanel)!.label('skillDesc').string).toBe(SkillBaseLO.get(actSkill)!.desc);
   UIMgr.Ins.open(PopMsgView, UILayerType.PopTip, []);
   await game.waitUntilIdle();
   expect(isOpen(), 'stays open beside a short message').toBe(true);
-  UIMgr.Ins.open(HeroAwakeView, UILayerType.View, { heroCode: heroRecord().code!, awakeLevel: 1 });
+  UIMgr.Ins.open(HeroAwakeView, UILayerType.View, { heroCode: getHeroRecord().code!, awakeLevel: 1 });
   await game.waitUntilIdle();
   expect(isOpen()).toBe(false);
 });

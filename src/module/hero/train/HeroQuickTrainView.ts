@@ -9,7 +9,7 @@ import { EHeroEventType } from '../EHeroEventType';
 import { HeroModule } from '../HeroModule';
 import { watchUpgradeConditions } from '../watchUpgradeConditions';
 import { HeroWindow } from './HeroWindow';
-import { HERO_PAGES, type HeroPageData, HeroQuickTrainSubViewType, unlockedPages } from './heroPages';
+import { HERO_PAGES, type HeroPageData, HeroQuickTrainSubViewType, listUnlockedPages } from './heroPages';
 
 export { HeroQuickTrainSubViewType };
 
@@ -38,14 +38,14 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
 
   override addEvents(): void {
     super.addEvents();
-    this.onTap('lastOneBtn', () => this.stepBy(-1));
-    this.onTap('nextOneBtn', () => this.stepBy(1));
+    this.onTap('lastOneBtn', () => this.switchBy(-1));
+    this.onTap('nextOneBtn', () => this.switchBy(1));
     this.listen(this.getElm('touchChangeNode')!, TouchEvent.Offer, this.onSwipe);
-    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this._updateHeroInfo));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.runOnNextFrame(this._updateHeroInfo));
     this.listen(RuneModule.Ins, RuneModuleEventType.RunePutAndDown, this.onRunesWorn);
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => {
       this.requestedHeroes.clear();
-      this.nextFrame(this._updateHeroInfo);
+      this.runOnNextFrame(this._updateHeroInfo);
     });
     watchUpgradeConditions(this, this.showDots);
   }
@@ -62,9 +62,9 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
       this.close();
       return;
     }
-    this.uuids = uuids ?? switchableHeroes(hero);
+    this.uuids = uuids ?? listSwitchableHeroes(hero);
     for (const arrow of ['lastOneBtn', 'nextOneBtn']) this.getElm(arrow)!.active = this.uuids.length > 1;
-    this.showTabs(unlockedPages(PAGES), type);
+    this.showTabs(listUnlockedPages(PAGES), type);
     this.displayHero(hero);
     this.showPage();
   }
@@ -77,7 +77,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     const isRunePage = type === Rune;
     for (const name of ['lastOneBtn', 'nextOneBtn']) {
       this.getElm(name)!.opacity = isRunePage ? 0 : 255;
-      this.button(name).enabled = !isRunePage;
+      this.getButton(name).enabled = !isRunePage;
     }
     super.moveHeroForPage(type, seconds);
   }
@@ -98,7 +98,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     if (!pos && !this.requestedHeroes.has(uuid)) HeroModule.Ins.getLastestHeroInfo([uuid]);
     this.requestedHeroes.add(uuid);
     this.showHero(hero, side);
-    this.nextFrame(this.showDots);
+    this.runOnNextFrame(this.showDots);
   }
 
   private showDots(): void {
@@ -116,7 +116,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     return [...uuids.slice(index + 1), ...uuids.slice(0, index)].map((uuid) => HeroModule.Ins.getHero(uuid));
   }
 
-  private stepBy(direction: -1 | 1): void {
+  private switchBy(direction: -1 | 1): void {
     this.switchTo(this.otherHeroes.at(direction === 1 ? 0 : -1), direction);
   }
 
@@ -139,14 +139,14 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
 
   private onSwipe(touch: Touch): void {
     const distance = touch.x - touch.startX;
-    if (Math.abs(distance) < MIN_SWIPE_DISTANCE || !this.button('nextOneBtn').enabled) return;
+    if (Math.abs(distance) < MIN_SWIPE_DISTANCE || !this.getButton('nextOneBtn').enabled) return;
     touch.capture(this.getElm('touchChangeNode')!);
-    this.stepBy(distance < 0 ? 1 : -1);
+    this.switchBy(distance < 0 ? 1 : -1);
   }
 }
 
 /** Returns the heroes of the formation by position if `hero` is one of them, otherwise all heroes outside it. */
-function switchableHeroes(hero: Hero): readonly string[] {
+function listSwitchableHeroes(hero: Hero): readonly string[] {
   const heroes = hero.pos ? HeroModule.Ins.getOnPosHerosInfo() : HeroModule.Ins.heroList.filter(({ pos }) => !pos);
   return heroes.map(({ uuid = '' }) => uuid);
 }

@@ -14,7 +14,7 @@ import { GrowthButton } from '../../growth/GrowthButton';
 import { showRedDot } from '../../growth/showRedDot';
 import { getHeroSkinCfgsByCode, HeroDermaModule } from '../derma/HeroDermaModule';
 import { EHeroEventType } from '../EHeroEventType';
-import { growHero, nextHeroUpgrade } from '../growHero';
+import { getNextHeroUpgrade, growHero } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import type { SkillAwakeItem } from '../star/HeroSkillAwakeComp';
 import { watchUpgradeConditions } from '../watchUpgradeConditions';
@@ -29,7 +29,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
   private data: HeroPageData = { myHeroUuid: '' };
   private hero: Hero | undefined;
   /** Animates the shown numbers: first the level, then the attributes in their order. */
-  private readonly numbers = new AnimatedNumbers((numbers) => this.writeNumbers(numbers));
+  private readonly numberAnimation = new AnimatedNumbers((numbers) => this.writeNumbers(numbers));
 
   private get growthButton(): GrowthButton {
     return this.component('upLevelBtn', GrowthButton);
@@ -48,7 +48,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     this.onTap('upLevelBtn', () => this.hero && growHero(this.hero, this.growthButton));
     this.onTap('skinBtn', () => JumpMgr.Ins.jumpTo('HeroSkinPanel', { heroUuid: this.hero?.uuid }));
     this.onTap('heroAllAttrBtn', () => this.hero && JumpMgr.Ins.jumpTo('HeroAttrDetailView', { hero: this.hero }));
-    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.nextFrame(this.updateView));
+    this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.runOnNextFrame(this.updateView));
     watchUpgradeConditions(this, this._updateUpLevelBtnState);
   }
 
@@ -59,13 +59,13 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     this.hero = hero;
     const numbers = [hero.level ?? 1, ...BASE_ATTRIBUTES.map((type) => hero.attr?.getValue(type) ?? 0)];
     if (previous && previous.uuid === hero.uuid) this.showGrowth(previous, hero, numbers);
-    else this.numbers.set(numbers);
+    else this.numberAnimation.set(numbers);
     this.showSkills(hero);
     this._updateUpLevelBtnState();
   }
 
   override onClose(): void {
-    this.numbers.stop();
+    this.numberAnimation.stop();
     this.hero = undefined;
   }
 
@@ -78,7 +78,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     const { hero, isOwn, growthButton } = this;
     if (!hero) return;
     const canUpgrade = isOwn && this.data.teamId === undefined;
-    const step = nextHeroUpgrade(hero);
+    const step = getNextHeroUpgrade(hero);
     const hasSkins =
       canUpgrade && JumpMgr.Ins.hasTarget('HeroSkinPanel') && getHeroSkinCfgsByCode(hero.code).length > 0;
     const hasDetails = JumpMgr.Ins.hasTarget('HeroAttrDetailView');
@@ -95,7 +95,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
 
   /** Lets the numbers count up. Shows the gained attributes over the skills, where they don't cover the numbers. */
   private showGrowth(previous: Hero, hero: Hero, numbers: readonly number[]): void {
-    this.numbers.animateTo(numbers);
+    this.numberAnimation.animateTo(numbers);
     if ((hero.level ?? 1) <= (previous.level ?? 1)) return;
     PopAttrMgr.Ins.show(previous.attr ?? [], hero.attr ?? [], this.getElm('skill_line')!.worldRect());
   }

@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { attributesOfHero, BASE_ATTRIBUTES, heroModelPathOf } from '../../common/hero/heroDisplay';
 import { GrowthSuccessPanel } from '../../growth/GrowthSuccessPanel';
-import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
+import { createAttributeChanges } from '../../growth/HeroUpgradeAttrItem';
 
 export interface HeroGrowth {
   readonly oldHero: Hero;
@@ -24,7 +24,7 @@ export class HeroUpSectionSuccessView extends GrowthSuccessPanel<HeroGrowth> {
     const newSkill = getHeroActiveSkillBySecLevel(newHero);
     const changes = [
       { name: '等级上限：', leftAttr: maxLevelOf(oldHero), rightAttr: maxLevelOf(newHero) },
-      ...attributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero), BASE_ATTRIBUTES),
+      ...createAttributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero), BASE_ATTRIBUTES),
     ];
     this.showUpgrade(heroModelPathOf(newHero), changes, newSkill !== undefined);
     this.getElm('skills')!.active = newSkill !== undefined;

@@ -9,9 +9,9 @@ import { BagModule, BagModuleEventType } from '../../bag/BagModule';
 import { HeroDynamicModel } from '../../common/hero/HeroDynamicModel';
 import { attributesOfHero, BASE_ATTRIBUTES, heroModelPathOf } from '../../common/hero/heroDisplay';
 import { GrowthButton } from '../../growth/GrowthButton';
-import { attributeChanges } from '../../growth/HeroUpgradeAttrItem';
+import { createAttributeChanges } from '../../growth/HeroUpgradeAttrItem';
 import { EHeroEventType } from '../EHeroEventType';
-import { nextHeroUpgrade, raiseHeroRank } from '../growHero';
+import { getNextHeroUpgrade, raiseHeroRank } from '../growHero';
 import { HeroModule } from '../HeroModule';
 
 /** Shows what a hero's next rank brings and costs. */
@@ -31,7 +31,7 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('upSectionBtn', this.upSection);
-    const update = () => this.nextFrame(this.updateView);
+    const update = () => this.runOnNextFrame(this.updateView);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, update);
     this.listen(BagModule.Ins, BagModuleEventType.Update, update);
   }
@@ -41,7 +41,7 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
     const hero = HeroModule.Ins.getHero(this.heroUuid);
     if (!hero || !HeroUtils.isUpSectionLevel(hero)) {
       // The new rank may arrive before the answer to the request, which still needs this view.
-      if (this.growthButton.isBusy) this.nextFrame(this.updateView);
+      if (this.growthButton.isBusy) this.runOnNextFrame(this.updateView);
       else this.close();
       return;
     }
@@ -62,14 +62,14 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
         leftAttr: HeroUtils.getHeroMaxLevel(hero.code, hero.sectionLevel),
         rightAttr: HeroUtils.getHeroMaxLevel(next.code, next.sectionLevel),
       },
-      ...attributeChanges(attributes, nextAttributes, BASE_ATTRIBUTES).filter(
+      ...createAttributeChanges(attributes, nextAttributes, BASE_ATTRIBUTES).filter(
         ({ leftAttr, rightAttr }) => rightAttr > leftAttr,
       ),
     ];
     const newSkill = getHeroActiveSkillBySecLevel(next);
     this.getElm('skills')!.active = newSkill !== undefined;
     this.component('skillItem', SkillItemComponent).setData({ code: newSkill?.code, unlock: true });
-    this.growthButton.showStep(nextHeroUpgrade(hero), String);
+    this.growthButton.showStep(getNextHeroUpgrade(hero), String);
     this.growthButton.string = '突 破';
   }
 

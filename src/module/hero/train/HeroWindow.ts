@@ -99,10 +99,10 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     for (const name of ['shown', 'subViewContent']) this.getElm(name)!.active = true;
     this.showHeroInfo(hero);
     const { uuid, code = 0, fightCap = 0 } = hero;
-    const fight = this.component('heroFight', CommonFightCapComponent);
+    const strengthDisplay = this.component('heroFight', CommonFightCapComponent);
     const isOtherHero = uuid !== previous?.uuid;
-    if (isOtherHero) fight.current = fightCap;
-    fight.data = fightCap;
+    if (isOtherHero) strengthDisplay.current = fightCap;
+    strengthDisplay.data = fightCap;
     if (!isOtherHero) return;
     HeroModule.Ins.playHeroVoice(code);
     if (side) this.slideIn(side);
@@ -130,7 +130,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     const tallScreenScale = placement.nameY === undefined ? 1 + extraHeight / 1100 : 1;
     const pageShift = placement.hasOwnBackground ? 0 : this.pageShift;
     this.label('title').string = text;
-    if (placement.hasOwnBackground && seconds > 0) this.later(seconds, this.updateBackground);
+    if (placement.hasOwnBackground && seconds > 0) this.runLater(seconds, this.updateBackground);
     else this.getElm('ground')!.active = !placement.hasOwnBackground;
     const moveNode = (name: string, target: { y: number; scale?: number }) => {
       const node = this.getElm(name)!;

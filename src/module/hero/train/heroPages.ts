@@ -29,7 +29,7 @@ export interface HeroPageData {
 }
 
 /** Returns the gear to show on a hero's page. */
-export const shownGear = ({ gear, myHeroUuid }: HeroPageData): HeroGear => gear ?? gearOf(myHeroUuid);
+export const getShownGear = ({ gear, myHeroUuid }: HeroPageData): HeroGear => gear ?? gearOf(myHeroUuid);
 
 /** Scale of the hero above a page, and the y positions of its feet, stars and strength. */
 export interface HeroPlacement {
@@ -105,7 +105,7 @@ export const HERO_PAGES: Readonly<Record<HeroQuickTrainSubViewType, HeroPage>> =
 };
 
 /** Returns the pages that are unlocked for the player's heroes. */
-export const unlockedPages = (types: readonly HeroQuickTrainSubViewType[]): readonly HeroQuickTrainSubViewType[] =>
+export const listUnlockedPages = (types: readonly HeroQuickTrainSubViewType[]): readonly HeroQuickTrainSubViewType[] =>
   types.filter((type) => {
     const { moduleId } = HERO_PAGES[type];
     return !moduleId || UnlockMgr.Ins.checkPass(moduleId).allow;

@@ -45,21 +45,21 @@ async function openTraining(): Promise<void> {
 }
 
 const hero = () => HeroModule.Ins.getHero(uuid)!;
-const ownedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
-const upgradeButton = () => game.find('upLevelBtn').getComponent(GrowthButton)!;
+const getOwnedGold = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeGold);
+const getUpgradeButton = () => game.find('upLevelBtn').getComponent(GrowthButton)!;
 const textOf = (name: string) => UIMgr.Ins.getView(HeroQuickTrainView)!.root!.find(name)!.getComponent(Label)!.string;
 
 test('a tap upgrades the hero, the numbers count up, and the hero can be upgraded further after its next rank', async () => {
   const voiceSpy = vi.spyOn(HeroModule.Ins, 'playHeroVoice');
   await openTraining();
-  const [before, goldBefore] = [hero(), ownedGold()];
+  const [before, goldBefore] = [hero(), getOwnedGold()];
   const price = HeroUtils.getNextStep(before, 40, () => true).cost[0][2];
   game.tap('upLevelBtn');
-  expect([hero().level, goldBefore - ownedGold()]).toEqual([20, price]);
+  expect([hero().level, goldBefore - getOwnedGold()]).toEqual([20, price]);
   game.step(0.2);
   expect(textOf('lb_level'), 'the level is still counting up').toMatch(/^Lv\.1?[2-9]$/);
   game.step(0.5);
-  expect([textOf('lb_level'), textOf('lb_cap'), upgradeButton().label!.string]).toEqual(['Lv.20', '20/20', '进 阶']);
+  expect([textOf('lb_level'), textOf('lb_cap'), getUpgradeButton().label!.string]).toEqual(['Lv.20', '20/20', '进 阶']);
 
   await game.tapAndWait('upLevelBtn');
   await game.tapAndWait('upSectionBtn');
@@ -82,41 +82,41 @@ test('a tap upgrades the hero, the numbers count up, and the hero can be upgrade
 
 test('a hero outside the formation gets stronger with its leader, whether its page is open or closed', async () => {
   const reserveHero = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
-  const clientFightCap = () => HeroModule.Ins.getHero(reserveHero)?.fightCap;
-  const serverFightCap = () => toHeroRecords(game.player, [findHero(game.player, reserveHero)])[0].fightCap;
+  const getClientFightCap = () => HeroModule.Ins.getHero(reserveHero)?.fightCap;
+  const getServerFightCap = () => toHeroRecords(game.player, [findHero(game.player, reserveHero)])[0].fightCap;
   const openHeroPage = async () => {
     JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: reserveHero });
     await game.waitUntilIdle();
   };
   summonerOf(game.player).sectionLevel = 4;
   await openHeroPage();
-  const first = serverFightCap();
+  const initialFightCap = getServerFightCap();
   SummonerProxy.Ins.UpGradeSummonerRequest({ level: 45 });
   await game.waitUntilIdle();
-  const second = serverFightCap();
-  expect(second).toBeGreaterThan(first);
-  expect(clientFightCap()).toBe(second);
+  const raisedFightCap = getServerFightCap();
+  expect(raisedFightCap).toBeGreaterThan(initialFightCap);
+  expect(getClientFightCap()).toBe(raisedFightCap);
   UIMgr.Ins.close(HeroQuickTrainView.name);
   SummonerProxy.Ins.UpGradeSummonerRequest({ level: 50 });
   await openHeroPage();
-  expect(serverFightCap()).toBeGreaterThan(second);
-  expect(clientFightCap()).toBe(serverFightCap());
+  expect(getServerFightCap()).toBeGreaterThan(raisedFightCap);
+  expect(getClientFightCap()).toBe(getServerFightCap());
 });
 
 test('the next hero never appears with the model of the previous one', async () => {
   const reserveHero = HeroModule.Ins.heroList.find(({ pos }) => !pos)!.uuid!;
   JumpMgr.Ins.jumpTo('HeroQuickTrainView', { heroUuid: uuid, uuids: [uuid, reserveHero] });
   await game.waitUntilIdle();
-  const modelData = () => game.find('heroDynamicModel').getComponent(RoleSpine)!.skeletonData;
-  const previousModel = modelData();
+  const getModelData = () => game.find('heroDynamicModel').getComponent(RoleSpine)!.skeletonData;
+  const previousModel = getModelData();
   game.tap('nextOneBtn');
   game.step(0.1);
-  expect([previousModel === null, modelData()], 'no model is shown while the next one is loading').toEqual([
+  expect([previousModel === null, getModelData()], 'no model is shown while the next one is loading').toEqual([
     false,
     null,
   ]);
   await game.waitUntilIdle();
-  expect([null, previousModel]).not.toContain(modelData());
+  expect([null, previousModel]).not.toContain(getModelData());
 });
 
 test('a second tap while the numbers count up continues the animation, and a swipe switches to the next hero', async () => {
@@ -174,7 +174,7 @@ test('a celebration closes by itself once nothing covers it, and a tap while it 
   await game.waitUntil('the view has closed by itself', () => !isOpen());
 
   const { level } = hero();
-  const { x, y, width, height } = upgradeButton().node.worldRect();
+  const { x, y, width, height } = getUpgradeButton().node.worldRect();
   game.step(0.15);
   pointer.down(x + width / 2, y + height / 2);
   game.step(0.1);
@@ -196,7 +196,7 @@ test('the tab shows a red dot while currencies and leader allow another upgrade'
     game.step(0.1);
     return isLit();
   };
-  const food = ownedGold();
+  const food = getOwnedGold();
   const setFood = (amount: number) => () => WalletModule.Ins.setCurrency(Money.EPropertyTypeGold, amount);
   expect(isLit()).toBe(false);
   expect(isLitAfter(() => SummonerModule.Ins.updateSummonerInfo({ level: 20, sectionLevel: 1 }))).toBe(true);
@@ -205,15 +205,15 @@ test('the tab shows a red dot while currencies and leader allow another upgrade'
 
 test('after a lost connection during an upgrade, the button works again and nothing is paid twice', async () => {
   await openTraining();
-  const goldBefore = ownedGold();
+  const goldBefore = getOwnedGold();
   const price = HeroUtils.getNextStep(hero(), 40, () => true).cost[0][2];
   game.network.isStalled = true;
   game.tap('upLevelBtn');
-  expect(upgradeButton().isBusy).toBe(true);
+  expect(getUpgradeButton().isBusy).toBe(true);
   game.network.breakConnections();
   game.network.isStalled = false;
-  await game.waitUntil('the button is no longer busy', () => !upgradeButton().isBusy);
+  await game.waitUntil('the button is no longer busy', () => !getUpgradeButton().isBusy);
   game.connect();
   game.tap('upLevelBtn');
-  expect([hero().level, goldBefore - ownedGold()]).toEqual([20, price]);
+  expect([hero().level, goldBefore - getOwnedGold()]).toEqual([20, price]);
 });

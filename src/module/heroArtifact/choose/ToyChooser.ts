@@ -13,7 +13,7 @@ import { BattleFormationModule, BattleFormationModuleEventType } from '../../for
 import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { HeroModule } from '../../hero/HeroModule';
 import type { ToyRecipient } from '../wearToy';
-import { choicesFor, type ToyChoice } from './toyChoices';
+import { listToyChoices, type ToyChoice } from './toyChoices';
 
 /** Icon in the dream bubble if no toy was made for the hero, and none can be chosen. */
 const DEFAULT_DREAM_ICON = 'bone';
@@ -33,9 +33,11 @@ export abstract class ToyChooser extends BasePanel<ToyRecipient> {
     this.onTap('btnClose', this.close);
     this.onTap('machineBtn', this.openToyMaker);
     this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ToyPutOnAndDown, this.close);
-    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () => this.nextFrame(this.showToys));
+    this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () =>
+      this.runOnNextFrame(this.showToys),
+    );
     this.listen(BattleFormationModule.Ins, BattleFormationModuleEventType.TeamUpdate, () =>
-      this.nextFrame(this.showToys),
+      this.runOnNextFrame(this.showToys),
     );
   }
 
@@ -56,7 +58,7 @@ export abstract class ToyChooser extends BasePanel<ToyRecipient> {
   }
 
   private showToys(): void {
-    const choices = choicesFor(this.recipient);
+    const choices = listToyChoices(this.recipient);
     this.list.dataProvider = choices;
     const hasMachine = JumpMgr.Ins.hasTarget('ToyMakerView') && UnlockMgr.Ins.checkPass(Module.ToyMaker).allow;
     this.getElm('machineBtn')!.active = choices.length === 0 && hasMachine;

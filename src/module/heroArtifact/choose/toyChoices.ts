@@ -4,7 +4,7 @@ import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
 import { BattleFormationModule } from '../../formation/teams/BattleFormationModule';
-import { gearOf, heroStatsWithGear } from '../../gear/gearOf';
+import { calculateStatsWithGear, gearOf } from '../../gear/gearOf';
 import { HeroArtifactModule } from '../../gear/HeroArtifactModule';
 import { HeroModule } from '../../hero/HeroModule';
 import type { ToyDetails } from '../toyDetails';
@@ -28,19 +28,20 @@ export interface ToyChoice extends ToyDetails {
 }
 
 /** Returns all toys that the hero doesn't wear. Free ones come first, and of these the ones that help the hero most. */
-export function choicesFor({ heroUuid, teamId }: ToyRecipient): ToyChoice[] {
+export function listToyChoices({ heroUuid, teamId }: ToyRecipient): ToyChoice[] {
   const teams = BattleFormationModule.Ins;
   const hero = teamId ? teams.getTrueTeamHeroInfo(teamId, heroUuid) : HeroModule.Ins.getHero(heroUuid);
   if (!hero) return [];
   const gear = teamId ? teams.getTeamGear(teamId, heroUuid) : gearOf(heroUuid);
   const subType = HeroLO.get(hero.code ?? 0)?.subType;
-  const currentStrength = heroStatsWithGear(hero, gear, gear).fightCap;
-  const wearerUuidOf = teamId ? wearersInTeam(teamId) : ({ heroUuid: wearerUuid = '' }: Toy) => wearerUuid;
+  const currentStrength = calculateStatsWithGear(hero, gear, gear).fightCap;
+  const wearerUuidOf = teamId ? createTeamWearerFinder(teamId) : ({ heroUuid: wearerUuid = '' }: Toy) => wearerUuid;
   // Toys with the same code have the same gain, so it is calculated only once.
   const strengthChanges = new Map<number, number>();
   const strengthChangeOf = (code: number): number => {
     const strengthChange =
-      strengthChanges.get(code) ?? heroStatsWithGear(hero, gear, { ...gear, toy: { code } }).fightCap - currentStrength;
+      strengthChanges.get(code) ??
+      calculateStatsWithGear(hero, gear, { ...gear, toy: { code } }).fightCap - currentStrength;
     strengthChanges.set(code, strengthChange);
     return strengthChange;
   };
@@ -77,7 +78,7 @@ export function choicesFor({ heroUuid, teamId }: ToyRecipient): ToyChoice[] {
  * Returns a function that finds the hero that wears a toy in this battle team. Gear outside the team doesn't matter
  * there.
  */
-function wearersInTeam(teamId: number): (toy: Toy) => string {
+function createTeamWearerFinder(teamId: number): (toy: Toy) => string {
   const wearers = new Map<string, string>();
   for (const { uuid = '' } of BattleFormationModule.Ins.getTeam(teamId)) {
     const worn = BattleFormationModule.Ins.getTeamGear(teamId, uuid).toy?.uuid;

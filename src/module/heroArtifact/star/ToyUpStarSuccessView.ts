@@ -1,7 +1,7 @@
 import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ListView } from '#component/list/ListView';
 import { SkillItemComponent } from '#component/widget/SkillItemComponent';
-import { nextToy } from '#config/growth/gear/toys';
+import { getNextToy } from '#config/growth/gear/toys';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { BasePanel } from '#core/view/BasePanel';
 import { AudioConfig } from '#define/AudioConfig';
@@ -13,7 +13,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { HeroArtifact_GameDef_S2C as Toy } from '#proxy/GameDefProto';
 import { nameColor } from '../../common/nameColor';
 import { playNewStar } from '../../growth/playNewStar';
-import { changedSkill, type ToyAttribute } from '../toyAttributes';
+import { findChangedSkill, type ToyAttribute } from '../toyAttributes';
 import './ToyUpStarPropertyComp';
 
 export interface ToyStarChange {
@@ -53,7 +53,7 @@ export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
     if (!row) return;
     this.playTitleEffects();
     this.updateBaseInfo(row);
-    const next = nextToy(row.code);
+    const next = getNextToy(row.code);
     for (const name of ['starLine', 'propertyList', 'skills']) this.getElm(name)!.active = next !== undefined;
     if (next) this.showChange(row, next, mainList);
   }
@@ -81,7 +81,7 @@ export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
     this.component('content', ListView).dataProvider = [...mainList];
     this.getElm('propertyList')!.height = LINE_HEIGHT * mainList.length;
 
-    const skills = changedSkill(row, next);
+    const skills = findChangedSkill(row, next);
     this.getElm('skills')!.opacity = skills ? 255 : 0;
     for (const [i, name] of ['curSkill', 'upSkill'].entries()) {
       if (skills) this.component(name, SkillItemComponent).setData({ code: skills[i], showSkillType: false });

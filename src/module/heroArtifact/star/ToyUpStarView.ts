@@ -3,7 +3,7 @@ import { HeroStarComponent } from '#component/item/HeroStarComponent';
 import { ListView } from '#component/list/ListView';
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { SkillItemComponent } from '#component/widget/SkillItemComponent';
-import { nextToy, toyStarCost } from '#config/growth/gear/toys';
+import { getNextToy, getToyStarCost } from '#config/growth/gear/toys';
 import { toRecord } from '#config/schema/entities';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { GameMgr } from '#core/game/GameMgr';
@@ -19,7 +19,7 @@ import { HeroArtifactEventType, HeroArtifactModule } from '../../gear/HeroArtifa
 import { HeroArtifactProxy } from '../../gear/HeroArtifactProxy';
 import { showRedDot } from '../../growth/showRedDot';
 import { watchCurrencies } from '../../growth/watchCurrencies';
-import { attributeChangeRows, attrsOf, changedSkill, skillsOf, type ToyAttribute } from '../toyAttributes';
+import { attrsOf, createAttributeChangeRows, findChangedSkill, skillsOf, type ToyAttribute } from '../toyAttributes';
 import { intendedHeroOf } from '../toyDetails';
 import './ToyUpStarPropertyComp';
 import type { ToyStarChange } from './ToyUpStarSuccessView';
@@ -37,7 +37,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     this.onTap('upStarBtn', this.requestStar);
     this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ToyUpStar, this.onStarRaised);
     this.listen(HeroArtifactModule.Ins, HeroArtifactEventType.ArtifactListUpdate, () =>
-      this.nextFrame(this.refreshToy),
+      this.runOnNextFrame(this.refreshToy),
     );
     watchCurrencies(this, this.showCosts);
   }
@@ -52,9 +52,9 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
 
   /** Attributes that the next star changes, including the exclusive ones. */
   private get changes(): ToyAttribute[] {
-    const next = nextToy(this.toy.code);
+    const next = getNextToy(this.toy.code);
     return (['baseAttr', 'exAttr'] as const).flatMap((column) =>
-      attributeChangeRows(attrsOf(this.row![column]), next && attrsOf(next[column])),
+      createAttributeChangeRows(attrsOf(this.row![column]), next && attrsOf(next[column])),
     );
   }
 
@@ -65,7 +65,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
       this.close();
       return;
     }
-    const next = nextToy(row.code);
+    const next = getNextToy(row.code);
     this.component('toyItem', BaseItem).data = { type: Entity.EEntityTypeHeroArtifact, code: row.code };
     for (const name of ['patches', 'starView']) this.getElm(name)!.active = next !== undefined;
     this.getElm('maxStarView')!.active = next === undefined;
@@ -80,7 +80,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     const intendedHero = intendedHeroOf(row);
     this.getElm('special')!.active = intendedHero !== undefined;
     this.label('specialName').string = intendedHero?.name ?? '';
-    const skills = changedSkill(row, next);
+    const skills = findChangedSkill(row, next);
     this.getElm('skills')!.active = skills !== null;
     for (const [i, name] of ['curSkill', 'upSkill'].entries()) {
       if (skills) this.component(name, SkillItemComponent).setData({ code: skills[i], showSkillType: false });
@@ -97,7 +97,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
 
   /** A star may cost copies of the toy. The toy itself and worn copies don't count. */
   private showCosts(): void {
-    const costs = toyStarCost(this.toy.code).map(toRecord);
+    const costs = getToyStarCost(this.toy.code).map(toRecord);
     this.component('costList', ListView).dataProvider = costs.map((cost) =>
       cost.type === Entity.EEntityTypeHeroArtifact
         ? { ...cost, owned: HeroArtifactModule.Ins.countCopies(this.toy, cost.code) }
@@ -117,7 +117,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
 
   private requestStar(): void {
     const { uuid, code } = this.toy;
-    const next = nextToy(code);
+    const next = getNextToy(code);
     const costs = HeroArtifactModule.Ins.getStarNeeds(this.toy);
     if (!next || !EntityDataLoader.Ins.checkEnough(costs, true, EntityGetWayType.Panel)) return;
     this.requestedChange = { toyInfo: this.toy, mainList: this.changes };
@@ -132,7 +132,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
 
   private onStarRaised(_event: HeroArtifactEventType, [upgradedToy]: [Toy | undefined]): void {
     const { requestedChange } = this;
-    if (!upgradedToy || !requestedChange || nextToy(requestedChange.toyInfo.code)?.code !== upgradedToy.code) return;
+    if (!upgradedToy || !requestedChange || getNextToy(requestedChange.toyInfo.code)?.code !== upgradedToy.code) return;
     JumpMgr.Ins.jumpTo('ToyUpStarSuccessView', requestedChange);
     if (HeroArtifactModule.Ins.isArtifactCanUpStar(upgradedToy)) this.showToy(upgradedToy);
     else this.close();

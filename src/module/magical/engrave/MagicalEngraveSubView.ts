@@ -20,7 +20,7 @@ import { ownedAmount } from '../../entity/ownedAmount';
 import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
 import { MagicalProxy } from '../../gear/MagicalProxy';
 import { MagicalBigItem } from '../MagicalBigItem';
-import { nameOfAttr, rowOf, valueOfAttr } from '../magicalData';
+import { magicalRowOf, nameOfAttr, valueOfAttr } from '../magicalData';
 import { SelectedMagical } from '../SelectedMagical';
 import { type EngraveEntry, MagicalEngraveSubViewAttrItem } from './MagicalEngraveSubViewAttrItem';
 import type { EngraveItem } from './MagicalEngraveSubViewSkillItem';
@@ -45,14 +45,16 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
 
   override addEvents(): void {
     this.onTap('btn_engrave', this.engrave);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateView));
-    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.nextFrame(this.updateView));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () =>
+      this.runOnNextFrame(this.updateView),
+    );
+    this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.runOnNextFrame(this.updateView));
   }
 
   override updateView(): void {
     const { magical } = this.selected;
     if (!magical || this.isEngraving) return;
-    const { name = '', color = 1 } = rowOf(magical) ?? {};
+    const { name = '', color = 1 } = magicalRowOf(magical) ?? {};
     this.component('bigItem', MagicalBigItem).data = magical;
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
@@ -86,12 +88,12 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
 
   private showEntries(): void {
     const entries = [...(this.selected.magical?.entries ?? [])];
-    const after = MagicalUtil.getEngraving(this.itemCode);
+    const engravingEntry = MagicalUtil.getEngraving(this.itemCode);
     const choose = (pos: number) => this.choose(this.itemCode, pos);
     this.getElm('lb_random')!.active = entries.length === 0;
     this.component('engraveEntries', ListView).dataProvider = entries.map((before, i): EngraveEntry => {
       const isChosen = i + 1 === this.pos;
-      return { pos: i + 1, before, after: isChosen ? after : undefined, isChosen, choose };
+      return { pos: i + 1, before, after: isChosen ? engravingEntry : undefined, isChosen, choose };
     });
   }
 
@@ -138,7 +140,7 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   private playSuccess(pos: number): void {
     AudioMgr.Ins.playSound(AudioConfig.Equip);
     this.isEngraving = true;
-    this.later(0.7, () => {
+    this.runLater(0.7, () => {
       this.isEngraving = false;
       this.pos = 0;
       this.updateView();

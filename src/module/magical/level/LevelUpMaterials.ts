@@ -1,6 +1,6 @@
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
-import { rowOf, type UpgradeMaterial, upgradeMaterialsFor } from '../magicalData';
+import { magicalRowOf, type UpgradeMaterial, upgradeMaterialsFor } from '../magicalData';
 
 /** Maximum number of different materials in one request. The number of pieces of each isn't limited. */
 const MAX_MATERIALS = 100;
@@ -66,7 +66,7 @@ export class LevelUpMaterials {
     if (error) return error;
     if (count === 0) this._chooseNumMap.delete(uuid);
     else this._chooseNumMap.set(uuid, count);
-    this.exp += change * (rowOf(material.magicalInfo)?.exp ?? 0);
+    this.exp += change * (magicalRowOf(material.magicalInfo)?.exp ?? 0);
     return undefined;
   }
 

@@ -14,9 +14,9 @@ import { nameColor } from '../../common/nameColor';
 import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule';
 import { MagicalProxy } from '../../gear/MagicalProxy';
 import { AnimatedNumbers } from '../../growth/AnimatedNumbers';
-import { attributeChange } from '../../growth/HeroUpgradeAttrItem';
+import { createAttributeChange } from '../../growth/HeroUpgradeAttrItem';
 import { MagicalBigItem } from '../MagicalBigItem';
-import { basicAttrs, LOCKED_TIP, rowOf } from '../magicalData';
+import { getBasicAttrs, LOCKED_TIP, magicalRowOf } from '../magicalData';
 import { SelectedMagical } from '../SelectedMagical';
 import { type FlyingIcon, flyToMouth } from './flyToMouth';
 import { LevelUpMaterials, type MaterialError } from './LevelUpMaterials';
@@ -37,7 +37,7 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
    * Animated values: the current level, and the level that the chosen materials lead to. The decimals of the second one
    * are the progress towards the next level.
    */
-  private readonly numbers = new AnimatedNumbers(([level, newLevel]) => this.writeNumbers(level, newLevel));
+  private readonly animatedLevels = new AnimatedNumbers(([level, newLevel]) => this.showLevels(level, newLevel));
 
   override initRunData(selected: SelectedMagical): void {
     this.selected = selected;
@@ -46,59 +46,61 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
   }
 
   override addEvents(): void {
-    this.onTap('btn_add', this.autoAdd);
+    this.onTap('btn_add', this.addMaterialsForNextLevel);
     this.onTap('btn_upLevel', this.upLevel);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateView));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () =>
+      this.runOnNextFrame(this.updateView),
+    );
   }
 
   override updateView(): void {
     const { magical } = this.selected;
     if (!magical || this.isLevelingUp) return;
-    const { name = '', color = 1 } = rowOf(magical) ?? {};
+    const { name = '', color = 1 } = magicalRowOf(magical) ?? {};
     const isMaxLevel = (magical.level ?? 1) >= MagicalUtil.getMagicalMaxLevel(magical.code ?? 0);
-    const isFirst = this.materials === undefined;
+    const isFirstUpdate = this.materials === undefined;
     this.materials = new LevelUpMaterials(magical, this.materials);
     this.component('bigItem', MagicalBigItem).data = magical;
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
     this.getElm('buttons')!.active = !isMaxLevel;
     this.getElm('maxLevelTips')!.active = isMaxLevel;
-    this.showChoice(this.materials, isFirst);
+    this.showChosenMaterials(this.materials, isFirstUpdate);
   }
 
   override onClose(): void {
-    this.numbers.stop();
+    this.animatedLevels.stop();
     for (const name of FLYING_ICON_NAMES) this.getElm(name)!.active = false;
   }
 
-  private showChoice(materials: LevelUpMaterials, isImmediate = false): void {
-    const { target, available, levelAfter, exp, _curUpLevel: levels } = materials;
+  private showChosenMaterials(materials: LevelUpMaterials, isImmediate = false): void {
+    const { target, available, levelAfter, exp, _curUpLevel: addedLevels } = materials;
     const onChooseNumUpdate = (choice: MaterialChoice, change: 1 | -1) => this.choose(choice, change);
     const choices = available.map(
       (material): MaterialChoice => ({ ...material, chooseNum: materials.chosenCountOf(material), onChooseNumUpdate }),
     );
     this.component('foods', ScrollerListComponent).dataProvider = choices;
-    this.label('lb_upLevel').string = levels > 0 ? `+${levels}` : '';
+    this.label('lb_upLevel').string = addedLevels > 0 ? `+${addedLevels}` : '';
     this.label('lb_exp').string = exp > 0 ? `经验+${exp}` : '';
     const attrsAfter = new Map(
-      basicAttrs({ ...target, level: levelAfter.level }).map(({ type = 0, value }) => [type, value]),
+      getBasicAttrs({ ...target, level: levelAfter.level }).map(({ type = 0, value }) => [type, value]),
     );
-    this.component('gains', ListView).dataProvider = basicAttrs(target).map(({ type = 0, value }) =>
-      attributeChange(type, value, attrsAfter.get(type)),
+    this.component('gains', ListView).dataProvider = getBasicAttrs(target).map(({ type = 0, value }) =>
+      createAttributeChange(type, value, attrsAfter.get(type)),
     );
     const expToNext = MagicalUtil.getExpToNext(target.code ?? 0, levelAfter.level);
     const numbers = [target.level ?? 1, levelAfter.level + (expToNext > 0 ? levelAfter.exp / expToNext : 0)];
-    if (isImmediate) this.numbers.set(numbers);
-    else this.numbers.animateTo(numbers);
+    if (isImmediate) this.animatedLevels.set(numbers);
+    else this.animatedLevels.animateTo(numbers);
   }
 
-  private writeNumbers(level: number, newLevel: number): void {
+  private showLevels(level: number, newLevel: number): void {
     const fullLevel = Math.floor(newLevel + 1e-6);
     const expToNext = MagicalUtil.getExpToNext(this.selected.magical?.code ?? 0, fullLevel);
-    const ratio = Math.max(0, newLevel - fullLevel);
+    const levelProgress = Math.max(0, newLevel - fullLevel);
     this.label('lb_level').string = `Lv.${Math.round(level)}`;
-    this.component('expBar', ProgressBar).progress = expToNext > 0 ? ratio : 1;
-    this.label('lb_bar').string = expToNext > 0 ? `${Math.round(ratio * expToNext)}/${expToNext}` : '满级';
+    this.component('expBar', ProgressBar).progress = expToNext > 0 ? levelProgress : 1;
+    this.label('lb_bar').string = expToNext > 0 ? `${Math.round(levelProgress * expToNext)}/${expToNext}` : '满级';
   }
 
   private choose(material: MaterialChoice, change: 1 | -1): void {
@@ -108,14 +110,14 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
     else this.showResult(materials, materials.choose(material, change));
   }
 
-  private autoAdd(): void {
+  private addMaterialsForNextLevel(): void {
     const { materials, isLevelingUp } = this;
     if (materials && !isLevelingUp) this.showResult(materials, materials.addForNextLevel());
   }
 
   private showResult(materials: LevelUpMaterials, error: MaterialError | undefined): void {
     if (error) PopMgr.Ins.showReason(error);
-    this.showChoice(materials);
+    this.showChosenMaterials(materials);
   }
 
   private upLevel(): void {
@@ -152,7 +154,9 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
     const flyingIcons = this.component('foods', ScrollerListComponent).shownComponents.flatMap(
       ({ node, data }): FlyingIcon[] => {
         const { chooseNum, magicalInfo } = data as MaterialChoice;
-        return chooseNum > 0 ? [{ from: node, icon: ResPathUtils.getShuzhiPath(rowOf(magicalInfo)?.icon ?? '') }] : [];
+        return chooseNum > 0
+          ? [{ from: node, icon: ResPathUtils.getShuzhiPath(magicalRowOf(magicalInfo)?.icon ?? '') }]
+          : [];
       },
     );
     const feedSeconds = flyToMouth(

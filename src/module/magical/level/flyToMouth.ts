@@ -20,24 +20,24 @@ export function flyToMouth(
 ): number {
   for (const [i, { icon, from }] of icons.slice(0, pictures.length).entries()) {
     const picture = pictures[i];
-    const positionOf = (node: Node) => {
+    const localPositionOf = (node: Node) => {
       const { x, y } = node.toWorld(0, 0);
       return picture.parent!.toLocal(x, y);
     };
-    const [start, end] = [positionOf(from), positionOf(mouth)];
+    const [start, mouthPosition] = [localPositionOf(from), localPositionOf(mouth)];
     picture.getComponent(GameSprite)!.replace(icon);
     picture.setPosition(start.x, start.y);
     picture.active = true;
     tween(picture)
       .delay(i * START_INTERVAL)
-      .to(seconds, { x: end.x }, { easing: 'linear' })
+      .to(seconds, { x: mouthPosition.x }, { easing: 'linear' })
       .call(() => {
         picture.active = false;
       })
       .start();
     tween(picture)
       .delay(i * START_INTERVAL)
-      .to(seconds, { y: end.y }, { easing: 'outBack' })
+      .to(seconds, { y: mouthPosition.y }, { easing: 'outBack' })
       .start();
   }
   return seconds;

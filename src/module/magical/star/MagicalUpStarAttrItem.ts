@@ -21,8 +21,8 @@ export class MagicalUpStarAttrItem extends BaseComponent {
   arrow: Node | null = null;
 
   set data(position: Position) {
-    const { lb_now: now, lb_next: next, lb_attr: name, arrow } = this;
-    if (!now || !next || !name || !arrow) return;
+    const { lb_now: currentLabel, lb_next: nextLabel, lb_attr: name, arrow } = this;
+    if (!currentLabel || !nextLabel || !name || !arrow) return;
     const { level = 0, id } = position;
     const hasNext = starCostOf(position) > 0;
     const [currentAttr, nextAttr] = [starAttrOf(position), hasNext ? starAttrOf({ id, level: level + 1 }) : undefined];
@@ -30,8 +30,8 @@ export class MagicalUpStarAttrItem extends BaseComponent {
     const valueText = (attr: typeof shownAttr, stars: number) =>
       attr?.skillId ? `${stars}星` : attr ? valueOfAttr(attr) : '无';
     name.string = shownAttr ? nameOfAttr(shownAttr) : '';
-    now.string = valueText(currentAttr, level);
-    next.string = hasNext ? valueText(nextAttr, level + 1) : '已满星';
+    currentLabel.string = valueText(currentAttr, level);
+    nextLabel.string = hasNext ? valueText(nextAttr, level + 1) : '已满星';
     arrow.active = hasNext;
   }
 }

@@ -21,6 +21,6 @@ export class MagicalUpStarEffectView extends BaseView {
 
   override updateView(): void {
     this.component('effect', GameSpine).play('ui_shengxing', false, true);
-    this.later(CLOSE_DELAY, this.close);
+    this.runLater(CLOSE_DELAY, this.close);
   }
 }

@@ -7,7 +7,7 @@ import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import { nameColor } from '../../common/nameColor';
-import { basicAttrs, entityRecordOf, rowOf, type UpgradeMaterial } from '../magicalData';
+import { entityRecordOf, getBasicAttrs, magicalRowOf, type UpgradeMaterial } from '../magicalData';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -43,12 +43,12 @@ export class MagicalUpStarItemSelectPanelItem extends BaseItemRenderComponent<St
     const { data, cell, lock, lb_name: label, attrs, lb_desc, lb_count: count, btn_choose: button } = this;
     if (!data || !cell || !lock || !label || !attrs || !lb_desc || !count || !button) return;
     const { magicalInfo, locked, chooseNum } = data;
-    const { name = '', desc = '', color = 1 } = rowOf(magicalInfo) ?? {};
+    const { name = '', desc = '', color = 1 } = magicalRowOf(magicalInfo) ?? {};
     cell.data = entityRecordOf(magicalInfo);
     lock.active = locked;
     label.string = name;
     label.color = nameColor(color);
-    attrs.dataProvider = basicAttrs(magicalInfo).slice(0, 1);
+    attrs.dataProvider = getBasicAttrs(magicalInfo).slice(0, 1);
     lb_desc.string = desc;
     count.string = `${chooseNum}/${magicalInfo.num ?? 1}`;
     count.node.active = button.node.active = !locked;

@@ -12,7 +12,7 @@ import { MagicalModule, MagicalModuleEventType } from '../../gear/MagicalModule'
 import { MagicalProxy } from '../../gear/MagicalProxy';
 import { showRedDot } from '../../growth/showRedDot';
 import { MagicalBigItem } from '../MagicalBigItem';
-import { entityRecordOf, rowOf, upgradeMaterialsFor } from '../magicalData';
+import { entityRecordOf, magicalRowOf, upgradeMaterialsFor } from '../magicalData';
 import { SelectedMagical } from '../SelectedMagical';
 import { MagicalUpStarAttrItem } from './MagicalUpStarAttrItem';
 import { MagicalUpStarEffectView } from './MagicalUpStarEffectView';
@@ -20,12 +20,12 @@ import { MagicalUpStarItemSelectPanel } from './MagicalUpStarItemSelectPanel';
 import type { StarPositionEntry } from './MagicalUpStarSubViewAttrItem';
 import {
   canPay,
-  cheapestStarPrice,
-  nextStarPosition,
+  findCheapestStarPrice,
+  findNextStarPosition,
   pieceCountOf,
-  positionsOf,
   type StarPrice,
   starCostOf,
+  starPositionsOf,
 } from './starUpgrades';
 import '../MagicalDetailPanelRandomAttrItem';
 import './MagicalUpStarSubViewAttrItem';
@@ -50,25 +50,27 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
   override addEvents(): void {
     this.onTap('slot', this.choosePrice);
     this.onTap('btn_upStar', this.upStar);
-    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () => this.nextFrame(this.updateView));
+    this.listen(MagicalModule.Ins, MagicalModuleEventType.MagicalListUpdate, () =>
+      this.runOnNextFrame(this.updateView),
+    );
   }
 
   override updateView(): void {
     const { magical } = this.selected;
     if (!magical) return;
     this.magical = magical;
-    const { name = '', color = 1 } = rowOf(magical) ?? {};
+    const { name = '', color = 1 } = magicalRowOf(magical) ?? {};
     const entries = [...(magical.entries ?? [])];
     this.component('bigItem', MagicalBigItem).data = magical;
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
     this.component('entries', ListView).dataProvider = entries;
     this.getElm('lb_random')!.active = entries.length === 0;
-    this.select(this.pos || (nextStarPosition(magical) ?? positionsOf(magical)[0])?.pos || 1);
+    this.select(this.pos || (findNextStarPosition(magical) ?? starPositionsOf(magical)[0])?.pos || 1);
   }
 
   private get position() {
-    return this.magical && positionsOf(this.magical).find(({ pos }) => pos === this.pos);
+    return this.magical && starPositionsOf(this.magical).find(({ pos }) => pos === this.pos);
   }
 
   private select(pos: number): void {
@@ -77,7 +79,7 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     if (pos !== this.pos) this.chosen = undefined;
     this.pos = pos;
     const onClickItem = (chosen: number) => this.select(chosen);
-    this.component('positions', ListView).dataProvider = positionsOf(magical).map((info): StarPositionEntry => {
+    this.component('positions', ListView).dataProvider = starPositionsOf(magical).map((info): StarPositionEntry => {
       const { pos: entryPos = 0, level = 0 } = info;
       const isBlocked = starCostOf(info) > 0 && !MagicalUtil.isMagicalCanUpStar(magical, { level });
       return { pos: entryPos, info, actived: level > 0, selected: entryPos === pos, isBlocked, onClickItem };
@@ -93,7 +95,7 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     if (!magical || !position) return;
     const neededCount = starCostOf(position);
     const materials = upgradeMaterialsFor(magical);
-    const price = chosen && canPay(materials, chosen) ? chosen : cheapestStarPrice(materials, neededCount);
+    const price = chosen && canPay(materials, chosen) ? chosen : findCheapestStarPrice(materials, neededCount);
     this.price = price;
     const count = pieceCountOf(price);
     const [uuid] = price.keys();

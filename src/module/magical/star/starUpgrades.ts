@@ -1,16 +1,16 @@
 import { MagicalUtil } from '#config/growth/gear/MagicalUtil';
 import type { Magical_GameDef_S2C as Magical, MagicalPosition_GameDef_S2C as Position } from '#proxy/GameDefProto';
-import { type MagicalAttr, starAttrs, type UpgradeMaterial, upgradeMaterialsFor } from '../magicalData';
+import { getStarAttrs, type MagicalAttr, type UpgradeMaterial, upgradeMaterialsFor } from '../magicalData';
 
-export const positionsOf = ({ positions }: Magical): Position[] => [...(positions ?? [])];
+export const starPositionsOf = ({ positions }: Magical): Position[] => [...(positions ?? [])];
 
 /** Number of 神器 that the next star of a position costs; 0 at the maximum. */
 export const starCostOf = ({ pos = 0, level = 0 }: Position): number =>
   MagicalUtil.getMagicalUpStarCostNum(pos, level + 1);
 
 /** Returns the next position to get a star: the first one with the fewest stars. */
-export const nextStarPosition = (magical: Magical): Position | undefined =>
-  positionsOf(magical).find(
+export const findNextStarPosition = (magical: Magical): Position | undefined =>
+  starPositionsOf(magical).find(
     (position) => starCostOf(position) > 0 && MagicalUtil.isMagicalCanUpStar(magical, { level: position.level }),
   );
 
@@ -20,15 +20,15 @@ export type StarPrice = ReadonlyMap<string, number>;
 export const pieceCountOf = (price: StarPrice): number => [...price.values()].reduce((sum, num) => sum + num, 0);
 
 /** Returns the least valuable 神器 that pay for a star. Leaves out locked ones and those of a higher quality. */
-export function cheapestStarPrice(materials: readonly UpgradeMaterial[], neededCount: number): StarPrice {
+export function findCheapestStarPrice(materials: readonly UpgradeMaterial[], neededCount: number): StarPrice {
   const price = new Map<string, number>();
-  let missing = neededCount;
+  let missingCount = neededCount;
   for (const { magicalInfo, locked, isPrecious } of materials) {
-    if (missing === 0) break;
+    if (missingCount === 0) break;
     if (locked || isPrecious) continue;
-    const num = Math.min(missing, magicalInfo.num ?? 1);
+    const num = Math.min(missingCount, magicalInfo.num ?? 1);
     price.set(magicalInfo.uuid ?? '', num);
-    missing -= num;
+    missingCount -= num;
   }
   return price;
 }
@@ -43,10 +43,12 @@ export const canPay = (materials: readonly UpgradeMaterial[], price: StarPrice):
 
 /** Whether the player can pay for another star. */
 export function canAddStar(magical: Magical): boolean {
-  const position = nextStarPosition(magical);
+  const position = findNextStarPosition(magical);
   const neededCount = position ? starCostOf(position) : 0;
-  return neededCount > 0 && pieceCountOf(cheapestStarPrice(upgradeMaterialsFor(magical), neededCount)) === neededCount;
+  return (
+    neededCount > 0 && pieceCountOf(findCheapestStarPrice(upgradeMaterialsFor(magical), neededCount)) === neededCount
+  );
 }
 
 /** Attribute that a position gives; undefined before its first star. */
-export const starAttrOf = ({ id, level = 0 }: Position): MagicalAttr | undefined => starAttrs(id, level)[0];
+export const starAttrOf = ({ id, level = 0 }: Position): MagicalAttr | undefined => getStarAttrs(id, level)[0];

@@ -11,7 +11,7 @@ import { type BindingAnswer, requestPhoneBinding } from '../phoneBinding';
 
 /** Seconds before another code can be requested. */
 const resendInterval = 60;
-const isPhone = (text: string): boolean => /^1\d{10}$/.test(text);
+const isPhoneNumber = (text: string): boolean => /^1\d{10}$/.test(text);
 
 /** Binds the account to a phone number. A code sent to it proves that it belongs to the player. */
 @RefClass
@@ -31,28 +31,28 @@ export class BindPhonePanel extends BasePanel {
     this.component('list_rewards', ListView).dataProvider = GeneralConfig.convertRewardList(rewards);
   }
 
-  private textOf(name: string): string {
+  private getInputText(name: string): string {
     return this.component(name, EditBox).string.trim();
   }
 
   private sendCode(): void {
-    const phone = this.textOf('et_phone');
+    const phone = this.getInputText('et_phone');
     const secondsLeft = Math.ceil(resendInterval - (clock.now() - BindPhonePanel.lastSendDt) / 1000);
-    if (!isPhone(phone)) PopMgr.Ins.showReason('请输入正确的手机号');
+    if (!isPhoneNumber(phone)) PopMgr.Ins.showReason('请输入正确的手机号');
     else if (secondsLeft > 0) PopMgr.Ins.showReason(`请${secondsLeft}秒后再试`);
-    else this.sendRequest({ type: 'send_code', phone }, () => this.onSent());
+    else this.sendRequest({ type: 'send_code', phone }, () => this.onCodeSent());
   }
 
-  private onSent(): void {
+  private onCodeSent(): void {
     BindPhonePanel.lastSendDt = clock.now();
     PopMgr.Ins.show('验证码已发送');
   }
 
   private bind(): void {
     const close = this.whileShown(this.close);
-    const [name, phone, code] = ['et_name', 'et_phone', 'et_code'].map((field) => this.textOf(field));
+    const [name, phone, code] = ['et_name', 'et_phone', 'et_code'].map((field) => this.getInputText(field));
     if (!name) PopMgr.Ins.showReason('请输入姓名');
-    else if (!isPhone(phone)) PopMgr.Ins.showReason('请输入正确的手机号');
+    else if (!isPhoneNumber(phone)) PopMgr.Ins.showReason('请输入正确的手机号');
     else if (!code) PopMgr.Ins.showReason('请输入验证码');
     else this.sendRequest({ type: 'bind', name, phone, code }, () => this.onBound(close));
   }

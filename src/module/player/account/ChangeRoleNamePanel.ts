@@ -20,7 +20,7 @@ import { randomName } from '../randomName';
 export class ChangeRoleNamePanel extends BasePanel {
   override skinName = 'player/prefabs/ModifyRoleNameSkin';
 
-  private get input(): EditBox {
+  private get nameInput(): EditBox {
     return this.component('ed_input', EditBox);
   }
 
@@ -41,14 +41,14 @@ export class ChangeRoleNamePanel extends BasePanel {
     const { isCreated } = this;
     this.getElm('gp_created')!.active = isCreated;
     this.getElm('gp_noCreate')!.active = !isCreated;
-    const [price] = isCreated ? renamePrice() : [];
+    const [price] = isCreated ? getRenamePrice() : [];
     this.component('btn_comfirm', ColorCostBtnComponent).cost = price && new EntityLO(...price);
-    this.input.maxLength = MAX_NAME_LENGTH;
+    this.nameInput.maxLength = MAX_NAME_LENGTH;
     this.randomName();
   }
 
   randomName(): void {
-    this.input.string = randomName();
+    this.nameInput.string = randomName();
     this.component('pen', WritingPen).playWriting();
   }
 
@@ -57,7 +57,7 @@ export class ChangeRoleNamePanel extends BasePanel {
   }
 
   conformFunc(): void {
-    const name = this.input.string;
+    const name = this.nameInput.string;
     const error = findNameError(name);
     if (error) MsgUtils.Ins.addMidMsg(error);
     else checkTypedText(this, this.isCreated ? 'btn_comfirm' : 'btn_comfirm2', name, () => this.sendName(name));
@@ -76,7 +76,7 @@ function findNameError(name: string): string {
 }
 
 /** Returns the first price, or the second one if the player can't pay the first. */
-function renamePrice(): readonly EntityTriple[] {
+function getRenamePrice(): readonly EntityTriple[] {
   const [firstPrice = [], secondPrice] = ConstLO.value('ChangeNameExpense') ?? [];
   return secondPrice && !EntityDataLoader.Ins.checkEnough(firstPrice, false) ? secondPrice : firstPrice;
 }

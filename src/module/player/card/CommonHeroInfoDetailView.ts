@@ -28,7 +28,7 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
   override skinName = 'resources/prefabs/view/common/commonHeroInfoDetailView';
   protected override readonly pageShift = READ_ONLY_PAGE_SHIFT;
   private data: ShownHero = {};
-  private details: PublicPlayerDetailInfo_PlayerInfo_S2C | undefined;
+  private ownerDetails: PublicPlayerDetailInfo_PlayerInfo_S2C | undefined;
 
   override initRunData(data: ShownHero): void {
     this.data = data;
@@ -43,14 +43,14 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
     this.showTabs([UpLevel, Equip, Rune], UpLevel);
     // Hides the previous hero while the new one is loading.
     this.hideHero();
-    this.details = undefined;
+    this.ownerDetails = undefined;
     if (hero) this.showIfKnown(hero);
     if (playerId) PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, maxDataAge, playerId, moduleId);
   }
 
   protected override pageDataOf(hero: Hero): HeroPageData {
     const isWornByHero = ({ heroUuid }: { heroUuid?: string }) => heroUuid === hero.uuid;
-    const { equipList, heroArtifactList, magicalList, runeList } = this.details ?? {};
+    const { equipList, heroArtifactList, magicalList, runeList } = this.ownerDetails ?? {};
     const gear = {
       equips: equipList?.filter(isWornByHero) ?? [],
       toy: heroArtifactList?.find(isWornByHero),
@@ -63,7 +63,7 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
   private onDetails(_event: PlayerModuleEventType, args: [PublicPlayerDetailInfo_PlayerInfo_S2C, ...unknown[]]): void {
     const [details, playerId, moduleId] = args;
     if (playerId !== this.data.playerId || moduleId !== (this.data.moduleId ?? 0)) return;
-    this.details = details;
+    this.ownerDetails = details;
     const { heroList } = details;
     const hero = heroList?.find(({ pos }) => pos === this.data.pos);
     if (hero) this.showIfKnown(hero);

@@ -63,7 +63,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   private resetData(playerId: number): void {
     this.playerId = playerId;
     this.baseData = {};
-    this.showBase({ playerId });
+    this.showBaseInfo({ playerId });
     this.showTeam({});
     this.updateMaster({});
   }
@@ -135,7 +135,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     const { baseInfo } = record;
     if (!baseInfo || baseInfo.playerId !== this.playerId) return;
     this.baseData = record;
-    this.showBase(baseInfo, baseInfo.guild?.name, baseInfo.riskLayer);
+    this.showBaseInfo(baseInfo, baseInfo.guild?.name, baseInfo.riskLayer);
   }
 
   private writeMail(): void {

@@ -42,7 +42,7 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
     PlayerInfoProxy.Ins.GetPublicPlayerMasterRequest({ playerId }, [playerId, this.root?.uuid]);
   }
 
-  protected showBase(baseInfo: BaseInfo_GameDef_S2C | PlayerInfo_PlayerInfo_S2C, guild = '', stage = 1): void {
+  protected showBaseInfo(baseInfo: BaseInfo_GameDef_S2C | PlayerInfo_PlayerInfo_S2C, guild = '', stage = 1): void {
     this.component('playerHead', PlayerHeadDataComponent).data = { baseInfo };
     this.label('lb_name').string = baseInfo.name ?? '';
     this.label('lb_fightCap').string = NumberFormatUtils.formatNumStyle1(baseInfo.fightCap ?? 0);
@@ -73,7 +73,7 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
     this.label('lb_petType').string = '主人';
     this.sprite('img_petBg').source = 'friend/ui/hy_img_zhuren.png';
     this.component('playerHead_master', PlayerHeadDataComponent).data = { baseInfo };
-    this.sprite('img_devoteIcon').source = workRewardIcon();
+    this.sprite('img_devoteIcon').source = getWorkRewardIcon();
     this.label('lb_devote').string = NumberFormatUtils.formatNumStyle1(gives?.get(0)?.num ?? 0);
   }
 
@@ -89,7 +89,7 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
 }
 
 /** Returns the icon of the reward that pets work for. */
-function workRewardIcon(): string {
+function getWorkRewardIcon(): string {
   const [reward] = ConstLO.value('FriendPetWorkReward') ?? [];
   return (reward && EntityDataLoader.Ins.getDataLoaderByTypeCode(reward[0], reward[1])?.icon) ?? '';
 }

@@ -55,7 +55,7 @@ export class PlayerInfoPanel extends PlayerCard {
     const { playerInfo } = PlayerModule.Ins;
     if (!playerInfo) return;
     this.playerId = playerInfo.playerId ?? 0;
-    this.showBase(playerInfo, PlayerHooks.Ins.guildName(), PlayerHooks.Ins.stage());
+    this.showBaseInfo(playerInfo, PlayerHooks.Ins.guildName(), PlayerHooks.Ins.stage());
     // The red dot for new portraits is on the avatar, so a tap on it opens the panel for changing the portrait.
     const useAutoCB = () => JumpMgr.Ins.jumpTo(ModifyAvatarPanel);
     const head = this.component('playerHead', PlayerHeadDataComponent);
@@ -79,7 +79,7 @@ export class PlayerInfoPanel extends PlayerCard {
   }
 
   private openCustomerService(): void {
-    if (SDKMgr.Ins.isOn(PerformType.KefuInfoSwitch)) UIMgr.Ins.open(KefuPanel, UILayerType.View);
+    if (SDKMgr.Ins.isSwitchOn(PerformType.KefuInfoSwitch)) UIMgr.Ins.open(KefuPanel, UILayerType.View);
     else PopMgr.Ins.show('敬请期待');
   }
 }

@@ -38,7 +38,7 @@ export const playerIdentity = (more: NodeSpec[] = []): NodeSpec =>
     ...more,
   ]);
 
-const factLine = (name: string, caption: string, at: [x: number, y: number]): NodeSpec =>
+const captionedText = (name: string, caption: string, at: [x: number, y: number]): NodeSpec =>
   node(`${name}_line`, { at }, [
     label(`${name}_caption`, caption, { align: 'left', style: { size: 23, color: textColors.soft } }),
     label(name, '', {
@@ -52,10 +52,10 @@ const factLine = (name: string, caption: string, at: [x: number, y: number]): No
 /** Guild, highest stage, id and server of the player. */
 export const playerFacts = (): NodeSpec =>
   frame('facts', 'panel/biscuit', { size: [width, 104] }, [
-    factLine('lb_guildName', '联盟：', [-268, 22]),
-    factLine('lb_riskPass', '最高通关：', [16, 22]),
-    factLine('lb_id', 'ID：', [-268, -22]),
-    factLine('lb_server', '区服：', [16, -22]),
+    captionedText('lb_guildName', '联盟：', [-268, 22]),
+    captionedText('lb_riskPass', '最高通关：', [16, 22]),
+    captionedText('lb_id', 'ID：', [-268, -22]),
+    captionedText('lb_server', '区服：', [16, -22]),
   ]);
 
 /** The player's team in one line. The two heroes of the front row are at the right, as in a fight. */
@@ -99,13 +99,13 @@ export const masterSection = (): NodeSpec =>
 
 /** Round button with a caption below. Taps on the caption count, too. */
 export const captionedButton = (name: string, icon: string, caption: string, options: NodeOptions = {}): NodeSpec => {
-  const tree = iconButton(name, 'entry_icon/common_icon_rukouk', { ...options, size: [88, 88] });
+  const roundButton = iconButton(name, 'entry_icon/common_icon_rukouk', { ...options, size: [88, 88] });
   const children = [
     sprite('ring', 'player/ui/charm_ring', { at: [0, 46] }),
     sprite(`img_${name}`, `entry_icon/${icon}`, { at: [0, 3] }),
     label('text', caption, { at: [0, -56], size: [112, 32], style: { size: 23 } }),
   ];
-  return withComponents({ ...tree, children }, component('CommonRewriteHitTestFunComponent', { margin: 22 }));
+  return withComponents({ ...roundButton, children }, component('CommonRewriteHitTestFunComponent', { margin: 22 }));
 };
 
 /**

@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { avatarFrameSource, avatarSource } from '#core/utils/avatarSource';
+import { getAvatarFrameSource, getAvatarSource } from '#core/utils/avatarSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
@@ -45,11 +45,11 @@ export class PlayerHeadDataComponent extends ListItemRenderComponent<HeadData | 
   }
 
   avatar() {
-    return { source: avatarSource(this.data?.baseInfo?.avatar) };
+    return { source: getAvatarSource(this.data?.baseInfo?.avatar) };
   }
 
   imgFrame() {
-    return { source: avatarFrameSource(this.data?.baseInfo?.frame) };
+    return { source: getAvatarFrameSource(this.data?.baseInfo?.frame) };
   }
 
   level() {

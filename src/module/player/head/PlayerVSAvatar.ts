@@ -1,5 +1,5 @@
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { avatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/avatarSource';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -33,7 +33,7 @@ export class PlayerVSAvatar extends BaseComponent {
 
   set data(player: BaseInfo_GameDef_S2C | null) {
     this.player = player;
-    this.PlayerIcon?.replace(player ? avatarSource(player.avatar) : '');
+    this.PlayerIcon?.replace(player ? getAvatarSource(player.avatar) : '');
     if (this.PlayerName) this.PlayerName.string = player?.name ?? '';
     if (this.PlayerLevel) this.PlayerLevel.string = String(player?.level ?? '');
     if (this.FightsCap) this.FightsCap.string = NumberFormatUtils.formatNumStyle1(player?.fightCap ?? 0);

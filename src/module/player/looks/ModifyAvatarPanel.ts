@@ -4,7 +4,7 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { CmdType } from '#core/sdk/SDKMgrEvents';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
-import { defaultAvatar } from '#core/utils/avatarSource';
+import { getDefaultAvatar } from '#core/utils/avatarSource';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
@@ -47,10 +47,10 @@ export class ModifyAvatarPanel extends BasePanel {
   }
 
   /** Message that says why the selected portrait or frame can't be put on; '' if it can. */
-  private get obstacle(): string {
+  private get wearError(): string {
     const { selected } = this;
     if (!selected) return '';
-    return this.array[this.selectIndex].iconSource ? '正在使用中' : conditionOf(selected);
+    return this.array[this.selectIndex].iconSource ? '正在使用中' : wearConditionOf(selected);
   }
 
   override initRunData(): void {
@@ -79,10 +79,13 @@ export class ModifyAvatarPanel extends BasePanel {
 
   private showTab(chosen?: AvatarCandidate): void {
     const { avatar, frame = '' } = PlayerModule.Ins.playerInfo ?? {};
-    const worn = { avatar: avatar || defaultAvatar(), frame };
+    const worn = { avatar: avatar || getDefaultAvatar(), frame };
     this.array = candidatesOf(this.selectType, worn, this.xyxHeadLink);
-    const indexes = [this.indexOfCandidate(chosen), this.array.findIndex(({ iconSource }) => iconSource !== '')];
-    this.selectIndex = indexes.find((index) => index >= 0) ?? defaultIndex;
+    const preferredIndexes = [
+      this.indexOfCandidate(chosen),
+      this.array.findIndex(({ iconSource }) => iconSource !== ''),
+    ];
+    this.selectIndex = preferredIndexes.find((index) => index >= 0) ?? defaultIndex;
     if (this.selected) this.array[this.selectIndex].chosen = true;
     this.list.dataProvider = this.array;
     this.updatePreview();
@@ -117,15 +120,15 @@ export class ModifyAvatarPanel extends BasePanel {
     const baseInfo = isFrame ? { avatar, frame: selected.frame } : { avatar: selected?.avatar ?? avatar, frame };
     this.component('img_avatar', PlayerHeadDataComponent).data = { baseInfo };
     this.label('lb_heroName').string = selected?.name ?? '';
-    this.label('lb_condition').string = selected ? conditionOf(selected) : '';
+    this.label('lb_condition').string = selected ? wearConditionOf(selected) : '';
     this.getElm('btn_ope')!.active = selected !== undefined;
-    this.component('btn_ope', GrayEffect).enabled = this.obstacle !== '';
+    this.component('btn_ope', GrayEffect).enabled = this.wearError !== '';
   }
 
   private wearSelected(): void {
-    const { selected, obstacle } = this;
-    if (obstacle) PopMgr.Ins.showReason(obstacle);
-    if (!selected || obstacle) return;
+    const { selected, wearError } = this;
+    if (wearError) PopMgr.Ins.showReason(wearError);
+    if (!selected || wearError) return;
     const unlockButton = this.lockButton('btn_ope');
     const { avatar, frame, code, subType } = selected;
     if (subType !== AvatarTabType.Frame) PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar }, [], unlockButton);
@@ -134,7 +137,7 @@ export class ModifyAvatarPanel extends BasePanel {
 }
 
 /** Returns the condition for wearing a portrait or frame; '' if the player may wear it. */
-function conditionOf({ type, name, initStar, isGet, dt }: AvatarCandidate): string {
+function wearConditionOf({ type, name, initStar, isGet, dt }: AvatarCandidate): string {
   if (dt > 0 && dt < TimerManager.Ins.getServerTime()) return '已过期';
   if (isGet) return '';
   return type === Entity.EEntityTypeHero ? `该角色达到${initStar}星可激活` : `解锁${name}皮肤可激活`;

@@ -1,6 +1,6 @@
-import { allPortraits, type Portrait } from '#config/portraits';
+import { getAllPortraits, type Portrait } from '#config/portraits';
 import type { ItemLO } from '#config/tables/item';
-import { avatarFrameSource, avatarSource, DEFAULT_AVATAR_FRAME } from '#core/utils/avatarSource';
+import { DEFAULT_AVATAR_FRAME, getAvatarFrameSource, getAvatarSource } from '#core/utils/avatarSource';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
@@ -51,11 +51,11 @@ const NEVER_EXPIRES = 99999999999;
 export function candidatesOf(tab: AvatarTabType, worn: WornAvatar, hostPicture: string): CandidateEntry[] {
   const isFrame = tab === AvatarTabType.Frame;
   const pictureOf = ({ avatar, frame }: WornAvatar | AvatarCandidate) =>
-    isFrame ? avatarFrameSource(frame) : avatarSource(avatar);
-  const allCandidates = candidateFinders[tab](hostPicture);
-  const isFirst = (candidate: AvatarCandidate, i: number) =>
+    isFrame ? getAvatarFrameSource(frame) : getAvatarSource(avatar);
+  const allCandidates = candidatesByTab[tab](hostPicture);
+  const isFirstWithPicture = (candidate: AvatarCandidate, i: number) =>
     allCandidates.findIndex((other) => pictureOf(other) === pictureOf(candidate)) === i;
-  return allCandidates.filter(isFirst).map((baseInfo) => {
+  return allCandidates.filter(isFirstWithPicture).map((baseInfo) => {
     const isWorn = pictureOf(baseInfo) === pictureOf(worn);
     return {
       vo: { baseInfo },
@@ -67,11 +67,11 @@ export function candidatesOf(tab: AvatarTabType, worn: WornAvatar, hostPicture: 
   });
 }
 
-const candidateFinders: Readonly<Record<AvatarTabType, (hostPicture: string) => AvatarCandidate[]>> = {
+const candidatesByTab: Readonly<Record<AvatarTabType, (hostPicture: string) => AvatarCandidate[]>> = {
   /** Returns the portraits that the player may wear first, and then the others. Both are sorted by rarity. */
   [AvatarTabType.Normal]() {
-    const sortValue = ({ isGet, color = 0 }: AvatarCandidate) => (isGet ? 1e9 : 0) + color;
-    const portraits = allPortraits().map((portrait) => ({
+    const sortValueOf = ({ isGet, color = 0 }: AvatarCandidate) => (isGet ? 1e9 : 0) + color;
+    const portraits = getAllPortraits().map((portrait) => ({
       ...portrait,
       subType: AvatarTabType.Normal,
       dt: 0,
@@ -83,7 +83,7 @@ const candidateFinders: Readonly<Record<AvatarTabType, (hostPicture: string) => 
       !portraits.some(
         (other) => other.code && !candidate.code && other.avatar === candidate.avatar && other.isGet >= candidate.isGet,
       );
-    return portraits.filter(isUnique).sort((a, b) => sortValue(b) - sortValue(a));
+    return portraits.filter(isUnique).sort((a, b) => sortValueOf(b) - sortValueOf(a));
   },
 
   [AvatarTabType.Special](hostPicture) {
@@ -96,7 +96,7 @@ const candidateFinders: Readonly<Record<AvatarTabType, (hostPicture: string) => 
       name: '微信头像',
     };
     return [
-      ...itemsOf(Prop.EPropTypeAvatar, AvatarTabType.Special, ({ icon }) => ({
+      ...createItemCandidates(Prop.EPropTypeAvatar, AvatarTabType.Special, ({ icon }) => ({
         avatar: ResPathUtils.getShuzhiPath(icon),
       })),
       ...(hostPicture ? [{ ...hostPortrait, isGet: true }] : []),
@@ -113,7 +113,7 @@ const candidateFinders: Readonly<Record<AvatarTabType, (hostPicture: string) => 
       isGet: true,
     };
     return [
-      ...itemsOf(Prop.EPropTypeFrame, AvatarTabType.Frame, ({ icon }) => ({ avatar: icon, frame: icon })),
+      ...createItemCandidates(Prop.EPropTypeFrame, AvatarTabType.Frame, ({ icon }) => ({ avatar: icon, frame: icon })),
       { ...defaultFrame, type: AvatarTabType.Frame, subType: AvatarTabType.Frame },
     ];
   },
@@ -128,7 +128,11 @@ function hasEverOwned({ type, unlockCode }: Portrait): boolean {
 
 type Picture = Pick<AvatarCandidate, 'avatar' | 'frame'>;
 
-const itemsOf = (itemType: Prop, subType: AvatarTabType, pictureOf: (row: ItemLO) => Picture): AvatarCandidate[] =>
+const createItemCandidates = (
+  itemType: Prop,
+  subType: AvatarTabType,
+  pictureOf: (row: ItemLO) => Picture,
+): AvatarCandidate[] =>
   BagModule.Ins.allItems.flatMap(({ code, config, expiredDt }: ItemVo) => {
     if (config?.type !== itemType) return [];
     const type = subType === AvatarTabType.Frame ? subType : Entity.EEntityTypeItem;

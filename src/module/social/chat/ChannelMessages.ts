@@ -1,7 +1,7 @@
 import type { ChatEntry } from './ChatEntry';
 
 /** Compares several fields, because not every server numbers its messages. */
-const isSame = (a: ChatEntry, b: ChatEntry): boolean =>
+const isSameMessage = (a: ChatEntry, b: ChatEntry): boolean =>
   a.info.sendDt === b.info.sendDt &&
   a.info.msgId === b.info.msgId &&
   a.info.fromPlayer?.playerId === b.info.fromPlayer?.playerId &&
@@ -26,17 +26,17 @@ export class ChannelMessages {
    * can be requested again.
    */
   mergeNewest(newest: readonly ChatEntry[]): void {
-    const remaining = [...this.entries];
+    const unmatchedEntries = [...this.entries];
     const merged = newest.map((entry) => {
-      const index = remaining.findIndex((existing) => isSame(existing, entry));
-      return index < 0 ? entry : remaining.splice(index, 1)[0];
+      const index = unmatchedEntries.findIndex((existing) => isSameMessage(existing, entry));
+      return index < 0 ? entry : unmatchedEntries.splice(index, 1)[0];
     });
     if (merged.length > 0)
       this.entries = [...this.entries.slice(0, Math.max(0, this.entries.indexOf(merged[0]))), ...merged];
   }
 
   prependOlder(older: readonly ChatEntry[]): void {
-    const newEntries = older.filter((entry) => !this.entries.some((existing) => isSame(existing, entry)));
+    const newEntries = older.filter((entry) => !this.entries.some((existing) => isSameMessage(existing, entry)));
     this.entries = [...newEntries, ...this.entries];
   }
 

@@ -1,6 +1,6 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
-import { emojiSource } from './chatText';
+import { emojiSourceOf } from './chatText';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -16,6 +16,6 @@ export interface ChatEmojiItemVo {
 @RefClass
 export class ChatEmojiItem extends ListItemRenderComponent<ChatEmojiItemVo> {
   emoji_icon() {
-    return { source: emojiSource(this.data.emojiNumber) };
+    return { source: emojiSourceOf(this.data.emojiNumber) };
   }
 }

@@ -18,7 +18,7 @@ import { PlayerModule } from '../../player/PlayerModule';
 import type { ChatEmojiItemVo } from './ChatEmojiItem';
 import { ChatModule } from './ChatModule';
 import { ChatProxy } from './ChatProxy';
-import { EMOJI_COUNT, threeDigits } from './chatText';
+import { EMOJI_COUNT, padToThreeDigits } from './chatText';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -34,7 +34,10 @@ interface Conversation {
   draft: string;
 }
 
-const EMOJI = Array.from({ length: EMOJI_COUNT }, (_, i): ChatEmojiItemVo => ({ emojiNumber: threeDigits(i + 1) }));
+const EMOJI = Array.from(
+  { length: EMOJI_COUNT },
+  (_, i): ChatEmojiItemVo => ({ emojiNumber: padToThreeDigits(i + 1) }),
+);
 
 /** Text field of a chat, with its emoji and the send button. */
 @RefClass
@@ -84,9 +87,9 @@ export class ChatInput extends BaseComponent {
       (conversation) => conversation.channel === channel && conversation.partner === partner,
     );
     if (existing) return existing;
-    const talk = { channel, partner, draft: '' };
-    this.conversations.push(talk);
-    return talk;
+    const newConversation = { channel, partner, draft: '' };
+    this.conversations.push(newConversation);
+    return newConversation;
   }
 
   private draftOf(conversation: Conversation): string {

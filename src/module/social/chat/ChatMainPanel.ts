@@ -40,7 +40,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     return this.component('tabBar', TabBarComponent);
   }
 
-  private get heads(): ScrollerListComponent {
+  private get partnerList(): ScrollerListComponent {
     return this.component('list_privateTalkHeads', ScrollerListComponent);
   }
 
@@ -48,10 +48,12 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     this.onTap('btn_close', this.close);
     this.onTap('btn_removePrivate', this.removePrivateChat);
     this.onRowTap('list_privateTalkHeads', ({ playerId }: ShownPartner) => this.openPrivateChat(playerId));
-    this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, () => this.nextFrame(this.showPartners));
+    this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, () => this.runOnNextFrame(this.showPartners));
     this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.onMsgListUpdate);
     this.listen(ChatModule.Ins, ChatModuleEventType.RemovePrivateTalk, this.onRemovePrivateTalk);
-    this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, () => this.nextFrame(this.showPartners));
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, () =>
+      this.runOnNextFrame(this.showPartners),
+    );
   }
 
   override updateView({ targetType = World, targetPlayerId = 0 }: ChatTarget = {}): void {
@@ -89,7 +91,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
       PlayerModule.Ins.getPublicPlayerData(curPrivateId);
     this.component('root', ChatListComponent).show(curChannel, isPrivate ? curPrivateId : 0);
     // Clears the row of players, so that it scrolls to the chosen one again.
-    this.heads.dataProvider = [];
+    this.partnerList.dataProvider = [];
     this.showPartners();
   }
 
@@ -102,14 +104,14 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     if (!isPrivate) return;
     const name = ChatModule.Ins.getPlayerBaseInfo(curPrivateId)?.name;
     this.label('lb_curPrivatePeople').string = name ? `正在与 ${name} 对话` : '';
-    const { heads } = this;
+    const { partnerList } = this;
     const isChosen = (head: unknown) => (head as ShownPartner).chosen;
-    const wasListed = heads.dataProvider.some(isChosen);
-    heads.dataProvider = ChatModule.Ins.GetPrivatePlayerList().map(
+    const wasListed = partnerList.dataProvider.some(isChosen);
+    partnerList.dataProvider = ChatModule.Ins.GetPrivatePlayerList().map(
       ({ playerId }): ShownPartner => ({ playerId, chosen: playerId === curPrivateId }),
     );
     // Scrolls only once, because the player may be looking for another head in the list.
-    if (!wasListed) heads.scrollIntoView(heads.dataProvider.findIndex(isChosen), 0.2);
+    if (!wasListed) partnerList.scrollIntoView(partnerList.dataProvider.findIndex(isChosen), 0.2);
   }
 
   private onMsgListUpdate(_event: ChatModuleEventType, [{ channelType }]: [{ channelType?: Channel }]): void {

@@ -86,10 +86,10 @@ export class ChatMessageList extends BaseComponent {
   private addRows(entry: ChatEntry): void {
     const { rows, hasTimes } = this;
     const now = TimerManager.Ins.getServerTime();
-    const timeOf = ({ info }: ChatEntry): string => getTimeStr(info.sendDt ?? 0, now);
-    const last = rows.at(-1);
-    if (hasTimes && (!last || timeOf(last) !== timeOf(entry)))
-      rows.push({ info: new ChatInfo_Chat_S2C(), textFlow: timeOf(entry), type: ChatItemType.Time, partnerId: 0 });
+    const timeTextOf = ({ info }: ChatEntry): string => getTimeStr(info.sendDt ?? 0, now);
+    const previousRow = rows.at(-1);
+    if (hasTimes && (!previousRow || timeTextOf(previousRow) !== timeTextOf(entry)))
+      rows.push({ info: new ChatInfo_Chat_S2C(), textFlow: timeTextOf(entry), type: ChatItemType.Time, partnerId: 0 });
     rows.push(entry);
   }
 

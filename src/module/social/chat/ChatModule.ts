@@ -69,7 +69,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
 
   /** Whether the world channel is closed. It is, unless the host platform opens it. */
   get isWorldClosed(): boolean {
-    return SDKMgr.Ins.isOn(PerformType.CloseWorldChat, true);
+    return SDKMgr.Ins.isSwitchOn(PerformType.CloseWorldChat, true);
   }
 
   /** Maximum number of rows in a chat. */
@@ -78,7 +78,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   /** The latest message of all channels. */
-  get newest(): ChatEntry | undefined {
+  get newestMessage(): ChatEntry | undefined {
     let newest: ChatEntry | undefined;
     for (const channel of this.messages.keys()) {
       const last = this.getDataProvider(channel).at(-1);
@@ -93,7 +93,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   override onEnterGame(): void {
-    this.addCleanup(NoticeMgr.Ins.registerCB(PRIVATE_NOTICE, () => this.partners.unread.size > 0, this));
+    this.addCleanup(NoticeMgr.Ins.registerCB(PRIVATE_NOTICE, () => this.partners.unreadPartnerIds.size > 0, this));
     this.listen(MailModule.Ins, EmailEventType.BlackListChange, this.onBlackListChange);
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.reloadChannels);
     if (!this.isWorldClosed) this.fetch(Channel.EChatChannelTypeWorld);
@@ -165,11 +165,11 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   }
 
   hasUnread(playerId: number): boolean {
-    return this.partners.unread.has(playerId);
+    return this.partners.unreadPartnerIds.has(playerId);
   }
 
   markRead(playerId: number): void {
-    if (this.partners.unread.delete(playerId)) NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
+    if (this.partners.unreadPartnerIds.delete(playerId)) NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
   }
 
   /** Sets the receiver of the private message that is being sent. */
@@ -188,7 +188,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     this.recordPartner(entry);
     if (isPrivate && entry.type === ChatItemType.Other) {
       AudioMgr.Ins.playSound(AudioConfig.Message);
-      this.partners.unread.add(info.fromPlayer?.playerId ?? 0);
+      this.partners.unreadPartnerIds.add(info.fromPlayer?.playerId ?? 0);
       NoticeMgr.Ins.updateNotice(PRIVATE_NOTICE);
     }
     const row = BroadcastLO.get(broadcastId);
@@ -245,7 +245,8 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
 
   /** Hides messages of blocked players and marks them as read. */
   private onBlackListChange(): void {
-    for (const playerId of [...this.partners.unread]) if (this.isInServerBlackList(playerId)) this.markRead(playerId);
+    for (const playerId of [...this.partners.unreadPartnerIds])
+      if (this.isInServerBlackList(playerId)) this.markRead(playerId);
     for (const [channelType, { all }] of this.messages)
       if (all.length > 0) this.dispatchEvent(ChatModuleEventType.UpdateMessageList, { channelType });
   }
@@ -269,8 +270,8 @@ function entryOf(info: ChatInfo_Chat_S2C, defaultReceiver: number): ChatEntry {
 
 /** Private messages without a receiver are assigned to the same chat as their neighbours in the list. */
 function entriesOf(messages: readonly ChatInfo_Chat_S2C[], defaultReceiver: number): ChatEntry[] {
-  const first = messages.find(({ fromPlayer }) => fromPlayer && !isOwn(fromPlayer));
-  let partnerId = first?.fromPlayer?.playerId ?? defaultReceiver;
+  const firstReceived = messages.find(({ fromPlayer }) => fromPlayer && !isOwn(fromPlayer));
+  let partnerId = firstReceived?.fromPlayer?.playerId ?? defaultReceiver;
   return messages.map((info) => {
     const entry = entryOf(info, partnerId);
     partnerId = entry.partnerId;

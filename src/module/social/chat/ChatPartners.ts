@@ -9,7 +9,7 @@ export interface ChatPartner {
 /** Players for private chats: everyone who has written in any channel. */
 export class ChatPartners {
   readonly list: ChatPartner[] = [];
-  readonly unread = new Set<number>();
+  readonly unreadPartnerIds = new Set<number>();
   /** Players with a private chat. When the list is full, they are removed last. */
   private readonly privatePartners = new Set<number>();
   private readonly baseInfos = new Map<number, BaseInfo_GameDef_S2C>();
@@ -34,14 +34,14 @@ export class ChatPartners {
     if (index >= 0) list[index] = { playerId, dt: Math.max(dt, list[index].dt) };
     else list.push({ playerId, dt });
     if (list.length <= maxCount) return;
-    const stranger = list.find((partner) => !privatePartners.has(partner.playerId));
-    this.remove((stranger ?? list[0]).playerId);
+    const partnerWithoutChat = list.find((partner) => !privatePartners.has(partner.playerId));
+    this.remove((partnerWithoutChat ?? list[0]).playerId);
   }
 
   remove(playerId: number): void {
     const index = this.list.findIndex((partner) => partner.playerId === playerId);
     if (index >= 0) this.list.splice(index, 1);
-    this.unread.delete(playerId);
+    this.unreadPartnerIds.delete(playerId);
     this.privatePartners.delete(playerId);
     this.baseInfos.delete(playerId);
   }

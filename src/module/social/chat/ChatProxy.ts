@@ -1,5 +1,5 @@
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as ChatProto from '#proxy/ChatProto';
 import { ChatModule } from './ChatModule';
@@ -10,11 +10,15 @@ export class ChatProxy extends proxy(ChatProto) {
     return singleton(ChatProxy);
   }
 
-  GetChatListRResponse({ messages }: ChatProto.GetChatListR_Chat_S2C, [request]: Cache): void {
+  GetChatListRResponse({ messages }: ChatProto.GetChatListR_Chat_S2C, [request]: CacheArgs): void {
     ChatModule.Ins.handleMessageList(request as ChatProto.GetChatList_Chat_C2S, [...(messages ?? [])]);
   }
 
-  RemoveChatListRResponse(_answer: object, _cache: Cache, { tPlayerId = 0 }: ChatProto.RemoveChatList_Chat_C2S): void {
+  RemoveChatListRResponse(
+    _answer: object,
+    _cache: CacheArgs,
+    { tPlayerId = 0 }: ChatProto.RemoveChatList_Chat_C2S,
+  ): void {
     ChatModule.Ins.removePrivateChat(tPlayerId);
   }
 

@@ -1,7 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { ChatEntry } from './ChatEntry';
-import { messageWithSender } from './chatText';
+import { getMessageWithSender } from './chatText';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -13,6 +13,6 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class GuildMiniChatItemComp extends ListItemRenderComponent<ChatEntry> {
   content_lb() {
-    return { string: messageWithSender(this.data) };
+    return { string: getMessageWithSender(this.data) };
   }
 }

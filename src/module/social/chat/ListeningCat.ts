@@ -27,7 +27,7 @@ export class ListeningCat extends BaseComponent {
   }
 
   override onEnable(): void {
-    this.every(0.5, this.updateVisibility);
+    this.runEvery(0.5, this.updateVisibility);
     this.listen(this.button!, BtnEventType.OnTouchTap, this.runAway);
   }
 
@@ -44,7 +44,7 @@ export class ListeningCat extends BaseComponent {
   private runAway(): void {
     this.isHiding = true;
     this.updateVisibility();
-    this.later(HIDING_TIME, () => {
+    this.runLater(HIDING_TIME, () => {
       this.isHiding = false;
     });
   }

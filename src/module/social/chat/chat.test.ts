@@ -39,7 +39,7 @@ test('no message is missing or doubled after lists, pushes and a reconnect', asy
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   await harness.waitUntilIdle();
   expect([shownTexts(World), shownTexts(Private)]).toEqual([['一', '二', '三'], ['在吗']]);
-  expect(ChatModule.Ins.newest?.info.content).toBe('在吗');
+  expect(ChatModule.Ins.newestMessage?.info.content).toBe('在吗');
 });
 
 test('messages without id or receiver are merged and assigned to the right chat', () => {
@@ -63,7 +63,7 @@ test('messages without id or receiver are merged and assigned to the right chat'
   ChatModule.Ins.setPrivateReceiver(1001);
   ChatModule.Ins.AddNewMsg(createMessage(player, '你好', Private));
   expect([shownTexts(Private, otherPlayer.id), shownTexts(Private, 1001)]).toEqual([['在吗', '在'], ['你好']]);
-  expect(ChatModule.Ins.newest?.info.content).toBe('你好');
+  expect(ChatModule.Ins.newestMessage?.info.content).toBe('你好');
 });
 
 test('everyone who has written is listed for private chats, and an unread private message lights the red dot', async () => {
@@ -100,18 +100,18 @@ test('everyone who has written is listed for private chats, and an unread privat
 });
 
 test('messages of players on the black list are hidden, including earlier ones', async () => {
-  let changes = 0;
-  ChatModule.Ins.addListener(ChatModuleEventType.UpdateMessageList, () => changes++);
+  let updateCount = 0;
+  ChatModule.Ins.addListener(ChatModuleEventType.UpdateMessageList, () => updateCount++);
   sendFromOther(World, '一');
   sendFromOther(Private, '在吗');
   await harness.waitUntilIdle();
   expect(ChatModule.Ins.hasUnread(harness.otherPlayer.id)).toBe(true);
-  const before = changes;
+  const before = updateCount;
   MailProxy.Ins.JoinMailBlackListRequest({ playerId: harness.otherPlayer.id });
   await harness.waitUntilIdle();
   sendFromOther(World, '二');
   await harness.waitUntilIdle();
-  expect([shownTexts(World), changes > before, ChatModule.Ins.hasUnread(harness.otherPlayer.id)]).toEqual([
+  expect([shownTexts(World), updateCount > before, ChatModule.Ins.hasUnread(harness.otherPlayer.id)]).toEqual([
     [],
     true,
     false,

@@ -60,7 +60,7 @@ const emoji = node('emoji', { size: [76, 76], components: [component('GameButton
 
 /** Input bar with emoji picker, drawn as the player's windowsill. It is pinned to the bottom edge of its parent. */
 export const chatInputBar = (placeholder = '请输入内容', props: Props<ComponentTypes['ChatInput']> = {}): NodeSpec => {
-  const picker = node(
+  const emojiPicker = node(
     'img_emoji_bg',
     { at: [0, 620], size: [720, 1280], components: [component('GameButton', { Scale: false })] },
     [
@@ -79,7 +79,7 @@ export const chatInputBar = (placeholder = '请输入内容', props: Props<Compo
   return pinned(
     bindComponent(
       node('typing', { size: [720, 118] }, [
-        hidden(picker),
+        hidden(emojiPicker),
         frame('own_sill', uiPath('own_sill'), { at: [0, -40], size: [720, 198] }),
         iconButton('btn_emoji', uiPath('laughing_dog'), { at: [-302, 0] }),
         editBox('editBox_input', {

@@ -18,26 +18,26 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const [JUMP, SHOW] = [1, 2];
+const [JUMP_TO_MODULE, SHOW_DETAILS] = [1, 2];
 
 test('a link opens its target or shows why it cannot', () => {
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => stage < 20);
   const cases: [link: unknown, jump: unknown[] | undefined, said?: string][] = [
     [
-      [SHOW, 7, 5],
+      [SHOW_DETAILS, 7, 5],
       ['OtherPlayerInfoPanel', 7],
     ],
-    [[SHOW, harness.player.id, 5], ['PlayerInfoPanel']],
-    [[SHOW, 0, 5], undefined],
+    [[SHOW_DETAILS, harness.player.id, 5], ['PlayerInfoPanel']],
+    [[SHOW_DETAILS, 0, 5], undefined],
     [
-      [SHOW, 2, 1],
+      [SHOW_DETAILS, 2, 1],
       ['ItemDetailView', { data: { code: 2, type: 1 }, action: 0 }],
     ],
-    [[SHOW, 3, 4], undefined],
-    [[SHOW, 3, 6], undefined, '公会详情'],
-    [[JUMP, 0, Module.ToyMaker], [Module.ToyMaker]],
-    [[JUMP, 0, Module.Canyon], undefined, '通关第50关后开启'],
-    [[JUMP, 0, Module.TeamExpedition], undefined],
+    [[SHOW_DETAILS, 3, 4], undefined],
+    [[SHOW_DETAILS, 3, 6], undefined, '公会详情'],
+    [[JUMP_TO_MODULE, 0, Module.ToyMaker], [Module.ToyMaker]],
+    [[JUMP_TO_MODULE, 0, Module.Canyon], undefined, '通关第50关后开启'],
+    [[JUMP_TO_MODULE, 0, Module.TeamExpedition], undefined],
     [[9, 0, 0], undefined],
   ];
   for (const [link, jump, message] of cases) {
@@ -52,7 +52,7 @@ test('a guild invitation sends a join request, unless the player has joined or a
   const openInvitation = (guild: { isJoined?: boolean; isApplied?: boolean; id?: number }) => {
     const { isJoined = false, isApplied = false, id = 5 } = guild;
     stubModule('GuildModule', { guildInfo: [{ id }], isJoinGuild: () => isJoined, isApplied: () => isApplied });
-    chatLinkJump(JSON.stringify([JUMP, 5, Module.GuildHall]));
+    chatLinkJump(JSON.stringify([JUMP_TO_MODULE, 5, Module.GuildHall]));
     return harness.shownMessages.splice(0)[0];
   };
   const GetGuildListRequest = (_: object, [done]: [() => void]) => done();
@@ -71,6 +71,6 @@ test('a guild invitation sends a join request, unless the player has joined or a
   stubModule('GuildModule', { guildInfo, isJoinGuild: () => false, isApplied: () => false });
   const loadGuilds = (_: object, [done]: [() => void]) => guildInfo.push({ id: 5 }) && done();
   stubModule('GuildProxy', { GuildOperationRequest: sendGuildRequest, GetGuildListRequest: loadGuilds });
-  chatLinkJump(JSON.stringify([JUMP, 5, Module.GuildHall]));
+  chatLinkJump(JSON.stringify([JUMP_TO_MODULE, 5, Module.GuildHall]));
   expect([sendGuildRequest.mock.calls.length, harness.shownMessages]).toEqual([2, []]);
 });

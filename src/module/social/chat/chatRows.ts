@@ -92,8 +92,8 @@ const playerMessage = (isOwn: boolean, width: number, canReport: boolean): NodeS
   return row(isOwn ? 'gp_self' : 'gp_other', { ...placement, fitsChildren: true, align: 'start' }, children);
 };
 
-const windowOperations = { head: 'playerHeadData', shutter_left: 'shutter', shutter_right: 'shutter' } as const;
-const reportOperations = { img_bg: 'switchReport', btn_jubao: 'report' } as const;
+const windowMethods = { head: 'playerHeadData', shutter_left: 'shutter', shutter_right: 'shutter' } as const;
+const reportMethods = { img_bg: 'switchReport', btn_jubao: 'report' } as const;
 
 const systemMessage = (width: number): NodeSpec => {
   const style = { fontSize: 23, lineHeight: 32, color: textColors.light };
@@ -113,11 +113,11 @@ const timeRow = (): NodeSpec =>
 
 /** Row layouts of a message list. Each one has the name of its row kind. */
 export const chatRows = (width: number, isCompact: boolean): NodeSpec[] => {
-  const operations = isCompact ? { ...windowOperations, ...reportOperations } : windowOperations;
+  const methodsByNode = isCompact ? { ...windowMethods, ...reportMethods } : windowMethods;
   const props = { rt: nodeRef('rt_content'), deleteWidth: Math.max(0, DEFAULT_WIDTH - width), isCompact };
   return [
-    renderedBy(playerMessage(false, width, isCompact), 'ChatDataComponent', operations, props),
-    renderedBy(playerMessage(true, width, isCompact), 'ChatDataComponent', operations, props),
+    renderedBy(playerMessage(false, width, isCompact), 'ChatDataComponent', methodsByNode, props),
+    renderedBy(playerMessage(true, width, isCompact), 'ChatDataComponent', methodsByNode, props),
     renderedBy(systemMessage(width), 'ChatDataComponent', {}, props),
     renderedBy(timeRow(), 'ChatDataComponent', {}, props),
   ];

@@ -26,8 +26,8 @@ const PLAYER_COLOR = 'ffdf99';
 const JOIN_COLOR = '1e645f';
 
 export const EMOJI_COUNT = 100;
-export const threeDigits = (number: number): string => String(number).padStart(3, '0');
-export const emojiSource = (text: string): string => `chat/ui/emoji/bq_icon_expression${text}`;
+export const padToThreeDigits = (number: number): string => String(number).padStart(3, '0');
+export const emojiSourceOf = (text: string): string => `chat/ui/emoji/bq_icon_expression${text}`;
 
 export const makeTextStyle = (
   text = '',
@@ -48,12 +48,12 @@ export const textFlow2BBCode = (segments: readonly ChatTextStyle[]): string =>
     .map(({ text, color, params }) => {
       const markup = escapeMarkup(text).replace(
         emojiCode,
-        (_code, number) => `<img src="${emojiSource(number)}" width=26 height=26 />`,
+        (_code, number) => `<img src="${emojiSourceOf(number)}" width=26 height=26 />`,
       );
-      const colored = `<color=${color}>${markup}</color>`;
+      const coloredMarkup = `<color=${color}>${markup}</color>`;
       return params.length === 0
-        ? colored
-        : `<u><on click="onLinkJump" param="${JSON.stringify(params)}">${colored}</on></u>`;
+        ? coloredMarkup
+        : `<u><on click="onLinkJump" param="${JSON.stringify(params)}">${coloredMarkup}</on></u>`;
     })
     .join('');
 
@@ -61,14 +61,14 @@ export const textFlow2BBCode = (segments: readonly ChatTextStyle[]): string =>
 export function getTextFlow({ broadcastId = 0, content = '', values }: ChatInfo_Chat_S2C): string {
   const row = BroadcastLO.get(broadcastId);
   const mentions = [...(values ?? [])];
-  if (row) return textFlow2BBCode(broadcastSegments(row, mentions));
+  if (row) return textFlow2BBCode(createBroadcastSegments(row, mentions));
   return textFlow2BBCode([
     makeTextStyle(content, MESSAGE_COLOR),
     ...mentions.map((value) => segmentOf(value, MESSAGE_COLOR)),
   ]);
 }
 
-function broadcastSegments({ content, colorOffect, param }: BroadcastLO, values: readonly ChatValue_Chat_S2C[]) {
+function createBroadcastSegments({ content, colorOffect, param }: BroadcastLO, values: readonly ChatValue_Chat_S2C[]) {
   const color = colorOffect || DEFAULT_COLOR;
   const segments = content.split(/\{(\d)\}/).map((part, i) => {
     const value = i % 2 === 1 ? values[Number(part)] : undefined;
@@ -100,7 +100,7 @@ function segmentOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C
  * Returns sender and text for the chat strips with a dark background. Links are removed, because a tap anywhere on the
  * strip should open the chat.
  */
-export function messageWithSender({ info, textFlow, type }: ChatEntry): string {
+export function getMessageWithSender({ info, textFlow, type }: ChatEntry): string {
   const text = textFlow.replace(/<\/?(?:u|on)\b[^<>]*>/g, '');
   if (type === ChatItemType.System) return text;
   const whiteText = text.replace(/<color=[^<>]{6}>/, '<color=ffffff>');

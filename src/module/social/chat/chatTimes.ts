@@ -5,12 +5,12 @@ const DAY_NAMES = ['今天', '昨天', '前天'] as const;
 
 /** Returns day and minute of a message in local time. All messages from three or more days ago get the same text. */
 export function getTimeStr(sendDt: number, now: number): string {
-  const sent = localTime(sendDt);
-  const days = Math.max(0, Math.floor(localTime(now) / DAY) - Math.floor(sent / DAY));
-  if (days >= DAY_NAMES.length) return '3天前';
-  const hour = Math.floor((sent % DAY) / HOUR);
-  return `${DAY_NAMES[days]} ${hour}:${twoDigits(Math.floor((sent % HOUR) / MINUTE))}`;
+  const localSendTime = toLocalTime(sendDt);
+  const daysAgo = Math.max(0, Math.floor(toLocalTime(now) / DAY) - Math.floor(localSendTime / DAY));
+  if (daysAgo >= DAY_NAMES.length) return '3天前';
+  const hour = Math.floor((localSendTime % DAY) / HOUR);
+  return `${DAY_NAMES[daysAgo]} ${hour}:${twoDigits(Math.floor((localSendTime % HOUR) / MINUTE))}`;
 }
 
 /** Converts epoch seconds to the player's local time, in seconds. */
-const localTime = (time: number): number => time - new Date(time * 1000).getTimezoneOffset() * MINUTE;
+const toLocalTime = (time: number): number => time - new Date(time * 1000).getTimezoneOffset() * MINUTE;

@@ -99,7 +99,10 @@ test('the list scrolls to new messages, unless the player is reading older ones'
   const { scrollerView: view } = messageList().list!;
   const receiveMessages = async (count: number) => {
     for (let i = 0; i < count; i++) {
-      const info = { ...ChatModule.Ins.newest?.info, msgId: (ChatModule.Ins.newest?.info.msgId ?? 0) + 1 };
+      const info = {
+        ...ChatModule.Ins.newestMessage?.info,
+        msgId: (ChatModule.Ins.newestMessage?.info.msgId ?? 0) + 1,
+      };
       ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), info, { content: `第${info.msgId}句` }));
     }
     await harness.waitUntilIdle();
@@ -274,11 +277,11 @@ test('a tap on a message shows a report button, which opens the info of the send
   await harness.waitUntilIdle();
   const view = UIMgr.Ins.getView(ChatView)!;
   const row = view.root!.getComponentsInChildren(ChatDataComponent).find(({ node }) => node.activeInHierarchy)!.node;
-  const report = row.find('btn_jubao')!;
+  const reportButton = row.find('btn_jubao')!;
   await harness.tapAndWait(row.find('img_bg')!);
-  const wasVisible = report.active;
-  await harness.tapAndWait(report);
-  expect([wasVisible, report.active, harness.isOpen('OtherPlayerInfoPanel')]).toEqual([true, false, true]);
+  const wasVisible = reportButton.active;
+  await harness.tapAndWait(reportButton);
+  expect([wasVisible, reportButton.active, harness.isOpen('OtherPlayerInfoPanel')]).toEqual([true, false, true]);
 });
 
 test('the home screen shows the latest message, opens its channel, and shows broadcasts one after the other', async () => {
@@ -308,15 +311,15 @@ test('the chat strip of the guild hall shows each message from its first line', 
   guildChat.init(root);
   guildChat.show();
   const fromPlayer = { playerId: 7, name: '老斗船长' };
-  const topOf = (node: Node) => Math.round(node.worldRect().y + node.worldRect().height);
+  const topEdgeOf = (node: Node) => Math.round(node.worldRect().y + node.worldRect().height);
   /** Adds a message. Returns the text of the upper row, and whether its first line is visible. */
   const receiveMessages = async (msgId: number, content: string) => {
     const message = { msgId, channelType: Guild, fromPlayer, content };
     ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), message));
     await harness.waitUntilIdle();
     const rows = root.getComponentsInChildren(RichText).filter(({ enabledInHierarchy }) => enabledInHierarchy);
-    const upper = rows.toSorted((a, b) => topOf(b.node) - topOf(a.node))[0];
-    return [upper.string, topOf(upper.node) === topOf(root.find('chat_mini_list')!)];
+    const upperRow = rows.toSorted((a, b) => topEdgeOf(b.node) - topEdgeOf(a.node))[0];
+    return [upperRow.string, topEdgeOf(upperRow.node) === topEdgeOf(root.find('chat_mini_list')!)];
   };
   const expectedMarkup = (content: string) => `<color=#eb8541>老斗船长：</color><color=ffffff>${content}</color>`;
   const longText = '汪'.repeat(90);

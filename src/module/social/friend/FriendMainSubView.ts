@@ -3,7 +3,7 @@ import { ItemLO } from '#config/tables/item';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { shareQuery } from '#core/sdk/shareQuery';
+import { createShareQuery } from '#core/sdk/shareQuery';
 import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { ON_SHOW_DATA_TYPE } from '#define/Client';
@@ -50,7 +50,7 @@ export interface FriendPageParams {
 @RefClass
 export class FriendMainSubView extends BaseView<FriendPageParams> {
   override skinName = 'friend/prefabs/friendMainSubView';
-  private mode = FriendViewType.Friend;
+  private pageType = FriendViewType.Friend;
   private findFriends: FriendPageParams['findFriends'];
 
   override initRunData(): void {
@@ -71,15 +71,15 @@ export class FriendMainSubView extends BaseView<FriendPageParams> {
     this.onTap('gp_can1', this.openCan1);
     this.onTap('gp_can2', this.openCan2);
     this.showNotice(NoticeType.Friend_Record, 'record_btn');
-    this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onFriendship);
+    this.listen(PlayerModule.Ins, PlayerModuleEventType.FriendshipUpdate, this.onNewFriend);
     this.photoBooth.onPhotoShown = () => this.redraw();
-    const redrawSoon = () => this.nextFrame(this.onChange);
-    this.listen(FriendModule.Ins, FriendEventType.INFO_UPDATE, redrawSoon);
-    this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, redrawSoon);
+    const updateNextFrame = () => this.runOnNextFrame(this.onFriendsChange);
+    this.listen(FriendModule.Ins, FriendEventType.INFO_UPDATE, updateNextFrame);
+    this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, updateNextFrame);
   }
 
   override updateView({ viewType, findFriends }: FriendPageParams): void {
-    this.mode = viewType;
+    this.pageType = viewType;
     this.findFriends = findFriends;
     this.photoBooth.isFriendsPage = viewType === FriendViewType.Friend;
     const { recommendList } = FriendModule.Ins;
@@ -90,14 +90,14 @@ export class FriendMainSubView extends BaseView<FriendPageParams> {
 
   /** Returns the rows of the current page. Also updates the page's other elements. */
   getList(): FriendRow[] {
-    const { mode } = this;
-    const { parts, height } = BOTTOM_BARS[mode];
+    const { pageType } = this;
+    const { parts, height } = BOTTOM_BARS[pageType];
     for (const name of BAR_ELEMENTS) this.getElm(name)!.active = parts.includes(name);
     this.getElm('img_di')!.active = parts.length > 0;
     this.getElm('img_di')!.height = height;
-    this.getElm('gp_cans')!.active = mode === FriendViewType.Can;
-    this.getElm('gp_wx')!.active = mode === FriendViewType.WxGame;
-    const hasNoFriends = mode === FriendViewType.Friend && FriendModule.Ins.friendList.length === 0;
+    this.getElm('gp_cans')!.active = pageType === FriendViewType.Can;
+    this.getElm('gp_wx')!.active = pageType === FriendViewType.WxGame;
+    const hasNoFriends = pageType === FriendViewType.Friend && FriendModule.Ins.friendList.length === 0;
     this.getElm('gp_alone')!.active = hasNoFriends;
     // `gp_alone` has its own text for an empty list.
     this.getElm('list_empty')!.renderable = !hasNoFriends;
@@ -107,9 +107,9 @@ export class FriendMainSubView extends BaseView<FriendPageParams> {
     for (const name of ['btn_agreeAll', 'btn_regectAll']) this.component(name, GrayEffect).enabled = !hasRequests;
     const { friendList, friendLimit } = FriendModule.Ins;
     this.label('lb_friendNum').string = `${friendList.length}/${friendLimit}`;
-    if (mode === FriendViewType.Friend) return rowsOfFriends();
-    if (mode === FriendViewType.Can) return rowsOfCans();
-    return mode === FriendViewType.Request || mode === FriendViewType.Recommend ? rowsOfPlayers(mode) : [];
+    if (pageType === FriendViewType.Friend) return rowsOfFriends();
+    if (pageType === FriendViewType.Can) return rowsOfCans();
+    return pageType === FriendViewType.Request || pageType === FriendViewType.Recommend ? rowsOfPlayers(pageType) : [];
   }
 
   onBtnRefreshTap(): void {
@@ -146,13 +146,13 @@ export class FriendMainSubView extends BaseView<FriendPageParams> {
   }
 
   /** Shows a photo of the new friend, except on the page of the cans, where the booth isn't visible. */
-  private onFriendship(_event: PlayerModuleEventType, [playerId]: [playerId: number]): void {
+  private onNewFriend(_event: PlayerModuleEventType, [playerId]: [playerId: number]): void {
     const { baseInfo } = FriendModule.Ins.getFriend(playerId) ?? {};
-    if (baseInfo && this.mode !== FriendViewType.Can) this.photoBooth.addPhoto(baseInfo);
+    if (baseInfo && this.pageType !== FriendViewType.Can) this.photoBooth.addPhoto(baseInfo);
   }
 
   /** On the friends page, the list is redrawn only after the photo of a new friend has been shown. */
-  private onChange(): void {
+  private onFriendsChange(): void {
     if (!this.photoBooth.isFriendsPage || !this.photoBooth.isBusy) this.redraw();
   }
 
@@ -182,7 +182,7 @@ export class FriendMainSubView extends BaseView<FriendPageParams> {
   /** Shares a link. Players who open the game with it send the player a friend request. */
   private invite(): void {
     const { playerId = 0 } = PlayerModule.Ins.playerInfo ?? {};
-    SDKMgr.Ins.sdk.share({ title: '一起当元帅吧！', query: shareQuery(ON_SHOW_DATA_TYPE.AddFriend, playerId) });
+    SDKMgr.Ins.sdk.share({ title: '一起当元帅吧！', query: createShareQuery(ON_SHOW_DATA_TYPE.AddFriend, playerId) });
     FriendProxy.Ins.FakeFriendShareRequest();
   }
 }

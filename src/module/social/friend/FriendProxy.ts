@@ -1,6 +1,6 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
@@ -21,7 +21,7 @@ export class FriendProxy extends proxy(
     friends: (friends) => FriendModule.Ins.setFriends(friends),
     newFriends: (friends) => friends.forEach((friend) => void FriendModule.Ins.addNewFriend(friend)),
     lostFriendIds: (ids) => ids.forEach((id) => void FriendModule.Ins.deleteFriend(id)),
-    goods: (goods) => FriendModule.Ins.updateGoods(goods),
+    goods: (goods) => FriendModule.Ins.updateGifts(goods),
     changedCans: (cans) => FriendModule.Ins.updateFriendCanList(cans),
     newRecords: (records) => {
       FriendModule.Ins.addRecordFlag = true;
@@ -45,7 +45,7 @@ export class FriendProxy extends proxy(
     return singleton(FriendProxy);
   }
 
-  AddFriendRResponse(_answer: object, _cache: Cache, { friendId = 0 }: FriendProto.AddFriend_Friend_C2S): void {
+  AddFriendRResponse(_answer: object, _cache: CacheArgs, { friendId = 0 }: FriendProto.AddFriend_Friend_C2S): void {
     if (FriendModule.Ins.onRequestSent(friendId)) PopMgr.Ins.show('好友申请已发送');
   }
 
@@ -53,7 +53,7 @@ export class FriendProxy extends proxy(
     FriendModule.Ins.replaceList('requestList', requests);
   }
 
-  RejectRequestRResponse(_answer: object, _cache: Cache, { friendId }: FriendProto.RejectRequest_Friend_C2S): void {
+  RejectRequestRResponse(_answer: object, _cache: CacheArgs, { friendId }: FriendProto.RejectRequest_Friend_C2S): void {
     FriendModule.Ins.remove('requestList', friendId);
   }
 
@@ -80,7 +80,7 @@ export class FriendProxy extends proxy(
 
   TickOutBlackListRResponse(
     _answer: object,
-    _cache: Cache,
+    _cache: CacheArgs,
     { playerId }: FriendProto.TickOutBlackList_Friend_C2S,
   ): void {
     FriendModule.Ins.remove('blackList', playerId);

@@ -25,11 +25,11 @@ const FRAME_ELEMENTS = ['tabs_place', 'title_group', 'btn_close'];
 export class FriendView extends BasePanel<FriendViewType | undefined> {
   override skinName = 'friend/prefabs/friendView';
   override isOpaque = true;
-  private mode: FriendViewType | undefined;
+  private currentPage: FriendViewType | undefined;
   private tabs: TabEntry[] = [];
 
   override initRunData(): void {
-    this.mode = undefined;
+    this.currentPage = undefined;
     this.tabs = TABS.filter(({ isAvailable }) => isAvailable?.() ?? true).map(({ index, text, notice }) => ({
       index,
       notice,
@@ -55,13 +55,13 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
   }
 
   private onTabSelect(index: FriendViewType): void {
-    const { mode: previousPage = FriendViewType.Friend } = this;
-    if (index === this.mode) return;
+    const { currentPage: previousPage = FriendViewType.Friend } = this;
+    if (index === this.currentPage) return;
     if (!UnlockMgr.Ins.checkPass(PAGE_MODULES[index], true).allow) {
       this.tabBar.setIndex(previousPage);
       return;
     }
-    this.mode = index;
+    this.currentPage = index;
     const pages = this.component('subViewContent', ViewStackComponent);
     const pets = ClassUtils.getClass<BaseView<object>>(PETS_VIEW);
     if (index === FriendViewType.Pet && pets)
@@ -83,14 +83,14 @@ const PAGE_MODULES: Partial<Record<FriendViewType, Module>> = {
   [FriendViewType.Pet]: Module.FriendPet,
 };
 
-interface Tab {
+interface PageTab {
   readonly index: FriendViewType;
   readonly text: string | (() => string);
   readonly notice?: number;
   readonly isAvailable?: () => boolean;
 }
 
-const TABS: readonly Tab[] = [
+const TABS: readonly PageTab[] = [
   { index: FriendViewType.Friend, text: '我的好友', notice: NoticeType.Friend_Gift },
   { index: FriendViewType.Can, text: '抢罐头', notice: NoticeType.Friend_Can },
   {
@@ -104,6 +104,6 @@ const TABS: readonly Tab[] = [
   {
     index: FriendViewType.WxGame,
     text: () => (AgentConfig.Ins.AGENT_CODE === 'qq_xyx' ? 'QQ好友' : '微信好友'),
-    isAvailable: () => DeviceUtils.Ins.IsXyx && SDKMgr.Ins.isOn(PerformType.OneToOneShare),
+    isAvailable: () => DeviceUtils.Ins.IsXyx && SDKMgr.Ins.isSwitchOn(PerformType.OneToOneShare),
   },
 ];

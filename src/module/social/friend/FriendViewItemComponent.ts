@@ -42,7 +42,7 @@ const CAN_BUTTONS = {
 
 const now = (): number => TimerManager.Ins.getServerTime();
 const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
-const fightCapText = (fightCap = 0): string => `战力:${NumberFormatUtils.formatNumStyle1(fightCap)}`;
+const formatStrength = (fightCap = 0): string => `战力:${NumberFormatUtils.formatNumStyle1(fightCap)}`;
 
 /** A row in the friends window: a player's photo, and the actions for the player or their can. */
 @RefClass
@@ -53,7 +53,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
 
   override onEnable(): void {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onPublicPlayerInfoR, this.onPublicInfo);
-    this.every(1, this.showCanTime);
+    this.runEvery(1, this.showCanTime);
   }
 
   photo() {
@@ -178,7 +178,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
   }
 
   override onUpdateComponentDone(): void {
-    this.lb_fightCap.string = fightCapText(this.info.fightCap);
+    this.lb_fightCap.string = formatStrength(this.info.fightCap);
     if (this.data.viewType !== FriendViewType.Can) return;
     this.showCanTime();
     this.showOccupier();
@@ -268,7 +268,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     const id = playerId || this.info.playerId || 0;
     const baseInfo = id === ownId() ? PlayerModule.Ins.playerInfo : id === this.info.playerId ? this.info : undefined;
     this.can_playerName.string = level ? (baseInfo?.name ?? '') : '还没有罐头';
-    this.lb_fightCap.string = baseInfo?.name ? fightCapText(baseInfo.fightCap) : '';
+    this.lb_fightCap.string = baseInfo?.name ? formatStrength(baseInfo.fightCap) : '';
     if (baseInfo?.name || !level) return;
     const moduleId = playerId ? CAN_LEVEL_TO_MODULEID[level] : 0;
     PlayerModule.Ins.getPublicPlayerData(id, moduleId, MAX_DATA_AGE, { id, moduleId });
@@ -285,6 +285,6 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     const isOccupier = id === playerId && moduleId === CAN_LEVEL_TO_MODULEID[level];
     if (!isOccupier && (playerId || id !== this.data.canInfo?.playerId)) return;
     this.can_playerName.string = record.baseInfo?.name ?? '';
-    this.lb_fightCap.string = fightCapText(record.baseInfo?.fightCap);
+    this.lb_fightCap.string = formatStrength(record.baseInfo?.fightCap);
   }
 }

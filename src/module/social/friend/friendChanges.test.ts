@@ -1,6 +1,6 @@
 import { CAN_LEVEL_TO_MODULEID } from '#define/Entrance';
 import { FriendRewardGiveType_Friend_Enum as Gift } from '#proxy/FriendProto';
-import { canOf, setHolder } from '#sandbox/features/friends/cans';
+import { petCanOf, setHolder } from '#sandbox/features/friends/cans';
 import { befriend } from '#sandbox/features/friends/friendships';
 import { sendFriendRequest } from '#sandbox/features/friends/requests';
 import { heroesOf } from '#sandbox/features/heroes/rosterOf';
@@ -40,7 +40,7 @@ testChanges('cans', {
     const friends = [other, player.world.findPlayer(1001), player.world.findPlayer(1002)];
     for (const friend of friends) {
       befriend(player, friend);
-      canOf(friend);
+      petCanOf(friend);
     }
     for (const friend of friends.slice(0, 2)) setHolder(friend, player);
   },

@@ -2,7 +2,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import type { FriendCanType } from '#define/Friend';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { PetCanInfo_Friend_S2C as OwnedCan } from '#proxy/FriendProto';
-import { canTypeOf } from '#rules/friend/cans';
+import { getCanType } from '#rules/friend/cans';
 import { PlayerModule } from '../../player/PlayerModule';
 import type { FriendEntry } from './FriendEventType';
 import { FriendModule } from './FriendModule';
@@ -37,14 +37,14 @@ const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
 const canOf = (entry: FriendEntry): OwnedCan | undefined =>
   FriendModule.Ins.canList.find(({ playerId }) => playerId === entry.baseInfo?.playerId);
 
-const friendRows = (viewType: FriendViewType): FriendRow[] =>
+const createFriendRows = (viewType: FriendViewType): FriendRow[] =>
   Array.from(FriendModule.Ins.friendList, (vo) => ({ viewType, vo, canInfo: canOf(vo) }));
 
 /** Returns the rows of the friends page, online players first. */
 export function rowsOfFriends(): FriendRow[] {
   const viewType = FriendViewType.Friend;
   const ownCans = Array.from(FriendModule.Ins.canList).filter(({ playerId }) => playerId === ownId());
-  const rows = [...friendRows(viewType), ...ownCans.map((canInfo) => ({ viewType, vo: ownEntry(), canInfo }))];
+  const rows = [...createFriendRows(viewType), ...ownCans.map((canInfo) => ({ viewType, vo: ownEntry(), canInfo }))];
   const isOffline = ({ vo }: FriendRow) => Number(!!vo.baseInfo?.offlineTime);
   return rows.sort((a, b) => isOffline(a) - isOffline(b));
 }
@@ -58,12 +58,12 @@ export function rowsOfCans(): FriendRow[] {
     if (playerId === ownId()) return { viewType, vo: ownEntry(), canInfo };
     return FriendModule.Ins.getFriend(playerId) ? [] : { viewType, vo: { baseInfo: { playerId } }, canInfo };
   });
-  const rows = [...friendRows(viewType), ...others].map((row): FriendRow => {
+  const rows = [...createFriendRows(viewType), ...others].map((row): FriendRow => {
     const can = row.canInfo?.canInfo;
     if (!can?.level) return row;
     const appearsLater = (can.refreshDt ?? 0) > now;
     const sortType = appearsLater ? SortCanType.SPECIAL : SortCanType.NORMAL;
-    return { ...row, canType: canTypeOf(can, ownId(), now), sortType };
+    return { ...row, canType: getCanType(can, ownId(), now), sortType };
   });
   const sortKeysOf = ({ sortType = Number.POSITIVE_INFINITY, canInfo, canType = 0 }: FriendRow) => [
     sortType,

@@ -20,14 +20,14 @@ import {
 const feet = [0, 1, 2, 3, 4, 5, 6].map((i) =>
   withComponents(
     sprite(`feet${i}`, `friend/ui/feet${i}`, { at: [58 * i - 189, -144 + 5 * (i % 2)] }),
-    component('SwayAnimation', { y: 3, angle: 2, seconds: 0.8 + 0.13 * i, ahead: i }),
+    component('SwayAnimation', { y: 3, angle: 2, seconds: 0.8 + 0.13 * i, timeOffset: i }),
   ),
 );
 
 const lamp = (x: number, i: number): NodeSpec =>
   withComponents(
     sprite(`lamp${x < 0 ? 'Left' : 'Right'}${i}`, 'friend/ui/lamp', { at: [x, 14 - 44 * i] }),
-    component('SwayAnimation', { angle: 6, seconds: 1.6, ahead: i * 0.4 }),
+    component('SwayAnimation', { angle: 6, seconds: 1.6, timeOffset: i * 0.4 }),
   );
 
 const photoBooth = node('booth', { size: [720, 380] }, [

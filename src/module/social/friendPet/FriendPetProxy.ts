@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Cache, OnEnd } from '#extension/socket/ProtoInfo';
+import type { CacheArgs, OnEnd } from '#extension/socket/ProtoInfo';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
@@ -51,18 +51,18 @@ export class FriendPetProxy extends proxy(
 
   CatchPetRResponse(
     { petInfo }: FriendPetProto.CatchPetR_FriendPet_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { playerId }: FriendPetProto.CatchPet_FriendPet_C2S,
   ): void {
     FriendPetModule.Ins.handleCapture(playerId, petInfo);
   }
 
-  AskForHelpRResponse(_answer: object, _cache: Cache, { playerId }: FriendPetProto.AskForHelp_FriendPet_C2S): void {
+  AskForHelpRResponse(_answer: object, _cache: CacheArgs, { playerId }: FriendPetProto.AskForHelp_FriendPet_C2S): void {
     FriendPetModule.Ins.addHelper(playerId);
   }
 
   /** The reward is shown by the panel that sent the request. */
-  InteractRResponse(_answer: object, _cache: Cache, request: FriendPetProto.Interact_FriendPet_C2S): void {
+  InteractRResponse(_answer: object, _cache: CacheArgs, request: FriendPetProto.Interact_FriendPet_C2S): void {
     FriendPetModule.Ins.recordInteraction(request);
   }
 
@@ -72,7 +72,7 @@ export class FriendPetProxy extends proxy(
 
   GetCurWorkRewardsRResponse(
     { clientReward, petInfos }: FriendPetProto.GetCurWorkRewardsR_FriendPet_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { petIds }: MessageOut<typeof FriendPetProto.GetCurWorkRewards_FriendPet_C2S>,
   ): void {
     EntityDataParser.Ins.applyAndShowReward(clientReward);
@@ -92,7 +92,7 @@ export class FriendPetProxy extends proxy(
     FriendPetModule.Ins.updateBroadcastRecord(record);
   }
 
-  GetRevengeListRResponse(answer: FriendPetProto.GetRevengeListR_FriendPet_S2C, [option]: Cache): void {
+  GetRevengeListRResponse(answer: FriendPetProto.GetRevengeListR_FriendPet_S2C, [option]: CacheArgs): void {
     FriendPetModule.Ins.handleRevengeList(answer, option);
   }
 }

@@ -85,7 +85,7 @@ export class FriendPetUtil {
    */
   static getRecordTxt(type: Kind, key: number, viewer: Viewer): string {
     const cacheKey = `${type} ${key} ${viewer}`;
-    const text = FriendPetUtil.recordTipsMap.get(cacheKey) ?? recordTemplate(type, key, viewer);
+    const text = FriendPetUtil.recordTipsMap.get(cacheKey) ?? getRecordTemplate(type, key, viewer);
     FriendPetUtil.recordTipsMap.set(cacheKey, text);
     return text;
   }
@@ -137,8 +137,8 @@ const isCapture = (type: Kind | undefined): boolean => type === Kind.CatchPet1 |
 const truncate = (name: string, maxLength: number): string =>
   name.length > maxLength ? `${name.slice(0, maxLength)}…` : name;
 
-function recordTemplate(type: Kind, key: number, viewer: Viewer): string {
-  if (type === Kind.Interact) return interactionTemplate(key, viewer);
+function getRecordTemplate(type: Kind, key: number, viewer: Viewer): string {
+  if (type === Kind.Interact) return getInteractionTemplate(key, viewer);
   let recordText = '';
   FriendPetRecordLO.store.foreach((_id, row) => {
     if (row.type === type && row.result === key) recordText = [row.masterDesc, row.petDesc, row.otherDesc][viewer];
@@ -150,7 +150,7 @@ function recordTemplate(type: Kind, key: number, viewer: Viewer): string {
  * Returns the text template of an interaction. Readers who weren't involved get the text of the chat broadcast, which
  * names the acting player first.
  */
-function interactionTemplate(id: number, viewer: Viewer): string {
+function getInteractionTemplate(id: number, viewer: Viewer): string {
   const { desc1 = '', desc2 = '', type, broadcastType = 0 } = FriendPetInteractLO.get(id) ?? {};
   if (viewer !== Viewer.Other) return viewer === Viewer.Master ? desc1 : desc2;
   const [actor, partner] = type === Identity.Master ? ['{master}', '{pet}'] : ['{pet}', '{master}'];

@@ -80,7 +80,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
 
   /** For each pet slot, the stage after which it unlocks. */
   get petUnlockList(): readonly number[] {
-    return rules.kennelStages();
+    return rules.getKennelStages();
   }
 
   get unlockPetSlotNum(): number {
@@ -97,7 +97,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   }
 
   isPetWorkTimeMax(pet: Pet): boolean {
-    return rules.secondsWorked(pet, now()) >= rules.MAX_WORK_TIME;
+    return rules.getSecondsWorked(pet, now()) >= rules.MAX_WORK_TIME;
   }
 
   checkPetWorkTimeMaxRed(): boolean {
@@ -109,8 +109,8 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
    * left to like.
    */
   isNextLikeRewarded(): boolean {
-    const { likeCountInfo: counts, maxLikeRewardTimes } = this;
-    return counts !== undefined && (counts.canLike ?? (counts.likeRewardCount ?? 0) < maxLikeRewardTimes);
+    const { likeCountInfo: likeCounts, maxLikeRewardTimes } = this;
+    return likeCounts !== undefined && (likeCounts.canLike ?? (likeCounts.likeRewardCount ?? 0) < maxLikeRewardTimes);
   }
 
   canAskHelp(playerId: number): boolean {

@@ -9,7 +9,7 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { HOUR } from '#define/Time';
 import { engine } from '#engine/frame/Engine';
 import { Label } from '#engine/text/Label';
-import { plainText } from '#engine/text/markup';
+import { stripMarkup } from '#engine/text/markup';
 import { ModuleMgr } from '#extension/module/ModuleMgr';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import * as Proto from '#proxy/FriendPetProto';
@@ -81,7 +81,7 @@ test('pets change after the fight result was seen, and finished work is paid onc
   expect(petModule().petInfos.get(0)?.petRecords?.length).toBe(2);
 
   harness.clock.step(HOUR * 1000);
-  const earned = petModule().earnedBy(petModule().petInfos.get(0)!);
+  const earned = petModule().getEarningsOf(petModule().petInfos.get(0)!);
   FriendPetProxy.Ins.ReleasePetRequest({ playerId: otherPlayer.id });
   await harness.waitUntilIdle();
   expect([petModule().petInfos.length, petModule().endWorkList.length]).toEqual([0, 1]);
@@ -194,10 +194,10 @@ test('the client itself updates data that the answers of the server leave out', 
   harness.clock.step(HOUR * 1000);
 
   const [{ stage, ...petWithoutStage }] = petModule().petInfos;
-  const earned = petModule().earnedBy({ ...petWithoutStage, stage });
-  expect([earned > 0, petModule().earnedBy(petWithoutStage)]).toEqual([true, earned]);
+  const earned = petModule().getEarningsOf({ ...petWithoutStage, stage });
+  expect([earned > 0, petModule().getEarningsOf(petWithoutStage)]).toEqual([true, earned]);
   petModule().onPayCollected([pet.id]);
-  expect(petModule().earnedBy(petModule().getPet(pet.id)!)).toBe(0);
+  expect(petModule().getEarningsOf(petModule().getPet(pet.id)!)).toBe(0);
 
   const treatId = 1;
   const times = petModule().curInteractTimes;
@@ -232,7 +232,7 @@ test('master, pet and uninvolved readers get different texts for every record', 
       };
       const viewer = FriendPetUtil.getRecordIdentity(record);
       expect(viewer).toBe(reader);
-      return plainText(FriendPetUtil.getRecordSentence(record, SENTENCE_STYLES.record, viewer));
+      return stripMarkup(FriendPetUtil.getRecordSentence(record, SENTENCE_STYLES.record, viewer));
     }),
   );
   expect(texts).toHaveLength(24);

@@ -1,4 +1,4 @@
-import { GUILD_BOSS_ROUNDS, guildBossAction, guildBossHero } from '#config/guild/boss';
+import { GUILD_BOSS_ROUNDS, getGuildBossAction, getGuildBossHero } from '#config/guild/boss';
 import { GuildTranscriptLO } from '#config/tables/guild';
 import { fetchAfterRefusal } from '#core/game/fetchAfterRefusal';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -35,7 +35,7 @@ export class GuildBosses {
   /** The latest data from the server. During the player's own fight, `shownData` keeps the state before the fight. */
   private latestData = NO_DATA;
   private shownData = NO_DATA;
-  private readonly afterFight = new PendingFightUpdate<BossData>(BATTLE_TYPE, (state) => this.show(state));
+  private readonly pendingUpdate = new PendingFightUpdate<BossData>(BATTLE_TYPE, (state) => this.show(state));
 
   constructor(private readonly guild: GuildModule) {}
 
@@ -53,7 +53,7 @@ export class GuildBosses {
 
   /** Current action of the main button. */
   get currentAction() {
-    return this.info ? guildBossAction(this.info.killedId ?? 0, this.info) : 'unknown';
+    return this.info ? getGuildBossAction(this.info.killedId ?? 0, this.info) : 'unknown';
   }
 
   /** Whether free challenges are left. Lights the red dot. */
@@ -71,7 +71,7 @@ export class GuildBosses {
     const { guild } = this;
     guild.addCleanup(BattleModule.Ins.setConfig(BATTLE_TYPE, { name: '试炼BOSS', frame: 'GuildTranscriptBattleView' }));
     guild.listen(BattleMgr.Ins, BATTLE_TYPE, (_type, [uuid]) => this.startFight(uuid));
-    guild.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.afterFight.onResultClosed);
+    guild.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.pendingUpdate.onResultClosed);
     guild.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.GuildBoss, this._checkGuildBossRP, this, Module.Guild));
   }
 
@@ -86,7 +86,7 @@ export class GuildBosses {
 
   private clear(): void {
     this.latestData = NO_DATA;
-    this.afterFight.discard();
+    this.pendingUpdate.discard();
     this.show(NO_DATA);
   }
 
@@ -104,7 +104,7 @@ export class GuildBosses {
     const bossById = new Map(this.latestData.bossById);
     if (boss) bossById.set(boss.id ?? 0, boss);
     this.latestData = { info, bossById };
-    this.afterFight.applyWhenSeen(this.latestData);
+    this.pendingUpdate.applyWhenSeen(this.latestData);
   }
 
   /** Updates the progress after another member has beaten a boss. */
@@ -125,7 +125,7 @@ export class GuildBosses {
   private startFight(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return;
-    const bossHpInfo = { name: heroLoaderOf({ code: guildBossHero(this.currentBoss)?.code }).name, icon: '' };
+    const bossHpInfo = { name: heroLoaderOf({ code: getGuildBossHero(this.currentBoss)?.code }).name, icon: '' };
     record.maxRound = GUILD_BOSS_ROUNDS;
     record.clientKey = BattleModule.Ins.cacheCustomParams({ battleType: BATTLE_TYPE, bossHpInfo, background: 'dusk' });
     BattleMgr.Ins.startBattle(BATTLE_TYPE);

@@ -115,7 +115,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
 
   override onExitGame(): void {
     this.playerGuild = undefined;
-    this.setStanding({ applications: {}, flagParts: new List() });
+    this.setPlayerGuildData({ applications: {}, flagParts: new List() });
     this.skills.clear();
     this.guildInfo = new List();
   }
@@ -173,12 +173,12 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
   }
 
   /** Sets the player's guild data. Some servers send `detail` in a separate message and leave out `applications`. */
-  setStanding({ playerGuild, detail, applications, applicants, flagParts }: GuildStanding_Guild_S2C): void {
+  setPlayerGuildData({ playerGuild, detail, applications, applicants, flagParts }: GuildStanding_Guild_S2C): void {
     const oldDetail = this.playerGuildDetail;
-    const isFirst = !this.playerGuild;
+    const isFirstAnswer = !this.playerGuild;
     this.playerGuild = playerGuild;
     const newDetail = this.isJoinGuild() ? (detail ?? oldDetail) : undefined;
-    if (!isFirst && newDetail?.guild?.id !== oldDetail?.guild?.id)
+    if (!isFirstAnswer && newDetail?.guild?.id !== oldDetail?.guild?.id)
       ChatModule.Ins.reloadChannel(Channel.EChatChannelTypeGuild);
     if (flagParts) GuildFlags.Ins.setParts(flagParts);
     if (!newDetail) {
@@ -236,9 +236,9 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
   }
 
   removeMemberByPlayerId(playerId: number): GuildMember_Guild_S2C | undefined {
-    const removed = this.members.remove(playerId);
+    const removedMember = this.members.remove(playerId);
     this.dispatchEvent(Event.GetMemberListRResponse);
-    return removed;
+    return removedMember;
   }
 
   setApplicants(applicants: readonly BaseInfo_GameDef_S2C[]): void {

@@ -1,7 +1,7 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as GuildProto from '#proxy/GuildProto';
 import { costHandlers } from '../../entity/costHandlers';
@@ -16,7 +16,7 @@ export class GuildProxy extends proxy(
   GuildProto,
   {
     ...costHandlers,
-    standing: (standing) => GuildModule.Ins.setStanding(standing),
+    standing: (standing) => GuildModule.Ins.setPlayerGuildData(standing),
     detail: (detail) => GuildModule.Ins.setDetail(detail),
     leftIds: (ids) => ids.forEach((id) => void GuildModule.Ins.removeMemberByPlayerId(id)),
     changedMembers: (members) => GuildModule.Ins.updateMembers(members),
@@ -49,7 +49,7 @@ export class GuildProxy extends proxy(
    */
   GuildOperationRResponse(
     _answer: GuildProto.GuildOperationR_Guild_S2C,
-    [, , isLink]: Cache,
+    [, , isLink]: CacheArgs,
     { id, operationType }: GuildProto.GuildOperation_Guild_C2S,
   ): void {
     if (operationType === Operation.Join) GuildModule.Ins.addApplication(id);

@@ -1,5 +1,5 @@
 import { type GrowthStep, getCanUpLevelAndCostInfo } from '#config/growth/GrowthStep';
-import { guildSkills, nextSkillRow, type SkillLevels, skillRowsOf } from '#config/guild/skills';
+import { getGuildSkills, getNextSkillRow, type SkillLevels, skillRowsOf } from '#config/guild/skills';
 import type { GuildSkillLO } from '#config/tables/guild';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
@@ -35,7 +35,7 @@ export class GuildSkills {
   constructor(private readonly guild: GuildModule) {}
 
   get guildSkillCfg() {
-    return guildSkills();
+    return getGuildSkills();
   }
 
   onEnterGame(): void {
@@ -66,8 +66,8 @@ export class GuildSkills {
 
   /** Adds a learnt skill, or replaces its old level. */
   updateSkill(skill: GuildSkill): void {
-    const others = this.skillList?.filter((each) => !isSameSkill(each, skill)) ?? [];
-    this.skillList = [...others, skill];
+    const otherSkills = this.skillList?.filter((each) => !isSameSkill(each, skill)) ?? [];
+    this.skillList = [...otherSkills, skill];
     this.guild.dispatchEvent(Event.LearnGuildSkillRResponse, skill);
     this.guild.dispatchEvent(Event.GuildSkillUpdate);
   }
@@ -108,8 +108,8 @@ export class GuildSkills {
     const levels = this.getLevelsByType(profession);
     const types = [...(this.guildSkillCfg.get(profession)?.keys() ?? [])];
     return types.some((type) => {
-      const next = nextSkillRow(profession, type, levels);
-      return next !== undefined && this.checkEnough(next);
+      const nextRow = getNextSkillRow(profession, type, levels);
+      return nextRow !== undefined && this.checkEnough(nextRow);
     });
   }
 

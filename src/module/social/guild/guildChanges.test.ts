@@ -2,7 +2,7 @@ import {
   EGuildOperationType_Guild_Enum as Operation,
   EGuildPositionType_Guild_Enum as Position,
 } from '#proxy/GuildProto';
-import { allGuilds, putGuild } from '#sandbox/features/guild/guilds';
+import { getAllGuilds, putGuild } from '#sandbox/features/guild/guilds';
 import { applyToGuild, joinGuild } from '#sandbox/features/guild/membership';
 import type { FeatureHarness } from '#test/harness/createFeatureHarness';
 import { testChanges } from '#test/harness/testChanges';
@@ -22,7 +22,7 @@ const requestOperation = (operationType: Operation, id: number | undefined) =>
   GuildProxy.Ins.GuildOperationRequest({ operationType, id });
 
 const findGuilds = ({ player }: FeatureHarness, isOpen: boolean) =>
-  allGuilds(player.world).filter(({ agreeAll, requireFightCap }) => agreeAll === isOpen && !requireFightCap);
+  getAllGuilds(player.world).filter(({ agreeAll, requireFightCap }) => agreeAll === isOpen && !requireFightCap);
 
 testChanges('the leader of a guild', {
   prepare(player, other) {

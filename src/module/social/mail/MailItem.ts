@@ -5,7 +5,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { twoDigits } from '#core/time/timeTexts';
 import { DAY } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
-import { fillMarkup, plainText } from '#engine/text/markup';
+import { fillMarkup, stripMarkup } from '#engine/text/markup';
 import { MailModule } from './MailModule';
 import { MailProxy } from './MailProxy';
 import { isUnread, type Mail, mailTitleOf, parseAttachs } from './mailTexts';
@@ -125,7 +125,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
 }
 
 function previewOf(markup: string): string {
-  const characters = [...plainText(markup).replace(/\s*\n\s*/g, '')];
+  const characters = [...stripMarkup(markup).replace(/\s*\n\s*/g, '')];
   return characters.length > MAX_PREVIEW_LENGTH
     ? `${characters.slice(0, MAX_PREVIEW_LENGTH).join('')}...`
     : characters.join('');

@@ -76,11 +76,11 @@ export class MailModule extends BaseModule<
 
   setMails(mails: readonly Mail[]): void {
     this.mails = new List(...mails);
-    this.onChange();
+    this.notifyChange();
   }
 
   /** Adds a mail, or replaces it if it is already in the list. */
-  putMail(mail: Mail): void {
+  addOrReplaceMail(mail: Mail): void {
     this.setMails([...this.mails.filter(({ uuid }) => uuid !== mail.uuid), mail]);
   }
 
@@ -90,7 +90,7 @@ export class MailModule extends BaseModule<
 
   markRead(uuids: readonly string[]): void {
     for (const mail of this.mails) if (uuids.includes(mail.uuid ?? '')) mail.status = Status.EMailStatusRead;
-    this.onChange();
+    this.notifyChange();
     this.dispatchEvent(EmailEventType.ReadMailSuccess, uuids);
   }
 
@@ -105,7 +105,7 @@ export class MailModule extends BaseModule<
     this.dispatchEvent(EmailEventType.BlackListChange);
   }
 
-  private onChange(): void {
+  private notifyChange(): void {
     NoticeMgr.Ins.updateNotice(NoticeType.MailMain);
     this.dispatchEvent(EmailEventType.UpdateEmailList);
   }

@@ -1,6 +1,6 @@
 import { checkTypedText } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
-import { avatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/avatarSource';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
@@ -33,7 +33,7 @@ export class MailPrivateSendPanel extends BasePanel<MessageRecipient> {
     if (info.playerId !== this.info.playerId) this.input.string = '';
     this.info = info;
     this.input.maxLength = MAX_MESSAGE_LENGTH;
-    this.sprite('img_head').replace(avatarSource(info.avatar));
+    this.sprite('img_head').replace(getAvatarSource(info.avatar));
     this.label('lb_name').string = info.name ?? '';
   }
 

@@ -1,6 +1,6 @@
 import { PopMgr } from '#core/tip/PopMgr';
 import { singleton } from '#extension/base/singleton';
-import type { Cache } from '#extension/socket/ProtoInfo';
+import type { CacheArgs } from '#extension/socket/ProtoInfo';
 import { ProxyRegister, proxy } from '#extension/socket/Proxy';
 import * as MailProto from '#proxy/MailProto';
 import { EntityDataParser } from '../../entity/EntityDataParser';
@@ -11,7 +11,7 @@ export class MailProxy extends proxy(
   MailProto,
   {
     mails: (mails) => MailModule.Ins.setMails(mails),
-    mail: (mail) => MailModule.Ins.putMail(mail),
+    mail: (mail) => MailModule.Ins.addOrReplaceMail(mail),
     deletedUuids: (uuids) => MailModule.Ins.removeMails(uuids),
     playerIds: (ids) => MailModule.Ins.setBlackList(ids),
   },
@@ -24,7 +24,7 @@ export class MailProxy extends proxy(
   /** A request without a `uuid` reads all mails. */
   ReadMailRResponse(
     { uuids, clientReward }: MailProto.ReadMailR_Mail_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { uuid }: MailProto.ReadMail_Mail_C2S,
   ): void {
     const { Ins } = MailModule;
@@ -38,7 +38,7 @@ export class MailProxy extends proxy(
 
   JoinMailBlackListRResponse(
     _answer: MailProto.JoinMailBlackListR_Mail_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { playerId }: MailProto.JoinMailBlackList_Mail_C2S,
   ): void {
     if (playerId) MailModule.Ins.changeBlackList(playerId, true);
@@ -46,7 +46,7 @@ export class MailProxy extends proxy(
 
   TickOutMailBlackListRResponse(
     _answer: MailProto.TickOutMailBlackListR_Mail_S2C,
-    _cache: Cache,
+    _cache: CacheArgs,
     { playerId }: MailProto.TickOutMailBlackList_Mail_C2S,
   ): void {
     if (playerId) MailModule.Ins.changeBlackList(playerId, false);

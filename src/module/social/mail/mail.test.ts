@@ -42,10 +42,10 @@ async function openMailPanel(): Promise<void> {
 }
 
 const getMailRows = () => UIMgr.Ins.getView(MailMainPanel)!.component('list_item', ScrollerListComponent);
-const textIn = (node: Node, name: string) => node.find(name)!.getComponent(Label)!.string;
+const getLabelText = (node: Node, name: string) => node.find(name)!.getComponent(Label)!.string;
 const findRow = (title: string): Node =>
-  [...getMailRows().shownItems].find((item) => textIn(item, 'lb_title').endsWith(title))!;
-const getTitles = () => [...getMailRows().shownItems].map((item) => textIn(item, 'lb_title').split('  ')[1]);
+  [...getMailRows().shownItems].find((item) => getLabelText(item, 'lb_title').endsWith(title))!;
+const getTitles = () => [...getMailRows().shownItems].map((item) => getLabelText(item, 'lb_title').split('  ')[1]);
 const isNodeActive = (title: string, name: string) => findRow(title).find(name)!.active;
 
 const WELCOME_TITLE = '欢迎来到骨头平原';
@@ -54,18 +54,18 @@ const UPDATE_TITLE = '版本更新公告';
 const MESSAGE_TITLE = '奔跑的柯基的私信';
 
 test('collects, reads and deletes mails, one by one and all at once', async () => {
-  const diamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
+  const getDiamonds = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDiamond);
   expect(getTitles()).toEqual([WELCOME_TITLE, GIFT_TITLE, UPDATE_TITLE, MESSAGE_TITLE]);
 
   await harness.tapAndWait(findRow(WELCOME_TITLE).find('btn_get')!);
-  expect([diamonds(), isNodeActive(WELCOME_TITLE, 'btn_get'), isNodeActive(WELCOME_TITLE, 'lb_status')]).toEqual([
+  expect([getDiamonds(), isNodeActive(WELCOME_TITLE, 'btn_get'), isNodeActive(WELCOME_TITLE, 'lb_status')]).toEqual([
     1300,
     false,
     true,
   ]);
   MailProxy.Ins.ReadMailRequest({ uuid: MailModule.Ins.getMailList().get(0)!.uuid });
   await harness.waitUntilIdle();
-  expect(diamonds(), 'a second time').toBe(1300);
+  expect(getDiamonds(), 'a second time').toBe(1300);
 
   // Opening a mail without attachments is enough to mark it as read.
   await harness.tapAndWait(findRow(UPDATE_TITLE));
@@ -99,7 +99,7 @@ test('collects all mails with one request, and sends no further one when nothing
 });
 
 test('buttons work again after a request error and after a lost connection', async () => {
-  MailModule.Ins.putMail({ uuid: 'gone', theme: '幽灵', attachs: '[[1,1,5]]', sendTime: 2e9 });
+  MailModule.Ins.addOrReplaceMail({ uuid: 'gone', theme: '幽灵', attachs: '[[1,1,5]]', sendTime: 2e9 });
   await harness.waitUntilIdle();
   await harness.tapAndWait(findRow('幽灵').find('btn_get')!);
   expect(harness.shownMessages).toEqual(['邮件不存在']);

@@ -44,8 +44,8 @@ test.each([
 ])('shows the right texts in the row of a mail: %s', (_, mail, texts) => {
   const item = new Node().addComponent(MailItem);
   item.data = mail;
-  const shown = Object.keys(texts).map((name) => [name, Reflect.get(item, name).call(item).string]);
-  expect(Object.fromEntries(shown)).toEqual(texts);
+  const shownTexts = Object.keys(texts).map((name) => [name, Reflect.get(item, name).call(item).string]);
+  expect(Object.fromEntries(shownTexts)).toEqual(texts);
 });
 
 test.each([
@@ -56,8 +56,8 @@ test.each([
   UIMgr.Ins.open(MailDetailPanel, UILayerType.View, mail);
   await harness.waitForLoading();
   harness.step(0.3);
-  const picture = harness.find('postman_picture').getComponent(GameSprite)!;
-  expect([harness.find('postman').active, picture.source.split('/').at(-1)]).toEqual(expected);
+  const postmanPicture = harness.find('postman_picture').getComponent(GameSprite)!;
+  expect([harness.find('postman').active, postmanPicture.source.split('/').at(-1)]).toEqual(expected);
 });
 
 test('sorts unread mails with attachments first and read mails last', () => {

@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { RankTabConfig } from './RankConfig';
 import { RankingPage } from './RankingPage';
 import type { RankList } from './RankModule';
-import { rewardTierAt, rewardTierRows } from './rewardTiers';
+import { getRewardTierAt, getRewardTierRows } from './rewardTiers';
 
 /**
  * Last rank that is shown as a number. For later ranks, the text shows only the end of the previous reward tier, such
@@ -25,10 +25,10 @@ export class CommonRankRewardSubView extends RankingPage {
     const { rankType, titleStr = '--' } = tab;
     this.label('top_title_lb').string = titleStr;
     if (rankType !== this.shownRanking)
-      this.component('content', ScrollerListComponent).dataProvider = rewardTierRows(rankType);
+      this.component('content', ScrollerListComponent).dataProvider = getRewardTierRows(rankType);
     this.shownRanking = rankType;
     const rank = list?.selfRank?.rank ?? 0;
-    const tier = rewardTierAt(rankType, rank);
+    const tier = getRewardTierAt(rankType, rank);
     this.label('lb_selfRank').string = list ? this.rankText(rank, tier?.rankUpper) : '';
     this.getElm('no_reward')!.active = list !== undefined && !tier;
     this.showOwnRewards(tier?.rewards ?? []);
@@ -45,10 +45,10 @@ export class CommonRankRewardSubView extends RankingPage {
   }
 
   private showOwnRewards(rewards: readonly EntityRecord[]): void {
-    const isMany = rewards.length >= this.minRewardsForSmallCells;
+    const hasManyRewards = rewards.length >= this.minRewardsForSmallCells;
     for (const [name, isShown] of [
-      ['gp_selfRewards_01', isMany],
-      ['gp_selfRewards_02', !isMany],
+      ['gp_selfRewards_01', hasManyRewards],
+      ['gp_selfRewards_02', !hasManyRewards],
     ] as const) {
       const row = this.component(name, ListView);
       row.node.opacity = isShown ? 255 : 0;

@@ -22,13 +22,13 @@ export interface RankRowData extends RankRowStyle {
   readonly decorateItemBgFunc?: (entry: CommonRankItem_GameDef_S2C) => string;
 }
 
-export function rankValueText({ rankData, decorateValueFunc }: RankRowData, showType: RankItemShowType): string {
+export function formatRankValue({ rankData, decorateValueFunc }: RankRowData, showType: RankItemShowType): string {
   const { key = 0 } = rankData;
   return decorateValueFunc?.(key, showType) ?? String(key);
 }
 
 /** Picture that shows whether an entry rises or falls. */
-export function riseIcon(row: RankRowData | null | undefined) {
+export function getRiseIcon(row: RankRowData | null | undefined) {
   const source = row?.decorateRiseFunc?.(row.rankData) ?? '';
   return { active: source !== '', source };
 }
@@ -77,7 +77,7 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
   }
 
   rise_img() {
-    return riseIcon(this.data);
+    return getRiseIcon(this.data);
   }
 
   /** Name of the value. Empty if the text of the value already contains it. */
@@ -133,7 +133,7 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
   }
 
   private get value(): string {
-    return this.data && this.rank ? rankValueText(this.data, RankItemShowType.Normal) : '-';
+    return this.data && this.rank ? formatRankValue(this.data, RankItemShowType.Normal) : '-';
   }
 
   private get rank(): number {

@@ -2,9 +2,9 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { openPlayerCard } from '../../player/head/openPlayerCard';
-import { playerFigure } from '../../player/head/playerFigure';
+import { getPlayerFigure } from '../../player/head/playerFigure';
 import { RankItemShowType } from './RankEnumType';
-import { type RankRowData, rankValueText, riseIcon } from './RnakSubViewItem';
+import { formatRankValue, getRiseIcon, type RankRowData } from './RnakSubViewItem';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 export class RnakSubViewTop3Item extends ListItemRenderComponent<RankRowData | null | undefined> {
   playerModel() {
     const { player } = this;
-    return { active: player !== undefined, source: player && ResPathUtils.getCharacterPath(playerFigure(player)) };
+    return { active: player !== undefined, source: player && ResPathUtils.getCharacterPath(getPlayerFigure(player)) };
   }
 
   guildHead() {
@@ -29,11 +29,11 @@ export class RnakSubViewTop3Item extends ListItemRenderComponent<RankRowData | n
   }
 
   valueTxt() {
-    return { string: this.data ? rankValueText(this.data, RankItemShowType.Top3) : '' };
+    return { string: this.data ? formatRankValue(this.data, RankItemShowType.Top3) : '' };
   }
 
   rise_img() {
-    return riseIcon(this.data);
+    return getRiseIcon(this.data);
   }
 
   noRankImg() {

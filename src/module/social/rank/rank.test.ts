@@ -12,7 +12,7 @@ import { createFeatureHarness, type FeatureHarness } from '#test/harness/createF
 import { CommonRankAndRewardPanel } from './CommonRankAndRewardPanel';
 
 import { RankModule } from './RankModule';
-import { rewardTierAt, rewardTierRows } from './rewardTiers';
+import { getRewardTierAt, getRewardTierRows } from './rewardTiers';
 
 let harness: FeatureHarness;
 
@@ -26,17 +26,17 @@ beforeEach(async () => {
 });
 afterEach(() => harness.end());
 
-const labelTextIn = (node: string, name: string) => harness.find(node).find(name)!.getComponent(Label)!.string;
-const listRows = () => harness.find('content').getComponent(ScrollerListComponent)!.dataProvider;
+const getLabelText = (node: string, name: string) => harness.find(node).find(name)!.getComponent(Label)!.string;
+const getListRows = () => harness.find('content').getComponent(ScrollerListComponent)!.dataProvider;
 const selectTab = (index: number) =>
   UIMgr.Ins.getView(CommonRankAndRewardPanel)!.component('tabs', TabBarComponent).setIndex(index);
 
 test("shows the leader on the sofa, and opens a player's info when their entry is tapped", async () => {
-  expect([labelTextIn('rank1', 'nameTxt'), labelTextIn('rank1', 'valueTxt')]).toEqual([
+  expect([getLabelText('rank1', 'nameTxt'), getLabelText('rank1', 'valueTxt')]).toEqual([
     `冒险者${harness.otherPlayer.id}`,
     '第901关',
   ]);
-  expect([labelTextIn('selfRank', 'valueTxt'), listRows().length]).toEqual(['900关', 97]);
+  expect([getLabelText('selfRank', 'valueTxt'), getListRows().length]).toEqual(['900关', 97]);
   await harness.tapAndWait(harness.find('rank1').find('touchNode')!);
   expect(harness.isOpen('OtherPlayerInfoPanel')).toBe(true);
   UIMgr.Ins.close('OtherPlayerInfoPanel');
@@ -53,7 +53,7 @@ test('shows the tab that was selected last, even after late answers or a lost co
   selectTab(0);
   harness.network.isStalled = false;
   await harness.waitUntilIdle();
-  expect(labelTextIn('selfRank', 'valueTxt')).toBe('900关');
+  expect(getLabelText('selfRank', 'valueTxt')).toBe('900关');
 
   harness.network.isStalled = true;
   RankModule.Ins.clearLocalRankList(Ranking.RankingTypeFightCap);
@@ -63,7 +63,7 @@ test('shows the tab that was selected last, even after late answers or a lost co
   harness.connect();
   AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, {});
   await harness.waitUntilIdle();
-  expect([labelTextIn('selfRank', 'keyTxt'), listRows().length]).toEqual(['战力', 97]);
+  expect([getLabelText('selfRank', 'keyTxt'), getListRows().length]).toEqual(['战力', 97]);
 });
 
 test('clears the cached rankings when another player signs in', () => {
@@ -74,7 +74,7 @@ test('clears the cached rankings when another player signs in', () => {
 
 test("finds the rewards for each rank, and none for players who aren't ranked", () => {
   const type = Ranking.RankingTypeSeasonArenaDaily;
-  const tiers = rewardTierRows(type).map(({ index, rewardInfo: { rankUpper, rankLower } }) => [
+  const tiers = getRewardTierRows(type).map(({ index, rewardInfo: { rankUpper, rankLower } }) => [
     index,
     rankUpper,
     rankLower,
@@ -84,5 +84,5 @@ test("finds the rewards for each rank, and none for players who aren't ranked", 
     [3, 4, 10],
     [7, 151, 9999],
   ]);
-  expect([0, 4, 250].map((rank) => rewardTierAt(type, rank)?.rankUpper)).toEqual([undefined, 4, 151]);
+  expect([0, 4, 250].map((rank) => getRewardTierAt(type, rank)?.rankUpper)).toEqual([undefined, 4, 151]);
 });

@@ -4,7 +4,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { Json } from '#extension/collection/Json';
-import { skillIconPath, skillOfPoint } from '../skills/destinySkills';
+import { getSkillIconPath, skillOfPoint } from '../skills/destinySkills';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -49,7 +49,7 @@ export class SummonerDestinyItem extends ListItemRenderComponent<DestinyEntry | 
   }
 
   skillIcon() {
-    return { source: this.skill ? skillIconPath(this.skill.id) : '', opacity: this.opacity };
+    return { source: this.skill ? getSkillIconPath(this.skill.id) : '', opacity: this.opacity };
   }
 
   skillName() {

@@ -5,7 +5,7 @@ import { clone } from '#engine/scene/clone';
 import type { Node } from '#engine/scene/Node';
 import { ScrollEvent, type ScrollView } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import { pathHeight, pointPosition, START_POSITION } from './destinyPath';
+import { getPathHeight, getPathPosition, START_POSITION } from './destinyPath';
 import type { DestinyEntry } from './SummonerDestinyItem';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -37,7 +37,7 @@ export class SummonerDestinyList extends BaseComponent {
 
   private _dataProvider: readonly DestinyEntry[] = [];
   /** Height of the whole path. */
-  private contentHeight = pathHeight(0);
+  private contentHeight = getPathHeight(0);
   private readonly _itemPool = new ItemNodePool(this);
   private readonly shownItems = new Map<number, Node>();
   private _dataDirty = false;
@@ -46,7 +46,7 @@ export class SummonerDestinyList extends BaseComponent {
 
   set dataProvider(entries: readonly DestinyEntry[]) {
     this._dataProvider = entries;
-    this.contentHeight = pathHeight(entries.length);
+    this.contentHeight = getPathHeight(entries.length);
     this._dataDirty = true;
   }
 
@@ -56,8 +56,8 @@ export class SummonerDestinyList extends BaseComponent {
   }
 
   /** Returns the position of a point in the scroll content. −1 is the start of the path. */
-  pointPosition(index: number): Point {
-    const { x, y } = index < 0 ? START_POSITION : pointPosition(index);
+  getPointPosition(index: number): Point {
+    const { x, y } = index < 0 ? START_POSITION : getPathPosition(index);
     return { x, y: this.bottomToTop ? -y - this.contentHeight : y };
   }
 
@@ -92,28 +92,28 @@ export class SummonerDestinyList extends BaseComponent {
   private scrollToPending({ index, seconds }: { index: number; seconds: number }): void {
     this.pendingScroll = null;
     this._scrollDirty = true;
-    this.scrollView!.scrollToOffset(0, -this.pointPosition(index).y - this.scrollView!.node.height / 2, seconds);
+    this.scrollView!.scrollToOffset(0, -this.getPointPosition(index).y - this.scrollView!.node.height / 2, seconds);
   }
 
   private isVisible(index: number): boolean {
     if (index >= this._dataProvider.length) return false;
-    const depth = -this.pointPosition(index).y - this.scrollView!.getScrollOffset().y;
-    return depth > -ITEM_HALF_HEIGHT && depth < this.scrollView!.node.height + ITEM_HALF_HEIGHT;
+    const distanceFromTop = -this.getPointPosition(index).y - this.scrollView!.getScrollOffset().y;
+    return distanceFromTop > -ITEM_HALF_HEIGHT && distanceFromTop < this.scrollView!.node.height + ITEM_HALF_HEIGHT;
   }
 
   private showItems(): void {
     for (const [index, node] of this.shownItems) if (!this.isVisible(index)) this._delNode(index, node);
     for (const [index, entry] of this._dataProvider.entries()) {
-      const existing = this.shownItems.get(index);
-      if (existing ? !this._dataDirty : !this.isVisible(index)) continue;
-      const node = existing ?? this.addNode(index);
+      const existingNode = this.shownItems.get(index);
+      if (existingNode ? !this._dataDirty : !this.isVisible(index)) continue;
+      const node = existingNode ?? this.addNode(index);
       this._itemPool.show(node, index, entry);
     }
   }
 
   private addNode(index: number): Node {
     const node = this._itemPool.take();
-    const { x, y } = this.pointPosition(index);
+    const { x, y } = this.getPointPosition(index);
     node.setPosition(x, y);
     this.itemContent!.addChild(node);
     this.shownItems.set(index, node);
@@ -128,13 +128,13 @@ export class SummonerDestinyList extends BaseComponent {
   /** Draws the lines between all visible points, and to the point after them. */
   private _updatePointContent(): void {
     const indexes = [...this.shownItems.keys()];
-    const [first, last] = [Math.min(...indexes), Math.max(...indexes)];
+    const [firstIndex, lastIndex] = [Math.min(...indexes), Math.max(...indexes)];
     const segments = this.pointContent!.children;
     let count = 0;
-    for (let to = Math.max(1, first); to <= last + 1 && to < this._dataProvider.length; to++) {
+    for (let to = Math.max(1, firstIndex); to <= lastIndex + 1 && to < this._dataProvider.length; to++) {
       const segment = segments[count++] ?? this.addSegment();
       const { actived, selected } = this._dataProvider[to];
-      this.placeSegment(segment, this.pointPosition(to - 1), this.pointPosition(to));
+      this.placeSegment(segment, this.getPointPosition(to - 1), this.getPointPosition(to));
       segment.color = actived || selected ? PASSED_COLOR : UPCOMING_COLOR;
     }
     // Hides the lines that aren't needed now.

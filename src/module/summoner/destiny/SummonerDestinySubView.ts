@@ -10,7 +10,7 @@ import { GrowthButton } from '../../growth/GrowthButton';
 import { attributeSumOf } from '../../growth/HeroRuneAttrDetailView';
 import { watchCurrencies } from '../../growth/watchCurrencies';
 import { getSummonerSkinPath } from '../getSummonerSkinPath';
-import { activateDestiny } from '../growSummoner';
+import { lightNextDestinyPoint } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import type { DestinyEntry } from './SummonerDestinyItem';
 import { SummonerDestinyList } from './SummonerDestinyList';
@@ -35,10 +35,12 @@ export class SummonerDestinySubView extends BaseView {
   }
 
   override addEvents(): void {
-    this.onTap('activeBtn', () => activateDestiny(this.activeBtn));
+    this.onTap('activeBtn', () => lightNextDestinyPoint(this.activeBtn));
     this.onTap('allAttrBtn', this.showTotalAttributes);
     this.onTap('setSkillBtn', () => JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel'));
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.showPath));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () =>
+      this.runOnNextFrame(this.showPath),
+    );
     watchCurrencies(this, this.showPrice);
   }
 
@@ -59,15 +61,15 @@ export class SummonerDestinySubView extends BaseView {
     list.dataProvider = path.map(
       (point, i): DestinyEntry => ({ point, actived: i < currentCount, selected: i === currentCount }),
     );
-    const position = list.pointPosition(currentCount - 1);
-    const next = Math.min(currentCount, path.length - 1);
+    const position = list.getPointPosition(currentCount - 1);
+    const nextIndex = Math.min(currentCount, path.length - 1);
     if (previousCount < 0) {
       this.component('walker', WalkingSummoner).standAt(position);
-      list.scrollToIndex(next);
+      list.scrollToIndex(nextIndex);
       return;
     }
     this.component('walker', WalkingSummoner).walkTo(position);
-    list.scrollToIndex(next, SCROLL_SECONDS);
+    list.scrollToIndex(nextIndex, SCROLL_SECONDS);
     this.playLightEffect(position);
   }
 

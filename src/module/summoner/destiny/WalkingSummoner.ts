@@ -18,7 +18,7 @@ const FEET_OFFSET_Y = 30;
 /** Horizontal distance from the star's centre, on its outer side, so that the summoner doesn't cover any text. */
 const STAR_OFFSET_X = 60;
 
-const positionBeside = ({ x, y }: Point): Point => ({
+const getPositionBeside = ({ x, y }: Point): Point => ({
   x: x + (x < 0 ? -STAR_OFFSET_X : STAR_OFFSET_X),
   y: y + FEET_OFFSET_Y,
 });
@@ -31,14 +31,14 @@ export class WalkingSummoner extends BaseComponent {
 
   standAt(star: Point): void {
     this.walkTween?.stop();
-    Object.assign(this.node, positionBeside(star));
+    Object.assign(this.node, getPositionBeside(star));
     this.model?.playAction(ROLE_ACTION.DJ);
   }
 
   /** Walks to a star from the current position. */
   walkTo(star: Point): void {
     const { node, model } = this;
-    const { x, y } = positionBeside(star);
+    const { x, y } = getPositionBeside(star);
     this.walkTween?.stop();
     if (model) model.node.scaleX = Math.abs(model.node.scaleX) * (x < node.x ? -1 : 1);
     model?.playAction(ROLE_ACTION.PB);

@@ -26,11 +26,11 @@ const SPACE_BEFORE = 320;
 const SPACE_AFTER = 330;
 
 /** Returns the position of a point, measured from the edge at which the path begins. */
-export function pointPosition(index: number): Point {
+export function getPathPosition(index: number): Point {
   const [x, y] = SECTION_POINTS[index % POINTS_PER_SECTION];
   return { x, y: y + Math.floor(index / POINTS_PER_SECTION) * SECTION_OFFSET_Y - SPACE_BEFORE };
 }
 
 /** Returns the height of a path with `count` points. */
-export const pathHeight = (count: number): number =>
-  Math.max(0, ...Array.from({ length: count }, (_, i) => -pointPosition(i).y)) + SPACE_AFTER;
+export const getPathHeight = (count: number): number =>
+  Math.max(0, ...Array.from({ length: count }, (_, i) => -getPathPosition(i).y)) + SPACE_AFTER;

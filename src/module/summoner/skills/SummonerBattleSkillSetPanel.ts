@@ -32,11 +32,11 @@ export class SummonerBattleSkillSetPanel extends BasePanel<{ pos?: number } | un
 
   private showChoices(): void {
     const { curSelectPos: pos } = this.skillSet;
-    const learnt = SummonerUtils.getLearntSkills(SummonerModule.Ins.info ?? {});
-    this.component('skills', ScrollerListComponent).dataProvider = learnt.map(
+    const learntSkills = SummonerUtils.getLearntSkills(SummonerModule.Ins.info ?? {});
+    this.component('skills', ScrollerListComponent).dataProvider = learntSkills.map(
       (skillCode): SkillChoice => ({
         skillCode,
-        isChosen: this.skillSet.skillAt(pos) === skillCode,
+        isChosen: this.skillSet.getSkillAt(pos) === skillCode,
         choose: () => this.skillSet.putSkill(skillCode, this.skillSet.curSelectPos),
       }),
     );

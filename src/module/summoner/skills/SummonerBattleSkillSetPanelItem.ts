@@ -1,7 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { SkillBaseLO } from '#config/tables/skill';
 import { RefClass } from '#engine/base/ClassUtils';
-import { skillFramePath, skillIconPath } from './destinySkills';
+import { getSkillFramePath, getSkillIconPath } from './destinySkills';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -22,11 +22,11 @@ export interface SkillChoice {
 @RefClass
 export class SummonerBattleSkillSetPanelItem extends ListItemRenderComponent<SkillChoice | undefined> {
   skillBg() {
-    return { source: skillFramePath(this.skillCode) };
+    return { source: getSkillFramePath(this.skillCode) };
   }
 
   skillIcon() {
-    return { source: skillIconPath(this.skillCode) };
+    return { source: getSkillIconPath(this.skillCode) };
   }
 
   skillName() {

@@ -1,5 +1,5 @@
 import { ListView } from '#component/list/ListView';
-import { heroAttrs } from '#component/widget/HeroAttrItemComponent';
+import { toHeroAttrs } from '#component/widget/HeroAttrItemComponent';
 import { SummonerUtils } from '#config/growth/SummonerUtils';
 import { SummonerDestinyLO } from '#config/tables/summoner';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
@@ -9,9 +9,9 @@ import { Json } from '#extension/collection/Json';
 import { ESkillActionType_Battle_Enum as Action } from '#proxy/BattleProto';
 import { GrowthButton } from '../../growth/GrowthButton';
 import { watchCurrencies } from '../../growth/watchCurrencies';
-import { activateDestiny } from '../growSummoner';
+import { lightNextDestinyPoint } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
-import { skillFramePath, skillIconPath, skillOfPoint } from './destinySkills';
+import { getSkillFramePath, getSkillIconPath, skillOfPoint } from './destinySkills';
 
 /** Details of a point on the summoner's destiny path. If it is the next point, the player can light it here. */
 @RefClass
@@ -25,8 +25,10 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.onTap('activeBtn', () => activateDestiny(this.activeBtn));
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.showState));
+    this.onTap('activeBtn', () => lightNextDestinyPoint(this.activeBtn));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () =>
+      this.runOnNextFrame(this.showState),
+    );
     watchCurrencies(this, this.showState);
   }
 
@@ -37,15 +39,15 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
     this.showSkill(point);
     const attributes = Json.parse(point.baseAttr) ?? [];
     this.getElm('attributes')!.active = attributes.length > 0;
-    this.component('attrs', ListView).dataProvider = heroAttrs(attributes, '+');
+    this.component('attrs', ListView).dataProvider = toHeroAttrs(attributes, '+');
     this.showState();
   }
 
   private showSkill(point: SummonerDestinyLO): void {
     const skill = skillOfPoint(point);
     const [type] = Json.parse(point.baseAttr)?.[0] ?? [0];
-    this.sprite('skillBg').replace(skillFramePath(skill?.id ?? 0));
-    this.sprite('skillIcon').replace(skill ? skillIconPath(skill.id) : GeneralConfig.getAttrIcon(type));
+    this.sprite('skillBg').replace(getSkillFramePath(skill?.id ?? 0));
+    this.sprite('skillIcon').replace(skill ? getSkillIconPath(skill.id) : GeneralConfig.getAttrIcon(type));
     this.label('skillName').string = skill?.name ?? `${GeneralConfig.getAttrName(type)}之星`;
     this.label('skillType').string = !skill ? '属性' : skill.action === Action.Action ? '主动技能' : '被动技能';
     this.label('skillDesc').string = skill?.desc ?? '';

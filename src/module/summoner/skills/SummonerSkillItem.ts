@@ -1,7 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { SkillBaseLO } from '#config/tables/skill';
 import { RefClass } from '#engine/base/ClassUtils';
-import { skillFramePath, skillIconPath } from './destinySkills';
+import { getSkillFramePath, getSkillIconPath } from './destinySkills';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -25,11 +25,11 @@ export class SummonerSkillItem extends ListItemRenderComponent<SkillSlot | undef
   }
 
   itemBg() {
-    return { source: skillFramePath(this.skillCode) };
+    return { source: getSkillFramePath(this.skillCode) };
   }
 
   itemIcon() {
-    return { source: skillIconPath(this.skillCode) };
+    return { source: getSkillIconPath(this.skillCode) };
   }
 
   itemPos() {

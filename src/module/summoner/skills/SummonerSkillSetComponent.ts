@@ -9,7 +9,7 @@ import { Dictionary } from '#extension/collection/Dictionary';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { SummonerProxy } from '../SummonerProxy';
-import { pointForSkill } from './destinySkills';
+import { getPointForSkill } from './destinySkills';
 import type { SkillSlot, SummonerSkillItem } from './SummonerSkillItem';
 import './SummonerArrowItem';
 import './SummonerSkillItem';
@@ -64,7 +64,9 @@ export class SummonerSkillSetComponent extends BaseComponent {
     this.listen(this.node, TouchEvent.End, this.onDrop);
     this.listen(this.node, TouchEvent.Cancel, this.onTouchCancel);
     this.listen(this.node, TouchEvent.Tap, this.onSlotTap);
-    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => this.nextFrame(this.refresh));
+    this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () =>
+      this.runOnNextFrame(this.refresh),
+    );
     this.refresh();
   }
 
@@ -83,7 +85,7 @@ export class SummonerSkillSetComponent extends BaseComponent {
 
   refresh(): void {
     const slots = SLOT_POSITIONS.map(
-      (pos): SkillSlot => ({ pos, skillCode: this.skillAt(pos), isSelected: pos === this._curSelectPos }),
+      (pos): SkillSlot => ({ pos, skillCode: this.getSkillAt(pos), isSelected: pos === this._curSelectPos }),
     );
     this.skillList!.dataProvider = slots;
     this.arrowList!.dataProvider = slots.slice(1).map(({ skillCode }) => Boolean(skillCode));
@@ -91,22 +93,22 @@ export class SummonerSkillSetComponent extends BaseComponent {
   }
 
   /** Returns the skill's code at the position, or 0 if the slot is free. */
-  skillAt(pos: number): number {
+  getSkillAt(pos: number): number {
     return (this.pendingSkills ?? SummonerModule.Ins.battleSkillMap).getValue(pos) ?? 0;
   }
 
   /** Puts a skill into a slot. If the skill was in another slot, the two slots swap their skills. */
   putSkill(skillCode: number, pos: number): void {
-    const from = SLOT_POSITIONS.find((each) => this.skillAt(each) === skillCode);
+    const from = SLOT_POSITIONS.find((each) => this.getSkillAt(each) === skillCode);
     this.sendChanges([
-      [from, this.skillAt(pos)],
+      [from, this.getSkillAt(pos)],
       [pos, skillCode],
     ]);
   }
 
   private sendChanges(changes: readonly (readonly [pos: number | undefined, skillCode: number])[]): void {
     const newSkills = new Dictionary<number, number>();
-    for (const pos of SLOT_POSITIONS) newSkills.setValue(pos, this.skillAt(pos));
+    for (const pos of SLOT_POSITIONS) newSkills.setValue(pos, this.getSkillAt(pos));
     for (const [pos, skillCode] of changes) if (pos) newSkills.setValue(pos, skillCode);
     this.pendingSkills = newSkills;
     this.refresh();
@@ -119,28 +121,28 @@ export class SummonerSkillSetComponent extends BaseComponent {
   }
 
   /** Returns the position of the slot at a point on the screen, or 0 if there is none. */
-  private slotAt(x: number, y: number): number {
-    const found = SLOT_POSITIONS.find((pos) => {
-      const rect = this.slotNode(pos)?.worldRect();
+  private getSlotAt(x: number, y: number): number {
+    const foundPos = SLOT_POSITIONS.find((pos) => {
+      const rect = this.getSlotNode(pos)?.worldRect();
       return rect && x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
     });
-    return found ?? 0;
+    return foundPos ?? 0;
   }
 
-  private slotNode(pos: number): Node | undefined {
+  private getSlotNode(pos: number): Node | undefined {
     return this.skillList!.getItemCompByIndex(pos - 1)?.node;
   }
 
   private onTouchOffer(touch: Touch): void {
     if (!touch.isDrag || this.dragTouch) return;
-    const pos = this.slotAt(touch.startX, touch.startY);
-    if (!this.skillAt(pos)) return;
+    const pos = this.getSlotAt(touch.startX, touch.startY);
+    if (!this.getSkillAt(pos)) return;
     this._touchStartMatchPos = pos;
     this.dragTouch = touch;
     touch.capture(this.node);
-    this.slotNode(pos)!.opacity = DRAGGED_OPACITY;
+    this.getSlotNode(pos)!.opacity = DRAGGED_OPACITY;
     this.tempSkillItem!.node.active = true;
-    this.tempSkillItem!.setData({ pos, skillCode: this.skillAt(pos) });
+    this.tempSkillItem!.setData({ pos, skillCode: this.getSkillAt(pos) });
     this._onTouchMove(touch);
   }
 
@@ -154,12 +156,12 @@ export class SummonerSkillSetComponent extends BaseComponent {
   private onDrop(touch: Touch): void {
     if (touch !== this.dragTouch) return;
     const from = this._touchStartMatchPos;
-    const to = this.slotAt(touch.x, touch.y);
+    const to = this.getSlotAt(touch.x, touch.y);
     this.endDrag();
     if (!to || from === to) return;
     this.sendChanges([
-      [from, this.skillAt(to)],
-      [to, this.skillAt(from)],
+      [from, this.getSkillAt(to)],
+      [to, this.getSkillAt(from)],
     ]);
     for (const pos of [from, to]) this.animateSlot(pos);
   }
@@ -170,23 +172,23 @@ export class SummonerSkillSetComponent extends BaseComponent {
 
   private endDrag(): void {
     this.dragTouch = null;
-    const draggedSlot = this.slotNode(this._touchStartMatchPos);
+    const draggedSlot = this.getSlotNode(this._touchStartMatchPos);
     if (draggedSlot) draggedSlot.opacity = 255;
     this._touchStartMatchPos = 0;
     this.tempSkillItem!.node.active = false;
   }
 
   private animateSlot(pos: number): void {
-    const node = this.slotNode(pos);
+    const node = this.getSlotNode(pos);
     if (!node) return;
     node.scale = 1.16;
     tween(node).to(0.16, { scale: 1 }, { easing: 'outBack' }).start();
   }
 
   private onSlotTap({ x, y }: Touch): void {
-    const pos = this.slotAt(x, y);
+    const pos = this.getSlotAt(x, y);
     if (!pos) return;
-    const point = pointForSkill(this.skillAt(pos));
+    const point = getPointForSkill(this.getSkillAt(pos));
     if (this.canSelect) this.selectPos(pos);
     else if (point) JumpMgr.Ins.jumpTo('SummonerSkillDetailPanel', { code: point.code });
     else JumpMgr.Ins.jumpTo('SummonerBattleSkillSetPanel', { pos });

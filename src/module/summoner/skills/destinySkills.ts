@@ -14,24 +14,24 @@ const FRAME_QUALITIES = [4, 3, 2, 5, 1];
 export const skillOfPoint = ({ desSkill }: SummonerDestinyLO): SkillBaseLO | undefined =>
   SkillBaseLO.get(Json.parse(desSkill)?.[0] ?? 0);
 
-const skillPoints = (): SummonerDestinyLO[] => SummonerUtils.getDestinyPath().filter((point) => skillOfPoint(point));
+const getSkillPoints = (): SummonerDestinyLO[] => SummonerUtils.getDestinyPath().filter((point) => skillOfPoint(point));
 
 /** Returns the first skill that the summoner can learn. */
-export const firstLearnableSkill = (): SkillBaseLO | undefined => skillPoints().map(skillOfPoint)[0];
+export const getFirstLearnableSkill = (): SkillBaseLO | undefined => getSkillPoints().map(skillOfPoint)[0];
 
 /** Returns the point of the summoner's destiny path that teaches a skill. */
-export const pointForSkill = (skillCode: number): SummonerDestinyLO | undefined =>
-  skillPoints().find((point) => skillOfPoint(point)?.id === skillCode);
+export const getPointForSkill = (skillCode: number): SummonerDestinyLO | undefined =>
+  getSkillPoints().find((point) => skillOfPoint(point)?.id === skillCode);
 
 /** Path of the frame behind a skill's icon. Without a skill it is an empty slot's frame. */
-export function skillFramePath(skillCode: number): string {
-  const skillIndex = skillPoints().findIndex((point) => skillOfPoint(point)?.id === skillCode);
+export function getSkillFramePath(skillCode: number): string {
+  const skillIndex = getSkillPoints().findIndex((point) => skillOfPoint(point)?.id === skillCode);
   return ResPathUtils.getCommonTexturePath(
     `item_frame/common_img_wppzk_${FRAME_QUALITIES[skillIndex % FRAME_QUALITIES.length] ?? 0}`,
   );
 }
 
-export const skillIconPath = (skillCode: number): string => {
+export const getSkillIconPath = (skillCode: number): string => {
   const { iconName } = SkillBaseLO.get(skillCode) ?? {};
   return iconName ? ResPathUtils.getShuzhiPath(`skill/${iconName}`) : '';
 };

@@ -9,7 +9,7 @@ import { WardrobePanel } from '../../growth/wardrobe/WardrobePanel';
 import { SummonerDermaProxy } from '../SummonerDermaProxy';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from '../SummonerSkinModule';
-import { leaderCostumeEntry, leaderCostumes } from './leaderCostumes';
+import { createCostumeEntry, getSummonerCostumes } from './leaderCostumes';
 import { NewSummonerSkinGetView } from './NewSummonerSkinGetView';
 import type { SummonerSkinEntry } from './SummonerSkinItem';
 import './SummonerSkinItem';
@@ -24,10 +24,10 @@ export class SummonerSkinSubView extends WardrobePanel {
     super.addEvents();
     this.onTap('attrNumNode', this.showTotalAttributes);
     this.listen(SummonerSkinModule.Ins, SummonerSkinModuleEventType.SkinInfoUpdate, () =>
-      this.nextFrame(this.refreshCostumes),
+      this.runOnNextFrame(this.refreshCostumes),
     );
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () =>
-      this.nextFrame(this.refreshCostumes),
+      this.runOnNextFrame(this.refreshCostumes),
     );
   }
 
@@ -36,11 +36,11 @@ export class SummonerSkinSubView extends WardrobePanel {
   }
 
   protected override listCostumes(): Costume[] {
-    return leaderCostumes();
+    return getSummonerCostumes();
   }
 
   protected override cardDataOf(costume: Costume, isChoose: boolean): SummonerSkinEntry {
-    return leaderCostumeEntry(costume, isChoose);
+    return createCostumeEntry(costume, isChoose);
   }
 
   /** Hidden, because the skin cards already show the quality. */
@@ -48,7 +48,7 @@ export class SummonerSkinSubView extends WardrobePanel {
     this.getElm('quality')!.active = false;
   }
 
-  protected override activate(code: number, onEnd: OnEnd): void {
+  protected override activateCostume(code: number, onEnd: OnEnd): void {
     SummonerDermaProxy.Ins.ActiveDermaRequest(
       { code },
       [this.whileShown(() => this._showNewSkinGetPanel(code))],
@@ -56,7 +56,7 @@ export class SummonerSkinSubView extends WardrobePanel {
     );
   }
 
-  protected override wear(code: number, onEnd: OnEnd): void {
+  protected override wearCostume(code: number, onEnd: OnEnd): void {
     SummonerDermaProxy.Ins.WearDermaRequest({ code }, [], onEnd);
   }
 
@@ -66,7 +66,7 @@ export class SummonerSkinSubView extends WardrobePanel {
 
   /** Shows the sum of the attributes of all owned skins. They count even if they aren't worn. */
   private showTotalAttributes(): void {
-    const owned = this.costumes.filter(({ code }) => SummonerSkinModule.Ins.checkSkinHasGet(code));
-    JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', attributeSumOf(owned.map(({ attr }) => attr)));
+    const ownedCostumes = this.costumes.filter(({ code }) => SummonerSkinModule.Ins.checkSkinHasGet(code));
+    JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', attributeSumOf(ownedCostumes.map(({ attr }) => attr)));
   }
 }

@@ -5,7 +5,7 @@ import { SummonerSkinModule } from '../SummonerSkinModule';
 import type { SummonerSkinEntry } from './SummonerSkinItem';
 
 /** Returns all skins of the summoner, with the initial skin first. */
-export const leaderCostumes = (): Costume[] =>
+export const getSummonerCostumes = (): Costume[] =>
   SummonerDermaLO.store
     .getValues()
     .map((row) => ({
@@ -19,7 +19,7 @@ export const leaderCostumes = (): Costume[] =>
     .sort((a, b) => Number(b.isClassic) - Number(a.isClassic));
 
 /** Data for a skin's card in the wardrobe. */
-export const leaderCostumeEntry = ({ code, state, isClassic }: Costume, isChoose: boolean): SummonerSkinEntry => ({
+export const createCostumeEntry = ({ code, state, isClassic }: Costume, isChoose: boolean): SummonerSkinEntry => ({
   itemData: SummonerDermaLO.get(code)!,
   itemState: state,
   isChoose,

@@ -6,6 +6,6 @@ export default layout(
   wardrobe({
     modelNode: 'model',
     card: costumeCard('SummonerSkinItem'),
-    foot: wardrobeFooter([button('attrNumNode', '总属性', { at: [238, 0], size: [138, 54], skin: 'green' })]),
+    footerNodes: wardrobeFooter([button('attrNumNode', '总属性', { at: [238, 0], size: [138, 54], skin: 'green' })]),
   }),
 );

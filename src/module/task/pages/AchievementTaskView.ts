@@ -47,10 +47,10 @@ export class AchievementTaskView extends TaskPage {
 
   /** Updates the level reward's icon: it is grey until the reward can be claimed, then it hops. */
   private _boxRp(): void {
-    const isReady = TaskModule.Ins.checkAchievementLevelRp();
-    this.getElm('level_reward_rp_img')!.active = isReady;
-    this.component('icon', GrayEffect).enabled = !isReady;
-    this.setShaking(isReady);
+    const canClaim = TaskModule.Ins.checkAchievementLevelRp();
+    this.getElm('level_reward_rp_img')!.active = canClaim;
+    this.component('icon', GrayEffect).enabled = !canClaim;
+    this.setShaking(canClaim);
   }
 
   private setShaking(isOn: boolean): void {

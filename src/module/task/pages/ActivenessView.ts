@@ -2,7 +2,7 @@ import { showRows } from '#component/list/showRows';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import type { OnEnd } from '#extension/socket/ProtoInfo';
 import type { DailyTask_Task_S2C, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
-import { boxesOf, canOpen, isOpened } from '../rewardBoxes';
+import { boxesOf, canOpenBox, isBoxOpened } from '../rewardBoxes';
 import { DailyTaskRewardBoxComp } from './DailyTaskRewardBoxComp';
 import { TaskPage } from './TaskPage';
 
@@ -27,8 +27,8 @@ export abstract class ActivenessView extends TaskPage {
       boxItem.data = {
         exp: box.exp,
         rewards: box.rewards?.triples ?? [],
-        isOpened: isOpened(pointsInfo, box),
-        canOpen: canOpen(pointsInfo, box),
+        isOpened: isBoxOpened(pointsInfo, box),
+        canOpen: canOpenBox(pointsInfo, box),
         open: (onEnd) => this.requestBoxReward(box.id, onEnd),
       };
     });

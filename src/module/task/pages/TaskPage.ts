@@ -22,8 +22,8 @@ export abstract class TaskPage extends BaseView {
   override addEvents(): void {
     const { Ins } = TaskModule;
     this.listen(Ins, TaskModuleEventType.UpdateOneTaskInfo, this.onTaskChanged);
-    this.listen(Ins, TaskModuleEventType.UpdateList, () => this.nextFrame(this.showTasks));
-    this.listen(Ins, TaskModuleEventType.UpdatePoints, () => this.nextFrame(this.showPoints));
+    this.listen(Ins, TaskModuleEventType.UpdateList, () => this.runOnNextFrame(this.showTasks));
+    this.listen(Ins, TaskModuleEventType.UpdatePoints, () => this.runOnNextFrame(this.showPoints));
   }
 
   override updateView(): void {
@@ -37,7 +37,7 @@ export abstract class TaskPage extends BaseView {
 
   /** Updates the rows in place if their order is unchanged, so the list doesn't scroll. */
   private showTasks(): void {
-    const rows = taskRowsOf(TaskModule.Ins.shownTasks(this.type), this.claimAll);
+    const rows = taskRowsOf(TaskModule.Ins.getShownTasks(this.type), this.claimAll);
     const isInOrder = rows.length === this.rows.length && rows.every(({ id }, i) => id === this.rows[i].id);
     this.rows = rows;
     if (!isInOrder || rows.length === 0) this.list.replaceAll([...rows]);
@@ -45,7 +45,7 @@ export abstract class TaskPage extends BaseView {
   }
 
   private onTaskChanged(_type: TaskModuleEventType, [task]: [TaskVO]): void {
-    if (task.type === this.type) this.nextFrame(this.showTasks);
+    if (task.type === this.type) this.runOnNextFrame(this.showTasks);
   }
 
   /** Claims the rewards of all finished tasks on the page. */

@@ -22,10 +22,10 @@ export class TaskPopMsgView extends BasePopView {
 
   override updateView(): void {
     if (this.toast.isShown) return;
-    const next = TaskModule.Ins.taskPopInfoQueue.shift();
+    const nextToast = TaskModule.Ins.taskPopInfoQueue.shift();
     const y = (this.root!.height + this.toast.height) / 2 - DeviceUtils.Ins.statusBarHeight;
-    if (next) this.toast.play(next, 0, y);
-    else this.later(1, this.closeIdle);
+    if (nextToast) this.toast.play(nextToast, 0, y);
+    else this.runLater(1, this.closeIfIdle);
   }
 
   override onClose(): void {
@@ -39,7 +39,7 @@ export class TaskPopMsgView extends BasePopView {
   }
 
   /** Closes the view unless a new toast has appeared since the timer started. */
-  private closeIdle(): void {
+  private closeIfIdle(): void {
     if (!this.toast.isShown) this.close();
   }
 }

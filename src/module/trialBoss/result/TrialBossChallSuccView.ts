@@ -52,7 +52,7 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
   }
 
   override updateView({ module }: TrialBossChallSuccViewVo): void {
-    const { battle, foughtBoss, foughtTargets } = bossModuleOf(module);
+    const { battle, foughtBoss, foughtBossTargets } = bossModuleOf(module);
     this.bar.init(0, 0);
     if (!battle || !foughtBoss) {
       this.close();
@@ -61,7 +61,7 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
     AudioMgr.Ins.playSound(AudioConfig.Battle_Win);
     this.component('model', HeroDynamicModel).code = bossHeroOf(foughtBoss)?.code ?? 0;
     this.label('box_num_lb').string = '0';
-    this._playProBarAni(battle.hurt, foughtTargets);
+    this._playProBarAni(battle.hurt, foughtBossTargets);
     const rewards = EntityDataParser.Ins.getRewardFromSClientReward(battle.clientReward)?.rewardList.entites ?? [];
     this.getElm('reward_list')!.active = rewards.length > 0;
     this.getElm('tip_lb')!.active = rewards.length === 0;
@@ -100,27 +100,27 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
   /** Fills the bar once for each reward reached, then up to the damage that counts towards the next reward. */
   private _playProBarAni(hurt: number, targets: readonly TargetRow[]): void {
     const { PRO_BAR_DO_DT, PRO_BAR_ROLLBACK_DT } = TrialBossChallSuccView;
-    const reached = targets.filter((target) => target.hurt <= hurt);
-    const goal = (targets[reached.length] ?? targets[targets.length - 1])?.hurt ?? hurt;
+    const reachedTargets = targets.filter((target) => target.hurt <= hurt);
+    const nextTargetDamage = (targets[reachedTargets.length] ?? targets[targets.length - 1])?.hurt ?? hurt;
     const { bar } = this;
-    const fill = (value: number, maxValue: number) => {
+    const fillBar = (value: number, maxValue: number) => {
       bar.init(0, maxValue);
       bar.aniDuration = PRO_BAR_DO_DT;
       bar.curValue = value;
     };
-    reached.forEach((target, i) => {
+    reachedTargets.forEach((target, i) => {
       const start = i * (PRO_BAR_DO_DT + PRO_BAR_ROLLBACK_DT);
-      this.later(start, () => fill(target.hurt, target.hurt));
-      this.later(start + PRO_BAR_DO_DT, () => this.showBoxCount(i + 1));
+      this.runLater(start, () => fillBar(target.hurt, target.hurt));
+      this.runLater(start + PRO_BAR_DO_DT, () => this.showBoxCount(i + 1));
     });
-    this.later(reached.length * (PRO_BAR_DO_DT + PRO_BAR_ROLLBACK_DT), () => fill(hurt, goal));
+    this.runLater(reachedTargets.length * (PRO_BAR_DO_DT + PRO_BAR_ROLLBACK_DT), () => fillBar(hurt, nextTargetDamage));
   }
 
   private showBoxCount(count: number): void {
     this.label('box_num_lb').string = String(count);
-    const box = this.getElm('box_img')!;
+    const rewardBox = this.getElm('box_img')!;
     this._boxTw?.stop();
-    box.setScale(1.4, 1.4);
-    this._boxTw = tween(box).to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' }).start();
+    rewardBox.setScale(1.4, 1.4);
+    this._boxTw = tween(rewardBox).to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' }).start();
   }
 }

@@ -1,4 +1,4 @@
-import { type Attributes, addAttributes, changedAttribute, pointsTypeOf } from '#config/growth/attributes';
+import { type Attributes, addAttributes, getChangedAttribute, pointsTypeOf } from '#config/growth/attributes';
 import type { AttrList } from '#config/tables/attribute';
 import { Json } from '#extension/collection/Json';
 import type { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
@@ -14,7 +14,7 @@ export class BattleAIAttrData {
    * Sum of all changes by buffs, in the units of the tables. These are whole numbers, so that no rounding errors remain
    * when a buff ends.
    */
-  private readonly added: Attributes = {};
+  private readonly buffChanges: Attributes = {};
 
   constructor(text: string) {
     this.init = Json.parse<Attributes>(text) ?? {};
@@ -35,11 +35,11 @@ export class BattleAIAttrData {
   }
 
   add(list: AttrList, sign: 1 | -1): void {
-    addAttributes(this.added, list, sign);
+    addAttributes(this.buffChanges, list, sign);
     for (const [type] of list) this.refresh(pointsTypeOf(type));
   }
 
   private refresh(type: Attr): void {
-    this.current[type] = changedAttribute(type, this.getInit(type), this.added);
+    this.current[type] = getChangedAttribute(type, this.getInit(type), this.buffChanges);
   }
 }

@@ -18,16 +18,16 @@ export class BattleAIEntityProcess {
   /** Returns whether the unit did anything. */
   static act(unit: BattleAIEntity, world: BattleAIWorldData): boolean {
     unit.stage = BattleAIEntityStage.End;
-    const skill = unit.type === BattleEntityType.SUMMONER ? nextSkill(unit, world.round) : chooseSkill(unit);
+    const skill = unit.type === BattleEntityType.SUMMONER ? getNextSkill(unit, world.round) : chooseSkill(unit);
     if (!skill) {
       countLostTurn(unit);
       return false;
     }
-    world.isQuick = false;
+    world.canOverlapLastAction = false;
     const action = world.beginAction(unit.id, skill.id);
     unit.addAnger(skill.action === Action.Action ? -skill.angerCost : ANGER_PER_ATTACK);
     executeSkill(unit, skill, world, world.random);
-    if (!world.waitSkill) world.closeAction();
+    if (!world.waitSkill) world.finishAction();
     world.agency.pushBattleRes(action);
     if (!world.agency.waitClient()) executeOverdueHits(world);
     return true;
@@ -47,7 +47,7 @@ export class BattleAIEntityProcess {
 }
 
 /** Leaders use their skills one after another, in the order that the player has chosen. */
-const nextSkill = ({ skillLst }: BattleAIEntity, round: number): BattleAISkillData | undefined =>
+const getNextSkill = ({ skillLst }: BattleAIEntity, round: number): BattleAISkillData | undefined =>
   skillLst[(round - 1) % skillLst.length];
 
 /** Returns the strongest skill that the unit can use now. */

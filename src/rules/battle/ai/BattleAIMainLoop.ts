@@ -40,7 +40,7 @@ export class BattleAIMainLoop {
   private isReady(): boolean {
     const { world } = this;
     if (world.waitSkill || this.pause > 0) return false;
-    return world.isQuick || !world.agency.waitClient();
+    return world.canOverlapLastAction || !world.agency.waitClient();
   }
 
   private runNextStep(): void {
@@ -63,12 +63,12 @@ export class BattleAIMainLoop {
     world.round++;
     world.agency.startOneRound(world.round);
     // If the player has no heroes in the fight, the enemies have no targets and don't act.
-    world.doList = world.aiMode === BattleAIMode.NORMAL ? this.turnOrder() : [];
+    world.doList = world.aiMode === BattleAIMode.NORMAL ? this.getTurnOrder() : [];
     BattleAIEntityProcess.procressOnRoundStart(world);
   }
 
   /** Returns the units in the order of their turns: first the leaders, then the heroes by speed, fastest first. */
-  private turnOrder(): BattleAIEntity[] {
+  private getTurnOrder(): BattleAIEntity[] {
     const heroes = BattleAIUtils.getAlivedEntitesByType(this.world, BattleEntityType.HERO);
     const leaders = BattleAIUtils.getAlivedEntitesByType(this.world, BattleEntityType.SUMMONER);
     return [...leaders, ...BattleAIUtils.sortEntitesByAttrType(heroes, Attr.Speed)];

@@ -47,19 +47,19 @@ export class BattleAIUtils {
 
   /** Shows the last hit of the torch once more, without any effect on the fight. */
   static torchFakeAttack(world: BattleAIWorldData, pos: Position | undefined): void {
-    const last = world.lastTorchCmd;
-    if (!last) return;
+    const lastHit = world.lastTorchCmd;
+    if (!lastHit) return;
     // Uses a copy, because the scene may still be playing the real hit.
-    const sham = last.clone();
-    sham.isEventRes = false;
-    sham.isSham = true;
-    sham.isExecuted = false;
-    sham.battleUUID = '';
-    if (sham.cmdVo && pos) sham.cmdVo = { touchPos: { x: pos.x, y: pos.y, z: pos.z } };
+    const fakeHit = lastHit.clone();
+    fakeHit.isEventRes = false;
+    fakeHit.isSham = true;
+    fakeHit.isExecuted = false;
+    fakeHit.battleUUID = '';
+    if (fakeHit.cmdVo && pos) fakeHit.cmdVo = { touchPos: { x: pos.x, y: pos.y, z: pos.z } };
     const action = new BattleActionVo();
-    action.entityId = sham.sourceId;
-    action.skillId = sham.skillId;
-    action.results.add(sham);
+    action.entityId = fakeHit.sourceId;
+    action.skillId = fakeHit.skillId;
+    action.results.add(fakeHit);
     world.agency.pushBattleCmdRes(action);
   }
 }

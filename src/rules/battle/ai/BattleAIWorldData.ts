@@ -66,9 +66,9 @@ export class BattleAIWorldData {
   /** Weights for splitting the damage of an effect over several hits, by effect id. */
   readonly mulDamageConfig = new Map<number, readonly number[]>();
   /** Whether the next action may begin while the scene still plays the current one. */
-  isQuick = false;
+  canOverlapLastAction = false;
   readonly passiveSkills: PassiveSkill[] = [];
-  isTriggering = false;
+  isTriggeringPassiveSkill = false;
   result: EBattleResult_Battle_Enum | undefined;
   /** The current action. New results are added to it. */
   action = new BattleActionVo();
@@ -110,16 +110,16 @@ export class BattleAIWorldData {
   }
 
   /** Ends the current action with a result that contains the new state of the acting unit. */
-  closeAction(): void {
+  finishAction(): void {
     const unit = this.entites.get(this.action.entityId);
-    if (unit) this.addResult(this.newResult(unit), unit);
+    if (unit) this.addResult(this.createResult(unit), unit);
   }
 
   /**
    * Creates a result for a unit. Without `effect`, it only describes the state of the unit, not a hit. `addResult` adds
    * it to the current action.
    */
-  newResult(unit: BattleAIEntity, source?: BattleAIEntity, effect?: BattleAISkillEffectData): BattleResVo {
+  createResult(unit: BattleAIEntity, source?: BattleAIEntity, effect?: BattleAISkillEffectData): BattleResVo {
     const result = new BattleResVo();
     result.battleUUID = this.uuid;
     result.baseResVo.entityId = unit.id;

@@ -61,7 +61,7 @@ export class BattleSimulation {
   }
 
   /** Changes the skills of a torch. */
-  resetSkills(entityId: number, skills: readonly number[]): void {
+  setTorchSkills(entityId: number, skills: readonly number[]): void {
     this.world.entites.get(entityId)?.setSkills(skills);
   }
 

@@ -38,10 +38,10 @@ export function executeBuffList(
     const isResisted = helper.status !== undefined && hasStatus(baseResVo.status, Status.FreeControl);
     if (isResisted || (isHarmful(row.type) && unit.buffLst.some(({ type }) => type === Buff.Immune))) continue;
     if (helper.removes) {
-      const ended = unit.buffLst.filter(({ type }) => helper.removes?.(type));
-      for (const buff of ended) removeBuff(unit, buff);
+      const removedBuffs = unit.buffLst.filter(({ type }) => helper.removes?.(type));
+      for (const buff of removedBuffs) removeBuff(unit, buff);
       baseResVo.buffRemove ??= new List();
-      baseResVo.buffRemove.push(...ended.map(({ id }) => id));
+      baseResVo.buffRemove.push(...removedBuffs.map(({ id }) => id));
       continue;
     }
     const buff = new BattleAIBuffData(row, world.generateBuffID(), source.id);
@@ -49,11 +49,11 @@ export function executeBuffList(
     helper.onAdd?.(unit, buff, source);
     unit.buffLst.push(buff);
     unit.status |= helper.status ?? 0;
-    const added = new Buff_BattleDef_S2C();
-    added.type = row.type;
-    added.xId = buff.id;
+    const addedBuff = new Buff_BattleDef_S2C();
+    addedBuff.type = row.type;
+    addedBuff.xId = buff.id;
     baseResVo.buffAdd ??= new List();
-    baseResVo.buffAdd.add(added);
+    baseResVo.buffAdd.add(addedBuff);
     triggerEvent(Condition.BuffTrigger, world);
     triggerEvent(Condition.SignNum, world);
   }
@@ -84,7 +84,7 @@ export function countLostTurn(unit: BattleAIEntity): void {
  */
 export function doBuffLstOnRoundEnd(unit: BattleAIEntity, world: BattleAIWorldData): void {
   if (unit.buffLst.length === 0) return;
-  const result = world.newResult(unit);
+  const result = world.createResult(unit);
   const { baseResVo } = result;
   for (let i = unit.buffLst.length - 1; i >= 0 && !unit.isDead; i--) {
     const buff = unit.buffLst[i];

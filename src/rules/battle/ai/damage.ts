@@ -35,12 +35,12 @@ export function rollStatus(
   random: RandomStream,
 ): number {
   if (source.type === BattleEntityType.TORCH) return 0;
-  const isCrit = random.chance(source.getAttr(Attr.Crit) - target.getAttr(Attr.Tough));
+  const isCrit = random.nextBoolean(source.getAttr(Attr.Crit) - target.getAttr(Attr.Tough));
   let status = isCrit && numericalSource === Source.AtkP ? 1 << Status.Crit : 0;
   // Units don't evade effects of their allies.
   if (source.camp === target.camp) return status;
   for (const [flag, raisingAttr, loweringAttr] of EVASION_EVENTS) {
-    if (random.chance(target.getAttr(raisingAttr) - source.getAttr(loweringAttr))) status |= 1 << flag;
+    if (random.nextBoolean(target.getAttr(raisingAttr) - source.getAttr(loweringAttr))) status |= 1 << flag;
   }
   return status;
 }

@@ -50,7 +50,7 @@ export function executeEffect(
 
 /** Adds the effect's buffs, without damage or healing. */
 function applyBuffs({ source, effect, target, world }: EffectOnTarget): void {
-  const result = world.newResult(target, source, effect);
+  const result = world.createResult(target, source, effect);
   executeBuffList(target, effect.buffLstBeforeSkill, world, result, source);
   executeBuffList(target, effect.buffLstAfterSkill, world, result, source);
   world.addResult(result, target);
@@ -60,7 +60,7 @@ function applyBuffs({ source, effect, target, world }: EffectOnTarget): void {
 export function applyDamageOrHeal(effectOnTarget: EffectOnTarget): void {
   const { source, effect, target, world, status } = effectOnTarget;
   if (target.isDead) return;
-  let result = world.newResult(target, source, effect);
+  let result = world.createResult(target, source, effect);
   result.baseResVo.status = status;
   if (!hasStatus(status, Status.Miss)) {
     executeBuffList(target, effect.buffLstBeforeSkill, world, result, source);
@@ -95,7 +95,7 @@ function dealDamage(
     result.baseResVo.value = -lifeLostByHit;
     if (isLast) break;
     world.addResult(result, target);
-    result = world.newResult(target, source, effect);
+    result = world.createResult(target, source, effect);
     result.baseResVo.status = status;
   }
   if (source.type === BattleEntityType.HERO) {
@@ -115,10 +115,10 @@ function applyLifeStealAndReflection(
   world: BattleAIWorldData,
   lifeLost: number,
 ): void {
-  const drained = source.heal(roundUp(lifeLost * source.getAttr(Attr.SockBlood)));
-  const reflected = source.applyDamage(roundUp(lifeLost * target.getAttr(Attr.AntiInjury)));
-  if (drained === 0 && reflected === 0) return;
-  const result = world.newResult(source);
-  result.baseResVo.value = drained - reflected;
+  const stolenLife = source.heal(roundUp(lifeLost * source.getAttr(Attr.SockBlood)));
+  const reflectedDamage = source.applyDamage(roundUp(lifeLost * target.getAttr(Attr.AntiInjury)));
+  if (stolenLife === 0 && reflectedDamage === 0) return;
+  const result = world.createResult(source);
+  result.baseResVo.value = stolenLife - reflectedDamage;
   world.addResult(result, source);
 }

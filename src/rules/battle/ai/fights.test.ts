@@ -5,7 +5,7 @@ import { readTables } from '#sandbox/core/tables';
 import { createEvenTeams, createEvenUnits, summarizeOutcome } from '#test/harness/fights';
 import { toEntities } from '../entities';
 import { createLeaderUnit } from '../fighters';
-import { damageTotals, simulateWithReport } from '../report';
+import { calculateUnitTotals, simulateWithReport } from '../report';
 import { simulateFight } from './simulateFight';
 
 const LEADER = 1196;
@@ -25,16 +25,16 @@ test('the same fight always ends the same way', () => {
 test('a leader starts each round with the next skill, cannot be hit, and loses when all heroes are dead', () => {
   const skills = [5001, 5004, 5002];
   const fightAtLevels = (level: number, enemyLevel: number) => {
-    const [ours] = createEvenTeams(7, level);
-    const [, theirs] = createEvenTeams(7, enemyLevel);
-    ours.entities.add(createLeaderUnit(ours.entities, LEADER, { level, dermaCode: 0, skills }));
-    return simulateWithReport(toEntities([ours, theirs]), { uuid: 'led', maxRound: 30 });
+    const [ownTeam] = createEvenTeams(7, level);
+    const [, enemyTeam] = createEvenTeams(7, enemyLevel);
+    ownTeam.entities.add(createLeaderUnit(ownTeam.entities, LEADER, { level, dermaCode: 0, skills }));
+    return simulateWithReport(toEntities([ownTeam, enemyTeam]), { uuid: 'led', maxRound: 30 });
   };
   const { rounds } = fightAtLevels(50, 50);
-  const first = rounds.map(({ actions: [{ entityId, skillId }] }) => [entityId, skillId]);
-  expect(first.length).toBeGreaterThan(skills.length);
-  expect(first).toEqual(first.map((_, i) => [LEADER, skills[i % skills.length]]));
-  const { dealt, taken } = damageTotals(rounds).get(LEADER)!;
+  const firstActions = rounds.map(({ actions: [{ entityId, skillId }] }) => [entityId, skillId]);
+  expect(firstActions.length).toBeGreaterThan(skills.length);
+  expect(firstActions).toEqual(firstActions.map((_, i) => [LEADER, skills[i % skills.length]]));
+  const { dealt, taken } = calculateUnitTotals(rounds).get(LEADER)!;
   expect([dealt > 0, taken]).toEqual([true, 0]);
   expect(fightAtLevels(10, 90).outcome.result).toBe(EBattleResult_Battle_Enum.EBattleResultLose);
 });

@@ -8,7 +8,7 @@ const HIT_TIMEOUT = 5;
 /** Postpones a hit until the scene plays it. The damage is calculated then. */
 export function deferHit(effectOnTarget: EffectOnTarget): void {
   const { source, effect, target, world, status } = effectOnTarget;
-  const event = world.newResult(target, source, effect);
+  const event = world.createResult(target, source, effect);
   event.isEventRes = true;
   event.baseResVo.status = status;
   world.addResult(event, target);
@@ -28,8 +28,8 @@ export function onExecuteRes(event: BattleResVo, world: BattleAIWorldData): void
   applyDamageOrHeal(effectOnTarget);
   if (info.pendingHits.length > 0) return;
   world.waitSkill = undefined;
-  world.isQuick = info.quick;
-  world.closeAction();
+  world.canOverlapLastAction = info.quick;
+  world.finishAction();
 }
 
 /** Applies the hits that have waited too long for the scene. */

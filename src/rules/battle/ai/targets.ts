@@ -62,7 +62,7 @@ export function chooseTargets(
   if (hurtTarget < 0) return candidates;
   const choose = TARGET_CHOOSERS[hurtTarget];
   if (!choose) LogMgr.log('尚未支持索敌类型', hurtTarget);
-  const taunter = taunterOf(source, candidates);
+  const taunter = findTaunter(source, candidates);
   const count = Math.min(candidates.length, Math.max(1, hurtTargetNum));
   for (let i = 0; i < count; i++) {
     const index = (choose ?? chooseRandom)(candidates, i, random);
@@ -74,7 +74,7 @@ export function chooseTargets(
 }
 
 /** Returns the unit that has taunted `source`, if it is among the candidates. */
-function taunterOf(source: BattleAIEntity, candidates: readonly BattleAIEntity[]): BattleAIEntity | undefined {
-  const taunt = source.buffLst.find(({ type }) => type === EBuffType_Battle_Enum.Taunt);
-  return taunt && candidates.find(({ id }) => id === taunt.sourceId);
+function findTaunter(source: BattleAIEntity, candidates: readonly BattleAIEntity[]): BattleAIEntity | undefined {
+  const tauntBuff = source.buffLst.find(({ type }) => type === EBuffType_Battle_Enum.Taunt);
+  return tauntBuff && candidates.find(({ id }) => id === tauntBuff.sourceId);
 }

@@ -83,9 +83,9 @@ test('a tap after the end of the fight shows the last hit again, but does not ch
   expect(torchActions).toHaveLength(5);
   fight.update(1, 1);
   fight.attack(otherPosition);
-  const [last, sham] = torchActions.slice(-2).map(({ results }) => results[0]);
-  expect(sham).toMatchObject({ isSham: true, cmdVo: { touchPos: otherPosition }, baseResVo: last.baseResVo });
-  expect(last).toMatchObject({ isSham: false, cmdVo: { touchPos: tapPosition } });
+  const [lastHit, fakeHit] = torchActions.slice(-2).map(({ results }) => results[0]);
+  expect(fakeHit).toMatchObject({ isSham: true, cmdVo: { touchPos: otherPosition }, baseResVo: lastHit.baseResVo });
+  expect(lastHit).toMatchObject({ isSham: false, cmdVo: { touchPos: tapPosition } });
 });
 
 test('a turret attacks by itself, with its own skill and the skills that follow it', () => {

@@ -10,7 +10,7 @@ import type { BattleAIWorldData, Position } from './BattleAIWorldData';
 import { executeEffect, executeSkill } from './effects';
 
 /** Returns the skills of a torch: its attack, and the skill of its turret if it has one. */
-export const torchSkills = (turret: HangUpTurretLO | undefined): number[] =>
+export const getTorchSkills = (turret: HangUpTurretLO | undefined): number[] =>
   turret?.skill ? [AI_TORCH_ENTITY_SKILL_ID, turret.skill] : [AI_TORCH_ENTITY_SKILL_ID];
 
 /** Creates a torch with the given attack. If it has a turret, it also attacks by itself. */
@@ -32,7 +32,7 @@ export function createTorchUnit(code: number, playerId: number, attack: number):
   );
   if (!torch) return undefined;
   torch.enable = turret !== undefined;
-  torch.skillLst = torchSkills(turret);
+  torch.skillLst = getTorchSkills(turret);
   return torch;
 }
 
@@ -50,14 +50,14 @@ function attackWithTorch(torch: BattleAIEntity, pos: Position | undefined, world
   if (!skill) return;
   const { results } = world.beginAction(torch.id, skill.id);
   executeSkill(torch, skill, world, world.torchRandom);
-  const last = results[results.length - 1];
-  if (!last) {
+  const lastResult = results[results.length - 1];
+  if (!lastResult) {
     BattleAIUtils.torchFakeAttack(world, pos);
     return;
   }
   for (const result of results) if (pos) result.cmdVo = { touchPos: { x: pos.x, y: pos.y, z: pos.z } };
   if (skill.subSkills.length > 0) world.triggerCmdRes.push(...results);
-  world.lastTorchCmd = last;
+  world.lastTorchCmd = lastResult;
   world.agency.pushBattleCmdRes(world.action);
 }
 

@@ -6,8 +6,8 @@ import { executeSkill } from './effects';
 /** Executes the passive skills that an event triggers. Each skill has a maximum number of times per round. */
 export function triggerEvent(type: Condition, world: BattleAIWorldData): void {
   // Passive skills don't trigger other passive skills.
-  if (world.isTriggering) return;
-  world.isTriggering = true;
+  if (world.isTriggeringPassiveSkill) return;
+  world.isTriggeringPassiveSkill = true;
   for (const passiveSkill of world.passiveSkills) {
     const { unit, skill } = passiveSkill;
     if (skill.tiggerCondition?.[0] !== type || unit.isDead) continue;
@@ -17,5 +17,5 @@ export function triggerEvent(type: Condition, world: BattleAIWorldData): void {
     passiveSkill.times++;
     executeSkill(unit, skill, world, world.random);
   }
-  world.isTriggering = false;
+  world.isTriggeringPassiveSkill = false;
 }

@@ -42,17 +42,17 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     this.time = 0;
     this.hitCount = 0;
     this.targets.length = 0;
-    let isHeavy = false;
+    let hasCriticalHit = false;
     for (const result of this._skillVoList) {
-      if (!this.isAppliedHere(result)) continue;
+      if (!this.isAppliedByThisNode(result)) continue;
       if (!this.targets.includes(result.entityId)) this.targets.push(result.entityId);
-      isHeavy ||= IsTriggerAffect && isCriticalHit(result);
+      hasCriticalHit ||= IsTriggerAffect && isCriticalHit(result);
       // Tells the simulation how to split the damage over the hits.
       if (Split.length > 1) this._blackboard.writeStringData(String(result.effectId), JSON.stringify(Split));
     }
     if (IsAoe) this.triggerAoeHitEffect();
     else for (const entityId of this.targets) this.triggerSingleHitEffect(entityId);
-    if (Sound) this._blackboard.playSound(isHeavy ? AudioConfig.CriticalHit : Sound);
+    if (Sound) this._blackboard.playSound(hasCriticalHit ? AudioConfig.CriticalHit : Sound);
     if (Shake.length === 4) this._blackboard.shakeCamera(Shake[0], Shake[1], Shake[2], Shake[3]);
   }
 
@@ -69,12 +69,12 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
   }
 
   private triggerAoeHitEffect(): void {
-    const [first] = this.targets;
-    if (first === undefined) return;
-    const [x, y] = BATTLE_EFFECT_POS[`${BattleUtils.GetCampByID(first)}2`];
+    const [firstTarget] = this.targets;
+    if (firstTarget === undefined) return;
+    const [x, y] = BATTLE_EFFECT_POS[`${BattleUtils.GetCampByID(firstTarget)}2`];
     const { EffectOffset, Rotate } = this._data;
     const position = PosUtils.Ins.implXYZ(x + EffectOffset.x, y + EffectOffset.y, 0);
-    this.addHitEffect(position, BattleUtils.getDirectionByID(first), Rotate);
+    this.addHitEffect(position, BattleUtils.getDirectionByID(firstTarget), Rotate);
     PosUtils.Ins.recover(position);
   }
 
@@ -86,7 +86,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     for (const entityId of this.targets) {
       for (let i = 0; i < this._skillVoList.length; i++) {
         const result = this._skillVoList[i];
-        if (result.isExecuted || result.entityId !== entityId || !this.isAppliedHere(result)) continue;
+        if (result.isExecuted || result.entityId !== entityId || !this.isAppliedByThisNode(result)) continue;
         this._blackboard.executeRes(result);
         // An event result only announces damage, which follows in the next result. Both belong to the same hit.
         if (!isLast && !result.isEventRes) break;
@@ -120,7 +120,7 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     return isAtInitialPosition;
   }
 
-  private isAppliedHere({ entityId, effectId, skillId }: BattleResVo): boolean {
+  private isAppliedByThisNode({ entityId, effectId, skillId }: BattleResVo): boolean {
     const { AffectId } = this._data;
     if (entityId === 0 || effectId === 0) return false;
     return AffectId === 0 || SkillBaseLO.get(skillId)?.skillEffect?.indexOf(effectId) === AffectId - 1;

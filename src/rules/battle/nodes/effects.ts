@@ -9,20 +9,23 @@ import { EFFECT_DEFAULTS } from './effectData';
 
 const PLACED_EFFECT_DEFAULTS = { ...EFFECT_DEFAULTS, PositionType: EffectPositionBtType.Self };
 
-const effectNode = instantNode<typeof PLACED_EFFECT_DEFAULTS>('PlayEffectBtNodeVo', (board, data, source, results) => {
-  if (source === 0 || !data.EffectPath) return;
-  const direction = BattleUtils.getDirectionByID(source);
-  const size = data.PositionType === EffectPositionBtType.Self ? board.getEnitiyScale(source) : 1;
-  const position = BehaviorTreeUtils.effectPositionSelecter(board, results, data.PositionType);
-  const runtimeValues = {
-    x: position.x + data.EffectOffset.x * size * direction,
-    y: position.y + data.EffectOffset.y * size,
-    scale: data.Scale * size,
-    direction,
-  };
-  board.addEffect(effectOfNode(data, runtimeValues));
-  PosUtils.Ins.recover(position);
-});
+const effectNode = instantNode<typeof PLACED_EFFECT_DEFAULTS>(
+  'PlayEffectBtNodeVo',
+  (blackboard, data, source, results) => {
+    if (source === 0 || !data.EffectPath) return;
+    const direction = BattleUtils.getDirectionByID(source);
+    const size = data.PositionType === EffectPositionBtType.Self ? blackboard.getEnitiyScale(source) : 1;
+    const position = BehaviorTreeUtils.effectPositionSelecter(blackboard, results, data.PositionType);
+    const runtimeValues = {
+      x: position.x + data.EffectOffset.x * size * direction,
+      y: position.y + data.EffectOffset.y * size,
+      scale: data.Scale * size,
+      direction,
+    };
+    blackboard.addEffect(effectOfNode(data, runtimeValues));
+    PosUtils.Ins.recover(position);
+  },
+);
 /** Shows an effect at a chosen position. */
 export const playEffect = (data: Partial<typeof PLACED_EFFECT_DEFAULTS> & { EffectPath: string }) =>
   effectNode({ ...PLACED_EFFECT_DEFAULTS, ...data });

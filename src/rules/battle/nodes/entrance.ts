@@ -115,16 +115,16 @@ export const enterScene = defineNodeType(
     }
 
     private begin(entityId: number, { x, y, speed, isWalking }: EntranceMove): Move {
-      const end = this._blackboard.getEntityInitPos(entityId) ?? PosUtils.Ins.impl();
-      const start = PosUtils.Ins.implXYZ(end.x + x, end.y + y, 0);
-      const seconds = Math.hypot(x, y) / speed;
+      const destination = this._blackboard.getEntityInitPos(entityId) ?? PosUtils.Ins.impl();
+      const start = PosUtils.Ins.implXYZ(destination.x + x, destination.y + y, 0);
+      const duration = Math.hypot(x, y) / speed;
       // While the ground moves, units enter with a delay, so that they arrive when the ground stops.
-      const delay = hasMovingGround(this._data.type) ? GROUND_MOVE_TIME - seconds : 0;
-      const motion = new UniformlinearMotion().init(start, end, seconds, delay);
+      const delay = hasMovingGround(this._data.type) ? GROUND_MOVE_TIME - duration : 0;
+      const motion = new UniformlinearMotion().init(start, destination, duration, delay);
       this._blackboard.setEntityPos(entityId, start);
       this._blackboard.setEntityMoveSpeed(entityId, isWalking ? 1 : 0);
       PosUtils.Ins.recover(start);
-      PosUtils.Ins.recover(end);
+      PosUtils.Ins.recover(destination);
       return { entityId, motion, isFalling: y > 0 };
     }
   },

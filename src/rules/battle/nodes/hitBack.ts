@@ -47,9 +47,9 @@ export const hitBack = defineNodeType(
       // Quickly at first, slowly at the end.
       const distanceRatio = (1 - (1 - pushProgress) ** 4) * Math.max(0, 1 - returnProgress);
       const { x, y } = this.initialPosition;
-      const pushed = x - BattleUtils.getDirectionByID(EntityId) * Distance * distanceRatio;
+      const pushedX = x - BattleUtils.getDirectionByID(EntityId) * Distance * distanceRatio;
       const maxX = Math.max(MAX_VISIBLE_X, Math.abs(x));
-      this.position.set(Math.max(-maxX, Math.min(maxX, pushed)), y, 0);
+      this.position.set(Math.max(-maxX, Math.min(maxX, pushedX)), y, 0);
       this._blackboard.setEntityPos(EntityId, this.position);
       super.onUpdate(dt);
     }

@@ -2,14 +2,16 @@ import { asyncNode } from '../../behaviorTree/asyncNode';
 
 /** Nodes that pause the fight while the screen shows something: a boss's introduction, a warning or a story. */
 
-export const bossDesc = asyncNode<{ code: number }>('BattleBossDescBtNodeVo', (board, { code }, done) =>
-  board.playInterlude({ kind: 'bossDesc', code }, done),
+export const showBossIntroduction = asyncNode<{ code: number }>(
+  'BattleBossDescBtNodeVo',
+  (blackboard, { code }, done) => blackboard.playInterlude({ kind: 'bossDesc', code }, done),
 );
 
-export const bossTip = asyncNode<{ animation: string }>('BattleBossTipBtNodeVo', (board, { animation }, done) =>
-  board.playInterlude({ kind: 'bossTip', animation }, done),
+export const showBossWarning = asyncNode<{ animation: string }>(
+  'BattleBossTipBtNodeVo',
+  (blackboard, { animation }, done) => blackboard.playInterlude({ kind: 'bossTip', animation }, done),
 );
 
-export const story = asyncNode<{ id: number }>('BattleStoryBtNodeVo', (board, { id }, done) =>
-  board.playInterlude({ kind: 'story', id }, done),
+export const story = asyncNode<{ id: number }>('BattleStoryBtNodeVo', (blackboard, { id }, done) =>
+  blackboard.playInterlude({ kind: 'story', id }, done),
 );

@@ -4,7 +4,7 @@ import type { DirectionType } from '../../behaviorTree/DirectionType';
 import { defineNodeType } from '../../behaviorTree/defineNodeType';
 import { BattleUtils } from '../BattleUtils';
 import { BehaviorTreeUtils, type MoveToBtType } from '../BehaviorTreeUtils';
-import { travelTime, UniformlinearMotion } from '../UniformlinearMotion';
+import { getTravelTime, UniformlinearMotion } from '../UniformlinearMotion';
 
 /** Moves the acting unit to another position. */
 abstract class BaseMoveToBtNodeParser<D extends { Speed: number }> extends ActionBtNodeParser<D> {
@@ -12,16 +12,16 @@ abstract class BaseMoveToBtNodeParser<D extends { Speed: number }> extends Actio
   /** Id of the moving unit; 0 if none moves. */
   private entityId = 0;
 
-  protected abstract findEnd(entityId: number): Vec3 | undefined;
+  protected abstract findDestination(entityId: number): Vec3 | undefined;
 
   protected override doActionOnce(): void {
     this.entityId = BehaviorTreeUtils.getSourceId(this._skillVoList);
     const start = this.entityId > 0 ? this._blackboard.getEntityPos(this.entityId) : undefined;
-    const end = start && this.findEnd(this.entityId);
-    if (start && end) this.motion.init(start, end, travelTime(start, end, this._data.Speed));
+    const destination = start && this.findDestination(this.entityId);
+    if (start && destination) this.motion.init(start, destination, getTravelTime(start, destination, this._data.Speed));
     else this.entityId = 0;
     if (start) PosUtils.Ins.recover(start);
-    if (end) PosUtils.Ins.recover(end);
+    if (destination) PosUtils.Ins.recover(destination);
   }
 
   protected override onUpdate(dt: number): void {
@@ -48,11 +48,12 @@ interface MoveToData {
 export const moveTo = defineNodeType(
   'MoveToBtNodeVo',
   class MoveToBtNodeParser extends BaseMoveToBtNodeParser<MoveToData> {
-    protected override findEnd(entityId: number): Vec3 | undefined {
+    protected override findDestination(entityId: number): Vec3 | undefined {
       const { Target, Gap = 0 } = this._data;
-      const end = BehaviorTreeUtils.movePositionSelecter(this._blackboard, this._skillVoList, Target);
-      if (end) end.x -= Gap * this._blackboard.getFigureSize(entityId) * BattleUtils.getDirectionByID(entityId);
-      return end;
+      const destination = BehaviorTreeUtils.movePositionSelecter(this._blackboard, this._skillVoList, Target);
+      if (destination)
+        destination.x -= Gap * this._blackboard.getFigureSize(entityId) * BattleUtils.getDirectionByID(entityId);
+      return destination;
     }
   },
 );
@@ -61,7 +62,7 @@ export const moveTo = defineNodeType(
 export const moveBack = defineNodeType(
   'MoveBackBtNodeVo',
   class MoveBackBtNodeParser extends BaseMoveToBtNodeParser<{ Speed: number }> {
-    protected override findEnd(entityId: number): Vec3 | undefined {
+    protected override findDestination(entityId: number): Vec3 | undefined {
       this._blackboard.setEntityDirection(entityId, BattleUtils.getDirectionByID(entityId));
       return this._blackboard.getEntityInitPos(entityId);
     }

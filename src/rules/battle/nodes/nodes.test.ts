@@ -30,13 +30,13 @@ import { warnOfCriticalHit } from './warnOfCriticalHit';
 beforeAll(readTables);
 
 let screen: RecordingBridge;
-let board: BattleBlackboard;
+let blackboard: BattleBlackboard;
 let tree: BehaviorTreePlayer;
 
 beforeEach(() => {
   screen = new RecordingBridge('addDamage', 'setMoveSpeed');
-  board = new BattleBlackboard(screen, () => {});
-  tree = new BehaviorTreePlayer(board);
+  blackboard = new BattleBlackboard(screen, () => {});
+  tree = new BehaviorTreePlayer(blackboard);
   const fight = createFight('a', teamsOf([], []));
   const units = [1101, 1104, 2101, 2104].map((id) => {
     const unit = new BattleEntityData(id);
@@ -44,7 +44,7 @@ beforeEach(() => {
     setInitialPosition(unit, fight.battleType);
     return unit;
   });
-  board.bind(fight, units);
+  blackboard.bind(fight, units);
 });
 
 /** Results of a skill that `source` uses, one for each target. */
@@ -60,11 +60,11 @@ function results(source: number, ...targets: [entityId: number, value: number][]
 }
 
 const positionOf = (id: number) => {
-  const { x, y } = board.getEntityData(id)!.pos;
+  const { x, y } = blackboard.getEntityData(id)!.pos;
   return [x, y].map((value) => Math.round(value));
 };
 
-const play = (node: BtNodeVo, records?: List<BattleResVo>) => tree.add(createParser(node, board, records));
+const play = (node: BtNodeVo, records?: List<BattleResVo>) => tree.add(createParser(node, blackboard, records));
 
 const { TargetCenter, FriendForceCenter, EnemyForceCenter } = EffectPositionBtType;
 const leftUnitResults = () => results(1101, [2101, 0], [2104, 0], [1104, 0]);
@@ -77,7 +77,7 @@ test.each([
   ["the defenders' side, if no unit acts", EnemyForceCenter, () => results(0), 211, -35],
   ['the enemies of a unit on the right', EnemyForceCenter, rightUnitResults, -211, -35],
 ])('finds the position of an effect: %s', (_, type, records, x, y) => {
-  expect(BehaviorTreeUtils.effectPositionSelecter(board, records(), type)).toMatchObject({ x, y });
+  expect(BehaviorTreeUtils.effectPositionSelecter(blackboard, records(), type)).toMatchObject({ x, y });
 });
 
 test.each([
@@ -86,7 +86,7 @@ test.each([
   ['to the targets', MoveToBtType.Target, rightUnitResults, -128, -23],
   ['the centre of the field, if no unit acts', MoveToBtType.EnemyField, () => results(0), 0, -35],
 ])('finds the destination of a move: %s', (_, type, records, x, y) => {
-  expect(BehaviorTreeUtils.movePositionSelecter(board, records(), type)).toMatchObject({ x, y });
+  expect(BehaviorTreeUtils.movePositionSelecter(blackboard, records(), type)).toMatchObject({ x, y });
 });
 
 test('each hit applies the next result of every target, and the last hit applies all that are left', () => {
@@ -125,8 +125,8 @@ test.each([
   const records = results(1101, [2104, -1], [target, -1]);
   for (const flag of statusFlags) records[1].baseResVo.status |= 1 << flag;
   screen = new RecordingBridge('playSound');
-  board = new BattleBlackboard(screen, () => {});
-  tree = new BehaviorTreePlayer(board);
+  blackboard = new BattleBlackboard(screen, () => {});
+  tree = new BehaviorTreePlayer(blackboard);
   play(node({ Sound: AudioConfig.Hit }), records);
   tree.update(1);
   expect(screen.recordedCalls).toEqual([`playSound ${sound}`]);
@@ -147,15 +147,15 @@ test('warns only the targets of a critical hit, and delays the hit until the war
 
 test('plays the next skill of the same turn, with its own hits', () => {
   const records = results(1101, [2101, -1], [2104, -2], [2101, -3], [2104, -4]);
-  const next = SkillBaseLO.store.find(({ id, label }) => id > 1001 && label !== '')!;
-  for (const record of records.slice(2)) record.skillResVo!.skillId = next.id;
-  setSkillTrees({ [next.label]: sequence(hitContainer({ Child: hit() }), playNextSkill({})) });
-  const landed = () => screen.recordedCalls.splice(0).map((line) => Number(line.split(' ')[2]));
+  const nextSkill = SkillBaseLO.store.find(({ id, label }) => id > 1001 && label !== '')!;
+  for (const record of records.slice(2)) record.skillResVo!.skillId = nextSkill.id;
+  setSkillTrees({ [nextSkill.label]: sequence(hitContainer({ Child: hit() }), playNextSkill({})) });
+  const takeShownDamage = () => screen.recordedCalls.splice(0).map((line) => Number(line.split(' ')[2]));
   play(sequence(wait({ Duration: 0.5 }), applySkillResults({}), playNextSkill({})), records);
   tree.update(0.25);
-  expect(landed()).toEqual([]);
+  expect(takeShownDamage()).toEqual([]);
   tree.update(0.25);
-  expect(landed()).toEqual([-1, -2, -3, -4]);
+  expect(takeShownDamage()).toEqual([-1, -2, -3, -4]);
   tree.update(0.25);
   expect(tree.isDone).toBe(true);
 });
@@ -185,12 +185,12 @@ test('moves a unit to its target and back, and turns it towards the enemy again'
   expect(positionOf(1101)).toEqual([113, -22]);
   play(lookAt({ Direction: DirectionType.Back }), leftUnitResults());
   tree.update(0);
-  expect(board.getEntityData(1101)?.direction).toBe(DirectionType.Back);
+  expect(blackboard.getEntityData(1101)?.direction).toBe(DirectionType.Back);
   play(moveBack({ Speed: 1000 }), leftUnitResults());
   tree.update(0.1);
   expect(positionOf(1101)[0]).toBeLessThan(113);
   tree.update(1);
-  expect([...positionOf(1101), board.getEntityData(1101)?.direction]).toEqual([-128, 16, DirectionType.Front]);
+  expect([...positionOf(1101), blackboard.getEntityData(1101)?.direction]).toEqual([-128, 16, DirectionType.Front]);
 });
 
 test('a push never moves a unit off the screen', () => {

@@ -11,9 +11,9 @@ export const playNextSkill = defineNodeType(
     private next: BaseBtNodeParser | undefined;
 
     protected override onStart(): void {
-      const [current] = this._skillVoList;
+      const [currentResult] = this._skillVoList;
       const results = this._skillVoList.filter(
-        ({ sourceId, skillId }) => sourceId === current.sourceId && skillId !== current.skillId,
+        ({ sourceId, skillId }) => sourceId === currentResult.sourceId && skillId !== currentResult.skillId,
       );
       const tree = treeOfSkill(results[0]?.skillId ?? 0);
       // Passes only the results of other skills, so that a skill never plays itself again.

@@ -8,59 +8,63 @@ import { BattleUtils } from '../BattleUtils';
 
 export const playAction = instantNode<{ Action: string; Loop?: number; Force?: boolean; Mix?: number }>(
   'PlayActionBtNodeVo',
-  (board, { Action, Loop = 1, Force = true, Mix = 0 }, source) => {
-    if (source > 0) board.playAction(source, Action, Loop, Force, Mix);
+  (blackboard, { Action, Loop = 1, Force = true, Mix = 0 }, source) => {
+    if (source > 0) blackboard.playAction(source, Action, Loop, Force, Mix);
   },
 );
 
-export const playSound = instantNode<{ Sound: AudioConfig }>('PlaySoundBtNodeVo', (board, { Sound }) =>
-  board.playSound(Sound),
+export const playSound = instantNode<{ Sound: AudioConfig }>('PlaySoundBtNodeVo', (blackboard, { Sound }) =>
+  blackboard.playSound(Sound),
 );
 
-export const setVisible = instantNode<{ IsVisible: boolean }>('SetVisibleBtNodeVo', (board, { IsVisible }, source) =>
-  board.setEntityVisible(source, IsVisible),
+export const setVisible = instantNode<{ IsVisible: boolean }>(
+  'SetVisibleBtNodeVo',
+  (blackboard, { IsVisible }, source) => blackboard.setEntityVisible(source, IsVisible),
 );
 
-export const setOpacity = instantNode<{ Opacity: number }>('SetOpacityBtNodeVo', (board, { Opacity }, source) =>
-  board.setEntityOpatity(source, Opacity),
+export const setOpacity = instantNode<{ Opacity: number }>('SetOpacityBtNodeVo', (blackboard, { Opacity }, source) =>
+  blackboard.setEntityOpatity(source, Opacity),
 );
 
-export const setTimeScale = instantNode<{ Scale: number }>('SetTimeScaleBtNodeVo', (board, { Scale }) =>
-  board.setTimeScale(Scale),
+export const setTimeScale = instantNode<{ Scale: number }>('SetTimeScaleBtNodeVo', (blackboard, { Scale }) =>
+  blackboard.setTimeScale(Scale),
 );
 
 /** `Shake` contains seconds, amplitude, count and fading. */
 export const shakeCamera = instantNode<{ Shake: readonly [number, number, number, number] }>(
   'CameraShakeBtNodeVo',
-  (board, { Shake }) => board.shakeCamera(...Shake),
+  (blackboard, { Shake }) => blackboard.shakeCamera(...Shake),
 );
 
 /** Highlights the acting unit and its targets. */
-export const focusEntities = instantNode('FocusEntityVo', (board, _data, source, results) =>
-  board.focusEntites([source, ...results.map(({ entityId }) => entityId)]),
+export const focusEntities = instantNode('FocusEntityVo', (blackboard, _data, source, results) =>
+  blackboard.focusEntites([source, ...results.map(({ entityId }) => entityId)]),
 );
 
-export const playCamera = instantNode<{ Animation: string }>('CameraAnimationVo', (board, { Animation }) =>
-  board.playCameraAnimation(Animation),
+export const playCamera = instantNode<{ Animation: string }>('CameraAnimationVo', (blackboard, { Animation }) =>
+  blackboard.playCameraAnimation(Animation),
 );
 
 /** Shows a unit at its initial position. */
-export const showAtInitialPosition = instantNode<{ EntityId: number }>('CallEntityBtNodeVo', (board, { EntityId }) => {
-  resetPosition(board, EntityId);
-  board.setEntityVisible(EntityId, true);
-});
+export const showAtInitialPosition = instantNode<{ EntityId: number }>(
+  'CallEntityBtNodeVo',
+  (blackboard, { EntityId }) => {
+    resetPosition(blackboard, EntityId);
+    blackboard.setEntityVisible(EntityId, true);
+  },
+);
 
 /** Returns the acting unit to its position and makes it fully visible, whatever the skill changed. */
-export const resetEntity = instantNode('ResetEntityBtNodeVo', (board, _data, source) => {
-  resetPosition(board, source);
-  board.setEntityOpatity(source, 1);
+export const resetEntity = instantNode('ResetEntityBtNodeVo', (blackboard, _data, source) => {
+  resetPosition(blackboard, source);
+  blackboard.setEntityOpatity(source, 1);
 });
 
-function resetPosition(board: Blackboard, entityId: number): void {
-  const initialPosition = board.getEntityInitPos(entityId);
+function resetPosition(blackboard: Blackboard, entityId: number): void {
+  const initialPosition = blackboard.getEntityInitPos(entityId);
   if (!initialPosition) return;
-  board.setEntityPos(entityId, initialPosition);
+  blackboard.setEntityPos(entityId, initialPosition);
   PosUtils.Ins.recover(initialPosition);
-  board.setEntityDirection(entityId, BattleUtils.getDirectionByID(entityId));
-  board.setEntityMoveSpeed(entityId, 0);
+  blackboard.setEntityDirection(entityId, BattleUtils.getDirectionByID(entityId));
+  blackboard.setEntityMoveSpeed(entityId, 0);
 }

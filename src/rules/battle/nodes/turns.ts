@@ -1,40 +1,40 @@
 import { instantNode } from '../../behaviorTree/instantNode';
 
 /** Reports that all units have entered, so that the first round can begin. */
-export const battleReady = instantNode('BattleReadyBtNodeVo', (board) => board.playBattleStart());
+export const battleReady = instantNode('BattleReadyBtNodeVo', (blackboard) => blackboard.playBattleStart());
 
-export const roundStart = instantNode<{ round: number }>('RoundStartBtNodeVo', (board, { round }) =>
-  board.setBattleRound(round),
+export const roundStart = instantNode<{ round: number }>('RoundStartBtNodeVo', (blackboard, { round }) =>
+  blackboard.setBattleRound(round),
 );
 
-export const roundFinish = instantNode<{ round: number }>('RoundFinishBtNodeVo', (board, { round }) =>
-  board.setBattleRound(round),
+export const roundFinish = instantNode<{ round: number }>('RoundFinishBtNodeVo', (blackboard, { round }) =>
+  blackboard.setBattleRound(round),
 );
 
-export const entityStart = instantNode<{ entityID: number }>('EntityStartBtNodeVo', (board, { entityID }) =>
-  board.onEnitityBeiginAction(entityID),
+export const entityStart = instantNode<{ entityID: number }>('EntityStartBtNodeVo', (blackboard, { entityID }) =>
+  blackboard.onEnitityBeiginAction(entityID),
 );
 
 /**
  * Applies the results of the played skill that its hits haven't applied. The results of the unit's next skill are left
  * for later.
  */
-export const applySkillResults = instantNode('BattleSkillPlayDoneBtNodeVo', (board, _data, _source, results) => {
-  for (const result of results) if (result.skillId === results[0].skillId) board.executeRes(result);
+export const applySkillResults = instantNode('BattleSkillPlayDoneBtNodeVo', (blackboard, _data, _source, results) => {
+  for (const result of results) if (result.skillId === results[0].skillId) blackboard.executeRes(result);
 });
 
 /** Ends a unit's turn. Before that, applies all results of the turn that its hits haven't applied. */
 export const entityEnd = instantNode<{ entityID: number }>(
   'EntityEndBtNodeVo',
-  (board, { entityID }, _source, results) => {
+  (blackboard, { entityID }, _source, results) => {
     // Applying a result can add new ones to the list.
-    for (let i = 0; i < results.length; i++) board.executeRes(results[i]);
-    board.onEnitityEndAction(entityID);
-    board.focusEntites([]);
+    for (let i = 0; i < results.length; i++) blackboard.executeRes(results[i]);
+    blackboard.onEnitityEndAction(entityID);
+    blackboard.focusEntites([]);
   },
 );
 
 /** Reports that the whole fight has been played. */
-export const battleEnd = instantNode<{ flag: number; ext?: unknown }>('BattleEndBtNodeVo', (board) =>
-  board.onWillFinish(),
+export const battleEnd = instantNode<{ flag: number; ext?: unknown }>('BattleEndBtNodeVo', (blackboard) =>
+  blackboard.onWillFinish(),
 );

@@ -3,7 +3,7 @@ import type { EntityRecord } from '#config/schema/entities';
 import { HeroLO } from '#config/tables/hero';
 import { JsonAsset } from '#engine/assets/basicAssets';
 import type { EditBox } from '#engine/form/EditBox';
-import { type Toggle, toggled } from '#engine/form/Toggle';
+import { type Toggle, toggledEvent } from '#engine/form/Toggle';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BtnEventType } from '#extension/component/GameButton';
@@ -54,7 +54,7 @@ export abstract class FightBench<I extends TestPageInputs> extends BaseComponent
 
   protected override attach(): void {
     this.listen(this.speed.node, speedChosen, this.saveInputs);
-    this.listen(this.replace.node, toggled, this.saveInputs);
+    this.listen(this.replace.node, toggledEvent, this.saveInputs);
     this.heroes.addItemTouchEvent(this.onHeroTap, this);
   }
 
@@ -126,7 +126,7 @@ export abstract class FightBench<I extends TestPageInputs> extends BaseComponent
     super.detach();
     this.heroes.removeItemTouchEvent(this.onHeroTap, this);
     this.clearField();
-    this.assetLoader.release();
+    this.assetLoader.releaseAssets();
   }
 
   private onLoadDataFinish(): void {

@@ -1,7 +1,7 @@
 import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type EditBox, EditEvent } from '#engine/form/EditBox';
-import { type Slider, sliderMoved } from '#engine/form/Slider';
+import { type Slider, sliderMovedEvent } from '#engine/form/Slider';
 import { TouchEvent } from '#engine/input/Touch';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
@@ -31,7 +31,7 @@ export class FightSpeed extends BaseComponent {
 
   override onEnable(): void {
     this.listen(this.rateText.node, EditEvent.Ended, this.applyText);
-    this.listen(this.rateSlider.node, sliderMoved, this.applySlider);
+    this.listen(this.rateSlider.node, sliderMovedEvent, this.applySlider);
     for (const end of [TouchEvent.End, TouchEvent.Cancel]) this.listen(this.rateSlider.node, end, this.emitSpeed);
     this.listen(this.pauseBtn, BtnEventType.OnTouchTap, () => this.pause(!this.isPaused));
     this.listen(this.stepBtn, BtnEventType.OnTouchTap, this.playOneFrame);

@@ -19,7 +19,7 @@ export class SkillEffectsView extends BaseView {
     this.onTap('btn_close', this.close);
     this.onTap('btn_next', this.showNextPage);
     this.onTap('btn_speed', this.changeSpeed);
-    this.every(0.1, this.tick);
+    this.runEvery(0.1, this.tick);
   }
 
   override updateView(): void {

@@ -68,7 +68,7 @@ export class SkillRepeater {
       for (const target of chooseTargets(source, each, world, world.random))
         executeEffect(source, each, target, world, world.random);
     }
-    if (!world.waitSkill) world.closeAction();
+    if (!world.waitSkill) world.finishAction();
     this.tree.add(createParser(buildAction(action), this.blackboard, action.results));
   }
 

@@ -21,7 +21,7 @@ export class ButtonsPage extends BaseView {
       LongTouchEventType.OnTouching,
       this.incrementTouchCount,
     );
-    this.listen(this.button('btn_dark'), BtnEventType.OnTouchTap, this.showDarkMask);
+    this.listen(this.getButton('btn_dark'), BtnEventType.OnTouchTap, this.showDarkMask);
     this.listen(this.darkMask, BtnEventType.OnTouchTap, this.hideDarkMask);
   }
 

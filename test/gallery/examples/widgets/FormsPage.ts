@@ -11,7 +11,7 @@ export class FormsPage extends BaseView {
   override skinName = 'gallery/prefabs/formsPage';
 
   override addEvents(): void {
-    this.listen(this.button('btn_more'), BtnEventType.OnTouchTap, this.gainExperience);
+    this.listen(this.getButton('btn_more'), BtnEventType.OnTouchTap, this.gainExperience);
     const { node } = this.nameBox;
     node.on(EditEvent.Ended, this.showGreeting, this);
     this.addCleanup(() => node.off(EditEvent.Ended, this.showGreeting, this));

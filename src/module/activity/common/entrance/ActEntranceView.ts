@@ -99,8 +99,8 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
     const module = ActivityModule.Ins;
     this.onRowTap('list_topItems', this.onItemTap);
     this.onTap('btn_close', this.close);
-    this.listen(module, Event.UPDATE_ENTR_VIEW, () => this.nextFrame(this.onNeedToUpdateView));
-    this.listen(module, Event.INFOS_UPDATE, () => this.nextFrame(this.onNeedToUpdateView));
+    this.listen(module, Event.UPDATE_ENTR_VIEW, () => this.runOnNextFrame(this.onNeedToUpdateView));
+    this.listen(module, Event.INFOS_UPDATE, () => this.runOnNextFrame(this.onNeedToUpdateView));
     this.listen(module, Event.CHANGE_ENTR_BG_COLOR, (_, [color]) => this.setBgColor(color));
     this.listen(module, Event.BLOCkVIEW, (_, [isBlocked]) => this.setBlocked('blockNode', isBlocked));
     this.listen(module, Event.BLOCkVIEW_LIST, (_, [isBlocked]) => this.setBlocked('block_List', isBlocked));

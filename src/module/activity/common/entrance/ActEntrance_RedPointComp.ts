@@ -23,13 +23,13 @@ export class ActEntrance_RedPointComp extends BaseComponent {
 
   protected override attach(): void {
     if (this.list) this.listen(this.list, ListEvent.ShowNodeUpdateFinish, this.redraw);
-    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.nextFrame(this.redraw));
+    this.listen(ActivityModule.Ins, ActivityModuleEventType.DATA_UPDATE, () => this.runOnNextFrame(this.redraw));
   }
 
   private redraw(): void {
     const { list, more } = this;
     if (!list || !more) return;
-    const hidden = (list.dataProvider as ActivityEntry[]).slice(list.endShowIndex + 1);
-    more.active = hidden.some(({ row }) => NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(row.id)));
+    const hiddenEntries = (list.dataProvider as ActivityEntry[]).slice(list.endShowIndex + 1);
+    more.active = hiddenEntries.some(({ row }) => NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(row.id)));
   }
 }

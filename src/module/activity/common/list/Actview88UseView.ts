@@ -41,7 +41,7 @@ export class Actview88UseView extends CountPanel<UseRow> {
     const { ext, offer = createOffer(row), showAdd10 = false, showResourseBar = false } = row;
     this.label('lb_title').string = row.tittleText ?? row.title ?? '';
     this.component('btn_buy', ColorCostBtnComponent).string = row.btn_buyText ?? '购买';
-    const { m10Btn, a10Btn } = this.chooser;
+    const { m10Btn, a10Btn } = this.countChooser;
     for (const changeBy10Button of [m10Btn, a10Btn]) if (changeBy10Button) changeBy10Button.node.active = showAdd10;
     const bar = this.component('resourceBar', ResourseBarComponent);
     bar.node.active = showResourseBar;
@@ -50,7 +50,7 @@ export class Actview88UseView extends CountPanel<UseRow> {
   }
 
   protected override showPrice(): void {
-    const { num } = this.chooser;
+    const { num } = this.countChooser;
     this.component('gp_reward', ListView).dataProvider = multiplyAmounts(this.offer.rewards, num);
     this.component('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, num);
   }

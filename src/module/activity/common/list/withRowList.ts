@@ -14,7 +14,7 @@ const COUNT_POSITION = { x: 185.785, y: -61.412 } as const;
 
 /** Adds a list of rewards, offers or tasks to an activity view. The view only has to supply the rows. */
 export function withRowList<B extends AnyView>(base: B, roundsText: string) {
-  abstract class RowsListing extends base {
+  abstract class ViewWithRows extends base {
     protected get list(): ScrollerListComponent {
       return this.component('list', ScrollerListComponent);
     }
@@ -70,5 +70,5 @@ export function withRowList<B extends AnyView>(base: B, roundsText: string) {
       this.list.dataProvider = this.getDataList();
     }
   }
-  return RowsListing;
+  return ViewWithRows;
 }

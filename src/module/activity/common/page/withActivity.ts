@@ -30,7 +30,7 @@ type AnswerArgs = ActivityEvents[Event.ON_OPE_CB];
  * over. While a request is pending or an animation plays, neither happens.
  */
 export function withActivity<B extends AnyView>(base: B) {
-  abstract class ActivityShowing extends base {
+  abstract class ViewWithActivity extends base {
     /** Code of the activity. Views that serve only one activity set it themselves. */
     code = 0;
     private viewData: ActivityViewData | undefined;
@@ -77,7 +77,7 @@ export function withActivity<B extends AnyView>(base: B) {
     /** Redraws the view when the activity's data have changed. */
     onDataUpdate(_type: Event.DATA_UPDATE, _args: ActivityEvents[Event.DATA_UPDATE]): void {
       this.needsRedraw = true;
-      this.nextFrame(this.redraw);
+      this.runOnNextFrame(this.redraw);
     }
 
     /**
@@ -173,7 +173,7 @@ export function withActivity<B extends AnyView>(base: B) {
         if (left < -RENEWAL_DELAY) this.closeWhenOver();
       };
       this.stopTimer(this.timer);
-      this.timer = this.every(1, tick);
+      this.timer = this.runEvery(1, tick);
       tick();
     }
 
@@ -212,7 +212,7 @@ export function withActivity<B extends AnyView>(base: B) {
       return () => {
         if (!this.busyTokens.delete(token) || !this.openingToken) return;
         if (!this.isBusy) this.onBusyChange(false);
-        this.nextFrame(this.redraw);
+        this.runOnNextFrame(this.redraw);
         this.closeWhenOver();
       };
     }
@@ -233,7 +233,7 @@ export function withActivity<B extends AnyView>(base: B) {
       if (description !== this.description) {
         this.description = description;
         this.needsRedraw = true;
-        this.nextFrame(this.redraw);
+        this.runOnNextFrame(this.redraw);
       }
       this.closeWhenOver();
     }
@@ -245,7 +245,7 @@ export function withActivity<B extends AnyView>(base: B) {
       ActivityModule.Ins.dispatchEvent(Event.UPDATE_ENTR_VIEW);
     }
   }
-  return ActivityShowing;
+  return ViewWithActivity;
 }
 
 /** Common type of all activity views. */

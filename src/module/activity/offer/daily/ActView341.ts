@@ -1,5 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { localDaysSince } from '#core/time/localDays';
+import { countLocalDays } from '#core/time/localDays';
 import { TimerManager } from '#core/time/TimerManager';
 import { BTN_COLOR } from '#define/Button';
 import { REWARD_STATUS } from '#define/Reward';
@@ -7,7 +7,7 @@ import { DAY, HOUR } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { type DailyGift, giftStatus } from '#rules/activities/dailyGifts';
+import { type DailyGift, getGiftStatus } from '#rules/activities/dailyGifts';
 import { PriceButton } from '../../../common/offer/PriceButton';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { ActivityModule } from '../../common/ActivityModule';
@@ -52,7 +52,7 @@ export class ActView341 extends BalloonGiftPanel<Code.SmallGift> {
     this.onTap(DAILY_NODE_NAMES.close, this.close);
     this.onRowTap('giftList', ({ day }: GiftDay) => this.selectDay(day));
     // The next day may begin while the panel is open.
-    this.every(1, this.showTime);
+    this.runEvery(1, this.showTime);
   }
 
   override updateView(): void {
@@ -67,12 +67,12 @@ export class ActView341 extends BalloonGiftPanel<Code.SmallGift> {
     super.onDataUpdate(...args);
     if (this._getGiftStateByDay(this._curGiftDay) !== RECEIVED) return;
     this.parcel.landAndOpen();
-    this.later(OPENED_TIME, () => this.selectDay(this.findDefaultDay()));
+    this.runLater(OPENED_TIME, () => this.selectDay(this.findDefaultDay()));
   }
 
   /** Day of the activity; the first one is 1. */
   _getPassDay(): number {
-    return localDaysSince(this.info?.startDt ?? 0, TimerManager.Ins.getServerTime()) + 1;
+    return countLocalDays(this.info?.startDt ?? 0, TimerManager.Ins.getServerTime()) + 1;
   }
 
   _getGiftCfgByDay(day: number): DailyGift | undefined {
@@ -80,7 +80,7 @@ export class ActView341 extends BalloonGiftPanel<Code.SmallGift> {
   }
 
   _getGiftStateByDay(day: number): REWARD_STATUS {
-    return giftStatus(this.gifts, this.data?.targeted ?? [], day, this._getPassDay());
+    return getGiftStatus(this.gifts, this.data?.targeted ?? [], day, this._getPassDay());
   }
 
   _updateCurGiftDetail(): void {
@@ -115,8 +115,8 @@ export class ActView341 extends BalloonGiftPanel<Code.SmallGift> {
   /** Returns the first day whose gift can be bought, or else the next day that hasn't begun. */
   private findDefaultDay(): number {
     const days = this.gifts.map((_, i) => i + 1);
-    const firstDayWith = (state: REWARD_STATUS) => days.find((day) => this._getGiftStateByDay(day) === state);
-    return firstDayWith(AVAILABLE) ?? firstDayWith(UNAVAILABLE) ?? days.length;
+    const findFirstDayWith = (state: REWARD_STATUS) => days.find((day) => this._getGiftStateByDay(day) === state);
+    return findFirstDayWith(AVAILABLE) ?? findFirstDayWith(UNAVAILABLE) ?? days.length;
   }
 
   /** Shows the main reward of the last day. */

@@ -13,7 +13,7 @@ import type { ActivityEvents, ActivityModuleEventType as Event } from '../../com
 import { BalloonGiftPanel } from '../flight/BalloonGiftPanel';
 import { BalloonList } from '../flight/BalloonList';
 import type { FirstDayRow } from './ActView345Comp';
-import { firstRechargeDays, firstRechargeOffer } from './firstRecharge';
+import { createFirstRechargeOffer, getFirstRechargeDays } from './firstRecharge';
 import { FIRST_RECHARGE_NODE_NAMES } from './nodeNames';
 
 /** Seconds for which the opened parcel is shown. */
@@ -49,11 +49,11 @@ export class ActView345 extends BalloonGiftPanel<Code.Newfirstrecharge> {
   override updateView(): void {
     const days = this.getRewardsList();
     const today = days.find(({ isReceive }) => !isReceive) ?? days.at(-1);
-    const [first] = days;
-    if (!first || !today) return;
+    const [firstDay] = days;
+    if (!firstDay || !today) return;
     this.component('rewards_list', ListView).dataProvider = days;
     this.component(FIRST_RECHARGE_NODE_NAMES.rewards, BalloonList).dataProvider = today.rewards;
-    const hero = first.rewards.find(([type]) => type === Entity.EEntityTypeHero);
+    const hero = firstDay.rewards.find(([type]) => type === Entity.EEntityTypeHero);
     if (hero) this.component('heroDynamicModel', HeroDynamicModel).code = hero[1];
     this._curTabBarIndex = today.day;
     this.showDays(days);
@@ -62,13 +62,13 @@ export class ActView345 extends BalloonGiftPanel<Code.Newfirstrecharge> {
 
   /** Closes after the last reward. The data may not contain this claim yet. */
   override commonRewardHandle(_type: unknown, [[{ jsonArgs = '{}' }]]: ActivityEvents[Event.ON_REWARD_CB]): void {
-    const { day: claimed } = JSON.parse(jsonArgs);
-    if (this.getRewardsList().every(({ day, isReceive }) => isReceive || day === claimed)) this.close();
+    const { day: claimedDay } = JSON.parse(jsonArgs);
+    if (this.getRewardsList().every(({ day, isReceive }) => isReceive || day === claimedDay)) this.close();
   }
 
   getRewardsList(): FirstDayRow[] {
     const isBought = Boolean(this.data?.lDt);
-    return firstRechargeDays().map((day) => ({
+    return getFirstRechargeDays().map((day) => ({
       ...day,
       code: this.code,
       isBought,
@@ -78,10 +78,10 @@ export class ActView345 extends BalloonGiftPanel<Code.Newfirstrecharge> {
 
   updateBuyBtn(): void {
     const isBought = Boolean(this.data?.lDt);
-    this.component(FIRST_RECHARGE_NODE_NAMES.buy, PriceButton).offer = firstRechargeOffer();
+    this.component(FIRST_RECHARGE_NODE_NAMES.buy, PriceButton).offer = createFirstRechargeOffer();
     if (isBought && !this.wasBought) {
       this.parcel.landAndOpen();
-      this.later(OPENED_TIME, () => this.parcel.flyIn());
+      this.runLater(OPENED_TIME, () => this.parcel.flyIn());
       UserCacheMgr.Ins.saveData(CACHE_KEY, { isOpenActView2: true } satisfies NextOfferPlan);
     }
     this.wasBought = isBought;

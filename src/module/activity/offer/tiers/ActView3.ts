@@ -26,11 +26,11 @@ export class ActView3 extends BalloonGiftPanel<Code.FirstRecharge> {
     return parseList(this.data?.rewardTargeted) as number[];
   }
 
-  private rowsOf(index: number): readonly TierRow[] {
+  private rowsOfTier(index: number): readonly TierRow[] {
     return (this.info?.config ?? []).filter(([, sum]) => sum === TIER_SUMS[index]);
   }
 
-  private isReady = ([code]: TierRow): boolean => this.data?.ready.includes(code) ?? false;
+  private canClaim = ([code]: TierRow): boolean => this.data?.ready.includes(code) ?? false;
 
   override initRunData(...args: Parameters<BalloonGiftPanel<Code>['initRunData']>): void {
     super.initRunData(...args);
@@ -50,7 +50,7 @@ export class ActView3 extends BalloonGiftPanel<Code.FirstRecharge> {
     this.label('desc').string = `当前累充${this.data?.amount ?? 0}元`;
     this.getElm('recharge')!.active = JumpMgr.Ins.hasTarget(Module.Recharge);
     TIER_SUMS.forEach((_, index) => {
-      this.getElm(`redPoint_${index + 1}`)!.active = this.rowsOf(index).some(this.isReady);
+      this.getElm(`redPoint_${index + 1}`)!.active = this.rowsOfTier(index).some(this.canClaim);
     });
     this.changeIndexTo(this.curIndex < 0 ? this.findDefaultTier() : this.curIndex);
   }
@@ -59,13 +59,13 @@ export class ActView3 extends BalloonGiftPanel<Code.FirstRecharge> {
     const previousIndex = this.curIndex;
     this.curIndex = index;
     this.btnBgChange(previousIndex);
-    this.rowsOf(index).forEach(this.showDay);
-    const rows = this.rowsOf(index);
-    const next = rows.find(this.isReady) ?? rows.find(([code]) => !this.claimedCodes.includes(code)) ?? rows.at(-1);
+    this.rowsOfTier(index).forEach(this.showDay);
+    const rows = this.rowsOfTier(index);
+    const next = rows.find(this.canClaim) ?? rows.find(([code]) => !this.claimedCodes.includes(code)) ?? rows.at(-1);
     this.component(TIER_NODE_NAMES.rewards, BalloonList).dataProvider = next?.[3] ?? [];
-    const isClaimable = rows.some(this.isReady);
+    const isClaimable = rows.some(this.canClaim);
     Object.assign(this.component(TIER_NODE_NAMES.buy, PriceButton), {
-      string: isClaimable ? '领取' : this.lockedReason(rows),
+      string: isClaimable ? '领取' : this.lockReasonOf(rows),
       color: isClaimable ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY,
     });
   }
@@ -78,32 +78,32 @@ export class ActView3 extends BalloonGiftPanel<Code.FirstRecharge> {
 
   /** Claims the reward of a day. */
   onBtnTap(day: number): void {
-    const row = this.rowsOf(this.curIndex).find((each) => each[2] === day);
+    const row = this.rowsOfTier(this.curIndex).find((each) => each[2] === day);
     if (!row) return;
-    if (this.isReady(row)) this.claim({ id: row[0] });
+    if (this.canClaim(row)) this.claim({ id: row[0] });
     else
       PopMgr.Ins.showReason(
-        this.claimedCodes.includes(row[0]) ? '已领取' : this.lockedReason(this.rowsOf(this.curIndex)),
+        this.claimedCodes.includes(row[0]) ? '已领取' : this.lockReasonOf(this.rowsOfTier(this.curIndex)),
       );
   }
 
   private claimNext(): void {
-    const row = this.rowsOf(this.curIndex).find(this.isReady);
+    const row = this.rowsOfTier(this.curIndex).find(this.canClaim);
     if (row) this.claim({ id: row[0] }, TIER_NODE_NAMES.buy);
   }
 
   /** Returns the first tier with a reward to claim, or else the first unfinished one. */
   private findDefaultTier(): number {
-    const ready = TIER_SUMS.findIndex((_, index) => this.rowsOf(index).some(this.isReady));
-    const unfinished = TIER_SUMS.findIndex((_, index) =>
-      this.rowsOf(index).some(([code]) => !this.claimedCodes.includes(code)),
+    const claimableTier = TIER_SUMS.findIndex((_, index) => this.rowsOfTier(index).some(this.canClaim));
+    const unfinishedTier = TIER_SUMS.findIndex((_, index) =>
+      this.rowsOfTier(index).some(([code]) => !this.claimedCodes.includes(code)),
     );
-    return Math.max(0, ready >= 0 ? ready : unfinished);
+    return Math.max(0, claimableTier >= 0 ? claimableTier : unfinishedTier);
   }
 
-  private lockedReason(rows: readonly TierRow[]): string {
-    const missing = (rows[0]?.[1] ?? 0) - (this.data?.amount ?? 0);
-    if (missing > 0) return `还差${missing}元`;
+  private lockReasonOf(rows: readonly TierRow[]): string {
+    const missingAmount = (rows[0]?.[1] ?? 0) - (this.data?.amount ?? 0);
+    if (missingAmount > 0) return `还差${missingAmount}元`;
     return rows.every(([code]) => this.claimedCodes.includes(code)) ? '已领取' : '明天再来';
   }
 
@@ -117,8 +117,8 @@ export class ActView3 extends BalloonGiftPanel<Code.FirstRecharge> {
       if (!reward) return;
       this.component(name, BaseItem).data = { type: reward[0], code: reward[1], num: reward[2] };
       this.component(name, GrayEffect).enabled = isClaimed;
-      this.getElm(`${name}_effect`)!.active = this.isReady(row);
+      this.getElm(`${name}_effect`)!.active = this.canClaim(row);
     });
-    this.label(`state_${day}`).string = isClaimed ? '已领取' : this.isReady(row) ? '可领取' : '未到时间';
+    this.label(`state_${day}`).string = isClaimed ? '已领取' : this.canClaim(row) ? '可领取' : '未到时间';
   };
 }

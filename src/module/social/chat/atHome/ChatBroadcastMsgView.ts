@@ -10,7 +10,7 @@ import { chatLinkJump } from '../chatLinks';
 
 const LAYOUT_PATH = 'chat/prefabs/view/chat_broadcast_msg_view';
 /** Seconds that a broadcast stands still before and after it scrolls. */
-const PAUSE = 1.8;
+const PAUSE_SECONDS = 1.8;
 /** Scrolling speed of long texts, in pixels per second. */
 const SCROLL_SPEED = 100;
 
@@ -71,15 +71,15 @@ export class ChatBroadcastMsgView extends SubView {
     this.ResBase.requireComponent('rich_txt', RichText).string = entry.textFlow;
     root.opacity = 0;
     // The width of the text is known only after the layout pass.
-    this.afterLayout(() => {
+    this.runAfterLayout(() => {
       const start = -node.parent!.width / 2;
       const overflowWidth = Math.max(0, node.width - node.parent!.width);
       node.x = start;
       this.runningTween = tween(root)
         .to(0.2, { opacity: 255 })
-        .delay(PAUSE)
+        .delay(PAUSE_SECONDS)
         .chain(tween(node).to(overflowWidth / SCROLL_SPEED, { x: start - overflowWidth }))
-        .delay(PAUSE)
+        .delay(PAUSE_SECONDS)
         .to(0.2, { opacity: 0 })
         .call(() => this.showNext())
         .start();

@@ -12,12 +12,12 @@ import { SubView } from '#extension/view/SubView';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { type ChatEntry, ChatItemType } from '../ChatEntry';
 import { ChatModule, ChatModuleEventType } from '../ChatModule';
-import { messageWithSender } from '../chatText';
+import { getMessageWithSender } from '../chatText';
 
 const { EChatChannelTypeWorld: World, EChatChannelTypePrivate: Private, EChatChannelTypeGuild: Guild } = Channel;
 
 /** Background colour of the channel's name. */
-const BACKGROUNDS: Partial<Record<Channel, string>> = {
+const CHANNEL_COLORS: Partial<Record<Channel, string>> = {
   [Channel.SameServer]: 'teal',
   [Private]: 'green',
   [Guild]: 'gold',
@@ -38,18 +38,18 @@ export class ChatMinMsgView extends SubView {
   }
 
   private update(): void {
-    const entry = ChatModule.Ins.newest;
+    const entry = ChatModule.Ins.newestMessage;
     if (entry === this.shownEntry && entry) return;
     this.shownEntry = entry;
     const { type, info: { channelType = World } = {} } = entry ?? {};
     const isSystemMessage = type === ChatItemType.System;
-    const background = isSystemMessage ? 'red' : (BACKGROUNDS[channelType] ?? 'blue');
+    const background = isSystemMessage ? 'red' : (CHANNEL_COLORS[channelType] ?? 'blue');
     this.ResBase.requireComponent('img_channel', GameSprite).source = ResPathUtils.getCommonTexturePath(
       `pill/${background}`,
     );
     this.ResBase.requireComponent('lb_channel', Label).string = isSystemMessage ? '系统' : ChannelToText[channelType];
     const richText = this.ResBase.requireComponent('rt_line', RichText);
-    richText.string = entry ? messageWithSender(entry) : '';
+    richText.string = entry ? getMessageWithSender(entry) : '';
     // The new message slides in from below.
     richText.node.y = -richText.node.parent!.height;
     tween(richText.node).to(0.25, { y: 0 }, { easing: 'outCubic' }).start();

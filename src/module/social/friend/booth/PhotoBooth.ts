@@ -28,16 +28,16 @@ export class PhotoBooth extends BaseComponent {
   isFriendsPage = false;
   /** Called after each photo was shown. */
   onPhotoShown = () => {};
-  private readonly waiting: BaseInfo[] = [];
+  private readonly waitingPlayers: BaseInfo[] = [];
 
   get isBusy(): boolean {
-    return this.waiting.length > 0;
+    return this.waitingPlayers.length > 0;
   }
 
   addPhoto(baseInfo: BaseInfo): void {
-    if (this.waiting.length === MAX_WAITING) return;
-    this.waiting.push(baseInfo);
-    if (this.waiting.length === 1) this.playPhoto(baseInfo);
+    if (this.waitingPlayers.length === MAX_WAITING) return;
+    this.waitingPlayers.push(baseInfo);
+    if (this.waitingPlayers.length === 1) this.playPhoto(baseInfo);
   }
 
   private playPhoto(baseInfo: BaseInfo): void {
@@ -63,19 +63,19 @@ export class PhotoBooth extends BaseComponent {
 
   private movePhotoAway(): void {
     const { node } = this.photo;
-    if (this.isFriendsPage) this.finish();
+    if (this.isFriendsPage) this.finishPhoto();
     else
       tween(node)
         .delay(0.5)
         .to(0.35, FRIENDS_TAB_PLACEMENT, { easing: 'inCubic' })
-        .call(() => this.finish())
+        .call(() => this.finishPhoto())
         .start();
   }
 
-  private finish(): void {
+  private finishPhoto(): void {
     this.photo.node.active = false;
-    this.waiting.shift();
+    this.waitingPlayers.shift();
     this.onPhotoShown();
-    if (this.isBusy) this.playPhoto(this.waiting[0]);
+    if (this.isBusy) this.playPhoto(this.waitingPlayers[0]);
   }
 }

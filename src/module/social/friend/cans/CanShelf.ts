@@ -24,7 +24,7 @@ export class CanShelf extends BaseComponent {
 
   override onEnable(): void {
     this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, this.showCans);
-    this.every(1, this.showCans);
+    this.runEvery(1, this.showCans);
     this.showCans();
   }
 

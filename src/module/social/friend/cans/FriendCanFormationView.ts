@@ -4,7 +4,7 @@ import { FriendCansLO } from '#config/tables/friend';
 import { HeroLO } from '#config/tables/hero';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { avatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/avatarSource';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
@@ -84,8 +84,8 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanPanelPara
 
   protected override showTeam(team: IFormationSelecter): void {
     const heroes = [...team.getPositions().keys()].flatMap((uuid) => team.getHeroInfoFunc(uuid) ?? []);
-    this.label('lb_leftFightCap').string = fightCapText(team.getFightCap());
-    this.label('lb_leftHp').string = totalLifeText(heroes);
+    this.label('lb_leftFightCap').string = formatStrength(team.getFightCap());
+    this.label('lb_leftHp').string = formatTotalLife(heroes);
     this.colorCushions('formation', heroes);
   }
 
@@ -124,13 +124,13 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanPanelPara
 
   private showSide(side: 'Left' | 'Right', info: Pick<BaseInfo, 'name' | 'avatar' | 'playerId'> | undefined): void {
     this.label(`teamName${side}`).string = info?.name ?? '';
-    this.sprite(`teamLeaderIcon${side}`).replace(info?.playerId ? avatarSource(info.avatar) : '');
+    this.sprite(`teamLeaderIcon${side}`).replace(info?.playerId ? getAvatarSource(info.avatar) : '');
   }
 
   private onPublicInfo(_event: PlayerModuleEventType, [{ baseInfo }, extra]: [PublicInfo, unknown]): void {
     if (!this.isAboutOccupier(extra)) return;
     this.showSide('Right', baseInfo);
-    this.label('lb_rightFightCap').string = fightCapText(baseInfo?.fightCap);
+    this.label('lb_rightFightCap').string = formatStrength(baseInfo?.fightCap);
   }
 
   private onDetails(_event: PlayerModuleEventType, [{ heroList }, extra]: [Details, ...unknown[]]): void {
@@ -150,13 +150,13 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanPanelPara
       getHeroInfoFunc: (uuid) => heroes.find((hero) => hero.uuid === uuid),
     });
     this.colorCushions('gp_enermyFormation', heroes);
-    if (heroes.length) this.label('lb_rightHp').string = totalLifeText(heroes);
+    if (heroes.length) this.label('lb_rightHp').string = formatTotalLife(heroes);
   }
 
   private toggleHeroList(): void {
     this.isExpanded = !this.isExpanded;
     this.updateHeroListSize();
-    this.afterLayout(() => this.component('list_heros', ScrollerListComponent).scrollToIndex(0));
+    this.runAfterLayout(() => this.component('list_heros', ScrollerListComponent).scrollToIndex(0));
   }
 
   private updateHeroListSize(): void {
@@ -167,7 +167,7 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanPanelPara
   /** Sends the team with the capture request, so that the server accepts or refuses both together. */
   private capture(): void {
     const { canInfo, ownerId: playerId } = this;
-    const obstacle = FriendModule.Ins.obstacleFor(canInfo);
+    const obstacle = FriendModule.Ins.getCaptureObstacle(canInfo);
     if (obstacle) PopMgr.Ins.showReason(CAN_OBSTACLES[obstacle]);
     else if (FriendModule.Ins.power < 1) PopMgr.Ins.showReason(CAN_OBSTACLES.NoPower);
     else if (UnlockMgr.Ins.checkPass(this.moduleId, true).allow) {
@@ -184,9 +184,9 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanPanelPara
   }
 }
 
-const fightCapText = (fightCap = 0): string => `战力：${NumberFormatUtils.formatNumStyle1(fightCap)}`;
+const formatStrength = (fightCap = 0): string => `战力：${NumberFormatUtils.formatNumStyle1(fightCap)}`;
 
-const totalLifeText = (heroes: readonly Hero[]): string =>
+const formatTotalLife = (heroes: readonly Hero[]): string =>
   NumberFormatUtils.formatNumStyle1(
     heroes.reduce((sum, hero) => sum + (attributesOfHero(hero)[Attr.Life] ?? 0), 0) / 100,
   );

@@ -19,7 +19,7 @@ import type {
   PublicPlayerDetailInfo_PlayerInfo_S2C as Details,
   PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
 } from '#proxy/PlayerInfoProto';
-import { type Can, canDuration, instantCollectPrice, isCanReady } from '#rules/friend/cans';
+import { type Can, getCanDuration, getInstantCollectPrice, isCanReady } from '#rules/friend/cans';
 import { BattleModule, BattleModuleEventType } from '../../../battle/BattleModule';
 import { PendingFightUpdate } from '../../../battle/PendingFightUpdate';
 import { EntityDataLoader, EntityGetWayType } from '../../../entity/EntityDataLoader';
@@ -68,7 +68,7 @@ export class FriendCanInfoPanel extends BasePanel<CanPanelParams> {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onDetails);
     this.listen(FriendModule.Ins, FriendEventType.CAN_UPDATE, this.onCansChange);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.pendingUpdate.onResultClosed);
-    this.every(1, this.showTime);
+    this.runEvery(1, this.showTime);
   }
 
   override updateView(): void {
@@ -159,17 +159,17 @@ export class FriendCanInfoPanel extends BasePanel<CanPanelParams> {
     const { canInfo } = this;
     const { level, playerId, openDt = 0, totalDt } = canInfo;
     const secondsLeft = openDt - now();
-    const duration = totalDt || canDuration(level) || 1;
+    const duration = totalDt || getCanDuration(level) || 1;
     this.component('scene', CanScene).ripeness = playerId ? 1 - secondsLeft / duration : 0;
     this.label('lb_needTime').string = TimerManager.Ins.getFormatBySecond1(secondsLeft);
-    const [price] = instantCollectPrice(canInfo, now());
+    const [price] = getInstantCollectPrice(canInfo, now());
     const [type = 0, code = 0, num] = price ?? [];
     this.component('btn_speedUp', ColorCostBtnComponent).cost = price ? { type, code, num } : null;
   }
 
   private collectCan(): void {
     const { canInfo, ownerId: playerId } = this;
-    const price = instantCollectPrice(canInfo, now());
+    const price = getInstantCollectPrice(canInfo, now());
     if (!EntityDataLoader.Ins.checkEnough(price, true, EntityGetWayType.Text)) return;
     const isQuick = !isCanReady(canInfo, now());
     FriendProxy.Ins.OpenCanRequest({ playerId, isQuick }, [], this.lockButton('btn_speedUp'));

@@ -10,7 +10,7 @@ import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { CanRecord_Friend_S2C } from '#proxy/FriendProto';
-import { heldCansObstacle } from '#rules/friend/cans';
+import { findHeldCansObstacle } from '#rules/friend/cans';
 import { BattleProxy } from '../../../battle/BattleProxy';
 import { heroLoaderOf } from '../../../common/hero/heroDisplay';
 import { PlayerModule } from '../../../player/PlayerModule';
@@ -115,7 +115,7 @@ export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRec
     const { canList, selfCans } = FriendModule.Ins;
     const { canInfo } = canList.find(({ playerId }) => playerId === ownerId) ?? {};
     const occupiedCans = selfCans.map((can) => can.canInfo ?? {});
-    const obstacle = heldCansObstacle(level, occupiedCans);
+    const obstacle = findHeldCansObstacle(level, occupiedCans);
     const isOwn = ownerId === ownId();
     if (!canInfo?.level) PopMgr.Ins.showReason(CAN_OBSTACLES.NoCan);
     else if (obstacle && !(isOwn && obstacle === 'SameLevel')) PopMgr.Ins.showReason(CAN_OBSTACLES[obstacle]);

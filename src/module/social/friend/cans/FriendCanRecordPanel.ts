@@ -29,6 +29,6 @@ export class FriendCanRecordPanel extends BasePanel {
   private showRecords(): void {
     const { records = [], addRecordFlag } = FriendModule.Ins;
     this.component('list', ScrollerListComponent).dataProvider = [...records];
-    if (addRecordFlag) this.nextFrame(this.requestRecords);
+    if (addRecordFlag) this.runOnNextFrame(this.requestRecords);
   }
 }

@@ -12,8 +12,8 @@ import type {
   PetPlayerInfo_Friend_S2C as PetPlayer,
   PowerInfo_Friend_S2C as PowerInfo,
 } from '#proxy/FriendProto';
-import { canDuration, isCanReady, obstacleFor } from '#rules/friend/cans';
-import { powerAt } from '#rules/friend/friends';
+import { findCanObstacle, getCanDuration, isCanReady } from '#rules/friend/cans';
+import { getPowerAt } from '#rules/friend/friends';
 import { PendingFightUpdate } from '../../../battle/PendingFightUpdate';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { type FriendEntry, type FriendEvents, FriendEventType } from '../FriendEventType';
@@ -50,7 +50,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   /** The current power, including what has recovered since the last answer. */
   get power(): number {
     const { power = 0, dt = 0 } = this.powerInfo ?? {};
-    return this.powerInfo ? powerAt({ power, dt }, now()).power : 0;
+    return this.powerInfo ? getPowerAt({ power, dt }, now()).power : 0;
   }
 
   /** Whether there are fights for cans that the player hasn't seen. Lights the red dot. */
@@ -71,13 +71,13 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   hasCanToTake(): boolean {
     if (this.selfCans.some(({ canInfo }) => isCanReady(canInfo ?? {}, now()))) return true;
     const canCapture = this.selfCans.length === 0 && this.power > 0;
-    return canCapture && this.canList.some(({ canInfo }) => !canInfo?.playerId && !this.obstacleFor(canInfo));
+    return canCapture && this.canList.some(({ canInfo }) => !canInfo?.playerId && !this.getCaptureObstacle(canInfo));
   }
 
   /** Why the player can't capture a can; undefined if they can. */
-  obstacleFor(can: OwnedCan['canInfo']) {
+  getCaptureObstacle(can: OwnedCan['canInfo']) {
     const occupiedCans = this.selfCans.map(({ canInfo }) => canInfo ?? {});
-    return obstacleFor(can ?? {}, ownId(), occupiedCans, now());
+    return findCanObstacle(can ?? {}, ownId(), occupiedCans, now());
   }
 
   updateCanInfo(info: CanInfos | undefined): void {
@@ -144,7 +144,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     const newCan = this.selfCans.filter(({ canInfo }) => !oldLevels.includes(canInfo?.level)).at(-1);
     if (!newCan?.canInfo?.level) return;
     const { level, totalDt } = newCan.canInfo;
-    const time = TimerManager.Ins.getFormatBySecond3(totalDt || canDuration(level));
+    const time = TimerManager.Ins.getFormatBySecond3(totalDt || getCanDuration(level));
     this.pendingUpdate.applyWhenSeen(`占领成功，${time}后既可领取`);
   }
 
@@ -188,7 +188,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     const times = this.canList.flatMap(({ canInfo }) => [canInfo?.openDt ?? 0, canInfo?.refreshDt ?? 0]);
     const nextChange = Math.min(...times.filter((time) => time > now()));
     if (Number.isFinite(nextChange))
-      this.canTimer = this.atServerTime(Math.max(nextChange, now() + MIN_REQUEST_INTERVAL), this.fetchCans);
+      this.canTimer = this.runAtServerTime(Math.max(nextChange, now() + MIN_REQUEST_INTERVAL), this.fetchCans);
   }
 }
 

@@ -49,7 +49,7 @@ const GUARD_HEIGHTS = [CAN_FLOOR + 96, CAN_FLOOR, CAN_FLOOR - 6, CAN_FLOOR, CAN_
 const guard = (i: number): NodeSpec =>
   withComponents(
     node(`guard${i}`, { at: [60 * i, GUARD_HEIGHTS[i]] }, [heroModel(`hero${i}`, { scale: 0.36 }, true)]),
-    component('SwayAnimation', { angle: 3, seconds: 2, ahead: i * 0.3 }),
+    component('SwayAnimation', { angle: 3, seconds: 2, timeOffset: i * 0.3 }),
   );
 
 /**
@@ -61,7 +61,7 @@ const guards = node('gp_heros', {}, [guard(4), guard(2), guard(1), guard(3)]);
 const smell = (x: number, i: number): NodeSpec =>
   withComponents(
     sprite(`smell${i}`, 'friend/ui/smell', { at: [x, 36 + 14 * (i % 2)] }),
-    component('SwayAnimation', { x: 5, y: 8, seconds: 3, ahead: i }),
+    component('SwayAnimation', { x: 5, y: 8, seconds: 3, timeOffset: i }),
   );
 
 const canScene = withComponents(

@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
-import { MAX_RECOVERED_POWER, POWER_RECOVERY_TIME, powerAt } from '#rules/friend/friends';
+import { getPowerAt, MAX_RECOVERED_POWER, POWER_RECOVERY_TIME } from '#rules/friend/friends';
 import { FriendEventType } from '../FriendEventType';
 import { FriendModule } from '../FriendModule';
 
@@ -25,14 +25,14 @@ export class PowerGauge extends BaseComponent {
 
   override onEnable(): void {
     this.listen(FriendModule.Ins, FriendEventType.POWER_INFO_UPDATE, this.showPower);
-    this.every(1, this.showPower);
+    this.runEvery(1, this.showPower);
     this.showPower();
   }
 
   private showPower(): void {
     const now = TimerManager.Ins.getServerTime();
     const { power: savedPower = 0, dt: savedTime = 0 } = FriendModule.Ins.powerInfo ?? {};
-    const { power, dt } = powerAt({ power: savedPower, dt: savedTime }, now);
+    const { power, dt } = getPowerAt({ power: savedPower, dt: savedTime }, now);
     const isFull = power >= MAX_RECOVERED_POWER;
     this.power.string = String(power);
     this.recovery.string = isFull ? '已满' : TimerManager.Ins.getFormatBySecond1(dt + POWER_RECOVERY_TIME - now);

@@ -6,7 +6,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { MAX_DAILY_TIMES } from '#rules/friend/petCount';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
-import { playerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/playerFigure';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { buyPower } from '../../friend/power/buyPower';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
@@ -27,7 +27,7 @@ export class FriendPetArrestPanel extends BasePanel {
     const { type, code } = FriendPetModule.Ins.powerItem;
     this.sprite('powerIcon').source = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';
     this.component('ambusher', RoleSpine).source = ResPathUtils.getCharacterPath(
-      playerFigure(PlayerModule.Ins.playerInfo),
+      getPlayerFigure(PlayerModule.Ins.playerInfo),
     );
   }
 
@@ -36,18 +36,18 @@ export class FriendPetArrestPanel extends BasePanel {
     this.onTap('refreshBtn', this.refresh);
     this.onTap('btn_add', buyPower);
     this.listen(FriendPetModule.Ins, Event.SelectPetListUpdate, this.showList);
-    this.listen(FriendPetModule.Ins, Event.TimesInfoUpdate, this.showTimes);
+    this.listen(FriendPetModule.Ins, Event.TimesInfoUpdate, this.showAttemptsLeft);
   }
 
   /** Requests the list again if it is old, because the players' roles change without a push. */
   override updateView(): void {
-    this.showTimes();
+    this.showAttemptsLeft();
     this.showList();
     if (now() - FriendPetModule.Ins.selectPetListPullTime >= MIN_REQUEST_INTERVAL)
       FriendPetProxy.Ins.SelectPetListRequest();
   }
 
-  private showTimes(): void {
+  private showAttemptsLeft(): void {
     this.label('arrestTime').string = `${FriendPetModule.Ins.curArrestTimes}/${MAX_DAILY_TIMES.catchTimes}`;
   }
 

@@ -30,7 +30,7 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
     titleEffect.play('ui_zhuabuchenggong_01', false, true);
     this.component('bgEffect2', GameSpine).play('ui_zhuabuchenggong_02', true, true);
     // The animation may fail to load, so the countdown starts after this time at the latest.
-    this.timer = this.later(MAX_ANIMATION_TIME, () => this.countDown());
+    this.timer = this.runLater(MAX_ANIMATION_TIME, () => this.countDown());
   }
 
   private showTexts(isVisible: boolean): void {
@@ -46,7 +46,7 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
     this.component('playerEffect', GameSpine).play('kuqi', true, true);
     this.secondsLeft = CLOSE_DELAY + 1;
     this.tick();
-    this.timer = this.every(1, this.tick);
+    this.timer = this.runEvery(1, this.tick);
   }
 
   private tick(): void {

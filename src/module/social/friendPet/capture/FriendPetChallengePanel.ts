@@ -45,7 +45,7 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
   private challenge(): void {
     const { shownPlayer, masterInfo, masterId } = this;
     if (!masterInfo || !shownPlayer.name) return;
-    const obstacle = FriendPetModule.Ins.obstacleFor(shownPlayer, masterInfo);
+    const obstacle = FriendPetModule.Ins.getCaptureObstacle(shownPlayer, masterInfo);
     if (obstacle) {
       showCaptureObstacle(obstacle);
       return;

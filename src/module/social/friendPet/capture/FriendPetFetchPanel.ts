@@ -26,7 +26,7 @@ export class FriendPetFetchPanel extends BasePanel {
     this.onTap('closeBtn', this.close);
     this.onTap('btn_refresh', this.refresh);
     this.listen(FriendModule.Ins, FriendEventType.S_PET_INFO_UPDATE, this.updateView);
-    this.every(1, this.updateButton);
+    this.runEvery(1, this.updateButton);
   }
 
   override updateView(): void {

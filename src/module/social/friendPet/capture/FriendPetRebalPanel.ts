@@ -27,7 +27,7 @@ export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
     this.onTap('interactBtn', this.interact);
     this.listen(FriendPetModule.Ins, Event.MasterUpdate, this.updateMaster);
     this.listen(FriendPetModule.Ins, Event.TimesInfoUpdate, this.showTimes);
-    this.every(1, this.showTimes);
+    this.runEvery(1, this.showTimes);
   }
 
   override updateView(): void {

@@ -13,7 +13,7 @@ import type {
   PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
 } from '#proxy/PlayerInfoProto';
 import { loopPoses } from '../../../battle/result/ResultTeam';
-import { playerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/playerFigure';
 import { loadPlayerOrClose } from '../../../player/loadPlayerOrClose';
 import { PlayerInfoProxy } from '../../../player/PlayerInfoProxy';
 import { PlayerModule } from '../../../player/PlayerModule';
@@ -76,7 +76,7 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     this.label('playerFightCap').string = isKnown ? `战力:${NumberFormatUtils.formatNumStyle1(fightCap ?? 0)}` : '';
     const playerSpine = this.component('playerHead', RoleSpine);
     playerSpine.node.active = isKnown;
-    if (isKnown) playerSpine.replace(ResPathUtils.getCharacterPath(playerFigure(this.shownPlayer)));
+    if (isKnown) playerSpine.replace(ResPathUtils.getCharacterPath(getPlayerFigure(this.shownPlayer)));
   }
 
   private showMaster(): void {

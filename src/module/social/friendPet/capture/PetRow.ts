@@ -4,7 +4,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import { openPlayerCard } from '../../../player/head/openPlayerCard';
-import { playerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/playerFigure';
 import { now, ownId } from '../PetState';
 
 /** Seconds by which the animation of each row is ahead of the row before. */
@@ -15,7 +15,7 @@ export abstract class PetRow<D> extends ListItemRenderComponent<D> {
   protected abstract get info(): BaseInfo;
 
   playerHeadNode() {
-    return { source: ResPathUtils.getShuzhiPath(`leaning/${playerFigure(this.info)}`) };
+    return { source: ResPathUtils.getShuzhiPath(`leaning/${getPlayerFigure(this.info)}`) };
   }
 
   playerName() {
@@ -37,7 +37,7 @@ export abstract class PetRow<D> extends ListItemRenderComponent<D> {
   }
 
   override onUpdateComponentDone(): void {
-    this.node.find('playerHeadNode')!.getComponent(SwayAnimation)!.ahead = this.index * ANIMATION_OFFSET;
+    this.node.find('playerHeadNode')!.getComponent(SwayAnimation)!.timeOffset = this.index * ANIMATION_OFFSET;
   }
 
   showCard(): void {

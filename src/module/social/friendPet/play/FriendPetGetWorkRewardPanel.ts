@@ -11,7 +11,7 @@ import {
   FriendPetIdentity_Friend_Enum as Identity,
   FriendPetWorkEndReason_Friend_Enum as Reason,
 } from '#proxy/FriendProto';
-import { playerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/playerFigure';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
@@ -51,7 +51,7 @@ export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> 
     this.getElm('petGroup')!.active = isMaster;
     this.label('petName').string = isMaster ? (baseInfo?.name ?? '') : '';
     const worker = isMaster ? baseInfo : PlayerModule.Ins.playerInfo;
-    this.component('petHead', RoleSpine).replace(ResPathUtils.getCharacterPath(playerFigure(worker)));
+    this.component('petHead', RoleSpine).replace(ResPathUtils.getCharacterPath(getPlayerFigure(worker)));
     const time = Math.min(endDt - startDt, FriendPetModule.Ins.workTime);
     this.label('workTime').string = TimerManager.Ins.getFormatBySecond1(time);
     const { desc1 = '', desc2 = '' } = FriendPetWorkEndLO.get(reason || Reason.WorkEnd) ?? {};
@@ -69,7 +69,7 @@ export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> 
     if (!uuid) return;
     this.work = undefined;
     this.stopTimer(this.closeTimer);
-    this.closeTimer = this.later(RESPONSE_TIMEOUT, () => this.close());
+    this.closeTimer = this.runLater(RESPONSE_TIMEOUT, () => this.close());
     FriendPetModule.Ins.collectWork(uuid);
   }
 

@@ -43,13 +43,13 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('interactBtn', this.interact);
-    this.listen(FriendPetModule.Ins, Event.PetListUpdate, this.checkPartner);
-    this.listen(FriendPetModule.Ins, Event.MasterUpdate, this.checkPartner);
+    this.listen(FriendPetModule.Ins, Event.PetListUpdate, this.closeIfPartnerLeft);
+    this.listen(FriendPetModule.Ins, Event.MasterUpdate, this.closeIfPartnerLeft);
   }
 
   override updateView(partner: Partner): void {
     this.partner = partner;
-    if (!this.checkPartner()) return;
+    if (!this.closeIfPartnerLeft()) return;
     const tabs = this.component('tabbar', TabBarComponent);
     const interactions = [...FriendPetInteractLO.store.getValues()].filter(
       ({ type, action }) => action !== 0 && type === partner.identity,
@@ -95,11 +95,11 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
     this.component('interactTips', RichText).string = FriendPetUtil.richTxtChangeLine(sentence, MAX_LINE_LENGTH);
     this.component('prank', InteractionScene).show(id, this.masterAndPet);
     this.component('interactBtn', ColorCostBtnComponent).string = interaction.name;
-    this.component('rewardList', ListView).dataProvider = possibleRewards(interaction);
+    this.component('rewardList', ListView).dataProvider = getPossibleRewards(interaction);
   }
 
   /** Closes the panel if the partner is no longer the player's pet or master. Returns whether they still are. */
-  private checkPartner(): boolean {
+  private closeIfPartnerLeft(): boolean {
     const id = idOf(this.partner.playerInfo);
     const { master } = FriendPetModule.Ins;
     const isStillPartner = this.isMaster
@@ -125,7 +125,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
 }
 
 /** Returns the possible rewards of an interaction, without duplicates. */
-function possibleRewards({ poolRewards }: FriendPetInteractLO): Pick<EntityRecord, 'type' | 'code'>[] {
+function getPossibleRewards({ poolRewards }: FriendPetInteractLO): Pick<EntityRecord, 'type' | 'code'>[] {
   const rewards = new Map<number, Pick<EntityRecord, 'type' | 'code'>>();
   for (const [type, code] of Json.parse(poolRewards)?.flat() ?? [])
     if (!rewards.has(code)) rewards.set(code, { type, code });

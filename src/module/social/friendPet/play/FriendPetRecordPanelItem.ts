@@ -4,7 +4,7 @@ import { linkTappedEvent, type RichText } from '#engine/text/RichText';
 import type { PetReocrd_FriendPet_S2C as PetRecord } from '#proxy/FriendPetProto';
 import { openFightAgainst } from '../capture/openFightAgainst';
 import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
-import { timeOfDay } from '../workshop/FriendPetMainPanelRecordItem';
+import { getTimeOfDay } from '../workshop/FriendPetMainPanelRecordItem';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -27,7 +27,7 @@ export class FriendPetRecordPanelItem extends BaseItemRenderComponent<{ recordIn
     const click = text ? { text, color: '37702a', handler: '_onClick' } : undefined;
     const viewer = FriendPetUtil.getRecordIdentity(record);
     const sentence = FriendPetUtil.getRecordSentence(record, SENTENCE_STYLES.record, viewer, click);
-    this.recordTxt.string = sentence + FriendPetUtil.addColor(`[${timeOfDay(record)}]`, '604c3f');
+    this.recordTxt.string = sentence + FriendPetUtil.addColor(`[${getTimeOfDay(record)}]`, '604c3f');
   }
 
   _onClick(): void {

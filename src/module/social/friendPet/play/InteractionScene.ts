@@ -7,7 +7,7 @@ import type { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import { loopPoses } from '../../../battle/result/ResultTeam';
-import { playerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/playerFigure';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -57,7 +57,7 @@ export class InteractionScene extends BaseComponent {
 function placeDog(dog: RoleSpine, player: BaseInfo, { at, angle = 0, action = ROLE_ACTION.DJ }: DogPlacement): void {
   dog.node.setPosition(...at);
   dog.node.angle = angle;
-  dog.replace(ResPathUtils.getCharacterPath(playerFigure(player)));
+  dog.replace(ResPathUtils.getCharacterPath(getPlayerFigure(player)));
   dog.playAction(action, true);
   dog.clearTrack(2);
   loopPoses(dog, ROLE_POSE.EMPTY_PAWS, ...(action === ROLE_ACTION.DJ ? [ROLE_POSE.LAUGH] : []));

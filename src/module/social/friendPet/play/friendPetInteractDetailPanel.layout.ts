@@ -1,10 +1,10 @@
 import { frame, label, layout, richText, textColors, window } from '#component/kit';
-import { prankScene } from './prankElements';
+import { interactionScene } from './prankElements';
 
 export default layout(
   'friendPet/prefabs/friendPetInteractDetailPanel',
   window({ title: '萌宠互动', size: [680, 620] }, [
-    prankScene({ at: [0, 86] }),
+    interactionScene({ at: [0, 86] }),
     frame('words_ground', 'pill/cocoa', { at: [0, -148], size: [616, 120] }, [
       richText('interactTips', 570, { style: { fontSize: 27, lineHeight: 42, horizontalAlign: 'center' } }),
     ]),

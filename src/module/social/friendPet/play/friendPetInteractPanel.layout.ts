@@ -12,7 +12,7 @@ import {
   textColors,
   window,
 } from '#component/kit';
-import { prankScene } from './prankElements';
+import { interactionScene } from './prankElements';
 
 /** Tab for one interaction. Its board is gold while it is chosen. */
 const interactionTab = tabItem({
@@ -27,7 +27,7 @@ const interactionTab = tabItem({
 export default layout(
   'friendPet/prefabs/friendPetInteractPanel',
   window({ title: '萌宠互动', size: [680, 1000] }, [
-    prankScene({ at: [0, 270] }),
+    interactionScene({ at: [0, 270] }),
     tabBar('tabbar', { at: [0, 74], tab: interactionTab, gap: 6 }),
     frame('words_ground', 'pill/cocoa', { at: [0, -30], size: [616, 108] }, [
       richText('interactTips', 560, { style: { fontSize: 31, lineHeight: 42, horizontalAlign: 'center' } }),

@@ -4,7 +4,7 @@ import { uiPath } from '../petElements';
 const DOG_SCALE = 0.5;
 
 /** The scene of an interaction, 560 × 300 pixels. */
-export const prankScene = (nodeOptions: NodeOptions): NodeSpec =>
+export const interactionScene = (nodeOptions: NodeOptions): NodeSpec =>
   bindComponent(
     node('prank', nodeOptions, [
       sprite('bakery', uiPath('bakery')),

@@ -22,12 +22,12 @@ const viewType = FriendViewType.Pet;
 export class FriendPetListPanel extends BasePanel {
   override skinName = 'friendPet/prefabs/friendPetListPanel';
   /** Amounts that players have earned for their masters, by player id. */
-  private readonly tributes = new Map<number, MasterInfo['gives']>();
+  private readonly earningsByPlayerId = new Map<number, MasterInfo['gives']>();
 
   override addEvents(): void {
     this.onTap('closeBtn', this.close);
-    this.listen(FriendPetModule.Ins, Event.PetListUpdate, () => this.nextFrame(this.updateView));
-    this.listen(FriendPetModule.Ins, Event.MasterUpdate, () => this.nextFrame(this.updateView));
+    this.listen(FriendPetModule.Ins, Event.PetListUpdate, () => this.runOnNextFrame(this.updateView));
+    this.listen(FriendPetModule.Ins, Event.MasterUpdate, () => this.runOnNextFrame(this.updateView));
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMasterInfo);
   }
 
@@ -39,8 +39,8 @@ export class FriendPetListPanel extends BasePanel {
   }
 
   private onMasterInfo(_event: PlayerModuleEventType, [{ gives }, playerId]: [MasterInfo, ...unknown[]]): void {
-    this.tributes.set(Number(playerId), gives);
-    this.nextFrame(this.redraw);
+    this.earningsByPlayerId.set(Number(playerId), gives);
+    this.runOnNextFrame(this.redraw);
   }
 
   private redraw(): void {
@@ -56,12 +56,12 @@ export class FriendPetListPanel extends BasePanel {
   }
 
   private rowOf(pet: Pet): FriendRow {
-    const tribute = this.tributes.get(idOf(pet));
+    const tribute = this.earningsByPlayerId.get(idOf(pet));
     return { viewType, vo: pet, tribute, onConquer: (lockButton) => releasePet(pet, lockButton) };
   }
 
   private rowOfMaster(master: Pet): FriendRow {
     const onConquer = () => UIMgr.Ins.open(FriendPetRebalPanel, UILayerType.View);
-    return { viewType, vo: master, isSelfMaster: true, tribute: this.tributes.get(ownId()), onConquer };
+    return { viewType, vo: master, isSelfMaster: true, tribute: this.earningsByPlayerId.get(ownId()), onConquer };
   }
 }

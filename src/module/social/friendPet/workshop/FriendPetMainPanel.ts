@@ -65,23 +65,23 @@ export class FriendPetMainPanel extends BaseView<PetPageParams | undefined> {
     );
     this.onTap('oneKeyRewardBtn', this.collectAllPay);
     this.onTap('rebelBtn', () => UIMgr.Ins.open(FriendPetRebalPanel, UILayerType.View));
-    this.onTap('arrestBtn', this.arrest);
+    this.onTap('arrestBtn', this.openCapturePanel);
     this.onTap('btn_add', buyPower);
     this.showNotice(NoticeType.FriendPetGrab, 'revengeBtn', { x: 30, y: 34 });
     this.showNotice(NoticeType.FriendPetBroadcastReward, 'recordBtn', { x: 30, y: 34 });
     const module = FriendPetModule.Ins;
-    this.listen(module, Event.PetListUpdate, this.showAll);
+    this.listen(module, Event.PetListUpdate, this.updatePanel);
     this.listen(module, Event.MasterUpdate, this.showSlots);
     this.listen(module, Event.EndWorkListUpdate, this.showEndWork);
     this.listen(module, Event.GetRevengeListRResponse, this.onRevengeList);
     this.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.onFightClose);
     this.listen(FriendModule.Ins, FriendEventType.POWER_INFO_UPDATE, this.showPrice);
-    this.every(RED_DOT_INTERVAL, this.updateRedDots);
+    this.runEvery(RED_DOT_INTERVAL, this.updateRedDots);
   }
 
   override updateView(): void {
     this.showPrice();
-    this.showAll();
+    this.updatePanel();
     this.showEndWork();
   }
 
@@ -93,7 +93,7 @@ export class FriendPetMainPanel extends BaseView<PetPageParams | undefined> {
     return FriendPetModule.Ins.petInfos.get(this.selectedIndex);
   }
 
-  private showAll(): void {
+  private updatePanel(): void {
     this.showSlots();
     const { pet } = this;
     for (const name of ['workshop', 'topWorkInfoGroup', 'bottomWorkInfoGroup'])
@@ -125,7 +125,7 @@ export class FriendPetMainPanel extends BaseView<PetPageParams | undefined> {
     if (!unlock) PopMgr.Ins.showReason(`通关${unlockId}关解锁`);
     else if (index !== this.selectedIndex) {
       this.selectedIndex = index;
-      this.showAll();
+      this.updatePanel();
     }
   }
 
@@ -162,7 +162,7 @@ export class FriendPetMainPanel extends BaseView<PetPageParams | undefined> {
     });
   }
 
-  private arrest(): void {
+  private openCapturePanel(): void {
     const { arrestObstacle } = FriendPetModule.Ins;
     if (arrestObstacle) showCaptureObstacle(arrestObstacle);
     else UIMgr.Ins.open(FriendPetArrestPanel, UILayerType.View);

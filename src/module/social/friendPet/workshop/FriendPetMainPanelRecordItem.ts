@@ -11,10 +11,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const SENTENCE_STYLE = { name: 'ffdf99', text: 'fff6dc' } as const;
+const RECORD_TEXT_COLORS = { name: 'ffdf99', text: 'fff6dc' } as const;
 
 /** Returns the time of day of a record. */
-export const timeOfDay = ({ dt = 0 }: PetRecord): string => TimerManager.Ins.getFormatBySecond5(dt).split(' ')[1] ?? '';
+export const getTimeOfDay = ({ dt = 0 }: PetRecord): string =>
+  TimerManager.Ins.getFormatBySecond5(dt).split(' ')[1] ?? '';
 
 /** List row for an event in a pet's history: time of day and description. */
 @RefClass
@@ -23,7 +24,11 @@ export class FriendPetMainPanelRecordItem extends BaseItemRenderComponent<{ reco
 
   override dataChanged(): void {
     const { record } = this.data;
-    const sentence = FriendPetUtil.getRecordSentence(record, SENTENCE_STYLE, FriendPetUtil.getRecordIdentity(record));
-    this.recordTxt.string = `${FriendPetUtil.addColor(timeOfDay(record), 'd9b48a')} ${sentence}`;
+    const sentence = FriendPetUtil.getRecordSentence(
+      record,
+      RECORD_TEXT_COLORS,
+      FriendPetUtil.getRecordIdentity(record),
+    );
+    this.recordTxt.string = `${FriendPetUtil.addColor(getTimeOfDay(record), 'd9b48a')} ${sentence}`;
   }
 }

@@ -6,7 +6,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
-import { playerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/playerFigure';
 import { FriendPetModule } from '../FriendPetModule';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -44,7 +44,7 @@ export class FriendPetMainViewPetItem extends BaseItemRenderComponent<PetSlot> {
 
   override onEnable(): void {
     this.listen(this.getComponent(GameButton)!, BtnEventType.OnTouchTap, () => this.data.onClick(this.data));
-    this.every(RED_DOT_INTERVAL, this.updateRed);
+    this.runEvery(RED_DOT_INTERVAL, this.updateRed);
   }
 
   override dataChanged(): void {
@@ -57,7 +57,7 @@ export class FriendPetMainViewPetItem extends BaseItemRenderComponent<PetSlot> {
     this.tipsImg.node.active = unlock && !playerInfo;
     this.tipsImg.source = 'friendPet/ui/auto/mengchong_img_txzhuabu';
     if (playerInfo) {
-      this.playerHeadCompNode.replace(ResPathUtils.getShuzhiPath(`leaning/${playerFigure(playerInfo)}`));
+      this.playerHeadCompNode.replace(ResPathUtils.getShuzhiPath(`leaning/${getPlayerFigure(playerInfo)}`));
       const isMaster = playerInfo.playerId === FriendPetModule.Ins.master?.baseInfo?.playerId;
       this.identityImg.source = `friendPet/ui/auto/mengchong_img_bq${isMaster ? 'zr' : 'mc'}`;
     }

@@ -38,7 +38,7 @@ export class MasterBar extends BaseComponent {
   override onEnable(): void {
     this.listen(FriendPetModule.Ins, FriendPetModuleEventType.MasterUpdate, this.show);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMasterInfo);
-    this.every(1, this.updateTimes);
+    this.runEvery(1, this.updateTimes);
     this.show();
   }
 
@@ -66,7 +66,7 @@ export class MasterBar extends BaseComponent {
    */
   private get currentEarnings(): number {
     const { master } = FriendPetModule.Ins;
-    return master ? FriendPetModule.Ins.earnedBy({ ...master, baseInfo: { riskLayer: ownStage() } }) : 0;
+    return master ? FriendPetModule.Ins.getEarningsOf({ ...master, baseInfo: { riskLayer: ownStage() } }) : 0;
   }
 
   private updateTimes(): void {

@@ -13,8 +13,8 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import { GrayEffect } from '#extension/effect/GrayEffect';
 import { UILayerType } from '#extension/view/layers';
 import { FriendPetIdentity_Friend_Enum as Identity } from '#proxy/FriendProto';
-import { secondsWorked } from '#rules/friend/petCount';
-import { playerFigure } from '../../../player/head/playerFigure';
+import { getSecondsWorked } from '#rules/friend/petCount';
+import { getPlayerFigure } from '../../../player/head/playerFigure';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';
@@ -54,14 +54,14 @@ export class WorkingPetInfo extends BaseComponent {
 
   override onEnable(): void {
     this.listen(this.getRewardBtn, BtnEventType.OnTouchTap, this.collectPay);
-    this.listen(this.interactBtn, BtnEventType.OnTouchTap, this.interact);
-    this.listen(this.releaseBtn, BtnEventType.OnTouchTap, this.release);
+    this.listen(this.interactBtn, BtnEventType.OnTouchTap, this.openInteractionPanel);
+    this.listen(this.releaseBtn, BtnEventType.OnTouchTap, this.releaseShownPet);
     const module = FriendPetModule.Ins;
     this.listen(module, Event.TimesInfoUpdate, this.updateTimes);
     this.listen(module, Event.PetEffectUpdate, this.showWorker);
     this.listen(module, Event.PetRecordListUpdate, this.showRecords);
-    this.every(1, this.updateTimes);
-    this.every(RED_DOT_INTERVAL, this.updateRedDots);
+    this.runEvery(1, this.updateTimes);
+    this.runEvery(RED_DOT_INTERVAL, this.updateRedDots);
   }
 
   /**
@@ -88,7 +88,7 @@ export class WorkingPetInfo extends BaseComponent {
   private showWorker(): void {
     const { pet } = this;
     if (!pet) return;
-    this.workshop.setWorker(playerFigure(pet.baseInfo), FriendPetModule.Ins.getPetEffect(pet));
+    this.workshop.setWorker(getPlayerFigure(pet.baseInfo), FriendPetModule.Ins.getPetEffect(pet));
     this.updateTimes();
   }
 
@@ -103,8 +103,8 @@ export class WorkingPetInfo extends BaseComponent {
     const { pet, workshop } = this;
     if (!pet) return;
     const { workTime, interaceCd } = FriendPetModule.Ins;
-    const workSeconds = secondsWorked(pet, now());
-    const earnings = FriendPetModule.Ins.earnedBy(pet);
+    const workSeconds = getSecondsWorked(pet, now());
+    const earnings = FriendPetModule.Ins.getEarningsOf(pet);
     workshop.progress = workSeconds / workTime;
     workshop.basketLevel = earnings <= 0 ? 0 : workSeconds > FULL_BASKET_TIME ? 2 : 1;
     this.workTimeTxt.string = TimerManager.Ins.getFormatBySecond1(workSeconds);
@@ -130,13 +130,13 @@ export class WorkingPetInfo extends BaseComponent {
     });
   }
 
-  private interact(): void {
+  private openInteractionPanel(): void {
     const { pet } = this;
     if (!pet || this.interactBtn.getComponent(GrayEffect)!.enabled) return;
     UIMgr.Ins.open(FriendPetInteractPanel, UILayerType.View, { playerInfo: pet, identity: Identity.Master });
   }
 
-  private release(): void {
+  private releaseShownPet(): void {
     const { pet } = this;
     if (pet) releasePet(pet, () => this.releaseBtn.lock());
   }

@@ -32,9 +32,9 @@ const dogNode = (name: string): NodeSpec =>
   });
 
 /** Work pieces on the counter. `Workshop` moves them as the work progresses. */
-const pieces = Array.from({ length: 10 }, (_, i) => sprite(`piece${i}`, '', { at: [0, 50] }));
+const workPieces = Array.from({ length: 10 }, (_, i) => sprite(`piece${i}`, '', { at: [0, 50] }));
 
-const snore = withComponents(
+const snoreSprite = withComponents(
   sprite('snore', 'friend/ui/snore', { at: [214, 340] }),
   component('SwayAnimation', { y: 8, x: 5, seconds: 3.2 }),
 );
@@ -45,9 +45,9 @@ const workshop = bindComponent(
     sprite('basket', uiPath('auto/mengchong_img_gouliang1'), { at: [-244, 170] }),
     hidden(sprite('fullImg', uiPath('full'), { at: [-176, 212] })),
     dogNode('worker'),
-    hidden(snore),
+    hidden(snoreSprite),
     sprite('counter', '', { at: [0, COUNTER_Y] }),
-    ...pieces,
+    ...workPieces,
     dogNode('paw'),
     node('workEffect', { at: [0, 62], components: [component('GameSpine', { isShared: true })] }),
   ]),
@@ -62,7 +62,7 @@ const workshop = bindComponent(
     fullImg: 'Node',
     snore: 'Node',
   },
-  { pieces: pieces.map(({ name }) => componentRef('GameSprite', name)) },
+  { pieces: workPieces.map(({ name }) => componentRef('GameSprite', name)) },
 );
 
 /** Shown while the chosen slot has no pet: an empty workplace with a cake as bait. */

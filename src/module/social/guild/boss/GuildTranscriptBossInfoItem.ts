@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { guildBossHero } from '#config/guild/boss';
+import { getGuildBossHero } from '#config/guild/boss';
 import type { GuildTranscriptLO } from '#config/tables/guild';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RoleSpine } from '#extension/component/RoleSpine';
@@ -36,7 +36,7 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
   }
 
   boss_name_lb() {
-    const hero = guildBossHero(this.data.cfg);
+    const hero = getGuildBossHero(this.data.cfg);
     if (this.indexFromCurrent > 0) return { string: '? ? ? ? ? ?' };
     return { string: hero ? heroLoaderOf({ code: hero.code }).name : '' };
   }
@@ -65,7 +65,7 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
   /** Only the current boss moves and has colours. All others are black. */
   override onUpdateComponentDone(): void {
     const model = this.node.find('model')!.getComponent(RoleSpine)!;
-    const hero = guildBossHero(this.data.cfg);
+    const hero = getGuildBossHero(this.data.cfg);
     model.setLoadCompletedHandle(() => this.placeEyes(model));
     model.replace(hero ? heroModelPathOf({ code: hero.code }) : '');
     model.node.x = this.indexFromCurrent === 0 ? CURRENT_BOSS_OFFSET : 0;

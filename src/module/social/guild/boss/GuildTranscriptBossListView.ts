@@ -13,7 +13,7 @@ export class GuildTranscriptBossListView extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
-    this.listen(GuildModule.Ins, Event.GuildTranscriptInfoUpdate, () => this.nextFrame(this.showBosses));
+    this.listen(GuildModule.Ins, Event.GuildTranscriptInfoUpdate, () => this.runOnNextFrame(this.showBosses));
   }
 
   /** Scrolls to the current boss, leaving the row before it visible. */

@@ -1,7 +1,7 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
-import { challengesPerDay, guildBossHero } from '#config/guild/boss';
+import { getChallengesPerDay, getGuildBossHero } from '#config/guild/boss';
 import { GuildTranscriptLO } from '#config/tables/guild';
 import { GameMgr } from '#core/game/GameMgr';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -21,7 +21,7 @@ import { helpHandler } from '../../../common/help/helpHandler';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { heroLoaderOf } from '../../../common/hero/heroDisplay';
 import { confirmPurchase } from '../../../common/offer/confirmPurchase';
-import { dailyOffer } from '../../../common/offer/dailyOffer';
+import { createDailyOffer } from '../../../common/offer/dailyOffer';
 import { type Offer, priceOf } from '../../../common/offer/Offer';
 import { BattleFormationComponent } from '../../../formation/teams/BattleFormationComponent';
 import { PlayerModule } from '../../../player/PlayerModule';
@@ -56,7 +56,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     this.onTap('boss_list_btn', () => UIMgr.Ins.openByName('GuildTranscriptBossListView', UILayerType.View));
     this.onTap('challenge_btn', this._onChallengeBtnTouchEndHandler);
     for (const event of [Event.GuildTranscriptInfoUpdate, Event.GuildTranscriptBossInfoUpdate] as const) {
-      this.listen(GuildModule.Ins, event, () => this.nextFrame(this._updateInfo));
+      this.listen(GuildModule.Ins, event, () => this.runOnNextFrame(this._updateInfo));
     }
     BattleMgr.Ins.onViewShow(type);
     this.addCleanup(() => BattleMgr.Ins.onViewHide(type));
@@ -87,7 +87,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     this.getElm('boss_killed_img')!.active = true;
     this.component('blood_pro', commonProgressBar).init(0, 1);
     this.label('blood_pro_lb').string = '0%';
-    this.later(DEFEAT_SECONDS, () => {
+    this.runLater(DEFEAT_SECONDS, () => {
       this.isShowingDefeat = false;
       this._updateInfo();
     });
@@ -99,7 +99,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     const isBeaten = Ins.isLastBossKilled();
     const row = Ins.getCurBossCfg() ?? GuildTranscriptLO.store.getValueByIndex(GuildTranscriptLO.store.length - 1);
     const { life = 0, lifeMax = 0 } = (!isBeaten && Ins.getAllGuildTranscriptBossInfo().get(row?.id ?? 0)) || {};
-    const hero = guildBossHero(row);
+    const hero = getGuildBossHero(row);
     const model = this.component('model', HeroDynamicModel);
     if (hero) model.code = hero.code;
     model.node.active = hero !== undefined;
@@ -128,7 +128,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   private showButton(): void {
     const { currentAction } = GuildModule.Ins.bosses;
     const { num = 0, purchasedNum = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};
-    const [freeChallenges, buyableChallenges] = challengesPerDay();
+    const [freeChallenges, buyableChallenges] = getChallengesPerDay();
     const button = this.component('challenge_btn', ColorCostBtnComponent);
     button.string = `挑战(${Math.max(0, freeChallenges + purchasedNum - num)}/${freeChallenges + buyableChallenges})`;
     button.color = currentAction === 'over' || currentAction === 'spent' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
@@ -151,9 +151,9 @@ export class GuildTranscriptMainView extends GuildBasePanel {
   /** The offer of one more challenge, for players without free ones. */
   private get extraChallengeOffer(): Offer {
     const { bosses, guildTranscriptInfo } = GuildModule.Ins;
-    const offer = dailyOffer({
+    const offer = createDailyOffer({
       moduleId: Module.GuildTranscript,
-      maxBuyNum: challengesPerDay()[1],
+      maxBuyNum: getChallengesPerDay()[1],
       hasBuyNum: guildTranscriptInfo?.purchasedNum,
       buyFunc: ({ done }, onEnd) => bosses.challenge({ num: 1, done }, onEnd),
     });
@@ -162,7 +162,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
 
   private askToBuy(): void {
     const { CANCEL, CONFIRM } = CommonTipsDialog.BTN_STYLE;
-    confirmPurchase(this.extraChallengeOffer, this.button('challenge_btn'), {
+    confirmPurchase(this.extraChallengeOffer, this.getButton('challenge_btn'), {
       costTips: '，进行本次挑战吗？',
       cb: true,
       source: 'GuildTranscriptchallengeBoss',

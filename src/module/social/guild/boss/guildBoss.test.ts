@@ -55,8 +55,9 @@ beforeEach(async () => {
 });
 afterEach(() => harness.end());
 
-const textOf = (name: string) => UIMgr.Ins.getView(GuildTranscriptMainView)!.getElm(name)!.getComponent(Label)!.string;
-const challengeButtonText = () =>
+const getLabelText = (name: string) =>
+  UIMgr.Ins.getView(GuildTranscriptMainView)!.getElm(name)!.getComponent(Label)!.string;
+const getChallengeButtonText = () =>
   UIMgr.Ins.getView(GuildTranscriptMainView)!.getElm('challenge_btn')!.find('text')!.getComponent(Label)!.string;
 const challengeAsOtherClient = (id: number) =>
   harness.otherClient.ask(BossProto.ChallengeGuildTranscript_GuildTranscript_C2S, {
@@ -88,7 +89,7 @@ test.each([
   async (purchasedNum, num, text, cost, isLit) => {
     GuildModule.Ins.bosses.updateData({ info: { killedId: 0, num, purchasedNum } });
     await waitForUpdate();
-    expect([challengeButtonText(), textOf('costNum'), NoticeMgr.Ins.hasRedDot(NoticeType.GuildBoss)]).toEqual([
+    expect([getChallengeButtonText(), getLabelText('costNum'), NoticeMgr.Ins.hasRedDot(NoticeType.GuildBoss)]).toEqual([
       text,
       cost,
       isLit,
@@ -97,11 +98,11 @@ test.each([
 );
 
 test('other members see a hit at once, the attacker sees it after the result, and the reward is paid once', async () => {
-  const devotion = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDevote);
-  expect([textOf('blood_pro_lb'), textOf('my_damage_lb')]).toEqual(['100%', '未上榜']);
+  const getDevotion = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDevote);
+  expect([getLabelText('blood_pro_lb'), getLabelText('my_damage_lb')]).toEqual(['100%', '未上榜']);
   challengeAsOtherClient(1);
   await waitForUpdate();
-  const lifeBeforeFight = textOf('blood_pro_lb');
+  const lifeBeforeFight = getLabelText('blood_pro_lb');
   expect(lifeBeforeFight).not.toBe('100%');
 
   harness.tap('challenge_btn');
@@ -110,24 +111,26 @@ test('other members see a hit at once, the attacker sees it after the result, an
   await waitUntil(() => scene.battleUUID !== '');
   const bossPush = harness.otherClient.receivedPushes(BossProto.GuildTranscriptBossP_GuildTranscript_S2C).at(-1)!;
   expect(bossPush.boss!.ranks).toHaveLength(2);
-  expect([textOf('blood_pro_lb'), textOf('my_damage_lb'), challengeButtonText()]).toEqual([
+  expect([getLabelText('blood_pro_lb'), getLabelText('my_damage_lb'), getChallengeButtonText()]).toEqual([
     lifeBeforeFight,
     '未上榜',
     '挑战(0/5)',
   ]);
-  expect(devotion()).toBe(0);
+  expect(getDevotion()).toBe(0);
   scene.skip();
   await waitUntil(() => UIMgr.Ins.isOpen('BattleResultView'));
   harness.step(2);
-  expect([textOf('blood_pro_lb'), harness.find('gp_reward').active]).toEqual([lifeBeforeFight, true]);
+  expect([getLabelText('blood_pro_lb'), harness.find('gp_reward').active]).toEqual([lifeBeforeFight, true]);
   UIMgr.Ins.close('BattleResultView');
   await waitForUpdate();
   expect([
-    textOf('blood_pro_lb') === lifeBeforeFight,
-    textOf('my_damage_lb') === '未上榜',
-    challengeButtonText(),
+    getLabelText('blood_pro_lb') === lifeBeforeFight,
+    getLabelText('my_damage_lb') === '未上榜',
+    getChallengeButtonText(),
   ]).toEqual([false, false, '挑战(1/5)']);
-  expect([devotion(), amountOf(harness.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote)]).toEqual([50, 50]);
+  expect([getDevotion(), amountOf(harness.player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote)]).toEqual([
+    50, 50,
+  ]);
 });
 
 test('challenging a boss that was just beaten uses no attempt, and shows the next boss', async () => {
@@ -147,11 +150,13 @@ test('challenging a boss that was just beaten uses no attempt, and shows the nex
   GuildModule.Ins.bosses.updateData({ info: { killedId: 0, num: 3, purchasedNum: 0 } });
   GuildModule.Ins.bosses.challenge({}, () => {});
   await waitForUpdate();
-  expect([GuildModule.Ins.guildTranscriptInfo?.killedId, challengeButtonText(), textOf('blood_pro_lb')]).toEqual([
-    ...[1, '挑战(0/5)', '0%'],
-  ]);
+  expect([
+    GuildModule.Ins.guildTranscriptInfo?.killedId,
+    getChallengeButtonText(),
+    getLabelText('blood_pro_lb'),
+  ]).toEqual([...[1, '挑战(0/5)', '0%']]);
   harness.step(2);
-  expect(textOf('blood_pro_lb')).toBe('100%');
+  expect(getLabelText('blood_pro_lb')).toBe('100%');
   // The ranking of a beaten boss stays available.
   openBossRanking(1);
   await waitForUpdate();

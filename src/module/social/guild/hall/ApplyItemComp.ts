@@ -3,7 +3,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { GuildProxy } from '../GuildProxy';
-import { lastOnlineLabel } from './lastOnlineText';
+import { getLastOnlineLabel } from './lastOnlineText';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -27,7 +27,7 @@ export class ApplyItemComp extends ListItemRenderComponent<BaseInfo_GameDef_S2C>
   }
 
   playerStateLb() {
-    return lastOnlineLabel(this.data.offlineTime);
+    return getLastOnlineLabel(this.data.offlineTime);
   }
 
   accept(): void {

@@ -14,7 +14,7 @@ export class GuildApplicantListView extends GuildBasePanel {
     this.onTap('btn_close', this.close);
     this.onTap('delAllBtn', () => this.answerAll('delAllBtn', false));
     this.onTap('quickPassBtn', () => this.answerAll('quickPassBtn', true));
-    this.listen(GuildModule.Ins, Event.ApplicantsUpdate, () => this.nextFrame(this.showApplicants));
+    this.listen(GuildModule.Ins, Event.ApplicantsUpdate, () => this.runOnNextFrame(this.showApplicants));
   }
 
   override updateView(): void {

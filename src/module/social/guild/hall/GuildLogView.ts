@@ -15,7 +15,7 @@ export class GuildLogView extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.listen(GuildModule.Ins, Event.LogUpdate, () => this.nextFrame(this.showLog));
+    this.listen(GuildModule.Ins, Event.LogUpdate, () => this.runOnNextFrame(this.showLog));
     fetchWhenUnlocked(this, Module.Guild, () => GuildProxy.Ins.GetGuildLogRequest());
   }
 

@@ -1,7 +1,7 @@
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { GuildFlag } from '#component/widget/GuildFlag';
-import { guildBossHero } from '#config/guild/boss';
-import { maxMembers } from '#config/guild/joining';
+import { getGuildBossHero } from '#config/guild/boss';
+import { getMaxMembers } from '#config/guild/joining';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
@@ -16,7 +16,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { heroLoaderOf } from '../../../common/hero/heroDisplay';
 import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
-import { playerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/playerFigure';
 import { GuildChatView } from '../../chat/GuildChatView';
 import { GuildBaseView } from '../GuildBaseView';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
@@ -51,11 +51,11 @@ export class GuildMainView extends GuildBaseView {
       if (notice) this.showNotice(notice, button, redDotPosition);
     }
     this.listen(GuildModule.Ins, Event.GuildDetailUpdate, this.showGuild);
-    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.nextFrame(this.showVillagers));
+    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.runOnNextFrame(this.showVillagers));
     for (const event of [Event.GuildTranscriptInfoUpdate, Event.GuildTranscriptBossInfoUpdate] as const) {
-      this.listen(GuildModule.Ins, event, () => this.nextFrame(this.showBoss));
+      this.listen(GuildModule.Ins, event, () => this.runOnNextFrame(this.showBoss));
     }
-    this.every(RATTLE_INTERVAL, this.shakeBossCupboard);
+    this.runEvery(RATTLE_INTERVAL, this.shakeBossCupboard);
     // Some servers don't push changes by other members, so the data is loaded each time the hall opens.
     fetchWhenUnlocked(this, Module.Guild, () => {
       GuildModule.Ins.getGuildBaseInfo();
@@ -106,14 +106,14 @@ export class GuildMainView extends GuildBaseView {
     this.component('flag', GuildFlag).data = guild;
     this.label('guildName').string = guild.name ?? '';
     this.label('guildLevel').string = `Lv.${guild.level}`;
-    this.label('memberNum').string = `${guild.num}/${maxMembers(guild)}`;
+    this.label('memberNum').string = `${guild.num}/${getMaxMembers(guild)}`;
     this.label('fightCap').string = `战力：${NumberFormatUtils.formatNumStyle1(guild.fightCap ?? 0)}`;
   }
 
   /** Shows the current boss in the cupboard. After the last boss, the cupboard is empty. */
   private showBoss(): void {
     const row = GuildModule.Ins.getCurBossCfg();
-    const hero = guildBossHero(row);
+    const hero = getGuildBossHero(row);
     const { life = 0, lifeMax = 0 } = GuildModule.Ins.getAllGuildTranscriptBossInfo().get(row?.id ?? 0) ?? {};
     this.component('boss_model', HeroDynamicModel).node.active = hero !== undefined;
     if (hero) this.component('boss_model', HeroDynamicModel).code = hero.code;
@@ -131,7 +131,7 @@ export class GuildMainView extends GuildBaseView {
     for (const [i, name] of VILLAGER_NODES.entries()) {
       const villager = this.component(name, Villager);
       villager.node.active = i < members.length;
-      if (members[i]) villager.model!.source = ResPathUtils.getCharacterPath(playerFigure(members[i]));
+      if (members[i]) villager.model!.source = ResPathUtils.getCharacterPath(getPlayerFigure(members[i]));
     }
   }
 

@@ -1,7 +1,7 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { GuildFlag } from '#component/widget/GuildFlag';
-import { maxMembers } from '#config/guild/joining';
+import { getMaxMembers } from '#config/guild/joining';
 import { canAnswerApplications, canManageGuild } from '#config/guild/positions';
 import { GuildLevelUpgradeLO } from '#config/tables/guild';
 import { JumpMgr } from '#core/jump/JumpMgr';
@@ -40,7 +40,7 @@ export class GuildManagerCenterView extends GuildBasePanel {
     this.showNotice(NoticeType.GuildApply, 'applicationBtn');
     this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.onPlayerGuildChanged);
     this.listen(GuildModule.Ins, Event.GuildDetailUpdate, this.showGuild);
-    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.nextFrame(this.showMembers));
+    this.listen(GuildModule.Ins, Event.GetMemberListRResponse, () => this.runOnNextFrame(this.showMembers));
   }
 
   override updateView(): void {
@@ -53,7 +53,7 @@ export class GuildManagerCenterView extends GuildBasePanel {
   /** The player's position in the guild may have changed, and with it the actions for members. */
   private onPlayerGuildChanged(): void {
     this.showButtons();
-    this.nextFrame(this.showMembers);
+    this.runOnNextFrame(this.showMembers);
   }
 
   private showGuild(): void {
@@ -62,7 +62,7 @@ export class GuildManagerCenterView extends GuildBasePanel {
     this.component('flag', GuildFlag).data = guild;
     this.label('guildLevelLb').string = String(guild.level);
     this.label('guildNameLb').string = guild.name ?? '';
-    this.label('guild_player_count_lb').string = `${guild.num}/${maxMembers(guild)}`;
+    this.label('guild_player_count_lb').string = `${guild.num}/${getMaxMembers(guild)}`;
     this.label('guildDescLb').string = guild.notice ?? '';
     const bar = this.component('contributionProgressBar', commonProgressBar);
     bar.maxValue = GuildLevelUpgradeLO.get(guild.level ?? 1)?.exp ?? 0;

@@ -69,7 +69,7 @@ export class GuildSignIn extends BaseComponent {
     this.playEffect(isElder ? this.fly_eff02! : this.fly_eff01!, () =>
       this.playEffect(this.signIn_pro_eff!, () => this.sendRequest()),
     );
-    this.later(ANIMATION_TIMEOUT, this.sendRequest);
+    this.runLater(ANIMATION_TIMEOUT, this.sendRequest);
   }
 
   private playEffect(effect: GameSpine, onEnd?: () => void): void {

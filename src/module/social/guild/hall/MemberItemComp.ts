@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { type GuildMember_Guild_S2C, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
-import { lastOnlineLabel } from './lastOnlineText';
+import { getLastOnlineLabel } from './lastOnlineText';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -39,7 +39,7 @@ export class MemberItemComp extends ListItemRenderComponent<GuildMember_Guild_S2
   }
 
   playerStateLb() {
-    return lastOnlineLabel(this.info.offlineTime);
+    return getLastOnlineLabel(this.info.offlineTime);
   }
 
   openOperationBtn() {

@@ -1,6 +1,6 @@
 import type { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { ListView } from '#component/list/ListView';
-import { operationsOn } from '#config/guild/positions';
+import { getAllowedOperations } from '#config/guild/positions';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
@@ -36,7 +36,7 @@ export class OperationMenu extends BaseComponent {
   override onEnable(): void {
     this.switchOperationGp(false);
     this.listen(this.maskPanel!, BtnEventType.OnTouchTap, () => this.switchOperationGp(false));
-    this.listen(GuildModule.Ins, Event.SelectGuildMemberOperateBtn, this.onSelect);
+    this.listen(GuildModule.Ins, Event.SelectGuildMemberOperateBtn, this.onMemberSelected);
     this.listen(GuildModule.Ins, Event.GetMemberListRResponse, this.closeIfOutdated);
     this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.closeIfOutdated);
   }
@@ -47,10 +47,10 @@ export class OperationMenu extends BaseComponent {
 
   private get allowedOperations(): readonly Operation[] {
     const { member } = this;
-    return member?.position ? operationsOn(GuildModule.Ins.position, member.position) : [];
+    return member?.position ? getAllowedOperations(GuildModule.Ins.position, member.position) : [];
   }
 
-  private onSelect(_event: Event, [row]: [ListItemRenderComponent<GuildMember_Guild_S2C>]): void {
+  private onMemberSelected(_event: Event, [row]: [ListItemRenderComponent<GuildMember_Guild_S2C>]): void {
     this.memberId = row.data.baseInfo?.playerId ?? 0;
     if (this.operateGp!.active) {
       this.switchOperationGp(false);
@@ -65,7 +65,7 @@ export class OperationMenu extends BaseComponent {
     this.operations!.dataProvider = this.shownOperations.map((operation): OperationEntry => ({ operation, onChoose }));
     this.switchOperationGp(true);
     const buttonRect = row.node.find('openOperationBtn')!.worldRect();
-    this.afterLayout(() => GeneralConfig.setItemDetailViewPos(buttonRect, this.operateGp!));
+    this.runAfterLayout(() => GeneralConfig.setItemDetailViewPos(buttonRect, this.operateGp!));
   }
 
   private switchOperationGp(isOpen: boolean): void {

@@ -42,7 +42,7 @@ export class Villager extends BaseComponent {
 
   private pauseWalking(): void {
     this.model?.playAction(ROLE_ACTION.DJ);
-    this.later(2 + 4 * Math.random(), this.walkToOtherEnd);
+    this.runLater(2 + 4 * Math.random(), this.walkToOtherEnd);
   }
 
   private walkToOtherEnd(): void {

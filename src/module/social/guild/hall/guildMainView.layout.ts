@@ -25,7 +25,7 @@ const driftingCloud = (name: string, x: number, y: number, seconds: number) =>
 const waterJet = (name: string, side: -1 | 1) =>
   withComponents(
     sprite(name, uiPath('jet'), { at: [147 * side, 250], scale: [side, 1], anchor: [0, 1] }),
-    component('SwayAnimation', { angle: 1.6, y: 2, seconds: 0.9, ahead: side }),
+    component('SwayAnimation', { angle: 1.6, y: 2, seconds: 0.9, timeOffset: side }),
   );
 
 const hydrant = node('town_hall', { at: fromTopLeft(360, 618) }, [

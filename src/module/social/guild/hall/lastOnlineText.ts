@@ -6,7 +6,7 @@ const MAX_DAYS = 3;
  * Returns a text that says how long ago a member was online. Absences of more than 3 days are shown as 3 days, and
  * absences of a month or more as one month.
  */
-export function lastOnlineText(offlineTime = 0): string {
+export function getLastOnlineText(offlineTime = 0): string {
   const elapsed = offlineTime > 0 ? Math.max(1, TimerManager.Ins.getServerTime() - offlineTime) : 0;
   const text = TimerManager.Ins.getTimeLeftDescBySecond(elapsed);
   if (text.includes('月')) return '1个月前';
@@ -14,7 +14,7 @@ export function lastOnlineText(offlineTime = 0): string {
 }
 
 /** Text and colour that show in a list row when a member was last online. */
-export const lastOnlineLabel = (offlineTime?: number) => {
-  const string = lastOnlineText(offlineTime);
+export const getLastOnlineLabel = (offlineTime?: number) => {
+  const string = getLastOnlineText(offlineTime);
   return { string, color: string.includes('在线') ? 0x414e1b : 0x74736a };
 };

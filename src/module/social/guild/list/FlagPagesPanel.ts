@@ -1,9 +1,9 @@
 import { ListView } from '#component/list/ListView';
 import type { FlagPictures } from '#component/widget/GuildFlag';
-import { type FlagPart, flagPartPicture } from '#config/guild/flags';
+import { type FlagPart, getFlagPartPicture } from '#config/guild/flags';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { RefClass } from '#engine/base/ClassUtils';
-import { PageView, pageChanged } from '#engine/scroll/PageView';
+import { PageView, pageChangedEvent } from '#engine/scroll/PageView';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModule } from '../GuildModule';
 import { FlagPreview } from './FlagPreview';
@@ -14,18 +14,18 @@ const PAGERS = ['bgPageView', 'avatarPageView'] as const;
 @RefClass
 export class FlagPagesPanel extends GuildBasePanel {
   /** Flag parts on the pages of each pager, in the order of `PAGERS`. */
-  private partsOfPagers: readonly (readonly FlagPart[])[] = [[], []];
+  private partsByPager: readonly (readonly FlagPart[])[] = [[], []];
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    for (const pager of PAGERS) this.listen(this.component(pager, PageView).node, pageChanged, this.showFlag);
+    for (const pager of PAGERS) this.listen(this.component(pager, PageView).node, pageChangedEvent, this.showFlag);
   }
 
   /** Picture names of the selected flag background and emblem. */
   protected get flag(): Required<FlagPictures> {
-    const [icon = '', avatar = ''] = this.partsOfPagers.map((parts, i) => {
+    const [icon = '', avatar = ''] = this.partsByPager.map((parts, i) => {
       const selectedPart = parts[this.component(PAGERS[i], PageView).currentPage] ?? parts[0];
-      return selectedPart && flagPartPicture(selectedPart);
+      return selectedPart && getFlagPartPicture(selectedPart);
     });
     return { icon, avatar };
   }
@@ -33,16 +33,16 @@ export class FlagPagesPanel extends GuildBasePanel {
   /** Fills the pages with all flag parts that the player has unlocked, and those of the given flag. */
   protected fillPagers({ icon, avatar }: FlagPictures): void {
     const isSelectable = (row: FlagPart) =>
-      GuildModule.Ins.checkGuildAvatarUnlock(row).isUnlock || [icon, avatar].includes(flagPartPicture(row));
-    this.partsOfPagers = [[...GuildIconLO.store.getValues()], [...GuildAvatarLO.store.getValues()]].map((rows) =>
+      GuildModule.Ins.checkGuildAvatarUnlock(row).isUnlock || [icon, avatar].includes(getFlagPartPicture(row));
+    this.partsByPager = [[...GuildIconLO.store.getValues()], [...GuildAvatarLO.store.getValues()]].map((rows) =>
       rows.filter(isSelectable),
     );
     PAGERS.forEach((pager, i) => {
-      this.component(`${pager}_pages`, ListView).dataProvider = [...this.partsOfPagers[i]];
+      this.component(`${pager}_pages`, ListView).dataProvider = [...this.partsByPager[i]];
     });
-    this.afterLayout(() => {
+    this.runAfterLayout(() => {
       [icon, avatar].forEach((name, i) => {
-        const page = this.partsOfPagers[i].findIndex((row) => flagPartPicture(row) === name);
+        const page = this.partsByPager[i].findIndex((row) => getFlagPartPicture(row) === name);
         this.component(PAGERS[i], PageView).scrollToPage(Math.max(0, page), 0);
       });
       this.showFlag();

@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { type FlagPart, flagPartPicture } from '#config/guild/flags';
+import { type FlagPart, getFlagPartPicture } from '#config/guild/flags';
 import { RefClass } from '#engine/base/ClassUtils';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -12,6 +12,6 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class FlagPartPage extends ListItemRenderComponent<FlagPart> {
   part_picture() {
-    return { source: `guild/ui/guild/${flagPartPicture(this.data)}` };
+    return { source: `guild/ui/guild/${getFlagPartPicture(this.data)}` };
   }
 }

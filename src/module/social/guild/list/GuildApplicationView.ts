@@ -1,6 +1,6 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { GuildFlag } from '#component/widget/GuildFlag';
-import { maxMembers } from '#config/guild/joining';
+import { getMaxMembers } from '#config/guild/joining';
 import { UIMgr } from '#core/manager/UIMgr';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -29,7 +29,7 @@ export class GuildApplicationView extends BasePanel {
     this.onTap('createBtn', () => UIMgr.Ins.openByName('GuildCreationView', UILayerType.View));
     this.onRowTap('guildListView', this.selectGuild);
     this.listen(this.searchBox.node, EditEvent.Return, this.search);
-    this.listen(GuildModule.Ins, Event.GuildListUpdate, () => this.nextFrame(this.redraw));
+    this.listen(GuildModule.Ins, Event.GuildListUpdate, () => this.runOnNextFrame(this.redraw));
     this.listen(GuildModule.Ins, Event.GetPlayerGuildRResponse, this.onPlayerGuildChanged);
   }
 
@@ -71,7 +71,7 @@ export class GuildApplicationView extends BasePanel {
     const { level = 1, name = '', num = 0, fightCap = 0, notice = '' } = selectedGuild;
     this.label('guildLevelLb').string = `Lv.${level}`;
     this.label('guildNameLb').string = name;
-    this.label('guildPlayerCountLb').string = `${num}/${maxMembers(selectedGuild)}`;
+    this.label('guildPlayerCountLb').string = `${num}/${getMaxMembers(selectedGuild)}`;
     this.label('guildFightCapLb').string = NumberFormatUtils.formatNumStyle1(fightCap);
     this.label('guildDescLb').string = notice;
   }

@@ -27,10 +27,10 @@ export class GuildAvatarSelectItem extends ListItemRenderComponent<GuildAvatarSe
   }
 
   set select(isSelected: boolean) {
-    const mark = this.node?.find('select_img');
-    if (!this.data || !mark) return;
+    const selectionMark = this.node?.find('select_img');
+    if (!this.data || !selectionMark) return;
     this.data.isSelected = isSelected;
-    mark.opacity = isSelected ? 255 : 0;
+    selectionMark.opacity = isSelected ? 255 : 0;
   }
 
   cur_avatar_bg() {

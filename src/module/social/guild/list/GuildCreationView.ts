@@ -8,7 +8,7 @@ import { List } from '#extension/collection/List';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { randomGuildName } from '../randomGuildName';
-import { createGuild, guildCreationPrice } from './createGuild';
+import { createGuild, getGuildCreationPrice } from './createGuild';
 import { FlagPagesPanel } from './FlagPagesPanel';
 
 /** Panel for founding a guild: name, declaration and flag. */
@@ -24,7 +24,7 @@ export class GuildCreationView extends FlagPagesPanel {
   }
 
   override updateView(): void {
-    const [price] = guildCreationPrice().map(toRecord);
+    const [price] = getGuildCreationPrice().map(toRecord);
     this.sprite('costIconImg').source = (price && EntityDataLoader.Ins.getDataLoader(price)?.icon) ?? '';
     this.label('costLb').string = price ? `${price.num}` : '免费';
     this.declaration.placeholder = `（点击输入内容，${getMaxNoticeLength()}字以内）`;

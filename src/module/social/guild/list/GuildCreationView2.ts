@@ -9,7 +9,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { randomGuildName } from '../randomGuildName';
-import { createGuild, guildCreationPrice } from './createGuild';
+import { createGuild, getGuildCreationPrice } from './createGuild';
 import { FlagTabsPanel } from './FlagTabsPanel';
 import { JoinForm } from './JoinForm';
 
@@ -26,7 +26,7 @@ export class GuildCreationView2 extends FlagTabsPanel {
 
   override updateView(): void {
     this.suggestName();
-    this.component('confirmBtn', ColorCostBtnComponent).price = guildCreationPrice();
+    this.component('confirmBtn', ColorCostBtnComponent).price = getGuildCreationPrice();
     this.component('join_form', JoinForm).show({}, ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '');
     this.initTabs();
   }

@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { isGuildFull, JOIN_ERRORS, joinError, maxMembers, rejoinCooldown } from '#config/guild/joining';
+import { getJoinError, getMaxMembers, getRejoinCooldown, isGuildFull, JOIN_ERRORS } from '#config/guild/joining';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -56,7 +56,10 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
 
   playerCountLb() {
     const { guild } = this;
-    return { string: `${guild.num ?? 0}/${maxMembers(guild)}`, color: isGuildFull(guild) ? FULL_COLOR : NORMAL_COLOR };
+    return {
+      string: `${guild.num ?? 0}/${getMaxMembers(guild)}`,
+      color: isGuildFull(guild) ? FULL_COLOR : NORMAL_COLOR,
+    };
   }
 
   fightCapLb() {
@@ -85,7 +88,7 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
   onApplyTap(): void {
     const { guild } = this;
     const { applied } = this.data;
-    const obstacle = applied ? '' : joinObstacle(guild);
+    const obstacle = applied ? '' : getJoinObstacle(guild);
     if (obstacle) {
       PopMgr.Ins.showReason(obstacle);
       return;
@@ -104,13 +107,13 @@ export class GuildInfoItemComp extends ListItemRenderComponent<GuildRow> {
   }
 }
 
-function joinObstacle(guild: GuildInfo): string {
+function getJoinObstacle(guild: GuildInfo): string {
   const { lastQuitGuildDt = 0 } = GuildModule.Ins.playerGuild ?? {};
-  const error = joinError(guild, {
+  const error = getJoinError(guild, {
     now: TimerManager.Ins.getServerTime(),
     lastQuitGuildDt,
     fightCap: getOwnStrength(),
   });
   if (error !== 'TooEarly') return error ? JOIN_ERRORS[error] : '';
-  return `退出联盟后${TimerManager.Ins.getFormatBySecond2(rejoinCooldown())}内无法加入其他联盟`;
+  return `退出联盟后${TimerManager.Ins.getFormatBySecond2(getRejoinCooldown())}内无法加入其他联盟`;
 }

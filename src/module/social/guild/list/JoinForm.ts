@@ -3,7 +3,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { EditBox } from '#engine/form/EditBox';
 import type { Node } from '#engine/scene/Node';
-import { type PageView, pageChanged } from '#engine/scroll/PageView';
+import { type PageView, pageChangedEvent } from '#engine/scroll/PageView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GuildRequireInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
@@ -32,7 +32,7 @@ export class JoinForm extends BaseComponent {
   private requireLevel: number | undefined;
 
   override onEnable(): void {
-    this.listen(this.approval!.node, pageChanged, this.updateStrengthField);
+    this.listen(this.approval!.node, pageChangedEvent, this.updateStrengthField);
   }
 
   show({ agreeAll, requireFightCap = 0, requireLevel }: GuildRequireInfo_GameDef_S2C, inviteContent: string): void {
@@ -40,7 +40,7 @@ export class JoinForm extends BaseComponent {
     this.demand!.string = String(requireFightCap);
     this.recruiting!.maxLength = ConstLO.value('GuildRecruitingWordCoutLimit') ?? 0;
     this.recruiting!.string = inviteContent;
-    this.afterLayout(() => {
+    this.runAfterLayout(() => {
       this.approval!.scrollToPage(agreeAll ? 1 : 0, 0);
       this.updateStrengthField();
     });

@@ -17,7 +17,7 @@ interface NewGuild extends Partial<JoinSettings> {
 }
 
 /** Price for founding a guild. An empty list means free. */
-export const guildCreationPrice = (): readonly EntityTriple[] => ConstLO.value('CreateGuildCosts') ?? [];
+export const getGuildCreationPrice = (): readonly EntityTriple[] => ConstLO.value('CreateGuildCosts') ?? [];
 
 /**
  * Founds a guild. The server checks whether the name is free and the player can pay. Unless `newGuild` says otherwise,

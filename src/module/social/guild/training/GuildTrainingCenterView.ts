@@ -3,7 +3,7 @@ import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { CircleProgressBar } from '#component/widget/CircleProgressBar';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import { nextResetRow, totalSkillCost } from '#config/guild/skills';
+import { getNextResetRow, getTotalSkillCost } from '#config/guild/skills';
 import { toRecord } from '#config/schema/entities';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
@@ -26,10 +26,10 @@ import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildSkillProxy } from '../GuildSkillProxy';
 import { SKILL_NOTICES } from '../GuildSkills';
 import type { SkillAttr } from './AttrItemForXLZXComp';
-import { firstSkillTypeOf, GRADE_STYLES, gradeOf, skillTypesIn, TrainingGrade } from './grades';
+import { firstSkillTypeOf, GRADE_STYLES, getSkillTypes, gradeOf, TrainingGrade } from './grades';
 import { PROFESSION_STYLES } from './professionStyles';
 import { SkillItemForXLZXComp, type SkillSlot } from './SkillItemForXLZXComp';
-import { getSkillSlot, learningObstacle } from './skillSlots';
+import { getLearningObstacle, getSkillSlot } from './skillSlots';
 import { TrainingWheel } from './TrainingWheel';
 
 const GRADE_TABS = [
@@ -54,23 +54,23 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   private grade: TrainingGrade | -1 = -1;
 
   override initRunData(): void {
-    const grades = this.component('tab_bar', TabBarComponent);
-    const professions = this.component('bottomTabbar', TabBarComponent);
-    grades.onItemSelectCallback = (index) => {
+    const gradeTabs = this.component('tab_bar', TabBarComponent);
+    const professionTabs = this.component('bottomTabbar', TabBarComponent);
+    gradeTabs.onItemSelectCallback = (index) => {
       this.grade = index;
       this._switchGrade();
       this.updateView();
     };
-    professions.onItemSelectCallback = (index) => this.onTabbarTap(index);
-    grades.setData(GRADE_TABS.map((grade) => ({ ...grade })));
-    professions.setData(
+    professionTabs.onItemSelectCallback = (index) => this.onTabbarTap(index);
+    gradeTabs.setData(GRADE_TABS.map((grade) => ({ ...grade })));
+    professionTabs.setData(
       Object.entries(SKILL_NOTICES).map(([profession, notice]) => {
         const { name: text, icon } = PROFESSION_CONFIG[Number(profession)];
         return { index: Number(profession), text, icon, notice };
       }),
     );
     if (this.grade < 0) this.grade = TrainingGrade.Junior;
-    grades.setIndex(this.grade, false);
+    gradeTabs.setIndex(this.grade, false);
     this._switchGrade();
   }
 
@@ -89,8 +89,8 @@ export class GuildTrainingCenterView extends GuildBasePanel {
         ),
       );
     }
-    this.listen(GuildModule.Ins, Event.GuildSkillUpdate, () => this.nextFrame(this.updateView));
-    this.listen(GuildModule.Ins, Event.GuildDetailUpdate, () => this.nextFrame(this.updateView));
+    this.listen(GuildModule.Ins, Event.GuildSkillUpdate, () => this.runOnNextFrame(this.updateView));
+    this.listen(GuildModule.Ins, Event.GuildDetailUpdate, () => this.runOnNextFrame(this.updateView));
     this.listen(GuildModule.Ins, Event.LearnGuildSkillRResponse, () =>
       this.component('wheel', TrainingWheel).accelerate(),
     );
@@ -121,7 +121,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   /** Whether any skill of the grade can be upgraded now. */
   _updateTabRedPoint({ curSelectProType, grade }: { curSelectProType: Profession; grade: TrainingGrade }): boolean {
-    return skillTypesIn(curSelectProType, grade).some((type) => getSkillSlot(curSelectProType, type).canUpgrade);
+    return getSkillTypes(curSelectProType, grade).some((type) => getSkillSlot(curSelectProType, type).canUpgrade);
   }
 
   _switchGrade(): void {
@@ -142,7 +142,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
 
   /** Skill types of the shown profession and grade. */
   private get types(): readonly number[] {
-    return skillTypesIn(this.profession, gradeOf(this.type));
+    return getSkillTypes(this.profession, gradeOf(this.type));
   }
 
   private get nextUpgrade() {
@@ -188,7 +188,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   }
 
   private _updateProgressBar(): void {
-    const slots = skillTypesIn(this.profession, TrainingGrade.Junior).map((type) =>
+    const slots = getSkillTypes(this.profession, TrainingGrade.Junior).map((type) =>
       getSkillSlot(this.profession, type),
     );
     this.component('progressBar', CircleProgressBar).data = {
@@ -198,9 +198,9 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   }
 
   private showSkill(slot: SkillSlot): void {
-    const { skillCfg, nextSkillCfg: next, iconPath, curLevel, maxLevel } = slot;
-    const obstacle = learningObstacle(slot);
-    const nextAttrs = Json.parseOnce(next?.attrAdd);
+    const { skillCfg, nextSkillCfg: nextRow, iconPath, curLevel, maxLevel } = slot;
+    const obstacle = getLearningObstacle(slot);
+    const nextAttrs = Json.parseOnce(nextRow?.attrAdd);
     this.sprite('skillIcon').replace(iconPath);
     this.label('skillNameLb').string = skillCfg.name;
     this.label('skillLevelLb').string = `${curLevel}/${maxLevel}`;
@@ -212,9 +212,9 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.showButtons(slot, obstacle !== '');
   }
 
-  private showButtons({ nextSkillCfg: next, curLevel, canUpgrade }: SkillSlot, isBlocked: boolean): void {
+  private showButtons({ nextSkillCfg: nextRow, curLevel, canUpgrade }: SkillSlot, isBlocked: boolean): void {
     const { upLevel, cost } = this.nextUpgrade;
-    const canUpgradeMore = next !== undefined && !isBlocked && upLevel > 1;
+    const canUpgradeMore = nextRow !== undefined && !isBlocked && upLevel > 1;
     const hasLearnt = Object.keys(GuildModule.Ins.skills.getLevelsByType(this.profession)).length > 0;
     const [upgradeButton, upgradeMoreButton] = [
       this.component('upgradeBtn', ColorCostBtnComponent),
@@ -223,15 +223,15 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     const resetButton = this.getElm('resetBtn')!;
     resetButton.active = hasLearnt;
     upgradeMoreButton.node.active = canUpgradeMore;
-    upgradeButton.node.active = next !== undefined;
-    this.getElm('cannotUpgradeTipImg')!.active = !next;
+    upgradeButton.node.active = nextRow !== undefined;
+    this.getElm('cannotUpgradeTipImg')!.active = !nextRow;
     this.getElm('red_point_node')!.active = canUpgrade;
     upgradeButton.node.width = [resetButton, upgradeMoreButton.node].reduce(
       (availableWidth, node) => availableWidth - (node.active ? node.width + BUTTON_GAP : 0),
       BUTTONS_WIDTH,
     );
-    if (!next) return;
-    const [price] = next.costs?.triples ?? [];
+    if (!nextRow) return;
+    const [price] = nextRow.costs?.triples ?? [];
     upgradeButton.cost = price && toRecord(price);
     upgradeButton.setData({ color: canUpgrade ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: curLevel ? '升级' : '激活' });
     if (!canUpgradeMore) return;
@@ -242,7 +242,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   private learnSkill(button: string, levels: number): void {
     const { profession: professionType, type } = this;
     const slot = getSkillSlot(professionType, type);
-    const obstacle = learningObstacle(slot);
+    const obstacle = getLearningObstacle(slot);
     if (obstacle) PopMgr.Ins.showReason(obstacle);
     if (obstacle || !slot.nextSkillCfg) return;
     const cost = slot.nextSkillCfg.costs?.triples ?? [];
@@ -255,9 +255,9 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     const { profession: professionType } = this;
     const { skills } = GuildModule.Ins;
     const num = skills.resetNum + 1;
-    const [price] = nextResetRow(skills.resetNum)?.costs?.triples ?? [];
+    const [price] = getNextResetRow(skills.resetNum)?.costs?.triples ?? [];
     const resetData: ResetQuestion = {
-      rewards: totalSkillCost(professionType, skills.getLevelsByType(professionType)).map(toRecord),
+      rewards: getTotalSkillCost(professionType, skills.getLevelsByType(professionType)).map(toRecord),
       cost: price && toRecord(price),
       tip: `${PROFESSION_CONFIG[professionType].name}的技能会全部忘掉，花掉的贡献全部退还`,
       confirm: () =>

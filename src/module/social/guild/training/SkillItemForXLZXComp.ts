@@ -49,12 +49,12 @@ export class SkillItemForXLZXComp extends BaseComponent {
 
   set data(slot: SkillSlot) {
     this.slot = slot;
-    this.nextFrame(this.redraw);
+    this.runOnNextFrame(this.redraw);
   }
 
   set select(select: boolean) {
     this.isSelected = select;
-    this.nextFrame(this.redraw);
+    this.runOnNextFrame(this.redraw);
   }
 
   override onEnable(): void {
@@ -63,7 +63,7 @@ export class SkillItemForXLZXComp extends BaseComponent {
       if (skillCfg?.professionType === professionType && skillCfg?.type === type)
         this.succ_eff!.play(LEARN_EFFECT, false, true);
     });
-    this.nextFrame(this.redraw);
+    this.runOnNextFrame(this.redraw);
   }
 
   private redraw(): void {

@@ -1,4 +1,4 @@
-import { guildSkills, MAX_JUNIOR_TYPE } from '#config/guild/skills';
+import { getGuildSkills, MAX_JUNIOR_TYPE } from '#config/guild/skills';
 import type { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 
 export enum TrainingGrade {
@@ -24,8 +24,8 @@ export const gradeOf = (type: number): TrainingGrade =>
   type > MAX_JUNIOR_TYPE ? TrainingGrade.Superior : TrainingGrade.Junior;
 
 /** Returns the types of a profession's skills in a grade. Professions may have different ones. */
-export const skillTypesIn = (profession: Profession, grade: TrainingGrade): number[] =>
-  [...(guildSkills().get(profession)?.keys() ?? [])].filter((type) => gradeOf(type) === grade);
+export const getSkillTypes = (profession: Profession, grade: TrainingGrade): number[] =>
+  [...(getGuildSkills().get(profession)?.keys() ?? [])].filter((type) => gradeOf(type) === grade);
 
 export const firstSkillTypeOf = (grade: TrainingGrade): number =>
   grade === TrainingGrade.Junior ? 1 : MAX_JUNIOR_TYPE + 1;

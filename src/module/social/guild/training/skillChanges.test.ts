@@ -2,7 +2,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { HeroProfessionType_Hero_Enum as Profession } from '#proxy/HeroProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
-import { guildForUpdate } from '#sandbox/features/guild/guilds';
+import { getGuildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
 import { testChanges } from '#test/harness/testChanges';
 import { GuildModule } from '../GuildModule';
@@ -13,7 +13,7 @@ const learnSkill = (professionType: Profession, level: number) =>
 
 testChanges('guild skills', {
   prepare(player) {
-    joinGuild(player, guildForUpdate(player.world, 8));
+    joinGuild(player, getGuildForUpdate(player.world, 8));
     grant(player, [[Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, 5000]]);
   },
   readClientData: () => {

@@ -24,7 +24,7 @@ export function getSkillSlot(profession: Profession, type: number): SkillSlot {
 }
 
 /** Returns why the next level can't be learnt, apart from its cost; an empty text if it can. */
-export function learningObstacle({ curLevel, canActive, nextSkillCfg: next }: SkillSlot): string {
+export function getLearningObstacle({ curLevel, canActive, nextSkillCfg: next }: SkillSlot): string {
   if (!next) return '';
   if (curLevel === 0 && !canActive) {
     const levels = GuildModule.Ins.skills.getLevelsByType(next.professionType);

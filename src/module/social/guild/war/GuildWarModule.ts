@@ -28,7 +28,7 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { invertResult } from '#rules/guildWar/RouteDuels';
 import type { GuildWarBattleStatus } from '#rules/guildWar/routeState';
 import { ROUTES, roundEnemyCount } from '#rules/guildWar/routes';
-import { type Phase, phaseAt, type Round, roundAt } from '#rules/guildWar/schedule';
+import { getPhaseAt, getRoundAt, type Phase, type Round } from '#rules/guildWar/schedule';
 import { HangUpModule, HangUpModuleEventType } from '../../../hangUp/HangUpModule';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { RankEventType, RankModule } from '../../rank/RankModule';
@@ -57,7 +57,7 @@ export interface OwnMatch {
 }
 
 /** Members of one side on a route. */
-const sideMembersOn = (side: Standing['self'], index: number): readonly Entity[] =>
+const getSideMembers = (side: Standing['self'], index: number): readonly Entity[] =>
   side?.routes?.find((route) => route.index === index)?.entities ?? [];
 
 /** Guild league: its schedule, the player's guild in it, and the known matches and duels. */
@@ -77,28 +77,28 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   private readonly matches = new Dictionary<number, readonly Match[]>();
   rounds: readonly Round[] = [];
   private nextPhaseTimer = 0;
-  private standing: Standing | undefined;
+  private leagueInfo: Standing | undefined;
   /** Duels of the player's guild, and the start of the round in which they were received. */
   private records: { readonly startDt?: number; readonly routes: readonly Route[] } = { routes: [] };
 
   get self(): Standing['self'] {
-    return this.standing?.self;
+    return this.leagueInfo?.self;
   }
 
   get opponent(): Standing['opponent'] {
-    return this.standing?.opponent;
+    return this.leagueInfo?.opponent;
   }
 
   get zoneInfo(): Standing['zoneInfo'] {
-    return this.standing?.zoneInfo;
+    return this.leagueInfo?.zoneInfo;
   }
 
   get zmInfo(): Standing['zmInfo'] {
-    return this.standing?.zmInfo;
+    return this.leagueInfo?.zmInfo;
   }
 
   get lastEnroll(): Standing['lastEnroll'] {
-    return this.standing?.lastEnroll;
+    return this.leagueInfo?.lastEnroll;
   }
 
   get ownGuild(): GuildBaseInfo_GameDef_S2C | undefined {
@@ -107,11 +107,11 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
 
   /** Points that the members have earned for the guild within a week. Some servers don't send them. */
   get active(): number | undefined {
-    return this.standing?.active;
+    return this.leagueInfo?.active;
   }
 
   get curRoundPhaseTiemInfo(): Round | undefined {
-    return roundAt(this.rounds, this.now);
+    return getRoundAt(this.rounds, this.now);
   }
 
   /** Duels of the player's guild in the current round; empty if the received ones belong to another round. */
@@ -165,7 +165,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.GuildWar, this.openGuildWar));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.GuildWarApply, () => this.canEnrol, this, Module.GuildWar));
     NoticeMgr.Ins.setChildType(NoticeType.GuildWar, NoticeType.GuildWarApply);
-    this.listen(GuildModule.Ins, GuildModuleEventType.GetPlayerGuildRResponse, () => this.nextFrame(this.fetch));
+    this.listen(GuildModule.Ins, GuildModuleEventType.GetPlayerGuildRResponse, () => this.runOnNextFrame(this.fetch));
     this.listen(RankModule.Ins, RankEventType.GetRankList, (_, [{ rankType }, { err }]) => {
       if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === ZONE_NOT_OPEN_ERROR)
         PopMgr.Ins.showReason('该赛区尚未开启');
@@ -175,7 +175,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
 
   override onExitGame(): void {
     this.rounds = [];
-    this.standing = undefined;
+    this.leagueInfo = undefined;
     this.records = { routes: [] };
     for (const store of [this.battleStatus, this.allCompetitor, this._guildInfos, this.matches]) store.clear();
   }
@@ -187,7 +187,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   /** Requests all league data again, for example after a change of phase. */
   fetch(): void {
     if (!GuildModule.Ins.isJoinGuild()) {
-      this.setStanding(undefined);
+      this.setLeagueInfo(undefined);
       this.setRecords([]);
       return;
     }
@@ -202,13 +202,13 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   }
 
   getCurPhaseInfoByTime(time: number): Phase {
-    return phaseAt(this.rounds, time);
+    return getPhaseAt(this.rounds, time);
   }
 
   /** Whether a cycle of the league is running. */
   isGameStart(): boolean {
-    const [first] = this.rounds;
-    return first !== undefined && this.now >= first.sInfos[0].startDt;
+    const [firstRound] = this.rounds;
+    return firstRound !== undefined && this.now >= firstRound.sInfos[0].startDt;
   }
 
   /** Whether the guild takes part in the league, or meets its conditions. */
@@ -219,11 +219,15 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   getMyGuildBattleInfo(): OwnMatch | undefined {
     const { myRecords } = this;
     if (!myRecords.length) return undefined;
-    const won = myRecords.filter(({ result }) => result === Result.EBattleResultWin).length;
-    const lost = myRecords.filter(({ result }) => result === Result.EBattleResultLose).length;
+    const wonRoutes = myRecords.filter(({ result }) => result === Result.EBattleResultWin).length;
+    const lostRoutes = myRecords.filter(({ result }) => result === Result.EBattleResultLose).length;
     const result =
-      won > lost ? Result.EBattleResultWin : won < lost ? Result.EBattleResultLose : Result.EBattleResultDraw;
-    return { left: { guildId: this.ownGuild?.id ?? 0 }, result, score: [won, lost] };
+      wonRoutes > lostRoutes
+        ? Result.EBattleResultWin
+        : wonRoutes < lostRoutes
+          ? Result.EBattleResultLose
+          : Result.EBattleResultDraw;
+    return { left: { guildId: this.ownGuild?.id ?? 0 }, result, score: [wonRoutes, lostRoutes] };
   }
 
   /** Match of the player's guild in a round, turned so that this guild is on the left. */
@@ -272,18 +276,18 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
 
   /** Members of the player's guild on a route. */
   getMembersOnRoute(index: number): readonly Entity[] {
-    return sideMembersOn(this.self, index);
+    return getSideMembers(this.self, index);
   }
 
   /** Number of members on a route, of the player's guild and of its opponent. */
   getMemberCounts(index: number): [number, number] {
-    return [sideMembersOn(this.self, index).length, sideMembersOn(this.opponent, index).length];
+    return [getSideMembers(this.self, index).length, getSideMembers(this.opponent, index).length];
   }
 
-  setStanding(standing: Standing | undefined): void {
-    this.standing = standing;
+  setLeagueInfo(standing: Standing | undefined): void {
+    this.leagueInfo = standing;
     const { self, opponent } = standing ?? {};
-    const members = ROUTES.flatMap((index) => [...sideMembersOn(self, index), ...sideMembersOn(opponent, index)]);
+    const members = ROUTES.flatMap((index) => [...getSideMembers(self, index), ...getSideMembers(opponent, index)]);
     this.addCompetitors({
       players: members.flatMap(({ baseInfo }) => baseInfo ?? []),
       guilds: [this.ownGuild, opponent?.guild].flatMap((guild) => guild ?? []),
@@ -306,7 +310,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     // If the client's clock is ahead of the server's, the answer still describes the old cycle, so it is requested
     // again.
     if (this.rounds.length > 0)
-      this.nextPhaseTimer = this.atServerTime(endDt > this.now ? endDt + 1 : this.now + RETRY_SECONDS, () =>
+      this.nextPhaseTimer = this.runAtServerTime(endDt > this.now ? endDt + 1 : this.now + RETRY_SECONDS, () =>
         this.fetch(),
       );
     this.updateNotices();

@@ -7,7 +7,7 @@ import { GuildWarModule } from './GuildWarModule';
 export class GuildWarProxy extends proxy(
   GuildWarProto,
   {
-    standing: (standing) => GuildWarModule.Ins.setStanding(standing),
+    standing: (standing) => GuildWarModule.Ins.setLeagueInfo(standing),
     info: (records) => GuildWarModule.Ins.addCompetitors(records),
   },
   { standing: (proxy, onEnd) => proxy.GetGuildWarInfoRequest([], onEnd) },

@@ -1,6 +1,6 @@
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { ROUTES } from '#rules/guildWar/routes';
-import { guildForUpdate } from '#sandbox/features/guild/guilds';
+import { getGuildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
 import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { testChanges } from '#test/harness/testChanges';
@@ -10,7 +10,7 @@ import { GuildWarProxy } from './GuildWarProxy';
 testChanges('a leader in the guild war', {
   prepare(player) {
     raiseToLevel(player, 20);
-    joinGuild(player, guildForUpdate(player.world, 8), Position.EGuildPositionTypeVicePresident);
+    joinGuild(player, getGuildForUpdate(player.world, 8), Position.EGuildPositionTypeVicePresident);
   },
   readClientData: () => {
     const { self, zmInfo } = GuildWarModule.Ins;

@@ -58,7 +58,7 @@ export class ChessModule extends BaseModule {
   private view: ChessScene | null = null;
   private pool: NodePool | null = null;
   private board: Board = [];
-  private endNum = 0;
+  private totalDamage = 0;
   /** Number of toys that are moving. */
   private movingCount = 0;
   private isBusy = false;
@@ -89,12 +89,12 @@ export class ChessModule extends BaseModule {
 
   /** Sets the damage at the start of a game. */
   setBaseScore(score: number): void {
-    this.endNum = score;
+    this.totalDamage = score;
   }
 
   /** Total damage of the game. */
   getEndNum(): number {
-    return this.endNum;
+    return this.totalDamage;
   }
 
   GetGridStore(): readonly ChessGridVo[] {
@@ -153,13 +153,13 @@ export class ChessModule extends BaseModule {
   /** Returns the centre of some toys. */
   centerOf(toys: readonly Toy[]): Point {
     const nodes = toys.map((toy) => this.items.get(toy)!.node);
-    const mean = (axis: 'x' | 'y') => nodes.reduce((sum, node) => sum + node[axis], 0) / nodes.length;
-    return { x: mean('x'), y: mean('y') };
+    const averageOf = (axis: 'x' | 'y') => nodes.reduce((sum, node) => sum + node[axis], 0) / nodes.length;
+    return { x: averageOf('x'), y: averageOf('y') };
   }
 
   /** Moves the toys of a clearing into the hose. When all have disappeared, the others move to their new fields. */
   eliminate({ toys, damage, columnsAfter }: Clearing, hoseMouth: Point): void {
-    this.endNum += damage;
+    this.totalDamage += damage;
     this.isBusy = true;
     this.highlight([]);
     let remaining = toys.length;

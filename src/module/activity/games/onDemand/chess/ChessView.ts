@@ -37,7 +37,7 @@ export class ChessView extends GameView implements ChessScene {
   protected override readonly scoreName = '总伤害';
   private game = Elimination.start('');
   /** Clearings caused by the last tap whose animations haven't been played yet. */
-  private readonly chain: Clearing[] = [];
+  private readonly pendingClearings: Clearing[] = [];
   private chainIndex = 0;
   private isClearing = false;
   /** Effect to play when the first toy of the current group arrives in the stomach. */
@@ -53,7 +53,7 @@ export class ChessView extends GameView implements ChessScene {
     return this.component('boss', GameSpine);
   }
 
-  private get fans(): RoleSpine[] {
+  private get spectators(): RoleSpine[] {
     return ['fan_left', 'fan_right'].map((name) => this.component(name, RoleSpine));
   }
 
@@ -62,9 +62,9 @@ export class ChessView extends GameView implements ChessScene {
     const module = ChessModule.Ins;
     module.setItemPrefab(this.getElm('ChessItem_ccc')!);
     module.setBaseStoreNode(this.getElm('ChessSet')!);
-    for (const fan of this.fans) {
-      loopPoses(fan, ROLE_POSE.EMPTY_PAWS);
-      fan.setCompleteListener(({ name }) => name === ROLE_ACTION.QZ && fan.play(ROLE_ACTION.DJ, true));
+    for (const spectator of this.spectators) {
+      loopPoses(spectator, ROLE_POSE.EMPTY_PAWS);
+      spectator.setCompleteListener(({ name }) => name === ROLE_ACTION.QZ && spectator.play(ROLE_ACTION.DJ, true));
     }
     this.boss.setCompleteListener(({ name }) => name === 'tun' && this.boss.play('daiji', true));
   }
@@ -98,7 +98,7 @@ export class ChessView extends GameView implements ChessScene {
 
   protected override stopGame(): void {
     super.stopGame();
-    this.chain.length = 0;
+    this.pendingClearings.length = 0;
     this.component('damageLayer', ActView337DamageComp).clear();
   }
 
@@ -114,7 +114,7 @@ export class ChessView extends GameView implements ChessScene {
 
   /** Starts the next clearing of the chain after a delay. If there is none, moves the hose back. */
   onToysSettled(): void {
-    this.isClearing = this.chain.length > 0;
+    this.isClearing = this.pendingClearings.length > 0;
     if (this.isClearing) this.runAfter(ChessModule.DelayUseSkillTime[this.chainIndex - 1], () => this.clearNext());
     else this.hose.moveMouthTo(undefined, 0.5, this.tweenGroup);
   }
@@ -123,7 +123,7 @@ export class ChessView extends GameView implements ChessScene {
     const module = ChessModule.Ins;
     this.game = Elimination.start(seed);
     this._gameEndTimeOut = ELIMINATION_TIME;
-    this.chain.length = 0;
+    this.pendingClearings.length = 0;
     this.isClearing = false;
     module.setChessView(this);
     module.setBaseScore(0);
@@ -166,7 +166,7 @@ export class ChessView extends GameView implements ChessScene {
     const field = this.fieldAtTouch(touch);
     ChessModule.Ins.highlight([]);
     if (!field || !this.canHit) return;
-    this.chain.push(...this.game.tap(field.x * ROWS + field.y));
+    this.pendingClearings.push(...this.game.tap(field.x * ROWS + field.y));
     this.chainIndex = 0;
     this.isClearing = true;
     this.clearNext();
@@ -174,8 +174,8 @@ export class ChessView extends GameView implements ChessScene {
 
   private clearNext(): void {
     const module = ChessModule.Ins;
-    const next = this.chain.shift()!;
-    const { toys, damage } = next;
+    const nextClearing = this.pendingClearings.shift()!;
+    const { toys, damage } = nextClearing;
     const isSuper = module.IsSuperSkill(this.chainIndex);
     const { x, y } = module.centerOf(toys);
     const hoseMouth = { x, y: y + 96 };
@@ -184,7 +184,7 @@ export class ChessView extends GameView implements ChessScene {
     // Converts from the coordinates of the board, which is lower than the centre of the screen.
     this.hose.moveMouthTo({ x, y: hoseMouth.y + this.getElm('rug')!.y }, HOSE_REACH_TIME, this.tweenGroup);
     this.runAfter(isSuper ? 2 * HOSE_REACH_TIME : HOSE_REACH_TIME, () => {
-      module.eliminate(next, hoseMouth);
+      module.eliminate(nextClearing, hoseMouth);
       this.showDamage(damage, toys.length);
     });
   }
@@ -198,7 +198,7 @@ export class ChessView extends GameView implements ChessScene {
     tween(this.boss.node).to(0.3, { scale: this.bossScale }, { easing: 'outBack' }).start(this.tweenGroup);
     if (!isLarge) return;
     AudioMgr.Ins.playSound(AudioConfig.CriticalHit);
-    for (const fan of this.fans) fan.play(ROLE_ACTION.QZ, false, true);
+    for (const spectator of this.spectators) spectator.play(ROLE_ACTION.QZ, false, true);
   }
 
   private showCounters(): void {

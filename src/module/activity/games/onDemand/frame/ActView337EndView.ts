@@ -23,7 +23,7 @@ export interface GameResult {
   readonly prizes: readonly GamePrize[];
   /** Caption of the points. */
   readonly scoreName: string;
-  timesLeft(): number;
+  getGamesLeft(): number;
   playAgain(): void;
 }
 
@@ -70,7 +70,7 @@ export class ActView337EndView extends BaseView<GameResult> {
     const { judges } = this;
     this.reset();
     this.label('score_name').string = scoreName;
-    this.judgePrizes = prizesNear(points, prizes, judges.length);
+    this.judgePrizes = selectPrizesNear(points, prizes, judges.length);
     showRows(judges, this.judgePrizes, (judge, [goal, , things]) => {
       judge.reset();
       for (const name of ['goal', 'goal_on']) {
@@ -127,12 +127,12 @@ export class ActView337EndView extends BaseView<GameResult> {
       .delay(COUNT_DELAY)
       .to(COUNT_TIME, { score: points }, { easing: 'outQuad', onUpdate: updateScore })
       .delay(0.3)
-      .call(() => this.showPrize(reachedCount))
+      .call(() => this.showRewardsAndNextGoal(reachedCount))
       .start();
   }
 
-  private showPrize(reachedCount: number): void {
-    const { points, rewards, timesLeft } = this.result;
+  private showRewardsAndNextGoal(reachedCount: number): void {
+    const { points, rewards, getGamesLeft } = this.result;
     this.rewardList.dataProvider = [...rewards];
     const next = this.judgePrizes[reachedCount];
     const bubble = this.getElm('bubble')!;
@@ -141,7 +141,7 @@ export class ActView337EndView extends BaseView<GameResult> {
       this.label('missing').string = `还差${next[0] - points}分…`;
       bubble.setPosition(Math.min(this.judges[reachedCount].node.x, 230), 348);
     }
-    const times = timesLeft();
+    const times = getGamesLeft();
     this.getElm('next')!.active = times > 0;
     this.label('times_left').string = `剩${times}次`;
     this.label('close_tip').string = times > 0 ? '点击空白区域关闭' : '今天的次数用完了，明天再来 · 点击空白区域关闭';
@@ -154,7 +154,7 @@ export class ActView337EndView extends BaseView<GameResult> {
 }
 
 /** Returns `count` prizes around the player's score: the highest ones won, and the next one to reach. */
-function prizesNear(points: number, prizes: readonly GamePrize[], count: number): readonly GamePrize[] {
+function selectPrizesNear(points: number, prizes: readonly GamePrize[], count: number): readonly GamePrize[] {
   const won = prizes.filter(([goal]) => points >= goal).length;
   return prizes.slice(0, Math.max(count, won + 1)).slice(-count);
 }

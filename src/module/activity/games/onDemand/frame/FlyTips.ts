@@ -2,7 +2,7 @@ import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent
 import { type EntityTriple, toRecord } from '#config/schema/entities';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
-import { judgePicture } from './gameScreen';
+import { judgePictureOf } from './gameScreen';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -10,16 +10,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export interface GameTip {
+export interface PrizeRowData {
   readonly points: number;
   readonly rewards: readonly EntityTriple[];
 }
 
 /** List row with a prize and the points needed for it. */
 @RefClass
-export class FlyTips extends ListItemRenderComponent<GameTip> {
+export class FlyTips extends ListItemRenderComponent<PrizeRowData> {
   judge() {
-    return { source: judgePicture(this.index) };
+    return { source: judgePictureOf(this.index) };
   }
 
   points() {

@@ -20,7 +20,7 @@ import type {
 import { ActivityBaseView } from '../../../common/page/ActivityBaseView';
 import { parseAnswerInfo } from '../../../common/parseAnswerInfo';
 import { ActView337EndView } from './ActView337EndView';
-import type { GameTip } from './FlyTips';
+import type { PrizeRowData } from './FlyTips';
 import { GAME_NODE_NAMES, type GameNodeNames } from './gameNodeNames';
 import { sendResult } from './sendResult';
 
@@ -63,8 +63,8 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     super.addEvents();
     this.onTap('btnClose', this.close);
     this.onTap(this.nodeNames.start, this.onStart);
-    this.listen(engine.events, EngineEvent.Hide, () => this.hideGame(true));
-    this.listen(engine.events, EngineEvent.Show, () => this.hideGame(false));
+    this.listen(engine.events, EngineEvent.Hide, () => this.setHidden(true));
+    this.listen(engine.events, EngineEvent.Show, () => this.setHidden(false));
     UpdateMgr.Ins.addUpdateHandler(this);
   }
 
@@ -86,14 +86,14 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   /** Shows the start page with the rules, the prizes and the number of games left. */
   openViewTaskPart(): void {
     const { info, nodeNames } = this;
-    this.showPart(false);
+    this.showGameOrStartPage(false);
     this.label('lb_time').node.active = info !== undefined;
     if (info?.config) {
       const [prizes, , , [title, tip]] = info.config;
       this.label('rule_title').string = title;
       this.label(nodeNames.tip).string = tip;
       this.component(nodeNames.prizeList, ScrollerListComponent).dataProvider = prizes.map(
-        ([points]): GameTip => ({ points, rewards: prizeFor(info.config!, points) }),
+        ([points]): PrizeRowData => ({ points, rewards: prizeFor(info.config!, points) }),
       );
       this.decorateTimer(this.label('lb_time'));
     }
@@ -149,10 +149,10 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.points = points;
     const send = () => {
       removeCleanup();
-      sendResult(code, result, () => this.openingToken && this.leaveGame());
+      sendResult(code, result, () => this.openingToken && this.returnToStartPage());
     };
     const removeCleanup = this.addCleanup(send);
-    this.later(seconds, send);
+    this.runLater(seconds, send);
   }
 
   /** Stops the game and its animations at any point. */
@@ -169,7 +169,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this._is_send = false;
     this.tweenGroup.paused = false;
     this.isCelebration = true;
-    this.showPart(true);
+    this.showGameOrStartPage(true);
     this.showScore(0);
     this.onGameStart(seed);
   }
@@ -191,24 +191,24 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
         rewards,
         prizes: config[0],
         scoreName,
-        timesLeft: () => this.data?.times ?? 0,
+        getGamesLeft: () => this.data?.times ?? 0,
         playAgain: () => this.onStart(),
       });
     }
-    this.leaveGame();
+    this.returnToStartPage();
   }
 
-  private leaveGame(): void {
+  private returnToStartPage(): void {
     this.stopGame();
     this.openViewTaskPart();
   }
 
-  private showPart(isGaming: boolean): void {
+  private showGameOrStartPage(isGaming: boolean): void {
     this.getElm(this.nodeNames.startPage)!.active = !isGaming;
     this.getElm(this.nodeNames.gameNode)!.active = isGaming;
   }
 
-  private hideGame(isHidden: boolean): void {
+  private setHidden(isHidden: boolean): void {
     this.isHidden = isHidden;
   }
 

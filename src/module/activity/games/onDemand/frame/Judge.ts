@@ -32,7 +32,7 @@ export class Judge extends BaseComponent {
 
   override onLoad(): void {
     this.chair = this.behind?.parent ?? null;
-    this.every(2.6, this.twitch);
+    this.runEvery(2.6, this.twitch);
   }
 
   reset(): void {

@@ -137,4 +137,4 @@ export const gameScreen = (
 };
 
 /** Returns the picture of the judge for a prize. There are three judges, who repeat if there are more prizes. */
-export const judgePicture = (prize: number): string => ui(`head${(prize % 3) + 1}`);
+export const judgePictureOf = (prize: number): string => ui(`head${(prize % 3) + 1}`);

@@ -86,7 +86,7 @@ export class ActView2017 extends GameView {
   protected override advance(seconds: number): void {
     const { basket } = this;
     if (this._is_end) return;
-    if (this.isDropRequested && basket.isReady) this.drop();
+    if (this.isDropRequested && basket.isReady) this.dropFruit();
     basket.advance(seconds);
     this.showFruits(seconds);
     this.showCounters();
@@ -118,7 +118,7 @@ export class ActView2017 extends GameView {
     if (this._is_gaming && !this._is_end) this.isDropRequested = true;
   }
 
-  private drop(): void {
+  private dropFruit(): void {
     this.isDropRequested = false;
     this.basket.drop(this.dropX);
     AudioMgr.Ins.playSound(AudioConfig.Tab);
@@ -211,8 +211,8 @@ export class ActView2017 extends GameView {
 
   private showCounters(): void {
     const left = Math.max(0, Math.ceil(this.basket.timeLeft));
-    const twoDigits = (value: number) => String(value).padStart(2, '0');
-    this.label('LabelTime').string = `${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}`;
+    const formatTwoDigits = (value: number) => String(value).padStart(2, '0');
+    this.label('LabelTime').string = `${formatTwoDigits(Math.floor(left / 60))}:${formatTwoDigits(left % 60)}`;
     this.label('LabelCount').string = `${this.basket.fruitsLeft}颗`;
   }
 

@@ -13,29 +13,29 @@ const CORRECTION = 0.2;
 export class SongClock {
   /** Whether the music hasn't started within `START_TIMEOUT`. The game then continues without music. */
   isSilent = false;
-  private seconds = 0;
-  private waited = 0;
+  private songPosition = 0;
+  private waitedSeconds = 0;
   private isRunning = false;
   private lastFrameTime = 0;
 
   /** Position in seconds, including the time since the last frame. */
   get now(): number {
-    return this.isRunning ? this.seconds + (clock.now() - this.lastFrameTime) / 1000 : this.seconds;
+    return this.isRunning ? this.songPosition + (clock.now() - this.lastFrameTime) / 1000 : this.songPosition;
   }
 
   /** `playbackPosition` is in milliseconds, or null if nothing plays. */
   step(dt: number, playbackPosition: number | null): void {
     this.lastFrameTime = clock.now();
     if (!this.isRunning) {
-      this.waited += dt;
-      this.isSilent = this.waited > START_TIMEOUT;
+      this.waitedSeconds += dt;
+      this.isSilent = this.waitedSeconds > START_TIMEOUT;
       this.isRunning = this.isSilent || (playbackPosition !== null && playbackPosition >= 0);
-      this.seconds = this.isSilent ? 0 : (playbackPosition ?? 0) / 1000;
+      this.songPosition = this.isSilent ? 0 : (playbackPosition ?? 0) / 1000;
       return;
     }
-    this.seconds += dt;
+    this.songPosition += dt;
     if (playbackPosition === null || this.isSilent) return;
-    const deviation = playbackPosition / 1000 - this.seconds;
-    this.seconds += Math.abs(deviation) > MAX_SMOOTH_DEVIATION ? deviation : deviation * CORRECTION;
+    const deviation = playbackPosition / 1000 - this.songPosition;
+    this.songPosition += Math.abs(deviation) > MAX_SMOOTH_DEVIATION ? deviation : deviation * CORRECTION;
   }
 }

@@ -19,10 +19,10 @@ export class flyMoonTools {
   /** Current score. */
   numClick = 0;
   private pool: NodePool | null = null;
-  private levels: readonly TunePart[] | null = null;
+  private songParts: readonly TunePart[] | null = null;
   private score: Label | null = null;
   private combo: Label | null = null;
-  private readonly spines: Partial<Record<Verdict, GameSpine>> = {};
+  private readonly verdictAnimations: Partial<Record<Verdict, GameSpine>> = {};
 
   setBaseNode(node: Node): void {
     this.pool = new NodePool(node);
@@ -37,25 +37,25 @@ export class flyMoonTools {
   }
 
   setPrefectSpine(spine: GameSpine): void {
-    this.spines.perfect = spine;
+    this.verdictAnimations.perfect = spine;
   }
 
   setGoodSpine(spine: GameSpine): void {
-    this.spines.good = spine;
+    this.verdictAnimations.good = spine;
   }
 
   setMissSpine(spine: GameSpine): void {
-    this.spines.miss = spine;
+    this.verdictAnimations.miss = spine;
   }
 
   initFlyMoonData(): void {
-    this.levels = ActivityModule.Ins.getInfo(Code.FairyFlying)?.config?.[4] ?? [];
+    this.songParts = ActivityModule.Ins.getInfo(Code.FairyFlying)?.config?.[4] ?? [];
   }
 
   /** Rounds of the song, from the activity's config. */
   getLevelConfig(): readonly TunePart[] {
-    if (!this.levels?.length) this.initFlyMoonData();
-    return this.levels!;
+    if (!this.songParts?.length) this.initFlyMoonData();
+    return this.songParts!;
   }
 
   getPrefctNum(): number {
@@ -106,7 +106,7 @@ export class flyMoonTools {
     if (this.combo) this.combo.string = `×${combo}`;
     if (!verdict) return;
     // Shows only the latest verdict, such as "perfect" or "miss".
-    for (const [name, spine] of Object.entries(this.spines)) spine.node.active = name === verdict;
-    this.spines[verdict]?.play(verdict, false, true);
+    for (const [name, spine] of Object.entries(this.verdictAnimations)) spine.node.active = name === verdict;
+    this.verdictAnimations[verdict]?.play(verdict, false, true);
   }
 }

@@ -113,9 +113,9 @@ export class GuildWarBattleMgr implements EntityNodeFactory {
     const { Ins } = GuildWarModule;
     const { status } = Ins.getCurPhaseInfo();
     if (status !== this.phase) {
-      const old = this.phase;
+      const oldStatus = this.phase;
       this.phase = status;
-      Ins.dispatchEvent(GuildWarEventType.GuildWarStatusUpdate, old, status);
+      Ins.dispatchEvent(GuildWarEventType.GuildWarStatusUpdate, oldStatus, status);
       if (status === Phase.Battle) this.startSoldiers();
     }
     if (status !== Phase.Battle) return;

@@ -1,7 +1,7 @@
 import type { BaseView } from '#core/view/BaseView';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { RouteRecord_GuildWar_S2C as Route } from '#proxy/GuildWarProto';
-import { type Duel, ownResult, routeStateAt } from '#rules/guildWar/routeState';
+import { type Duel, getOwnResult, getRouteStateAt } from '#rules/guildWar/routeState';
 import { PlayerHeadDataComponent } from '../../../../player/head/PlayerHeadDataComponent';
 import { GuildWarModule } from '../GuildWarModule';
 import { RouteMap2Name } from '../GuildWarType';
@@ -26,11 +26,16 @@ export class DuelPlates {
   show(route: Route, now: number): void {
     const { index = 0 } = route;
     const routeKey = RouteMap2Name[index];
-    const { lives, duel, isDecided } = routeStateAt(route, GuildWarModule.Ins.getMemberCounts(index), isOwnMember, now);
+    const { lives, duel, isDecided } = getRouteStateAt(
+      route,
+      GuildWarModule.Ins.getMemberCounts(index),
+      isOwnMember,
+      now,
+    );
     this.view.getElm(`duel_${routeKey}`)!.active = true;
     this.view.label(`score_${routeKey}_l`).string = String(lives[0]);
     this.view.label(`score_${routeKey}_r`).string = String(lives[1]);
-    const result = duel && isDecided ? ownResult(duel, isOwnMember) : undefined;
+    const result = duel && isDecided ? getOwnResult(duel, isOwnMember) : undefined;
     const [left, right] = playersOf(duel);
     this.showHead(`player_${routeKey}_l`, left, result === Result.EBattleResultWin);
     this.showHead(`player_${routeKey}_r`, right, result === Result.EBattleResultLose);

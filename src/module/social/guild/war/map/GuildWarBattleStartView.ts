@@ -23,7 +23,7 @@ export class GuildWarBattleStartView extends GuildBaseView {
   }
 
   override addEvents(): void {
-    this.later(GuildWarStartViewShowTime, () => this.close(true));
+    this.runLater(GuildWarStartViewShowTime, () => this.close(true));
   }
 
   override onClose(): void {

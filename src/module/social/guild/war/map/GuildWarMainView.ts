@@ -69,15 +69,17 @@ export class GuildWarMainView extends GuildBaseView {
       this.getElm(button)!.active = JumpMgr.Ins.hasTarget(view);
     }
     this.getElm('battle_team_btn')!.active = JumpMgr.Ins.hasTarget('GuildWarFightDetailView');
-    this.listen(Ins, Event.SelfGuildInfoUpdate, () => this.nextFrame(this.showStatus));
-    this.listen(Ins, Event.ZmInfoUpdate, () => this.nextFrame(this.showStatus));
-    this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, () => this.nextFrame(this.showStatus));
+    this.listen(Ins, Event.SelfGuildInfoUpdate, () => this.runOnNextFrame(this.showStatus));
+    this.listen(Ins, Event.ZmInfoUpdate, () => this.runOnNextFrame(this.showStatus));
+    this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, () =>
+      this.runOnNextFrame(this.showStatus),
+    );
     // The opponent's members and the duels arrive when the battle starts.
     for (const event of [Event.OpponentInfoUpdate, Event.RecordsUpdate] as const) {
-      this.listen(Ins, event, () => this.nextFrame(this.showBattle));
+      this.listen(Ins, event, () => this.runOnNextFrame(this.showBattle));
     }
     this.showNotice(NoticeType.GuildWarApply, 'apply_btn', { x: 62, y: 26, scale: 0.75 });
-    this.every(1, this.updateMap);
+    this.runEvery(1, this.updateMap);
   }
 
   override updateView(): void {

@@ -8,7 +8,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import type { GuildBaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { matchRewards } from '#rules/guildWar/rewards';
+import { getMatchRewards } from '#rules/guildWar/rewards';
 import { phaseStartOf } from '#rules/guildWar/schedule';
 import { GuildBaseView } from '../../GuildBaseView';
 import { GuildWarModule } from '../GuildWarModule';
@@ -69,7 +69,7 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
   /** Shows the rewards that players who have enrolled get by mail. */
   private showRewards(result: Result): void {
     const { curRoundPhaseTiemInfo, ownWins, self } = GuildWarModule.Ins;
-    const rewards = self?.selfEnrolled ? matchRewards(result, ownWins) : [];
+    const rewards = self?.selfEnrolled ? getMatchRewards(result, ownWins) : [];
     this.getElm('rewards')!.active = rewards.length > 0;
     this.component('gp_reward', ListView).dataProvider = rewards.map(toRecord);
     if (!curRoundPhaseTiemInfo) return;

@@ -49,15 +49,15 @@ export class WarBuildings {
   /** Omit `result` while the route is still contested. */
   showRoute(index: number, result = Draw, isFalling = false): void {
     const routeKey = RouteMap2Name[index];
-    const beaten = { l: result === Lose, r: result === Win };
+    const isSideBeaten = { l: result === Lose, r: result === Win };
     for (const side of ['l', 'r'] as const) {
       const { tower, ruin, trophy, towerHalo, towerFall } = SIDE_PICTURES[side];
-      const isWon = beaten[side === 'l' ? 'r' : 'l'];
-      this.showPicture(`ta_${routeKey}_${side}`, beaten[side] ? ruin : tower);
+      const isWon = isSideBeaten[side === 'l' ? 'r' : 'l'];
+      this.showPicture(`ta_${routeKey}_${side}`, isSideBeaten[side] ? ruin : tower);
       this.playEffect(
         `ta_${routeKey}_${side}_eff`,
-        beaten[side] ? RUIN_EFFECT : towerHalo,
-        beaten[side] && isFalling && towerFall,
+        isSideBeaten[side] ? RUIN_EFFECT : towerHalo,
+        isSideBeaten[side] && isFalling && towerFall,
       );
       this.showPicture(`score_icon_${side}_0${index}`, isWon ? trophy : NO_TROPHY);
       this.view.getElm(`score_icon_${side}_0${index}_eff`)!.active = isWon;
@@ -66,20 +66,20 @@ export class WarBuildings {
 
   /** Omit `result` while the match is running. */
   showCrystals(result?: Result, isFalling = false): void {
-    const beaten = { l: result === Lose, r: result === Win };
+    const isSideBeaten = { l: result === Lose, r: result === Win };
     for (const side of ['l', 'r'] as const) {
       const { crystal, broken, crystalHalo, crystalFall } = SIDE_PICTURES[side];
-      this.showPicture(`ta_shuijin_${side}`, beaten[side] ? broken : crystal);
+      this.showPicture(`ta_shuijin_${side}`, isSideBeaten[side] ? broken : crystal);
       this.playEffect(
         `ta_shuijin_${side}_eff`,
-        beaten[side] ? RUIN_EFFECT : crystalHalo,
-        beaten[side] && isFalling && crystalFall,
+        isSideBeaten[side] ? RUIN_EFFECT : crystalHalo,
+        isSideBeaten[side] && isFalling && crystalFall,
       );
     }
     this.view.getElm('peace')!.active = result === Draw;
     const victoryNode = this.view.getElm('succ_img_eff')!;
-    victoryNode.active = beaten.l || beaten.r;
-    const { x, y } = CrystalPos[beaten.r ? 0 : 1];
+    victoryNode.active = isSideBeaten.l || isSideBeaten.r;
+    const { x, y } = CrystalPos[isSideBeaten.r ? 0 : 1];
     victoryNode.setPosition(x, y + TROPHY_OFFSET);
   }
 

@@ -24,7 +24,7 @@ export class WarMapStatus {
   show(): void {
     const { status } = GuildWarModule.Ins.getCurPhaseInfo();
     this.view.component('guild_l', GuildWarHead).data = { guild: GuildWarModule.Ins.ownGuild };
-    this.view.component('guild_r', GuildWarHead).data = opponentIn(status);
+    this.view.component('guild_r', GuildWarHead).data = getOpponent(status);
     this.showRoutes(status);
     this.showRockets(status);
     this.showPhase();
@@ -34,12 +34,12 @@ export class WarMapStatus {
   showPhase(): void {
     const { Ins } = GuildWarModule;
     const { status, endDt } = Ins.getCurPhaseInfo();
-    const next = Ins.getCurPhaseInfoByTime(endDt + PHASE_MARGIN);
-    const remainingTime = TimerManager.Ins.getFormatBySecond1(next.startDt - TimerManager.Ins.getServerTime());
+    const nextPhase = Ins.getCurPhaseInfoByTime(endDt + PHASE_MARGIN);
+    const remainingTime = TimerManager.Ins.getFormatBySecond1(nextPhase.startDt - TimerManager.Ins.getServerTime());
     this.view.label('cur_round_lb').string = `第${Ins.curRoundPhaseTiemInfo?.roundNum ?? 1}轮`;
     this.view.label('cur_phase_lb').string = `当前${PhaseNameMap[status]}进行中`;
     this.view.label('cur_phase_lb').color = GuildWarStatusMap2Color[status] ?? 0xbebebe;
-    this.view.label('next_phase_count_down_lb').string = `${remainingTime}进入${PhaseNameMap[next.status]}`;
+    this.view.label('next_phase_count_down_lb').string = `${remainingTime}进入${PhaseNameMap[nextPhase.status]}`;
     this.showEnrolment(status);
   }
 
@@ -87,7 +87,7 @@ export class WarMapStatus {
   }
 }
 
-function opponentIn(status: Status): WarGuild {
+function getOpponent(status: Status): WarGuild {
   if (status <= Status.GuildMatch) return { placeholder: '匹配中' };
   const { guild } = GuildWarModule.Ins.opponent ?? {};
   return guild ? { guild } : { placeholder: '轮空' };

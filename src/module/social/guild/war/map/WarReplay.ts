@@ -4,7 +4,7 @@ import { AudioConfig } from '#define/AudioConfig';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { LogMgr } from '#extension/event/LogMgr';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { isDecided, type Route, secondsUntilCrystalsFall } from '#rules/guildWar/routeState';
+import { getSecondsUntilCrystalsFall, isDecided, type Route } from '#rules/guildWar/routeState';
 import { ROUTES } from '#rules/guildWar/routes';
 import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarBattleStatus } from '../GuildWarType';
@@ -12,7 +12,7 @@ import { DuelPlates } from './DuelPlates';
 import type { IGuildWarBattleExpression, WarMap } from './express/GuildWarBattleExpression';
 import { GuildWarBattleExpressionMgr } from './express/GuildWarBattleExpressionMgr';
 import { ModelNum } from './mapPositions';
-import { currentRouteState } from './routeTimes';
+import { getCurrentRouteState } from './routeTimes';
 import { WarBuildings } from './WarBuildings';
 
 const HIDDEN_X = 9999;
@@ -45,11 +45,11 @@ export class WarReplay {
     for (const index of ROUTES) {
       const route = hasBegun ? Ins.getRouteInfoByRouteIndex(index) : undefined;
       this.duelPlates.hide(index);
-      const isOver = route && currentRouteState(route).status >= GuildWarBattleStatus.FightEnd;
+      const isOver = route && getCurrentRouteState(route).status >= GuildWarBattleStatus.FightEnd;
       this.buildings.showRoute(index, isOver ? route.result : undefined);
     }
     const match = hasBegun ? Ins.getMyGuildBattleInfo() : undefined;
-    const isFinished = (route: Route) => currentRouteState(route).status === GuildWarBattleStatus.Waiting;
+    const isFinished = (route: Route) => getCurrentRouteState(route).status === GuildWarBattleStatus.Waiting;
     this.hasEnded = match !== undefined && Ins.myRecords.every(isFinished);
     this.buildings.showCrystals(this.hasEnded ? match?.result : undefined);
     this.showFeathers(false);
@@ -69,7 +69,7 @@ export class WarReplay {
       const isFighting = Ins.battleStatus.getValue(index) === GuildWarBattleStatus.Fighting;
       if (isFighting && isDecided(route, now)) {
         LogMgr.log(`${index}路战斗结束`);
-        this.playExpression(GuildWarBattleStatus.FightEnd, index, currentRouteState(route).elapsed);
+        this.playExpression(GuildWarBattleStatus.FightEnd, index, getCurrentRouteState(route).elapsed);
         this.buildings.showRoute(index, route.result, true);
         AudioMgr.Ins.playSound(AudioConfig.CriticalHit);
         this.duelPlates.hide(index);
@@ -107,10 +107,10 @@ export class WarReplay {
   private scheduleCrystalFall(): void {
     const { battleStatus, myRecords } = GuildWarModule.Ins;
     if (this.hasEnded || this.crystalTimer || !myRecords.length) return;
-    const delay = secondsUntilCrystalsFall(
+    const delay = getSecondsUntilCrystalsFall(
       ROUTES.map((route) => battleStatus.getValue(route) ?? GuildWarBattleStatus.Start),
     );
-    if (delay !== undefined) this.crystalTimer = this.view.later(delay, () => this.endBattle());
+    if (delay !== undefined) this.crystalTimer = this.view.runLater(delay, () => this.endBattle());
   }
 
   private endBattle(): void {

@@ -38,7 +38,7 @@ const sleeper = (teamColor: TeamColor, i: number): NodeSpec =>
       at: HEAD_POSITIONS[i],
       angle: [8, -7, -3][i],
     }),
-    component('SwayAnimation', { y: 3, seconds: BREATH_SECONDS, ahead: i * 0.3 }),
+    component('SwayAnimation', { y: 3, seconds: BREATH_SECONDS, timeOffset: i * 0.3 }),
   );
 
 const withTugging = (tree: NodeSpec, x: number): NodeSpec =>

@@ -34,21 +34,21 @@ export interface RouteState {
  * Returns the state of a route at a given time, independent of what the map has shown. `start` is the start of the
  * battle.
  */
-export function routeStateAt(route: Route, start: number, now: number): RouteState {
+export function getRouteStateAt(route: Route, start: number, now: number): RouteState {
   const routeKey = RouteMap2Name[route.index ?? 0];
   const [startPoint, , fightPoint] = EntityPos[routeKey];
   const meetingTime = start + GuildWarStartViewShowTime + getWalkTime(startPoint, fightPoint);
   if (now < meetingTime) return { status: GuildWarBattleStatus.Start, elapsed: now - start };
   const lastDuelTime = Array.from(route.records ?? []).at(-1)?.battleDt ?? 0;
-  const end = Math.max(meetingTime, lastDuelTime);
-  if (now < end) return { status: GuildWarBattleStatus.Fighting, elapsed: now - meetingTime };
-  const elapsed = now - end;
+  const fightEndTime = Math.max(meetingTime, lastDuelTime);
+  if (now < fightEndTime) return { status: GuildWarBattleStatus.Fighting, elapsed: now - meetingTime };
+  const elapsed = now - fightEndTime;
   const isLeaving = elapsed < getLeavingTime(routeKey, route.result);
   return { status: isLeaving ? GuildWarBattleStatus.FightEnd : GuildWarBattleStatus.Waiting, elapsed };
 }
 
 /** Returns the current state of a route in the running round. */
-export function currentRouteState(route: Route): RouteState {
+export function getCurrentRouteState(route: Route): RouteState {
   const round = GuildWarModule.Ins.curRoundPhaseTiemInfo!;
-  return routeStateAt(route, phaseStartOf(round, Status.Battle), TimerManager.Ins.getServerTime(false));
+  return getRouteStateAt(route, phaseStartOf(round, Status.Battle), TimerManager.Ins.getServerTime(false));
 }

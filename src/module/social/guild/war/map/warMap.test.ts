@@ -12,7 +12,7 @@ import { GuildWarBattleStatus as State } from '../GuildWarType';
 import { GuildWarMainView } from './GuildWarMainView';
 import { GuildWarResultView } from './GuildWarResultView';
 import { ROUTE_KEYS } from './mapPositions';
-import { routeStateAt } from './routeTimes';
+import { getRouteStateAt } from './routeTimes';
 
 let harness: ViewHarness;
 beforeEach(() => {
@@ -30,11 +30,11 @@ const BATTLE_START = 255;
 test('the state of a route depends only on the time', () => {
   const route = { index: 1, result: Result.EBattleResultWin, records: [{ battleDt: 115 }, { battleDt: 127 }] };
   // The soldiers of the upper route meet after 9 seconds. The winner has left 4.7 seconds after the last duel.
-  const states = [100, 108.9, 109.1, 126.9, 127, 131.6, 131.8].map((now) => routeStateAt(route, 100, now).status);
+  const states = [100, 108.9, 109.1, 126.9, 127, 131.6, 131.8].map((now) => getRouteStateAt(route, 100, now).status);
   const { Start, Fighting, FightEnd, Waiting } = State;
   expect(states).toEqual([Start, Start, Fighting, Fighting, FightEnd, FightEnd, Waiting]);
   // Without a duel, the fight ends as soon as the soldiers meet.
-  expect(routeStateAt({ index: 1 }, 100, 110).status).toBe(FightEnd);
+  expect(getRouteStateAt({ index: 1 }, 100, 110).status).toBe(FightEnd);
 });
 
 async function openMap(): Promise<void> {
@@ -45,11 +45,11 @@ async function openMap(): Promise<void> {
 /** Everything that moves or changes on the map. */
 const getMapState = () => ({
   soldiers: [1, 2, 3, 4, 5, 6].map((slot) => harness.find(`model_0${slot}`)).map(({ x, y }) => [x, y]),
-  towers: ROUTE_KEYS.flatMap((routeKey) => ['l', 'r'].map((side) => `ta_${routeKey}_${side}`)).map(sourceOf),
-  crystals: ['ta_shuijin_l', 'ta_shuijin_r'].map(sourceOf),
+  towers: ROUTE_KEYS.flatMap((routeKey) => ['l', 'r'].map((side) => `ta_${routeKey}_${side}`)).map(getPicturePath),
+  crystals: ['ta_shuijin_l', 'ta_shuijin_r'].map(getPicturePath),
   duels: ROUTE_KEYS.map((routeKey) => harness.find(`duel_${routeKey}`).active),
 });
-const sourceOf = (name: string) => harness.find(name).getComponent(GameSprite)!.source;
+const getPicturePath = (name: string) => harness.find(name).getComponent(GameSprite)!.source;
 
 // The times are chosen so that the soldiers are walking, then fighting, and then one, two and all routes are finished.
 test.each([6, 30, 47, 53, 70])(
@@ -77,7 +77,7 @@ test.each([6, 30, 47, 53, 70])(
 test('shows no soldiers on the other side if the guild has no opponent', async () => {
   setUpGuildWar(BATTLE_START + 6);
   const { Ins } = GuildWarModule;
-  Ins.setStanding({ self: Ins.self, zoneInfo: Ins.zoneInfo });
+  Ins.setLeagueInfo({ self: Ins.self, zoneInfo: Ins.zoneInfo });
   Ins.setRecords(ROUTE_KEYS.map((_, i) => ({ index: i + 1, result: Result.EBattleResultWin })));
   await openMap();
   const isVisible = (slot: number) => Math.abs(harness.find(`model_0${slot}`).x) < 1000;

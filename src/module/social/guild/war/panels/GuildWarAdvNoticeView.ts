@@ -1,8 +1,8 @@
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
-import { leagueRequirements } from '#config/guild/league';
+import { getLeagueRequirements } from '#config/guild/league';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
-import { timestampText } from '#core/time/timeTexts';
+import { formatTimestamp } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
@@ -31,8 +31,10 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     this.onTap('help_btn', helpHandler({ moduleId: Module.GuildWar }));
     this.onTap('peakedness_icon', () => UIMgr.Ins.open(GuildWarPeakednessView, UILayerType.View));
     this.onTap('status_btn', this.openMap);
-    this.listen(GuildWarModule.Ins, GuildWarEventType.GetGuildWarInfoRResponse, () => this.nextFrame(this.showStatus));
-    this.every(1, this.updateCountdown);
+    this.listen(GuildWarModule.Ins, GuildWarEventType.GetGuildWarInfoRResponse, () =>
+      this.runOnNextFrame(this.showStatus),
+    );
+    this.runEvery(1, this.updateCountdown);
   }
 
   override updateView(): void {
@@ -45,7 +47,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     const zone = module.zoneInfo?.id ? (module.zoneInfo.warType === Zone.Peak ? '巅峰赛区' : '大师赛区') : '尚未分配';
     this.label('war_zone_lb').string = `当前赛区：${zone}`;
     this.label('game_start_lb').string = module.isAchieve() ? '冠军联赛火热进行中' : '冠军联赛等你来战';
-    for (const [i, [value, requiredValue]] of leagueRequirements({
+    for (const [i, [value, requiredValue]] of getLeagueRequirements({
       ...module.ownGuild,
       active: module.active,
     }).entries()) {
@@ -62,9 +64,9 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
   private updateCountdown(): void {
     const module = GuildWarModule.Ins;
     const { status, endDt } = module.getCurPhaseInfo();
-    const next = module.getCurPhaseInfoByTime(endDt + 10);
-    this.label('phase_name_lb').string = `当前${PhaseNameMap[status]}，下一阶段：${PhaseNameMap[next.status]}`;
-    this.label('matching_date_lb').string = timestampText(new Date(endDt * 1000));
+    const nextPhase = module.getCurPhaseInfoByTime(endDt + 10);
+    this.label('phase_name_lb').string = `当前${PhaseNameMap[status]}，下一阶段：${PhaseNameMap[nextPhase.status]}`;
+    this.label('matching_date_lb').string = formatTimestamp(new Date(endDt * 1000));
     const remainingSeconds = Math.max(0, endDt - TimerManager.Ins.getServerTime());
     this.label('phase_count_down_lb_02').string = TimerManager.Ins.getFormatBySecond1(remainingSeconds);
   }

@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { timestampText } from '#core/time/timeTexts';
+import { formatTimestamp } from '#core/time/timeTexts';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
@@ -67,7 +67,7 @@ export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWa
   }
 
   date_lb() {
-    return { string: timestampText(new Date((this.data.info.battleDt ?? 0) * 1000)) };
+    return { string: formatTimestamp(new Date((this.data.info.battleDt ?? 0) * 1000)) };
   }
 
   watch(): void {

@@ -82,14 +82,14 @@ export class GuildWarFightDetailResultItem extends ListItemRenderComponent<Guild
   }
 
   remain_team_lb_l() {
-    return { string: this.waitingText(0) };
+    return { string: this.getWaitingText(0) };
   }
 
   remain_team_lb_r() {
-    return { string: this.waitingText(1) };
+    return { string: this.getWaitingText(1) };
   }
 
-  private waitingText(side: 0 | 1): string {
+  private getWaitingText(side: 0 | 1): string {
     return this.data.waiting ? `待战队伍 （${this.data.waiting[side]}）` : '';
   }
 

@@ -3,7 +3,7 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { TimerManager } from '#core/time/TimerManager';
 import { RefClass } from '#engine/base/ClassUtils';
 import { LIVES_PER_MEMBER, RouteDuels } from '#rules/guildWar/RouteDuels';
-import { type Duel, ownResult, type Route } from '#rules/guildWar/routeState';
+import { type Duel, getOwnResult, type Route } from '#rules/guildWar/routeState';
 import { ROUTE_NAMES, ROUTES } from '#rules/guildWar/routes';
 import { GuildBasePanel } from '../../GuildBasePanel';
 import { GuildWarModule } from '../GuildWarModule';
@@ -30,7 +30,7 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
-    this.every(1, () => this.match?.isNeedCal && this.showRoute());
+    this.runEvery(1, () => this.match?.isNeedCal && this.showRoute());
   }
 
   override updateView(match: GuildWarFightDetailViewVo): void {
@@ -76,6 +76,6 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
 function countWaiting(route: number, duels: readonly Duel[]): [left: number, right: number] {
   const module = GuildWarModule.Ins;
   const routeDuels = new RouteDuels(module.getMemberCounts(route));
-  for (const duel of duels) routeDuels.addResult(ownResult(duel, (id) => module.isOwnMember(id)));
+  for (const duel of duels) routeDuels.addResult(getOwnResult(duel, (id) => module.isOwnMember(id)));
   return [Math.ceil(routeDuels.livesOf(0) / LIVES_PER_MEMBER), Math.ceil(routeDuels.livesOf(1) / LIVES_PER_MEMBER)];
 }

@@ -66,11 +66,11 @@ export class GuildWarFightInfoItem extends ListItemRenderComponent<GuildWarFight
   }
 
   add_score_lb_l() {
-    return { string: this.pointsText('left') };
+    return { string: this.getPointsText('left') };
   }
 
   add_score_lb_r() {
-    return { string: this.pointsText('right') };
+    return { string: this.getPointsText('right') };
   }
 
   mvp_btn_l() {
@@ -86,14 +86,14 @@ export class GuildWarFightInfoItem extends ListItemRenderComponent<GuildWarFight
   }
 
   lookLeft(): void {
-    this.selectMvp('left');
+    this.requestMvpDisplay('left');
   }
 
   lookRight(): void {
-    this.selectMvp('right');
+    this.requestMvpDisplay('right');
   }
 
-  private selectMvp(side: 'left' | 'right'): void {
+  private requestMvpDisplay(side: 'left' | 'right'): void {
     GuildWarModule.Ins.dispatchEvent(GuildWarEventType.LookMvpBtn, this.data.info[side]?.guildId ?? 0);
   }
 
@@ -120,7 +120,7 @@ export class GuildWarFightInfoItem extends ListItemRenderComponent<GuildWarFight
     return GuildWarModule.Ins.getGuildInfo(this.data.info[side]?.guildId ?? 0);
   }
 
-  private pointsText(side: 'left' | 'right'): string {
+  private getPointsText(side: 'left' | 'right'): string {
     const { info } = this.data;
     return info.result && info[side] ? `积分+${info[side].points ?? 0}` : '';
   }

@@ -21,17 +21,17 @@ export class GuildWarFightInfoView extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);
-    this.listen(GuildWarModule.Ins, GuildWarEventType.MvpInfoUpdate, () => this.nextFrame(this._updateList));
+    this.listen(GuildWarModule.Ins, GuildWarEventType.MvpInfoUpdate, () => this.runOnNextFrame(this._updateList));
     this.listen(GuildWarModule.Ins, GuildWarEventType.LookMvpBtn, (_event, [guildId]) => this.showMvp(guildId));
   }
 
   override updateView(): void {
-    const current = GuildWarModule.Ins.curRoundPhaseTiemInfo?.roundNum ?? 1;
+    const currentRound = GuildWarModule.Ins.curRoundPhaseTiemInfo?.roundNum ?? 1;
     const tabs = this.component('round_tab_bar', TabBarComponent);
-    const rounds = Array.from({ length: current }, (_, i) => ({ index: i, text: `第${i + 1}轮` }));
+    const rounds = Array.from({ length: currentRound }, (_, i) => ({ index: i, text: `第${i + 1}轮` }));
     tabs.onItemSelectCallback = (index) => this.showRound(index + 1);
     tabs.setData(rounds);
-    tabs.setIndex(current - 1);
+    tabs.setIndex(currentRound - 1);
   }
 
   private showRound(round: number): void {

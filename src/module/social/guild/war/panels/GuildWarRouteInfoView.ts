@@ -18,7 +18,7 @@ export class GuildWarRouteInfoView extends GuildBasePanel<GuildWarRouteInfoViewV
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    this.listen(GuildWarModule.Ins, GuildWarEventType.SelfGuildInfoUpdate, () => this.nextFrame(this.showTeams));
+    this.listen(GuildWarModule.Ins, GuildWarEventType.SelfGuildInfoUpdate, () => this.runOnNextFrame(this.showTeams));
   }
 
   override updateView({ routeInfo }: GuildWarRouteInfoViewVo): void {

@@ -22,8 +22,8 @@ beforeEach(() => {
 });
 afterEach(() => harness.end());
 
-const textOf = (name: string) => harness.find(name).getComponent(Label)!.string;
-const rowsIn = (name: string) => harness.find(name).getComponent(ScrollerListComponent)!.dataProvider;
+const getLabelText = (name: string) => harness.find(name).getComponent(Label)!.string;
+const getListRows = (name: string) => harness.find(name).getComponent(ScrollerListComponent)!.dataProvider;
 
 test('duels, result and number of waiting teams of a route agree throughout the battle', async () => {
   setUpGuildWar(255 + 15);
@@ -44,10 +44,10 @@ test('duels, result and number of waiting teams of a route agree throughout the 
   while (TimerManager.Ins.getServerTime() < endTime) {
     harness.step(1);
     await harness.waitForLoading();
-    const waiting = ['l', 'r'].map((side) => Number(/\d/.exec(textOf(`remain_team_lb_${side}`))));
-    const isOver = !textOf('result_lb').endsWith('激战');
-    const text = `${rowsIn('fight_list').length} duels, ${waiting} wait`;
-    expect(isOver, text).toBe(waiting.includes(0));
+    const waitingTeams = ['l', 'r'].map((side) => Number(/\d/.exec(getLabelText(`remain_team_lb_${side}`))));
+    const isOver = !getLabelText('result_lb').endsWith('激战');
+    const text = `${getListRows('fight_list').length} duels, ${waitingTeams} wait`;
+    expect(isOver, text).toBe(waitingTeams.includes(0));
     shownTexts.add(text);
   }
   expect(shownTexts.size).toBe(duels.length);
@@ -60,7 +60,7 @@ test('a guild without a match sees all other matches, including those without an
   GuildWarModule.Ins.setMatches({ round: 3, matches: toList(matches) } as GetBattleListR_GuildWar_S2C);
   UIMgr.Ins.open(GuildWarFightInfoView, UILayerType.View);
   await harness.waitUntilIdle();
-  expect(rowsIn('fight_list')).toHaveLength(2);
+  expect(getListRows('fight_list')).toHaveLength(2);
 });
 
 test('the schedule shows rounds that lack phases, and rounds without dates are ignored', async () => {
@@ -76,8 +76,8 @@ test('the schedule shows rounds that lack phases, and rounds without dates are i
   ]);
   UIMgr.Ins.open(GuildWarScheduleView, UILayerType.View);
   await harness.waitUntilIdle();
-  const dates = [1, 2, 3, 4, 5].map((row) => textOf(`date_lb_0${row}`) !== '');
-  expect(dates).toEqual([false, true, false, true, true]);
+  const hasDates = [1, 2, 3, 4, 5].map((row) => getLabelText(`date_lb_0${row}`) !== '');
+  expect(hasDates).toEqual([false, true, false, true, true]);
   GuildWarModule.Ins.setRounds([{ roundNum: 1, sInfos: [] }]);
   expect([GuildWarModule.Ins.isGameStart(), GuildWarModule.Ins.curRoundPhaseTiemInfo]).toEqual([false, undefined]);
 });

@@ -36,13 +36,13 @@ const FlyTargetPos: readonly Point[] = [
 ];
 const RotateSpeed = 900;
 
-export const walkAction = (animation: string, from: Point, to: Point): SoldierAction => ({
+export const createWalkAction = (animation: string, from: Point, to: Point): SoldierAction => ({
   seconds: getWalkTime(from, to),
   animation,
   to,
 });
 
-export const flyActions = (animation: string, side: 0 | 1): SoldierAction[] => [
+export const createFlyActions = (animation: string, side: 0 | 1): SoldierAction[] => [
   { seconds: FlyTime, animation, to: FlyTargetPos[side], rotation: side ? -RotateSpeed : RotateSpeed },
   { seconds: 0, animation },
 ];
@@ -66,8 +66,10 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
 
   /** The own soldier and the opposing one; undefined for a guild without members on the route. */
   protected soldiersOf(map: WarMap, route: number): readonly (RoleSpine | undefined)[] {
-    const sizes = GuildWarModule.Ins.getMemberCounts(route);
-    return RouteModel[RouteMap2Name[route]].map((slot, side) => (sizes[side] > 0 ? map.getSoldier(slot) : undefined));
+    const memberCounts = GuildWarModule.Ins.getMemberCounts(route);
+    return RouteModel[RouteMap2Name[route]].map((slot, side) =>
+      memberCounts[side] > 0 ? map.getSoldier(slot) : undefined,
+    );
   }
 
   protected setStatus(route: number, status: GuildWarBattleStatus): void {

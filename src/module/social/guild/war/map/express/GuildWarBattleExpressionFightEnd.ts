@@ -5,18 +5,18 @@ import { GuildWarModule } from '../../GuildWarModule';
 import { GuildWarBattleStatus, RouteMap2Name } from '../../GuildWarType';
 import { getLeavingTime } from '../routeTimes';
 import {
-  flyActions,
+  createFlyActions,
+  createWalkAction,
   GuildWarBattleExpression,
   type SoldierAction,
   type WarMap,
-  walkAction,
 } from './GuildWarBattleExpression';
 
 /** Walks over the loser's position to the far end of the route. */
-const advanceActions = (from: Point, loserPosition: Point, to: Point): SoldierAction[] => [
+const createAdvanceActions = (from: Point, loserPosition: Point, to: Point): SoldierAction[] => [
   { seconds: 0.2, animation: Action.DJ },
-  walkAction(Action.PB, from, loserPosition),
-  walkAction(Action.PB, loserPosition, to),
+  createWalkAction(Action.PB, from, loserPosition),
+  createWalkAction(Action.PB, loserPosition, to),
   { seconds: 0, animation: Action.DJ },
 ];
 
@@ -32,13 +32,13 @@ export class GuildWarBattleExpressionFightEnd extends GuildWarBattleExpression {
     this.playActions(
       left,
       ownFightPoint,
-      isWon ? advanceActions(ownFightPoint, otherFightPoint, otherStart) : flyActions(Action.SJ, 0),
+      isWon ? createAdvanceActions(ownFightPoint, otherFightPoint, otherStart) : createFlyActions(Action.SJ, 0),
       elapsed,
     );
     this.playActions(
       right,
       otherFightPoint,
-      isLost ? advanceActions(otherFightPoint, ownFightPoint, ownStart) : flyActions(Action.SJ, 1),
+      isLost ? createAdvanceActions(otherFightPoint, ownFightPoint, ownStart) : createFlyActions(Action.SJ, 1),
       elapsed,
     );
     this.setStatusAfter(getLeavingTime(RouteMap2Name[route], result) - elapsed, route, GuildWarBattleStatus.Over);

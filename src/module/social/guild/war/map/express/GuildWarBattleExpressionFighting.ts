@@ -1,7 +1,7 @@
 import { ROLE_ACTION as Action } from '#extension/component/modelEnums';
 import { GuildWarModule } from '../../GuildWarModule';
 import { GuildWarBattleStatus } from '../../GuildWarType';
-import { currentRouteState } from '../routeTimes';
+import { getCurrentRouteState } from '../routeTimes';
 import { GuildWarBattleExpression, type WarMap } from './GuildWarBattleExpression';
 import { GuildWarBattleExpressionFightEnd } from './GuildWarBattleExpressionFightEnd';
 import { GuildWarBattleExpressionStart } from './GuildWarBattleExpressionStart';
@@ -13,7 +13,7 @@ export class GuildWarBattleExpressionFighting extends GuildWarBattleExpression {
 
   override play(map: WarMap): void {
     for (const route of GuildWarModule.Ins.myRecords) {
-      const { status, elapsed } = currentRouteState(route);
+      const { status, elapsed } = getCurrentRouteState(route);
       if (status === GuildWarBattleStatus.Start) this.startExpression.play(map, route.index, elapsed);
       else if (status === GuildWarBattleStatus.Fighting) this.playFight(map, route.index);
       else this.endExpression.play(map, route.index, elapsed);

@@ -2,11 +2,16 @@ import type { Point } from '#engine/scene/BaseNode';
 import { ROLE_ACTION as Action } from '#extension/component/modelEnums';
 import { GuildWarBattleStatus, GuildWarStartViewShowTime } from '../../GuildWarType';
 import { getWalkTime } from '../routeTimes';
-import { GuildWarBattleExpression, type SoldierAction, type WarMap, walkAction } from './GuildWarBattleExpression';
+import {
+  createWalkAction,
+  GuildWarBattleExpression,
+  type SoldierAction,
+  type WarMap,
+} from './GuildWarBattleExpression';
 
-const advanceActions = (from: Point, to: Point): SoldierAction[] => [
+const createAdvanceActions = (from: Point, to: Point): SoldierAction[] => [
   { seconds: GuildWarStartViewShowTime, animation: Action.DJ },
-  walkAction(Action.PB, from, to),
+  createWalkAction(Action.PB, from, to),
   { seconds: 0, animation: Action.GJ },
 ];
 
@@ -16,8 +21,8 @@ export class GuildWarBattleExpressionStart extends GuildWarBattleExpression {
     const [ownStart, , ownFightPoint, otherFightPoint, , otherStart] = this.routePointsOf(route);
     const [left, right] = this.soldiersOf(map, route);
     this.setStatus(route, GuildWarBattleStatus.Start);
-    this.playActions(left, ownStart, advanceActions(ownStart, ownFightPoint), elapsed);
-    this.playActions(right, otherStart, advanceActions(otherStart, otherFightPoint), elapsed);
+    this.playActions(left, ownStart, createAdvanceActions(ownStart, ownFightPoint), elapsed);
+    this.playActions(right, otherStart, createAdvanceActions(otherStart, otherFightPoint), elapsed);
     const arrivalSeconds = GuildWarStartViewShowTime + getWalkTime(ownStart, ownFightPoint);
     this.setStatusAfter(arrivalSeconds - elapsed, route, GuildWarBattleStatus.Fighting);
   }
